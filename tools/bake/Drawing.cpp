@@ -1,0 +1,199 @@
+#include "Drawing.h"
+#include "engine/data/Text.h"
+
+#include <librsvg/rsvg.h>
+#include <stdexcept>
+
+using Engine::Text;
+
+namespace Bake {
+
+constexpr double rimOfFilters = 48; // drawing units that blurs and shadows may reach beyond a shape
+constexpr int largestSurface = 16000;
+
+namespace {
+
+std::string TakeMessage(GError* error) {
+    std::string message = error ? error->message : "unknown fault";
+    g_clear_error(&error);
+    return message;
+}
+
+struct Surface {
+    Surface(int width, int height)
+        : surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)),
+          context(cairo_create(surface)) {
+        if (cairo_status(context) != CAIRO_STATUS_SUCCESS) {
+            std::string message = cairo_status_to_string(cairo_status(context));
+            Free();
+            throw std::runtime_error(Text("no room for ", width, "x", height, " pixels: ", message));
+        }
+    }
+    ~Surface() { Free(); }
+    Surface(const Surface&) = delete;
+
+    void Free() {
+        cairo_destroy(context);
+        cairo_surface_destroy(surface);
+    }
+
+    const uint32_t* Row(int y) const {
+        const unsigned char* data = cairo_image_surface_get_data(surface);
+        return reinterpret_cast<const uint32_t*>(data +
+                                                 ptrdiff_t(y) * cairo_image_surface_get_stride(surface));
+    }
+
+    cairo_surface_t* surface;
+    cairo_t* context;
+};
+
+/// Whole pixels of the result.
+struct Frame {
+    int left, top, right, bottom;
+
+    int Width() const { return right - left; }
+    int Height() const { return bottom - top; }
+    bool operator==(const Frame&) const = default;
+};
+
+Frame Around(const Drawing::Area& area, double scale) {
+    return {int(std::floor(area.left * scale)), int(std::floor(area.top * scale)),
+            int(std::ceil((area.left + area.width) * scale)),
+            int(std::ceil((area.top + area.height) * scale))};
+}
+
+Frame Common(const Frame& a, const Frame& b) {
+    return {std::max(a.left, b.left), std::max(a.top, b.top), std::min(a.right, b.right),
+            std::min(a.bottom, b.bottom)};
+}
+
+/// Each pixel becomes the mean of `step` squared ones of the surface.
+std::vector<uint8_t> Shrink(const Surface& from, int width, int height, int step) {
+    std::vector<uint8_t> rgba(size_t(width) * height * 4);
+    std::vector<uint32_t> sums(size_t(width) * 4);
+    const uint32_t count = step * step;
+    for (int y = 0; y < height; ++y) {
+        std::fill(sums.begin(), sums.end(), count / 2);
+        for (int line = 0; line < step; ++line) {
+            const uint32_t* pixel = from.Row(y * step + line);
+            for (int x = 0; x < width; ++x)
+                for (int i = 0; i < step; ++i, ++pixel) {
+                    sums[x * 4] += *pixel >> 16 & 255;
+                    sums[x * 4 + 1] += *pixel >> 8 & 255;
+                    sums[x * 4 + 2] += *pixel & 255;
+                    sums[x * 4 + 3] += *pixel >> 24;
+                }
+        }
+        uint8_t* out = &rgba[size_t(y) * width * 4];
+        for (int i = 0; i < width * 4; ++i) out[i] = uint8_t(sums[i] / count);
+    }
+    return rgba;
+}
+
+/// The smallest frame that holds all visible pixels; empty when there are none.
+Frame Visible(const std::vector<uint8_t>& rgba, int width, int height) {
+    Frame seen{width, height, 0, 0};
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x)
+            if (rgba[(size_t(y) * width + x) * 4 + 3]) {
+                seen.left = std::min(seen.left, x);
+                seen.right = std::max(seen.right, x + 1);
+                seen.top = std::min(seen.top, y);
+                seen.bottom = y + 1;
+            }
+    return seen.right ? seen : Frame{};
+}
+
+} // namespace
+
+struct Drawing::Handle {
+    ~Handle() {
+        if (rsvg) g_object_unref(rsvg);
+    }
+
+    RsvgHandle* rsvg = nullptr;
+    Area bounds{};
+};
+
+Drawing::Drawing(std::string_view svg, std::string_view style) : handle(std::make_unique<Handle>()) {
+    GError* error = nullptr;
+    handle->rsvg = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
+    if (!handle->rsvg) throw std::runtime_error(Text("not a drawing: ", TakeMessage(error)));
+    if (!style.empty() &&
+        !rsvg_handle_set_stylesheet(handle->rsvg, reinterpret_cast<const guint8*>(style.data()), style.size(),
+                                    &error))
+        throw std::runtime_error(Text("bad style: ", TakeMessage(error)));
+
+    gboolean hasWidth, hasHeight, hasBox;
+    RsvgLength width, height;
+    RsvgRectangle box;
+    rsvg_handle_get_intrinsic_dimensions(handle->rsvg, &hasWidth, &width, &hasHeight, &height, &hasBox, &box);
+    if (!hasBox) box = {0, 0, width.length, height.length};
+    if (!(box.width > 0 && box.height > 0) || (!hasBox && width.unit == RSVG_UNIT_PERCENT))
+        throw std::runtime_error("the drawing has no viewBox");
+    handle->bounds = {box.x, box.y, box.width, box.height};
+}
+
+Drawing::~Drawing() = default;
+Drawing::Drawing(Drawing&&) noexcept = default;
+
+Drawing::Area Drawing::Bounds() const { return handle->bounds; }
+
+bool Drawing::Has(const std::string& id) const {
+    return rsvg_handle_has_sub(handle->rsvg, Text("#", id).c_str());
+}
+
+Picture Drawing::Draw(const std::string& group, float scale, int smoothness) const {
+    const std::string id = Text("#", group);
+    const char* layer = group.empty() ? nullptr : id.c_str();
+    if (layer && !Has(group)) throw std::runtime_error(Text("no element with the id ", group));
+    const Area& bounds = handle->bounds;
+    const double fine = double(scale) * smoothness;
+    GError* error = nullptr;
+
+    // Only the shapes' surroundings are drawn; a blur that still reaches their rim has the whole drawn
+    // instead.
+    const Frame whole = Around(bounds, scale);
+    Frame frame = whole;
+    RsvgRectangle viewport{0, 0, bounds.width, bounds.height}, ink;
+    if (rsvg_handle_get_geometry_for_layer(handle->rsvg, layer, &viewport, &ink, nullptr, &error)) {
+        const Area near{ink.x + bounds.left - rimOfFilters, ink.y + bounds.top - rimOfFilters,
+                        ink.width + 2 * rimOfFilters, ink.height + 2 * rimOfFilters};
+        frame = Common(whole, Around(near, scale));
+    } else
+        g_clear_error(&error);
+
+    for (;; frame = whole) {
+        if (frame.Width() <= 0 || frame.Height() <= 0) return {};
+        if (frame.Width() * smoothness > largestSurface || frame.Height() * smoothness > largestSurface)
+            throw std::runtime_error(Text("the drawing is too large: ", frame.Width(), "x", frame.Height()));
+
+        Surface surface(frame.Width() * smoothness, frame.Height() * smoothness);
+        viewport = {bounds.left * fine - double(frame.left) * smoothness,
+                    bounds.top * fine - double(frame.top) * smoothness, bounds.width * fine,
+                    bounds.height * fine};
+        if (!rsvg_handle_render_layer(handle->rsvg, surface.context, layer, &viewport, &error))
+            throw std::runtime_error(Text("cannot be drawn: ", TakeMessage(error)));
+        cairo_surface_flush(surface.surface);
+
+        const std::vector<uint8_t> all = Shrink(surface, frame.Width(), frame.Height(), smoothness);
+        const Frame seen = Visible(all, frame.Width(), frame.Height());
+        const bool cut = (seen.left == 0 && frame.left > whole.left) ||
+                         (seen.top == 0 && frame.top > whole.top) ||
+                         (seen.right == frame.Width() && frame.right < whole.right) ||
+                         (seen.bottom == frame.Height() && frame.bottom < whole.bottom);
+        if (cut && seen != Frame{}) continue;
+
+        Picture picture{
+            seen.Width(), seen.Height(), {}, (frame.left + seen.left) / scale, (frame.top + seen.top) / scale,
+            scale};
+        picture.rgba.reserve(size_t(picture.width) * picture.height * 4);
+        for (int y = seen.top; y < seen.bottom; ++y) {
+            const auto row = all.begin() + (ptrdiff_t(y) * frame.Width() + seen.left) * 4;
+            picture.rgba.insert(picture.rgba.end(), row, row + picture.width * 4);
+        }
+        return picture;
+    }
+}
+
+} // namespace Bake

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace Bake {
+
+/// Pixels cut to what is visible: red, green, blue, alpha; colours multiplied with alpha; top row first.
+struct Picture {
+    int width = 0, height = 0; // 0 when nothing was visible
+    std::vector<uint8_t> rgba;
+    float left = 0, top = 0; // where its top left corner lies in the drawing, in drawing units (y down)
+    float scale = 1;         // pixels for each drawing unit
+};
+
+/// An SVG text that was read once and can be drawn often, whole or one group at a time.
+/// Each thread needs its own. What lies outside of the drawing's viewBox is cut off.
+class Drawing {
+public:
+    /// `style` is CSS that colours the drawing's classes; the drawing's own styles win over it.
+    /// Throws std::runtime_error when the text is no SVG.
+    explicit Drawing(std::string_view svg, std::string_view style = "");
+    ~Drawing();
+    Drawing(Drawing&&) noexcept;
+
+    struct Area {
+        double left, top, width, height;
+    };
+
+    /// The viewBox, in drawing units.
+    Area Bounds() const;
+
+    /// False when no element has this id.
+    bool Has(const std::string& id) const;
+
+    /// Draws all, or only the element with the id `group`, which keeps its place in the drawing.
+    /// Filters leave jagged rims at their own size, so each pixel is the mean of `smoothness` squared ones.
+    Picture Draw(const std::string& group = "", float scale = 1, int smoothness = 3) const;
+
+private:
+    struct Handle;
+    std::unique_ptr<Handle> handle;
+};
+
+} // namespace Bake
