@@ -8,7 +8,8 @@ using Engine::Text;
 
 namespace Bake {
 
-constexpr double rimOfFilters = 48; // drawing units that blurs and shadows may reach beyond a shape
+constexpr int rimOfFilters = 24;   // pixels that are tried first around the shapes, for blurs and shadows
+constexpr int widestRim = 24 * 16; // no blur is as wide as that
 constexpr int largestSurface = 16000;
 
 namespace {
@@ -56,15 +57,10 @@ struct Frame {
     bool operator==(const Frame&) const = default;
 };
 
-Frame Around(const Drawing::Area& area, double scale) {
-    return {int(std::floor(area.left * scale)), int(std::floor(area.top * scale)),
-            int(std::ceil((area.left + area.width) * scale)),
-            int(std::ceil((area.top + area.height) * scale))};
-}
-
-Frame Common(const Frame& a, const Frame& b) {
-    return {std::max(a.left, b.left), std::max(a.top, b.top), std::min(a.right, b.right),
-            std::min(a.bottom, b.bottom)};
+Frame Around(const Drawing::Area& area, double scale, int rim) {
+    return {int(std::floor(area.left * scale)) - rim, int(std::floor(area.top * scale)) - rim,
+            int(std::ceil((area.left + area.width) * scale)) + rim,
+            int(std::ceil((area.top + area.height) * scale)) + rim};
 }
 
 /// Each pixel becomes the mean of `step` squared ones of the surface.
@@ -151,20 +147,14 @@ Picture Drawing::Draw(const std::string& group, float scale, int smoothness) con
     const double fine = double(scale) * smoothness;
     GError* error = nullptr;
 
-    // Only the shapes' surroundings are drawn; a blur that still reaches their rim has the whole drawn
-    // instead.
-    const Frame whole = Around(bounds, scale);
-    Frame frame = whole;
     RsvgRectangle viewport{0, 0, bounds.width, bounds.height}, ink;
-    if (rsvg_handle_get_geometry_for_layer(handle->rsvg, layer, &viewport, &ink, nullptr, &error)) {
-        const Area near{ink.x + bounds.left - rimOfFilters, ink.y + bounds.top - rimOfFilters,
-                        ink.width + 2 * rimOfFilters, ink.height + 2 * rimOfFilters};
-        frame = Common(whole, Around(near, scale));
-    } else
-        g_clear_error(&error);
+    if (!rsvg_handle_get_geometry_for_layer(handle->rsvg, layer, &viewport, &ink, nullptr, &error))
+        throw std::runtime_error(Text("cannot be measured: ", TakeMessage(error)));
+    const Area shapes{ink.x + bounds.left, ink.y + bounds.top, ink.width, ink.height};
+    if (shapes.width <= 0 && shapes.height <= 0) return {};
 
-    for (;; frame = whole) {
-        if (frame.Width() <= 0 || frame.Height() <= 0) return {};
+    for (int rim = rimOfFilters;; rim *= 4) {
+        const Frame frame = Around(shapes, scale, rim);
         if (frame.Width() * smoothness > largestSurface || frame.Height() * smoothness > largestSurface)
             throw std::runtime_error(Text("the drawing is too large: ", frame.Width(), "x", frame.Height()));
 
@@ -178,11 +168,10 @@ Picture Drawing::Draw(const std::string& group, float scale, int smoothness) con
 
         const std::vector<uint8_t> all = Shrink(surface, frame.Width(), frame.Height(), smoothness);
         const Frame seen = Visible(all, frame.Width(), frame.Height());
-        const bool cut = (seen.left == 0 && frame.left > whole.left) ||
-                         (seen.top == 0 && frame.top > whole.top) ||
-                         (seen.right == frame.Width() && frame.right < whole.right) ||
-                         (seen.bottom == frame.Height() && frame.bottom < whole.bottom);
-        if (cut && seen != Frame{}) continue;
+        if (seen == Frame{}) return {};
+        const bool cut =
+            seen.left == 0 || seen.top == 0 || seen.right == frame.Width() || seen.bottom == frame.Height();
+        if (cut && rim < widestRim) continue;
 
         Picture picture{
             seen.Width(), seen.Height(), {}, (frame.left + seen.left) / scale, (frame.top + seen.top) / scale,

@@ -13,7 +13,7 @@ struct Picture {
 };
 
 /// An SVG text that was read once and can be drawn often, whole or one group at a time.
-/// Each thread needs its own. What lies outside of the drawing's viewBox is cut off.
+/// Each thread needs its own. Shapes may reach beyond the viewBox; nothing is cut off.
 class Drawing {
 public:
     /// `style` is CSS that colours the drawing's classes; the drawing's own styles win over it.
