@@ -52,10 +52,10 @@ int IntIncluding(int min, int max) {
     return int(min + Below(std::int64_t(max) - min + 1));
 }
 
-Point InDisc() {
+Vec2 InDisc() {
 #pragma clang fp contract(off)
     for (;;) {
-        const Point point{Float(-1, 1), Float(-1, 1)};
+        const Vec2 point{Float(-1, 1), Float(-1, 1)};
         const float x2 = point.x * point.x, y2 = point.y * point.y;
         if (x2 + y2 <= 1) return point;
     }

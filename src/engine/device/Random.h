@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/maths/Maths.h"
+
 #include <cstdint>
 #include <string>
 
@@ -16,11 +18,8 @@ int Int(int min, int below);
 /// Both ends can come up.
 int IntIncluding(int min, int max);
 
-struct Point {
-    float x, y;
-};
 /// A point in the disc of radius 1 around zero, everywhere equally likely.
-Point InDisc();
+Vec2 InDisc();
 
 /// A version-4 UUID in lower case, such as "0f8fad5b-d9cb-469f-a165-70867728950e".
 std::string Uuid();

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <unordered_set>
+#include <variant>
+
+struct sqlite3;
+struct sqlite3_stmt;
+
+namespace Engine {
+
+struct KeyHash {
+    using is_transparent = void;
+    std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+};
+using PreferenceValue = std::variant<std::int64_t, double, std::string>;
+using PreferenceValues = std::unordered_map<std::string, PreferenceValue, KeyHash, std::equal_to<>>;
+
+/// The keys that differ from what the file holds.
+struct PreferenceChanges {
+    bool allDeleted = false; ///< before the keys below were written
+    std::unordered_set<std::string, KeyHash, std::equal_to<>> keys;
+
+    bool None() const { return !allDeleted && keys.empty(); }
+};
+
+/// The SQLite file behind `Preferences`: read whole when it is opened, written row by row.
+class PreferenceFile {
+public:
+    enum class Result { Done, Damaged, Failed };
+
+    PreferenceFile() = default;
+    ~PreferenceFile() { Close(); }
+    PreferenceFile(const PreferenceFile&) = delete;
+    PreferenceFile& operator=(const PreferenceFile&) = delete;
+
+    /// Leaves `values` alone and the file closed unless all went well.
+    Result Open(const std::filesystem::path& file, PreferenceValues& values);
+    void Close();
+    bool IsOpen() const { return database; }
+
+    /// Writes all changes or none. A changed key that `values` lacks is deleted.
+    Result Write(const PreferenceValues& values, const PreferenceChanges& changes);
+
+    /// Why the last operation did not succeed.
+    const std::string& Problem() const { return problem; }
+
+    /// Renames a file that SQLite cannot use, with what belongs to it; returns the new name, none on failure.
+    static std::filesystem::path PutAside(const std::filesystem::path& file);
+
+private:
+    Result Open(const std::filesystem::path& file, PreferenceValues& values, const char* sharing);
+    int Prepare(const char* sharing);
+    int ReadAll(PreferenceValues& values);
+    int WriteAll(const PreferenceValues& values, const PreferenceChanges& changes);
+    int WriteRow(const std::string& key, const PreferenceValue* value);
+    Result Judge(int code);
+
+    sqlite3* database = nullptr;
+    sqlite3_stmt* update = nullptr;
+    sqlite3_stmt* insert = nullptr;
+    sqlite3_stmt* remove = nullptr;
+    std::string problem;
+};
+
+} // namespace Engine

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+
+/// What the game remembers from one start to the next: a value for each key. Main thread only.
+///
+/// A write can be read back at once, and is on the device after the next `Flush`, which writes all or
+/// nothing: a game that is killed at any moment finds everything that was flushed. A fault of the file never
+/// stops the game; it is logged, and the values last at least until the game ends.
+namespace Engine::Preferences {
+
+/// Uses this SQLite file from now on, and forgets what was in memory; without a file the store lives in
+/// memory only. A damaged file is kept beside the new one as "NAME.damaged".
+void Open(const std::filesystem::path& file = {});
+/// Flushes, also inside a group, and lets go of the file.
+void Close();
+
+/// Numbers can be read as either kind (7.9 as int is 7) and as text; a text that is a number also as that
+/// number. What is missing or does not fit reads as `missing`.
+int GetInt(std::string_view key, int missing = 0);
+float GetFloat(std::string_view key, float missing = 0);
+std::string GetString(std::string_view key, std::string_view missing = "");
+bool Has(std::string_view key);
+
+void SetInt(std::string_view key, int value);
+void SetFloat(std::string_view key, float value);
+void SetString(std::string_view key, std::string_view value);
+void Delete(std::string_view key);
+void DeleteAll();
+
+void Flush();
+
+/// Holds back every flush until the outermost group ends, so that values which belong together land together.
+class Group {
+public:
+    Group();
+    ~Group();
+    Group(const Group&) = delete;
+    Group& operator=(const Group&) = delete;
+};
+
+} // namespace Engine::Preferences

@@ -1,0 +1,248 @@
+#include "engine/device/Preferences.h"
+
+#include "engine/device/Log.h"
+#include "engine/device/TemporaryFolder.h"
+
+#include <climits>
+#include <csignal>
+#include <gtest/gtest.h>
+#include <sqlite3.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+
+using namespace Engine;
+
+namespace {
+
+struct PreferencesTest : testing::Test {
+    TemporaryFolder folder;
+    std::filesystem::path file = folder / "saves/store.db";
+
+    PreferencesTest() { Log::ResetCounts(); }
+    ~PreferencesTest() override { Preferences::Open(); }
+};
+
+/// What another program finds in the file, as "key=value;".
+std::string InFile(const std::filesystem::path& file) {
+    sqlite3* database = nullptr;
+    std::string rows;
+    sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr);
+    sqlite3_exec(
+        database, "select key, value from preferences order by key",
+        [](void* to, int, char** row, char**) {
+            *static_cast<std::string*>(to) += std::string(row[0]) + "=" + row[1] + ";";
+            return 0;
+        },
+        &rows, nullptr);
+    sqlite3_close(database);
+    return rows;
+}
+
+/// A long text that can only belong to this number.
+std::string Picture(int number) {
+    std::string text;
+    for (int i = 0; i < 1000 + number * 7919 % 50'000; ++i) text += std::to_string(number);
+    return text;
+}
+
+/// Everything that belongs to one round, with flushes in the middle that must not tear it apart.
+void SaveRound(int round) {
+    Preferences::Group together;
+    Preferences::SetInt("round", round);
+    Preferences::Flush();
+    Preferences::SetString("picture", Picture(round));
+    {
+        Preferences::Group inner;
+        Preferences::Delete("odd");
+        if (round % 2) Preferences::SetInt("odd", round);
+        Preferences::Flush();
+    }
+    Preferences::SetFloat("last", float(round));
+}
+
+/// Saves round after round and tells each one that is flushed, until it is killed.
+[[noreturn]] void SaveForever(const std::filesystem::path& file, int pipe) {
+    Preferences::Open(file);
+    for (int round = Preferences::GetInt("round") + 1;; ++round) {
+        SaveRound(round);
+        if (write(pipe, &round, sizeof round) != sizeof round) _exit(1);
+    }
+}
+
+} // namespace
+
+TEST_F(PreferencesTest, KeepsWhatWasFlushedWhenKilled) {
+    int lastTold = 0;
+    for (int kill = 0; kill < 40; ++kill) {
+        int pipe[2];
+        ASSERT_EQ(::pipe(pipe), 0);
+        const pid_t child = fork();
+        if (child == 0) SaveForever(file, pipe[1]);
+        close(pipe[1]);
+        usleep(useconds_t(500 + kill * 7919 % 20'000));
+        ::kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        for (int round; read(pipe[0], &round, sizeof round) == sizeof round;) lastTold = round;
+        close(pipe[0]);
+
+        Preferences::Open(file);
+        const int round = Preferences::GetInt("round");
+        ASSERT_GE(round, lastTold);
+        ASSERT_LE(round, lastTold + 1); // flushed, but killed before it could tell
+        if (round == 0) continue;
+        ASSERT_EQ(Preferences::GetInt("odd"), round % 2 ? round : 0);
+        ASSERT_EQ(Preferences::GetFloat("last"), float(round));
+        ASSERT_TRUE(Preferences::GetString("picture") == Picture(round));
+        Preferences::Close();
+    }
+    EXPECT_GT(lastTold, 40);
+    EXPECT_EQ(Log::Counted().errors, 0);
+}
+
+TEST_F(PreferencesTest, IsATableThatOthersCanRead) {
+    Preferences::Open(file);
+    Preferences::SetInt("a", -7);
+    Preferences::SetFloat("b", 0.25f);
+    Preferences::SetString("c", "doll");
+    Preferences::SetString("d", "gone");
+    EXPECT_EQ(InFile(file), "");
+    Preferences::Flush();
+    Preferences::Delete("d");
+    EXPECT_EQ(InFile(file), "a=-7;b=0.25;c=doll;d=gone;");
+    Preferences::Flush();
+    EXPECT_EQ(InFile(file), "a=-7;b=0.25;c=doll;");
+    Preferences::DeleteAll();
+    Preferences::SetString("e", "new");
+    Preferences::Close();
+    EXPECT_EQ(InFile(file), "e=new;");
+}
+
+TEST_F(PreferencesTest, ReadsATableThatOthersMade) {
+    sqlite3* database = nullptr;
+    std::filesystem::create_directories(file.parent_path());
+    sqlite3_open(file.c_str(), &database);
+    sqlite3_exec(
+        database,
+        "create table preferences(key, value); insert into preferences values('coins', '12'), ('big', 1e12)",
+        nullptr, nullptr, nullptr);
+    sqlite3_close(database);
+
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::GetInt("coins"), 12);
+    EXPECT_EQ(Preferences::GetInt("big"), INT_MAX);
+    Preferences::SetInt("coins", 13);
+    Preferences::Close();
+    EXPECT_EQ(InFile(file), "big=1000000000000.0;coins=13;");
+    EXPECT_EQ(Log::Counted().errors, 0);
+}
+
+TEST_F(PreferencesTest, ReadsBackEqualAlsoAsOtherKinds) {
+    const std::string odd = std::string("with\0zero, \xD1\x8F and \"quotes\"", 27);
+    Preferences::Open(file);
+    for (const char* when : {"at once", "after a start"}) {
+        SCOPED_TRACE(when);
+        Preferences::SetInt("int", INT_MIN);
+        Preferences::SetFloat("float", 0.1f);
+        Preferences::SetFloat("seven", 7.9f);
+        Preferences::SetString("text", odd);
+        Preferences::SetString("number", "-2.5");
+        EXPECT_EQ(Preferences::GetInt("int"), INT_MIN);
+        EXPECT_EQ(Preferences::GetFloat("float"), 0.1f);
+        EXPECT_EQ(Preferences::GetString("text"), odd);
+        EXPECT_EQ(Preferences::GetFloat("int"), float(INT_MIN));
+        EXPECT_EQ(Preferences::GetInt("seven"), 7);
+        EXPECT_EQ(Preferences::GetString("float"), "0.1");
+        EXPECT_EQ(Preferences::GetFloat("number"), -2.5f);
+        EXPECT_EQ(Preferences::GetInt("text", 5), 5);
+        EXPECT_EQ(Preferences::GetString("none", "default"), "default");
+        EXPECT_FALSE(Preferences::Has("none"));
+        Preferences::Open(file);
+    }
+}
+
+TEST_F(PreferencesTest, PutsADamagedFileAside) {
+    const auto noDatabase = [&] { WriteAll(file, std::string(5000, 'x')); };
+    const auto cutShort = [&] { std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2); };
+    const auto holes = [&] {
+        std::string bytes = ReadAll(file);
+        for (std::size_t i = 4096; i < bytes.size(); i += 4096) bytes.replace(i, 64, 64, char(0xA5));
+        WriteAll(file, bytes);
+    };
+    int number = 0;
+    for (const std::function<void()>& damage :
+         std::initializer_list<std::function<void()>>{noDatabase, cutShort, holes}) {
+        SCOPED_TRACE(++number);
+        Preferences::Open(file);
+        Preferences::SetString("secret", "pink elephant");
+        Preferences::SetString("picture", Picture(8));
+        Preferences::Close();
+        damage();
+
+        std::string said;
+        const int listener = Log::AddListener([&](const Log::Entry& entry) { said += entry.text; });
+        Preferences::Open(file);
+        Log::RemoveListener(listener);
+        EXPECT_EQ(Log::Counted().errors, number);
+        EXPECT_NE(said.find("store.db.damaged"), std::string::npos);
+        EXPECT_EQ(said.find("elephant"), std::string::npos);
+        EXPECT_FALSE(Preferences::Has("secret"));
+        Preferences::SetInt("new", 1);
+        Preferences::Close();
+        EXPECT_EQ(InFile(file), "new=1;");
+    }
+    EXPECT_TRUE(exists(folder / "saves/store.db.damaged") && exists(folder / "saves/store.db.damaged3"));
+}
+
+TEST_F(PreferencesTest, SavesAllAgainWhenTheFileBreaksWhileTheGameRuns) {
+    Preferences::Open(file);
+    Preferences::SetString("picture", Picture(8));
+    Preferences::SetInt("old", 1);
+    Preferences::Flush();
+    sqlite3* database = nullptr;
+    sqlite3_open(file.c_str(), &database);
+    sqlite3_exec(database, "drop table preferences", nullptr, nullptr, nullptr);
+    sqlite3_close(database);
+    Preferences::SetInt("new", 2);
+    Preferences::Close();
+    EXPECT_EQ(InFile(file), "new=2;old=1;picture=" + Picture(8) + ";");
+    EXPECT_EQ(Log::Counted().errors, 1);
+}
+
+TEST_F(PreferencesTest, GoesOnInMemoryWithoutAFile) {
+    WriteAll(folder / "saves", "a file where the folder should be");
+    for (const auto& path : {std::filesystem::path(), file}) {
+        Preferences::Open(path);
+        Preferences::SetInt("coins", 3);
+        Preferences::Flush();
+        EXPECT_EQ(Preferences::GetInt("coins"), 3);
+    }
+    EXPECT_EQ(Log::Counted().errors, 1);
+}
+
+TEST_F(PreferencesTest, GoesOnInMemoryWhileTheDiskIsFull) {
+    const std::string picture(300'000, 'p');
+    Preferences::Open(file);
+    Preferences::SetInt("coins", 3);
+    Preferences::Flush();
+
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit full{2'000, usual.rlim_max};
+    const auto signal = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &full);
+    Preferences::SetString("picture", picture);
+    Preferences::SetInt("coins", 4);
+    for (int i = 0; i < 3; ++i) Preferences::Flush();
+    EXPECT_EQ(Log::Counted().errors, 1); // said once, not in every frame
+    EXPECT_EQ(Preferences::GetInt("coins"), 4);
+    EXPECT_EQ(InFile(file), "coins=3;"); // all or nothing
+    setrlimit(RLIMIT_FSIZE, &usual);
+    Preferences::Flush(); // there is room again
+    EXPECT_EQ(InFile(file), "coins=4;picture=" + picture + ";");
+
+    setrlimit(RLIMIT_FSIZE, &full);
+    Preferences::Open(file); // a start on a full disk finds what was saved
+    EXPECT_EQ(Preferences::GetInt("coins"), 4);
+    setrlimit(RLIMIT_FSIZE, &usual);
+    std::signal(SIGXFSZ, signal);
+}
