@@ -1,0 +1,31 @@
+# tools/bake and what it makes: build/content, which all build folders share.
+
+file(GLOB bake_sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tools/bake/*.cpp)
+list(FILTER bake_sources EXCLUDE REGEX "/Main.cpp$")
+add_library(bake_parts STATIC ${bake_sources})
+common_setup(bake_parts)
+target_compile_options(bake_parts PRIVATE -O2)
+target_include_directories(bake_parts PUBLIC ${PROJECT_SOURCE_DIR}/tools)
+use_packages(bake_parts librsvg-2.0 cairo sndfile pugixml)
+# It asks for -pthread, which the precompiled header was made without.
+set_target_properties(PkgConfig::librsvg-2.0 PROPERTIES INTERFACE_COMPILE_OPTIONS "")
+# Only these, so that pictures are baked while the rest still compiles.
+target_link_libraries(bake_parts PUBLIC engine_draw engine_skeleton engine_data engine_maths)
+
+add_executable(bake ${PROJECT_SOURCE_DIR}/tools/bake/Main.cpp)
+common_setup(bake)
+target_link_libraries(bake PRIVATE bake_parts)
+
+file(GLOB bake_tests CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/tools/bake/*.cpp)
+add_executable(test_bake ${bake_tests})
+common_setup(test_bake)
+target_link_libraries(test_bake PRIVATE bake_parts GTest::gmock GTest::gtest_main)
+add_test(NAME tools/bake COMMAND test_bake WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
+
+# The drawing library's own caches would count as leaks.
+add_custom_target(content ALL
+    COMMAND ${CMAKE_COMMAND} -E env ASAN_OPTIONS=detect_leaks=0 $<TARGET_FILE:bake> --out ${CMAKE_BINARY_DIR}/../content
+    WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} VERBATIM)
+if(TARGET fourclubs)
+    add_dependencies(fourclubs content)
+endif()

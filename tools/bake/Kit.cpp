@@ -1,0 +1,162 @@
+#include "Kit.h"
+#include "engine/data/Text.h"
+#include "engine/data/Value.h"
+
+#include <fstream>
+#include <pugixml.hpp>
+#include <sstream>
+
+using Engine::Text;
+using Engine::Value;
+
+namespace Bake {
+
+namespace {
+
+/// Soft volume: shade gathers at the lower left rim, light at the upper right one. `size` is in drawing
+/// units.
+std::string Puff(std::string_view id, std::string_view palette, float size) {
+    return Text("<filter id=\"", id, "\" x=\"-12%\" y=\"-12%\" width=\"124%\" height=\"124%\"",
+                " color-interpolation-filters=\"sRGB\">", "<feOffset in=\"SourceAlpha\" dx=\"", size * 0.5f,
+                "\" dy=\"", -size, "\"/><feGaussianBlur stdDeviation=\"", size,
+                "\" result=\"o\"/><feFlood class=\"", palette,
+                "3\" flood-opacity=\".55\"/><feComposite in2=\"o\" operator=\"out\"/>",
+                "<feComposite in2=\"SourceGraphic\" operator=\"atop\" result=\"r\"/>",
+                "<feOffset in=\"SourceAlpha\" dx=\"", size * -0.33f, "\" dy=\"", size * 0.8f,
+                "\"/><feGaussianBlur stdDeviation=\"", size * 0.7f, "\" result=\"p\"/><feFlood class=\"",
+                palette, "1\" flood-opacity=\".6\"/><feComposite in2=\"p\" operator=\"out\"/>",
+                "<feComposite in2=\"r\" operator=\"atop\"/></filter>");
+}
+
+std::string Blur(std::string_view id, float size) {
+    return Text("<filter id=\"", id, "\" x=\"-60%\" y=\"-60%\" width=\"220%\" height=\"220%\"",
+                " color-interpolation-filters=\"sRGB\"><feGaussianBlur stdDeviation=\"", size,
+                "\"/></filter>");
+}
+
+/// From the top of the shape to its bottom through the named tones of a palette.
+std::string Fall(std::string_view id, std::string_view palette, std::string_view tones) {
+    std::string stops;
+    for (size_t i = 0; i < tones.size(); ++i)
+        stops += Text("<stop offset=\"", float(i) / float(std::max<size_t>(tones.size() - 1, 1)),
+                      "\" class=\"", palette, tones[i], "\"/>");
+    return Text("<linearGradient id=\"", id, "\" x2=\"0\" y2=\"1\">", stops, "</linearGradient>");
+}
+
+float Number(const std::string& word, float otherwise) {
+    char* end;
+    const float number = std::strtof(word.c_str(), &end);
+    return end != word.c_str() && !*end ? number : otherwise;
+}
+
+/// "puff-violet-6", "blur-4" and "fall-gold-12" are made on demand. Empty for any other name.
+std::string Effect(const std::string& id) {
+    std::vector<std::string> words;
+    std::stringstream parts(id);
+    for (std::string word; std::getline(parts, word, '-');) words.push_back(word);
+    if (words.size() < 2) return "";
+    if (words[0] == "puff") return Puff(id, words[1], words.size() > 2 ? Number(words[2], 6) : 6);
+    if (words[0] == "blur") return Blur(id, Number(words[1], 4));
+    if (words[0] == "fall" && words.size() > 2) return Fall(id, words[1], words[2]);
+    return "";
+}
+
+/// The ids that a text refers to: url(#id) and href="#id".
+std::vector<std::string> References(std::string_view text) {
+    std::vector<std::string> ids;
+    for (size_t at = text.find('#'); at != text.npos; at = text.find('#', at + 1)) {
+        const bool reference = at && (text[at - 1] == '(' || text.substr(0, at).ends_with("href=\""));
+        if (reference) ids.emplace_back(text.substr(at + 1, text.find_first_of(")\"", at) - at - 1));
+    }
+    return ids;
+}
+
+bool UsesTones(std::string_view text, std::string_view palette) {
+    for (size_t at = text.find(palette); at != text.npos; at = text.find(palette, at + 1)) {
+        const size_t end = at + palette.size();
+        if (end < text.size() && text[end] >= '1' && text[end] <= '4') return true;
+    }
+    return false;
+}
+
+} // namespace
+
+std::string ReadFile(const std::filesystem::path& file) {
+    std::ifstream in(file, std::ios::binary);
+    std::stringstream text;
+    if (!in || !(text << in.rdbuf())) throw std::runtime_error(Text(file.string(), " cannot be read"));
+    return std::move(text).str();
+}
+
+std::string RootAttribute(std::string_view svg, std::string_view name) {
+    const size_t start = svg.find("<svg"), end = svg.find('>', start);
+    if (end == svg.npos) return "";
+    const std::string_view tag = svg.substr(start, end - start);
+    const std::string wanted = Text(" ", name, "=\"");
+    size_t at = tag.find(wanted);
+    if (at == tag.npos) return "";
+    at += wanted.size();
+    return std::string(tag.substr(at, tag.find('"', at) - at));
+}
+
+Kit::Kit(const std::filesystem::path& content) {
+    const std::filesystem::path colours = content / "dolls/palettes.json", shared = content / "art/kit.svg";
+    try {
+        const Value groups = Value::Parse(ReadFile(colours));
+        for (const auto& [group, ramps] : groups.members)
+            for (const auto& [name, tones] : ramps.members) {
+                std::vector<std::string>& palette =
+                    palettes[group == "cloth" ? name : Text(group, "_", name)];
+                for (const Value& tone : tones.items) palette.push_back(tone.text);
+            }
+    } catch (const Engine::BadText& fault) {
+        throw std::runtime_error(Text(colours.string(), ":", fault.line, ": ", fault.problem));
+    }
+
+    pugi::xml_document document;
+    const pugi::xml_parse_result result = document.load_string(ReadFile(shared).c_str());
+    if (!result) throw std::runtime_error(Text(shared.string(), ": ", result.description()));
+    for (const pugi::xml_node& element : document.document_element()) {
+        std::ostringstream text;
+        element.print(text, "", pugi::format_raw);
+        if (element.attribute("id")) elements[element.attribute("id").value()] = text.str();
+    }
+}
+
+void Kit::AddDefinitions(std::string& to, std::string_view text, std::vector<std::string>& known) const {
+    for (const std::string& id : References(text)) {
+        if (std::find(known.begin(), known.end(), id) != known.end()) continue;
+        known.push_back(id);
+        const auto element = elements.find(id);
+        const std::string definition = element != elements.end() ? element->second : Effect(id);
+        to += definition;
+        AddDefinitions(to, definition, known);
+    }
+}
+
+std::string Kit::Complete(std::string_view svg) const {
+    const size_t start = svg.find("<svg"), end = svg.find('>', start);
+    if (end == svg.npos || svg[end - 1] == '/') return std::string(svg);
+    std::string head(svg.substr(0, end));
+    if (RootAttribute(svg, "xmlns").empty()) head += " xmlns=\"http://www.w3.org/2000/svg\"";
+    if (RootAttribute(svg, "xmlns:xlink").empty()) head += " xmlns:xlink=\"http://www.w3.org/1999/xlink\"";
+
+    std::vector<std::string> known; // what the drawing defines itself stays as it is
+    for (const std::string& id : References(svg))
+        if (svg.find(Text("id=\"", id, "\"")) != svg.npos) known.push_back(id);
+    std::string definitions;
+    AddDefinitions(definitions, svg, known);
+
+    std::string style;
+    for (const auto& [name, tones] : palettes)
+        if (UsesTones(svg, name) || UsesTones(definitions, name))
+            for (size_t i = 0; i < tones.size(); ++i) {
+                const std::string& tone = tones[i];
+                style += Text(".", name, i + 1, "{fill:", tone, ";stop-color:", tone, ";flood-color:", tone,
+                              "}.s-", name, i + 1, "{fill:none;stroke:", tone,
+                              ";stroke-linecap:round;stroke-linejoin:round}");
+            }
+    return Text(head, "><style>", style, "</style><defs>", definitions, "</defs>", svg.substr(end + 1));
+}
+
+} // namespace Bake

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/Engine.h"
+#include <filesystem>
+
+namespace Bake {
+
+/// What all drawings share, so that each of them stays a short text: the colours, soft shading, and the
+/// elements of content/art/kit.svg. content/art/README.md tells how drawings use it.
+class Kit {
+public:
+    /// Reads `content`/dolls/palettes.json and `content`/art/kit.svg. Throws std::runtime_error.
+    explicit Kit(const std::filesystem::path& content);
+
+    /// The drawing with everything put into it that it refers to: palette classes, effects, shared elements.
+    std::string Complete(std::string_view svg) const;
+
+private:
+    void AddDefinitions(std::string& to, std::string_view text, std::vector<std::string>& known) const;
+
+    std::map<std::string, std::vector<std::string>, std::less<>> palettes; // hex colours, light to deep
+    std::map<std::string, std::string, std::less<>> elements;              // of the kit, by id
+};
+
+/// Whole file as text. Throws std::runtime_error naming it.
+std::string ReadFile(const std::filesystem::path& file);
+
+/// The value of an attribute of the drawing's outermost element; empty when it has none.
+std::string RootAttribute(std::string_view svg, std::string_view name);
+
+} // namespace Bake

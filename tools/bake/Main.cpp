@@ -1,0 +1,73 @@
+#include "Pictures.h"
+#include "Work.h"
+#include "engine/data/Text.h"
+
+#include <chrono>
+#include <fcntl.h>
+#include <iostream>
+#include <sys/file.h>
+
+using Engine::Text;
+
+namespace {
+
+constexpr const char* help =
+    R"(bake turns the texts in content/ into what the game loads: pictures, sounds, music, voices.
+Only what changed is made anew. A faulty piece is named and left out; the game shows a stand-in.
+
+    bake [--content FOLDER] [--icons FOLDER] [--out FOLDER]
+
+    --content   the texts; "content" if not said
+    --icons     where the icon sets of the props are; "node_modules/@iconify-json" if not said
+    --out       where the game looks; "build/content" if not said
+    --help      shows this
+
+The exit status is 0 also when pieces were left out, 2 for wrong options, 1 when nothing could be made.
+)";
+
+/// Two builds may bake at the same time: the second waits, and then finds everything done.
+void WaitForOthers(const std::filesystem::path& out) {
+    const int file = open((out / ".lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
+    if (file >= 0) flock(file, LOCK_EX); // until this process ends
+}
+
+void BakeAll(const std::filesystem::path& content, const std::filesystem::path& icons,
+             const std::filesystem::path& out) {
+    const auto start = std::chrono::steady_clock::now();
+    std::filesystem::create_directories(out);
+    WaitForOthers(out);
+
+    std::vector<Bake::PictureItem> pictures = Bake::Drawings(content, Bake::Kit(content));
+    for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
+    const int drawn = Bake::BakePictures(std::move(pictures), out / "art");
+
+    const std::chrono::duration<float> time = std::chrono::steady_clock::now() - start;
+    if (drawn)
+        std::cout << Text("Baked ", drawn, " pictures in ", std::round(time.count() * 10) / 10, " s.\n");
+}
+
+} // namespace
+
+int main(int count, char** words) {
+    std::map<std::string, std::string> options{
+        {"--content", "content"}, {"--icons", "node_modules/@iconify-json"}, {"--out", "build/content"}};
+    for (int i = 1; i < count; ++i) {
+        const std::string word = words[i];
+        if (word == "--help") {
+            std::cout << help;
+            return 0;
+        }
+        if (!options.contains(word) || ++i == count) {
+            std::cerr << "bake does not know what to do with \"" << word << "\"; see bake --help\n";
+            return 2;
+        }
+        options[word] = words[i];
+    }
+    try {
+        BakeAll(options["--content"], options["--icons"], options["--out"]);
+        return 0;
+    } catch (const std::exception& fault) {
+        std::cerr << "bake: " << fault.what() << "\n";
+        return 1;
+    }
+}

@@ -1,0 +1,105 @@
+#include "Work.h"
+#include "engine/data/Text.h"
+
+#include <atomic>
+#include <fcntl.h>
+#include <iostream>
+#include <mutex>
+#include <spawn.h>
+#include <stdexcept>
+#include <sys/wait.h>
+#include <thread>
+#include <unistd.h>
+
+using Engine::Text;
+
+namespace Bake {
+
+namespace {
+
+std::mutex speaking;
+int warnings = 0;
+
+} // namespace
+
+void InParallel(size_t count, const std::function<void(size_t)>& work) {
+    std::atomic<size_t> next = 0;
+    const auto loop = [&] {
+        for (size_t i; (i = next++) < count;) work(i);
+    };
+    std::vector<std::jthread> threads;
+    for (size_t i = 1; i < std::min<size_t>(count, std::thread::hardware_concurrency()); ++i)
+        threads.emplace_back(loop);
+    loop();
+}
+
+void Warn(const std::filesystem::path& file, std::string_view problem) {
+    const std::lock_guard lock(speaking);
+    std::cerr << file.string() << ": " << problem << "\n";
+    ++warnings;
+}
+
+int Warnings() {
+    const std::lock_guard lock(speaking);
+    return warnings;
+}
+
+uint64_t Hash(std::string_view text, uint64_t start) {
+    constexpr uint64_t prime = 0x9e3779b97f4a7c15;
+    uint64_t hash = start ^ text.size() * prime;
+    const auto mix = [&](uint64_t word) {
+        hash = (hash ^ word) * prime;
+        hash ^= hash >> 32;
+    };
+    for (; text.size() >= 8; text.remove_prefix(8)) {
+        uint64_t word;
+        std::copy_n(text.data(), 8, reinterpret_cast<char*>(&word));
+        mix(word);
+    }
+    uint64_t rest = 0;
+    std::copy(text.begin(), text.end(), reinterpret_cast<char*>(&rest));
+    mix(rest);
+    return hash;
+}
+
+void Run(const std::vector<std::string>& command) {
+    std::vector<char*> arguments;
+    for (const std::string& word : command) arguments.push_back(const_cast<char*>(word.c_str()));
+    arguments.push_back(nullptr);
+
+    char complaints[] = "/tmp/bake_XXXXXX";
+    const int log = mkstemp(complaints);
+    unlink(complaints);
+    posix_spawn_file_actions_t files;
+    posix_spawn_file_actions_init(&files);
+    posix_spawn_file_actions_addopen(&files, 0, "/dev/null", O_RDONLY, 0);
+    posix_spawn_file_actions_adddup2(&files, log, 1);
+    posix_spawn_file_actions_adddup2(&files, log, 2);
+    pid_t child;
+    const int fault = posix_spawnp(&child, arguments[0], &files, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&files);
+    int status = 0;
+    if (!fault) waitpid(child, &status, 0);
+
+    std::string said(600, '\0');
+    const ssize_t length = pread(log, said.data(), said.size(), 0);
+    said.resize(size_t(std::max<ssize_t>(length, 0)));
+    close(log);
+    if (fault) throw std::runtime_error(Text(command[0], " cannot be started; is it installed?"));
+    if (status) throw std::runtime_error(Text(command[0], " failed: ", said));
+}
+
+std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, std::string_view extension) {
+    std::vector<std::filesystem::path> files;
+    if (!std::filesystem::is_directory(folder)) return files;
+    for (const auto& item : std::filesystem::recursive_directory_iterator(folder))
+        if (item.path().extension() == extension && item.is_regular_file()) files.push_back(item.path());
+    std::sort(files.begin(), files.end());
+    return files;
+}
+
+std::string NameIn(const std::filesystem::path& folder, const std::filesystem::path& file) {
+    return file.lexically_relative(folder).replace_extension().generic_string();
+}
+
+} // namespace Bake

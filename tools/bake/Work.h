@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/Engine.h"
+#include <filesystem>
+
+namespace Bake {
+
+/// Calls work(0) to work(count - 1), on all cores. What each call throws is its own affair: it must not.
+void InParallel(size_t count, const std::function<void(size_t)>& work);
+
+/// Says what is wrong with one piece of content; the bake goes on with the rest. From any thread.
+void Warn(const std::filesystem::path& file, std::string_view problem);
+int Warnings();
+
+/// A number that changes with each part of the text.
+uint64_t Hash(std::string_view text, uint64_t start = 0);
+
+/// Runs a program, without a shell, and waits for its end. Throws std::runtime_error with what it complained
+/// of.
+void Run(const std::vector<std::string>& command);
+
+/// Files below `folder` with this extension (".svg"), sorted; none when there is no such folder.
+std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, std::string_view extension);
+
+/// Path below `folder`, without extension, with forward slashes: "ui/star".
+std::string NameIn(const std::filesystem::path& folder, const std::filesystem::path& file);
+
+} // namespace Bake
