@@ -1,0 +1,99 @@
+#include "engine/skeleton/Skeleton.h"
+
+namespace Engine {
+
+Skeleton::Skeleton(std::shared_ptr<const Rig> ofRig)
+    : rig(std::move(ofRig)), defaultSkin(rig->DefaultSkin()) {
+    slots.resize(rig->slots.size());
+    places.resize(rig->bones.size());
+    ResetPose();
+    Place();
+    SlotsToSetup();
+}
+
+void Skeleton::SetSkin(std::shared_ptr<const Skin> newSkin) {
+    skin = std::move(newSkin);
+    if (skin && skin->view >= 0 && skin->view < int(rig->views.size())) view = skin->view;
+    LookUpPictures();
+}
+
+void Skeleton::SlotsToSetup() {
+    for (size_t i = 0; i < slots.size(); ++i) {
+        slots[i].placeholder = rig->slots[i].placeholder;
+        slots[i].color = {};
+    }
+    LookUpPictures();
+}
+
+void Skeleton::Show(int slot, std::string_view placeholder) {
+    if (!Has(slot)) return;
+    slots[slot].placeholder = placeholder;
+    slots[slot].picture = PictureOf(slot, placeholder);
+}
+
+const SkinEntry* Skeleton::Shown(int slot) const {
+    return Has(slot) ? Find(slot, slots[slot].placeholder) : nullptr;
+}
+
+void Skeleton::SetSlotColor(int slot, Color newColor) {
+    if (Has(slot)) slots[slot].color = newColor;
+}
+
+void Skeleton::SetSlotAlpha(int slot, float alpha) {
+    if (Has(slot)) slots[slot].color.a = alpha;
+}
+
+void Skeleton::ResetPose() {
+    pose.resize(rig->bones.size());
+    for (size_t i = 0; i < pose.size(); ++i) pose[i] = rig->bones[i].rest[view];
+    for (SlotState& slot : slots) slot.posed = false;
+    order = 0;
+}
+
+void Skeleton::PoseSlot(const RigAnimation::Show& show) {
+    SlotState& state = slots[show.slot];
+    state.posed = !show.placeholder.empty();
+    if (!state.posed) return;
+    if (state.lookedUp != &show) {
+        state.lookedUp = &show;
+        state.posedPicture = PictureOf(show.slot, show.placeholder);
+    }
+    // What a skin has no such picture for keeps its usual one: not all eyes can close.
+    if (state.posedPicture < 0 && show.placeholder != "none") state.posed = false;
+}
+
+void Skeleton::Place() {
+    for (size_t i = 0; i < pose.size(); ++i) {
+        const BonePose& own = pose[i];
+        float turn = Radians(own.turn), c = std::cos(turn), s = std::sin(turn);
+        BonePlace place{Vec2{c, s} * own.scale.x, Vec2{-s, c} * own.scale.y, own.at};
+        int parent = rig->bones[i].parent;
+        if (parent >= 0) {
+            const BonePlace& base = places[parent];
+            place = {base.right * place.right.x + base.up * place.right.y,
+                     base.right * place.up.x + base.up * place.up.y, base * place.at};
+        }
+        places[i] = place;
+    }
+}
+
+const SkinEntry* Skeleton::Find(int slot, std::string_view placeholder) const {
+    if (placeholder.empty() || (skin && skin->Hides(slot))) return nullptr;
+    const SkinEntry* found = skin ? skin->Find(slot, placeholder) : nullptr;
+    return found || !defaultSkin ? found : defaultSkin->Find(slot, placeholder);
+}
+
+int Skeleton::PictureOf(int slot, std::string_view placeholder) const {
+    const SkinEntry* entry = Find(slot, placeholder);
+    int picture = entry ? entry->pictures[view] : -1;
+    return picture < int(rig->pictures.size()) ? picture : -1; // a skin of another rig may count further
+}
+
+void Skeleton::LookUpPictures() {
+    for (size_t i = 0; i < slots.size(); ++i) {
+        slots[i].picture = PictureOf(int(i), slots[i].placeholder);
+        slots[i].lookedUp = nullptr;
+    }
+}
+
+} // namespace Engine
