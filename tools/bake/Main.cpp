@@ -1,4 +1,5 @@
 #include "Pictures.h"
+#include "Sounds.h"
 #include "Work.h"
 #include "engine/data/Text.h"
 
@@ -41,9 +42,15 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
     for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
     const int drawn = Bake::BakePictures(std::move(pictures), out / "art");
 
+    std::vector<Bake::SoundItem> sounds = Bake::Effects(content);
+    for (Bake::SoundItem& tune : Bake::Tunes(content)) sounds.push_back(std::move(tune));
+    for (Bake::SoundItem& line : Bake::Voices(content)) sounds.push_back(std::move(line));
+    const int played = Bake::BakeSounds(sounds, out / "sounds");
+
     const std::chrono::duration<float> time = std::chrono::steady_clock::now() - start;
-    if (drawn)
-        std::cout << Text("Baked ", drawn, " pictures in ", std::round(time.count() * 10) / 10, " s.\n");
+    if (drawn || played)
+        std::cout << Text("Baked ", drawn, " pictures and ", played, " sounds in ",
+                          std::round(time.count() * 10) / 10, " s.\n");
 }
 
 } // namespace

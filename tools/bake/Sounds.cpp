@@ -1,0 +1,151 @@
+#include "Sounds.h"
+#include "Kit.h"
+#include "Work.h"
+#include "engine/data/Text.h"
+
+#include <atomic>
+#include <fstream>
+#include <set>
+#include <sndfile.h>
+#include <sstream>
+#include <stdexcept>
+#include <stdlib.h>
+
+using Engine::Text;
+using Engine::Value;
+
+namespace Bake {
+
+constexpr double quality = 0.5;       // of the Vorbis files, 0 to 1
+constexpr int framesAtOnce = 4096;    // the encoder fails on long stretches
+constexpr uint64_t version = 1;       // another number makes all sounds anew
+constexpr const char* list = ".keys"; // what each file was made from
+
+namespace {
+
+/// Written under another name first, so that the game never meets half a file.
+void WriteSound(const std::filesystem::path& file, const Sound& sound) {
+    if (sound.samples.empty()) throw std::runtime_error("it is empty");
+    std::filesystem::create_directories(file.parent_path());
+    const std::string unfinished = file.string() + ".new";
+    SF_INFO info{};
+    info.samplerate = sound.rate;
+    info.channels = sound.channels;
+    info.format = SF_FORMAT_OGG | SF_FORMAT_VORBIS;
+    SNDFILE* out = sf_open(unfinished.c_str(), SFM_WRITE, &info);
+    if (!out) throw std::runtime_error(Text(unfinished, ": ", sf_strerror(nullptr)));
+    double value = quality;
+    sf_command(out, SFC_SET_VBR_ENCODING_QUALITY, &value, sizeof value);
+    const sf_count_t frames = sf_count_t(sound.samples.size()) / sound.channels;
+    sf_count_t written = 0;
+    while (written < frames) {
+        const sf_count_t part = std::min<sf_count_t>(framesAtOnce, frames - written);
+        if (sf_writef_float(out, &sound.samples[size_t(written * sound.channels)], part) != part) break;
+        written += part;
+    }
+    if (sf_close(out) || written != frames) throw std::runtime_error(Text(unfinished, " cannot be written"));
+    std::filesystem::rename(unfinished, file);
+}
+
+std::map<std::string, uint64_t> ReadKeys(const std::filesystem::path& file) {
+    std::map<std::string, uint64_t> keys;
+    std::ifstream in(file);
+    uint64_t key;
+    for (std::string name; in >> key && std::getline(in >> std::ws, name);) keys[name] = key;
+    return keys;
+}
+
+} // namespace
+
+int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder) {
+    std::filesystem::create_directories(folder);
+    const auto file = [&](const std::string& name) { return folder / (name + ".ogg"); };
+    std::map<std::string, uint64_t> known = ReadKeys(folder / list), keys;
+    std::vector<const SoundItem*> changed;
+    std::set<std::string> names;
+    for (const SoundItem& item : items) {
+        const uint64_t key = item.key ^ version;
+        const auto old = known.find(item.name);
+        if (!names.insert(item.name).second)
+            Warn(item.source, Text("there already is a sound ", item.name));
+        else if (old != known.end() && old->second == key && std::filesystem::exists(file(item.name)))
+            keys[item.name] = key;
+        else
+            changed.push_back(&item);
+    }
+
+    std::vector<char> made(changed.size());
+    InParallel(changed.size(), [&](size_t i) {
+        try {
+            WriteSound(file(changed[i]->name), changed[i]->make());
+            made[i] = true;
+        } catch (const std::exception& fault) {
+            Warn(changed[i]->source, Text(changed[i]->name, ": ", fault.what()));
+        }
+    });
+    for (size_t i = 0; i < changed.size(); ++i)
+        if (made[i]) keys[changed[i]->name] = changed[i]->key ^ version;
+    if (keys == known) return 0;
+
+    for (const auto& [name, key] : known)
+        if (!keys.contains(name)) std::filesystem::remove(file(name));
+    std::ofstream out(folder / list);
+    for (const auto& [name, key] : keys) out << key << " " << name << "\n";
+    return int(std::count(made.begin(), made.end(), true));
+}
+
+Sound ReadSound(const std::filesystem::path& file) {
+    SF_INFO info{};
+    SNDFILE* in = sf_open(file.c_str(), SFM_READ, &info);
+    if (!in) throw std::runtime_error(Text(file.string(), ": ", sf_strerror(nullptr)));
+    Sound sound{info.samplerate, info.channels, std::vector<float>(size_t(info.frames * info.channels))};
+    const sf_count_t read = sf_readf_float(in, sound.samples.data(), info.frames);
+    sound.samples.resize(size_t(read * info.channels));
+    sf_close(in);
+    return sound;
+}
+
+void ReadMembers(const std::filesystem::path& folder,
+                 const std::function<void(const std::filesystem::path& file, const std::string& name,
+                                          const Value& value)>& read) {
+    for (const std::filesystem::path& file : FilesIn(folder, ".json")) try {
+            const Value whole = Value::Parse(ReadFile(file));
+            for (const auto& [name, value] : whole.members) try {
+                    read(file, name, value);
+                } catch (const Engine::BadText& fault) {
+                    Warn(Text(file.string(), ":", fault.line), Text(fault.problem, "; left out ", name));
+                }
+        } catch (const Engine::BadText& fault) { Warn(Text(file.string(), ":", fault.line), fault.problem); }
+}
+
+std::string TextOf(const Value& value) {
+    std::string text = Text(int(value.kind), value.flag, value.number, value.text, "[");
+    for (const Value& item : value.items) text += TextOf(item);
+    for (const auto& [name, member] : value.members) text += Text(name, ":", TextOf(member));
+    return text + "]";
+}
+
+std::optional<int> NoteNumber(std::string_view name) {
+    constexpr std::string_view letters = "c d ef g a b"; // their places are half tones
+    if (name.size() < 2 || name[0] == ' ') return {};
+    const size_t letter = letters.find(name[0]);
+    const char octave = name.back();
+    const std::string_view sign = name.substr(1, name.size() - 2);
+    if (letter == letters.npos || octave < '0' || octave > '9' ||
+        (!sign.empty() && sign != "#" && sign != "b"))
+        return {};
+    return int(letter) + (sign == "#") - (sign == "b") + 12 * (octave - '0' + 1);
+}
+
+WorkFolder::WorkFolder() {
+    std::string name = (std::filesystem::temp_directory_path() / "bake_XXXXXX").string();
+    if (!mkdtemp(name.data())) throw std::runtime_error(Text(name, " cannot be made"));
+    path = name;
+}
+
+WorkFolder::~WorkFolder() {
+    std::error_code ignored;
+    std::filesystem::remove_all(path, ignored);
+}
+
+} // namespace Bake

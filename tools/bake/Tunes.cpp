@@ -1,0 +1,250 @@
+// A tune is a short text of chords and notes; it becomes MIDI, which FluidSynth plays with a soundfont.
+
+#include "Kit.h"
+#include "Sounds.h"
+#include "Work.h"
+#include "engine/data/Text.h"
+
+#include <fstream>
+#include <sstream>
+#include <stdexcept>
+
+using Engine::Text;
+using Engine::Value;
+
+namespace Bake {
+
+constexpr int ticksPerBeat = 480;
+constexpr int drumChannel = 9;
+constexpr float loudest = 0.8f;
+constexpr float lastRing = 2; // s that a tune which does not loop may ring out
+constexpr const char* soundfonts[] = {"/usr/share/sounds/sf3/FluidR3Mono_GM.sf3",
+                                      "/usr/share/sounds/sf2/FluidR3_GM.sf2"};
+
+namespace {
+
+const std::map<std::string, int, std::less<>> instruments{
+    {"piano", 0},        {"celesta", 8},      {"glockenspiel", 9}, {"music box", 10}, {"vibraphone", 11},
+    {"marimba", 12},     {"xylophone", 13},   {"organ", 19},       {"accordion", 21}, {"guitar", 24},
+    {"jazz guitar", 26}, {"bass", 32},        {"pizzicato", 45},   {"harp", 46},      {"strings", 48},
+    {"choir", 52},       {"trumpet", 56},     {"tuba", 58},        {"brass", 61},     {"clarinet", 71},
+    {"flute", 73},       {"recorder", 74},    {"whistle", 78},     {"ocarina", 79},   {"banjo", 105},
+    {"kalimba", 108},    {"steel drums", 114}};
+
+const std::map<std::string, int, std::less<>> drums{
+    {"kick", 36},  {"stick", 37},      {"snare", 38}, {"clap", 39},   {"hat", 42},  {"open", 46},
+    {"crash", 49}, {"tambourine", 54}, {"bongo", 60}, {"shaker", 70}, {"wood", 76}, {"triangle", 81}};
+
+struct Event {
+    int tick;
+    bool starts; // notes end before others start at the same time
+    std::string bytes;
+
+    bool operator<(const Event& other) const {
+        return std::tie(tick, starts, bytes) < std::tie(other.tick, other.starts, other.bytes);
+    }
+};
+
+struct Tune {
+    float tempo = 110; // beats a minute
+    int beats = 4;     // in a bar
+    bool loop = true;
+    std::vector<std::vector<int>> chords; // notes from the fourth octave on, one chord a bar
+    std::vector<Event> events;
+    int bars = 0;
+
+    float Seconds() const { return float(bars * beats) * 60 / tempo; }
+};
+
+std::vector<std::string> Words(const std::string& text) {
+    std::vector<std::string> words;
+    std::istringstream in(text);
+    for (std::string word; in >> word;)
+        if (word != "|") words.push_back(word);
+    return words;
+}
+
+/// "C", "F#m", "G7", "Bbmaj7": the notes of the chord.
+std::vector<int> Chord(const Value& value, const std::string& name) {
+    static const std::map<std::string, std::vector<int>, std::less<>> kinds{
+        {"", {0, 4, 7}},         {"m", {0, 3, 7}},    {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
+        {"maj7", {0, 4, 7, 11}}, {"6", {0, 4, 7, 9}}, {"sus", {0, 5, 7}}};
+    const size_t length = name.size() > 1 && (name[1] == '#' || name[1] == 'b') ? 2 : 1;
+    const std::string root = Text(char(std::tolower(name[0])), name.substr(1, length - 1), 4);
+    const std::optional<int> note = NoteNumber(root);
+    const auto kind = kinds.find(name.substr(length));
+    if (!note || kind == kinds.end()) throw Engine::BadText{value.line, Text("\"", name, "\" is no chord")};
+    std::vector<int> notes;
+    for (const int step : kind->second) notes.push_back(*note + step);
+    return notes;
+}
+
+/// A note's name, a drum's, or a number: 1 is the chord's lowest note, 2 the next, and so on upwards.
+int Key(const Value& value, const std::string& word, const std::vector<int>* chord, bool drumming) {
+    if (drumming) {
+        if (const auto drum = drums.find(word); drum != drums.end()) return drum->second;
+    } else if (const std::optional<int> note = NoteNumber(word)) {
+        return *note;
+    } else if (const int number = std::atoi(word.c_str()); number > 0 && chord) {
+        const int size = int(chord->size());
+        return (*chord)[size_t((number - 1) % size)] + 12 * ((number - 1) / size);
+    }
+    throw Engine::BadText{value.line, Text("\"", word, "\" is no note")};
+}
+
+std::string Bytes(std::initializer_list<int> values) {
+    std::string bytes;
+    for (const int value : values) bytes += char(value);
+    return bytes;
+}
+
+void AddPart(Tune& tune, const Value& part, int channel) {
+    std::string instrument = "piano";
+    float volume = 0.8f, step = 1;
+    int octaves = 0;
+    std::vector<std::string> words;
+    bool repeats = false;
+    for (const auto& [field, is] : part.members)
+        if (field == "instrument")
+            instrument = is.text;
+        else if (field == "volume")
+            volume = float(is.number);
+        else if (field == "step")
+            step = float(is.number);
+        else if (field == "octaves")
+            octaves = int(is.number);
+        else if (field == "notes" || field == "pattern") {
+            repeats = field == "pattern";
+            std::string text = is.text;
+            for (const Value& line : is.items) text += " " + line.text;
+            words = Words(text);
+        } else
+            throw Engine::BadText{is.line, Text("a part has no \"", field, "\"")};
+
+    const bool drumming = instrument == "drums";
+    if (!drumming && !instruments.contains(instrument))
+        throw Engine::BadText{part.line, Text("nobody plays the \"", instrument, "\"")};
+    if (words.empty() || !(step > 0)) throw Engine::BadText{part.line, "a part needs notes or a pattern"};
+    const int total = int(std::lround(float(tune.bars * tune.beats) / step));
+    if (!repeats && int(words.size()) != total)
+        throw Engine::BadText{part.line, Text(words.size(), " notes and rests for the ", instrument,
+                                              ", but the chords need ", total)};
+    if (drumming)
+        channel = drumChannel;
+    else
+        tune.events.push_back({0, false, Bytes({0xc0 | channel, instruments.find(instrument)->second})});
+
+    const int ticks = int(std::lround(step * ticksPerBeat));
+    for (int i = 0; i < total; ++i) {
+        const std::string& word = words[size_t(i) % words.size()];
+        if (word == "." || word == "_") continue; // a rest, or the note before goes on
+        int length = 1;
+        while (i + length < total && words[size_t(i + length) % words.size()] == "_") ++length;
+        const int start = i * ticks, beat = start / ticksPerBeat;
+        const std::vector<int>& chord = tune.chords[size_t(beat / tune.beats)];
+        // The first beat is played a little harder, and notes between the beats softer.
+        const float accent = start % ticksPerBeat ? 0.86f : beat % tune.beats ? 0.94f : 1;
+        const int force = std::clamp(int(volume * accent * 112), 1, 127);
+        std::istringstream together(word);
+        for (std::string note; std::getline(together, note, '+');) {
+            const int key = Key(part, note, &chord, drumming) + 12 * octaves;
+            if (key < 0 || key > 127)
+                throw Engine::BadText{part.line, Text("\"", note, "\" is out of reach")};
+            tune.events.push_back({start, true, Bytes({0x90 | channel, key, force})});
+            tune.events.push_back(
+                {start + length * ticks - ticks / 12, false, Bytes({0x80 | channel, key, 0})});
+        }
+    }
+}
+
+Tune Read(const Value& value) {
+    Tune tune;
+    const Value* parts = nullptr;
+    for (const auto& [field, is] : value.members)
+        if (field == "tempo")
+            tune.tempo = float(is.number);
+        else if (field == "beats")
+            tune.beats = int(is.number);
+        else if (field == "loop")
+            tune.loop = is.flag;
+        else if (field == "chords")
+            for (const std::string& chord : Words(is.text)) tune.chords.push_back(Chord(is, chord));
+        else if (field == "parts")
+            parts = &is;
+        else
+            throw Engine::BadText{is.line, Text("a tune has no \"", field, "\"")};
+    tune.bars = int(tune.chords.size());
+    if (!parts || !tune.bars || !(tune.tempo > 20) || tune.beats < 1)
+        throw Engine::BadText{value.line, "a tune needs chords, a tempo and parts"};
+    int channel = 0;
+    for (const Value& part : parts->items) {
+        AddPart(tune, part, channel);
+        if (++channel == drumChannel) ++channel;
+    }
+    std::sort(tune.events.begin(), tune.events.end());
+    return tune;
+}
+
+std::string BigEndian(uint32_t value, int bytes) {
+    std::string text;
+    while (bytes--) text += char(value >> (8 * bytes));
+    return text;
+}
+
+/// MIDI's numbers: seven bits a byte, the last one without the top bit.
+std::string Delay(uint32_t ticks) {
+    std::string text(1, char(ticks & 127));
+    while (ticks >>= 7) text.insert(text.begin(), char((ticks & 127) | 128));
+    return text;
+}
+
+std::string Midi(const Tune& tune) {
+    std::string track = Delay(0) + "\xff\x51\x03" + BigEndian(uint32_t(60000000 / tune.tempo), 3);
+    int now = 0;
+    for (int round = 0; round < (tune.loop ? 2 : 1); ++round)
+        for (const Event& event : tune.events) {
+            const int tick = event.tick + round * tune.bars * tune.beats * ticksPerBeat;
+            track += Delay(uint32_t(std::max(tick - now, 0))) + event.bytes;
+            now = std::max(now, tick);
+        }
+    track += Delay(ticksPerBeat * 4) + std::string("\xff\x2f\x00", 3);
+    return "MThd" + BigEndian(6, 4) + BigEndian(0, 2) + BigEndian(1, 2) + BigEndian(ticksPerBeat, 2) +
+           "MTrk" + BigEndian(uint32_t(track.size()), 4) + track;
+}
+
+Sound Play(const Tune& tune) {
+    const auto* soundfont = std::find_if(std::begin(soundfonts), std::end(soundfonts),
+                                         [](const char* file) { return std::filesystem::exists(file); });
+    if (soundfont == std::end(soundfonts)) throw std::runtime_error("no soundfont is installed");
+    const WorkFolder work;
+    const std::string notes = work.path / "tune.mid", played = work.path / "tune.wav";
+    std::ofstream(notes, std::ios::binary) << Midi(tune);
+    Run({"fluidsynth", "-q", "-n", "-i", "-r", "44100", "-g", "0.5", "-T", "wav", "-F", played, *soundfont,
+         notes});
+
+    // The second round of a loop starts with what still rings from the first, so its end fits its start.
+    Sound sound = ReadSound(played);
+    const size_t length = size_t(std::lround(tune.Seconds() * float(sound.rate))) * size_t(sound.channels);
+    if (sound.samples.size() < length * (tune.loop ? 2 : 1))
+        throw std::runtime_error("the tune was not played to its end");
+    if (tune.loop) sound.samples.erase(sound.samples.begin(), sound.samples.begin() + ptrdiff_t(length));
+    const size_t ring = tune.loop ? 0 : size_t(lastRing * float(sound.rate)) * size_t(sound.channels);
+    sound.samples.resize(std::min(sound.samples.size(), length + ring));
+    float peak = 0.001f;
+    for (const float sample : sound.samples) peak = std::max(peak, std::abs(sample));
+    for (float& sample : sound.samples) sample *= loudest / peak;
+    return sound;
+}
+
+} // namespace
+
+std::vector<SoundItem> Tunes(const std::filesystem::path& content) {
+    std::vector<SoundItem> items;
+    ReadMembers(content / "music", [&](const auto& file, const std::string& name, const Value& value) {
+        items.push_back({Text("NonLanguage/", name), file, Hash(TextOf(value)),
+                         [tune = Read(value)] { return Play(tune); }});
+    });
+    return items;
+}
+
+} // namespace Bake
