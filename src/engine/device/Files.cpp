@@ -1,0 +1,103 @@
+#include "engine/device/Files.h"
+
+#include "engine/device/Device.h"
+
+#include <cerrno>
+#include <cstdio>
+#include <cstdlib>
+
+namespace Engine {
+namespace Folders {
+namespace {
+
+struct Places {
+    std::filesystem::path data, cache, shipped;
+};
+Places& Set() {
+    static Places places;
+    return places;
+}
+
+/// The desktop's folder for this kind of file: from the environment, else below the home folder.
+std::filesystem::path Usual(const char* variable, const char* belowHome) {
+    const char* named = std::getenv(variable);
+    if (named && std::filesystem::path(named).is_absolute()) return named;
+    const char* home = std::getenv("HOME");
+    return (home ? std::filesystem::path(home) : std::filesystem::temp_directory_path()) / belowHome;
+}
+
+std::filesystem::path Made(const std::filesystem::path& folder) {
+    std::error_code problem; // shows when something is written there
+    std::filesystem::create_directories(folder, problem);
+    return folder;
+}
+
+} // namespace
+
+std::filesystem::path Data() {
+    if (!Set().data.empty()) return Made(Set().data);
+    return Made(Usual("XDG_DATA_HOME", ".local/share") / Device::About().applicationId);
+}
+
+std::filesystem::path Cache() {
+    if (!Set().cache.empty()) return Made(Set().cache);
+    return Made(Usual("XDG_CACHE_HOME", ".cache") / Device::About().applicationId);
+}
+
+std::filesystem::path Shipped() {
+    if (!Set().shipped.empty()) return Set().shipped;
+    std::error_code problem;
+    return std::filesystem::read_symlink("/proc/self/exe", problem).parent_path() / "content";
+}
+
+void SetData(std::filesystem::path folder) { Set().data = std::move(folder); }
+void SetCache(std::filesystem::path folder) { Set().cache = std::move(folder); }
+void SetShipped(std::filesystem::path folder) { Set().shipped = std::move(folder); }
+
+} // namespace Folders
+
+namespace Files {
+namespace {
+
+using File = std::unique_ptr<std::FILE, int (*)(std::FILE*)>;
+
+File Open(const std::filesystem::path& file, const char* mode) {
+    return {std::fopen(file.c_str(), mode), std::fclose};
+}
+
+[[noreturn]] void Fail(const char* what, const std::filesystem::path& file, int problem) {
+    throw std::filesystem::filesystem_error(what, file, std::error_code(problem, std::generic_category()));
+}
+
+} // namespace
+
+std::string Read(const std::filesystem::path& path) {
+    const File file = Open(path, "rb");
+    std::string bytes;
+    char part[1 << 16];
+    while (file) {
+        const std::size_t count = std::fread(part, 1, sizeof part, file.get());
+        bytes.append(part, count);
+        if (count < sizeof part) break;
+    }
+    if (!file || std::ferror(file.get())) Fail("cannot read", path, errno);
+    return bytes;
+}
+
+void Write(const std::filesystem::path& path, std::string_view bytes) {
+    std::error_code problem; // opening the file tells it better
+    std::filesystem::create_directories(path.parent_path(), problem);
+    std::filesystem::path fresh = path;
+    fresh += ".new";
+    File file = Open(fresh, "wb");
+    if (!file) Fail("cannot write", path, errno);
+    const bool written = std::fwrite(bytes.data(), 1, bytes.size(), file.get()) == bytes.size();
+    const bool closed = std::fclose(file.release()) == 0; // the last bytes may only now find the disk full
+    if (written && closed && std::rename(fresh.c_str(), path.c_str()) == 0) return;
+    const int reason = errno;
+    std::filesystem::remove(fresh, problem);
+    Fail("cannot write", path, reason);
+}
+
+} // namespace Files
+} // namespace Engine
