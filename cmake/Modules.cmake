@@ -14,7 +14,7 @@ option(SANITIZE "address and undefined-behaviour sanitizers" OFF)
 
 add_library(build_flags INTERFACE)
 target_include_directories(build_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
-target_compile_options(build_flags INTERFACE -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers)
+target_compile_options(build_flags INTERFACE -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations)
 target_link_options(build_flags INTERFACE -fuse-ld=lld)
 if(SANITIZE)
     target_compile_options(build_flags INTERFACE -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)

@@ -14,3 +14,13 @@
 #include <string_view>
 #include <unordered_map>
 #include <vector>
+
+#include "engine/device/Log.h"
+#include "engine/device/Random.h"
+#include "engine/events/Event.h"
+#include "engine/objects/Layers.h"
+#include "engine/objects/Object.h"
+#include "engine/scene/Builder.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/World.h"
+#include "engine/steps/Time.h"

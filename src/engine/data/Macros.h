@@ -1,0 +1,20 @@
+#pragma once
+
+// ENGINE_EACH(M, a, b, c) is M(a) M(b) M(c), for up to some 300 arguments.
+
+#define ENGINE_PARENS ()
+#define ENGINE_EXPAND(...) ENGINE_EXPAND4(ENGINE_EXPAND4(ENGINE_EXPAND4(ENGINE_EXPAND4(__VA_ARGS__))))
+#define ENGINE_EXPAND4(...) ENGINE_EXPAND3(ENGINE_EXPAND3(ENGINE_EXPAND3(ENGINE_EXPAND3(__VA_ARGS__))))
+#define ENGINE_EXPAND3(...) ENGINE_EXPAND2(ENGINE_EXPAND2(ENGINE_EXPAND2(ENGINE_EXPAND2(__VA_ARGS__))))
+#define ENGINE_EXPAND2(...) ENGINE_EXPAND1(ENGINE_EXPAND1(ENGINE_EXPAND1(ENGINE_EXPAND1(__VA_ARGS__))))
+#define ENGINE_EXPAND1(...) __VA_ARGS__
+#define ENGINE_EACH(M, ...) __VA_OPT__(ENGINE_EXPAND(ENGINE_EACH_STEP(M, __VA_ARGS__)))
+#define ENGINE_EACH_STEP(M, first, ...) M(first) __VA_OPT__(ENGINE_EACH_AGAIN ENGINE_PARENS(M, __VA_ARGS__))
+#define ENGINE_EACH_AGAIN() ENGINE_EACH_STEP
+
+// ENGINE_EACH_OF(M, x, a, b, c) is M(x, a) M(x, b) M(x, c).
+
+#define ENGINE_EACH_OF(M, x, ...) __VA_OPT__(ENGINE_EXPAND(ENGINE_EACH_OF_STEP(M, x, __VA_ARGS__)))
+#define ENGINE_EACH_OF_STEP(M, x, first, ...)                                                                       \
+    M(x, first) __VA_OPT__(ENGINE_EACH_OF_AGAIN ENGINE_PARENS(M, x, __VA_ARGS__))
+#define ENGINE_EACH_OF_AGAIN() ENGINE_EACH_OF_STEP

@@ -1,0 +1,7 @@
+#include "engine/objects/Class.h"
+
+namespace Engine {
+
+COMPONENT_LIST(RegisterObjects, Transform)
+
+} // namespace Engine

@@ -1,0 +1,44 @@
+#include "engine/objects/Layers.h"
+
+namespace Engine {
+
+namespace {
+std::vector<std::string>& Table() {
+    static std::vector<std::string> names{"Default"};
+    return names;
+}
+} // namespace
+
+void Layers::Name(std::vector<std::string> names) {
+    names.resize(std::min<size_t>(names.size(), most));
+    Table() = std::move(names);
+}
+
+const std::vector<std::string>& Layers::Names() { return Table(); }
+
+int Layers::Find(std::string_view name) {
+    auto found = std::find(Table().begin(), Table().end(), name);
+    return found == Table().end() ? -1 : int(found - Table().begin());
+}
+
+LayerMask LayerMask::Of(std::initializer_list<std::string_view> names) {
+    LayerMask mask{0};
+    for (std::string_view name : names)
+        if (int layer = Layers::Find(name); layer >= 0) mask.bits |= 1u << layer;
+    return mask;
+}
+
+void FieldTraits<LayerMask>::Read(LayerMask& field, const Value& from, Reading& reading) {
+    if (from.whole) return void(field.bits = std::uint32_t(from.integer));
+    if (from.text == "all" || from.text == "none") return void(field.bits = from.text == "all" ? ~0u : 0);
+    std::vector<std::string> names;
+    FieldTraits<std::vector<std::string>>::Read(names, from, reading);
+    field.bits = 0;
+    for (const std::string& name : names) {
+        int layer = Layers::Find(name);
+        if (layer >= 0) field.bits |= 1u << layer;
+        else reading.Problem(from, Text("no layer \"", name, "\" (did you mean \"", Nearest(name, Layers::Names()), "\"?)"));
+    }
+}
+
+} // namespace Engine

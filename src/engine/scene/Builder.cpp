@@ -1,0 +1,274 @@
+#include "engine/scene/Builder.h"
+
+#include "engine/device/Log.h"
+#include "engine/objects/Layers.h"
+#include "engine/scene/Resources.h"
+
+namespace Engine {
+
+namespace {
+
+int problems = 0;
+
+std::map<std::string, ObjectWords::Meaning, std::less<>>& Words() {
+    static std::map<std::string, ObjectWords::Meaning, std::less<>> words;
+    return words;
+}
+
+constexpr std::string_view plainWords[] = {"template", "active", "tag", "objectLayer", "at", "turn", "scale", "children"};
+
+std::string Maybe(std::string_view name, const std::vector<std::string>& known) {
+    std::string near = Nearest(name, known);
+    return near.empty() ? "" : Text(" (did you mean \"", near, "\"?)");
+}
+
+} // namespace
+
+void ObjectWords::Add(std::string word, std::vector<std::string> components, std::string field) {
+    Words()[std::move(word)] = {std::move(components), std::move(field)};
+}
+
+const ObjectWords::Meaning* ObjectWords::Find(std::string_view word) {
+    auto found = Words().find(word);
+    return found == Words().end() ? nullptr : &found->second;
+}
+
+std::vector<std::string> ObjectWords::Names() {
+    std::vector<std::string> names(std::begin(plainWords), std::end(plainWords));
+    for (const auto& [word, meaning] : Words()) names.push_back(word);
+    return names;
+}
+
+int Builder::ProblemCount() { return problems; }
+
+void Builder::Problem(const Value& at, const std::string& what) {
+    ++problems;
+    Log::Warning(Text(source, ":", at.line, ": ", what));
+}
+
+std::vector<Object*> Builder::Build(const Value& objects) {
+    if (!objects.Is(Value::Kind::Record)) {
+        Problem(objects, Text("expected objects by name, found ", objects.KindName()));
+        return {};
+    }
+    for (const auto& [name, text] : objects.members) {
+        if (Object* root = MakeObject(name, text)) roots.push_back(root);
+    }
+    for (const Part& part : parts) {
+        here = part.object;
+        Component& component = *part.component;
+        ReadFields(*part.fields, *this, [&](FieldVisitor& visitor) {
+            visitor("enabled", component.enabled);
+            component.GetClass().VisitFields(component, visitor);
+        });
+    }
+    for (Object* root : roots)
+        root->Each([](Object& object) {
+            for (Component* component : object.components) component->OnFieldsSet();
+        });
+    return roots;
+}
+
+Object* Builder::MakeObject(const std::string& name, const Value& text) {
+    if (!text.Is(Value::Kind::Record)) {
+        Problem(text, Text("\"", name, "\" should be a record, found ", text.KindName(), "; left out"));
+        return nullptr;
+    }
+    Object* object = nullptr;
+    if (const Value* from = text.Find("template")) {
+        if (Ref<Object> original = Resources::Load<Object>(from->text)) {
+            object = Object::CopyWithoutScene(*original);
+            object->Each([&](Object& one) { inheritedChildren.insert(&one); });
+        }
+        else Problem(*from, Text("no template \"", from->text, "\"", Maybe(from->text, Resources::Known(typeid(Template)))));
+    }
+    if (!object) object = Object::Make(name);
+    object->name = name;
+    Fill(*object, text);
+    return object;
+}
+
+void Builder::Fill(Object& object, const Value& text) {
+    for (const auto& [word, value] : text.members) {
+        if (word == "template") continue;
+        else if (word == "children") FillChildren(object, value);
+        else if (word == "active") FieldTraits<bool>::Read(object.active, value, *this);
+        else if (word == "tag") FieldTraits<std::string>::Read(object.tag, value, *this);
+        else if (word == "objectLayer") {
+            int layer = value.whole ? int(value.integer) : Layers::Find(value.text);
+            if (layer >= 0 && layer < Layers::most) object.layer = layer;
+            else Problem(value, Text("no object layer \"", value.text, "\"", Maybe(value.text, Layers::Names())));
+        } else if (word == "at" || word == "turn" || word == "scale") {
+            Value& only = *made.emplace_back(std::make_unique<Value>());
+            only.kind = Value::Kind::Record;
+            only.line = value.line;
+            only.members.push_back({word, value});
+            Value& number = only.members[0].second;
+            if (word == "turn" && number.Is(Value::Kind::Number)) { // a turn in the picture's plane
+                Value zero = number;
+                zero.number = 0;
+                number = Value{.kind = Value::Kind::List, .line = value.line, .items = {zero, zero, value}};
+            }
+            parts.push_back({&object, object.transform, &only});
+        } else if (!word.empty() && word[0] >= 'a' && word[0] <= 'z') FillWord(object, word, value);
+        else FillComponents(object, word, value);
+    }
+}
+
+void Builder::FillChildren(Object& object, const Value& children) {
+    for (const auto& [name, text] : children.members) {
+        auto inherited = std::find_if(object.children.begin(), object.children.end(), [&](Object* child) {
+            return child->name == name && inheritedChildren.contains(child);
+        });
+        bool isNew = inherited == object.children.end();
+        if (text.Is(Value::Kind::None)) {
+            if (isNew) Problem(text, Text("no child \"", name, "\" to remove"));
+            else Object::Discard(**inherited);
+        } else if (!isNew) {
+            Object* child = *inherited;
+            inheritedChildren.erase(child); // a second one of that name is a new child
+            Fill(*child, text);
+        } else if (Object* child = MakeObject(name, text)) {
+            child->parent = &object;
+            object.children.push_back(child);
+        }
+    }
+}
+
+void Builder::FillComponents(Object& object, const std::string& className, const Value& text) {
+    const Class* type = Class::Find(className);
+    if (!type || !type->make) {
+        Problem(text, Text(type ? "abstract component \"" : "no component \"", className, "\"",
+                           Maybe(className, Class::Names()), "; left out"));
+        return;
+    }
+    std::vector<Component*> there;
+    for (Component* component : object.components)
+        if (&component->GetClass() == type) there.push_back(component);
+    if (text.Is(Value::Kind::None)) {
+        for (Component* component : there) {
+            std::erase(object.components, component);
+            delete component;
+        }
+        return;
+    }
+    auto fill = [&](const Value& fields, size_t index) {
+        Component* component = index < there.size() ? there[index] : object.AddComponent(*type);
+        parts.push_back({&object, component, &fields});
+    };
+    if (!text.Is(Value::Kind::List)) return fill(text, 0);
+    for (size_t i = 0; i < text.items.size(); ++i) fill(text.items[i], i);
+}
+
+void Builder::FillWord(Object& object, const std::string& word, const Value& text) {
+    const ObjectWords::Meaning* meaning = ObjectWords::Find(word);
+    if (!meaning) return Problem(text, Text("no word \"", word, "\"", Maybe(word, ObjectWords::Names()), "; left out"));
+    const Component* carrier = nullptr;
+    for (const std::string& name : meaning->components)
+        for (Component* component : object.components)
+            if (const Class* type = Class::Find(name); !carrier && type && component->GetClass().Is(*type)) carrier = component;
+    if (!carrier) {
+        const Class* type = Class::Find(meaning->components.front());
+        if (!type) return Problem(text, Text("\"", word, "\" needs the component ", meaning->components.front()));
+        carrier = object.AddComponent(*type);
+    }
+    Value& only = *made.emplace_back(std::make_unique<Value>());
+    only.kind = Value::Kind::Record;
+    only.line = text.line;
+    only.members.push_back({meaning->field, text});
+    parts.push_back({&object, const_cast<Component*>(carrier), &only});
+}
+
+// ---- references ----
+
+Object* Builder::FindObject(const Value& at, std::string_view path) {
+    if (path.starts_with('@')) return Resources::Load<Object>(path.substr(1)).Get();
+    if (!path.starts_with('/')) return here->Find(path).Get();
+    path.remove_prefix(1);
+    size_t slash = path.find('/');
+    for (Object* root : roots)
+        if (root->name == path.substr(0, slash))
+            if (Ref<Object> found = slash == path.npos ? root : root->Find(path.substr(slash + 1))) return found.Get();
+    return nullptr;
+}
+
+Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted, bool isAsset) {
+    if (name.Is(Value::Kind::None)) return nullptr;
+    if (!name.Is(Value::Kind::Text)) {
+        Problem(name, Text("expected a name, found ", name.KindName()));
+        return nullptr;
+    }
+    if (isAsset) {
+        Asset* asset = Resources::LoadAsset(wanted, name.text);
+        if (asset && fits(asset)) return asset;
+        Problem(name, Text(asset ? "of another kind than is wanted here: \"" : "no asset \"", name.text, "\"",
+                           asset ? "" : Maybe(name.text, Resources::Known(wanted))));
+        return nullptr;
+    }
+    Object* object = FindObject(name, name.text);
+    if (!object) {
+        std::vector<std::string> near;
+        for (Object* root : roots) root->Each([&](Object& one) { near.push_back(one.name); });
+        Problem(name, Text("no object \"", name.text, "\" from ", here ? here->Path() : "here",
+                           Maybe(name.text.substr(name.text.rfind('/') + 1), near)));
+        return nullptr;
+    }
+    if (fits(object)) return object;
+    for (Component* component : object->components)
+        if (fits(component)) return component;
+    Problem(name, Text("\"", name.text, "\" has no component that fits here"));
+    return nullptr;
+}
+
+/// "Bell.Play": the component on "Bell" that has "Play"; "Bell.AudioSource.Play" says which. Without a path: here.
+Tracked* Builder::FindForCall(const Value& at, const Operation*& operation) {
+    std::string_view text = at.text;
+    size_t slash = text.rfind('/') == text.npos ? 0 : text.rfind('/') + 1, dot = text.rfind('.');
+    if (dot == text.npos || dot < slash) dot = slash ? text.size() : text.npos;
+    std::string_view name = dot == text.npos ? text : text.substr(std::min(dot + 1, text.size()));
+    std::string_view path = dot == text.npos ? "." : text.substr(0, dot);
+    const Class* type = nullptr;
+    if (size_t before = path.rfind('.'); before != path.npos && before > slash)
+        if ((type = Class::Find(path.substr(before + 1)))) path = path.substr(0, before);
+    if (!type && path.find('/') == path.npos && !here->Find(path))
+        if ((type = Class::Find(path))) path = ".";
+
+    Object* object = FindObject(at, path);
+    if (!object) {
+        Problem(at, Text("no object \"", path, "\" for the call \"", text, "\""));
+        return nullptr;
+    }
+    std::vector<std::string> known;
+    for (Component* component : object->components) {
+        if (type && !component->GetClass().Is(*type)) continue;
+        if ((operation = component->GetClass().FindOperation(name))) return component;
+        for (const Class* one = &component->GetClass(); one; one = one->base)
+            for (const Operation& own : one->operations) known.emplace_back(own.name);
+    }
+    Problem(at, Text("no operation \"", name, "\" on \"", object->name, "\"", Maybe(name, known)));
+    return nullptr;
+}
+
+// ---- settings ----
+
+SettingsAsset* Builder::BuildSettings(const Value& text) {
+    if (!text.Is(Value::Kind::Record) || text.members.size() != 1) {
+        Problem(text, "expected one record under the name of its class");
+        return nullptr;
+    }
+    const auto& [className, fields] = text.members[0];
+    const Class* type = Class::Find(className);
+    std::unique_ptr<Tracked> thing(type && type->make ? type->make() : nullptr);
+    auto* settings = dynamic_cast<SettingsAsset*>(thing.get());
+    if (!settings) {
+        Problem(fields, Text("no settings class \"", className, "\"", Maybe(className, Class::Names())));
+        return nullptr;
+    }
+    thing.release();
+    settings->type = type;
+    ReadFields(fields, *this, [&](FieldVisitor& visitor) { type->VisitFields(*settings, visitor); });
+    Guarded(settings, "OnLoaded", [&] { settings->OnLoaded(); });
+    return settings;
+}
+
+} // namespace Engine

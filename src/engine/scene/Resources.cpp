@@ -1,0 +1,168 @@
+#include "engine/scene/Resources.h"
+
+#include "engine/device/Log.h"
+#include "engine/scene/Builder.h"
+
+#include <filesystem>
+#include <fstream>
+
+namespace Engine {
+
+namespace {
+
+std::vector<std::string> folders{"content", "build/content"};
+
+std::shared_ptr<Value> ReadTree(const std::string& file) {
+    // Some callers load the same text in every frame, so each is read from disk once.
+    static std::unordered_map<std::string, std::shared_ptr<Value>> known;
+    if (auto found = known.find(file); found != known.end()) return found->second;
+    std::shared_ptr<Value> tree;
+    std::string whole = Content::Find(file);
+    if (std::optional<std::string> text = Content::Read(file)) {
+        try {
+            tree = std::make_shared<Value>(Value::Parse(*text));
+        } catch (const BadText& bad) {
+            Log::Error(Text(whole, ":", bad.line, ": ", bad.problem));
+        }
+    }
+    if (tree) known[file] = tree;
+    return tree;
+}
+
+Asset* MakeTemplate(const std::string& path) {
+    std::string file = Text("templates/", path, ".json");
+    std::shared_ptr<Value> tree = ReadTree(file);
+    if (!tree) return nullptr;
+    std::vector<Object*> roots = Builder(Content::Find(file)).Build(*tree);
+    if (roots.size() != 1) {
+        Log::Error(Text(Content::Find(file), ": a template is one object, here are ", roots.size()));
+        if (roots.empty()) return nullptr;
+    }
+    return new Template(roots[0]);
+}
+
+Asset* MakeSettings(const std::string& path) {
+    std::string file = Text("settings/", path, ".json");
+    std::shared_ptr<Value> tree = ReadTree(file);
+    return tree ? Builder(Content::Find(file)).BuildSettings(*tree) : nullptr;
+}
+
+Asset* MakeText(const std::string& path) {
+    std::optional<std::string> text;
+    for (const char* extension : {".json", ".xml", ".csv", ".txt"})
+        if (!text) text = Content::Read(Text("texts/", path, extension));
+    if (!text) return nullptr;
+    auto* asset = new TextAsset;
+    asset->text = std::move(*text);
+    return asset;
+}
+
+std::function<std::vector<std::string>(const std::string&)> Files(std::string folder, std::string extension) {
+    return [=](const std::string& below) {
+        std::vector<std::string> paths;
+        for (const std::string& path : Content::List(folder, extension))
+            if (below.empty() || path.starts_with(Text(below, "/"))) paths.push_back(path);
+        return paths;
+    };
+}
+
+struct Store {
+    std::map<std::type_index, Resources::Kind> kinds{
+        {typeid(Template), {MakeTemplate, Files("templates", ".json")}},
+        {typeid(SettingsAsset), {MakeSettings, Files("settings", ".json")}},
+        {typeid(TextAsset), {MakeText, Files("texts", "")}},
+    };
+    std::map<std::pair<std::type_index, std::string>, std::unique_ptr<Asset>> loaded;
+    std::vector<std::unique_ptr<Asset>> loose; ///< dropped by the store, held by others
+};
+Store& TheStore() {
+    static Store store;
+    return store;
+}
+
+std::type_index KindOf(const std::type_info& type) {
+    return TheStore().kinds.contains(type) ? std::type_index(type) : std::type_index(typeid(Template));
+}
+
+} // namespace
+
+void Resources::AddKind(std::type_index type, Kind kind) { TheStore().kinds[type] = std::move(kind); }
+
+Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
+    if (path.empty()) return nullptr;
+    std::type_index kind = KindOf(type);
+    std::pair key(kind, std::string(path));
+    auto found = TheStore().loaded.find(key);
+    if (found != TheStore().loaded.end()) return found->second.get();
+    Asset* asset = nullptr;
+    Guarded(nullptr, "loading an asset", [&] { asset = TheStore().kinds.at(kind).make(key.second); });
+    if (!asset) return nullptr;
+    asset->path = path;
+    return (TheStore().loaded[key] = std::unique_ptr<Asset>(asset)).get();
+}
+
+std::vector<std::string> Resources::List(const std::type_info& type, std::string_view folder) {
+    const Kind& kind = TheStore().kinds.at(KindOf(type));
+    return kind.list ? kind.list(std::string(folder)) : std::vector<std::string>();
+}
+
+std::vector<std::string> Resources::Known(const std::type_info& type) { return List(type, ""); }
+
+void Resources::Unload(Asset& asset) {
+    auto& loaded = TheStore().loaded;
+    for (auto it = loaded.begin(); it != loaded.end(); ++it) {
+        if (it->second.get() != &asset) continue;
+        TheStore().loose.push_back(std::move(it->second));
+        loaded.erase(it);
+        return;
+    }
+}
+
+void Resources::UnloadUnused() {
+    Store& store = TheStore();
+    // What goes may have held others, so look again until nothing more goes.
+    for (size_t before = 0, now = store.loaded.size() + store.loose.size(); before != now;) {
+        before = now;
+        std::erase_if(store.loaded, [](const auto& entry) { return !entry.second->IsUsed(); });
+        std::erase_if(store.loose, [](const auto& asset) { return !asset->IsUsed(); });
+        now = store.loaded.size() + store.loose.size();
+    }
+}
+
+// ---- files ----
+
+void Content::SetFolders(std::vector<std::string> to) { folders = std::move(to); }
+
+std::string Content::Find(const std::string& file) {
+    for (const std::string& folder : folders) {
+        std::error_code ignored;
+        std::string whole = Text(folder, "/", file);
+        if (std::filesystem::is_regular_file(whole, ignored)) return whole;
+    }
+    return "";
+}
+
+std::optional<std::string> Content::Read(const std::string& file) {
+    std::ifstream in(Find(file), std::ios::binary);
+    if (!in) return std::nullopt;
+    return std::string(std::istreambuf_iterator<char>(in), {});
+}
+
+std::vector<std::string> Content::List(const std::string& folder, std::string_view extension) {
+    namespace fs = std::filesystem;
+    std::vector<std::string> paths;
+    for (const std::string& root : folders) {
+        std::error_code failed;
+        fs::path start = fs::path(root) / folder;
+        for (fs::recursive_directory_iterator it(start, failed), end; !failed && it != end; it.increment(failed)) {
+            fs::path file = it->path();
+            if (!it->is_regular_file(failed) || (!extension.empty() && file.extension() != extension)) continue;
+            paths.push_back(file.lexically_relative(start).replace_extension().generic_string());
+        }
+    }
+    std::sort(paths.begin(), paths.end());
+    paths.erase(std::unique(paths.begin(), paths.end()), paths.end());
+    return paths;
+}
+
+} // namespace Engine

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/scene/Scene.h"
+
+namespace Engine {
+
+/// All scenes, and the frame loop that drives them.
+class World {
+public:
+    /// One frame. In this order: input; physics steps; OnFrame; tweens; step machines; OnLateFrame; drawing; what waits
+    /// for the frame's end; removals. OnStarted calls that are due come before input, each physics step and OnFrame.
+    static void Frame(double realSeconds);
+
+    /// The engine's other modules hang themselves in here.
+    static Event<> onInput;
+    static Event<float> onSimulate; ///< with the step's length, after all OnPhysicsStep
+    static Event<> onTweens;
+    static Event<> onDraw;
+    static Event<> onFrameDone; ///< after the removals
+
+    /// The program goes to the background or comes back.
+    static void Pause(bool paused);
+    static void Focus(bool focused);
+    /// Tells every component of the end while all still live, then removes everything.
+    static void Quit();
+
+    /// The first shown component that is a T, in stable order: scene by scene, from the top.
+    template <class T> static Ref<T> Find(bool hiddenToo = false);
+    template <class T> static std::vector<Ref<T>> FindAll(bool hiddenToo = false);
+    /// The first active object of that name; a path such as "/Room/Shelf" is followed from the roots.
+    static Ref<Object> FindObject(std::string_view name);
+    static Ref<Object> FindWithTag(std::string_view tag);
+    static std::vector<Ref<Object>> FindAllWithTag(std::string_view tag);
+
+    static int ObjectCount();
+
+private:
+    friend class Object;
+    friend class Component;
+    friend class Scene;
+    friend class SceneLoad;
+    friend class Builder;
+    friend void Destroy(Object*, float);
+    friend void Destroy(Component*, float);
+    friend void DestroyNow(Object*);
+    friend void DestroyNow(Component*);
+
+    static std::vector<Scene*>& Scenes();
+    static bool isFresh; ///< until the first scene opens
+    static void Run(int list);
+    static void End(Component& component);
+    static void Free();
+    static void List(Component& component);
+    static void AwaitStart(Component& component);
+    static void StartDue();
+    static void RunCalls();
+    static void Remove();
+    static void RemoveScene(Scene& scene);
+};
+
+template <class T> Ref<T> World::Find(bool hiddenToo) {
+    for (Scene* scene : Scenes())
+        for (Object* root : scene->Roots())
+            if (Ref<T> found = root->GetBelow<T>(hiddenToo)) return found;
+    return nullptr;
+}
+
+template <class T> std::vector<Ref<T>> World::FindAll(bool hiddenToo) {
+    std::vector<Ref<T>> all;
+    for (Scene* scene : Scenes())
+        for (Object* root : scene->Roots())
+            for (Ref<T>& found : root->GetAllBelow<T>(hiddenToo)) all.push_back(std::move(found));
+    return all;
+}
+
+} // namespace Engine

@@ -1,0 +1,124 @@
+#include "Play.h"
+
+namespace Engine {
+
+namespace {
+
+std::vector<std::string> story;
+
+/// Notes down each of its moments.
+class Witness : public Component {
+public:
+    std::string mark;
+    Ref<Object> friendObject;
+    std::string inCreated; ///< what it does inside its OnCreated
+    FIELDS(mark, friendObject, inCreated)
+
+    void OnCreated() override {
+        Tell("created");
+        if (inCreated == "disable") SetEnabled(false);
+        if (inCreated == "destroy") DestroyNow(this);
+        if (inCreated == "throw") throw std::runtime_error("on purpose");
+    }
+    void OnShown() override { Tell("shown"); }
+    void OnStarted() override { Tell("started"); }
+    void OnFrame() override { Tell("frame"); }
+    void OnHidden() override { Tell("hidden"); }
+    void OnDestroyed() override { Tell("destroyed"); }
+
+private:
+    void Tell(std::string_view what) { story.push_back(Text(mark.empty() ? object->name : mark, " ", what)); }
+};
+COMPONENT(Witness, Component)
+
+std::string Story() {
+    std::string all;
+    for (const std::string& line : std::exchange(story, {})) all += all.empty() ? line : ", " + line;
+    return all;
+}
+
+struct Lifecycle : testing::Test {
+    Lifecycle() {
+        RegisterWitness();
+        story.clear();
+    }
+};
+
+} // namespace
+
+TEST_F(Lifecycle, AllAreCreatedAndShownBeforeAnyStarts) {
+    Play game(R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } }, "C": { "Witness": {} } })");
+    EXPECT_EQ(Story(), "A created, A shown, B created, B shown, C created, C shown");
+    game.Frame();
+    EXPECT_EQ(Story(), "A started, B started, C started, A frame, B frame, C frame");
+}
+
+TEST_F(Lifecycle, SwitchesCombine) {
+    Play game(R"({ "A": { "active": false, "children": { "B": { "Witness": { "enabled": false } } } } })");
+    Witness& b = *game["A"].Find("B")->Get<Witness>();
+    EXPECT_EQ(Story(), "");
+    game["A"].SetActive(true); // created although disabled
+    EXPECT_EQ(Story(), "B created");
+    b.SetEnabled(true);
+    b.SetEnabled(true);
+    game.Frame();
+    EXPECT_EQ(Story(), "B shown, B started, B frame");
+    game["A"].SetActive(false);
+    b.SetEnabled(false);
+    b.SetEnabled(true);
+    game.Frame();
+    EXPECT_EQ(Story(), "B hidden");
+    game["A"].SetActive(true);
+    game.Frame();
+    EXPECT_EQ(Story(), "B shown, B frame");
+}
+
+TEST_F(Lifecycle, AComponentMayEndItselfWhileItIsCreated) {
+    Play game(R"({ "A": { "Witness": { "inCreated": "disable" } }, "B": { "Witness": { "inCreated": "destroy" } },
+                   "C": { "Witness": { "inCreated": "throw" } } })");
+    game.Frame();
+    EXPECT_EQ(Story(), "A created, B created, B destroyed, C created, C shown, C started, C frame");
+    EXPECT_FALSE(game["B"].Get<Witness>());
+    EXPECT_EQ(Log::Counted().exceptions, 1);
+}
+
+TEST_F(Lifecycle, DestroyingWaitsForTheFramesEndAndEmptiesRefs) {
+    Play game(R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } } })");
+    Ref<Witness> b = game["A"].Find("B")->Get<Witness>();
+    game.Frame();
+    Story();
+    Destroy(&game["A"]);
+    EXPECT_TRUE(b);
+    game.Frame();
+    EXPECT_EQ(Story(), "A frame, B frame, A hidden, B hidden, A destroyed, B destroyed");
+    EXPECT_FALSE(b);
+    EXPECT_THROW(b->IsShown(), Absent);
+    EXPECT_FALSE(World::FindObject("A"));
+}
+
+TEST_F(Lifecycle, ACopyLivesAtOnceAndLeadsToItsOwnParts) {
+    Play game(R"({ "A": { "at": [1, 2], "Witness": { "friendObject": "B" }, "children": { "B": {} } },
+                   "Room": { "at": [10, 0] } })");
+    Story();
+    Ref<Witness> copy = Copy(game.Get<Witness>("A"), &game["Room"]);
+    EXPECT_EQ(Story(), "A created, A shown");
+    EXPECT_EQ(copy->friendObject, copy->object->Find("B"));
+    EXPECT_NE(copy->friendObject, game["A"].Find("B"));
+    EXPECT_EQ(copy->transform->Position(), Vec3(11, 2));
+    EXPECT_EQ(CopyAt(game["A"], {5, 5}, &game["Room"])->transform->Position(), Vec3(5, 5));
+    Story();
+    game.Frame();
+    EXPECT_EQ(Story(), "A started, A started, A started, A frame, A frame, A frame");
+}
+
+TEST_F(Lifecycle, QuitTellsAllWhileEveryObjectLives) {
+    struct Saver : Component {
+        void OnAppQuit() override { story.push_back(World::FindObject("Doll") ? "saved" : "lost"); }
+    };
+    Play game(R"({ "Doll": {} })");
+    Object::New<Saver>("Saver");
+    World::Quit();
+    EXPECT_EQ(Story(), "saved");
+}
+
+} // namespace Engine
