@@ -100,33 +100,55 @@ Frame Visible(const std::vector<uint8_t>& rgba, int width, int height) {
     return seen.right ? seen : Frame{};
 }
 
+/// A text that the drawing library has read.
+class Document {
+public:
+    Document(std::string_view svg, std::string_view style) {
+        GError* error = nullptr;
+        handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
+        if (!handle) throw std::runtime_error(Text("not a drawing: ", TakeMessage(error)));
+        const auto* css = reinterpret_cast<const guint8*>(style.data());
+        if (!style.empty() && !rsvg_handle_set_stylesheet(handle, css, style.size(), &error)) {
+            g_object_unref(handle);
+            throw std::runtime_error(Text("bad style: ", TakeMessage(error)));
+        }
+    }
+    ~Document() { g_object_unref(handle); }
+    Document(const Document&) = delete;
+
+    operator RsvgHandle*() const { return handle; }
+
+private:
+    RsvgHandle* handle;
+};
+
+/// The same drawing with another viewBox. The library cuts filters off where the viewBox ends.
+std::string Seen(std::string svg, const Drawing::Area& area) {
+    const size_t start = svg.find("<svg");
+    for (const std::string_view name : {" viewBox=\"", " width=\"", " height=\""}) {
+        const size_t at = svg.find(name, start);
+        if (at < svg.find('>', start)) svg.erase(at, svg.find('"', at + name.size()) + 1 - at);
+    }
+    return svg.insert(start + 4,
+                      Text(" viewBox=\"", area.left, " ", area.top, " ", area.width, " ", area.height, "\""));
+}
+
 } // namespace
 
 struct Drawing::Handle {
-    ~Handle() {
-        if (rsvg) g_object_unref(rsvg);
-    }
-
-    RsvgHandle* rsvg = nullptr;
-    Area bounds{};
+    std::string svg, style;
+    Document document;
+    Area bounds;
 };
 
-Drawing::Drawing(std::string_view svg, std::string_view style) : handle(std::make_unique<Handle>()) {
-    GError* error = nullptr;
-    handle->rsvg = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
-    if (!handle->rsvg) throw std::runtime_error(Text("not a drawing: ", TakeMessage(error)));
-    if (!style.empty() &&
-        !rsvg_handle_set_stylesheet(handle->rsvg, reinterpret_cast<const guint8*>(style.data()), style.size(),
-                                    &error))
-        throw std::runtime_error(Text("bad style: ", TakeMessage(error)));
-
+Drawing::Drawing(std::string_view svg, std::string_view style)
+    : handle(new Handle{std::string(svg), std::string(style), {svg, style}, {}}) {
     gboolean hasWidth, hasHeight, hasBox;
     RsvgLength width, height;
     RsvgRectangle box;
-    rsvg_handle_get_intrinsic_dimensions(handle->rsvg, &hasWidth, &width, &hasHeight, &height, &hasBox, &box);
-    if (!hasBox) box = {0, 0, width.length, height.length};
-    if (!(box.width > 0 && box.height > 0) || (!hasBox && width.unit == RSVG_UNIT_PERCENT))
-        throw std::runtime_error("the drawing has no viewBox");
+    rsvg_handle_get_intrinsic_dimensions(handle->document, &hasWidth, &width, &hasHeight, &height, &hasBox,
+                                         &box);
+    if (!hasBox || !(box.width > 0 && box.height > 0)) throw std::runtime_error("the drawing has no viewBox");
     handle->bounds = {box.x, box.y, box.width, box.height};
 }
 
@@ -136,7 +158,7 @@ Drawing::Drawing(Drawing&&) noexcept = default;
 Drawing::Area Drawing::Bounds() const { return handle->bounds; }
 
 bool Drawing::Has(const std::string& id) const {
-    return rsvg_handle_has_sub(handle->rsvg, Text("#", id).c_str());
+    return rsvg_handle_has_sub(handle->document, Text("#", id).c_str());
 }
 
 Picture Drawing::Draw(const std::string& group, float scale, int smoothness) const {
@@ -144,11 +166,10 @@ Picture Drawing::Draw(const std::string& group, float scale, int smoothness) con
     const char* layer = group.empty() ? nullptr : id.c_str();
     if (layer && !Has(group)) throw std::runtime_error(Text("no element with the id ", group));
     const Area& bounds = handle->bounds;
-    const double fine = double(scale) * smoothness;
     GError* error = nullptr;
 
     RsvgRectangle viewport{0, 0, bounds.width, bounds.height}, ink;
-    if (!rsvg_handle_get_geometry_for_layer(handle->rsvg, layer, &viewport, &ink, nullptr, &error))
+    if (!rsvg_handle_get_geometry_for_layer(handle->document, layer, &viewport, &ink, nullptr, &error))
         throw std::runtime_error(Text("cannot be measured: ", TakeMessage(error)));
     const Area shapes{ink.x + bounds.left, ink.y + bounds.top, ink.width, ink.height};
     if (shapes.width <= 0 && shapes.height <= 0) return {};
@@ -159,10 +180,12 @@ Picture Drawing::Draw(const std::string& group, float scale, int smoothness) con
             throw std::runtime_error(Text("the drawing is too large: ", frame.Width(), "x", frame.Height()));
 
         Surface surface(frame.Width() * smoothness, frame.Height() * smoothness);
-        viewport = {bounds.left * fine - double(frame.left) * smoothness,
-                    bounds.top * fine - double(frame.top) * smoothness, bounds.width * fine,
-                    bounds.height * fine};
-        if (!rsvg_handle_render_layer(handle->rsvg, surface.context, layer, &viewport, &error))
+        viewport = {0, 0, double(frame.Width()) * smoothness, double(frame.Height()) * smoothness};
+        const Document part(
+            Seen(handle->svg, {frame.left / double(scale), frame.top / double(scale),
+                               frame.Width() / double(scale), frame.Height() / double(scale)}),
+            handle->style);
+        if (!rsvg_handle_render_layer(part, surface.context, layer, &viewport, &error))
             throw std::runtime_error(Text("cannot be drawn: ", TakeMessage(error)));
         cairo_surface_flush(surface.surface);
 

@@ -119,6 +119,7 @@ Kit::Kit(const std::filesystem::path& content) {
     for (const pugi::xml_node& element : document.document_element()) {
         std::ostringstream text;
         element.print(text, "", pugi::format_raw);
+        if (element.name() == std::string_view("style")) style += element.text().get();
         if (element.attribute("id")) elements[element.attribute("id").value()] = text.str();
     }
 }
@@ -147,16 +148,17 @@ std::string Kit::Complete(std::string_view svg) const {
     std::string definitions;
     AddDefinitions(definitions, svg, known);
 
-    std::string style;
+    std::string colours;
     for (const auto& [name, tones] : palettes)
         if (UsesTones(svg, name) || UsesTones(definitions, name))
             for (size_t i = 0; i < tones.size(); ++i) {
                 const std::string& tone = tones[i];
-                style += Text(".", name, i + 1, "{fill:", tone, ";stop-color:", tone, ";flood-color:", tone,
-                              "}.s-", name, i + 1, "{fill:none;stroke:", tone,
-                              ";stroke-linecap:round;stroke-linejoin:round}");
+                colours += Text(".", name, i + 1, "{fill:", tone, ";stop-color:", tone, ";flood-color:", tone,
+                                "}.s-", name, i + 1, "{fill:none;stroke:", tone,
+                                ";stroke-linecap:round;stroke-linejoin:round}");
             }
-    return Text(head, "><style>", style, "</style><defs>", definitions, "</defs>", svg.substr(end + 1));
+    return Text(head, "><style>", colours, style, "</style><defs>", definitions, "</defs>",
+                svg.substr(end + 1));
 }
 
 } // namespace Bake

@@ -20,6 +20,7 @@ private:
 
     std::map<std::string, std::vector<std::string>, std::less<>> palettes; // hex colours, light to deep
     std::map<std::string, std::string, std::less<>> elements;              // of the kit, by id
+    std::string style;                                                     // of the kit
 };
 
 /// Whole file as text. Throws std::runtime_error naming it.
