@@ -1,0 +1,366 @@
+#include "DollMoves.h"
+#include "Curve.h"
+#include "Kit.h"
+#include "Work.h"
+#include "engine/data/Text.h"
+#include "engine/data/Value.h"
+
+#include <set>
+
+using Engine::PerView;
+using Engine::RigAnimation;
+using Engine::Text;
+using Engine::Value;
+using Engine::Vec2;
+
+namespace Bake {
+namespace {
+
+constexpr double unitsPerWorldUnit = 100; // drawing units
+
+/// What of a bone moves. Values are as drawn: y down, clockwise, relative to the pose at rest.
+enum class Part { Turn, X, Y, ScaleX, ScaleY };
+constexpr std::string_view partNames[] = {"", ".x", ".y", ".sx", ".sy"};
+constexpr bool Multiplies(Part part) { return part >= Part::ScaleX; }
+constexpr double Neutral(Part part) { return Multiplies(part) ? 1 : 0; }
+
+using Channel = std::pair<int, Part>; // of a bone
+using Pose = PerView<std::map<Channel, double>>;
+
+struct Move {
+    double length = 0;
+    bool loop = false, partOnly = false;
+    PerView<std::map<Channel, Curve>> curves;
+    std::vector<RigAnimation::Show> shows;
+    std::vector<RigAnimation::Order> overs; // their numbers are sums of `ArmOver`
+    std::vector<RigAnimation::Event> events;
+};
+
+struct Fault {
+    int line;
+    std::string problem;
+};
+
+/// Keeps the list in order of time; of two at the same time the later one counts.
+template <class Moment> void Insert(std::vector<Moment>& moments, Moment moment) {
+    auto place = std::upper_bound(moments.begin(), moments.end(), moment.time,
+                                  [](float time, const Moment& other) { return time < other.time; });
+    moments.insert(place, std::move(moment));
+}
+
+class Moves {
+public:
+    Moves(Engine::Rig& rig, const std::filesystem::path& folder) : rig(rig) {
+        for (const std::filesystem::path& file : FilesIn(folder, ".json")) {
+            try {
+                const Value table = Value::Parse(ReadFile(file));
+                for (const auto& [name, value] : table.members) {
+                    auto& texts = file.stem() == "poses" ? poseTexts : moveTexts;
+                    if (!texts.emplace(name, Source{file, value}).second)
+                        Warn(file, Text("line ", value.line, ": there already is a \"", name, "\""));
+                }
+            } catch (const Engine::BadText& bad) { Warn(file, Text("line ", bad.line, ": ", bad.problem)); }
+        }
+        for (size_t i = 0; i < rig.bones.size(); ++i) boneNames.push_back(rig.bones[i].name);
+    }
+
+    void AddAll() {
+        for (const auto& [name, source] : moveTexts) {
+            const Move* move = Find(name);
+            if (move && !move->partOnly) Add(name, *move);
+        }
+    }
+
+private:
+    struct Source {
+        std::filesystem::path file;
+        Value value;
+    };
+
+    /// None when there is no such move or it cannot be understood, which is told once.
+    const Move* Find(const std::string& name) {
+        auto text = moveTexts.find(name);
+        if (text == moveTexts.end()) return nullptr;
+        auto [known, isNew] = moves.try_emplace(name); // empty while it is read, so a circle ends here
+        if (isNew) {
+            try {
+                known->second = std::make_unique<Move>(Read(text->second.value));
+            } catch (const Fault& fault) {
+                Warn(text->second.file,
+                     Text("line ", fault.line, ": ", name, ": ", fault.problem, "; left out"));
+            }
+        }
+        return known->second.get();
+    }
+
+    Move Read(const Value& value) {
+        Move move;
+        const Value* keys = value.Find("keys");
+        if (const Value* length = value.Find("length"))
+            move.length = length->number;
+        else if (keys && !keys->members.empty())
+            move.length = std::strtod(keys->members.back().first.c_str(), nullptr);
+        if (!(move.length > 0.01 && move.length < 600))
+            throw Fault{value.line, "a length from 0.01 to 600 s is needed"};
+        if (const Value* loop = value.Find("loop")) move.loop = loop->flag;
+        if (const Value* part = value.Find("part")) move.partOnly = part->flag;
+        if (const Value* with = value.Find("with")) {
+            if (!with->Is(Value::Kind::List)) AddPart(*with, move);
+            for (const Value& part : with->items) AddPart(part, move);
+        }
+        if (keys) ReadKeys(*keys, move); // after the others, so that its own pictures win
+        return move;
+    }
+
+    void ReadKeys(const Value& keys, Move& move) {
+        PerView<std::map<Channel, std::vector<Curve::Key>>> found;
+        std::map<double, const Value*> byTime;
+        for (const auto& [time, key] : keys.members) {
+            char* end;
+            double seconds = std::strtod(time.c_str(), &end);
+            if (end == time.c_str() || *end || seconds < 0 || seconds > move.length)
+                throw Fault{key.line, Text("no time within the move: \"", time, "\"")};
+            byTime[seconds] = &key;
+        }
+        for (const auto& [time, key] : byTime) {
+            Pose pose;
+            Curve::Ease ease = Curve::Ease::Smooth;
+            for (const auto& [name, value] : key->members) {
+                if (name == "pose")
+                    pose = NamedPose(value);
+                else if (name == "ease")
+                    ease = EaseOf(value);
+                else if (name == "show")
+                    ReadShow(value, time, move);
+                else if (name == "over")
+                    ReadOver(value, time, move);
+                else if (name == "event")
+                    Insert(move.events, {float(time), value.text});
+            }
+            ReadPose(*key, pose);
+            for (int view = 0; view < Engine::maxViews; ++view)
+                for (const auto& [channel, value] : pose[view])
+                    found[view][channel].push_back({time, value, ease});
+        }
+        for (int view = 0; view < Engine::maxViews; ++view)
+            for (auto& [channel, list] : found[view])
+                AddCurve(move, view, channel, Curve::Through(std::move(list), move.length, move.loop));
+    }
+
+    static void AddCurve(Move& move, int view, Channel channel, const Curve& curve) {
+        auto [known, isNew] = move.curves[view].try_emplace(channel, curve);
+        if (isNew) return;
+        Curve& sum = known->second;
+        sum = Multiplies(channel.second) ? sum.Times(curve) : sum.Plus(curve);
+    }
+
+    /// Bones among the members of a key or pose; the other members of a key are skipped.
+    void ReadPose(const Value& from, Pose& pose) {
+        static const std::set<std::string, std::less<>> others{"pose", "ease", "show", "over", "event"};
+        for (const auto& [name, value] : from.members) {
+            if (others.contains(name)) continue;
+            size_t dot = std::min(name.find('.'), name.size());
+            auto part = std::find(std::begin(partNames), std::end(partNames), name.substr(dot));
+            int bone = rig.FindBone(name.substr(0, dot));
+            if (bone < 0 || part == std::end(partNames)) {
+                std::string near = Engine::Nearest(name.substr(0, dot), boneNames);
+                throw Fault{value.line, Text("no bone \"", name, "\"",
+                                             near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"))};
+            }
+            bool pair = value.Is(Value::Kind::List) && value.items.size() == 2;
+            if (!pair && !value.Is(Value::Kind::Number))
+                throw Fault{value.line, Text(name, " needs a number, or one for each view")};
+            for (int view = 0; view < Engine::maxViews; ++view)
+                pose[view][{bone, Part(part - partNames)}] = pair ? value.items[view].number : value.number;
+        }
+    }
+
+    Pose NamedPose(const Value& names) {
+        Pose sum;
+        std::vector<Value> list = names.Is(Value::Kind::List) ? names.items : std::vector<Value>{names};
+        for (const Value& name : list) {
+            auto found = poseTexts.find(name.text);
+            if (found == poseTexts.end()) throw Fault{name.line, Text("no pose \"", name.text, "\"")};
+            Pose pose;
+            if (const Value* base = found->second.value.Find("pose")) pose = NamedPose(*base);
+            ReadPose(found->second.value, pose);
+            for (int view = 0; view < Engine::maxViews; ++view)
+                for (const auto& [channel, value] : pose[view]) {
+                    auto [known, isNew] = sum[view].try_emplace(channel, value);
+                    if (!isNew)
+                        known->second =
+                            Multiplies(channel.second) ? known->second * value : known->second + value;
+                }
+        }
+        return sum;
+    }
+
+    static Curve::Ease EaseOf(const Value& value) {
+        static constexpr std::string_view names[] = {"smooth", "linear", "in", "out", "back", "hold"};
+        auto found = std::find(std::begin(names), std::end(names), value.text);
+        if (found == std::end(names)) throw Fault{value.line, Text("no ease \"", value.text, "\"")};
+        return Curve::Ease(found - names);
+    }
+
+    void ReadShow(const Value& value, double time, Move& move) {
+        for (const auto& [name, picture] : value.members) {
+            int slot = rig.FindSlot(name);
+            if (slot < 0) throw Fault{picture.line, Text("no slot \"", name, "\"")};
+            std::string placeholder = picture.Is(Value::Kind::None) ? "none"
+                                      : picture.text.empty()        ? ""
+                                                                    : Text(name, ".", picture.text);
+            Insert(move.shows, {float(time), slot, placeholder});
+        }
+    }
+
+    static void ReadOver(const Value& value, double time, Move& move) {
+        int arms = 0;
+        for (const Value& arm : value.items)
+            arms |= arm.text == "l" ? LeftOver : arm.text == "r" ? RightOver : 0;
+        Insert(move.overs, {float(time), arms});
+    }
+
+    void AddPart(const Value& value, Move& move) {
+        auto number = [&](const char* name, double otherwise) {
+            const Value* found = value.Find(name);
+            return found ? found->number : otherwise;
+        };
+        const Value* named = value.Find("move");
+        const std::string& name = named ? named->text : value.text;
+        const Move* part = Find(name);
+        if (!part) throw Fault{value.line, Text("no move \"", name, "\" that could be played along")};
+        double at = number("at", 0), amount = number("amount", 1);
+        const Value* swap = value.Find("swap");
+        bool swapped = swap && swap->flag;
+        int times = part->loop ? std::max(1, int(std::lround(move.length / part->length))) : 1;
+
+        for (int view = 0; view < Engine::maxViews; ++view)
+            for (const auto& [channel, curve] : part->curves[view]) {
+                auto [bone, what] = channel;
+                Curve fitted =
+                    part->loop ? curve.Repeated(times, at, move.length) : curve.Once(at, move.length);
+                // From the front the other side is a mirror image; from the side both arms swing the same
+                // way.
+                bool mirrored = swapped && view == 0 && (what == Part::Turn || what == Part::X);
+                fitted = fitted.Amount(mirrored ? -amount : amount, Neutral(what));
+                Channel target{swapped ? OtherSide(rig.bones, bone) : bone, what};
+                AddCurve(move, view, target, fitted);
+            }
+
+        double stretch = part->loop ? move.length / times / part->length : 1;
+        auto moments = [&](double time, auto add) {
+            for (int i = 0; i < times; ++i) {
+                double when = time * stretch + at + i * move.length / times;
+                if (part->loop) when = std::fmod(when, move.length);
+                if (when <= move.length) add(float(when));
+            }
+        };
+        for (const auto& show : part->shows)
+            moments(show.time, [&](float when) {
+                int slot = swapped ? OtherSide(rig.slots, show.slot) : show.slot;
+                std::string placeholder = show.placeholder;
+                if (slot != show.slot && placeholder.starts_with(rig.slots[show.slot].name))
+                    placeholder.replace(0, rig.slots[show.slot].name.size(), rig.slots[slot].name);
+                Insert(move.shows, {when, slot, placeholder});
+            });
+        for (auto [time, arms] : part->overs)
+            moments(time, [&](float when) {
+                Insert(move.overs, {when, swapped ? (arms >> 1 | (arms & 1) << 1) : arms});
+            });
+        for (const auto& event : part->events)
+            moments(event.time, [&](float when) { Insert(move.events, {when, event.name}); });
+    }
+
+    /// The right hand for the left one; what stands in the middle stays.
+    template <class Thing> static int OtherSide(const std::vector<Thing>& things, int number) {
+        std::string name = things[number].name;
+        if (name.ends_with("_l"))
+            name.back() = 'r';
+        else if (name.ends_with("_r"))
+            name.back() = 'l';
+        for (size_t i = 0; i < things.size(); ++i)
+            if (things[i].name == name) return int(i);
+        return number;
+    }
+
+    void Add(const std::string& name, const Move& move) {
+        RigAnimation& animation = rig.animations.emplace_back();
+        animation.name = name;
+        animation.length = float(move.length);
+        animation.shows = move.shows;
+        animation.orders = move.overs;
+        animation.events = move.events;
+        if (move.loop) CarryOverTheSeam(animation);
+        for (int view = 0; view < Engine::maxViews; ++view)
+            for (int bone = 0; bone < int(rig.bones.size()); ++bone) {
+                auto& curves = animation.curves[view];
+                AddCurve(curves, move, view, bone, RigAnimation::Channel::Turn, Part::Turn, Part::Turn, 1);
+                AddCurve(curves, move, view, bone, RigAnimation::Channel::Move, Part::X, Part::Y,
+                         -1 / unitsPerWorldUnit);
+                AddCurve(curves, move, view, bone, RigAnimation::Channel::Scale, Part::ScaleX, Part::ScaleY,
+                         1);
+            }
+    }
+
+    /// What a loop shows at its end it also shows when it starts again.
+    static void CarryOverTheSeam(RigAnimation& animation) {
+        std::map<int, std::string> last;
+        for (const auto& show : animation.shows) last[show.slot] = show.placeholder;
+        for (const auto& show : animation.shows)
+            if (show.time == 0) last.erase(show.slot);
+        for (const auto& [slot, placeholder] : last)
+            if (!placeholder.empty()) animation.shows.insert(animation.shows.begin(), {0, slot, placeholder});
+        if (!animation.orders.empty() && animation.orders.front().time > 0)
+            animation.orders.insert(animation.orders.begin(), {0, animation.orders.back().order});
+    }
+
+    /// Turning the drawing's y upwards and its right side to the left is half a turn for numbers: places
+    /// change their sign, angles stay.
+    static void AddCurve(std::vector<RigAnimation::Curve>& curves, const Move& move, int view, int bone,
+                         RigAnimation::Channel channel, Part xPart, Part yPart, double factor) {
+        auto curveOf = [&](Part part) {
+            auto found = move.curves[view].find({bone, part});
+            return found == move.curves[view].end() ? Curve::Constant(Neutral(part), move.length)
+                                                    : found->second;
+        };
+        Curve x = curveOf(xPart), y = curveOf(yPart);
+        if (x.IsConstant(Neutral(xPart)) && y.IsConstant(Neutral(yPart))) return;
+        // Adding nothing gives both the same pieces.
+        Curve none = Curve::Constant(0, move.length), cutX = x.Plus(y.Amount(0, 0)),
+              cutY = y.Plus(x.Amount(0, 0)).Plus(none);
+
+        RigAnimation::Curve& curve = curves.emplace_back(bone, channel);
+        auto add = [&](double time, Vec2 value, Vec2 slope) {
+            bool turns = channel == RigAnimation::Channel::Turn;
+            RigAnimation::Key key{float(time), value * float(factor), slope * float(factor)};
+            if (turns) key.value.y = key.slope.y = 0;
+            if (!curve.keys.empty()) {
+                const RigAnimation::Key& last = curve.keys.back();
+                bool same =
+                    (last.value - key.value).Length() < 1e-4f && (last.slope - key.slope).Length() < 1e-3f;
+                if (same && (last.time == key.time)) return;
+            }
+            curve.keys.push_back(key);
+        };
+        for (size_t i = 0; i < cutX.pieces.size(); ++i) {
+            const Curve::Piece &a = cutX.pieces[i], &b = cutY.pieces[i];
+            add(a.from, {float(a.start), float(b.start)}, {float(a.startSlope), float(b.startSlope)});
+            add(a.to, {float(a.end), float(b.end)}, {float(a.endSlope), float(b.endSlope)});
+        }
+        bool still = std::all_of(curve.keys.begin(), curve.keys.end(), [&](const RigAnimation::Key& key) {
+            return key.value == curve.keys[0].value && key.slope == Vec2{};
+        });
+        if (still) curve.keys.resize(1);
+    }
+
+    Engine::Rig& rig;
+    std::map<std::string, Source> poseTexts, moveTexts;
+    std::map<std::string, std::unique_ptr<Move>> moves;
+    std::vector<std::string> boneNames;
+};
+
+} // namespace
+
+void AddMoves(Engine::Rig& rig, const std::filesystem::path& folder) { Moves(rig, folder).AddAll(); }
+
+} // namespace Bake

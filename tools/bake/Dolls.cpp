@@ -1,0 +1,301 @@
+#include "Dolls.h"
+#include "DollMoves.h"
+#include "Work.h"
+#include "engine/data/Text.h"
+#include "engine/data/Value.h"
+#include "engine/skeleton/RigText.h"
+
+#include <fstream>
+#include <pugixml.hpp>
+#include <set>
+
+using Engine::Text;
+using Engine::Value;
+using Engine::Vec2;
+
+namespace Bake {
+
+constexpr float pixelsPerUnit = 1;       // of a doll's drawing
+constexpr float unitsPerWorldUnit = 100; // drawing units
+constexpr float mix = 0.15f;             // s in which one move goes over into the next
+
+namespace {
+
+const std::vector<std::string> views{"front", "3_4"};
+
+/// The colours of one variant: class name without its number ("skin", "a") to the name of a ramp.
+using Colours = std::map<std::string, std::string>;
+
+/// One drawing file, taken apart into its groups.
+class Parts {
+public:
+    explicit Parts(const std::filesystem::path& file) : svg(std::make_shared<std::string>(ReadFile(file))) {
+        if (auto result = document.load_string(svg->c_str()); !result)
+            throw std::runtime_error(result.description());
+        Remember(document.document_element());
+        for (const pugi::xml_node& group : document.document_element().children("g"))
+            if (group.attribute("id")) groups.push_back(group.attribute("id").value());
+    }
+
+    std::shared_ptr<const std::string> svg;
+    std::vector<std::string> groups;
+
+    /// Class names, without their numbers, that colour this group, shared gradients and shapes included.
+    std::set<std::string> ClassesOf(const std::string& group) const {
+        std::set<std::string> classes, seen;
+        Collect(group, classes, seen);
+        return classes;
+    }
+
+private:
+    void Remember(const pugi::xml_node& node) {
+        if (node.attribute("id")) byId.emplace(node.attribute("id").value(), node);
+        for (const pugi::xml_node& child : node.children()) Remember(child);
+    }
+
+    void Collect(const std::string& id, std::set<std::string>& classes, std::set<std::string>& seen) const {
+        auto found = byId.find(id);
+        if (found != byId.end() && seen.insert(id).second) Collect(found->second, classes, seen);
+    }
+
+    void Collect(const pugi::xml_node& node, std::set<std::string>& classes,
+                 std::set<std::string>& seen) const {
+        for (const pugi::xml_attribute& attribute : node.attributes()) {
+            std::string_view value = attribute.value();
+            if (attribute.name() == std::string_view("class")) {
+                if (value.starts_with("s-")) value.remove_prefix(2);
+                classes.emplace(value.substr(0, value.find_first_of("1234")));
+            } else if (size_t at = value.find('#'); at != value.npos && (at == 0 || value[at - 1] == '(')) {
+                Collect(std::string(value.substr(at + 1, value.find(')') - at - 1)), classes, seen);
+            }
+        }
+        for (const pugi::xml_node& child : node.children()) Collect(child, classes, seen);
+    }
+
+    pugi::xml_document document;
+    std::map<std::string, pugi::xml_node> byId;
+};
+
+/// The drawings face right and an unturned doll faces left, so each picture is turned round about its joint.
+DrawnPicture DrawMirrored(const std::string& svg, const std::string& style, const std::string& group) {
+    DrawnPicture drawn{Drawing(svg, style).Draw(group, pixelsPerUnit), {}};
+    Picture& picture = drawn.picture;
+    for (int y = 0; y < picture.height; ++y) {
+        auto* row = reinterpret_cast<uint32_t*>(picture.rgba.data()) + size_t(y) * picture.width;
+        std::reverse(row, row + picture.width);
+    }
+    double width = picture.width / picture.scale, height = picture.height / picture.scale;
+    picture.left = -float(picture.left + width);
+    drawn.bounds = {picture.left, picture.top, width, height};
+    return drawn;
+}
+
+class Wardrobe {
+public:
+    explicit Wardrobe(const std::filesystem::path& dolls) : folder(dolls) {}
+
+    Engine::Rig rig;
+    std::vector<PictureItem> pictures;
+
+    void ReadSkeleton() {
+        const std::filesystem::path file = folder / "skeleton.json";
+        const Value text = Parse(file);
+        rig.views = views;
+        rig.mix = mix;
+        const Value *bones = text.Find("bones"), *slots = text.Find("slots"), *follows = text.Find("follows");
+        if (!bones || !slots)
+            throw std::runtime_error(Text(file.string(), ": \"bones\" and \"slots\" are needed"));
+        for (const Value& value : bones->items) {
+            Engine::Bone& bone = rig.bones.emplace_back();
+            if (const Value* name = value.Find("bone")) bone.name = name->text;
+            if (const Value* parent = value.Find("parent")) {
+                bone.parent = rig.FindBone(parent->text);
+                if (bone.parent < 0)
+                    Warn(file, Text("line ", value.line, ": no earlier bone \"", parent->text, "\""));
+            }
+            for (size_t view = 0; view < views.size(); ++view)
+                if (const Value* place = value.Find(views[view]); place && place->items.size() >= 2) {
+                    auto number = [&](size_t i) {
+                        return i < place->items.size() ? float(place->items[i].number) : 0;
+                    };
+                    bone.rest[view] = {Vec2{-number(0), -number(1)} / unitsPerWorldUnit, number(2)};
+                } else {
+                    Warn(file, Text("line ", value.line, ": ", bone.name, " has no place in the view ",
+                                    views[view]));
+                }
+        }
+        for (size_t view = 0; view < views.size(); ++view) {
+            std::vector<int> order;
+            if (const Value* list = slots->Find(views[view]))
+                for (const Value& slot : list->items) order.push_back(SlotCalled(slot, follows, file));
+            for (int arms = 0; arms < armOrders; ++arms)
+                rig.orders[view].push_back(WithArmsOver(order, arms));
+        }
+    }
+
+    void ReadWardrobe() {
+        const std::filesystem::path file = folder / "wardrobe.json";
+        for (const Value& line : Parse(file).items) {
+            try {
+                ReadLine(line);
+            } catch (const std::exception& fault) {
+                Warn(file, Text("line ", line.line, ": ", fault.what(), "; left out"));
+            }
+        }
+        rig.skins.push_back(std::make_shared<Engine::Skin>("null")); // for what is worn nowhere
+    }
+
+private:
+    static Value Parse(const std::filesystem::path& file) {
+        try {
+            return Value::Parse(ReadFile(file));
+        } catch (const Engine::BadText& bad) {
+            throw std::runtime_error(Text(file.string(), ": line ", bad.line, ": ", bad.problem));
+        }
+    }
+
+    int SlotCalled(const Value& name, const Value* follows, const std::filesystem::path& file) {
+        int known = rig.FindSlot(name.text);
+        if (known >= 0) return known;
+        const Value* followed = follows ? follows->Find(name.text) : nullptr;
+        int bone = rig.FindBone(followed ? followed->text : name.text);
+        if (bone < 0) Warn(file, Text("line ", name.line, ": no bone for the slot \"", name.text, "\""));
+        rig.slots.push_back({name.text, std::max(bone, 0), name.text});
+        return int(rig.slots.size()) - 1;
+    }
+
+    /// Moves the lower arms that are `over` to the end of the order.
+    std::vector<int> WithArmsOver(const std::vector<int>& order, int over) const {
+        static const std::set<std::string> lowerArm{"forearm", "held", "hand", "cuff", "bracelet"};
+        std::vector<int> below, above;
+        for (int slot : order) {
+            const std::string& name = rig.slots[slot].name;
+            bool left = name.ends_with("_l"), right = name.ends_with("_r");
+            bool isOver = ((left && over & LeftOver) || (right && over & RightOver)) &&
+                          lowerArm.contains(name.substr(0, name.size() - 2));
+            (isOver ? above : below).push_back(slot);
+        }
+        below.insert(below.end(), above.begin(), above.end());
+        return below;
+    }
+
+    void ReadLine(const Value& line) {
+        const Value *name = line.Find("skin"), *drawing = line.Find("drawing"),
+                    *variants = line.Find("colours");
+        if (!name || !drawing || !variants)
+            throw std::runtime_error("\"skin\", \"drawing\" and \"colours\" are needed");
+        std::vector<int> hides;
+        if (const Value* list = line.Find("hides"))
+            for (const Value& slot : list->items) {
+                if (rig.FindSlot(slot.text) < 0)
+                    throw std::runtime_error(Text("no slot \"", slot.text, "\""));
+                hides.push_back(rig.FindSlot(slot.text));
+            }
+        for (const auto& [variant, ramps] : variants->members) {
+            Colours colours;
+            for (const auto& [classes, ramp] : ramps.members) colours[classes] = ramp.text;
+            std::string skinName = Replaced(name->text, "#", variant);
+            bool hasView = skinName.find("*_") != skinName.npos;
+            std::shared_ptr<Engine::Skin> skin;
+            for (size_t view = 0; view < views.size(); ++view) {
+                if (!skin || hasView) skin = AddSkin(Replaced(skinName, "*_", views[view] + "_"), hides);
+                AddEntries(*skin, drawing->text, int(view), colours);
+                if (hasView && skin->Find(rig.FindSlot("head"), "head")) skin->view = int(view);
+            }
+        }
+    }
+
+    static std::string Replaced(std::string text, std::string_view what, std::string_view by) {
+        for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += by.size())
+            text.replace(at, what.size(), by);
+        return text;
+    }
+
+    std::shared_ptr<Engine::Skin> AddSkin(const std::string& name, const std::vector<int>& hides) {
+        if (!skinNames.insert(name).second)
+            throw std::runtime_error(Text("there already is a skin \"", name, "\""));
+        auto skin = std::make_shared<Engine::Skin>(name);
+        skin->hides = hides;
+        rig.skins.push_back(skin);
+        return skin;
+    }
+
+    void AddEntries(Engine::Skin& skin, const std::string& drawing, int view, const Colours& colours) {
+        std::string name = Text(drawing, ".", views[view]);
+        std::filesystem::path file = folder / "drawings" / (name + ".svg");
+        auto [known, isNew] = drawings.try_emplace(name);
+        if (isNew) known->second = std::make_unique<Parts>(file);
+        if (!known->second) throw std::runtime_error(Text("see ", file.string()));
+        const Parts& parts = *known->second;
+        for (const std::string& group : parts.groups) {
+            int slot = rig.FindSlot(group.substr(0, group.find('.')));
+            if (slot < 0)
+                throw std::runtime_error(Text(file.string(), " draws \"", group, "\", which is no slot"));
+            Engine::SkinEntry entry{slot, group, group};
+            if (const Engine::SkinEntry* other = skin.Find(slot, group)) entry = *other;
+            entry.pictures[view] = PictureOf(parts, name, file, group, colours);
+            skin.Add(entry);
+        }
+    }
+
+    /// The number of this picture in the rig. Variants that colour a group alike share one.
+    int PictureOf(const Parts& parts, const std::string& drawing, const std::filesystem::path& file,
+                  const std::string& group, const Colours& colours) {
+        std::string name = Text("dolls/", drawing, "/", group), style;
+        for (const std::string& classes : parts.ClassesOf(group)) {
+            auto colour = colours.find(classes);
+            if (colour == colours.end())
+                throw std::runtime_error(Text(drawing, " needs a colour for \"", classes, "\""));
+            name += Text(name.find(':') == name.npos ? ":" : "-", colour->second);
+            style += StyleOf(classes, colour->second);
+        }
+        auto [known, isNew] = pictureNumbers.emplace(name, int(rig.pictures.size()));
+        if (isNew) {
+            rig.pictures.push_back(name);
+            pictures.push_back(
+                {name, file, Hash(group, Hash(style, Hash(*parts.svg))),
+                 [svg = parts.svg, style, group] { return DrawMirrored(*svg, style, group); }});
+        }
+        return known->second;
+    }
+
+    std::string StyleOf(const std::string& classes, const std::string& ramp) {
+        if (palettes.members.empty()) palettes = Parse(folder / "palettes.json");
+        const Value* group = palettes.Find(classes.size() == 1 ? "cloth" : classes);
+        const Value* tones = group ? group->Find(ramp) : nullptr;
+        if (!tones) throw std::runtime_error(Text("no colours \"", ramp, "\" for \"", classes, "\""));
+        std::string style;
+        for (size_t i = 0; i < tones->items.size(); ++i) {
+            const std::string& tone = tones->items[i].text;
+            style += Text(".", classes, i + 1, "{fill:", tone, ";stop-color:", tone, ";flood-color:", tone,
+                          "}.s-", classes, i + 1, "{fill:none;stroke:", tone, "}");
+        }
+        return style;
+    }
+
+    std::filesystem::path folder;
+    Value palettes;
+    std::map<std::string, std::unique_ptr<Parts>> drawings;
+    std::map<std::string, int> pictureNumbers;
+    std::set<std::string> skinNames;
+};
+
+} // namespace
+
+std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::filesystem::path& file) {
+    const std::filesystem::path folder = content / "dolls";
+    if (!std::filesystem::is_directory(folder)) return {};
+    Wardrobe wardrobe(folder);
+    wardrobe.ReadSkeleton();
+    wardrobe.ReadWardrobe();
+    AddMoves(wardrobe.rig, folder / "moves");
+
+    const std::string text = Engine::WriteRig(wardrobe.rig);
+    if (!std::filesystem::exists(file) || ReadFile(file) != text) {
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << text;
+    }
+    return std::move(wardrobe.pictures);
+}
+
+} // namespace Bake

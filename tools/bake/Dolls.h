@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Pictures.h"
+
+namespace Bake {
+
+/// The dolls of `content`/dolls. Writes their skeleton to `file`, unless that is up to date, and returns the
+/// pictures that it needs: each part once for every colour that it is worn in.
+std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::filesystem::path& file);
+
+} // namespace Bake
