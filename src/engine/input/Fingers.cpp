@@ -1,0 +1,116 @@
+#include "engine/input/Fingers.h"
+
+#include <deque>
+#include <set>
+
+namespace Engine {
+
+namespace {
+
+struct Report {
+    int id;
+    Finger::Phase phase;
+    Vec2 position;
+};
+
+std::vector<Finger> fingers;
+std::deque<Report> reports;
+Vec2 mousePosition;
+float wheel = 0, wheelReported = 0;
+
+std::vector<Finger>::iterator Place(int id) {
+    return std::find_if(fingers.begin(), fingers.end(), [=](const Finger& finger) { return finger.id == id; });
+}
+
+/// False when the report must wait for the next frame.
+bool Take(const Report& report, std::set<int>& changed) {
+    auto finger = Place(report.id);
+    bool isThere = finger != fingers.end() && !finger->IsOver();
+    if (report.phase == Finger::Phase::Moved) {
+        if (!isThere) return true;
+        if (changed.contains(report.id) && finger->phase == Finger::Phase::Down) return false;
+        finger->delta += report.position - finger->position;
+        finger->position = report.position;
+        finger->phase = Finger::Phase::Moved;
+        return true;
+    }
+    if (isThere == (report.phase == Finger::Phase::Down)) return true; // down twice, or up without down
+    if (!changed.insert(report.id).second) return false;
+    if (report.phase == Finger::Phase::Down) {
+        if (finger != fingers.end()) return false;
+        fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
+    } else {
+        finger->delta += report.position - finger->position;
+        finger->position = report.position;
+        finger->phase = report.phase;
+    }
+    return true;
+}
+
+} // namespace
+
+const std::vector<Finger>& Fingers::All() { return fingers; }
+
+const Finger* Fingers::Find(int id) {
+    auto finger = Place(id);
+    return finger == fingers.end() ? nullptr : &*finger;
+}
+
+void Fingers::Press(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Down, position}); }
+void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
+void Fingers::Release(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Up, position}); }
+void Fingers::ReleaseAll() {
+    for (const Finger& finger : fingers) Release(finger.id, finger.position);
+}
+
+Vec2 Fingers::MousePosition() { return mousePosition; }
+void Fingers::SetMousePosition(Vec2 position) { mousePosition = position; }
+float Fingers::Wheel() { return wheel; }
+void Fingers::TurnWheel(float notches) { wheelReported += notches; }
+
+void Fingers::BeginFrame() {
+    wheel = std::exchange(wheelReported, 0.f);
+    std::erase_if(fingers, [](const Finger& finger) { return finger.IsOver(); });
+    for (Finger& finger : fingers) {
+        finger.phase = Finger::Phase::Still;
+        finger.delta = {};
+    }
+    std::set<int> changed, waiting;
+    std::deque<Report> later;
+    for (const Report& report : std::exchange(reports, {})) {
+        if (waiting.contains(report.id) || !Take(report, changed)) {
+            waiting.insert(report.id);
+            later.push_back(report);
+        }
+    }
+    reports = std::move(later);
+}
+
+namespace {
+std::set<int> pressed, held, pressedReported, releasedReported;
+} // namespace
+
+bool Keys::IsPressed(int key) { return pressed.contains(key); }
+bool Keys::IsHeld(int key) { return held.contains(key); }
+
+Vec2 Keys::Direction() {
+    auto axis = [](int lower, int lowerLetter, int upper, int upperLetter) {
+        return float(IsHeld(upper) || IsHeld(upperLetter)) - float(IsHeld(lower) || IsHeld(lowerLetter));
+    };
+    return {axis(left, 'a', right, 'd'), axis(down, 's', up, 'w')};
+}
+
+void Keys::Press(int key) { pressedReported.insert(key); }
+void Keys::Release(int key) { releasedReported.insert(key); }
+
+void Keys::BeginFrame() {
+    pressed.clear();
+    for (int key : std::exchange(pressedReported, {}))
+        if (held.insert(key).second) pressed.insert(key);
+    for (int key : std::exchange(releasedReported, {})) {
+        if (pressed.contains(key)) releasedReported.insert(key); // a short press is still seen for a frame
+        else held.erase(key);
+    }
+}
+
+} // namespace Engine

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/maths/Maths.h"
+
+#include <vector>
+
+namespace Engine {
+
+/// One finger on the screen. A mouse counts as one while its button is held.
+struct Finger {
+    enum class Phase { Down, Moved, Still, Up };
+
+    int id = 0;
+    Phase phase = Phase::Down;
+    Vec2 position; ///< pixels from the screen's lower left corner
+    Vec2 delta;    ///< since the last frame
+    bool isMouse = false;
+
+    bool IsOver() const { return phase == Phase::Up; }
+};
+
+/// What the fingers do in this frame. The window, a script or a test reports it; each frame takes over what was reported
+/// since the last one, one change of phase a finger, so that a quick tap is never lost.
+namespace Fingers {
+
+constexpr int mouse = -1; ///< the mouse's id
+
+/// All fingers on the screen, those that have just left included, in the order in which they came.
+const std::vector<Finger>& All();
+const Finger* Find(int id);
+
+void Press(int id, Vec2 position);
+void Move(int id, Vec2 position);
+void Release(int id, Vec2 position);
+/// Lifts all fingers, as when the program loses the screen.
+void ReleaseAll();
+
+/// Where the mouse is, pressed or not.
+Vec2 MousePosition();
+void SetMousePosition(Vec2 position);
+/// Notches that the wheel was turned in this frame; up is positive.
+float Wheel();
+void TurnWheel(float notches);
+
+/// For the frame loop.
+void BeginFrame();
+
+} // namespace Fingers
+
+/// Keys by their code: letters by their lower-case character, 27 for back or escape.
+namespace Keys {
+
+constexpr int back = 27;
+
+bool IsPressed(int key); ///< went down in this frame
+bool IsHeld(int key);
+/// -1 to 1: left and right, down and up, from the arrow keys or W, A, S, D.
+Vec2 Direction();
+
+void Press(int key);
+void Release(int key);
+void BeginFrame();
+
+constexpr int left = 0x10001, right = 0x10002, up = 0x10003, down = 0x10004;
+
+} // namespace Keys
+
+} // namespace Engine

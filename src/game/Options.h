@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/maths/Maths.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+/// What stands behind `./play` on the command line.
+struct Options {
+    /// What a finger does at a moment; times count frames of 1/60 s since the start.
+    struct Touch {
+        double time;
+        int finger;
+        enum class Kind { Down, Move, Up } kind;
+        Engine::Vec2 place; ///< in pixels from the top left corner
+    };
+    struct Picture {
+        double time;
+        std::string file;
+    };
+
+    std::string scene;
+    std::string character, club, entrance;
+    bool offscreen = false;
+    int width = 1280, height = 720;
+    std::optional<double> seconds;
+    std::optional<std::uint64_t> seed;
+    std::string store;
+    std::vector<Touch> touches;
+    std::vector<Picture> pictures;
+    bool playAlone = false;
+    bool log = false;
+    bool stats = false;
+
+    /// Throws std::invalid_argument with a sentence for the user.
+    static Options Parse(int count, char** arguments);
+    static const char* Help();
+};

@@ -1,0 +1,144 @@
+#include "Play.h"
+#include "TemporaryFolder.h"
+
+namespace Engine {
+
+namespace {
+
+enum class Mood { Calm, Merry = 3, Sad };
+
+struct Wheel {
+    float radius = 0.5f;
+    std::vector<Color> colors;
+    FIELDS(radius, colors)
+};
+
+class Vehicle : public Component {
+public:
+    float topSpeed = 3;
+    Mood mood = Mood::Calm;
+    FIELDS(topSpeed, mood)
+};
+COMPONENT(Vehicle, Component)
+
+class Bike : public Vehicle {
+public:
+    std::vector<Wheel> wheels;
+    Ref<Transform> saddle;
+    std::vector<Ref<Object>> friends;
+    Ref<Bike> spare;
+    FIELDS(wheels, saddle, friends, spare)
+};
+COMPONENT(Bike, Vehicle)
+
+class Prices : public SettingsAsset {
+public:
+    std::map<std::string, int> diamonds;
+    Curve growth;
+    FIELDS(diamonds, growth)
+};
+SETTINGS(Prices, SettingsAsset)
+
+/// Listens to what the builder has to say.
+struct Building : testing::Test {
+    Building() {
+        RegisterVehicle();
+        RegisterBike();
+        RegisterPrices();
+        Content::SetFolders({files.path});
+        listener = Log::AddListener([this](const Log::Entry& entry) { messages.push_back(entry.text); });
+    }
+    ~Building() override {
+        Log::RemoveListener(listener);
+        Resources::UnloadUnused();
+        Content::SetFolders({"content", "build/content"});
+    }
+    TemporaryFolder files;
+    std::vector<std::string> messages;
+    int listener;
+};
+
+} // namespace
+
+TEST_F(Building, FillsEveryKindOfField) {
+    Play game(R"({
+        // a bike and its friends
+        "Bike": { "at": [3.2, -1], "turn": 90, "scale": 2, "tag": "ride",
+            "Bike": { "topSpeed": 300, "mood": "Merry", "saddle": "Saddle", "friends": ["/Ana", "..", null],
+                      "wheels": [{ "radius": 1 }, { "colors": ["#FF0000", [0, 1, 0]] }] },
+            "children": { "Saddle": { "at": [0, 0.8, 2], "active": false } } },
+        "Ana": {}, })");
+    Bike& bike = game.Get<Bike>("Bike");
+    EXPECT_EQ(messages, std::vector<std::string>{"the test's scene:4: no object \"..\" from Bike"});
+    EXPECT_EQ(bike.topSpeed, 300);
+    EXPECT_EQ(bike.mood, Mood::Merry);
+    EXPECT_EQ(bike.saddle->LocalPosition(), Vec3(0, 0.8f, 2));
+    EXPECT_EQ(bike.friends[0], &game["Ana"]);
+    EXPECT_EQ(bike.wheels[0].radius, 1);
+    EXPECT_EQ(bike.wheels[1].colors[1], (Color{0, 1, 0, 1}));
+    EXPECT_EQ(bike.transform->LocalAngles(), Vec3(0, 0, 90));
+    EXPECT_EQ(World::FindWithTag("ride"), bike.object);
+}
+
+TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
+    struct Case {
+        const char* text;
+        const char* message;
+    };
+    const Case cases[] = {
+        {R"({ "A": { "Bikke": {}, "Vehicle": { "topSpeed": 5 } } })", "the test's scene:1: no component \"Bikke\" (did you mean \"Bike\"?); left out"},
+        {"{ \"A\": {\n \"Vehicle\": { \"topsped\": 1,\n \"topSpeed\": 5 } } }", "the test's scene:2: no field \"topsped\" (did you mean \"topSpeed\"?); left out"},
+        {R"({ "A": { "Vehicle": { "mood": "Mery", "topSpeed": 5 } } })", "the test's scene:1: no Engine::(anonymous namespace)::Mood \"Mery\" (did you mean \"Merry\"?)"},
+        {R"({ "A": { "Bike": { "topSpeed": 5, "saddle": "Sadle" }, "children": { "Saddle": {} } } })", "the test's scene:1: no object \"Sadle\" from A (did you mean \"Saddle\"?)"},
+        {R"({ "A": { "Vehicle": { "topSpeed": 5 }, "acitve": false } })", "the test's scene:1: no word \"acitve\" (did you mean \"active\"?); left out"},
+        {R"({ "B": 7, "A": { "Vehicle": { "topSpeed": 5 } } })", "the test's scene:1: \"B\" should be a record, found a number; left out"},
+        {R"({ "A": { "template": "Props/Non", "Vehicle": { "topSpeed": 5 } } })", "the test's scene:1: no template \"Props/Non\""},
+    };
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.text);
+        messages.clear();
+        Play game(one.text);
+        EXPECT_EQ(messages, std::vector<std::string>{one.message});
+        EXPECT_EQ(game["A"].Get<Vehicle>()->topSpeed, 5);
+    }
+}
+
+TEST_F(Building, TemplatesAreChangedByName) {
+    files.Write("templates/Props/Bike.json", R"({ "Bike": { "Bike": { "topSpeed": 4, "saddle": "Saddle" },
+        "children": { "Saddle": { "at": [0, 1] }, "Bell": {}, "Lamp": {} } } })");
+    Play game(R"({ "Mine": { "template": "Props/Bike", "Bike": { "mood": "Sad" },
+        "children": { "Saddle": { "at": [0, 2] }, "Bell": null, "Flag": {} } },
+                   "Yours": { "template": "Props/Bike", "Bike": { "spare": "@Props/Bike" } } })");
+    Bike &mine = game.Get<Bike>("Mine"), &yours = game.Get<Bike>("Yours");
+    EXPECT_TRUE(messages.empty());
+    EXPECT_EQ(mine.topSpeed, 4);
+    EXPECT_EQ(mine.mood, Mood::Sad);
+    EXPECT_EQ(mine.saddle->LocalPosition().y, 2);
+    EXPECT_FALSE(mine.object->Find("Bell"));
+    EXPECT_TRUE(mine.object->Find("Lamp") && mine.object->Find("Flag"));
+    EXPECT_EQ(yours.saddle, yours.object->Find("Saddle")->transform);
+    EXPECT_EQ(yours.spare->topSpeed, 4); // read without a copy
+    EXPECT_FALSE(yours.spare->object->IsShown());
+    EXPECT_TRUE(Copy(*yours.spare)->IsShown());
+}
+
+TEST_F(Building, AssetsStayWithThoseWhoUseThem) {
+    files.Write("settings/Shop/Prices.json", R"({ "Prices": { "diamonds": { "hat": 5 }, "growth": [[0, 0], [2, 4]] } })");
+    Ref<Prices> prices = Resources::Load<Prices>("Shop/Prices");
+    ASSERT_TRUE(prices);
+    EXPECT_EQ(prices->diamonds["hat"], 5);
+    EXPECT_EQ(prices->growth.At(2), 4);
+    EXPECT_EQ(prices->Name(), "Prices");
+    EXPECT_EQ(Resources::Load<Prices>("Shop/Prices"), prices);
+    EXPECT_FALSE(Resources::Load<Prices>("shop/Prices"));
+    EXPECT_EQ(Resources::LoadAll<Prices>("Shop").size(), 1u);
+
+    prices->diamonds["hat"] = 6;
+    Resources::Unload(*prices);
+    Ref<Prices> fresh = Resources::Load<Prices>("Shop/Prices");
+    Resources::UnloadUnused();
+    EXPECT_EQ(fresh->diamonds["hat"], 5);
+    EXPECT_EQ(prices->diamonds["hat"], 6);
+}
+
+} // namespace Engine

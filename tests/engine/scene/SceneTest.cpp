@@ -1,0 +1,74 @@
+#include "Play.h"
+#include "TemporaryFolder.h"
+
+namespace Engine {
+
+namespace {
+
+struct SceneFiles : testing::Test {
+    SceneFiles() {
+        files.Write("scenes/First.json", R"({ "One": {} })");
+        files.Write("scenes/Second.json", R"({ "Two": {}, "Three": {} })");
+        files.Write("scenes/Broken.json", "{ \"One\": {},\n \"Two\": [ }");
+        Content::SetFolders({files.path});
+        Scene::SetList({"First", "Second"});
+    }
+    ~SceneFiles() override { Content::SetFolders({"content", "build/content"}); }
+    TemporaryFolder files;
+};
+
+} // namespace
+
+TEST_F(SceneFiles, AreLoadedWhileTheOldSceneGoesOn) {
+    Play game(R"({ "Old": {}, "Music": {} })");
+    Ref<Object> old = &game["Old"], music = &game["Music"];
+    music->KeepAcrossScenes();
+    bool wasGone = false;
+    Connections links;
+    Scene::onActiveChanged.Add(&links, [&](Ref<Scene> from, Ref<Scene> to) { wasGone = !from && !old && to->name == "Second"; });
+
+    Ref<SceneLoad> load = Scene::Load("Second");
+    load->mayActivate = false;
+    game.Run(0.5);
+    EXPECT_GT(load->Progress(), 0.45f);
+    EXPECT_FALSE(load->IsDone());
+    EXPECT_TRUE(old);
+    load->mayActivate = true;
+    game.Frame();
+    EXPECT_TRUE(load->IsDone());
+    EXPECT_TRUE(wasGone);
+    EXPECT_EQ(Scene::Active()->name, "Second");
+    EXPECT_EQ(Scene::Active()->index, 1);
+    EXPECT_TRUE(music);
+    EXPECT_TRUE(World::FindObject("Three"));
+}
+
+TEST_F(SceneFiles, CanBeAddedAndTakenAway) {
+    Play game(R"({ "Old": {} })");
+    EXPECT_FALSE(Scene::Unload(*Scene::Active())); // the last one stays
+    Ref<SceneLoad> load = Scene::Load(0, Scene::Mode::Add);
+    game.Run(0.1);
+    EXPECT_TRUE(load->IsDone());
+    EXPECT_EQ(Scene::Active()->name, "Test");
+    Ref<Scene> old = Scene::Active();
+    Ref<Scene> empty = Scene::New("None");
+    Scene::SetActive(*empty);
+    EXPECT_EQ(Object::New("New")->GetScene(), empty.Get());
+    Scene::Unload(*old);
+    game.Run(0.1);
+    EXPECT_FALSE(old);
+    EXPECT_TRUE(World::FindObject("One"));
+}
+
+TEST_F(SceneFiles, ThatAreMissingOrBrokenCostNothingElse) {
+    Play game(R"({ "Old": {} })");
+    EXPECT_FALSE(Scene::Load("Secnd"));
+    EXPECT_FALSE(Scene::Load(9));
+    Ref<SceneLoad> load = Scene::Load("Broken");
+    game.Run(0.2);
+    EXPECT_TRUE(load->IsDone());
+    EXPECT_TRUE(World::FindObject("Old"));
+    EXPECT_EQ(Log::Counted().errors, 3);
+}
+
+} // namespace Engine
