@@ -19,6 +19,7 @@ target_link_libraries(bake PRIVATE bake_parts)
 file(GLOB bake_tests CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/tools/bake/*.cpp)
 add_executable(test_bake ${bake_tests})
 common_setup(test_bake)
+target_include_directories(test_bake PRIVATE ${PROJECT_SOURCE_DIR}/tests)
 target_link_libraries(test_bake PRIVATE bake_parts GTest::gmock GTest::gtest_main)
 add_test(NAME tools/bake COMMAND test_bake WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
 
