@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-Event<> World::onInput, World::onTweens, World::onDraw, World::onFrameDone;
+Event<> World::onInput, World::onTweens, World::onDraw, World::onFrameDone, World::onQuit;
 Event<float> World::onSimulate;
 bool World::isFresh = true;
 
@@ -274,6 +274,7 @@ void World::Quit() {
     Free();
     SceneLoad::Forget();
     isFresh = true;
+    onQuit.Raise();
 }
 
 } // namespace Engine

@@ -17,6 +17,7 @@ public:
     static Event<> onTweens;
     static Event<> onDraw;
     static Event<> onFrameDone; ///< after the removals
+    static Event<> onQuit;      ///< after everything has been removed; another game may follow, as in tests
 
     /// The program goes to the background or comes back.
     static void Pause(bool paused);
