@@ -3,11 +3,13 @@
 namespace Engine {
 
 void RegisterObjects();
+void RegisterSkeletons();
 
 void RegisterModules() {
     static bool isDone = false;
     if (std::exchange(isDone, true)) return;
     RegisterObjects();
+    RegisterSkeletons();
 }
 
 } // namespace Engine

@@ -68,6 +68,11 @@ void Skeleton::Place() {
         float turn = Radians(own.turn), c = std::cos(turn), s = std::sin(turn);
         BonePlace place{Vec2{c, s} * own.scale.x, Vec2{-s, c} * own.scale.y, own.at};
         int parent = rig->bones[i].parent;
+        if (parent < 0 && mirrored) {
+            place.right.x *= -1;
+            place.up.x *= -1;
+            place.at.x *= -1;
+        }
         if (parent >= 0) {
             const BonePlace& base = places[parent];
             place = {base.right * place.right.x + base.up * place.right.y,

@@ -37,7 +37,8 @@ public:
     void SetSlotAlpha(int slot, float alpha);
     Color SlotColor(int slot) const { return slots[slot].color; }
 
-    Color color; ///< tints the whole skeleton
+    Color color;           ///< tints the whole skeleton
+    bool mirrored = false; ///< left and right exchanged
 
     /// What is to be drawn in a slot, from the skin and the running animations.
     struct Drawn {

@@ -1,0 +1,37 @@
+#include "engine/skeleton/SkeletonData.h"
+
+#include "engine/device/Log.h"
+#include "engine/skeleton/RigText.h"
+
+namespace Engine {
+namespace {
+
+constexpr int maxMessages = 5; // of one file; more would only hide the first
+
+/// One bone with a picture that does not exist, for which the picture's own stand-in is drawn.
+std::shared_ptr<const Rig> StandIn(const std::string& path) {
+    auto rig = std::make_shared<Rig>();
+    rig->bones.push_back({"root"});
+    rig->slots.push_back({"missing", 0, "missing"});
+    rig->pictures.push_back(Text("the skeleton ", path));
+    auto skin = std::make_shared<Skin>("default");
+    skin->Add({0, "missing", "missing", {0, 0}});
+    rig->skins = {skin, std::make_shared<Skin>("null")};
+    rig->Finish();
+    return rig;
+}
+
+} // namespace
+
+const std::shared_ptr<const Rig>& SkeletonData::GetRig(bool quiet) {
+    if (rig) return rig;
+    int messages = 0;
+    rig = ReadRig(source, [&](int line, const std::string& problem) {
+        if (!quiet && ++messages <= maxMessages)
+            Log::Error(Text("skeletons/", path, ".txt:", line, ": ", problem));
+    });
+    if (!rig) rig = StandIn(path);
+    return rig;
+}
+
+} // namespace Engine

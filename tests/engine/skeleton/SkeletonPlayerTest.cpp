@@ -1,0 +1,116 @@
+#include "engine/skeleton/BoneFollower.h"
+#include "engine/skeleton/WorldSkeleton.h"
+
+#include "Play.h"
+#include "TemporaryFolder.h"
+
+#include <gmock/gmock.h>
+
+using namespace Engine;
+
+namespace {
+
+constexpr const char* armText = R"(rig 1
+views front
+mix 0
+bone body - 0 1 0 1 1
+bone hand 0 2 0 90 1 1
+slot glove 1 glove
+picture glove
+skin gloves -
+entry 0 glove glove 0
+animation wave 1
+key 0 1 turn 0 -90 0
+animation rest 2
+)";
+
+/// The skeleton files "arm" and "broken".
+class DollInScene : public testing::Test {
+protected:
+    DollInScene() {
+        folder.Write("skeletons/arm.txt", armText);
+        folder.Write("skeletons/broken.txt", "rig 1\nbone");
+        Content::SetFolders({folder.path});
+    }
+    ~DollInScene() override { Content::SetFolders({"content", "build/content"}); }
+
+    TemporaryFolder folder;
+};
+
+void ExpectNear(Vec3 is, Vec3 wanted) {
+    EXPECT_LT(Distance(is, wanted), 1e-3) << is.x << " " << is.y << " " << is.z;
+}
+
+} // namespace
+
+TEST_F(DollInScene, PlaysWhatTheSceneSays) {
+    Play game(R"({ "Doll": { "WorldSkeleton": { "data": "arm", "skin": "gloves", "animation": "wave" } } })");
+    auto& doll = game.Get<WorldSkeleton>("Doll");
+    game.Run(0.5);
+    EXPECT_EQ(doll.Playing(), "wave");
+    EXPECT_NEAR(doll.GetAnimations().Current(0)->Time(), 0.5f, 0.02f);
+    EXPECT_NEAR(doll.Posed().PlaceOf(1).Turn(), 0, 1e-3);
+    EXPECT_EQ(doll.GetSkeleton().Shown(0)->attachment, "glove");
+    doll.frozen = true;
+    game.Run(0.3);
+    EXPECT_NEAR(doll.GetAnimations().Current(0)->Time(), 0.5f, 0.02f);
+    doll.SetSkin("no such skin");
+    EXPECT_EQ(doll.GetSkeleton().Shown(0), nullptr);
+}
+
+TEST_F(DollInScene, StartsOverFromOtherData) {
+    Play game(R"({ "Doll": { "WorldSkeleton": {} } })");
+    auto& doll = game.Get<WorldSkeleton>("Doll");
+    game.Run(0.1);
+    doll.Play("wave", true); // no data yet: harmless
+    doll.data = Resources::Load<SkeletonData>("arm");
+    doll.Restart();
+    doll.Play("wave", true);
+    EXPECT_EQ(doll.Playing(), "wave");
+    EXPECT_EQ(doll.data, Resources::Load<SkeletonData>("arm"));
+    EXPECT_EQ(Log::Counted().errors, 0);
+
+    doll.data = Resources::Load<SkeletonData>("broken");
+    std::string source = doll.data->source;
+    doll.Restart();
+    doll.Play("wave", true);
+    game.Run(0.1);
+    EXPECT_GT(Log::Counted().errors, 0);
+    EXPECT_EQ(Log::Counted().exceptions, 0);
+    EXPECT_EQ(doll.data->source, source);
+}
+
+TEST_F(DollInScene, ACompletionMayStartOver) {
+    Play game(R"({ "Doll": { "WorldSkeleton": { "data": "arm" } } })");
+    auto& doll = game.Get<WorldSkeleton>("Doll");
+    doll.Play("wave", false)->completed.Add(&doll, [&](TrackEntry&) {
+        doll.Restart();
+        doll.Play("rest", true);
+    });
+    game.Run(1.5);
+    EXPECT_EQ(doll.Playing(), "rest");
+    EXPECT_EQ(Log::Counted().exceptions, 0);
+}
+
+TEST_F(DollInScene, ThingsFollowBones) {
+    Play game(R"({ "Doll": { "at": [10, 0, 5], "WorldSkeleton": { "data": "arm" }, "children": {
+        "Cup": { "at": [0, 0, -1], "BoneFollower": { "bone": "hand" } } } } })");
+    Transform &doll = *game["Doll"].transform, &cup = *game["Cup"].transform;
+    auto& follower = game.Get<BoneFollower>("Cup");
+    game.Run(0.1);
+    ExpectNear(cup.Position(), {12, 1, 5});
+    ExpectNear(cup.ToWorld({1, 0}), {12, 2, 5}); // the hand points up
+
+    doll.SetAngles({0, 180, 0});
+    follower.Follow();
+    ExpectNear(cup.Position(), {8, 1, 5});
+    game.Get<WorldSkeleton>("Doll").Play("wave", true);
+    follower.Follow();
+    ExpectNear(cup.ToWorld({1, 0}), {7, 1, 5}); // mirrored with the doll
+    follower.followFlip = false;
+    follower.Follow();
+    ExpectNear(cup.ToWorld({1, 0}), {9, 1, 5});
+    follower.bone = "no such bone";
+    follower.Follow();
+    ExpectNear(cup.Position(), {8, 1, 5});
+}
