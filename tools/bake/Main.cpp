@@ -7,6 +7,7 @@
 #include <chrono>
 #include <fcntl.h>
 #include <iostream>
+#include <malloc.h>
 #include <sys/file.h>
 
 using Engine::Text;
@@ -31,6 +32,13 @@ The exit status is 0 also when pieces were left out, 2 for wrong options, 1 when
 void WaitForOthers(const std::filesystem::path& out) {
     const int file = open((out / ".lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
     if (file >= 0) flock(file, LOCK_EX); // until this process ends
+}
+
+/// Drawing takes and gives back large pieces of memory all the time. Kept instead, it takes a third of the time.
+void KeepMemory() {
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    setenv("RAYON_NUM_THREADS", "1", 0); // the drawing library's own threads; all cores are busy already
 }
 
 void BakeAll(const std::filesystem::path& content, const std::filesystem::path& icons,
@@ -72,6 +80,7 @@ int main(int count, char** words) {
         }
         options[word] = words[i];
     }
+    KeepMemory();
     try {
         BakeAll(options["--content"], options["--icons"], options["--out"]);
         return 0;

@@ -28,8 +28,10 @@ public:
     /// An SVG of `size` units, turned clockwise by `angle` degrees. Throws when there is no such icon.
     std::string Svg(const std::string& icon, float size, float angle, bool mirrored) {
         std::call_once(read, [&] { text = ReadFile(folder / "icons.json"); });
-        const size_t name = text.find(Text("\"", icon, "\": {"));
-        if (name == text.npos) throw std::runtime_error(Text("no icon \"", icon, "\""));
+        const std::string wanted = Text("\"", icon, "\": {");
+        const std::boyer_moore_horspool_searcher searcher(wanted.begin(), wanted.end());
+        const size_t name = size_t(std::search(text.begin(), text.end(), searcher) - text.begin());
+        if (name == text.size()) throw std::runtime_error(Text("no icon \"", icon, "\""));
         const size_t start = text.find('{', name);
         const Value value = Value::Parse(std::string_view(text).substr(start, EndOf(start) - start));
         const Value* body = value.Find("body");
