@@ -2,15 +2,15 @@
 
 file(GLOB bake_sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tools/bake/*.cpp)
 list(FILTER bake_sources EXCLUDE REGEX "/Main.cpp$")
-add_library(bake_parts STATIC ${bake_sources})
+# The one file of the drawing module, not all of it: art shall bake while the game is being worked on.
+add_library(bake_parts STATIC ${bake_sources} ${PROJECT_SOURCE_DIR}/src/engine/draw/PicturePack.cpp)
 common_setup(bake_parts)
 target_compile_options(bake_parts PRIVATE -O2)
 target_include_directories(bake_parts PUBLIC ${PROJECT_SOURCE_DIR}/tools)
 use_packages(bake_parts librsvg-2.0 cairo sndfile pugixml)
 # It asks for -pthread, which the precompiled header was made without.
 set_target_properties(PkgConfig::librsvg-2.0 PROPERTIES INTERFACE_COMPILE_OPTIONS "")
-# Only these, so that pictures are baked while the rest still compiles.
-target_link_libraries(bake_parts PUBLIC engine_draw engine_skeleton engine_data engine_maths)
+target_link_libraries(bake_parts PUBLIC engine_skeleton engine_data engine_maths)
 
 add_executable(bake ${PROJECT_SOURCE_DIR}/tools/bake/Main.cpp)
 common_setup(bake)

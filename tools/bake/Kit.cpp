@@ -16,7 +16,8 @@ namespace {
 /// Soft volume: shade gathers at the lower left rim, light at the upper right one. `size` is in drawing
 /// units.
 std::string Puff(std::string_view id, std::string_view palette, float size) {
-    return Text("<filter id=\"", id, "\" x=\"-12%\" y=\"-12%\" width=\"124%\" height=\"124%\"",
+    return Text("<filter id=\"", id,
+                "\" filterUnits=\"userSpaceOnUse\" x=\"-5000\" y=\"-5000\" width=\"10000\" height=\"10000\"",
                 " color-interpolation-filters=\"sRGB\">", "<feOffset in=\"SourceAlpha\" dx=\"", size * 0.5f,
                 "\" dy=\"", -size, "\"/><feGaussianBlur stdDeviation=\"", size,
                 "\" result=\"o\"/><feFlood class=\"", palette,

@@ -5,7 +5,7 @@ using Engine::Vec2;
 namespace Bake {
 
 constexpr uint8_t visible = 128;
-constexpr float smallestArea = 40; // square pixels; less is a speck that nothing can touch
+constexpr float smallestPart = 0.01f; // of the largest area; gaps between spokes are no holes to a collider
 
 namespace {
 
@@ -83,10 +83,12 @@ std::vector<std::vector<Vec2>> Outlines(const std::vector<uint8_t>& rgba, int wi
                     stepX = stepY, stepY = -turned;
                 }
             } while (x != startX || y != startY || stepX != 1);
-            if (line = Simplified(std::move(line), tolerance);
-                line.size() > 2 && AreaOf(line) >= smallestArea)
+            if (line = Simplified(std::move(line), tolerance); line.size() > 2)
                 outlines.push_back(std::move(line));
         }
+    float largest = 0;
+    for (const std::vector<Vec2>& line : outlines) largest = std::max(largest, AreaOf(line));
+    std::erase_if(outlines, [&](const auto& line) { return AreaOf(line) < largest * smallestPart; });
     return outlines;
 }
 

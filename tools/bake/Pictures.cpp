@@ -16,7 +16,7 @@ namespace Bake {
 constexpr float unitsPerWorldUnit = 100; // drawing units
 constexpr int largestPicture = 1024;     // pixels; the runtime's textures take no more
 constexpr float outlineTolerance = 1.5f; // pixels that colliders may be off
-constexpr uint64_t version = 2;          // another number draws everything anew
+constexpr uint64_t version = 3;          // another number draws everything anew
 
 namespace {
 
