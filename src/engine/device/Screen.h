@@ -6,6 +6,11 @@ namespace Engine {
 
 enum class Orientation { Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
 
+/// Which ways the device may turn the picture by itself.
+struct Rotations {
+    bool portrait = false, portraitUpsideDown = false, landscapeLeft = true, landscapeRight = true;
+};
+
 /// The picture that the game draws into, in pixels. The window keeps it up to date; tests write into it.
 struct Screen {
     static inline int width = 1280;
@@ -14,10 +19,6 @@ struct Screen {
     static inline Rect safeArea{0, 0, 1280, 720};
     static inline Orientation orientation = Orientation::LandscapeLeft;
 
-    /// Which ways the device may turn the picture by itself.
-    struct Rotations {
-        bool portrait = false, portraitUpsideDown = false, landscapeLeft = true, landscapeRight = true;
-    };
     static inline Rotations allowed;
 
     /// A new size, all of it safe, with the orientation that goes with it.

@@ -58,11 +58,13 @@ void Object::Attach(Object* to, Scene* in) {
     parent = to;
     SetScene(in);
     if (parent || scene) Siblings().push_back(this);
+    ++arrangement;
     transform->MarkStale();
 }
 
 void Object::Detach() {
     if (parent || scene) std::erase(Siblings(), this);
+    ++arrangement;
     parent = nullptr;
     scene = nullptr;
 }
@@ -101,6 +103,21 @@ void Object::SetSiblingIndex(int index) {
     auto& all = Siblings();
     std::erase(all, this);
     all.insert(all.begin() + std::clamp(index, 0, int(all.size())), this);
+    ++arrangement;
+}
+
+int Object::Sequence() const {
+    static unsigned numbered = 0;
+    if (numbered == arrangement) return sequence;
+    numbered = arrangement;
+    int next = 0;
+    auto number = [&](auto& self, const Object& object) -> void {
+        object.sequence = next++;
+        for (const Object* child : object.children) self(self, *child);
+    };
+    for (Scene* one : World::Scenes())
+        for (const Object* root : one->Roots()) number(number, *root);
+    return sequence;
 }
 
 void Object::SetLayer(int to) {

@@ -57,6 +57,10 @@ public:
     int SiblingIndex() const;
     /// Lower ones are drawn first. Held within the range.
     void SetSiblingIndex(int index);
+    /// Place among all objects, from the top of the first scene down. Numbered anew after each change.
+    int Sequence() const;
+    /// Another number after each change of who stands where in the hierarchy.
+    static unsigned Arrangement() { return arrangement; }
     /// Inactive ones included, at any depth; the last of that name. None when there is none.
     Ref<Object> FindBelow(std::string_view name) const;
     /// A path of names such as "Panel/Title"; ".." leads up.
@@ -122,6 +126,8 @@ private:
     Scene* scene = nullptr;
     std::vector<Object*> children;
     std::vector<Component*> components;
+    mutable int sequence = 0;
+    static inline unsigned arrangement = 1;
     bool active = true;
     bool shown = false;
 };

@@ -79,6 +79,8 @@ public:
     void SetPlacement(const Placement* by);
     /// Tells this and everything below that the place in the world may be another.
     void MarkStale() const;
+    /// Moves this and all below for the picture only; see draw/DrawnPlace.h.
+    const Matrix* drawnShift = nullptr;
     /// `other` then goes stale together with this one, as a canvas does with its camera.
     void AddFollower(Transform& other) { followers.push_back(&other); }
 

@@ -3,6 +3,8 @@
 namespace Engine {
 
 void RegisterObjects();
+void RegisterPhysics();
+void RegisterDrawing();
 void RegisterTweens();
 void RegisterSkeletons();
 
@@ -10,6 +12,8 @@ void RegisterModules() {
     static bool isDone = false;
     if (std::exchange(isDone, true)) return;
     RegisterObjects();
+    RegisterPhysics();
+    RegisterDrawing();
     RegisterTweens();
     RegisterSkeletons();
 }

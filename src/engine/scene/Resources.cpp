@@ -129,6 +129,13 @@ void Resources::UnloadUnused() {
     }
 }
 
+void Resources::Adopt(Asset& asset) { TheStore().loose.emplace_back(&asset); }
+
+void Resources::Free(Asset& asset) {
+    Unload(asset);
+    std::erase_if(TheStore().loose, [&](const auto& one) { return one.get() == &asset; });
+}
+
 // ---- files ----
 
 void Content::SetFolders(std::vector<std::string> to) { folders = std::move(to); }

@@ -19,6 +19,10 @@ public:
     static void Unload(Asset& asset);
     /// The same for all assets that nobody uses; then frees what is left over.
     static void UnloadUnused();
+    /// Takes care of an asset that was made at run time: it stays as long as somebody uses it.
+    static void Adopt(Asset& asset);
+    /// Frees an asset now: every Ref to it reads "none".
+    static void Free(Asset& asset);
 
     /// How one kind of asset is made. `make` gives none when there is nothing of that path.
     struct Kind {

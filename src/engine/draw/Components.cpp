@@ -1,0 +1,34 @@
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Pictures.h"
+
+namespace Engine {
+
+COMPONENT_LIST(RegisterDrawn, Sorted, SortingGroup, Renderer, SpriteRenderer, SpriteMask, TextRenderer, Camera)
+
+namespace {
+
+Asset* MakeMaterial(const std::string& path) {
+    std::optional<std::string> text = Content::Read(Text("materials/", path, ".glsl"));
+    if (!text) return nullptr;
+    auto* material = new Material;
+    material->program = std::move(*text);
+    return material;
+}
+
+} // namespace
+
+void RegisterDrawing() {
+    RegisterDrawn();
+    Resources::AddKind<Sprite>({Pictures::Make, Pictures::Names});
+    Resources::AddKind<Material>({MakeMaterial, [](const std::string&) { return Content::List("materials", ".glsl"); }});
+    ObjectWords::Add("picture", {"SpriteRenderer"}, "sprite");
+    ObjectWords::Add("text", {"TextRenderer"}, "text");
+    ObjectWords::Add("color", {"SpriteRenderer"}, "color");
+    ObjectWords::Add("layer", {"Sorted"}, "layer");
+    ObjectWords::Add("order", {"Sorted"}, "order");
+    SceneLoad::preloads.push_back(Pictures::Prepare);
+    World::onDraw.Add(Callback<>(Drawing::Build));
+}
+
+} // namespace Engine

@@ -1,0 +1,87 @@
+#include "engine/draw/Display.h"
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Gl.h"
+#include "engine/draw/ImageFile.h"
+#include "engine/draw/Picture.h"
+
+#include <SDL.h>
+#include <fstream>
+
+namespace Engine {
+
+Event<int, int> Display::onResized;
+
+namespace {
+
+SDL_Window* window = nullptr;
+Display::Stats stats;
+
+} // namespace
+
+bool Display::Open(const Options& options) {
+    if (options.offscreen) {
+        Resize(options.width, options.height);
+        return true;
+    }
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    if (!SDL_InitSubSystem(SDL_INIT_VIDEO))
+        window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height, flags);
+    if (!window) {
+        Log::Error(Text("no window can be opened: ", SDL_GetError()));
+        Resize(options.width, options.height);
+        return false;
+    }
+    const bool works = Gl::Open(window);
+    int width, height;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    SDL_GL_SetSwapInterval(1);
+    Resize(width, height);
+    return works;
+}
+
+void Display::Close() {
+    Gl::Close();
+    if (window) SDL_DestroyWindow(window);
+    window = nullptr;
+}
+
+bool Display::IsOffscreen() { return !window; }
+
+void Display::Resize(int width, int height) {
+    if (width <= 0 || height <= 0 || (width == Screen::width && height == Screen::height)) return;
+    Screen::Resize(width, height);
+    onResized.Raise(width, height);
+}
+
+void Display::Present() {
+    if (!window) return;
+    const Uint64 start = SDL_GetPerformanceCounter();
+    for (const auto& pass : Drawing::Passes())
+        if (!Gl::Draw(*pass)) return;
+    SDL_GL_SwapWindow(window);
+    stats.drawCalls = Gl::TakeDrawCalls();
+    stats.milliseconds = double(SDL_GetPerformanceCounter() - start) * 1000 / double(SDL_GetPerformanceFrequency());
+}
+
+bool Display::SavePicture(const std::string& path) {
+    TargetPicture screen(Screen::width, Screen::height);
+    for (const auto& pass : Drawing::Passes())
+        if (!Gl::Draw(*pass, &screen)) return false;
+    stats.drawCalls = Gl::TakeDrawCalls();
+    Image image{screen.width, screen.height, Gl::ReadPixels(screen)};
+    for (Texture::Pixel& pixel : image.pixels) pixel.a = 255;
+    std::ofstream file(path, std::ios::binary);
+    file << WritePng(image);
+    file.close();
+    if (!file) Log::Error(Text("the picture ", path, " can't be written"));
+    return bool(file);
+}
+
+const Display::Stats& Display::LastFrame() {
+    stats.quads = 0;
+    for (const auto& pass : Drawing::Passes()) stats.quads += int(pass->list.Vertices().size() / 4);
+    return stats;
+}
+
+} // namespace Engine

@@ -1,0 +1,288 @@
+#include "engine/draw/DrawList.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/TextLayout.h"
+
+namespace Engine {
+
+constexpr int mostCorners = 16; // a shape of 8, cut by two boxes, stays below
+constexpr int mostTiles = 4000; // of one sprite; a tiny picture on a huge wall must not stop the game
+
+namespace {
+
+uint32_t Pack(Color color) {
+    auto byte = [](float part) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
+    return byte(color.r * color.a) | byte(color.g * color.a) << 8 | byte(color.b * color.a) << 16 | byte(color.a) << 24;
+}
+
+} // namespace
+
+void DrawList::Begin(const Camera* by, const Rect& seen, float perUnit) {
+    camera = by;
+    view = seen;
+    pixelsPerUnit = perUnit;
+    vertices.clear();
+    batchCount = 0;
+    clips.clear();
+}
+
+void DrawList::Use(Renderer& by, uint8_t bits, int page) {
+    renderer = &by;
+    maskBits = bits;
+    maskPage = page;
+    clips.clear();
+}
+
+DrawList::Batch& DrawList::BatchFor(const Picture* other) {
+    if (batchCount) {
+        Batch& last = batches[size_t(batchCount - 1)];
+        bool fits = (!other || !last.other || last.other == other) && (maskPage < 0 || last.maskPage < 0 || last.maskPage == maskPage);
+        if (fits && renderer) fits = last.material == renderer->material && (!renderer->material || last.values == renderer->values);
+        if (fits) {
+            if (other) last.other = other;
+            if (maskPage >= 0) last.maskPage = maskPage;
+            return last;
+        }
+    }
+    if (batchCount == int(batches.size())) batches.emplace_back();
+    Batch& batch = batches[size_t(batchCount++)];
+    batch.firstQuad = int(vertices.size() / 4);
+    batch.quads = 0;
+    batch.other = other;
+    batch.maskPage = maskPage;
+    batch.material = renderer ? renderer->material : nullptr;
+    if (batch.material) batch.values = renderer->values;
+    else if (!batch.values.IsEmpty()) batch.values.Clear();
+    return batch;
+}
+
+void DrawList::Emit(Picture* picture, Corner* corners, int count) {
+    Vec2 low = corners[0].at, high = low;
+    for (int i = 1; i < count; ++i) {
+        low = {std::min(low.x, corners[i].at.x), std::min(low.y, corners[i].at.y)};
+        high = {std::max(high.x, corners[i].at.x), std::max(high.y, corners[i].at.y)};
+    }
+    // Written so that "not a number" is left out as well.
+    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y)) return;
+    if (!clips.empty()) return EmitCut(picture, corners, count);
+
+    if (renderer) renderer->isVisible = true;
+    if (!picture) return Write(corners, count, {}, {}, plainLayer, BatchFor(nullptr));
+    if (picture->isTarget)
+        return Write(corners, count, {}, {1.f / float(picture->width), 1.f / float(picture->height)}, otherLayer, BatchFor(picture));
+    if (!Atlas::Place(*picture)) return;
+    const float part = 1.f / Atlas::side;
+    const float scale = part / float(picture->reduced);
+    Write(corners, count, Vec2(float(picture->x), float(picture->y)) * part, {scale, scale}, uint8_t(picture->layer), BatchFor(nullptr));
+}
+
+/// As quads that all start at the first corner; a triangle's last corner counts twice.
+void DrawList::Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, uint8_t layer, Batch& batch) {
+    const int quads = (count - 1) / 2;
+    const size_t start = vertices.size();
+    vertices.resize(start + size_t(quads) * 4);
+    Vertex* to = vertices.data() + start;
+    batch.quads += quads;
+    uint32_t color = Pack(corners[0].color);
+    auto put = [&](const Corner& corner) {
+        if (corner.color != corners[0].color) color = Pack(corner.color);
+        const float u = origin.x + corner.part.x * scale.x, v = origin.y + corner.part.y * scale.y;
+        *to++ = {corner.at.x, corner.at.y, corner.at.z, uint16_t(std::clamp(u, 0.f, 1.f) * 65535 + 0.5f),
+                 uint16_t(std::clamp(v, 0.f, 1.f) * 65535 + 0.5f), layer, maskBits, 0, color};
+        if (corner.color != corners[0].color) color = Pack(corners[0].color);
+    };
+    for (int i = 0; i < quads; ++i) {
+        put(corners[0]);
+        put(corners[i * 2 + 1]);
+        put(corners[i * 2 + 2]);
+        put(corners[std::min(i * 2 + 3, count - 1)]);
+    }
+}
+
+/// Cuts a shape with each edge of each clip box.
+void DrawList::EmitCut(Picture* picture, Corner* corners, int count) {
+    Corner shapes[2][mostCorners];
+    Corner *now = shapes[0], *next = shapes[1];
+    std::copy_n(corners, count, now);
+    for (const ClipShape& clip : clips)
+        for (int edge = 0; edge < 4; ++edge) {
+            const Vec2 from = clip.corners[edge], along = clip.corners[(edge + 1) % 4] - from;
+            int kept = 0;
+            for (int i = 0; i < count && kept < mostCorners - 1; ++i) {
+                const Corner &a = now[i], &b = now[(i + 1) % count];
+                const float sideA = Cross(along, Vec2(a.at) - from), sideB = Cross(along, Vec2(b.at) - from);
+                if (sideA >= 0) next[kept++] = a;
+                if ((sideA > 0 && sideB < 0) || (sideA < 0 && sideB > 0)) {
+                    const float part = sideA / (sideA - sideB);
+                    next[kept++] = {a.at + (b.at - a.at) * part, a.part + (b.part - a.part) * part,
+                                    a.color + (b.color - a.color) * part};
+                }
+            }
+            count = kept;
+            std::swap(now, next);
+            if (count < 3) return;
+        }
+    std::vector<ClipShape> held;
+    held.swap(clips);
+    Emit(picture, now, count);
+    held.swap(clips);
+}
+
+void DrawList::Clip(const Matrix& place, const Rect& box) {
+    ClipShape clip{{place * Vec3(box.Min()), place * Vec3(box.x + box.width, box.y), place * Vec3(box.Max()),
+                    place * Vec3(box.x, box.y + box.height)}};
+    // The corners run against the clock, also in a mirrored place.
+    if (Cross(clip.corners[1] - clip.corners[0], clip.corners[3] - clip.corners[0]) < 0) std::swap(clip.corners[1], clip.corners[3]);
+    clips.push_back(clip);
+}
+
+void DrawList::Unclip() {
+    if (!clips.empty()) clips.pop_back();
+}
+
+// ---- sprites ----
+
+/// `box` is where the whole sprite goes, `shown` the part of the sprite to show, in pixels from its lower left corner.
+void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color) {
+    const PictureInfo& info = sprite.info;
+    if (!sprite.picture || color.a <= 0 || shown.width <= 0 || shown.height <= 0) return;
+    // Only the visible part has pixels.
+    const float left = std::max(shown.x, info.visibleAt.x), right = std::min(shown.x + shown.width, info.visibleAt.x + float(info.width));
+    const float bottom = std::max(shown.y, info.visibleAt.y), top = std::min(shown.y + shown.height, info.visibleAt.y + float(info.height));
+    if (left >= right || bottom >= top) return;
+    const Vec2 grow{box.width / shown.width, box.height / shown.height};
+    const float x0 = box.x + (left - shown.x) * grow.x, x1 = box.x + (right - shown.x) * grow.x;
+    const float y0 = box.y + (bottom - shown.y) * grow.y, y1 = box.y + (top - shown.y) * grow.y;
+    const float u0 = sprite.areaAt.x + left - info.visibleAt.x, u1 = u0 + right - left;
+    const float v1 = sprite.areaAt.y + info.visibleAt.y + float(info.height) - bottom, v0 = v1 - (top - bottom);
+    const Vec3 corner = place * Vec3(x0, y0), along = place.right * (x1 - x0), upwards = place.up * (y1 - y0);
+    Corner corners[4]{{corner, {u0, v1}, color},
+                      {corner + along, {u1, v1}, color},
+                      {corner + along + upwards, {u1, v0}, color},
+                      {corner + upwards, {u0, v0}, color}};
+    Emit(sprite.picture.get(), corners, 4);
+}
+
+void DrawList::Add(const Sprite& sprite, const Matrix& place, Color color) {
+    AddArea(sprite, place, sprite.Bounds(), {0, 0, sprite.info.size.x, sprite.info.size.y}, color);
+}
+
+void DrawList::AddStretched(const Sprite& sprite, const Matrix& place, const Rect& box, Color color) {
+    AddArea(sprite, place, box, {0, 0, sprite.info.size.x, sprite.info.size.y}, color);
+}
+
+void DrawList::AddSliced(const Sprite& sprite, const Matrix& place, const Rect& box, Color color, float rimScale) {
+    const PictureInfo::Rims& rims = sprite.info.rims;
+    if (rims == PictureInfo::Rims()) return AddStretched(sprite, place, box, color);
+    // Rims that have no room shrink together.
+    float unit = rimScale / sprite.info.pixelsPerUnit;
+    const Vec2 both = Vec2(rims.left + rims.right, rims.bottom + rims.top) * unit;
+    if (both.x > box.width) unit *= box.width / both.x;
+    if (both.y > box.height) unit *= std::min(1.f, box.height / (both.y * unit * sprite.info.pixelsPerUnit / rimScale));
+    const Vec2 size = sprite.info.size;
+    const float xs[4]{box.x, box.x + rims.left * unit, box.x + box.width - rims.right * unit, box.x + box.width};
+    const float ys[4]{box.y, box.y + rims.bottom * unit, box.y + box.height - rims.top * unit, box.y + box.height};
+    const float us[4]{0, rims.left, size.x - rims.right, size.x};
+    const float vs[4]{0, rims.bottom, size.y - rims.top, size.y};
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column)
+            AddArea(sprite, place, {xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]},
+                    {us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]}, color);
+}
+
+void DrawList::AddTiled(const Sprite& sprite, const Matrix& place, const Rect& box, Color color, float scale) {
+    const Vec2 tile = sprite.Size() * scale;
+    if (!(tile.x > 0 && tile.y > 0) || box.width / tile.x * (box.height / tile.y) > mostTiles)
+        return AddStretched(sprite, place, box, color);
+    const float pixels = sprite.info.pixelsPerUnit / scale;
+    for (float y = 0; y < box.height; y += tile.y)
+        for (float x = 0; x < box.width; x += tile.x) {
+            const float width = std::min(tile.x, box.width - x), height = std::min(tile.y, box.height - y);
+            AddArea(sprite, place, {box.x + x, box.y + y, width, height}, {0, 0, width * pixels, height * pixels}, color);
+        }
+}
+
+void DrawList::AddPart(const Sprite& sprite, const Matrix& place, const Rect& box, std::span<const Vec2> shape, Color color) {
+    const PictureInfo& info = sprite.info;
+    if (!sprite.picture || color.a <= 0 || shape.size() < 3 || shape.size() > 8) return;
+    Corner corners[8];
+    for (size_t i = 0; i < shape.size(); ++i) {
+        const Vec2 pixel = shape[i] * info.size - info.visibleAt;
+        corners[i] = {place * Vec3(box.x + shape[i].x * box.width, box.y + shape[i].y * box.height),
+                      sprite.areaAt + Vec2(pixel.x, float(info.height) - pixel.y), color};
+    }
+    // Cut off what lies outside the visible part, where the picture has no pixels.
+    const Vec2 seen{float(info.width), float(info.height)};
+    if (seen == info.size) return Emit(sprite.picture.get(), corners, int(shape.size()));
+    const Vec2 grow{box.width / info.size.x, box.height / info.size.y};
+    Clip(place, {box.x + info.visibleAt.x * grow.x, box.y + info.visibleAt.y * grow.y, seen.x * grow.x, seen.y * grow.y});
+    Emit(sprite.picture.get(), corners, int(shape.size()));
+    Unclip();
+}
+
+// ---- plain shapes ----
+
+void DrawList::AddPlain(const Matrix& place, const Rect& box, Color color) {
+    if (color.a <= 0) return;
+    Corner corners[4]{{place * Vec3(box.Min()), {}, color},
+                      {place * Vec3(box.x + box.width, box.y), {}, color},
+                      {place * Vec3(box.Max()), {}, color},
+                      {place * Vec3(box.x, box.y + box.height), {}, color}};
+    Emit(nullptr, corners, 4);
+}
+
+void DrawList::AddPlain(const Matrix& place, std::span<const Vec2> shape, std::span<const Color> colors) {
+    if (shape.size() < 3 || shape.size() > 8 || colors.empty()) return;
+    Corner corners[8];
+    for (size_t i = 0; i < shape.size(); ++i) corners[i] = {place * Vec3(shape[i]), {}, colors[std::min(i, colors.size() - 1)]};
+    Emit(nullptr, corners, int(shape.size()));
+}
+
+void DrawList::AddBand(const Sprite* sprite, const Matrix& place, const Vec2 start[2], const Vec2 end[2], float from, float to,
+                       Color startColor, Color endColor) {
+    float u0 = 0, u1 = 0, v0 = 0, v1 = 0;
+    if (sprite) {
+        u0 = sprite->areaAt.x + float(sprite->info.width) * from;
+        u1 = sprite->areaAt.x + float(sprite->info.width) * to;
+        v0 = sprite->areaAt.y;
+        v1 = v0 + float(sprite->info.height);
+    }
+    Corner corners[4]{{place * Vec3(start[0]), {u0, v1}, startColor},
+                      {place * Vec3(end[0]), {u1, v1}, endColor},
+                      {place * Vec3(end[1]), {u1, v0}, endColor},
+                      {place * Vec3(start[1]), {u0, v0}, startColor}};
+    Emit(sprite ? sprite->picture.get() : nullptr, corners, 4);
+}
+
+// ---- text ----
+
+void DrawList::AddText(const TextLayout& text, const Matrix& place, Color color) {
+    const TextStyle& style = text.Style();
+    const float size = text.FontSize();
+    if (size <= 0 || color.a <= 0) return;
+    const float pixels = size * place.up.Length() * pixelsPerUnit;
+    auto draw = [&](bool outlined, Vec2 shift, const Color* tint) {
+        for (const TextLayout::Letter& letter : text.Letters()) {
+            const Glyph* glyph = Font::Find(letter.code, letter.bold, pixels, outlined ? style.outline : 0);
+            if (!glyph || !glyph->picture) continue;
+            const Color all = (tint ? *tint : letter.color) * color;
+            const Vec2 at = letter.at + shift + glyph->at * size;
+            const Vec3 corner = place * Vec3(at);
+            const Vec3 along = place.right * (glyph->size.x * size), upwards = place.up * (glyph->size.y * size);
+            const float width = float(glyph->picture->width), height = float(glyph->picture->height);
+            Corner corners[4]{{corner, {0, height}, all},
+                              {corner + along, {width, height}, all},
+                              {corner + along + upwards, {width, 0}, all},
+                              {corner + upwards, {0, 0}, all}};
+            Emit(glyph->picture.get(), corners, 4);
+        }
+    };
+    if (style.shadow != Vec2()) draw(style.outline > 0, style.shadow * size, &style.shadowColor);
+    if (style.outline > 0) draw(true, {}, &style.outlineColor);
+    draw(false, {}, nullptr);
+}
+
+} // namespace Engine

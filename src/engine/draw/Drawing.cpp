@@ -1,0 +1,157 @@
+#include "engine/draw/Drawing.h"
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/DrawnPlace.h"
+#include "engine/draw/DrawOrder.h"
+#include "engine/draw/Gl.h"
+#include "engine/draw/Picture.h"
+
+namespace Engine {
+
+std::vector<std::unique_ptr<Drawing::Pass>> Drawing::passes;
+int Drawing::passCount = 0;
+
+namespace {
+
+/// A sorting group with masks of its own.
+struct MaskedGroup {
+    Rect area;
+    int page = 0, channel = 0;
+};
+std::vector<char> hasMasks; // for each group
+std::vector<MaskedGroup> maskedGroups;
+
+Rect Scaled(const Rect& part, float width, float height) {
+    return {part.x * width, part.y * height, part.width * width, part.height * height};
+}
+
+} // namespace
+
+Drawing::Pass& Drawing::NextPass() {
+    if (passCount == int(passes.size())) passes.push_back(std::make_unique<Pass>());
+    return *passes[size_t(passCount++)];
+}
+
+void Drawing::Build() {
+    Atlas::BeginFrame();
+    const std::vector<Renderer*>& order = DrawOrder::All();
+    for (Renderer* renderer : order) renderer->isVisible = false;
+    passCount = 0;
+    bool onScreen = false;
+    for (const Camera* camera : Camera::All()) {
+        Pass& pass = NextPass();
+        BuildPass(pass, camera);
+        if (!pass.target) pass.clears |= !std::exchange(onScreen, true); // what was there before is another frame
+    }
+    Pass& overlay = NextPass();
+    overlay.clears = !onScreen;
+    BuildPass(overlay, nullptr);
+}
+
+/// `camera` none: what is drawn over all cameras, in pixels of the screen.
+void Drawing::BuildPass(Pass& pass, const Camera* camera) {
+    Rect seen(0, 0, float(Screen::width), float(Screen::height));
+    pass.pixels = seen;
+    pass.target = nullptr;
+    pass.view = Matrix();
+    pass.view.right.x = 2 / seen.width;
+    pass.view.up.y = 2 / seen.height;
+    pass.view.at = {-1, -1};
+    if (camera) {
+        const Vec2 half = camera->Size() / 2;
+        const Quaternion back = camera->transform->Turn().Inverse();
+        const Vec3 at = DrawnPlace(*camera->transform).at;
+        pass.view = Matrix::Of(back * -at, back, {1, 1, 1});
+        for (Vec3* axis : {&pass.view.right, &pass.view.up, &pass.view.forward, &pass.view.at})
+            *axis = {axis->x / half.x, axis->y / half.y, 0};
+        Matrix turned = Matrix::Of(at, camera->transform->Turn(), {1, 1, 1});
+        seen = BoundsOf({-half.x, -half.y, half.x * 2, half.y * 2}, turned);
+        pass.clears = camera->clears;
+        pass.clearColor = camera->clearColor;
+        if (camera->target) pass.target = camera->target->GetPicture();
+        pass.pixels = pass.target ? Scaled(camera->viewport, float(pass.target->width), float(pass.target->height))
+                                  : Scaled(camera->viewport, pass.pixels.width, pass.pixels.height);
+    }
+    pass.list.Begin(camera, seen, camera ? camera->PixelsPerUnit() : 1);
+    pass.pageCount = 0;
+
+    const std::vector<Renderer*>& order = DrawOrder::All();
+    if (!DrawOrder::Masks().empty()) BuildMasks(pass, order);
+    for (size_t i = 0; i < order.size(); ++i) {
+        Renderer& renderer = *order[i];
+        if (renderer.IsOverlay() == bool(camera)) continue;
+        if (camera && (!camera->sees.Has(renderer.object->layer) || !renderer.IsDrawnBy(*camera))) continue;
+        int page = -1;
+        auto mask = uint8_t(renderer.mask);
+        if (mask && pass.pageCount) {
+            const int group = DrawOrder::GroupOf(renderer, hasMasks);
+            page = group ? maskedGroups[size_t(group)].page : 0;
+            mask |= uint8_t((group ? maskedGroups[size_t(group)].channel : 0) << 2);
+        }
+        pass.list.Use(renderer, mask, page);
+        Guarded(&renderer, "drawing", [&] { renderer.Draw(pass.list); });
+    }
+}
+
+/// Gives each group with masks a channel in which no other group comes near, and draws the masks there.
+void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
+    const std::vector<Renderer*>& masks = DrawOrder::Masks();
+    const Camera* camera = pass.list.GetCamera();
+    const size_t groups = size_t(DrawOrder::GroupCount());
+    hasMasks.assign(groups, 0);
+    maskedGroups.assign(groups, {});
+    auto grow = [](MaskedGroup& group, const Rect& by) { group.area = group.area.width > 0 ? group.area.With(by) : by; };
+    for (const Renderer* mask : masks) {
+        hasMasks[size_t(mask->group)] = 1;
+        grow(maskedGroups[size_t(mask->group)], mask->Bounds());
+    }
+    for (const Renderer* renderer : order)
+        if (renderer->mask != MaskInteraction::None)
+            if (int group = DrawOrder::GroupOf(*renderer, hasMasks)) grow(maskedGroups[size_t(group)], renderer->Bounds());
+
+    auto addPage = [&] {
+        if (pass.pageCount == int(pass.pages.size())) pass.pages.push_back(std::make_unique<Pass::MaskPage>());
+        Pass::MaskPage& page = *pass.pages[size_t(pass.pageCount++)];
+        page.list.Begin(camera, pass.list.View(), pass.list.PixelsPerUnit());
+        for (auto& taken : page.taken) taken.clear();
+    };
+    addPage();
+    for (size_t i = 1; i < groups; ++i) {
+        MaskedGroup& group = maskedGroups[i];
+        if (!hasMasks[i] || !pass.list.Sees(group.area)) continue;
+        for (int place = 0; !group.channel; ++place) {
+            group.page = place / 3;
+            if (group.page == pass.pageCount) addPage();
+            std::vector<Rect>& taken = pass.pages[size_t(group.page)]->taken[size_t(place % 3)];
+            if (std::any_of(taken.begin(), taken.end(), [&](const Rect& other) { return other.Overlaps(group.area); })) continue;
+            taken.push_back(group.area);
+            group.channel = place % 3 + 1;
+        }
+    }
+    for (Renderer* mask : masks) {
+        if (mask->IsOverlay() == bool(camera) || (camera && !camera->sees.Has(mask->object->layer))) continue;
+        const MaskedGroup& group = maskedGroups[size_t(mask->group)];
+        for (int page = 0; page < pass.pageCount; ++page) {
+            if (mask->group && (page != group.page || !group.channel)) continue;
+            DrawList& list = pass.pages[size_t(page)]->list;
+            list.Use(*mask, uint8_t((mask->group ? group.channel : 0) << 2), -1);
+            Guarded(mask, "drawing", [&] { mask->Draw(list); });
+        }
+    }
+}
+
+void Drawing::TakePicture(Camera& camera, Texture& into) {
+    auto target = std::make_shared<TargetPicture>(into.Width(), into.Height());
+    const Ref<Texture> own = std::exchange(camera.target, nullptr);
+    Pass pass;
+    BuildPass(pass, &camera);
+    camera.target = own;
+    pass.target = target;
+    pass.pixels = {0, 0, float(target->width), float(target->height)};
+    if (!Gl::Draw(pass)) return;
+    into.Pixels() = Gl::ReadPixels(*target);
+    into.Upload();
+}
+
+} // namespace Engine

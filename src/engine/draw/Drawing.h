@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/draw/DrawList.h"
+
+namespace Engine {
+
+/// Makes each frame's pictures out of what stands in the scenes: first lists, which need no OpenGL, then, when somebody
+/// looks, the drawing itself.
+class Drawing {
+public:
+    /// What one camera, or the canvases over all of them, add to the screen or to a texture.
+    struct Pass {
+        DrawList list;
+        Matrix view; ///< from the world to -1..1
+        Rect pixels; ///< of the target, y up
+        Color clearColor;
+        bool clears = false;
+        std::shared_ptr<Picture> target; ///< none: the screen
+        /// Masks in the world, drawn before. Each page is a texture of the target's size: red cuts everything, the other
+        /// channels one sorting group each, or several that don't touch.
+        struct MaskPage {
+            DrawList list;
+            std::array<std::vector<Rect>, 3> taken; ///< by the groups of a channel
+        };
+        std::vector<std::unique_ptr<MaskPage>> pages;
+        int pageCount = 0;
+    };
+
+    /// Makes the lists of all cameras.
+    static void Build();
+    /// From back to front, as of the last `Build`.
+    static std::span<const std::unique_ptr<Pass>> Passes() { return {passes.data(), size_t(passCount)}; }
+
+    static void TakePicture(Camera& camera, Texture& into);
+
+private:
+    static void BuildPass(Pass& pass, const Camera* camera);
+    static void BuildMasks(Pass& pass, const std::vector<Renderer*>& order);
+    static Pass& NextPass();
+
+    static std::vector<std::unique_ptr<Pass>> passes;
+    static int passCount;
+};
+
+} // namespace Engine

@@ -1,0 +1,257 @@
+#include "engine/draw/Gl.h"
+
+#include "engine/draw/GlProgram.h"
+#include "engine/draw/Picture.h"
+
+#include <GLES3/gl3.h>
+#include <SDL.h>
+
+namespace Engine {
+
+constexpr int firstLayers = 2;   // of the texture array; it grows to twice as many when they are full
+
+namespace {
+
+struct Context {
+    SDL_Window* window = nullptr;
+    bool ownsWindow = false;
+    SDL_GLContext gl = nullptr;
+    bool failed = false;
+    GLuint vertexArray = 0, vertices = 0, indices = 0;
+    int quadsIndexed = 0;
+    GLuint atlas = 0;
+    int layers = 0;
+    GLuint black = 0; ///< what is read where there are no masks
+    std::vector<std::unique_ptr<TargetPicture>> maskPages;
+    int drawCalls = 0;
+} context;
+
+void GiveUp(const std::string& why) {
+    if (!std::exchange(context.failed, true)) Log::Error(Text("nothing can be drawn any more: ", why, ". The game goes on unseen"));
+}
+
+void MakeAtlas(int layers) {
+    GLuint next;
+    glGenTextures(1, &next);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, next);
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, Atlas::levels, GL_RGBA8, Atlas::side, Atlas::side, layers);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    if (context.atlas) {
+        // What stands there already goes along.
+        GLuint frame;
+        glGenFramebuffers(1, &frame);
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+        for (int layer = 0; layer < context.layers; ++layer)
+            for (int level = 0; level < Atlas::levels; ++level) {
+                glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level, layer);
+                glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, Atlas::side >> level, Atlas::side >> level);
+            }
+        glDeleteFramebuffers(1, &frame);
+        glDeleteTextures(1, &context.atlas);
+    }
+    context.atlas = next;
+    context.layers = layers;
+}
+
+void SetUp() {
+    glGenVertexArrays(1, &context.vertexArray);
+    glBindVertexArray(context.vertexArray);
+    glGenBuffers(1, &context.vertices);
+    glGenBuffers(1, &context.indices);
+    glBindBuffer(GL_ARRAY_BUFFER, context.vertices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, context.indices);
+    using Vertex = DrawList::Vertex;
+    auto offset = [](size_t bytes) { return reinterpret_cast<const void*>(bytes); };
+    glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, x)));
+    glVertexAttribPointer(1, 2, GL_UNSIGNED_SHORT, GL_TRUE, sizeof(Vertex), offset(offsetof(Vertex, u)));
+    glVertexAttribIPointer(2, 2, GL_UNSIGNED_BYTE, sizeof(Vertex), offset(offsetof(Vertex, layer)));
+    glVertexAttribPointer(3, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), offset(offsetof(Vertex, color)));
+    for (GLuint i = 0; i < 4; ++i) glEnableVertexAttribArray(i);
+
+    glGenTextures(1, &context.black);
+    glBindTexture(GL_TEXTURE_2D, context.black);
+    const uint8_t pixel[4]{};
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixel);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+    MakeAtlas(firstLayers);
+    Atlas::ForgetUploads();
+}
+
+bool MakeContext() {
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    if (!context.window) {
+        if (!SDL_WasInit(SDL_INIT_VIDEO)) {
+            SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+            if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return GiveUp(SDL_GetError()), false;
+        }
+        context.window = SDL_CreateWindow("", 0, 0, 16, 16, SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN);
+        context.ownsWindow = true;
+        if (!context.window) return GiveUp(SDL_GetError()), false;
+    }
+    context.gl = SDL_GL_CreateContext(context.window);
+    if (!context.gl) return GiveUp(SDL_GetError()), false;
+    SetUp();
+    return true;
+}
+
+bool Ready() {
+    if (context.failed) return false;
+    return context.gl || MakeContext();
+}
+
+void Upload() {
+    std::vector<Atlas::Upload> uploads = Atlas::TakeUploads();
+    if (uploads.empty()) return;
+    int layers = context.layers;
+    while (layers < Atlas::LayerCount()) layers = std::min(layers * 2, Atlas::mostLayers);
+    if (layers != context.layers) MakeAtlas(layers);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
+    for (const Atlas::Upload& one : uploads) {
+        const uint8_t* from = one.pixels->data();
+        for (int level = 0; level < Atlas::levels; ++level) {
+            const int width = one.width >> level, height = one.height >> level;
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, one.x >> level, one.y >> level, one.layer, width, height, 1, GL_RGBA,
+                            GL_UNSIGNED_BYTE, from);
+            from += size_t(width) * size_t(height) * 4;
+        }
+    }
+}
+
+void MakeTarget(TargetPicture& target) {
+    if (target.frame) return;
+    glGenTextures(1, &target.texture);
+    glBindTexture(GL_TEXTURE_2D, target.texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, target.width, target.height);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glGenFramebuffers(1, &target.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target.texture, 0);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+/// Four corners make two triangles.
+void IndexQuads(int quads) {
+    if (quads <= context.quadsIndexed) return;
+    context.quadsIndexed = std::max(quads, 4096) * 2;
+    std::vector<uint32_t> all;
+    all.reserve(size_t(context.quadsIndexed) * 6);
+    for (uint32_t i = 0; i < uint32_t(context.quadsIndexed); ++i)
+        for (uint32_t corner : {0u, 1u, 2u, 0u, 2u, 3u}) all.push_back(i * 4 + corner);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(all.size() * 4), all.data(), GL_STATIC_DRAW);
+}
+
+void Bind(int unit, GLenum kind, GLuint texture) {
+    glActiveTexture(GL_TEXTURE0 + GLenum(unit));
+    glBindTexture(kind, texture);
+    glActiveTexture(GL_TEXTURE0);
+}
+
+void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
+    if (list.Vertices().empty()) return;
+    IndexQuads(int(list.Vertices().size() / 4));
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(list.Vertices().size() * sizeof(DrawList::Vertex)), list.Vertices().data(), GL_STREAM_DRAW);
+    for (const DrawList::Batch& batch : list.Batches()) {
+        GlProgram& program = isMask ? GlProgram::ForMasks() : GlProgram::For(batch.material.Get());
+        program.Use(pass.view, batch);
+        GLuint other = context.black, masks = context.black;
+        if (batch.other) {
+            auto& target = const_cast<TargetPicture&>(static_cast<const TargetPicture&>(*batch.other));
+            if (target.texture) other = target.texture;
+        }
+        if (!isMask && batch.maskPage >= 0) masks = context.maskPages[size_t(batch.maskPage)]->texture;
+        Bind(0, GL_TEXTURE_2D_ARRAY, context.atlas);
+        Bind(1, GL_TEXTURE_2D, other);
+        Bind(2, GL_TEXTURE_2D, masks);
+        glDrawElements(GL_TRIANGLES, batch.quads * 6, GL_UNSIGNED_INT, reinterpret_cast<const void*>(size_t(batch.firstQuad) * 24));
+        ++context.drawCalls;
+    }
+}
+
+} // namespace
+
+bool Gl::Open(SDL_Window* window) {
+    context.window = window;
+    return Ready();
+}
+
+void Gl::Close() {
+    GlProgram::ForgetAll();
+    context.maskPages.clear();
+    if (context.gl) SDL_GL_DeleteContext(context.gl);
+    if (context.ownsWindow) SDL_DestroyWindow(context.window);
+    context = {};
+}
+
+bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
+    if (!Ready()) return false;
+    Upload();
+    auto* target = pass.target ? static_cast<TargetPicture*>(pass.target.get()) : screen;
+    if (target) MakeTarget(*target);
+    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_BLEND);
+    glBindVertexArray(context.vertexArray);
+    const Rect& area = pass.pixels;
+    glViewport(int(area.x), int(area.y), int(area.width), int(area.height));
+
+    // Masks first: the pictures read them. A whole page is as large as the target.
+    const int width = int(area.x + area.width), height = int(area.y + area.height);
+    glBlendFunc(GL_ONE, GL_ONE);
+    glBlendEquation(GL_MAX);
+    for (int i = 0; i < pass.pageCount; ++i) {
+        if (i == int(context.maskPages.size())) context.maskPages.emplace_back();
+        std::unique_ptr<TargetPicture>& page = context.maskPages[size_t(i)];
+        if (!page || page->width < width || page->height < height) page = std::make_unique<TargetPicture>(width, height);
+        MakeTarget(*page);
+        glBindFramebuffer(GL_FRAMEBUFFER, page->frame);
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+        DrawBatches(pass.pages[size_t(i)]->list, pass, true);
+    }
+
+    glBindFramebuffer(GL_FRAMEBUFFER, target ? target->frame : 0);
+    if (pass.clears) {
+        const Color& color = pass.clearColor;
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(int(area.x), int(area.y), int(area.width), int(area.height));
+        glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+        glClear(GL_COLOR_BUFFER_BIT);
+        glDisable(GL_SCISSOR_TEST);
+    }
+    glBlendEquation(GL_FUNC_ADD);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    DrawBatches(pass.list, pass, false);
+    return true;
+}
+
+std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {
+    std::vector<Texture::Pixel> pixels(size_t(from.width) * size_t(from.height));
+    if (!Ready()) return pixels;
+    MakeTarget(from);
+    glBindFramebuffer(GL_FRAMEBUFFER, from.frame);
+    glReadPixels(0, 0, from.width, from.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    for (Texture::Pixel& pixel : pixels)
+        if (pixel.a != 255) pixel = Texture::Pixel::Divided(&pixel.r);
+    return pixels;
+}
+
+void Gl::Forget(TargetPicture& target) {
+    if (context.gl) {
+        glDeleteFramebuffers(1, &target.frame);
+        glDeleteTextures(1, &target.texture);
+    }
+    target.frame = target.texture = 0;
+}
+
+int Gl::TakeDrawCalls() { return std::exchange(context.drawCalls, 0); }
+
+TargetPicture::~TargetPicture() {
+    if (frame) Gl::Forget(*this);
+}
+
+} // namespace Engine

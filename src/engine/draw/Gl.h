@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/draw/Drawing.h"
+
+struct SDL_Window;
+
+namespace Engine {
+
+class TargetPicture;
+
+/// All calls to OpenGL ES 3.0. Everything here says once what is wrong and then does nothing when there is no OpenGL.
+namespace Gl {
+
+/// Uses this window; without one, a hidden one is made when something has to be drawn.
+bool Open(SDL_Window* window);
+void Close();
+
+/// Draws into the pass's own target, or else into `screen`, or else into the window.
+bool Draw(const Drawing::Pass& pass, TargetPicture* screen = nullptr);
+/// The lowest row first, colours not multiplied with alpha. All clear when it can't be read.
+std::vector<Texture::Pixel> ReadPixels(TargetPicture& from);
+void Forget(TargetPicture& target);
+
+/// Since the last call.
+int TakeDrawCalls();
+
+} // namespace Gl
+
+} // namespace Engine

@@ -1,0 +1,156 @@
+#include "engine/draw/GlProgram.h"
+
+#include <GLES3/gl3.h>
+
+namespace Engine {
+
+// Below full size a slightly sharper level is taken than OpenGL would: dolls are drawn at half their size.
+constexpr const char* vertexText = R"(#version 300 es
+layout(location = 0) in vec3 at;
+layout(location = 1) in vec2 part;
+layout(location = 2) in uvec2 layerAndMask;
+layout(location = 3) in vec4 color;
+uniform mat4 view;
+out vec2 partOf;
+out vec2 world;
+out vec4 tint;
+flat out uvec2 kind;
+void main() {
+    partOf = part;
+    world = at.xy;
+    tint = color;
+    kind = layerAndMask;
+    gl_Position = view * vec4(at, 1.0);
+}
+)";
+
+constexpr const char* pictureText = R"(#version 300 es
+precision highp float;
+precision highp int;
+precision mediump sampler2DArray;
+in vec2 partOf;
+in vec2 world;
+in vec4 tint;
+flat in uvec2 kind;
+uniform sampler2DArray pictures;
+uniform sampler2D other;
+uniform sampler2D masks;
+uniform float time;
+out vec4 result;
+vec4 Picture(vec2 part) {
+    if (kind.x == 254u) return vec4(1.0);
+    if (kind.x == 255u) return texture(other, vec2(part.x, 1.0 - part.y));
+    return texture(pictures, vec3(part, float(kind.x)), -0.4);
+}
+)";
+
+constexpr const char* plainShade = "vec4 Shade(vec4 picture, vec2 part, vec2 place) { return picture; }\n";
+
+constexpr const char* pictureMain = R"(
+void main() {
+    result = Shade(Picture(partOf) * tint, partOf, world);
+    uint interaction = kind.y & 3u, channel = kind.y >> 2u;
+    if (interaction != 0u) {
+        vec4 mask = texelFetch(masks, ivec2(gl_FragCoord.xy), 0);
+        float inside = max(mask.r, channel == 0u ? 0.0 : mask[channel]);
+        result *= interaction == 1u ? inside : 1.0 - inside;
+    }
+}
+)";
+
+// Solid from the alpha on that the corners carry, with an edge of one pixel.
+constexpr const char* maskMain = R"(
+void main() {
+    float alpha = Picture(partOf).a;
+    float edge = max(fwidth(alpha), 0.01);
+    result = vec4(0.0);
+    result[kind.y >> 2u] = clamp((alpha - tint.a) / edge + 0.5, 0.0, 1.0);
+}
+)";
+
+namespace {
+
+std::map<std::string, std::unique_ptr<GlProgram>> programs; // by the material's text
+
+GLuint Compile(GLenum kind, const std::string& text) {
+    GLuint shader = glCreateShader(kind);
+    const char* start = text.c_str();
+    glShaderSource(shader, 1, &start, nullptr);
+    glCompileShader(shader);
+    GLint worked = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &worked);
+    if (worked) return shader;
+    char why[1000] = "";
+    glGetShaderInfoLog(shader, sizeof why, nullptr, why);
+    Log::Error(Text("a material's program is wrong, so the plain one is used: ", why));
+    glDeleteShader(shader);
+    return 0;
+}
+
+} // namespace
+
+GlProgram::GlProgram(const std::string& shade, bool isMask) {
+    const GLuint vertex = Compile(GL_VERTEX_SHADER, vertexText);
+    GLuint fragment = Compile(GL_FRAGMENT_SHADER, pictureText + shade + (isMask ? maskMain : pictureMain));
+    if (!fragment) fragment = Compile(GL_FRAGMENT_SHADER, std::string(pictureText) + plainShade + pictureMain);
+    program = glCreateProgram();
+    glAttachShader(program, vertex);
+    glAttachShader(program, fragment);
+    glLinkProgram(program);
+    glDeleteShader(vertex);
+    glDeleteShader(fragment);
+    glUseProgram(program);
+    glUniform1i(glGetUniformLocation(program, "pictures"), 0);
+    glUniform1i(glGetUniformLocation(program, "other"), 1);
+    glUniform1i(glGetUniformLocation(program, "masks"), 2);
+    viewPlace = glGetUniformLocation(program, "view");
+    timePlace = glGetUniformLocation(program, "time");
+    GLint count = 0;
+    glGetProgramiv(program, GL_ACTIVE_UNIFORMS, &count);
+    for (GLuint i = 0; i < GLuint(count); ++i) {
+        char name[100];
+        GLint size;
+        GLenum type;
+        glGetActiveUniform(program, i, sizeof name, nullptr, &size, &type, name);
+        values.push_back({name, glGetUniformLocation(program, name), type});
+    }
+}
+
+GlProgram& GlProgram::For(const Material* material) {
+    std::unique_ptr<GlProgram>& program = programs[material ? material->program : ""];
+    if (!program) program.reset(new GlProgram(material && !material->program.empty() ? material->program : plainShade));
+    return *program;
+}
+
+GlProgram& GlProgram::ForMasks() {
+    std::unique_ptr<GlProgram>& program = programs["masks"];
+    if (!program) program.reset(new GlProgram("", true));
+    return *program;
+}
+
+void GlProgram::ForgetAll() { programs.clear(); }
+
+void GlProgram::Use(const Matrix& view, const DrawList::Batch& batch) {
+    glUseProgram(program);
+    const float all[16]{view.right.x,   view.right.y,   0, 0, view.up.x, view.up.y, 0, 0,
+                        view.forward.x, view.forward.y, 0, 0, view.at.x, view.at.y, 0, 1};
+    glUniformMatrix4fv(viewPlace, 1, GL_FALSE, all);
+    if (timePlace >= 0) glUniform1f(timePlace, float(Time::Now()));
+    if (!batch.material) return;
+    SetValues(batch.material->values);
+    SetValues(batch.values);
+}
+
+void GlProgram::SetValues(const MaterialValues& from) {
+    for (const Value& value : values) {
+        const auto found = from.Numbers().find(value.name);
+        if (found == from.Numbers().end()) continue;
+        const Color& number = found->second;
+        if (value.type == GL_FLOAT) glUniform1f(value.place, number.r);
+        else if (value.type == GL_FLOAT_VEC2) glUniform2f(value.place, number.r, number.g);
+        else if (value.type == GL_FLOAT_VEC3) glUniform3f(value.place, number.r, number.g, number.b);
+        else if (value.type == GL_FLOAT_VEC4) glUniform4f(value.place, number.r, number.g, number.b, number.a);
+    }
+}
+
+} // namespace Engine

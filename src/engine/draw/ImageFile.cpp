@@ -1,0 +1,113 @@
+#include "engine/draw/ImageFile.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+#include <cstring>
+
+namespace Engine {
+
+constexpr int largest = 8192; // pixels wide or high
+constexpr int standInSize = 64;
+
+namespace {
+
+int Number(std::string_view bytes, size_t at, int length) {
+    int value = 0;
+    for (int i = 0; i < length; ++i) value = value << 8 | uint8_t(bytes[at + size_t(i)]);
+    return value;
+}
+
+/// The size that a file claims, read before its pixels are. 0 when it can't be told.
+std::pair<int, int> SizeOf(std::string_view bytes) {
+    if (bytes.size() > 24 && bytes.starts_with("\x89PNG")) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
+    if (!bytes.starts_with("\xff\xd8")) return {0, 0};
+    for (size_t at = 2; at + 9 < bytes.size() && uint8_t(bytes[at]) == 0xff; at += size_t(Number(bytes, at + 2, 2)) + 2) {
+        const int kind = uint8_t(bytes[at + 1]);
+        if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
+            return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
+    }
+    return {0, 0};
+}
+
+/// A text that SDL writes into as if it were a file.
+struct Written {
+    std::string text;
+    size_t at = 0;
+
+    static Written& Of(SDL_RWops* stream) { return *static_cast<Written*>(stream->hidden.unknown.data1); }
+    static Sint64 Size(SDL_RWops* stream) { return Sint64(Of(stream).text.size()); }
+    static Sint64 Seek(SDL_RWops* stream, Sint64 offset, int from) {
+        Written& to = Of(stream);
+        return Sint64(to.at = size_t(offset) + (from == RW_SEEK_CUR ? to.at : from == RW_SEEK_END ? to.text.size() : 0));
+    }
+    static size_t Read(SDL_RWops*, void*, size_t, size_t) { return 0; }
+    static size_t Write(SDL_RWops* stream, const void* data, size_t size, size_t count) {
+        Written& to = Of(stream);
+        to.text.resize(std::max(to.text.size(), to.at + size * count));
+        std::memcpy(to.text.data() + to.at, data, size * count);
+        to.at += size * count;
+        return count;
+    }
+    static int Close(SDL_RWops*) { return 0; }
+};
+
+template <class Save> std::string Write(const Image& image, Save save) {
+    std::vector<Texture::Pixel> flipped;
+    flipped.reserve(image.pixels.size());
+    for (int y = image.height - 1; y >= 0; --y) {
+        const auto row = image.pixels.begin() + long(y) * image.width;
+        flipped.insert(flipped.end(), row, row + image.width);
+    }
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(flipped.data(), image.width, image.height, 32,
+                                                              image.width * 4, SDL_PIXELFORMAT_RGBA32);
+    Written written;
+    SDL_RWops* stream = SDL_AllocRW();
+    stream->type = SDL_RWOPS_UNKNOWN;
+    stream->hidden.unknown.data1 = &written;
+    stream->size = Written::Size;
+    stream->seek = Written::Seek;
+    stream->read = Written::Read;
+    stream->write = Written::Write;
+    stream->close = Written::Close;
+    if (save(surface, stream)) {
+        Log::Error(Text("a picture can't be encoded: ", IMG_GetError()));
+        written.text.clear();
+    }
+    SDL_FreeRW(stream);
+    SDL_FreeSurface(surface);
+    return std::move(written.text);
+}
+
+} // namespace
+
+std::optional<Image> ReadImage(std::string_view bytes) {
+    const auto [width, height] = SizeOf(bytes);
+    if (width > largest || height > largest || width < 0 || height < 0) {
+        Log::Warning(Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
+        return Image{standInSize, standInSize, std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
+    }
+    SDL_Surface* loaded = bytes.empty() ? nullptr : IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+    SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+    if (!surface) {
+        Log::Warning(Text(bytes.size(), " bytes are no picture", bytes.empty() ? "" : ": ", bytes.empty() ? "" : IMG_GetError()));
+        SDL_FreeSurface(loaded);
+        return std::nullopt;
+    }
+    Image image{surface->w, surface->h, std::vector<Texture::Pixel>(size_t(surface->w) * size_t(surface->h))};
+    for (int y = 0; y < image.height; ++y)
+        std::memcpy(&image.pixels[size_t(image.height - 1 - y) * size_t(image.width)],
+                    static_cast<const char*>(surface->pixels) + y * surface->pitch, size_t(image.width) * 4);
+    SDL_FreeSurface(surface);
+    SDL_FreeSurface(loaded);
+    return image;
+}
+
+std::string WritePng(const Image& image) {
+    return Write(image, [](SDL_Surface* surface, SDL_RWops* to) { return IMG_SavePNG_RW(surface, to, 0); });
+}
+
+std::string WriteJpeg(const Image& image, int quality) {
+    return Write(image, [&](SDL_Surface* surface, SDL_RWops* to) { return IMG_SaveJPG_RW(surface, to, 0, quality); });
+}
+
+} // namespace Engine

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/draw/Texture.h"
+
+namespace Engine {
+
+/// Pixels, the lowest row first.
+struct Image {
+    int width = 0, height = 0;
+    std::vector<Texture::Pixel> pixels;
+};
+
+/// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held gives a small
+/// plain picture.
+std::optional<Image> ReadImage(std::string_view bytes);
+std::string WritePng(const Image& image);
+std::string WriteJpeg(const Image& image, int quality);
+
+} // namespace Engine

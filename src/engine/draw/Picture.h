@@ -1,0 +1,91 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+#include <atomic>
+
+namespace Engine {
+
+/// Pixels that can be drawn. While in use they stand in a texture array that all pictures share, so that a whole scene
+/// goes out in one call.
+class Picture {
+public:
+    Picture(int width, int height) : width(width), height(height) {}
+    virtual ~Picture();
+    Picture(const Picture&) = delete;
+
+    const int width, height;
+
+    /// Writes red, green, blue, alpha, colours multiplied with alpha, top row first. Any thread may ask.
+    virtual void Read(uint8_t* pixels) const = 0;
+    /// Its pixels have changed.
+    void Renew();
+    /// Lets another thread get the pixels ready.
+    void Prepare();
+
+    /// A camera draws into it, so it has a texture of its own; see TargetPicture.
+    bool isTarget = false;
+
+private:
+    friend class Atlas;
+    friend class DrawList;
+    // Where it stands in the texture array.
+    int16_t layer = -1, x = 0, y = 0;
+    int16_t reduced = 1; ///< stored this many times smaller
+    int lastUsed = -1;
+    bool waits = false; ///< for its upload
+    std::atomic<bool> isPlaced = false;
+    std::shared_ptr<std::vector<uint8_t>> ready;
+};
+
+/// Plain bytes, as `Read` gives them.
+class PixelPicture : public Picture {
+public:
+    using Picture::Picture;
+    std::vector<uint8_t> bytes;
+    void Read(uint8_t* pixels) const override { std::copy(bytes.begin(), bytes.end(), pixels); }
+};
+
+/// What a camera draws into. Its texture is made when it is first needed.
+class TargetPicture : public Picture {
+public:
+    TargetPicture(int width, int height) : Picture(width, height) { isTarget = true; }
+    ~TargetPicture() override;
+    void Read(uint8_t*) const override {}
+    uint32_t texture = 0, frame = 0; ///< OpenGL's names
+};
+
+/// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture is due.
+class Atlas {
+public:
+    static constexpr int side = 2048;   ///< pixels, of each layer
+    static constexpr int levels = 4;    ///< each half as large as the one before
+    static constexpr int rim = 8;       ///< pixels around a picture that repeat its edge, so that neighbours never bleed in
+    static constexpr int mostLayers = 12; ///< 21 MB each
+    static constexpr int largest = side - 2 * rim;
+
+    /// Call once a frame, before pictures are used.
+    static void BeginFrame();
+    /// Gives the picture a place. False when all layers are full of what this frame shows.
+    static bool Place(Picture& picture);
+    static void Remove(Picture& picture);
+    /// Keeps it until the frame that may show it is over.
+    static void Retire(std::shared_ptr<Picture> picture);
+
+    /// Pixels for one place in the array with its rim, all levels one after the other.
+    struct Upload {
+        int layer, x, y, width, height;
+        std::shared_ptr<std::vector<uint8_t>> pixels;
+    };
+    /// What has to be uploaded before this frame can be shown.
+    static std::vector<Upload> TakeUploads();
+    /// After the textures were lost: everything has to be uploaded again.
+    static void ForgetUploads();
+    static int LayerCount();
+
+private:
+    static std::shared_ptr<std::vector<uint8_t>> MakeReady(const Picture& picture, int reduced);
+    friend class Picture;
+};
+
+} // namespace Engine

@@ -1,0 +1,109 @@
+#include "engine/draw/Pictures.h"
+
+#include "engine/draw/Font.h"
+#include "engine/draw/Picture.h"
+
+#include <mutex>
+
+namespace Engine {
+
+constexpr int standInSize = 128; // pixels
+constexpr size_t preparedMost = 400; // pictures; the rest is decoded when it is first seen
+
+namespace {
+
+/// Held by the pictures that read from it.
+std::shared_ptr<const PicturePack> packs;
+std::map<std::string, std::weak_ptr<Picture>, std::less<>> baked;
+std::vector<std::shared_ptr<Picture>> prepared; ///< kept until the next scene's are
+std::mutex lock;
+
+struct BakedPicture : Picture {
+    BakedPicture(std::shared_ptr<const PicturePack> pack, const PictureInfo& info)
+        : Picture(info.width, info.height), pack(std::move(pack)), info(info) {}
+    void Read(uint8_t* pixels) const override {
+        if (!pack->Decode(info, pixels)) Log::Error(Text("the picture ", info.name, " is damaged"));
+    }
+    std::shared_ptr<const PicturePack> pack;
+    const PictureInfo& info;
+};
+
+std::shared_ptr<const PicturePack> Packs() {
+    std::lock_guard guard(lock);
+    if (packs) return packs;
+    auto opened = std::make_shared<PicturePack>();
+    for (const std::string& name : Content::List("art", ".pack")) {
+        try {
+            opened->Open(Content::Find(Text("art/", name, ".pack")));
+        } catch (const std::exception& fault) {
+            Log::Error(fault.what());
+        }
+    }
+    return packs = opened;
+}
+
+/// One picture for all who show it, so that it stands in the texture array once.
+std::shared_ptr<Picture> PictureOf(const std::shared_ptr<const PicturePack>& pack, const PictureInfo& info) {
+    std::lock_guard guard(lock);
+    std::weak_ptr<Picture>& known = baked[info.name];
+    std::shared_ptr<Picture> picture = known.lock();
+    if (!picture) known = picture = std::make_shared<BakedPicture>(pack, info);
+    return picture;
+}
+
+} // namespace
+
+bool Pictures::Has(std::string_view name) { return Packs()->Find(name); }
+
+std::vector<std::string> Pictures::Names(std::string_view folder) {
+    std::vector<std::string> names;
+    for (const PictureInfo* info : Packs()->All())
+        if (folder.empty() || (info->name.starts_with(folder) && info->name[folder.size()] == '/')) names.push_back(info->name);
+    return names;
+}
+
+void Pictures::Prepare(const std::vector<std::string>& names) {
+    const std::shared_ptr<const PicturePack> pack = Packs();
+    std::vector<std::shared_ptr<Picture>> next;
+    for (const std::string& name : names) {
+        const PictureInfo* info = pack->Find(name);
+        if (!info || next.size() == preparedMost) continue;
+        next.push_back(PictureOf(pack, *info));
+        next.back()->Prepare();
+    }
+    std::lock_guard guard(lock);
+    prepared = std::move(next);
+}
+
+void Pictures::Reopen() {
+    std::lock_guard guard(lock);
+    packs = nullptr;
+    baked.clear();
+    prepared.clear();
+}
+
+Asset* Pictures::Make(const std::string& name) {
+    auto* sprite = new Sprite;
+    const std::shared_ptr<const PicturePack> pack = Packs();
+    if (const PictureInfo* info = pack->Find(name)) {
+        sprite->info = *info;
+        sprite->picture = PictureOf(pack, *info);
+        return sprite;
+    }
+    Log::Warning(Text("no picture \"", name, "\"; a plain shape stands in"));
+    const uint32_t mix = uint32_t(std::hash<std::string>()(name));
+    const Color color{0.7f + 0.3f * float(mix & 255) / 255, 0.7f + 0.3f * float(mix >> 8 & 255) / 255, 0.85f};
+    std::string label = name.substr(name.rfind('/') + 1);
+    std::replace(label.begin(), label.end(), '_', ' ');
+    sprite->info.name = name;
+    sprite->info.size = {standInSize, standInSize};
+    sprite->info.pivot = sprite->info.size / 2;
+    sprite->info.width = sprite->info.height = standInSize;
+    const float half = standInSize / 2 / sprite->info.pixelsPerUnit;
+    sprite->info.outline = {{{-half, -half}, {half, -half}, {half, half}, {-half, half}}};
+    sprite->picture = Font::Label(label, standInSize, standInSize, color);
+    sprite->isStandIn = true;
+    return sprite;
+}
+
+} // namespace Engine

@@ -1,0 +1,119 @@
+#include "engine/draw/Texture.h"
+
+#include "engine/draw/Gl.h"
+#include "engine/draw/ImageFile.h"
+#include "engine/draw/Picture.h"
+
+namespace Engine {
+
+constexpr int largest = 8192; // pixels wide or high; more than tablets can hold
+
+using Pixel = Texture::Pixel;
+
+Pixel Pixel::Divided(const uint8_t* multiplied) {
+    const int a = multiplied[3];
+    if (a == 0) return {};
+    auto part = [&](int i) { return uint8_t(std::min(255, (multiplied[i] * 255 + a / 2) / a)); };
+    return {part(0), part(1), part(2), uint8_t(a)};
+}
+
+Pixel Pixel::Of(Color color) {
+    auto part = [](float value) { return uint8_t(std::clamp(value, 0.f, 1.f) * 255 + 0.5f); };
+    return {part(color.r), part(color.g), part(color.b), part(color.a)};
+}
+
+Texture::~Texture() { Atlas::Retire(std::move(picture)); }
+
+Ref<Texture> Texture::New(int width, int height, Pixel fill) {
+    if (width > largest || height > largest)
+        Log::Warning(Text("a texture of ", width, " x ", height, " pixels is too large; it is cut to ", largest));
+    auto* texture = new Texture;
+    texture->SetSize(std::clamp(width, 1, largest), std::clamp(height, 1, largest));
+    std::fill(texture->pixels.begin(), texture->pixels.end(), fill);
+    texture->Upload();
+    Resources::Adopt(*texture);
+    return texture;
+}
+
+Ref<Texture> Texture::NewTarget(int width, int height) {
+    auto* texture = new Texture;
+    texture->width = std::clamp(width, 1, largest);
+    texture->height = std::clamp(height, 1, largest);
+    texture->picture = std::make_shared<TargetPicture>(texture->width, texture->height);
+    Resources::Adopt(*texture);
+    return texture;
+}
+
+Ref<Texture> Texture::FromImage(std::string_view bytes) {
+    Ref<Texture> texture = New(1, 1);
+    if (texture->SetImage(bytes)) return texture;
+    texture->Release();
+    return nullptr;
+}
+
+void Texture::SetSize(int newWidth, int newHeight) {
+    width = newWidth;
+    height = newHeight;
+    pixels.assign(size_t(width) * size_t(height), {});
+    Atlas::Retire(std::move(picture));
+    picture = std::make_shared<PixelPicture>(width, height);
+}
+
+bool Texture::SetImage(std::string_view bytes) {
+    std::optional<Image> image = ReadImage(bytes);
+    if (!image) return false;
+    SetSize(image->width, image->height);
+    pixels = std::move(image->pixels);
+    Upload();
+    return true;
+}
+
+std::vector<Pixel>& Texture::Pixels() {
+    if (IsTarget()) pixels = Gl::ReadPixels(static_cast<TargetPicture&>(*picture));
+    return pixels;
+}
+
+Color Texture::Get(int x, int y) const {
+    const std::vector<Pixel>& all = const_cast<Texture*>(this)->Pixels();
+    const Pixel one = all[size_t(std::clamp(y, 0, height - 1)) * size_t(width) + size_t(std::clamp(x, 0, width - 1))];
+    return Color(one.r, one.g, one.b, one.a) * (1 / 255.f);
+}
+
+void Texture::Set(int x, int y, Color color) {
+    if (x >= 0 && y >= 0 && x < width && y < height && !IsTarget()) pixels[size_t(y) * size_t(width) + size_t(x)] = Pixel::Of(color);
+}
+
+void Texture::Upload() {
+    if (IsTarget()) return;
+    auto& shown = static_cast<PixelPicture&>(*picture);
+    shown.bytes.resize(pixels.size() * 4);
+    uint8_t* to = shown.bytes.data();
+    for (int y = height - 1; y >= 0; --y) {
+        const Pixel* row = pixels.data() + size_t(y) * size_t(width);
+        for (int x = 0; x < width; ++x, to += 4) {
+            const Pixel one = row[x];
+            const int a = one.a;
+            to[0] = uint8_t((one.r * a + 127) / 255);
+            to[1] = uint8_t((one.g * a + 127) / 255);
+            to[2] = uint8_t((one.b * a + 127) / 255);
+            to[3] = one.a;
+        }
+    }
+    shown.Renew();
+}
+
+std::string Texture::ToPng() const { return WritePng({width, height, const_cast<Texture*>(this)->Pixels()}); }
+std::string Texture::ToJpeg(int quality) const { return WriteJpeg({width, height, const_cast<Texture*>(this)->Pixels()}, quality); }
+
+Ref<Texture> Texture::Copy() const {
+    Ref<Texture> copy = New(width, height);
+    copy->pixels = const_cast<Texture*>(this)->Pixels();
+    copy->Upload();
+    return copy;
+}
+
+void Texture::Release() { Resources::Free(*this); }
+
+bool Texture::IsTarget() const { return picture->isTarget; }
+
+} // namespace Engine
