@@ -149,9 +149,12 @@ void DrawList::Unclip() {
 void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color) {
     const PictureInfo& info = sprite.info;
     if (!sprite.picture || color.a <= 0 || shown.width <= 0 || shown.height <= 0) return;
-    // Only the visible part has pixels.
-    const float left = std::max(shown.x, info.visibleAt.x), right = std::min(shown.x + shown.width, info.visibleAt.x + float(info.width));
-    const float bottom = std::max(shown.y, info.visibleAt.y), top = std::min(shown.y + shown.height, info.visibleAt.y + float(info.height));
+    // Only the visible part has pixels. It may reach beyond the sprite's own edges, as a shadow does.
+    const Vec2 low = info.visibleAt, high = low + Vec2(float(info.width), float(info.height));
+    const float left = shown.x <= 0 ? low.x : std::max(shown.x, low.x);
+    const float bottom = shown.y <= 0 ? low.y : std::max(shown.y, low.y);
+    const float right = shown.x + shown.width >= info.size.x ? high.x : std::min(shown.x + shown.width, high.x);
+    const float top = shown.y + shown.height >= info.size.y ? high.y : std::min(shown.y + shown.height, high.y);
     if (left >= right || bottom >= top) return;
     const Vec2 grow{box.width / shown.width, box.height / shown.height};
     const float x0 = box.x + (left - shown.x) * grow.x, x1 = box.x + (right - shown.x) * grow.x;

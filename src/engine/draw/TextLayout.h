@@ -19,10 +19,10 @@ struct TextStyle {
     float smallest = 0.1f;
     float lineSpacing = 1;
     TextAlign align = TextAlign::Center;
-    Color color;
-    float outline = 0; ///< its width, as a part of the letters' size; 0 is none
-    Color outlineColor{0.23f, 0.14f, 0.27f, 1};
-    Vec2 shadow; ///< how far it falls, as parts of the letters' size; 0 is none
+    Color color{0.23f, 0.14f, 0.27f, 1}; ///< plum
+    float outline = 0;                   ///< its width, as a part of the letters' size; 0 is none
+    Color outlineColor;                  ///< white
+    Vec2 shadow;                         ///< how far it falls, as parts of the letters' size; 0 is none
     Color shadowColor{0.23f, 0.14f, 0.27f, 0.4f};
 
     bool operator==(const TextStyle&) const = default;
