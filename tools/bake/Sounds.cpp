@@ -18,7 +18,7 @@ namespace Bake {
 
 constexpr double quality = 0.5;       // of the Vorbis files, 0 to 1
 constexpr int framesAtOnce = 4096;    // the encoder fails on long stretches
-constexpr uint64_t version = 1;       // another number makes all sounds anew
+constexpr uint64_t version = 2;       // another number makes all sounds anew
 constexpr const char* list = ".keys"; // what each file was made from
 
 namespace {
@@ -85,12 +85,12 @@ int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path&
     });
     for (size_t i = 0; i < changed.size(); ++i)
         if (made[i]) keys[changed[i]->name] = changed[i]->key ^ version;
-    if (keys == known) return 0;
-
     for (const auto& [name, key] : known)
         if (!keys.contains(name)) std::filesystem::remove(file(name));
-    std::ofstream out(folder / list);
-    for (const auto& [name, key] : keys) out << key << " " << name << "\n";
+    if (keys != known) {
+        std::ofstream out(folder / list);
+        for (const auto& [name, key] : keys) out << key << " " << name << "\n";
+    }
     return int(std::count(made.begin(), made.end(), true));
 }
 

@@ -18,6 +18,7 @@ constexpr int ticksPerBeat = 480;
 constexpr int drumChannel = 9;
 constexpr float loudest = 0.8f;
 constexpr float lastRing = 2; // s that a tune which does not loop may ring out
+constexpr float seam = 0.04f; // s in which a loop's end turns into what comes before its start
 constexpr const char* soundfonts[] = {"/usr/share/sounds/sf3/FluidR3Mono_GM.sf3",
                                       "/usr/share/sounds/sf2/FluidR3_GM.sf2"};
 
@@ -222,14 +223,28 @@ Sound Play(const Tune& tune) {
     Run({"fluidsynth", "-q", "-n", "-i", "-r", "44100", "-g", "0.5", "-T", "wav", "-F", played, *soundfont,
          notes});
 
-    // The second round of a loop starts with what still rings from the first, so its end fits its start.
     Sound sound = ReadSound(played);
-    const size_t length = size_t(std::lround(tune.Seconds() * float(sound.rate))) * size_t(sound.channels);
-    if (sound.samples.size() < length * (tune.loop ? 2 : 1))
-        throw std::runtime_error("the tune was not played to its end");
-    if (tune.loop) sound.samples.erase(sound.samples.begin(), sound.samples.begin() + ptrdiff_t(length));
-    const size_t ring = tune.loop ? 0 : size_t(lastRing * float(sound.rate)) * size_t(sound.channels);
-    sound.samples.resize(std::min(sound.samples.size(), length + ring));
+    std::vector<float>& samples = sound.samples;
+    const auto count = [&](float seconds) {
+        return size_t(std::lround(seconds * float(sound.rate))) * size_t(sound.channels);
+    };
+    const size_t length = count(tune.Seconds());
+    if (samples.size() < length * (tune.loop ? 2 : 1))
+        throw std::runtime_error("it was not played to its end");
+    if (tune.loop) {
+        // The second round is kept: it starts with what still rings from the first. No two rounds sound quite
+        // the same, so its end fades into the first one's, which is what leads to this start.
+        const size_t fade = std::min(count(seam), length);
+        for (size_t i = 0; i < fade; ++i) {
+            float& end = samples[2 * length - fade + i];
+            end += (samples[length - fade + i] - end) * float(i + 1) / float(fade);
+        }
+        samples = {samples.begin() + ptrdiff_t(length), samples.begin() + ptrdiff_t(2 * length)};
+    } else {
+        samples.resize(std::min(samples.size(), length + count(lastRing)));
+        const size_t fade = std::min(count(lastRing / 2), samples.size());
+        for (size_t i = 0; i < fade; ++i) samples[samples.size() - 1 - i] *= float(i) / float(fade);
+    }
     float peak = 0.001f;
     for (const float sample : sound.samples) peak = std::max(peak, std::abs(sample));
     for (float& sample : sound.samples) sample *= loudest / peak;

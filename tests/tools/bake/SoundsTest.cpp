@@ -1,0 +1,100 @@
+#include "ContentFolder.h"
+#include "bake/Work.h"
+
+#include <gmock/gmock.h>
+
+namespace Bake {
+namespace {
+
+/// How often a second the sound rises through zero: the height of a pure tone.
+float Height(const Sound& sound, float from, float to) {
+    int rises = 0;
+    for (size_t i = size_t(from * float(sound.rate)) + 1; i < size_t(to * float(sound.rate)); ++i)
+        rises += sound.samples[i - 1] < 0 && sound.samples[i] >= 0;
+    return float(rises) / (to - from);
+}
+
+float Peak(const Sound& sound) {
+    float peak = 0;
+    for (const float sample : sound.samples) peak = std::max(peak, std::abs(sample));
+    return peak;
+}
+
+class SoundsTest : public ContentFolder {
+protected:
+    Sound Baked(const std::string& name) const { return ReadSound(out / (name + ".ogg")); }
+};
+
+TEST_F(SoundsTest, EffectsSoundAsWritten) {
+    Write("sounds/a.json", R"({
+        "Two": [ { "tone": "a4 a5", "step": 0.5, "length": 0.4, "steady": true, "room": 0 } ],
+        "glide": [ { "tone": 200, "to": 800, "length": 1, "steady": true, "room": 0 } ] })");
+    EXPECT_EQ(BakeSounds(Effects(content), out), 2);
+    const Sound two = Baked("NonLanguage/Two");
+    EXPECT_NEAR(two.Seconds(), 0.9f, 0.02f);
+    EXPECT_NEAR(Height(two, 0.1f, 0.3f), 440, 10);
+    EXPECT_NEAR(Height(two, 0.6f, 0.8f), 880, 10);
+    const Sound glide = Baked("NonLanguage/glide");
+    EXPECT_NEAR(Height(glide, 0.4f, 0.6f), 400, 20);
+}
+
+TEST_F(SoundsTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
+    Write("sounds/a.json", R"({ "a": [ { "tone": 300 } ], "b": [ { "tone": 400 } ] })");
+    EXPECT_EQ(BakeSounds(Effects(content), out), 2);
+    EXPECT_EQ(BakeSounds(Effects(content), out), 0);
+    Write("sounds/a.json", "// moved down a line\n"
+                           R"({ "b": [ { "tone": 400 } ], "c": [ { "tone": 300 } ] })");
+    EXPECT_EQ(BakeSounds(Effects(content), out), 1);
+    EXPECT_FALSE(std::filesystem::exists(out / "NonLanguage/a.ogg"));
+    std::filesystem::remove(out / "NonLanguage/b.ogg");
+    EXPECT_EQ(BakeSounds(Effects(content), out), 1);
+}
+
+TEST_F(SoundsTest, ATuneLastsItsBarsAndItsEndFitsItsStart) {
+    Write("music/a.json", R"({ "tune": { "tempo": 120, "beats": 3, "chords": "C Am",
+        "parts": [ { "instrument": "strings", "pattern": "1+2+3 _ _" } ] } })");
+    EXPECT_EQ(BakeSounds(Tunes(content), out), 1);
+    const Sound tune = Baked("NonLanguage/tune");
+    EXPECT_EQ(tune.samples.size(), size_t(3 * tune.rate * tune.channels));
+    EXPECT_GT(Peak(tune), 0.6f);
+    // Strings go on sounding over the end, so a cut would be a jump.
+    const size_t last = tune.samples.size() - size_t(tune.channels);
+    EXPECT_LT(std::abs(tune.samples[last] - tune.samples[0]), 0.05f);
+}
+
+TEST_F(SoundsTest, LinesAreSpokenInEachLanguage) {
+    Write("voices/a.json", R"({ "Hi": { "English": "Hello, dolls!", "Russian": "Привет, куклы!" } })");
+    EXPECT_EQ(BakeSounds(Voices(content), out), 2);
+    for (const char* name : {"MultiLanguage/English/Hi", "MultiLanguage/Russian/Hi"}) {
+        const Sound line = Baked(name);
+        EXPECT_GT(line.Seconds(), 0.5f) << name;
+        EXPECT_LT(line.Seconds(), 3) << name;
+        EXPECT_GT(Peak(line), 0.5f) << name;
+    }
+}
+
+TEST_F(SoundsTest, AFaultCostsOneSound) {
+    Write("sounds/a.json",
+          R"({ "good": [ { "tone": 300 } ], "toneless": [ {} ], "typo": [ { "tone": 3, "volum": 1 } ],
+        "silly": [ { "tone": "h5" } ], "endless": [ { "tone": 300, "length": 1e9 } ] })");
+    Write("sounds/b.json", "{ \"cut\": ");
+    Write("music/a.json", R"({ "short": { "chords": "C C", "parts": [ { "notes": "c4 c4" } ] },
+        "chordless": { "chords": "H" }, "nobody": { "chords": "C", "parts": [ { "instrument": "gong", "pattern": "1" } ] } })");
+    Write("voices/a.json", R"({ "half": { "English": "Hello!" }, "foreign": { "Elvish": "Aiya!" } })");
+    const int before = Warnings();
+    EXPECT_EQ(Effects(content).size(), 1u);
+    EXPECT_EQ(Warnings() - before, 5);
+    EXPECT_EQ(Tunes(content).size(), 0u);
+    EXPECT_EQ(Voices(content).size(), 1u);
+    EXPECT_EQ(Warnings() - before, 10);
+}
+
+TEST(NoteNumber, CountsHalfTones) {
+    const std::pair<const char*, std::optional<int>> notes[] = {{"c4", 60},  {"a4", 69},  {"c#5", 73},
+                                                                {"eb4", 63}, {"b3", 59},  {"h4", {}},
+                                                                {"c", {}},   {"cx4", {}}, {"", {}}};
+    for (const auto& [name, number] : notes) EXPECT_EQ(NoteNumber(name), number) << name;
+}
+
+} // namespace
+} // namespace Bake
