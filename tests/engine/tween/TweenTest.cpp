@@ -4,6 +4,20 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdlib>
+#include <new>
+
+namespace {
+int allocations = 0;
+}
+void* operator new(std::size_t size) {
+    ++allocations;
+    if (void* memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+
 namespace Engine {
 
 using testing::ElementsAre;
@@ -95,6 +109,15 @@ TEST_F(TweenTest, AxesAndValuesOfAnyKind) {
     EXPECT_EQ(diary->fill, 1);
     EXPECT_EQ(diary->count, 10);
     EXPECT_EQ(seen.back(), 4);
+}
+
+TEST_F(TweenTest, AllocatesNothingWhileItRuns) {
+    Tween::Move(ball, {5, 5}, 1).BackAndForth();
+    Timeline().Add(Tween::Scale(ball, 2, 0.2f)).Add(Tween::Turn(ball, {0, 0, 90}, 0.2f)).Loop();
+    game.Run(0.5);
+    int before = allocations;
+    game.Run(2);
+    EXPECT_EQ(allocations, before);
 }
 
 TEST_F(TweenTest, TurnsTheShortWayAndSpinsTheWholeWay) {
