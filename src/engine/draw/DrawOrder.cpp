@@ -76,8 +76,7 @@ void DrawOrder::Refresh() {
     units.resize(shown.size());
     for (size_t i = 0; i < shown.size(); ++i) {
         Sorted& one = *shown[i];
-        const bool isOverlay = !one.isGroup && static_cast<Renderer&>(one).IsOverlay();
-        const uint64_t place = uint64_t(isOverlay) << 63 | uint64_t(one.rank) << 56 |
+        const uint64_t place = uint64_t(one.IsOverlay()) << 63 | uint64_t(one.rank) << 56 |
                                uint64_t(std::clamp(int64_t(one.order) + (1 << 27), int64_t(0), int64_t(1 << 28) - 1)) << 28;
         units[i] = {one.group, place | uint64_t(i), &one};
     }

@@ -24,8 +24,6 @@ public:
     virtual void Draw(DrawList& list) = 0;
     /// The upright rectangle around it, in the world.
     virtual Rect Bounds() const = 0;
-    /// True for what is drawn over all cameras, in pixels of the screen.
-    virtual bool IsOverlay() const { return false; }
     /// Cameras of other object layers are not asked.
     virtual bool IsDrawnBy(const Camera& camera) const { return true; }
 

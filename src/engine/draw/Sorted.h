@@ -24,6 +24,8 @@ public:
     void SetLayerId(int id) { SetLayer(SortingLayers::Name(id)); }
     int Order() const { return order; }
     void SetOrder(int to);
+    /// True for what is drawn over all cameras, in pixels of the screen.
+    virtual bool IsOverlay() const { return false; }
 
     FIELDS(layer, order)
 

@@ -47,6 +47,8 @@ public:
     void SetEnabled(bool on);
     /// Enabled, and active with all parents.
     bool IsShown() const { return shown; }
+    /// Its first frame has come: OnStarted has been called.
+    bool HasStarted() const { return started; }
 
     // ---- finding others; see Object for more ----
 
@@ -85,6 +87,8 @@ public:
     std::string Describe() const override;
 
 protected:
+    /// As soon as it stands on its object, also in a template; nothing is filled yet.
+    virtual void OnAdded() {}
     /// After a text or a copy has filled the fields.
     virtual void OnFieldsSet() {}
 

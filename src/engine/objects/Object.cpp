@@ -14,6 +14,7 @@ Component* Object::MakeComponent(const Class& type) {
     component->object = this;
     component->transform = transform;
     components.push_back(component);
+    component->OnAdded();
     return component;
 }
 

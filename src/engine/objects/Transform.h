@@ -77,6 +77,7 @@ public:
 
     /// For UI and canvases; the placement must outlive this or be taken back.
     void SetPlacement(const Placement* by);
+    const Placement* GetPlacement() const { return placement; }
     /// Tells this and everything below that the place in the world may be another.
     void MarkStale() const;
     /// Moves this and all below for the picture only; see draw/DrawnPlace.h.

@@ -25,7 +25,9 @@ std::string Maybe(std::string_view name, const std::vector<std::string>& known) 
 } // namespace
 
 void ObjectWords::Add(std::string word, std::vector<std::string> components, std::string field) {
-    Words()[std::move(word)] = {std::move(components), std::move(field)};
+    Meaning& meaning = Words()[std::move(word)];
+    meaning.components.insert(meaning.components.end(), components.begin(), components.end());
+    meaning.field = std::move(field);
 }
 
 const ObjectWords::Meaning* ObjectWords::Find(std::string_view word) {

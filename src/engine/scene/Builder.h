@@ -11,6 +11,7 @@ namespace Engine {
 ///     ObjectWords::Add("picture", {"SpriteRenderer"}, "sprite");
 ///
 /// The word goes to the first of these components that the object has; when it has none, the first one is added.
+/// Other modules may add components to a word that is there.
 class ObjectWords {
 public:
     struct Meaning {

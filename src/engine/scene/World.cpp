@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-Event<> World::onInput, World::onTweens, World::onDraw, World::onFrameDone, World::onQuit;
+Event<> World::onInput, World::onTweens, World::onLayout, World::onDraw, World::onFrameDone, World::onQuit;
 Event<float> World::onSimulate;
 bool World::isFresh = true;
 
@@ -115,6 +115,7 @@ void World::Frame(double realSeconds) {
     Machines::GoOnFrame();
     Calls::Run();
     Run(2);
+    onLayout.Raise();
     onDraw.Raise();
     Machines::GoOnFrameEnd();
     Remove();
@@ -199,7 +200,7 @@ void World::Free() {
 
 void World::RemoveScene(Scene& scene) {
     scene.isLive = false;
-    for (Object* root : std::vector<Object*>(scene.roots)) root->Refresh();
+    Object::Refresh(scene.roots); // all at once: nobody hears the others go
     for (Object* root : std::vector<Object*>(scene.roots)) DestroyNow(root);
     std::erase(scenes, &scene);
     scene.EndLife();

@@ -15,6 +15,7 @@ public:
     static Event<> onInput;
     static Event<float> onSimulate; ///< with the step's length, after all OnPhysicsStep
     static Event<> onTweens;
+    static Event<> onLayout; ///< the UI takes its places
     static Event<> onDraw;
     static Event<> onFrameDone; ///< after the removals
     static Event<> onQuit;      ///< after everything has been removed; another game may follow, as in tests
