@@ -17,7 +17,7 @@ struct Facts {
     bool developmentBuild; ///< true unless this is a release build
     std::string applicationId = "fourclubs";
     std::string applicationVersion = "1.0.0";
-    int language;       ///< 0 to 42 in the platform's own numbering: 10 English, 30 Russian, 42 not known
+    int language;       ///< see `LanguageNumber`
     std::string system; ///< name and version, such as "Debian GNU/Linux 12 (bookworm)"
     std::string processor;
     int processorCount;
@@ -29,6 +29,10 @@ struct Facts {
 /// Read from the machine at first use. Whoever knows better writes into it; a test that sets `platform` gets
 /// the game's behaviour on that platform.
 Facts& About();
+
+/// Devices number their languages from 0 to 42: 10 English, 30 Russian, 42 none that they know. The locale is
+/// named as on the desktop, such as "pt_BR.UTF-8".
+int LanguageNumber(std::string_view locale);
 
 bool IsMobile();
 /// Whether the game runs inside a tool for making scenes. There is none.

@@ -38,21 +38,12 @@ Platform ReadPlatform() {
 #endif
 }
 
-/// From the locale's name, such as "pt_BR.UTF-8".
-int ReadLanguage() {
-    std::string_view locale;
+std::string_view ReadLocale() {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(name);
-        if (locale.empty() && value) locale = value;
+        if (value && *value) return value;
     }
-    locale = locale.substr(0, locale.find_first_of(".@"));
-    if (locale.empty() || locale == "C" || locale == "POSIX") return english;
-    if (locale == "zh_TW" || locale == "zh_HK" || locale == "zh_MO") return traditionalChinese;
-    const std::string_view code = locale.substr(0, locale.find('_'));
-    for (const LanguageRow& row : languages) {
-        if (row.code == code) return row.number;
-    }
-    return notKnown;
+    return {};
 }
 
 /// What stands behind `key` and the divider in the first line that begins with the key.
@@ -73,7 +64,7 @@ Facts ReadFacts() {
 #ifndef NDEBUG
     facts.developmentBuild = true;
 #endif
-    facts.language = ReadLanguage();
+    facts.language = LanguageNumber(ReadLocale());
     facts.system = ReadLine("/etc/os-release", "PRETTY_NAME", '=');
     facts.processor = ReadLine("/proc/cpuinfo", "model name", ':');
     facts.processorCount = int(std::thread::hardware_concurrency());
@@ -87,6 +78,17 @@ Facts ReadFacts() {
 Facts& About() {
     static Facts facts = ReadFacts();
     return facts;
+}
+
+int LanguageNumber(std::string_view locale) {
+    locale = locale.substr(0, locale.find_first_of(".@"));
+    if (locale.empty() || locale == "C" || locale == "POSIX") return english;
+    if (locale == "zh_TW" || locale == "zh_HK" || locale == "zh_MO") return traditionalChinese;
+    const std::string_view code = locale.substr(0, locale.find('_'));
+    for (const LanguageRow& row : languages) {
+        if (row.code == code) return row.number;
+    }
+    return notKnown;
 }
 
 bool IsMobile() { return About().platform == Platform::Android || About().platform == Platform::IOS; }

@@ -56,6 +56,14 @@ TEST(Device, OpensAddressesWithoutAShell) {
     EXPECT_EQ(ReadAll(folder / "opened"), "1\n" + url + "\n");
 }
 
+TEST(Device, NumbersLanguages) {
+    const std::pair<const char*, int> numbers[] = {
+        {"en_GB.UTF-8", 10}, {"ru_RU.UTF-8", 30}, {"sr_RS@latin", 31}, {"vi", 39}, {"zh_CN.GB2312", 40},
+        {"zh_TW.UTF-8", 41}, {"kk_KZ.UTF-8", 42}, {"C.UTF-8", 10},     {"", 10},
+    };
+    for (const auto& [locale, number] : numbers) EXPECT_EQ(Device::LanguageNumber(locale), number) << locale;
+}
+
 TEST(Device, CountsMemory) {
     const std::string much(50'000'000, 'm');
     EXPECT_GT(Device::MemoryCounter("System Used Memory"), std::int64_t(much.size()));

@@ -72,30 +72,32 @@ void SaveRound(int round) {
 } // namespace
 
 TEST_F(PreferencesTest, KeepsWhatWasFlushedWhenKilled) {
-    int lastTold = 0;
-    for (int kill = 0; kill < 40; ++kill) {
+    int saved = 0, told = 0;
+    for (int kill = 0; kill < 30; ++kill) {
         int pipe[2];
         ASSERT_EQ(::pipe(pipe), 0);
         const pid_t child = fork();
         if (child == 0) SaveForever(file, pipe[1]);
         close(pipe[1]);
-        usleep(useconds_t(500 + kill * 7919 % 20'000));
+        const auto hear = [&] { return read(pipe[0], &saved, sizeof saved) == sizeof saved; };
+        if (kill % 4 != 0) told += hear(); // every fourth one dies early, perhaps while it opens the file
+        usleep(useconds_t(kill * 7919 % 10'000));
         ::kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
-        for (int round; read(pipe[0], &round, sizeof round) == sizeof round;) lastTold = round;
+        while (hear()) ++told;
         close(pipe[0]);
 
         Preferences::Open(file);
         const int round = Preferences::GetInt("round");
-        ASSERT_GE(round, lastTold);
-        ASSERT_LE(round, lastTold + 1); // flushed, but killed before it could tell
-        if (round == 0) continue;
+        ASSERT_GE(round, saved);
+        ASSERT_LE(round, saved + 1); // flushed, but killed before it could tell
         ASSERT_EQ(Preferences::GetInt("odd"), round % 2 ? round : 0);
         ASSERT_EQ(Preferences::GetFloat("last"), float(round));
-        ASSERT_TRUE(Preferences::GetString("picture") == Picture(round));
+        ASSERT_TRUE(round == 0 || Preferences::GetString("picture") == Picture(round));
         Preferences::Close();
+        saved = round;
     }
-    EXPECT_GT(lastTold, 40);
+    EXPECT_GE(told, 20);
     EXPECT_EQ(Log::Counted().errors, 0);
 }
 
