@@ -17,6 +17,7 @@ namespace {
 std::string TakeMessage(GError* error) {
     std::string message = error ? error->message : "unknown fault";
     g_clear_error(&error);
+    while (!message.empty() && message.back() == '\n') message.pop_back();
     return message;
 }
 

@@ -26,8 +26,8 @@ struct Speaker {
 };
 
 constexpr Speaker speakers[] = {
-    {"English", "en-us+f4", "62", "128"},
-    {"Russian", "ru+f4", "62", "122"},
+    {"English", "en-us+f4", "74", "128"},
+    {"Russian", "ru+f4", "74", "122"},
 };
 
 void CutSilence(Sound& sound) {
