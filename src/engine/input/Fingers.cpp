@@ -88,6 +88,8 @@ void Fingers::BeginFrame() {
 
 namespace {
 std::set<int> pressed, held, pressedReported, releasedReported;
+std::string typed, typedReported;
+bool isTextWanted = false;
 } // namespace
 
 bool Keys::IsPressed(int key) { return pressed.contains(key); }
@@ -100,10 +102,17 @@ Vec2 Keys::Direction() {
     return {axis(left, 'a', right, 'd'), axis(down, 's', up, 'w')};
 }
 
+const std::string& Keys::Typed() { return typed; }
+void Keys::Type(std::string_view text) { typedReported += text; }
+void Keys::WantText(bool on) { isTextWanted = on; }
+bool Keys::IsTextWanted() { return isTextWanted; }
+
 void Keys::Press(int key) { pressedReported.insert(key); }
 void Keys::Release(int key) { releasedReported.insert(key); }
 
 void Keys::BeginFrame() {
+    typed.swap(typedReported);
+    typedReported.clear();
     pressed.clear();
     for (int key : std::exchange(pressedReported, {}))
         if (held.insert(key).second) pressed.insert(key);

@@ -2,6 +2,8 @@
 
 #include "engine/maths/Maths.h"
 
+#include <string>
+#include <string_view>
 #include <vector>
 
 namespace Engine {
@@ -57,8 +59,15 @@ bool IsHeld(int key);
 /// -1 to 1: left and right, down and up, from the arrow keys or W, A, S, D.
 Vec2 Direction();
 
+/// Text typed in this frame. '\b' takes the last letter away, '\n' ends the line.
+const std::string& Typed();
+/// Letters are only typed while somebody wants them; phones then show their keyboard.
+void WantText(bool on);
+bool IsTextWanted();
+
 void Press(int key);
 void Release(int key);
+void Type(std::string_view text);
 void BeginFrame();
 
 constexpr int left = 0x10001, right = 0x10002, up = 0x10003, down = 0x10004;

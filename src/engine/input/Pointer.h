@@ -17,7 +17,8 @@ struct PointerEvent {
 
     Ref<Object> over;    ///< the front-most thing under it; none outside all
     Ref<Object> pressed; ///< what took the press
-    Ref<Object> dragged; ///< what is being dragged. A drag handler may put another one here, which then gets the drag
+    Ref<Object> dragged; ///< what hears of the drag. A handler that passes the drag on calls the other's `OnBeginDrag`
+                         ///< and puts its object here
     Ref<Camera> camera;  ///< through which `over` is seen; none for canvases over all cameras
 
     /// Set by whoever handled it, so that nobody else does.
