@@ -47,7 +47,7 @@ public:
     std::vector<const PictureInfo*> All() const;
 
     /// Writes the visible part's pixels: red, green, blue, alpha, colours multiplied with alpha, top row
-    /// first. `pixels` has room for width * height * 4 bytes; 4 ms for a million pixels. False when the file
+    /// first. `pixels` has room for width * height * 4 bytes; 2 ms for a million pixels. False when the file
     /// is damaged.
     bool Decode(const PictureInfo& picture, uint8_t* pixels) const;
 
