@@ -31,7 +31,31 @@ const std::shared_ptr<const Rig>& SkeletonData::GetRig(bool quiet) {
             Log::Error(Text("skeletons/", path, ".txt:", line, ": ", problem));
     });
     if (!rig) rig = StandIn(path);
+    sprites.resize(rig->pictures.size());
     return rig;
+}
+
+const Sprite* SkeletonData::SpriteOf(int picture) {
+    Ref<Sprite>& sprite = sprites[picture];
+    if (!sprite) sprite = Resources::Load<Sprite>(GetRig()->pictures[picture]);
+    return sprite.Get();
+}
+
+std::string_view SkeletonData::KindOf(std::string_view picture) {
+    size_t start = picture.find('/') + 1;
+    return picture.substr(start, picture.find('/', start) - start);
+}
+
+Ref<Material> SkeletonData::FindMaterial(std::string_view name) {
+    if (materials.empty())
+        for (const std::string& picture : GetRig()->pictures) {
+            auto [entry, isNew] = materials.try_emplace(std::string(KindOf(picture)));
+            if (!isNew) continue;
+            entry->second = std::make_unique<Material>();
+            entry->second->path = entry->first;
+        }
+    auto found = materials.find(name);
+    return found == materials.end() ? nullptr : found->second.get();
 }
 
 } // namespace Engine

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/scene/Asset.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Sprite.h"
 #include "engine/skeleton/Rig.h"
 
 namespace Engine {
@@ -16,8 +17,20 @@ public:
     /// message unless `quiet`. The source stays as it is.
     const std::shared_ptr<const Rig>& GetRig(bool quiet = false);
 
+    /// A picture of the rig, loaded when it is shown first.
+    const Sprite* SpriteOf(int picture);
+
+    /// Pictures of one kind share a material, named after the folder below the pack: "hair", "dress". It
+    /// stands for them when a doll draws them with another one. None when there is no such kind.
+    Ref<Material> FindMaterial(std::string_view name);
+    Ref<Material> MaterialOf(int picture) { return FindMaterial(KindOf(GetRig()->pictures[picture])); }
+
 private:
+    static std::string_view KindOf(std::string_view picture);
+
     std::shared_ptr<const Rig> rig;
+    std::vector<Ref<Sprite>> sprites;
+    std::map<std::string, std::unique_ptr<Material>, std::less<>> materials;
 };
 
 } // namespace Engine

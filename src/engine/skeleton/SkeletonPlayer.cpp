@@ -56,4 +56,47 @@ const Skeleton& SkeletonPlayer::Posed() {
     return *skeleton;
 }
 
+void SkeletonPlayer::Override(const Ref<Material>& original, Ref<Material> by) {
+    RemoveOverride(original);
+    overrides.emplace_back(original, std::move(by));
+}
+
+void SkeletonPlayer::RemoveOverride(const Ref<Material>& original) {
+    std::erase_if(overrides, [&](const auto& entry) { return entry.first == original; });
+}
+
+void SkeletonPlayer::DrawParts(DrawList& list, const Matrix& place, Color tint, Ref<Material>& material) {
+    const Ref<Material> own = material;
+    Posed().ForEachDrawn([&](const Skeleton::Drawn& part) {
+        const Sprite* sprite = data->SpriteOf(part.picture);
+        if (!sprite) return;
+        if (!overrides.empty()) {
+            Ref<Material> original = data->MaterialOf(part.picture);
+            material = own;
+            for (const auto& [from, to] : overrides)
+                if (from == original) material = to;
+        }
+        const BonePlace& bone = part.place;
+        list.Add(*sprite, place * Matrix{Vec3(bone.right), Vec3(bone.up), {0, 0, 1}, Vec3(bone.at)},
+                 part.color * tint);
+    });
+    material = own;
+}
+
+Rect SkeletonPlayer::PosedBounds() {
+    Vec2 low{1e9f, 1e9f}, high = -low;
+    Posed().ForEachDrawn([&](const Skeleton::Drawn& part) {
+        const Sprite* sprite = data->SpriteOf(part.picture);
+        if (!sprite) return;
+        Rect box = sprite->Bounds();
+        for (Vec2 corner :
+             {box.Min(), Vec2{box.x + box.width, box.y}, box.Max(), Vec2{box.x, box.y + box.height}}) {
+            Vec2 at = part.place * corner;
+            low = {std::min(low.x, at.x), std::min(low.y, at.y)};
+            high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+        }
+    });
+    return low.x > high.x ? Rect{} : Rect::Between(low, high);
+}
+
 } // namespace Engine

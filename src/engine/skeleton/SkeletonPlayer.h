@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/DrawList.h"
 #include "engine/skeleton/AnimationState.h"
 #include "engine/skeleton/SkeletonData.h"
 
@@ -48,7 +49,17 @@ public:
     /// From the skeleton's own space to the world.
     virtual Matrix ToWorld() const = 0;
 
+    /// Draws what has `original`, one of the data's materials, with another one instead.
+    void Override(const Ref<Material>& original, Ref<Material> by);
+    void RemoveOverride(const Ref<Material>& original);
+    void ClearOverrides() { overrides.clear(); }
+
 protected:
+    /// Draws all that is shown. `material` is the renderer's own; it changes on the way and is put back.
+    void DrawParts(DrawList& list, const Matrix& place, Color tint, Ref<Material>& material);
+    /// Around all that is shown, in the skeleton's own space.
+    Rect PosedBounds();
+
     std::string skin, animation; ///< at the start
     bool loop = true;
     Color color;
@@ -62,6 +73,7 @@ private:
     std::optional<Skeleton> skeleton;
     std::optional<AnimationState> animations;
     bool stale = true; // the pose is older than the animations
+    std::vector<std::pair<Ref<Material>, Ref<Material>>> overrides;
 };
 
 } // namespace Engine
