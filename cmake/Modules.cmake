@@ -1,33 +1,6 @@
 # A module is a folder of sources under src/ that becomes one library, with its tests beside it in tests/.
 # Files are found by themselves, so a new class needs no line here.
 
-set(CMAKE_CXX_STANDARD 20)
-set(CMAKE_CXX_EXTENSIONS OFF)
-set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
-set(THREADS_PREFER_PTHREAD_FLAG ON)
-find_package(PkgConfig REQUIRED)
-find_package(Threads REQUIRED)
-find_package(GTest REQUIRED)
-find_package(benchmark REQUIRED)
-
-option(SANITIZE "address and undefined-behaviour sanitizers" OFF)
-
-add_library(build_flags INTERFACE)
-target_include_directories(build_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
-target_compile_options(build_flags INTERFACE -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations)
-target_link_options(build_flags INTERFACE -fuse-ld=lld)
-if(SANITIZE)
-    target_compile_options(build_flags INTERFACE -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
-    target_link_options(build_flags INTERFACE -fsanitize=address,undefined)
-endif()
-
-# The engine's headers, compiled once.
-file(WRITE ${CMAKE_BINARY_DIR}/pch.cpp "")
-add_library(engine_headers OBJECT ${CMAKE_BINARY_DIR}/pch.cpp)
-target_link_libraries(engine_headers PRIVATE build_flags)
-target_compile_options(engine_headers PRIVATE -Xclang -fno-pch-timestamp)
-target_precompile_headers(engine_headers PRIVATE ${PROJECT_SOURCE_DIR}/src/engine/Engine.h)
-
 set(ALL_MODULES "" CACHE INTERNAL "")
 
 function(use_packages target)
@@ -37,12 +10,6 @@ function(use_packages target)
         endif()
         target_link_libraries(${target} PUBLIC PkgConfig::${package})
     endforeach()
-endfunction()
-
-function(common_setup target)
-    target_link_libraries(${target} PUBLIC build_flags Threads::Threads)
-    target_compile_options(${target} PRIVATE -Xclang -fno-pch-timestamp)
-    target_precompile_headers(${target} REUSE_FROM engine_headers)
 endfunction()
 
 # module(folder [LIBRARIES pkg-config names...])
@@ -57,18 +24,26 @@ function(module folder)
     common_setup(${name})
     use_packages(${name} ${ARG_LIBRARIES})
     set(ALL_MODULES ${ALL_MODULES} ${name} CACHE INTERNAL "")
-
-    file(GLOB_RECURSE tests CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/${folder}/*.cpp)
-    if(tests)
-        add_executable(test_${name} ${tests})
-        common_setup(test_${name})
-        target_include_directories(test_${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
-        target_link_libraries(test_${name} PRIVATE GTest::gmock GTest::gtest_main)
-        set_property(GLOBAL APPEND PROPERTY USERS_OF_ALL test_${name})
-        add_test(NAME ${folder} COMMAND test_${name} WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
-    endif()
+    tests(${folder})
 endfunction()
 
+# tests(folder): all in tests/FOLDER is one program, test_FOLDER, which may use every module. Modules call this
+# themselves; a folder of tests that belongs to none needs its own line.
+function(tests folder)
+    string(REPLACE "/" "_" name ${folder})
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/${folder}/*.cpp)
+    if(NOT sources)
+        return()
+    endif()
+    add_executable(test_${name} ${sources})
+    common_setup(test_${name})
+    target_include_directories(test_${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
+    target_link_libraries(test_${name} PRIVATE GTest::gmock GTest::gtest_main)
+    set_property(GLOBAL APPEND PROPERTY USERS_OF_ALL test_${name})
+    add_test(NAME ${folder} COMMAND test_${name} WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
+endfunction()
+
+# program(name folder [LIBRARIES pkg-config names...])
 function(program name folder)
     cmake_parse_arguments(ARG "" "" "LIBRARIES" ${ARGN})
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/${folder}/*.cpp)
@@ -82,14 +57,10 @@ function(program name folder)
 endfunction()
 
 function(benchmarks folder)
-    file(GLOB sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/${folder}/*.cpp)
-    if(NOT sources)
-        return()
+    program(benchmarks ${folder})
+    if(TARGET benchmarks)
+        target_link_libraries(benchmarks PRIVATE benchmark::benchmark_main)
     endif()
-    add_executable(benchmarks ${sources})
-    common_setup(benchmarks)
-    target_link_libraries(benchmarks PRIVATE benchmark::benchmark_main)
-    set_property(GLOBAL APPEND PROPERTY USERS_OF_ALL benchmarks)
 endfunction()
 
 # Programs and tests may use every module; lld finds what is needed whatever the order.
@@ -100,5 +71,4 @@ function(link_all_modules)
     endforeach()
 endfunction()
 
-enable_testing()
 cmake_language(DEFER CALL link_all_modules)

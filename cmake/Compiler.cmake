@@ -1,0 +1,40 @@
+# How everything is compiled: flags, sanitizers, the precompiled engine header and the compiler cache.
+
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
+
+add_library(build_flags INTERFACE)
+target_include_directories(build_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
+target_compile_options(build_flags INTERFACE
+    -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations
+    # Messages and debuggers name files from the project folder on, wherever it lies.
+    -fdebug-compilation-dir=. -ffile-prefix-map=${PROJECT_SOURCE_DIR}/= -ffile-prefix-map=../../=)
+target_link_options(build_flags INTERFACE -fuse-ld=lld)
+
+option(SANITIZE "address and undefined-behaviour sanitizers" OFF)
+if(SANITIZE)
+    target_compile_options(build_flags INTERFACE
+        -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
+    target_link_options(build_flags INTERFACE -fsanitize=address,undefined)
+endif()
+
+# One cache serves all build folders and clones: it compares paths from the project folder on, and knows the
+# precompiled header by the checksum that compile-headers writes.
+set(CMAKE_CXX_COMPILER_LAUNCHER env
+    CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1
+    CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ccache)
+set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)   # ccache leaves CMake's own way of saying it alone
+
+file(WRITE ${CMAKE_BINARY_DIR}/pch.cpp "")
+add_library(engine_headers OBJECT ${CMAKE_BINARY_DIR}/pch.cpp)
+target_link_libraries(engine_headers PRIVATE build_flags)
+target_compile_options(engine_headers PRIVATE -Xclang -fno-pch-timestamp)
+target_precompile_headers(engine_headers PRIVATE ${PROJECT_SOURCE_DIR}/src/engine/Engine.h)
+set_target_properties(engine_headers PROPERTIES CXX_COMPILER_LAUNCHER ${PROJECT_SOURCE_DIR}/cmake/compile-headers)
+
+function(common_setup target)
+    target_link_libraries(${target} PUBLIC build_flags Threads::Threads)
+    target_compile_options(${target} PRIVATE -Xclang -fno-pch-timestamp)
+    target_precompile_headers(${target} REUSE_FROM engine_headers)
+endfunction()
