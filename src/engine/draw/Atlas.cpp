@@ -7,9 +7,10 @@ namespace Engine {
 
 namespace {
 
-constexpr int unusedFrames = 30; // a picture that was not seen for so long makes room first
+constexpr int unusedFrames = 30;                // a picture that was not seen for so long makes room first
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
-constexpr int shelfHeights[] = {32, 48, 64, 96, 128, 160, 192, 256, 320, 384, 512, 768, 1056, 1536, Atlas::side};
+constexpr int shelfHeights[] = {32,  48,  64,  96,  128,  160,  192,        256,
+                                320, 384, 512, 768, 1056, 1536, Atlas::side};
 constexpr int decoders = 4; // threads
 
 struct Gap {
@@ -29,10 +30,12 @@ int TakeFrom(std::vector<Gap>& gaps, int length) {
 }
 
 void GiveBack(std::vector<Gap>& gaps, Gap gap) {
-    auto next = std::find_if(gaps.begin(), gaps.end(), [&](const Gap& other) { return other.start >= gap.end; });
+    auto next =
+        std::find_if(gaps.begin(), gaps.end(), [&](const Gap& other) { return other.start >= gap.end; });
     if (next != gaps.end() && next->start == gap.end) {
         next->start = gap.start;
-    } else next = gaps.insert(next, gap);
+    } else
+        next = gaps.insert(next, gap);
     if (next == gaps.begin() || std::prev(next)->end != next->start) return;
     std::prev(next)->end = next->end;
     gaps.erase(next);
@@ -75,12 +78,14 @@ void Halve(const uint8_t* from, int width, int height, uint8_t* to) {
         const uint8_t* upper = from + size_t(y) * 2 * size_t(width) * 4;
         const uint8_t* lower = upper + size_t(width) * 4;
         for (int x = 0; x < width / 2; ++x, upper += 8, lower += 8, to += 4)
-            for (int c = 0; c < 4; ++c) to[c] = uint8_t((upper[c] + upper[c + 4] + lower[c] + lower[c + 4] + 2) / 4);
+            for (int c = 0; c < 4; ++c)
+                to[c] = uint8_t((upper[c] + upper[c + 4] + lower[c] + lower[c + 4] + 2) / 4);
     }
 }
 
 bool FindPlace(int width, int height, int& layer, int& x, int& y) {
-    int shelfHeight = *std::find_if(std::begin(shelfHeights), std::end(shelfHeights), [&](int h) { return h >= height; });
+    int shelfHeight =
+        *std::find_if(std::begin(shelfHeights), std::end(shelfHeights), [&](int h) { return h >= height; });
     std::vector<Layer>& layers = Here().layers;
     for (layer = 0; layer < int(layers.size()); ++layer)
         for (Shelf& shelf : layers[size_t(layer)].shelves)
@@ -105,13 +110,15 @@ std::shared_ptr<std::vector<uint8_t>> Atlas::MakeReady(const Picture& picture, i
     std::vector<uint8_t> pixels(size_t(width) * size_t(height) * 4);
     picture.Read(pixels.data());
     for (; reduced > 1; reduced /= 2) {
-        Halve(pixels.data(), width, height, pixels.data()); // odd widths lose their last column at each row's end
+        Halve(pixels.data(), width, height,
+              pixels.data()); // odd widths lose their last column at each row's end
         width /= 2;
         height /= 2;
     }
     const int fullWidth = Padded(width), fullHeight = Padded(height);
     size_t total = 0;
-    for (int level = 0; level < levels; ++level) total += size_t(fullWidth >> level) * size_t(fullHeight >> level) * 4;
+    for (int level = 0; level < levels; ++level)
+        total += size_t(fullWidth >> level) * size_t(fullHeight >> level) * 4;
     auto ready = std::make_shared<std::vector<uint8_t>>(total);
     uint8_t* to = ready->data();
     for (int y = 0; y < fullHeight; ++y) {
@@ -153,7 +160,9 @@ bool Atlas::Place(Picture& picture) {
         found = FindPlace(width, height, layer, x, y);
     }
     if (!found) {
-        if (!std::exchange(here.saidFull, true)) Log::Warning("more pictures are in view than the graphics memory is meant to hold; some are left out");
+        if (!std::exchange(here.saidFull, true))
+            Log::Warning(
+                "more pictures are in view than the graphics memory is meant to hold; some are left out");
         return false;
     }
     picture.layer = int16_t(layer);
@@ -171,7 +180,8 @@ void Atlas::Remove(Picture& picture) {
     State& here = Here();
     Layer& layer = here.layers[size_t(picture.layer)];
     const int x = picture.x - rim, y = picture.y - rim;
-    auto shelf = std::find_if(layer.shelves.begin(), layer.shelves.end(), [&](const Shelf& one) { return one.y == y; });
+    auto shelf = std::find_if(layer.shelves.begin(), layer.shelves.end(),
+                              [&](const Shelf& one) { return one.y == y; });
     GiveBack(shelf->gaps, {x, x + Padded(picture.width / picture.reduced)});
     if (shelf->gaps.size() == 1 && shelf->gaps[0].start == 0 && shelf->gaps[0].end == side) {
         GiveBack(layer.gaps, {shelf->y, shelf->y + shelf->height});
@@ -203,8 +213,12 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
                 pixels = std::exchange(picture.ready, nullptr);
             }
             if (!pixels) pixels = MakeReady(picture, picture.reduced);
-            uploads[i] = {picture.layer, picture.x - rim, picture.y - rim, Padded(picture.width / picture.reduced),
-                          Padded(picture.height / picture.reduced), std::move(pixels)};
+            uploads[i] = {picture.layer,
+                          picture.x - rim,
+                          picture.y - rim,
+                          Padded(picture.width / picture.reduced),
+                          Padded(picture.height / picture.reduced),
+                          std::move(pixels)};
             picture.waits = false;
         }
     };

@@ -31,7 +31,8 @@ Rect Camera::View() const {
 
 Vec3 Camera::ViewportToWorld(Vec3 part) const {
     const Vec2 size = Size();
-    return transform->Position() + transform->Turn() * Vec3((part.x - 0.5f) * size.x, (part.y - 0.5f) * size.y, part.z);
+    return transform->Position() +
+           transform->Turn() * Vec3((part.x - 0.5f) * size.x, (part.y - 0.5f) * size.y, part.z);
 }
 
 Vec3 Camera::WorldToViewport(Vec3 world) const {
@@ -41,12 +42,15 @@ Vec3 Camera::WorldToViewport(Vec3 world) const {
 }
 
 Vec3 Camera::ScreenToViewport(Vec3 screen) const {
-    const float width = float(target ? target->Width() : Screen::width), height = float(target ? target->Height() : Screen::height);
-    return {(screen.x - viewport.x * width) / PixelWidth(), (screen.y - viewport.y * height) / PixelHeight(), screen.z};
+    const float width = float(target ? target->Width() : Screen::width),
+                height = float(target ? target->Height() : Screen::height);
+    return {(screen.x - viewport.x * width) / PixelWidth(), (screen.y - viewport.y * height) / PixelHeight(),
+            screen.z};
 }
 
 Vec3 Camera::ViewportToScreen(Vec3 part) const {
-    const float width = float(target ? target->Width() : Screen::width), height = float(target ? target->Height() : Screen::height);
+    const float width = float(target ? target->Width() : Screen::width),
+                height = float(target ? target->Height() : Screen::height);
     return {part.x * PixelWidth() + viewport.x * width, part.y * PixelHeight() + viewport.y * height, part.z};
 }
 
@@ -71,7 +75,8 @@ Ref<Camera> Camera::Main() {
 
 const std::vector<Camera*>& Camera::All() {
     auto isLower = [](const Camera* a, const Camera* b) { return a->depth < b->depth; };
-    if (!std::is_sorted(cameras.begin(), cameras.end(), isLower)) std::stable_sort(cameras.begin(), cameras.end(), isLower);
+    if (!std::is_sorted(cameras.begin(), cameras.end(), isLower))
+        std::stable_sort(cameras.begin(), cameras.end(), isLower);
     return cameras;
 }
 

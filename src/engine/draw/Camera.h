@@ -5,15 +5,16 @@
 
 namespace Engine {
 
-/// Looks along z at an upright rectangle of the world. Screen points are pixels with y up; in a viewport point 0,0 is
-/// the lower left corner of the camera's picture and 1,1 the upper right one.
+/// Looks along z at an upright rectangle of the world. Screen points are pixels with y up; in a viewport
+/// point 0,0 is the lower left corner of the camera's picture and 1,1 the upper right one.
 class Camera : public Component {
 public:
-    float halfHeight = 6.5f; ///< of what it shows, in world units; a club's view is 13 units high on every screen
-    float depth = 0;         ///< lower ones draw first
+    float halfHeight =
+        6.5f;        ///< of what it shows, in world units; a club's view is 13 units high on every screen
+    float depth = 0; ///< lower ones draw first
     Color clearColor{1, 1, 1, 1};
-    bool clears = true; ///< false: draws over what the cameras before it left
-    LayerMask sees;     ///< kinds of objects
+    bool clears = true;        ///< false: draws over what the cameras before it left
+    LayerMask sees;            ///< kinds of objects
     Rect viewport{0, 0, 1, 1}; ///< parts of the screen
     Ref<Texture> target;       ///< draws there instead of on the screen; see `Texture::NewTarget`
 
@@ -33,8 +34,8 @@ public:
     Vec3 ScreenToViewport(Vec3 screen) const;
     Vec3 ViewportToScreen(Vec3 part) const;
 
-    /// Draws now what it sees, every change made before included, also while it is off. `transparent`: where nothing is,
-    /// the picture has alpha 0. Sizes count in pixels.
+    /// Draws now what it sees, every change made before included, also while it is off. `transparent`: where
+    /// nothing is, the picture has alpha 0. Sizes count in pixels.
     Ref<Texture> TakePicture(int width, int height, bool transparent = false);
 
     /// The first shown camera that is tagged "MainCamera", or else the first at all. May be none.

@@ -1,10 +1,12 @@
+#include "engine/draw/Clips.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Pictures.h"
 
 namespace Engine {
 
-COMPONENT_LIST(RegisterDrawn, Sorted, SortingGroup, Renderer, SpriteRenderer, SpriteMask, TextRenderer, Camera)
+COMPONENT_LIST(RegisterDrawn, Sorted, SortingGroup, Renderer, SpriteRenderer, SpriteMask, TextRenderer, Line,
+               Particles, Camera, Animator, AuthoredSequence)
 
 namespace {
 
@@ -21,7 +23,10 @@ Asset* MakeMaterial(const std::string& path) {
 void RegisterDrawing() {
     RegisterDrawn();
     Resources::AddKind<Sprite>({Pictures::Make, Pictures::Names});
-    Resources::AddKind<Material>({MakeMaterial, [](const std::string&) { return Content::List("materials", ".glsl"); }});
+    Resources::AddKind<Material>(
+        {MakeMaterial, [](const std::string&) { return Content::List("materials", ".glsl"); }});
+    Resources::AddKind<Clips>(
+        {Clips::Make, [](const std::string&) { return Content::List("animations", ".json"); }});
     ObjectWords::Add("picture", {"SpriteRenderer"}, "sprite");
     ObjectWords::Add("text", {"TextRenderer"}, "text");
     ObjectWords::Add("color", {"SpriteRenderer"}, "color");

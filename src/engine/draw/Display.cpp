@@ -26,7 +26,8 @@ bool Display::Open(const Options& options) {
     }
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     if (!SDL_InitSubSystem(SDL_INIT_VIDEO))
-        window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height, flags);
+        window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                  options.width, options.height, flags);
     if (!window) {
         Log::Error(Text("no window can be opened: ", SDL_GetError()));
         Resize(options.width, options.height);
@@ -61,7 +62,8 @@ void Display::Present() {
         if (!Gl::Draw(*pass)) return;
     SDL_GL_SwapWindow(window);
     stats.drawCalls = Gl::TakeDrawCalls();
-    stats.milliseconds = double(SDL_GetPerformanceCounter() - start) * 1000 / double(SDL_GetPerformanceFrequency());
+    stats.milliseconds =
+        double(SDL_GetPerformanceCounter() - start) * 1000 / double(SDL_GetPerformanceFrequency());
 }
 
 bool Display::SavePicture(const std::string& path) {

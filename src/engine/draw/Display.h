@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-/// The window, or a picture without any display. The frame's drawing is made in World::Frame and shown by `Present`.
-/// Its size stands in `Screen`.
+/// The window, or a picture without any display. The frame's drawing is made in World::Frame and shown by
+/// `Present`. Its size stands in `Screen`.
 ///
 ///     Display::Open({.width = 1280, .height = 720, .offscreen = true});
 ///     while (...) { World::Frame(seconds); Display::Present(); }

@@ -15,7 +15,8 @@ namespace {
 
 uint32_t Pack(Color color) {
     auto byte = [](float part) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
-    return byte(color.r * color.a) | byte(color.g * color.a) << 8 | byte(color.b * color.a) << 16 | byte(color.a) << 24;
+    return byte(color.r * color.a) | byte(color.g * color.a) << 8 | byte(color.b * color.a) << 16 |
+           byte(color.a) << 24;
 }
 
 } // namespace
@@ -39,8 +40,11 @@ void DrawList::Use(Renderer& by, uint8_t bits, int page) {
 DrawList::Batch& DrawList::BatchFor(const Picture* other) {
     if (batchCount) {
         Batch& last = batches[size_t(batchCount - 1)];
-        bool fits = (!other || !last.other || last.other == other) && (maskPage < 0 || last.maskPage < 0 || last.maskPage == maskPage);
-        if (fits && renderer) fits = last.material == renderer->material && (!renderer->material || last.values == renderer->values);
+        bool fits = (!other || !last.other || last.other == other) &&
+                    (maskPage < 0 || last.maskPage < 0 || last.maskPage == maskPage);
+        if (fits && renderer)
+            fits = last.material == renderer->material &&
+                   (!renderer->material || last.values == renderer->values);
         if (fits) {
             if (other) last.other = other;
             if (maskPage >= 0) last.maskPage = maskPage;
@@ -54,8 +58,10 @@ DrawList::Batch& DrawList::BatchFor(const Picture* other) {
     batch.other = other;
     batch.maskPage = maskPage;
     batch.material = renderer ? renderer->material : nullptr;
-    if (batch.material) batch.values = renderer->values;
-    else if (!batch.values.IsEmpty()) batch.values.Clear();
+    if (batch.material)
+        batch.values = renderer->values;
+    else if (!batch.values.IsEmpty())
+        batch.values.Clear();
     return batch;
 }
 
@@ -66,17 +72,20 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
         high = {std::max(high.x, corners[i].at.x), std::max(high.y, corners[i].at.y)};
     }
     // Written so that "not a number" is left out as well.
-    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y)) return;
+    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y))
+        return;
     if (!clips.empty()) return EmitCut(picture, corners, count);
 
     if (renderer) renderer->isVisible = true;
     if (!picture) return Write(corners, count, {}, {}, plainLayer, BatchFor(nullptr));
     if (picture->isTarget)
-        return Write(corners, count, {}, {1.f / float(picture->width), 1.f / float(picture->height)}, otherLayer, BatchFor(picture));
+        return Write(corners, count, {}, {1.f / float(picture->width), 1.f / float(picture->height)},
+                     otherLayer, BatchFor(picture));
     if (!Atlas::Place(*picture)) return;
     const float part = 1.f / Atlas::side;
     const float scale = part / float(picture->reduced);
-    Write(corners, count, Vec2(float(picture->x), float(picture->y)) * part, {scale, scale}, uint8_t(picture->layer), BatchFor(nullptr));
+    Write(corners, count, Vec2(float(picture->x), float(picture->y)) * part, {scale, scale},
+          uint8_t(picture->layer), BatchFor(nullptr));
 }
 
 /// As quads that all start at the first corner; a triangle's last corner counts twice.
@@ -90,8 +99,15 @@ void DrawList::Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, 
     auto put = [&](const Corner& corner) {
         if (corner.color != corners[0].color) color = Pack(corner.color);
         const float u = origin.x + corner.part.x * scale.x, v = origin.y + corner.part.y * scale.y;
-        *to++ = {corner.at.x, corner.at.y, corner.at.z, uint16_t(std::clamp(u, 0.f, 1.f) * 65535 + 0.5f),
-                 uint16_t(std::clamp(v, 0.f, 1.f) * 65535 + 0.5f), layer, maskBits, 0, color};
+        *to++ = {corner.at.x,
+                 corner.at.y,
+                 corner.at.z,
+                 uint16_t(std::clamp(u, 0.f, 1.f) * 65535 + 0.5f),
+                 uint16_t(std::clamp(v, 0.f, 1.f) * 65535 + 0.5f),
+                 layer,
+                 maskBits,
+                 0,
+                 color};
         if (corner.color != corners[0].color) color = Pack(corners[0].color);
     };
     for (int i = 0; i < quads; ++i) {
@@ -135,7 +151,8 @@ void DrawList::Clip(const Matrix& place, const Rect& box) {
     ClipShape clip{{place * Vec3(box.Min()), place * Vec3(box.x + box.width, box.y), place * Vec3(box.Max()),
                     place * Vec3(box.x, box.y + box.height)}};
     // The corners run against the clock, also in a mirrored place.
-    if (Cross(clip.corners[1] - clip.corners[0], clip.corners[3] - clip.corners[0]) < 0) std::swap(clip.corners[1], clip.corners[3]);
+    if (Cross(clip.corners[1] - clip.corners[0], clip.corners[3] - clip.corners[0]) < 0)
+        std::swap(clip.corners[1], clip.corners[3]);
     clips.push_back(clip);
 }
 
@@ -145,22 +162,27 @@ void DrawList::Unclip() {
 
 // ---- sprites ----
 
-/// `box` is where the whole sprite goes, `shown` the part of the sprite to show, in pixels from its lower left corner.
-void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color) {
+/// `box` is where the whole sprite goes, `shown` the part of the sprite to show, in pixels from its lower
+/// left corner.
+void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown,
+                       Color color) {
     const PictureInfo& info = sprite.info;
     if (!sprite.picture || color.a <= 0 || shown.width <= 0 || shown.height <= 0) return;
     // Only the visible part has pixels. It may reach beyond the sprite's own edges, as a shadow does.
     const Vec2 low = info.visibleAt, high = low + Vec2(float(info.width), float(info.height));
     const float left = shown.x <= 0 ? low.x : std::max(shown.x, low.x);
     const float bottom = shown.y <= 0 ? low.y : std::max(shown.y, low.y);
-    const float right = shown.x + shown.width >= info.size.x ? high.x : std::min(shown.x + shown.width, high.x);
-    const float top = shown.y + shown.height >= info.size.y ? high.y : std::min(shown.y + shown.height, high.y);
+    const float right =
+        shown.x + shown.width >= info.size.x ? high.x : std::min(shown.x + shown.width, high.x);
+    const float top =
+        shown.y + shown.height >= info.size.y ? high.y : std::min(shown.y + shown.height, high.y);
     if (left >= right || bottom >= top) return;
     const Vec2 grow{box.width / shown.width, box.height / shown.height};
     const float x0 = box.x + (left - shown.x) * grow.x, x1 = box.x + (right - shown.x) * grow.x;
     const float y0 = box.y + (bottom - shown.y) * grow.y, y1 = box.y + (top - shown.y) * grow.y;
     const float u0 = sprite.areaAt.x + left - info.visibleAt.x, u1 = u0 + right - left;
-    const float v1 = sprite.areaAt.y + info.visibleAt.y + float(info.height) - bottom, v0 = v1 - (top - bottom);
+    const float v1 = sprite.areaAt.y + info.visibleAt.y + float(info.height) - bottom,
+                v0 = v1 - (top - bottom);
     const Vec3 corner = place * Vec3(x0, y0), along = place.right * (x1 - x0), upwards = place.up * (y1 - y0);
     Corner corners[4]{{corner, {u0, v1}, color},
                       {corner + along, {u1, v1}, color},
@@ -177,17 +199,21 @@ void DrawList::AddStretched(const Sprite& sprite, const Matrix& place, const Rec
     AddArea(sprite, place, box, {0, 0, sprite.info.size.x, sprite.info.size.y}, color);
 }
 
-void DrawList::AddSliced(const Sprite& sprite, const Matrix& place, const Rect& box, Color color, float rimScale) {
+void DrawList::AddSliced(const Sprite& sprite, const Matrix& place, const Rect& box, Color color,
+                         float rimScale) {
     const PictureInfo::Rims& rims = sprite.info.rims;
     if (rims == PictureInfo::Rims()) return AddStretched(sprite, place, box, color);
     // Rims that have no room shrink together.
     float unit = rimScale / sprite.info.pixelsPerUnit;
     const Vec2 both = Vec2(rims.left + rims.right, rims.bottom + rims.top) * unit;
     if (both.x > box.width) unit *= box.width / both.x;
-    if (both.y > box.height) unit *= std::min(1.f, box.height / (both.y * unit * sprite.info.pixelsPerUnit / rimScale));
+    if (both.y > box.height)
+        unit *= std::min(1.f, box.height / (both.y * unit * sprite.info.pixelsPerUnit / rimScale));
     const Vec2 size = sprite.info.size;
-    const float xs[4]{box.x, box.x + rims.left * unit, box.x + box.width - rims.right * unit, box.x + box.width};
-    const float ys[4]{box.y, box.y + rims.bottom * unit, box.y + box.height - rims.top * unit, box.y + box.height};
+    const float xs[4]{box.x, box.x + rims.left * unit, box.x + box.width - rims.right * unit,
+                      box.x + box.width};
+    const float ys[4]{box.y, box.y + rims.bottom * unit, box.y + box.height - rims.top * unit,
+                      box.y + box.height};
     const float us[4]{0, rims.left, size.x - rims.right, size.x};
     const float vs[4]{0, rims.bottom, size.y - rims.top, size.y};
     for (int row = 0; row < 3; ++row)
@@ -196,7 +222,8 @@ void DrawList::AddSliced(const Sprite& sprite, const Matrix& place, const Rect& 
                     {us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]}, color);
 }
 
-void DrawList::AddTiled(const Sprite& sprite, const Matrix& place, const Rect& box, Color color, float scale) {
+void DrawList::AddTiled(const Sprite& sprite, const Matrix& place, const Rect& box, Color color,
+                        float scale) {
     const Vec2 tile = sprite.Size() * scale;
     if (!(tile.x > 0 && tile.y > 0) || box.width / tile.x * (box.height / tile.y) > mostTiles)
         return AddStretched(sprite, place, box, color);
@@ -204,11 +231,13 @@ void DrawList::AddTiled(const Sprite& sprite, const Matrix& place, const Rect& b
     for (float y = 0; y < box.height; y += tile.y)
         for (float x = 0; x < box.width; x += tile.x) {
             const float width = std::min(tile.x, box.width - x), height = std::min(tile.y, box.height - y);
-            AddArea(sprite, place, {box.x + x, box.y + y, width, height}, {0, 0, width * pixels, height * pixels}, color);
+            AddArea(sprite, place, {box.x + x, box.y + y, width, height},
+                    {0, 0, width * pixels, height * pixels}, color);
         }
 }
 
-void DrawList::AddPart(const Sprite& sprite, const Matrix& place, const Rect& box, std::span<const Vec2> shape, Color color) {
+void DrawList::AddPart(const Sprite& sprite, const Matrix& place, const Rect& box,
+                       std::span<const Vec2> shape, Color color) {
     const PictureInfo& info = sprite.info;
     if (!sprite.picture || color.a <= 0 || shape.size() < 3 || shape.size() > 8) return;
     Corner corners[8];
@@ -221,7 +250,8 @@ void DrawList::AddPart(const Sprite& sprite, const Matrix& place, const Rect& bo
     const Vec2 seen{float(info.width), float(info.height)};
     if (seen == info.size) return Emit(sprite.picture.get(), corners, int(shape.size()));
     const Vec2 grow{box.width / info.size.x, box.height / info.size.y};
-    Clip(place, {box.x + info.visibleAt.x * grow.x, box.y + info.visibleAt.y * grow.y, seen.x * grow.x, seen.y * grow.y});
+    Clip(place, {box.x + info.visibleAt.x * grow.x, box.y + info.visibleAt.y * grow.y, seen.x * grow.x,
+                 seen.y * grow.y});
     Emit(sprite.picture.get(), corners, int(shape.size()));
     Unclip();
 }
@@ -240,12 +270,13 @@ void DrawList::AddPlain(const Matrix& place, const Rect& box, Color color) {
 void DrawList::AddPlain(const Matrix& place, std::span<const Vec2> shape, std::span<const Color> colors) {
     if (shape.size() < 3 || shape.size() > 8 || colors.empty()) return;
     Corner corners[8];
-    for (size_t i = 0; i < shape.size(); ++i) corners[i] = {place * Vec3(shape[i]), {}, colors[std::min(i, colors.size() - 1)]};
+    for (size_t i = 0; i < shape.size(); ++i)
+        corners[i] = {place * Vec3(shape[i]), {}, colors[std::min(i, colors.size() - 1)]};
     Emit(nullptr, corners, int(shape.size()));
 }
 
-void DrawList::AddBand(const Sprite* sprite, const Matrix& place, const Vec2 start[2], const Vec2 end[2], float from, float to,
-                       Color startColor, Color endColor) {
+void DrawList::AddBand(const Sprite* sprite, const Matrix& place, const Vec2 start[2], const Vec2 end[2],
+                       float from, float to, Color startColor, Color endColor) {
     float u0 = 0, u1 = 0, v0 = 0, v1 = 0;
     if (sprite) {
         u0 = sprite->areaAt.x + float(sprite->info.width) * from;
@@ -274,7 +305,8 @@ void DrawList::AddText(const TextLayout& text, const Matrix& place, Color color)
             const Color all = (tint ? *tint : letter.color) * color;
             const Vec2 at = letter.at + shift + glyph->at * size;
             const Vec3 corner = place * Vec3(at);
-            const Vec3 along = place.right * (glyph->size.x * size), upwards = place.up * (glyph->size.y * size);
+            const Vec3 along = place.right * (glyph->size.x * size),
+                       upwards = place.up * (glyph->size.y * size);
             const float width = float(glyph->picture->width), height = float(glyph->picture->height);
             Corner corners[4]{{corner, {0, height}, all},
                               {corner + along, {width, height}, all},

@@ -11,8 +11,9 @@ class Camera;
 class Renderer;
 class TextLayout;
 
-/// What one camera shows, from back to front. Renderers add pictures, letters and plain shapes to it; whatever lies
-/// outside the view is left out. `place` tells where a thing's own axes and origin lie in the world.
+/// What one camera shows, from back to front. Renderers add pictures, letters and plain shapes to it;
+/// whatever lies outside the view is left out. `place` tells where a thing's own axes and origin lie in the
+/// world.
 class DrawList {
 public:
     /// None for what is drawn over all cameras.
@@ -28,22 +29,25 @@ public:
     void Add(const Sprite& sprite, const Matrix& place, Color color = {});
     /// A sprite stretched over `box`.
     void AddStretched(const Sprite& sprite, const Matrix& place, const Rect& box, Color color = {});
-    /// A sprite whose rims keep their size while the middle is stretched over `box`; one without rims is stretched.
-    /// `rimScale` 1 is the sprite's own size.
-    void AddSliced(const Sprite& sprite, const Matrix& place, const Rect& box, Color color = {}, float rimScale = 1);
+    /// A sprite whose rims keep their size while the middle is stretched over `box`; one without rims is
+    /// stretched. `rimScale` 1 is the sprite's own size.
+    void AddSliced(const Sprite& sprite, const Matrix& place, const Rect& box, Color color = {},
+                   float rimScale = 1);
     /// Copies of a sprite side by side from the lower left corner, cut at the end of `box`.
-    void AddTiled(const Sprite& sprite, const Matrix& place, const Rect& box, Color color = {}, float scale = 1);
-    /// A convex part of a sprite that is stretched over `box`, as for a clock's hand. `shape` counts from 0,0 at the
-    /// sprite's lower left corner to 1,1; at most 8 corners.
-    void AddPart(const Sprite& sprite, const Matrix& place, const Rect& box, std::span<const Vec2> shape, Color color = {});
+    void AddTiled(const Sprite& sprite, const Matrix& place, const Rect& box, Color color = {},
+                  float scale = 1);
+    /// A convex part of a sprite that is stretched over `box`, as for a clock's hand. `shape` counts from 0,0
+    /// at the sprite's lower left corner to 1,1; at most 8 corners.
+    void AddPart(const Sprite& sprite, const Matrix& place, const Rect& box, std::span<const Vec2> shape,
+                 Color color = {});
     /// One colour.
     void AddPlain(const Matrix& place, const Rect& box, Color color);
     /// A convex shape with a colour for each corner; 3 to 8 corners.
     void AddPlain(const Matrix& place, std::span<const Vec2> shape, std::span<const Color> colors);
-    /// A band of a sprite between two edges, each from its lower to its upper end. It runs through the sprite's width
-    /// from part `from` to part `to`.
-    void AddBand(const Sprite* sprite, const Matrix& place, const Vec2 start[2], const Vec2 end[2], float from, float to,
-                 Color startColor, Color endColor);
+    /// A band of a sprite between two edges, each from its lower to its upper end. It runs through the
+    /// sprite's width from part `from` to part `to`.
+    void AddBand(const Sprite* sprite, const Matrix& place, const Vec2 start[2], const Vec2 end[2],
+                 float from, float to, Color startColor, Color endColor);
     /// Letters in their own colours, each multiplied with `color`.
     void AddText(const TextLayout& text, const Matrix& place, Color color = {});
 
@@ -55,9 +59,9 @@ public:
 
     struct Vertex {
         float x, y, z;
-        uint16_t u, v;  ///< 65535 is the texture's far end
-        uint8_t layer;  ///< of the texture array; see `plainLayer`, `otherLayer`
-        uint8_t mask;   ///< interaction, and the mask's channel * 4
+        uint16_t u, v; ///< 65535 is the texture's far end
+        uint8_t layer; ///< of the texture array; see `plainLayer`, `otherLayer`
+        uint8_t mask;  ///< interaction, and the mask's channel * 4
         uint16_t unused = 0;
         uint32_t color; ///< multiplied with alpha
     };

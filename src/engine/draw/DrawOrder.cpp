@@ -4,8 +4,8 @@ namespace Engine {
 
 namespace {
 
-std::vector<Sorted*> shown;        // renderers and groups, in the order of the hierarchy
-std::vector<Renderer*> order;      // the result
+std::vector<Sorted*> shown;   // renderers and groups, in the order of the hierarchy
+std::vector<Renderer*> order; // the result
 std::vector<Renderer*> masks;
 std::vector<SortingGroup*> groups; // those whose insides are being numbered
 unsigned arrangement = 0;          // of the objects, when `shown` was sorted
@@ -16,7 +16,9 @@ struct Unit {
     int group; ///< 0: in none
     uint64_t key;
     Sorted* what;
-    bool operator<(const Unit& other) const { return group != other.group ? group < other.group : key < other.key; }
+    bool operator<(const Unit& other) const {
+        return group != other.group ? group < other.group : key < other.key;
+    }
 };
 std::vector<Unit> units;
 std::vector<int> starts; // of each group's units
@@ -55,12 +57,14 @@ void DrawOrder::Arrange() {
         if (one->isGroup) --one->sequence; // stands above the renderers of its own object
     }
     arrangement = Object::Arrangement();
-    std::stable_sort(shown.begin(), shown.end(), [](const Sorted* a, const Sorted* b) { return a->sequence < b->sequence; });
+    std::stable_sort(shown.begin(), shown.end(),
+                     [](const Sorted* a, const Sorted* b) { return a->sequence < b->sequence; });
     groups.clear();
     groups.push_back(nullptr);
     int within = 0;
     for (Sorted* one : shown) {
-        while (within && one->object != groups[size_t(within)]->object && !one->object->IsBelow(*groups[size_t(within)]->object))
+        while (within && one->object != groups[size_t(within)]->object &&
+               !one->object->IsBelow(*groups[size_t(within)]->object))
             within = groups[size_t(within)]->group;
         one->group = within;
         if (!one->isGroup) continue;
@@ -76,8 +80,9 @@ void DrawOrder::Refresh() {
     units.resize(shown.size());
     for (size_t i = 0; i < shown.size(); ++i) {
         Sorted& one = *shown[i];
-        const uint64_t place = uint64_t(one.IsOverlay()) << 63 | uint64_t(one.rank) << 56 |
-                               uint64_t(std::clamp(int64_t(one.order) + (1 << 27), int64_t(0), int64_t(1 << 28) - 1)) << 28;
+        const uint64_t place =
+            uint64_t(one.IsOverlay()) << 63 | uint64_t(one.rank) << 56 |
+            uint64_t(std::clamp(int64_t(one.order) + (1 << 27), int64_t(0), int64_t(1 << 28) - 1)) << 28;
         units[i] = {one.group, place | uint64_t(i), &one};
     }
     if (!std::is_sorted(units.begin(), units.end())) std::sort(units.begin(), units.end());
@@ -96,8 +101,10 @@ void DrawOrder::Write(int group) {
             continue;
         }
         one.place = int(order.size());
-        if (one.isGroup) Write(one.inside);
-        else order.push_back(static_cast<Renderer*>(&one));
+        if (one.isGroup)
+            Write(one.inside);
+        else
+            order.push_back(static_cast<Renderer*>(&one));
     }
 }
 
@@ -120,7 +127,8 @@ int DrawOrder::PlaceOf(const Object& object) {
     Refresh();
     int place = -1;
     for (const Component* component : object.Components())
-        if (const auto* renderer = dynamic_cast<const Renderer*>(component)) place = std::max(place, renderer->place);
+        if (const auto* renderer = dynamic_cast<const Renderer*>(component))
+            place = std::max(place, renderer->place);
     for (const Object* child : object.Children())
         if (child->IsActive()) place = std::max(place, PlaceOf(*child));
     return place;

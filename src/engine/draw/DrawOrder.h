@@ -4,17 +4,19 @@
 
 namespace Engine {
 
-/// Everything that can be seen, from back to front. Picking walks it backwards. It needs no drawing and is always up to
-/// date: asking after a change works the order out anew.
+/// Everything that can be seen, from back to front. Picking walks it backwards. It needs no drawing and is
+/// always up to date: asking after a change works the order out anew.
 class DrawOrder {
 public:
-    /// All shown renderers; those of overlay canvases come last. Copy it when your calls may add or remove some.
+    /// All shown renderers; those of overlay canvases come last. Copy it when your calls may add or remove
+    /// some.
     static const std::vector<Renderer*>& All();
     /// All shown sprite masks.
     static const std::vector<Renderer*>& Masks();
     /// The place of a renderer in it; -1 when it is not shown.
     static int PlaceOf(const Renderer& renderer);
-    /// The place of an object's front-most renderer, its own or one below it; -1 when nothing of it can be seen.
+    /// The place of an object's front-most renderer, its own or one below it; -1 when nothing of it can be
+    /// seen.
     static int PlaceOf(const Object& object);
 
 private:

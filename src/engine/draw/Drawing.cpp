@@ -2,8 +2,8 @@
 
 #include "engine/device/Screen.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/DrawnPlace.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/Picture.h"
 
@@ -42,7 +42,8 @@ void Drawing::Build() {
     for (const Camera* camera : Camera::All()) {
         Pass& pass = NextPass();
         BuildPass(pass, camera);
-        if (!pass.target) pass.clears |= !std::exchange(onScreen, true); // what was there before is another frame
+        if (!pass.target)
+            pass.clears |= !std::exchange(onScreen, true); // what was there before is another frame
     }
     Pass& overlay = NextPass();
     overlay.clears = !onScreen;
@@ -70,8 +71,9 @@ void Drawing::BuildPass(Pass& pass, const Camera* camera) {
         pass.clears = camera->clears;
         pass.clearColor = camera->clearColor;
         if (camera->target) pass.target = camera->target->GetPicture();
-        pass.pixels = pass.target ? Scaled(camera->viewport, float(pass.target->width), float(pass.target->height))
-                                  : Scaled(camera->viewport, pass.pixels.width, pass.pixels.height);
+        pass.pixels = pass.target
+                          ? Scaled(camera->viewport, float(pass.target->width), float(pass.target->height))
+                          : Scaled(camera->viewport, pass.pixels.width, pass.pixels.height);
     }
     pass.list.Begin(camera, seen, camera ? camera->PixelsPerUnit() : 1);
     pass.pageCount = 0;
@@ -101,17 +103,21 @@ void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
     const size_t groups = size_t(DrawOrder::GroupCount());
     hasMasks.assign(groups, 0);
     maskedGroups.assign(groups, {});
-    auto grow = [](MaskedGroup& group, const Rect& by) { group.area = group.area.width > 0 ? group.area.With(by) : by; };
+    auto grow = [](MaskedGroup& group, const Rect& by) {
+        group.area = group.area.width > 0 ? group.area.With(by) : by;
+    };
     for (const Renderer* mask : masks) {
         hasMasks[size_t(mask->group)] = 1;
         grow(maskedGroups[size_t(mask->group)], mask->Bounds());
     }
     for (const Renderer* renderer : order)
         if (renderer->mask != MaskInteraction::None)
-            if (int group = DrawOrder::GroupOf(*renderer, hasMasks)) grow(maskedGroups[size_t(group)], renderer->Bounds());
+            if (int group = DrawOrder::GroupOf(*renderer, hasMasks))
+                grow(maskedGroups[size_t(group)], renderer->Bounds());
 
     auto addPage = [&] {
-        if (pass.pageCount == int(pass.pages.size())) pass.pages.push_back(std::make_unique<Pass::MaskPage>());
+        if (pass.pageCount == int(pass.pages.size()))
+            pass.pages.push_back(std::make_unique<Pass::MaskPage>());
         Pass::MaskPage& page = *pass.pages[size_t(pass.pageCount++)];
         page.list.Begin(camera, pass.list.View(), pass.list.PixelsPerUnit());
         for (auto& taken : page.taken) taken.clear();
@@ -124,7 +130,9 @@ void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
             group.page = place / 3;
             if (group.page == pass.pageCount) addPage();
             std::vector<Rect>& taken = pass.pages[size_t(group.page)]->taken[size_t(place % 3)];
-            if (std::any_of(taken.begin(), taken.end(), [&](const Rect& other) { return other.Overlaps(group.area); })) continue;
+            if (std::any_of(taken.begin(), taken.end(),
+                            [&](const Rect& other) { return other.Overlaps(group.area); }))
+                continue;
             taken.push_back(group.area);
             group.channel = place % 3 + 1;
         }

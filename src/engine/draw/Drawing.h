@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-/// Makes each frame's pictures out of what stands in the scenes: first lists, which need no OpenGL, then, when somebody
-/// looks, the drawing itself.
+/// Makes each frame's pictures out of what stands in the scenes: first lists, which need no OpenGL, then,
+/// when somebody looks, the drawing itself.
 class Drawing {
 public:
     /// What one camera, or the canvases over all of them, add to the screen or to a texture.
@@ -16,8 +16,8 @@ public:
         Color clearColor;
         bool clears = false;
         std::shared_ptr<Picture> target; ///< none: the screen
-        /// Masks in the world, drawn before. Each page is a texture of the target's size: red cuts everything, the other
-        /// channels one sorting group each, or several that don't touch.
+        /// Masks in the world, drawn before. Each page is a texture of the target's size: red cuts
+        /// everything, the other channels one sorting group each, or several that don't touch.
         struct MaskPage {
             DrawList list;
             std::array<std::vector<Rect>, 3> taken; ///< by the groups of a channel

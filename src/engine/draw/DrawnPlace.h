@@ -4,11 +4,11 @@
 
 namespace Engine {
 
-/// Physics steps come 50 times a second, pictures more often. So what a step moved is drawn between its last two places,
-/// while all code reads the stepped one.
+/// Physics steps come 50 times a second, pictures more often. So what a step moved is drawn between its last
+/// two places, while all code reads the stepped one.
 namespace Smoothing {
-/// Draws a transform, with all below, `shift` away from where it stands and `turn` degrees turned about that place.
-/// Physics says so before each drawing, for each body that moves.
+/// Draws a transform, with all below, `shift` away from where it stands and `turn` degrees turned about that
+/// place. Physics says so before each drawing, for each body that moves.
 void Set(Transform& body, Vec2 shift, float turn);
 /// Forgets them all.
 void Clear();

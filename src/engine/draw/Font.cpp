@@ -6,8 +6,8 @@
 namespace Engine {
 
 constexpr int drawnSizes[] = {12, 16, 24, 32, 48, 64, 96, 128, 192}; // pixels; those between are scaled
-constexpr float mayGrow = 1.1f;     // so much a letter may be enlarged before the next size is drawn
-constexpr int measuredSize = 256;   // pixels; large, so that rounding does not show
+constexpr float mayGrow = 1.1f;   // so much a letter may be enlarged before the next size is drawn
+constexpr int measuredSize = 256; // pixels; large, so that rounding does not show
 constexpr const char* systemFolder = "/usr/share/fonts/truetype/comfortaa/";
 
 namespace {
@@ -24,7 +24,8 @@ TTF_Font* Open(bool bold, int size, int outline) {
     if (font) {
         TTF_SetFontHinting(font, TTF_HINTING_NONE);
         TTF_SetFontOutline(font, outline);
-    } else if (open.empty()) Log::Error(Text("no text can be shown: ", TTF_GetError()));
+    } else if (open.empty())
+        Log::Error(Text("no text can be shown: ", TTF_GetError()));
     return open[key] = font;
 }
 
@@ -38,7 +39,9 @@ struct GlyphPicture : Picture {
 
 /// Cuts a drawn letter out of its surface. `originX` and `baseline` are where its start lies there.
 Glyph Cut(SDL_Surface& surface, int originX, int baseline, int size) {
-    auto alphaAt = [&](int x, int y) { return static_cast<const uint8_t*>(surface.pixels)[y * surface.pitch + x * 4 + 3]; };
+    auto alphaAt = [&](int x, int y) {
+        return static_cast<const uint8_t*>(surface.pixels)[y * surface.pitch + x * 4 + 3];
+    };
     int left = surface.w, right = 0, top = surface.h, bottom = 0;
     for (int y = 0; y < surface.h; ++y)
         for (int x = 0; x < surface.w; ++x) {
@@ -53,8 +56,7 @@ Glyph Cut(SDL_Surface& surface, int originX, int baseline, int size) {
         for (int x = left; x < right; ++x)
             picture->alpha[size_t((y - top + 1) * picture->width + x - left + 1)] = alphaAt(x, y);
     const float unit = 1.f / float(size);
-    return {picture,
-            Vec2(float(left - 1 - originX), float(baseline - bottom - 1)) * unit,
+    return {picture, Vec2(float(left - 1 - originX), float(baseline - bottom - 1)) * unit,
             Vec2(float(picture->width), float(picture->height)) * unit};
 }
 
@@ -95,7 +97,8 @@ float Font::Advance(uint32_t code, bool bold) {
     if (isNew)
         if (TTF_Font* font = Open(bold, measuredSize, 0)) {
             int advance = 0;
-            if (!TTF_GlyphMetrics32(font, code, nullptr, nullptr, nullptr, nullptr, &advance)) entry->second = float(advance) / measuredSize;
+            if (!TTF_GlyphMetrics32(font, code, nullptr, nullptr, nullptr, nullptr, &advance))
+                entry->second = float(advance) / measuredSize;
         }
     return entry->second;
 }
@@ -114,23 +117,28 @@ std::shared_ptr<PixelPicture> Font::Label(const std::string& text, int width, in
     auto put = [&](int x, int y, Color c, float alpha) {
         uint8_t* pixel = picture->bytes.data() + (size_t(y) * size_t(width) + size_t(x)) * 4;
         const float parts[4]{c.r, c.g, c.b, 1};
-        for (int i = 0; i < 4; ++i) pixel[i] = uint8_t(parts[i] * alpha * 255 + float(pixel[i]) * (1 - alpha) + 0.5f);
+        for (int i = 0; i < 4; ++i)
+            pixel[i] = uint8_t(parts[i] * alpha * 255 + float(pixel[i]) * (1 - alpha) + 0.5f);
     };
     picture->bytes.resize(size_t(width) * size_t(height) * 4);
     const float round = float(std::min(width, height)) / 5;
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
             const float dx = std::max({0.f, round - float(x) - 0.5f, float(x) + 0.5f - float(width) + round});
-            const float dy = std::max({0.f, round - float(y) - 0.5f, float(y) + 0.5f - float(height) + round});
+            const float dy =
+                std::max({0.f, round - float(y) - 0.5f, float(y) + 0.5f - float(height) + round});
             put(x, y, color, std::clamp(round - std::hypot(dx, dy) + 0.5f, 0.f, 1.f));
         }
     TTF_Font* font = Open(true, 16, 0);
-    SDL_Surface* written = font ? TTF_RenderUTF8_Blended_Wrapped(font, text.c_str(), {255, 255, 255, 255}, Uint32(width - 8)) : nullptr;
+    SDL_Surface* written =
+        font ? TTF_RenderUTF8_Blended_Wrapped(font, text.c_str(), {255, 255, 255, 255}, Uint32(width - 8))
+             : nullptr;
     if (!written) return picture;
     const int startX = std::max(4, (width - written->w) / 2), startY = std::max(0, (height - written->h) / 2);
     for (int y = 0; y < written->h && startY + y < height; ++y)
         for (int x = 0; x < written->w && startX + x < width; ++x) {
-            const uint8_t alpha = static_cast<const uint8_t*>(written->pixels)[y * written->pitch + x * 4 + 3];
+            const uint8_t alpha =
+                static_cast<const uint8_t*>(written->pixels)[y * written->pitch + x * 4 + 3];
             put(startX + x, startY + y, {0.23f, 0.14f, 0.27f}, float(alpha) / 255);
         }
     SDL_FreeSurface(written);

@@ -10,11 +10,11 @@ struct Glyph {
     Vec2 at, size;
 };
 
-/// The game's one font: Comfortaa, which has Latin and Cyrillic letters. Measures are parts of the letters' size and hold
-/// at every size.
+/// The game's one font: Comfortaa, which has Latin and Cyrillic letters. Measures are parts of the letters'
+/// size and hold at every size.
 namespace Font {
-/// The letter drawn for about so many pixels of size. `outline` is the width of a rim around it. None when the font is
-/// missing.
+/// The letter drawn for about so many pixels of size. `outline` is the width of a rim around it. None when
+/// the font is missing.
 const Glyph* Find(uint32_t code, bool bold, float pixels, float outline = 0);
 float Advance(uint32_t code, bool bold);
 float Kerning(uint32_t left, uint32_t right, bool bold);

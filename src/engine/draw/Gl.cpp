@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-constexpr int firstLayers = 2;   // of the texture array; it grows to twice as many when they are full
+constexpr int firstLayers = 2; // of the texture array; it grows to twice as many when they are full
 
 namespace {
 
@@ -27,7 +27,8 @@ struct Context {
 } context;
 
 void GiveUp(const std::string& why) {
-    if (!std::exchange(context.failed, true)) Log::Error(Text("nothing can be drawn any more: ", why, ". The game goes on unseen"));
+    if (!std::exchange(context.failed, true))
+        Log::Error(Text("nothing can be drawn any more: ", why, ". The game goes on unseen"));
 }
 
 void MakeAtlas(int layers) {
@@ -44,8 +45,10 @@ void MakeAtlas(int layers) {
         glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
         for (int layer = 0; layer < context.layers; ++layer)
             for (int level = 0; level < Atlas::levels; ++level) {
-                glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level, layer);
-                glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, Atlas::side >> level, Atlas::side >> level);
+                glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
+                                          layer);
+                glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, Atlas::side >> level,
+                                    Atlas::side >> level);
             }
         glDeleteFramebuffers(1, &frame);
         glDeleteTextures(1, &context.atlas);
@@ -113,8 +116,8 @@ void Upload() {
         const uint8_t* from = one.pixels->data();
         for (int level = 0; level < Atlas::levels; ++level) {
             const int width = one.width >> level, height = one.height >> level;
-            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, one.x >> level, one.y >> level, one.layer, width, height, 1, GL_RGBA,
-                            GL_UNSIGNED_BYTE, from);
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, one.x >> level, one.y >> level, one.layer, width,
+                            height, 1, GL_RGBA, GL_UNSIGNED_BYTE, from);
             from += size_t(width) * size_t(height) * 4;
         }
     }
@@ -155,7 +158,8 @@ void Bind(int unit, GLenum kind, GLuint texture) {
 void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     if (list.Vertices().empty()) return;
     IndexQuads(int(list.Vertices().size() / 4));
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(list.Vertices().size() * sizeof(DrawList::Vertex)), list.Vertices().data(), GL_STREAM_DRAW);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(list.Vertices().size() * sizeof(DrawList::Vertex)),
+                 list.Vertices().data(), GL_STREAM_DRAW);
     for (const DrawList::Batch& batch : list.Batches()) {
         GlProgram& program = isMask ? GlProgram::ForMasks() : GlProgram::For(batch.material.Get());
         program.Use(pass.view, batch);
@@ -168,7 +172,8 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
         Bind(0, GL_TEXTURE_2D_ARRAY, context.atlas);
         Bind(1, GL_TEXTURE_2D, other);
         Bind(2, GL_TEXTURE_2D, masks);
-        glDrawElements(GL_TRIANGLES, batch.quads * 6, GL_UNSIGNED_INT, reinterpret_cast<const void*>(size_t(batch.firstQuad) * 24));
+        glDrawElements(GL_TRIANGLES, batch.quads * 6, GL_UNSIGNED_INT,
+                       reinterpret_cast<const void*>(size_t(batch.firstQuad) * 24));
         ++context.drawCalls;
     }
 }
@@ -206,7 +211,8 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     for (int i = 0; i < pass.pageCount; ++i) {
         if (i == int(context.maskPages.size())) context.maskPages.emplace_back();
         std::unique_ptr<TargetPicture>& page = context.maskPages[size_t(i)];
-        if (!page || page->width < width || page->height < height) page = std::make_unique<TargetPicture>(width, height);
+        if (!page || page->width < width || page->height < height)
+            page = std::make_unique<TargetPicture>(width, height);
         MakeTarget(*page);
         glBindFramebuffer(GL_FRAMEBUFFER, page->frame);
         glClearColor(0, 0, 0, 0);

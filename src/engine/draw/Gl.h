@@ -8,7 +8,8 @@ namespace Engine {
 
 class TargetPicture;
 
-/// All calls to OpenGL ES 3.0. Everything here says once what is wrong and then does nothing when there is no OpenGL.
+/// All calls to OpenGL ES 3.0. Everything here says once what is wrong and then does nothing when there is no
+/// OpenGL.
 namespace Gl {
 
 /// Uses this window; without one, a hidden one is made when something has to be drawn.

@@ -92,7 +92,8 @@ GLuint Compile(GLenum kind, const std::string& text) {
 GlProgram::GlProgram(const std::string& shade, bool isMask) {
     const GLuint vertex = Compile(GL_VERTEX_SHADER, vertexText);
     GLuint fragment = Compile(GL_FRAGMENT_SHADER, pictureText + shade + (isMask ? maskMain : pictureMain));
-    if (!fragment) fragment = Compile(GL_FRAGMENT_SHADER, std::string(pictureText) + plainShade + pictureMain);
+    if (!fragment)
+        fragment = Compile(GL_FRAGMENT_SHADER, std::string(pictureText) + plainShade + pictureMain);
     program = glCreateProgram();
     glAttachShader(program, vertex);
     glAttachShader(program, fragment);
@@ -118,7 +119,8 @@ GlProgram::GlProgram(const std::string& shade, bool isMask) {
 
 GlProgram& GlProgram::For(const Material* material) {
     std::unique_ptr<GlProgram>& program = programs[material ? material->program : ""];
-    if (!program) program.reset(new GlProgram(material && !material->program.empty() ? material->program : plainShade));
+    if (!program)
+        program.reset(new GlProgram(material && !material->program.empty() ? material->program : plainShade));
     return *program;
 }
 
@@ -146,10 +148,14 @@ void GlProgram::SetValues(const MaterialValues& from) {
         const auto found = from.Numbers().find(value.name);
         if (found == from.Numbers().end()) continue;
         const Color& number = found->second;
-        if (value.type == GL_FLOAT) glUniform1f(value.place, number.r);
-        else if (value.type == GL_FLOAT_VEC2) glUniform2f(value.place, number.r, number.g);
-        else if (value.type == GL_FLOAT_VEC3) glUniform3f(value.place, number.r, number.g, number.b);
-        else if (value.type == GL_FLOAT_VEC4) glUniform4f(value.place, number.r, number.g, number.b, number.a);
+        if (value.type == GL_FLOAT)
+            glUniform1f(value.place, number.r);
+        else if (value.type == GL_FLOAT_VEC2)
+            glUniform2f(value.place, number.r, number.g);
+        else if (value.type == GL_FLOAT_VEC3)
+            glUniform3f(value.place, number.r, number.g, number.b);
+        else if (value.type == GL_FLOAT_VEC4)
+            glUniform4f(value.place, number.r, number.g, number.b, number.a);
     }
 }
 

@@ -19,9 +19,11 @@ int Number(std::string_view bytes, size_t at, int length) {
 
 /// The size that a file claims, read before its pixels are. 0 when it can't be told.
 std::pair<int, int> SizeOf(std::string_view bytes) {
-    if (bytes.size() > 24 && bytes.starts_with("\x89PNG")) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
+    if (bytes.size() > 24 && bytes.starts_with("\x89PNG") && bytes.substr(12, 4) == "IHDR")
+        return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
     if (!bytes.starts_with("\xff\xd8")) return {0, 0};
-    for (size_t at = 2; at + 9 < bytes.size() && uint8_t(bytes[at]) == 0xff; at += size_t(Number(bytes, at + 2, 2)) + 2) {
+    for (size_t at = 2; at + 9 < bytes.size() && uint8_t(bytes[at]) == 0xff;
+         at += size_t(Number(bytes, at + 2, 2)) + 2) {
         const int kind = uint8_t(bytes[at + 1]);
         if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
             return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
@@ -38,7 +40,9 @@ struct Written {
     static Sint64 Size(SDL_RWops* stream) { return Sint64(Of(stream).text.size()); }
     static Sint64 Seek(SDL_RWops* stream, Sint64 offset, int from) {
         Written& to = Of(stream);
-        return Sint64(to.at = size_t(offset) + (from == RW_SEEK_CUR ? to.at : from == RW_SEEK_END ? to.text.size() : 0));
+        return Sint64(to.at = size_t(offset) + (from == RW_SEEK_CUR   ? to.at
+                                                : from == RW_SEEK_END ? to.text.size()
+                                                                      : 0));
     }
     static size_t Read(SDL_RWops*, void*, size_t, size_t) { return 0; }
     static size_t Write(SDL_RWops* stream, const void* data, size_t size, size_t count) {
@@ -83,13 +87,17 @@ template <class Save> std::string Write(const Image& image, Save save) {
 std::optional<Image> ReadImage(std::string_view bytes) {
     const auto [width, height] = SizeOf(bytes);
     if (width > largest || height > largest || width < 0 || height < 0) {
-        Log::Warning(Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
-        return Image{standInSize, standInSize, std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
+        Log::Warning(
+            Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
+        return Image{standInSize, standInSize,
+                     std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
     }
-    SDL_Surface* loaded = bytes.empty() ? nullptr : IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+    SDL_Surface* loaded =
+        bytes.empty() ? nullptr : IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
     SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     if (!surface) {
-        Log::Warning(Text(bytes.size(), " bytes are no picture", bytes.empty() ? "" : ": ", bytes.empty() ? "" : IMG_GetError()));
+        Log::Warning(Text(bytes.size(), " bytes are no picture", bytes.empty() ? "" : ": ",
+                          bytes.empty() ? "" : IMG_GetError()));
         SDL_FreeSurface(loaded);
         return std::nullopt;
     }
@@ -107,7 +115,8 @@ std::string WritePng(const Image& image) {
 }
 
 std::string WriteJpeg(const Image& image, int quality) {
-    return Write(image, [&](SDL_Surface* surface, SDL_RWops* to) { return IMG_SaveJPG_RW(surface, to, 0, quality); });
+    return Write(
+        image, [&](SDL_Surface* surface, SDL_RWops* to) { return IMG_SaveJPG_RW(surface, to, 0, quality); });
 }
 
 } // namespace Engine

@@ -10,8 +10,8 @@ struct Image {
     std::vector<Texture::Pixel> pixels;
 };
 
-/// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held gives a small
-/// plain picture.
+/// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held
+/// gives a small plain picture.
 std::optional<Image> ReadImage(std::string_view bytes);
 std::string WritePng(const Image& image);
 std::string WriteJpeg(const Image& image, int quality);

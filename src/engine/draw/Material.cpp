@@ -3,11 +3,15 @@
 namespace Engine {
 
 void MaterialValues::SetColor(std::string_view name, Color value) {
-    if (auto found = numbers.find(name); found != numbers.end()) found->second = value;
-    else numbers.emplace(name, value);
+    if (auto found = numbers.find(name); found != numbers.end())
+        found->second = value;
+    else
+        numbers.emplace(name, value);
 }
 
-void MaterialValues::SetTexture(std::string_view name, Ref<Texture> texture) { textures[std::string(name)] = std::move(texture); }
+void MaterialValues::SetTexture(std::string_view name, Ref<Texture> texture) {
+    textures[std::string(name)] = std::move(texture);
+}
 
 Vec3 MaterialValues::GetVector(std::string_view name) const {
     const Color value = GetColor(name);
@@ -30,11 +34,14 @@ void MaterialValues::Clear() {
 }
 
 void FieldTraits<MaterialValues>::Read(MaterialValues& field, const Value& from, Reading& reading) {
-    if (!from.Is(Value::Kind::Record)) return reading.Problem(from, Text("expected a record, found ", from.KindName()));
+    if (!from.Is(Value::Kind::Record))
+        return reading.Problem(from, Text("expected a record, found ", from.KindName()));
     for (const auto& [name, value] : from.members) {
         Color number{0, 0, 0, 0};
-        if (value.Is(Value::Kind::Number)) number.r = float(value.number);
-        else FieldTraits<Color>::Read(number, value, reading);
+        if (value.Is(Value::Kind::Number))
+            number.r = float(value.number);
+        else
+            FieldTraits<Color>::Read(number, value, reading);
         field.SetColor(name, number);
     }
 }

@@ -45,7 +45,8 @@ class Material : public Asset {
 public:
     std::string program; ///< its text
     MaterialValues values;
-    /// A material of its own with the same program, so that its values can be changed for some renderers only.
+    /// A material of its own with the same program, so that its values can be changed for some renderers
+    /// only.
     Ref<Material> Copy() const;
 };
 

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-/// Pixels that can be drawn. While in use they stand in a texture array that all pictures share, so that a whole scene
-/// goes out in one call.
+/// Pixels that can be drawn. While in use they stand in a texture array that all pictures share, so that a
+/// whole scene goes out in one call.
 class Picture {
 public:
     Picture(int width, int height) : width(width), height(height) {}
@@ -55,12 +55,14 @@ public:
     uint32_t texture = 0, frame = 0; ///< OpenGL's names
 };
 
-/// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture is due.
+/// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture
+/// is due.
 class Atlas {
 public:
-    static constexpr int side = 2048;   ///< pixels, of each layer
-    static constexpr int levels = 4;    ///< each half as large as the one before
-    static constexpr int rim = 8;       ///< pixels around a picture that repeat its edge, so that neighbours never bleed in
+    static constexpr int side = 2048; ///< pixels, of each layer
+    static constexpr int levels = 4;  ///< each half as large as the one before
+    static constexpr int rim =
+        8; ///< pixels around a picture that repeat its edge, so that neighbours never bleed in
     static constexpr int mostLayers = 12; ///< 21 MB each
     static constexpr int largest = side - 2 * rim;
 

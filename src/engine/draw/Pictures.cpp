@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-constexpr int standInSize = 128; // pixels
+constexpr int standInSize = 128;     // pixels
 constexpr size_t preparedMost = 400; // pictures; the rest is decoded when it is first seen
 
 namespace {
@@ -35,9 +35,7 @@ std::shared_ptr<const PicturePack> Packs() {
     for (const std::string& name : Content::List("art", ".pack")) {
         try {
             opened->Open(Content::Find(Text("art/", name, ".pack")));
-        } catch (const std::exception& fault) {
-            Log::Error(fault.what());
-        }
+        } catch (const std::exception& fault) { Log::Error(fault.what()); }
     }
     return packs = opened;
 }
@@ -58,7 +56,8 @@ bool Pictures::Has(std::string_view name) { return Packs()->Find(name); }
 std::vector<std::string> Pictures::Names(std::string_view folder) {
     std::vector<std::string> names;
     for (const PictureInfo* info : Packs()->All())
-        if (folder.empty() || (info->name.starts_with(folder) && info->name[folder.size()] == '/')) names.push_back(info->name);
+        if (folder.empty() || (info->name.starts_with(folder) && info->name[folder.size()] == '/'))
+            names.push_back(info->name);
     return names;
 }
 

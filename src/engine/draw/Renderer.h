@@ -17,8 +17,8 @@ enum class MaskInteraction { None = 0, VisibleInside = 1, VisibleOutside = 2 };
 class Renderer : public Sorted {
 public:
     MaskInteraction mask = MaskInteraction::None;
-    Ref<Material> material;   ///< none: plain pictures
-    MaterialValues values; ///< for this renderer alone; they win over the material's
+    Ref<Material> material; ///< none: plain pictures
+    MaterialValues values;  ///< for this renderer alone; they win over the material's
 
     /// Emits what is to be seen now. Called once a frame for each camera that draws the object's layer.
     virtual void Draw(DrawList& list) = 0;

@@ -13,8 +13,8 @@ const std::string& Name(int id); ///< "Default" for a number that no layer has
 const std::vector<std::string>& Names();
 } // namespace SortingLayers
 
-/// Something with a place in the one drawing order. What has the higher layer, then the higher order, is drawn over the
-/// rest; of equals, the one further down in the hierarchy.
+/// Something with a place in the one drawing order. What has the higher layer, then the higher order, is
+/// drawn over the rest; of equals, the one further down in the hierarchy.
 class Sorted : public Component {
 public:
     const std::string& Layer() const { return layer; }
@@ -44,10 +44,10 @@ private:
     int order = 0;
     int rank = 0; ///< of the layer
     // For the drawing order, as it was last worked out.
-    int sequence = 0;     ///< place in the hierarchy
-    int group = 0;        ///< number of the sorting group that it belongs to; 0 is none
-    int inside = 0;       ///< a group's own number
-    int place = -1;       ///< from back to front
+    int sequence = 0; ///< place in the hierarchy
+    int group = 0;    ///< number of the sorting group that it belongs to; 0 is none
+    int inside = 0;   ///< a group's own number
+    int place = -1;   ///< from back to front
     bool isGroup = false;
 };
 

@@ -9,7 +9,8 @@ Sprite::~Sprite() { Atlas::Retire(std::move(picture)); }
 Ref<Sprite> Sprite::New(const Ref<Texture>& texture, Rect area, Vec2 pivot, float pixelsPerUnit) {
     const Vec2 all(float(texture->Width()), float(texture->Height()));
     const Vec2 low{std::clamp(area.x, 0.f, all.x), std::clamp(area.y, 0.f, all.y)};
-    const Vec2 high{std::clamp(area.x + area.width, 0.f, all.x), std::clamp(area.y + area.height, 0.f, all.y)};
+    const Vec2 high{std::clamp(area.x + area.width, 0.f, all.x),
+                    std::clamp(area.y + area.height, 0.f, all.y)};
     auto* sprite = new Sprite;
     sprite->path = texture->path;
     sprite->texture = texture;
@@ -22,7 +23,10 @@ Ref<Sprite> Sprite::New(const Ref<Texture>& texture, Rect area, Vec2 pivot, floa
     info.width = int(info.size.x);
     info.height = int(info.size.y);
     const Rect bounds = sprite->Bounds();
-    info.outline = {{bounds.Min(), {bounds.x + bounds.width, bounds.y}, bounds.Max(), {bounds.x, bounds.y + bounds.height}}};
+    info.outline = {{bounds.Min(),
+                     {bounds.x + bounds.width, bounds.y},
+                     bounds.Max(),
+                     {bounds.x, bounds.y + bounds.height}}};
     Resources::Adopt(*sprite);
     return sprite;
 }
@@ -38,7 +42,8 @@ Ref<Texture> Sprite::CopyTexture() const {
         for (int x = 0; x < info.width; ++x) {
             const int toX = left + x, toY = bottom + info.height - 1 - y;
             if (toX < 0 || toY < 0 || toX >= copy->Width() || toY >= copy->Height()) continue;
-            const uint8_t* from = &bytes[(size_t(int(areaAt.y) + y) * size_t(picture->width) + size_t(int(areaAt.x) + x)) * 4];
+            const uint8_t* from =
+                &bytes[(size_t(int(areaAt.y) + y) * size_t(picture->width) + size_t(int(areaAt.x) + x)) * 4];
             pixels[size_t(toY) * size_t(copy->Width()) + size_t(toX)] = Texture::Pixel::Divided(from);
         }
     copy->Upload();

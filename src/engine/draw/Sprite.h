@@ -7,12 +7,13 @@ namespace Engine {
 
 class Picture;
 
-/// A picture with its size in the world, its pivot and its outline. `Resources::Load<Sprite>("ui/star")` gives a baked
-/// one; what was never drawn shows as a plain labelled shape, with one warning.
+/// A picture with its size in the world, its pivot and its outline. `Resources::Load<Sprite>("ui/star")`
+/// gives a baked one; what was never drawn shows as a plain labelled shape, with one warning.
 class Sprite : public Asset {
 public:
     /// An area of a texture, in pixels from its lower left corner. The pivot is a part of the area.
-    static Ref<Sprite> New(const Ref<Texture>& texture, Rect area, Vec2 pivot = {0.5f, 0.5f}, float pixelsPerUnit = 100);
+    static Ref<Sprite> New(const Ref<Texture>& texture, Rect area, Vec2 pivot = {0.5f, 0.5f},
+                           float pixelsPerUnit = 100);
     static Ref<Sprite> New(const Ref<Texture>& texture) {
         return New(texture, {0, 0, float(texture->Width()), float(texture->Height())});
     }
@@ -22,7 +23,9 @@ public:
     float PixelsPerUnit() const { return info.pixelsPerUnit; }
     Vec2 Size() const { return info.size / info.pixelsPerUnit; }
     /// Around its pivot, in world units.
-    Rect Bounds() const { return {-info.pivot.x / info.pixelsPerUnit, -info.pivot.y / info.pixelsPerUnit, Size().x, Size().y}; }
+    Rect Bounds() const {
+        return {-info.pivot.x / info.pixelsPerUnit, -info.pivot.y / info.pixelsPerUnit, Size().x, Size().y};
+    }
     const PictureInfo::Rims& Rims() const { return info.rims; }
     /// Closed lines around its solid parts, holes included, in world units from the pivot.
     const std::vector<std::vector<Vec2>>& Outline() const { return info.outline; }

@@ -9,7 +9,8 @@ COMPONENT(SpriteRenderer, Renderer)
 COMPONENT(SpriteMask, Renderer)
 
 Rect BoundsOf(const Rect& local, const Matrix& place) {
-    const Vec3 corner = place * Vec3(local.Min()), along = place.right * local.width, upwards = place.up * local.height;
+    const Vec3 corner = place * Vec3(local.Min()), along = place.right * local.width,
+               upwards = place.up * local.height;
     const Vec2 low{corner.x + std::min(along.x, 0.f) + std::min(upwards.x, 0.f),
                    corner.y + std::min(along.y, 0.f) + std::min(upwards.y, 0.f)};
     return {low.x, low.y, std::abs(along.x) + std::abs(upwards.x), std::abs(along.y) + std::abs(upwards.y)};
@@ -44,9 +45,12 @@ void SpriteRenderer::Draw(DrawList& list) {
         box.y = -box.y - box.height;
     }
     switch (mode) {
-    case Mode::Simple: return list.AddStretched(*shown, place, box, color);
-    case Mode::Sliced: return list.AddSliced(*shown, place, box, color);
-    case Mode::Tiled: return list.AddTiled(*shown, place, box, color);
+    case Mode::Simple:
+        return list.AddStretched(*shown, place, box, color);
+    case Mode::Sliced:
+        return list.AddSliced(*shown, place, box, color);
+    case Mode::Tiled:
+        return list.AddTiled(*shown, place, box, color);
     }
 }
 
@@ -55,7 +59,8 @@ SpriteMask::SpriteMask() { isMask = true; }
 Rect SpriteMask::Bounds() const { return sprite ? BoundsOf(sprite->Bounds(), transform->World()) : Rect(); }
 
 void SpriteMask::Draw(DrawList& list) {
-    if (const Sprite* shown = sprite.Get()) list.Add(*shown, DrawnPlace(*transform), Color().WithAlpha(std::max(solidFrom, 0.01f)));
+    if (const Sprite* shown = sprite.Get())
+        list.Add(*shown, DrawnPlace(*transform), Color().WithAlpha(std::max(solidFrom, 0.01f)));
 }
 
 } // namespace Engine

@@ -28,8 +28,8 @@ public:
     FIELDS(sprite, color, mode, size, mirrored, upsideDown)
 };
 
-/// Cuts holes, or shows through them, wherever its sprite is solid; see Renderer::mask. Inside a sorting group it counts
-/// for that group alone. Several add up.
+/// Cuts holes, or shows through them, wherever its sprite is solid; see Renderer::mask. Inside a sorting
+/// group it counts for that group alone. Several add up.
 class SpriteMask : public Renderer {
 public:
     SpriteMask();

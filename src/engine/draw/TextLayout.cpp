@@ -4,20 +4,24 @@
 
 namespace Engine {
 
-constexpr int mostLetters = 8000; // more than any screen can show
-constexpr int fitSteps = 12;      // halvings of the size's range: finer than anyone can see
+constexpr int mostLetters = 8000;  // more than any screen can show
+constexpr int fitSteps = 12;       // halvings of the size's range: finer than anyone can see
 constexpr float tolerance = 1e-4f; // parts of a line; the text itself made the box when it just fits
 
 namespace {
 
 constexpr std::pair<std::string_view, std::string_view> colorNames[] = {
-    {"white", "FFFFFF"}, {"black", "000000"}, {"red", "FF0000"},    {"green", "008000"}, {"blue", "0000FF"},
+    {"white", "FFFFFF"},  {"black", "000000"},  {"red", "FF0000"},    {"green", "008000"}, {"blue", "0000FF"},
     {"yellow", "FFFF00"}, {"orange", "FFA500"}, {"purple", "800080"}, {"grey", "808080"}};
 
 /// Takes the next letter off a UTF-8 text. Broken bytes read as '?'.
 uint32_t Next(std::string_view& text) {
     const auto first = uint8_t(text[0]);
-    const size_t length = first < 0x80 ? 1 : first >> 5 == 6 ? 2 : first >> 4 == 14 ? 3 : first >> 3 == 30 ? 4 : 0;
+    const size_t length = first < 0x80       ? 1
+                          : first >> 5 == 6  ? 2
+                          : first >> 4 == 14 ? 3
+                          : first >> 3 == 30 ? 4
+                                             : 0;
     if (length == 0 || text.size() < length) return text.remove_prefix(1), '?';
     uint32_t code = length == 1 ? first : first & (0x7fu >> length);
     for (size_t i = 1; i < length; ++i) {
@@ -35,9 +39,12 @@ bool TakeTag(std::string_view& text, int& bold, std::vector<Color>& colors) {
     const size_t end = text.substr(0, 40).find('>');
     if (end == text.npos) return false;
     std::string_view tag = text.substr(1, end - 1);
-    if (tag == "b") ++bold;
-    else if (tag == "/b" && bold > 0) --bold;
-    else if (tag == "/color" && colors.size() > 1) colors.pop_back();
+    if (tag == "b")
+        ++bold;
+    else if (tag == "/b" && bold > 0)
+        --bold;
+    else if (tag == "/color" && colors.size() > 1)
+        colors.pop_back();
     else if (tag.starts_with("color=")) {
         tag.remove_prefix(6);
         for (const auto& [name, hex] : colorNames)
@@ -45,7 +52,8 @@ bool TakeTag(std::string_view& text, int& bold, std::vector<Color>& colors) {
         Color color;
         if (!ColorFromText(tag, color)) return false;
         colors.push_back(color);
-    } else return false;
+    } else
+        return false;
     text.remove_prefix(end + 1);
     return true;
 }
@@ -83,7 +91,8 @@ void TextLayout::Parse() {
     for (std::string_view rest = text; !rest.empty();) {
         if (rest[0] == '<' && TakeTag(rest, bold, colors)) continue;
         if (letters.size() == mostLetters) {
-            Log::Warning(Text("a text of ", text.size(), " bytes is cut after ", mostLetters, " letters: ", text.substr(0, 40), "…"));
+            Log::Warning(Text("a text of ", text.size(), " bytes is cut after ", mostLetters,
+                              " letters: ", text.substr(0, 40), "…"));
             break;
         }
         const uint32_t code = Next(rest);
@@ -118,7 +127,8 @@ bool TextLayout::Break(float atSize) {
             if (before.bold == letter.bold) pen += Font::Kerning(before.code, letter.code, letter.bold);
             if (IsBlank(before.code) && !IsBlank(letter.code)) breakAt = i;
         }
-        if (IsBlank(letter.code) && (i == line.first || !IsBlank(letters[size_t(i - 1)].code))) beforeBlank = pen;
+        if (IsBlank(letter.code) && (i == line.first || !IsBlank(letters[size_t(i - 1)].code)))
+            beforeBlank = pen;
         letter.at.x = pen;
         pen += Font::Advance(letter.code, letter.bold);
         if (pen <= room || IsBlank(letter.code) || i == line.first) continue;
@@ -134,7 +144,8 @@ bool TextLayout::Break(float atSize) {
         pen = 0;
         breakAt = -1;
     }
-    if (line.first < int(letters.size()) || letters.empty() || letters.back().code == '\n') endLine(int(letters.size()), pen);
+    if (line.first < int(letters.size()) || letters.empty() || letters.back().code == '\n')
+        endLine(int(letters.size()), pen);
     width *= atSize;
     height = atSize * Font::lineHeight * (1 + float(lines.size() - 1) * style.lineSpacing);
     return wordsFit && (box.width <= 0 || width <= box.width + tolerance * atSize) &&
@@ -143,7 +154,11 @@ bool TextLayout::Break(float atSize) {
 
 void TextLayout::Place() {
     const int column = int(style.align) % 3, row = int(style.align) / 3;
-    float y = box.y + (row == 0 ? box.height : row == 1 ? (box.height + height) / 2 : height) - Font::ascent * size;
+    float y = box.y +
+              (row == 0   ? box.height
+               : row == 1 ? (box.height + height) / 2
+                          : height) -
+              Font::ascent * size;
     for (const Line& line : lines) {
         const float x = box.x + (box.width - line.width * size) * float(column) / 2;
         for (int i = line.first; i < line.next; ++i) {

@@ -5,9 +5,15 @@
 namespace Engine {
 
 enum class TextAlign {
-    TopLeft, Top, TopRight,
-    Left, Center, Right,
-    BottomLeft, Bottom, BottomRight,
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Center,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight,
 };
 
 struct TextStyle {
@@ -26,18 +32,19 @@ struct TextStyle {
     Color shadowColor{0.23f, 0.14f, 0.27f, 0.4f};
 
     bool operator==(const TextStyle&) const = default;
-    FIELDS(size, bold, wraps, bestFit, smallest, lineSpacing, align, color, outline, outlineColor, shadow, shadowColor)
+    FIELDS(size, bold, wraps, bestFit, smallest, lineSpacing, align, color, outline, outlineColor, shadow,
+           shadowColor)
 };
 
-/// A text set into a box, for the world and the UI alike. Understands <b>…</b> and <color=#FF7E66>…</color> (also names
-/// such as red), which nest; anything else in angle brackets is text.
+/// A text set into a box, for the world and the UI alike. Understands <b>…</b> and <color=#FF7E66>…</color>
+/// (also names such as red), which nest; anything else in angle brackets is text.
 class TextLayout {
 public:
-    /// Sets the text anew when something changed. Without a size (0) the box grows with the text; a height of 0 wraps
-    /// at the width only. The box's place matters for the letters' places alone.
+    /// Sets the text anew when something changed. Without a size (0) the box grows with the text; a height of
+    /// 0 wraps at the width only. The box's place matters for the letters' places alone.
     void Set(const std::string& text, const TextStyle& style, const Rect& box);
 
-    float FontSize() const { return size; } ///< after best fit
+    float FontSize() const { return size; }       ///< after best fit
     Vec2 Size() const { return {width, height}; } ///< of what is written
     int LineCount() const { return int(lines.size()); }
     /// All of it is inside the box.

@@ -16,8 +16,8 @@ Rect TextRenderer::LocalBounds() const {
     const TextLayout& set = Layout();
     const Vec2 written = set.Size();
     const int column = int(style.align) % 3, row = int(style.align) / 3;
-    return {-size.x / 2 + (size.x - written.x) * float(column) / 2, -size.y / 2 + (size.y - written.y) * float(2 - row) / 2,
-            written.x, written.y};
+    return {-size.x / 2 + (size.x - written.x) * float(column) / 2,
+            -size.y / 2 + (size.y - written.y) * float(2 - row) / 2, written.x, written.y};
 }
 
 Rect TextRenderer::Bounds() const { return BoundsOf(LocalBounds(), transform->World()); }

@@ -26,7 +26,8 @@ Texture::~Texture() { Atlas::Retire(std::move(picture)); }
 
 Ref<Texture> Texture::New(int width, int height, Pixel fill) {
     if (width > largest || height > largest)
-        Log::Warning(Text("a texture of ", width, " x ", height, " pixels is too large; it is cut to ", largest));
+        Log::Warning(
+            Text("a texture of ", width, " x ", height, " pixels is too large; it is cut to ", largest));
     auto* texture = new Texture;
     texture->SetSize(std::clamp(width, 1, largest), std::clamp(height, 1, largest));
     std::fill(texture->pixels.begin(), texture->pixels.end(), fill);
@@ -75,12 +76,14 @@ std::vector<Pixel>& Texture::Pixels() {
 
 Color Texture::Get(int x, int y) const {
     const std::vector<Pixel>& all = const_cast<Texture*>(this)->Pixels();
-    const Pixel one = all[size_t(std::clamp(y, 0, height - 1)) * size_t(width) + size_t(std::clamp(x, 0, width - 1))];
+    const Pixel one =
+        all[size_t(std::clamp(y, 0, height - 1)) * size_t(width) + size_t(std::clamp(x, 0, width - 1))];
     return Color(one.r, one.g, one.b, one.a) * (1 / 255.f);
 }
 
 void Texture::Set(int x, int y, Color color) {
-    if (x >= 0 && y >= 0 && x < width && y < height && !IsTarget()) pixels[size_t(y) * size_t(width) + size_t(x)] = Pixel::Of(color);
+    if (x >= 0 && y >= 0 && x < width && y < height && !IsTarget())
+        pixels[size_t(y) * size_t(width) + size_t(x)] = Pixel::Of(color);
 }
 
 void Texture::Upload() {
@@ -103,7 +106,9 @@ void Texture::Upload() {
 }
 
 std::string Texture::ToPng() const { return WritePng({width, height, const_cast<Texture*>(this)->Pixels()}); }
-std::string Texture::ToJpeg(int quality) const { return WriteJpeg({width, height, const_cast<Texture*>(this)->Pixels()}, quality); }
+std::string Texture::ToJpeg(int quality) const {
+    return WriteJpeg({width, height, const_cast<Texture*>(this)->Pixels()}, quality);
+}
 
 Ref<Texture> Texture::Copy() const {
     Ref<Texture> copy = New(width, height);

@@ -6,8 +6,8 @@ namespace Engine {
 
 class Picture;
 
-/// Pixels that the game may read and write. Row 0 is the lowest. Used by nobody any more, it goes with the next
-/// `Resources::UnloadUnused`, or at once by `Release`.
+/// Pixels that the game may read and write. Row 0 is the lowest. Used by nobody any more, it goes with the
+/// next `Resources::UnloadUnused`, or at once by `Release`.
 class Texture : public Asset {
 public:
     struct Pixel {

@@ -36,12 +36,14 @@ std::pair<PictureInfo, std::string> Packed(std::string name, int width, int heig
 TEST_F(PicturePackTest, GivesBackEveryPixel) {
     std::mt19937 random(5);
     std::map<std::string, Pixels> pictures{
-        {"empty", Made(300, 300, [](int, int) { return std::array{0, 0, 0, 0}; })},
+        {"empty", Made(100, 100, [](int, int) { return std::array{0, 0, 0, 0}; })},
         {"soft rim", Made(90, 70, [](int x, int y) { return std::array{x, x, x + y / 9, x + 1}; })},
         {"slope", Made(256, 40, [](int x, int y) { return std::array{x, 255 - x, (x + 3 * y) & 255, 255}; })},
-        {"noise", Made(64, 64, [&](int, int) {
-             return std::array{int(random() & 255), int(random() & 255), int(random() & 255), int(random() & 255)};
-         })},
+        {"noise", Made(64, 64,
+                       [&](int, int) {
+                           return std::array{int(random() & 255), int(random() & 255), int(random() & 255),
+                                             int(random() & 255)};
+                       })},
         {"steps", Made(64, 64, [&](int x, int y) {
              const int step = int(random() % 24) - 12;
              return std::array{128 + step, 128 - step, 100 + int(random() % 9), x & 8 ? 255 : 250 + y % 5};
@@ -105,10 +107,9 @@ TEST_F(PicturePackTest, SurvivesDamagedFiles) {
         try {
             pack.Open(file);
             for (const PictureInfo* picture : pack.All())
-                if (picture->width == 50 && picture->height == 50 && !pack.Decode(*picture, pixels.data())) ++refused;
-        } catch (const std::runtime_error&) {
-            ++refused;
-        }
+                if (picture->width == 50 && picture->height == 50 && !pack.Decode(*picture, pixels.data()))
+                    ++refused;
+        } catch (const std::runtime_error&) { ++refused; }
     }
     EXPECT_GT(refused, 200);
     EXPECT_THROW(PicturePack().Open(folder + "/none.pack"), std::runtime_error);

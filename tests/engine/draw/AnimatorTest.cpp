@@ -1,0 +1,99 @@
+#include "Play.h"
+#include "TemporaryFolder.h"
+
+#include "engine/draw/Animator.h"
+#include "engine/draw/Particles.h"
+#include "engine/draw/SpriteRenderer.h"
+
+using namespace Engine;
+
+namespace {
+
+/// Clips for one test, in a content folder of their own.
+struct OwnClips {
+    explicit OwnClips(std::string_view text) {
+        folder.Write("animations/test.json", std::string(text));
+        Content::SetFolders({folder.path});
+    }
+    ~OwnClips() {
+        Content::SetFolders({"content", "build/content"});
+        Resources::UnloadUnused();
+    }
+    TemporaryFolder folder;
+};
+
+constexpr const char* scene =
+    R"({ "Door": { "at": [1, 0], "scale": 2, "Animator": { "clips": "test", "starts": "Rest" }, "children": {
+    "Wing": { "SpriteRenderer": {}, "Particles": { "playsAtOnce": false } } } } })";
+
+} // namespace
+
+TEST(Animator, PlaysWhatIsTriggered) {
+    OwnClips clips(R"({ "Rest": { "loop": true, ".": { "move": [[0, [0, 0]], [0.5, [0, 1]], [1, [0, 0]]] } },
+        "Open": { "then": "Rest", ".": { "scale": [[0, 1], [1, 3]] },
+                  "Wing": { "turn": [[0, 0], [1, 90]], "SpriteRenderer.color": [[0, "#FFFFFF"], [1, "#FF0000"]],
+                            "order": [[0.5, 7]], "call": [[0.5, "Particles.Play"]] } } })");
+    Play game(scene);
+    Animator& animator = game.Get<Animator>("Door");
+    const Transform &door = *game["Door"].transform, &wing = *game["Wing"].transform;
+    EXPECT_EQ(animator.Current(), "Rest");
+    EXPECT_FLOAT_EQ(animator.ClipLength("Open"), 1);
+    animator.Trigger("Open"); // before its first frame
+    game.Run(0.5);
+    EXPECT_EQ(animator.Current(), "Open");
+    EXPECT_NEAR(wing.LocalAngles().z, 45, 3);
+    EXPECT_NEAR(door.Scale().x, 4, 0.2);
+    game.Run(0.1);
+    EXPECT_EQ(game.Get<SpriteRenderer>("Wing").Order(), 7);
+    EXPECT_TRUE(game.Get<Particles>("Wing").IsPlaying());
+    game.Run(0.5);
+    EXPECT_EQ(animator.Current(), "Rest");
+    EXPECT_FLOAT_EQ(door.Scale().x, 6);
+    EXPECT_EQ(game.Get<SpriteRenderer>("Wing").color, Color(1, 0, 0, 1));
+    animator.Trigger("Close");
+    EXPECT_EQ(animator.ClipLength("Close"), 0);
+    EXPECT_EQ(Log::Counted().warnings, 1);
+    EXPECT_EQ(Log::Counted().errors, 1);
+}
+
+TEST(Animator, RunsOnRealTimeWhenTold) {
+    OwnClips clips(R"({ "Rest": { ".": { "at": [[0, [0, 0]], [1, [4, 0]]] } } })");
+    Play game(scene);
+    Time::SetScale(0);
+    game.Run(1.1);
+    EXPECT_FLOAT_EQ(game["Door"].transform->Position().x, 0);
+    game.Get<Animator>("Door").onRealTime = true;
+    game.Run(1.1);
+    EXPECT_FLOAT_EQ(game["Door"].transform->Position().x, 4);
+    Time::SetScale(1);
+}
+
+TEST(AuthoredSequence, PlaysStopsAndShowsAMoment) {
+    OwnClips clips(R"({ "Match": { "length": 2, "Wing": { "at": [[0, [0, 0]], [2, [2, 0]]] } } })");
+    Play game(R"({ "Field": { "AuthoredSequence": { "sequence": "test" }, "children": { "Wing": {} } } })");
+    AuthoredSequence& sequence = game.Get<AuthoredSequence>("Field");
+    int stops = 0;
+    sequence.onStopped.Add(&sequence, [&](AuthoredSequence&) { ++stops; });
+    sequence.Play();
+    game.Run(1);
+    EXPECT_NEAR(game["Wing"].transform->Position().x, 1, 0.05);
+    game.Run(1.1);
+    EXPECT_EQ(stops, 1);
+    EXPECT_FLOAT_EQ(game["Wing"].transform->Position().x, 2);
+    sequence.time = 0;
+    sequence.Evaluate();
+    EXPECT_FLOAT_EQ(game["Wing"].transform->Position().x, 0);
+    EXPECT_FALSE(sequence.IsPlaying());
+}
+
+TEST(Particles, FadeOutAfterTheStop) {
+    Play game(R"({ "Fountain": { "Particles": { "rate": 50, "life": [0.5, 0.5], "burst": 3 } } })");
+    Particles& fountain = game.Get<Particles>("Fountain");
+    EXPECT_EQ(fountain.Count(), 3);
+    game.Run(1);
+    EXPECT_NEAR(fountain.Count(), 25, 2);
+    fountain.Stop();
+    EXPECT_TRUE(fountain.IsPlaying());
+    game.Run(0.6);
+    EXPECT_FALSE(fountain.IsPlaying());
+}

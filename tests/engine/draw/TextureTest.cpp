@@ -1,0 +1,65 @@
+#include "Play.h"
+
+#include "engine/draw/Sprite.h"
+
+using namespace Engine;
+
+TEST(Texture, KeepsItsPixelsInAFile) {
+    Ref<Texture> texture = Texture::New(3, 2);
+    texture->Set(0, 0, {1, 0, 0, 1});
+    texture->Set(2, 1, {0, 0, 1, 0.5f});
+    texture->Upload();
+    const std::string png = texture->ToPng();
+    EXPECT_EQ(png.substr(1, 3), "PNG");
+    Ref<Texture> again = Texture::FromImage(png);
+    ASSERT_TRUE(again);
+    EXPECT_EQ(again->Width(), 3);
+    EXPECT_EQ(again->Pixels(), texture->Pixels());
+
+    Ref<Texture> plain = Texture::New(16, 16, {200, 100, 50, 255});
+    Ref<Texture> jpeg = Texture::FromImage(plain->ToJpeg(95));
+    ASSERT_TRUE(jpeg);
+    EXPECT_NEAR(jpeg->Get(8, 8).r, 200 / 255.f, 0.02f);
+}
+
+TEST(Texture, SaysWhatIsNoPicture) {
+    Log::ResetCounts();
+    EXPECT_FALSE(Texture::FromImage(""));
+    EXPECT_FALSE(Texture::FromImage("\x89PNG and then nothing of use"));
+    EXPECT_EQ(Log::Counted().warnings, 2);
+    // A picture that claims 20,000 pixels: a small plain one stands in.
+    std::string huge = Texture::New(1, 1)->ToPng();
+    for (size_t at : {16, 20}) huge[at + 2] = char(20'000 >> 8), huge[at + 3] = char(20'000 & 255);
+    Ref<Texture> standIn = Texture::FromImage(huge);
+    ASSERT_TRUE(standIn);
+    EXPECT_LT(standIn->Width(), 1000);
+    EXPECT_EQ(Log::Counted().warnings, 3);
+    EXPECT_LE(Texture::New(20'000, 2)->Width(), 8192);
+    EXPECT_EQ(Log::Counted().warnings, 4);
+}
+
+TEST(Texture, IsFreedWhenAsked) {
+    Ref<Texture> texture = Texture::New(4, 4);
+    texture->Release();
+    EXPECT_FALSE(texture);
+}
+
+TEST(Sprite, IsAPartOfATexture) {
+    Ref<Texture> texture = Texture::New(20, 10);
+    texture->Set(10, 4, {0, 1, 0, 1});
+    texture->Upload();
+    Ref<Sprite> sprite = Sprite::New(texture, {10, 4, 10, 6}, {0.5f, 0}, 2);
+    EXPECT_EQ(sprite->PixelSize(), Vec2(10, 6));
+    EXPECT_EQ(sprite->Bounds(), Rect(-2.5f, 0, 5, 3));
+    EXPECT_EQ(sprite->CopyTexture()->Get(0, 0), Color(0, 1, 0, 1));
+}
+
+TEST(Sprite, StandsInForMissingArt) {
+    RegisterModules();
+    Log::ResetCounts();
+    Ref<Sprite> sprite = Resources::Load<Sprite>("nobody/drew_this");
+    ASSERT_TRUE(sprite);
+    EXPECT_TRUE(sprite->IsStandIn());
+    EXPECT_EQ(Resources::Load<Sprite>("nobody/drew_this"), sprite);
+    EXPECT_EQ(Log::Counted().warnings, 1);
+}
