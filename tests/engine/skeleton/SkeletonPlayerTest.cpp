@@ -1,3 +1,4 @@
+#include "engine/draw/Drawing.h"
 #include "engine/skeleton/BoneFollower.h"
 #include "engine/skeleton/WorldSkeleton.h"
 
@@ -16,9 +17,14 @@ mix 0
 bone body - 0 1 0 1 1
 bone hand 0 2 0 90 1 1
 slot glove 1 glove
-picture glove
+slot shirt 0 shirt
+picture dolls/gloves/mitten
+picture dolls/shirts/plain
 skin gloves -
 entry 0 glove glove 0
+skin all -
+entry 0 glove glove 0
+entry 1 shirt shirt 1
 animation wave 1
 key 0 1 turn 0 -90 0
 animation rest 2
@@ -113,4 +119,30 @@ TEST_F(DollInScene, ThingsFollowBones) {
     follower.bone = "no such bone";
     follower.Follow();
     ExpectNear(cup.Position(), {8, 1, 5});
+}
+
+TEST_F(DollInScene, IsDrawnAsOneThing) {
+    Play game(
+        R"({ "Camera": { "Camera": {} }, "Doll": { "at": [3, 0], "WorldSkeleton": { "data": "arm", "skin": "all" } } })");
+    auto& doll = game.Get<WorldSkeleton>("Doll");
+    auto batches = [&] {
+        game.Run(0.1);
+        return Drawing::Passes()[0]->list.Batches();
+    };
+    EXPECT_EQ(batches().size(), 1u);
+    EXPECT_TRUE(doll.IsVisible());
+    EXPECT_TRUE(doll.Bounds().Contains({5, 1})); // the glove
+
+    Ref<Material> shirts = doll.data->FindMaterial("shirts"), glitter = shirts->Copy();
+    EXPECT_FALSE(doll.data->FindMaterial("trousers"));
+    doll.Override(shirts, glitter);
+    ASSERT_EQ(batches().size(), 2u);
+    EXPECT_FALSE(batches()[0].material);
+    EXPECT_EQ(batches()[1].material, glitter);
+    doll.ClearOverrides();
+    EXPECT_EQ(batches().size(), 1u);
+
+    doll.transform->SetPosition({100, 0});
+    game.Run(0.1);
+    EXPECT_FALSE(doll.IsVisible());
 }
