@@ -15,8 +15,9 @@ struct UiHit {
     explicit operator bool() const { return bool(object); }
 };
 
-/// The front-most UI element at a point of the screen (pixels, y up). Elements that are no ray targets, are clipped away
-/// there, or stand in a group that lets rays through don't count; nor do canvases whose hit testing is off.
+/// The front-most UI element at a point of the screen (pixels, y up). Elements that are no ray targets, are
+/// clipped away there, or stand in a group that lets rays through don't count; nor do canvases whose hit
+/// testing is off.
 UiHit HitTest(Vec2 screenPoint);
 
 } // namespace Engine

@@ -1,0 +1,49 @@
+#include "engine/ui/Control.h"
+
+namespace Engine {
+
+COMPONENT(Control, Veil, SetInteractable)
+COMPONENT(Button, Control, Click)
+
+constexpr float hopTime = 0.28f; // s, after the finger has gone
+constexpr float hopSize = 0.07f; // of its size, at the highest
+
+bool Control::IsInteractable() const {
+    if (!interactable || !IsShown()) return false;
+    const Rectangle* rectangle = Rectangle::Of(*object);
+    return !rectangle || Veils(*rectangle).AllowUse();
+}
+
+Color Control::Shade() const { return !interactable ? disabledColor : isPressed ? pressedColor : Color(); }
+
+float Control::Swelling() const {
+    if (isPressed || pressedScale == 1) return pressedScale;
+    const float part = float(Time::Real() - releasedAt) / hopTime;
+    if (part >= 1 || part < 0) return 1;
+    const float rest = 1 - part; // swings out from the pressed size, over its own size, back to rest
+    return 1 + (pressedScale - 1) * rest * rest * rest + hopSize * std::sin(part * pi) * rest;
+}
+
+void Control::OnPointerDown(PointerEvent& event) {
+    if (isPressed || !IsInteractable()) return;
+    isPressed = true;
+    finger = event.finger;
+}
+
+void Control::OnPointerUp(PointerEvent& event) {
+    if (!IsHeldBy(event)) return;
+    isPressed = false;
+    releasedAt = Time::Real();
+}
+
+void Control::OnHidden() {
+    isPressed = false;
+    Veil::OnHidden();
+}
+
+void Button::OnPointerClick(PointerEvent& event) {
+    event.used = true;
+    if (IsInteractable()) onClick.Raise();
+}
+
+} // namespace Engine
