@@ -5,6 +5,7 @@ namespace Engine {
 void RegisterObjects();
 void RegisterPhysics();
 void RegisterDrawing();
+void RegisterUi();
 void RegisterTweens();
 void RegisterSkeletons();
 
@@ -14,6 +15,7 @@ void RegisterModules() {
     RegisterObjects();
     RegisterPhysics();
     RegisterDrawing();
+    RegisterUi();
     RegisterTweens();
     RegisterSkeletons();
 }
