@@ -3,21 +3,23 @@
 namespace Engine {
 
 void RegisterObjects();
+void RegisterTweens();
 void RegisterPhysics();
 void RegisterDrawing();
 void RegisterUi();
-void RegisterTweens();
 void RegisterSkeletons();
+void RegisterSounds();
 
 void RegisterModules() {
     static bool isDone = false;
     if (std::exchange(isDone, true)) return;
     RegisterObjects();
+    RegisterTweens(); // before physics: some move just before its steps
     RegisterPhysics();
     RegisterDrawing();
     RegisterUi();
-    RegisterTweens();
     RegisterSkeletons();
+    RegisterSounds();
 }
 
 } // namespace Engine

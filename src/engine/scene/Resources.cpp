@@ -92,12 +92,13 @@ Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
     if (path.empty()) return nullptr;
     std::type_index kind = KindOf(type);
     std::pair key(kind, std::string(path));
+    if (auto& exactPath = TheStore().kinds.at(kind).exactPath) key.second = exactPath(key.second);
     auto found = TheStore().loaded.find(key);
     if (found != TheStore().loaded.end()) return found->second.get();
     Asset* asset = nullptr;
     Guarded(nullptr, "loading an asset", [&] { asset = TheStore().kinds.at(kind).make(key.second); });
     if (!asset) return nullptr;
-    asset->path = path;
+    asset->path = key.second;
     return (TheStore().loaded[key] = std::unique_ptr<Asset>(asset)).get();
 }
 
@@ -139,6 +140,7 @@ void Resources::Free(Asset& asset) {
 // ---- files ----
 
 void Content::SetFolders(std::vector<std::string> to) { folders = std::move(to); }
+const std::vector<std::string>& Content::Folders() { return folders; }
 
 std::string Content::Find(const std::string& file) {
     for (const std::string& folder : folders) {

@@ -28,6 +28,8 @@ public:
     struct Kind {
         std::function<Asset*(const std::string& path)> make;
         std::function<std::vector<std::string>(const std::string& folder)> list = {};
+        /// For kinds whose look-ups ignore case: the path as the file is written.
+        std::function<std::string(const std::string& path)> exactPath = {};
     };
     template <class T> static void AddKind(Kind kind) { AddKind(typeid(T), std::move(kind)); }
     /// Paths that `Load<T>` would find, for messages.
@@ -45,6 +47,7 @@ class Content {
 public:
     /// Where to look, the first first. `content` and `build/content` unless set.
     static void SetFolders(std::vector<std::string> folders);
+    static const std::vector<std::string>& Folders();
     /// None when no folder has such a file.
     static std::optional<std::string> Read(const std::string& file);
     /// The file's whole path; empty when no folder has it.

@@ -1,0 +1,16 @@
+#include "engine/sound/SoundFolder.h"
+#include "engine/sound/Sounding.h"
+
+namespace Engine {
+
+COMPONENT_LIST(RegisterSoundComponents, SoundSource, SoundListener)
+
+void RegisterSounds() {
+    RegisterSoundComponents();
+    Resources::AddKind<SoundClip>({SoundFolder::Make, SoundFolder::List, SoundFolder::ExactPath});
+    World::onInput.Add(&Sounding::MoveOn);
+    World::onDraw.Add(&Sounding::Play);
+    World::onQuit.Add(&Sounding::Clear);
+}
+
+} // namespace Engine

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+struct sf_private_tag;
+
+namespace Engine {
+
+/// Reads the samples of a sound file: 16 bits, always as stereo pairs.
+class SoundFile {
+public:
+    /// Throws std::runtime_error with the reason when it is no sound that can be played.
+    explicit SoundFile(const std::string& file);
+
+    int Rate() const { return rate; }              ///< pairs a second
+    std::int64_t Frames() const { return frames; } ///< pairs in all
+
+    /// Goes on reading; fewer pairs than asked for only at the end.
+    std::int64_t Read(std::int16_t* pairs, std::int64_t wanted);
+    void Seek(std::int64_t frame);
+
+private:
+    std::unique_ptr<sf_private_tag, int (*)(sf_private_tag*)> handle;
+    int channels = 0, rate = 0;
+    std::int64_t frames = 0;
+};
+
+} // namespace Engine

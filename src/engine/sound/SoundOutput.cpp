@@ -1,0 +1,85 @@
+#include "engine/sound/SoundOutput.h"
+
+#include "engine/sound/Voice.h"
+
+#include <AL/alc.h>
+#define AL_ALEXT_PROTOTYPES
+#include <AL/alext.h>
+
+#include <cstdlib>
+
+namespace Engine {
+
+namespace {
+
+ALCdevice* device = nullptr;
+ALCcontext* context = nullptr;
+std::vector<float>* record = nullptr;
+double unrecorded = 0; // frames; their fraction is kept for the next time
+
+bool Begin(const ALCint* wishes) {
+    context = alcCreateContext(device, wishes);
+    if (context && alcMakeContextCurrent(context)) return true;
+    SoundOutput::Close();
+    return false;
+}
+
+} // namespace
+
+bool SoundOutput::Open() {
+    Close();
+    setenv("ALSOFT_LOGLEVEL", "0", 0); // the one line below says it all
+    device = alcOpenDevice(nullptr);
+    if (device && Begin(nullptr)) return true;
+    Log::Warning("no speakers found: the game plays without sound");
+    return false;
+}
+
+void SoundOutput::Record(std::vector<float>& heard) {
+    Close();
+    device = alcLoopbackOpenDeviceSOFT(nullptr);
+    const ALCint wishes[] = {ALC_FORMAT_CHANNELS_SOFT,
+                             ALC_STEREO_SOFT,
+                             ALC_FORMAT_TYPE_SOFT,
+                             ALC_FLOAT_SOFT,
+                             ALC_FREQUENCY,
+                             recordRate,
+                             0};
+    if (!device || !Begin(wishes)) throw std::runtime_error("the sound library can't record");
+    record = &heard;
+    unrecorded = 0;
+}
+
+void SoundOutput::Close() {
+    Voice::LoseAll();
+    alcMakeContextCurrent(nullptr);
+    if (context) alcDestroyContext(context);
+    if (device) alcCloseDevice(device);
+    context = nullptr;
+    device = nullptr;
+    record = nullptr;
+}
+
+bool SoundOutput::IsOpen() { return context != nullptr; }
+
+void SoundOutput::Suspend(bool on) {
+    if (context && !record) on ? alcDevicePauseSOFT(device) : alcDeviceResumeSOFT(device);
+}
+
+void SoundOutput::Advance(double seconds) {
+    if (record) {
+        unrecorded += seconds * recordRate;
+        size_t frames = size_t(unrecorded + 1e-6), before = record->size();
+        unrecorded -= double(frames);
+        record->resize(before + 2 * frames);
+        alcRenderSamplesSOFT(device, record->data() + before, ALCsizei(frames));
+    } else if (context) {
+        ALCint connected = 1;
+        alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
+        if (connected) return;
+        Log::Warning("the speakers are gone: the game plays without sound");
+        Close();
+    }
+}
+
+} // namespace Engine

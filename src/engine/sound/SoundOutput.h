@@ -1,0 +1,25 @@
+#pragma once
+
+#include <vector>
+
+namespace Engine {
+
+/// Where the game's sounds come out. While it is closed they play into nothing, with the same positions and
+/// ends.
+class SoundOutput {
+public:
+    /// The machine's speakers. False, and a warning in the log, when there are none.
+    static bool Open();
+    /// In place of speakers: all that would be heard, frame by frame. Stereo, `recordRate` pairs a second.
+    static void Record(std::vector<float>& heard);
+    static constexpr int recordRate = 44'100;
+    static void Close();
+    static bool IsOpen();
+    /// While the program is in the background.
+    static void Suspend(bool on);
+
+    /// For the frame loop: what is recorded moves on by so much time.
+    static void Advance(double seconds);
+};
+
+} // namespace Engine
