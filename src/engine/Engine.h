@@ -24,3 +24,4 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/World.h"
 #include "engine/steps/Time.h"
+#include "engine/Names.h"

@@ -33,7 +33,7 @@ std::vector<Options::Touch> ReadTouches(const std::string& file) {
             throw std::invalid_argument(Text(file, ":", number, ": expected \"time finger down|move|up x y\""));
         touches.push_back(touch);
     }
-    std::sort(touches.begin(), touches.end(), [](const auto& a, const auto& b) { return a.time < b.time; });
+    std::stable_sort(touches.begin(), touches.end(), [](const auto& a, const auto& b) { return a.time < b.time; });
     return touches;
 }
 

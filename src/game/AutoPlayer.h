@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/maths/Maths.h"
+
+#include <random>
+#include <vector>
+
+/// Taps and drags at random all over the screen, as a child does that cannot read: with one finger or two, twice on the
+/// same spot, off the edge. It has its own source of chance, so that the game's own stays as it is.
+class AutoPlayer {
+public:
+    explicit AutoPlayer(std::uint64_t seed) : chance(seed) {}
+    /// Once before each frame.
+    void Play();
+
+private:
+    struct Hand {
+        int finger;
+        bool isDown = false;
+        int frames = 0; ///< until something changes
+        Engine::Vec2 at, step;
+    };
+    void Play(Hand& hand);
+    int Between(int low, int high) { return std::uniform_int_distribution<int>(low, high)(chance); }
+    Engine::Vec2 SomePlace();
+
+    std::mt19937_64 chance;
+    std::vector<Hand> hands{{1}, {2}};
+};

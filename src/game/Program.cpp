@@ -1,0 +1,136 @@
+#include "game/Program.h"
+
+#include "engine/Modules.h"
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
+#include "engine/draw/Display.h"
+#include "engine/input/Fingers.h"
+#include "engine/input/SystemEvents.h"
+
+#include <chrono>
+#include <numeric>
+#include <sys/resource.h>
+#include <thread>
+
+using namespace Engine;
+
+namespace {
+
+constexpr double framesPerSecond = 120; // the target on a tablet; the screen's own rate may be lower
+constexpr double drivenFrame = 1.0 / 60;
+constexpr std::chrono::sys_days drivenDay = std::chrono::year(2026) / 6 / 1; // when driven games take place
+
+using Clock = std::chrono::steady_clock;
+double SecondsSince(Clock::time_point start) { return std::chrono::duration<double>(Clock::now() - start).count(); }
+
+float Mean(const std::vector<float>& times) {
+    return times.empty() ? 0 : std::accumulate(times.begin(), times.end(), 0.f) / float(times.size());
+}
+float Highest95(std::vector<float> times) {
+    if (times.empty()) return 0;
+    std::sort(times.begin(), times.end());
+    return times[times.size() * 95 / 100];
+}
+
+} // namespace
+
+Program::Program(Options given) : options(std::move(given)), isDriven(options.offscreen || options.seconds) {
+    std::sort(options.pictures.begin(), options.pictures.end(), [](auto& a, auto& b) { return a.time < b.time; });
+    if (options.offscreen && !options.seconds) {
+        double end = options.touches.empty() ? 0 : options.touches.back().time;
+        if (!options.pictures.empty()) end = std::max(end, options.pictures.back().time);
+        if (end == 0) throw std::invalid_argument("--offscreen needs --seconds, --touch or --picture to know when to end");
+        options.seconds = end + 0.1;
+    }
+    Log::ShowMessages(options.log);
+    if (options.seed) Random::Seed(*options.seed);
+    if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
+    if (!options.store.empty()) Preferences::Open(options.store);
+    else if (options.offscreen) Preferences::Open();
+    else Preferences::Open(Folders::Data() / "preferences.db");
+    SceneLoad::waitForThread = isDriven;
+    if (isDriven)
+        Device::Replace().now = [this] {
+            return drivenDay + std::chrono::hours(10) + std::chrono::milliseconds(int64_t(PlayedSeconds() * 1000));
+        };
+    RegisterModules();
+    Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+}
+
+Program::~Program() {
+    World::Quit();
+    Preferences::Close();
+    Display::Close();
+}
+
+bool Program::OpenFirstScene() {
+    std::string first = options.scene.empty() ? "Showroom" : options.scene;
+    if (Content::Find(Text("scenes/", first, ".json")).empty()) {
+        std::string near = Nearest(first, Content::List("scenes", ".json"));
+        Log::Error(Text("no scene \"", first, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+        return false;
+    }
+    Scene::New("Start");
+    return bool(Scene::Load(first));
+}
+
+int Program::Run() {
+    if (!OpenFirstScene()) return 2;
+    auto last = Clock::now();
+    while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
+        if (!options.offscreen && !SystemEvents::Take()) break;
+        if (isDriven) Frame(drivenFrame);
+        else {
+            double wait = 1 / framesPerSecond - SecondsSince(last);
+            if (wait > 0) std::this_thread::sleep_for(std::chrono::duration<double>(wait));
+            double passed = SecondsSince(last);
+            last = Clock::now();
+            Frame(passed);
+        }
+    }
+    if (options.stats) PrintStats();
+    return Log::Counted().exceptions ? 1 : 0;
+}
+
+void Program::Frame(double seconds) {
+    PlayTouches();
+    if (autoPlayer) autoPlayer->Play();
+    auto start = Clock::now();
+    World::Frame(seconds);
+    double worked = SecondsSince(start);
+    Display::Present();
+    workTimes.push_back(float(worked * 1000));
+    frameTimes.push_back(float(SecondsSince(start) * 1000));
+    ++frames;
+    TakePictures();
+}
+
+void Program::PlayTouches() {
+    for (; nextTouch < options.touches.size() && options.touches[nextTouch].time <= PlayedSeconds() + 1e-6; ++nextTouch) {
+        const Options::Touch& touch = options.touches[nextTouch];
+        Vec2 place{touch.place.x, float(Screen::height) - touch.place.y};
+        switch (touch.kind) {
+        case Options::Touch::Kind::Down: Fingers::Press(touch.finger, place); break;
+        case Options::Touch::Kind::Move: Fingers::Move(touch.finger, place); break;
+        case Options::Touch::Kind::Up: Fingers::Release(touch.finger, place); break;
+        }
+    }
+}
+
+void Program::TakePictures() {
+    for (; nextPicture < options.pictures.size() && options.pictures[nextPicture].time <= PlayedSeconds() + 1e-6; ++nextPicture)
+        Display::SavePicture(options.pictures[nextPicture].file);
+}
+
+void Program::PrintStats() const {
+    rusage usage{};
+    getrusage(RUSAGE_SELF, &usage);
+    Log::Counts counts = Log::Counted();
+    std::string line = Text("{\"frames\":", frames, ",\"cpu_ms_mean\":", Mean(workTimes), ",\"cpu_ms_p95\":", Highest95(workTimes),
+                            ",\"frame_ms_mean\":", Mean(frameTimes), ",\"frame_ms_p95\":", Highest95(frameTimes),
+                            ",\"objects\":", World::ObjectCount(), ",\"draw_calls\":", Display::LastFrame().drawCalls,
+                            ",\"peak_mb\":", usage.ru_maxrss / 1024, ",\"warnings\":", counts.warnings, ",\"errors\":", counts.errors, "}");
+    std::puts(line.c_str());
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/AutoPlayer.h"
+#include "game/Options.h"
+
+/// The running game: its window or its unseen stand-in, the frame loop, and what the command line asks for.
+class Program {
+public:
+    explicit Program(Options options);
+    ~Program();
+    /// Until the player or the options end it. Gives the exit status.
+    int Run();
+
+private:
+    bool OpenFirstScene();
+    void Frame(double seconds);
+    void PlayTouches();
+    void TakePictures();
+    void PrintStats() const;
+    double PlayedSeconds() const { return double(frames) / 60; }
+
+    Options options;
+    std::optional<AutoPlayer> autoPlayer;
+    bool isDriven; ///< the clock counts frames instead of following the wall
+    int frames = 0;
+    size_t nextTouch = 0, nextPicture = 0;
+    std::vector<float> workTimes, frameTimes; ///< ms of each frame, without and with its OpenGL calls
+};
