@@ -23,7 +23,7 @@ endif()
 # precompiled header by the checksum that compile-headers writes.
 set(CMAKE_CXX_COMPILER_LAUNCHER env
     CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1
-    CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ccache)
+    CCACHE_SLOPPINESS=pch_defines,time_macros ccache)
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)   # ccache leaves CMake's own way of saying it alone
 
 file(WRITE ${CMAKE_BINARY_DIR}/pch.cpp "")
