@@ -8,6 +8,7 @@ namespace Engine {
 
 Event<> World::onInput, World::onTweens, World::onLayout, World::onDraw, World::onFrameDone, World::onQuit;
 Event<float> World::onSimulate;
+Event<bool> World::onPaused;
 bool World::isFresh = true;
 
 namespace {
@@ -256,6 +257,7 @@ int World::ObjectCount() {
 void World::Pause(bool paused) {
     StartDue();
     TellAll("OnAppPaused", [&](Component& component) { component.OnAppPaused(paused); });
+    onPaused.Raise(paused);
 }
 
 void World::Focus(bool focused) {

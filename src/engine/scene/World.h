@@ -7,8 +7,9 @@ namespace Engine {
 /// All scenes, and the frame loop that drives them.
 class World {
 public:
-    /// One frame. In this order: input; physics steps; OnFrame; tweens; step machines; OnLateFrame; drawing; what waits
-    /// for the frame's end; removals. OnStarted calls that are due come before input, each physics step and OnFrame.
+    /// One frame. In this order: input; physics steps; OnFrame; tweens; step machines; OnLateFrame; drawing;
+    /// what waits for the frame's end; removals. OnStarted calls that are due come before input, each physics
+    /// step and OnFrame.
     static void Frame(double realSeconds);
 
     /// The engine's other modules hang themselves in here.
@@ -17,8 +18,9 @@ public:
     static Event<> onTweens;
     static Event<> onLayout; ///< the UI takes its places
     static Event<> onDraw;
-    static Event<> onFrameDone; ///< after the removals
-    static Event<> onQuit;      ///< after everything has been removed; another game may follow, as in tests
+    static Event<> onFrameDone;  ///< after the removals
+    static Event<bool> onPaused; ///< the program went to the background, or came back
+    static Event<> onQuit;       ///< after everything has been removed; another game may follow, as in tests
 
     /// The program goes to the background or comes back.
     static void Pause(bool paused);

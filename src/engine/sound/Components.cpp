@@ -1,4 +1,5 @@
 #include "engine/sound/SoundFolder.h"
+#include "engine/sound/SoundOutput.h"
 #include "engine/sound/Sounding.h"
 
 namespace Engine {
@@ -10,6 +11,7 @@ void RegisterSounds() {
     Resources::AddKind<SoundClip>({SoundFolder::Make, SoundFolder::List, SoundFolder::ExactPath});
     World::onInput.Add(&Sounding::MoveOn);
     World::onDraw.Add(&Sounding::Play);
+    World::onPaused.Add(&SoundOutput::Suspend);
     World::onQuit.Add(&Sounding::Clear);
 }
 
