@@ -2,7 +2,7 @@
 
 namespace Engine {
 
-COMPONENT_LIST(RegisterSkeletonComponents, WorldSkeleton, BoneFollower)
+COMPONENT_LIST(RegisterSkeletonComponents, WorldSkeleton, UiSkeleton, BoneFollower)
 
 void RegisterSkeletons() {
     RegisterSkeletonComponents();

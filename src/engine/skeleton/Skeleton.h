@@ -37,7 +37,6 @@ public:
     void SetSlotAlpha(int slot, float alpha);
     Color SlotColor(int slot) const { return slots[slot].color; }
 
-    Color color;           ///< tints the whole skeleton
     bool mirrored = false; ///< left and right exchanged
 
     /// What is to be drawn in a slot, from the skin and the running animations.
@@ -53,7 +52,7 @@ public:
             const SlotState& state = slots[slot];
             int picture = state.posed ? state.posedPicture : state.picture;
             if (picture < 0 || state.color.a <= 0) continue;
-            draw(Drawn{slot, picture, places[rig->slots[slot].bone], state.color * color});
+            draw(Drawn{slot, picture, places[rig->slots[slot].bone], state.color});
         }
     }
 

@@ -17,7 +17,6 @@ std::shared_ptr<const Rig> NoRig() {
 void SkeletonPlayer::Restart() {
     std::shared_ptr<const Rig> rig = data ? data->GetRig() : NoRig();
     skeleton = Skeleton(rig);
-    skeleton->color = color;
     skeleton->mirrored = mirrored;
     if (animations)
         animations->Restart(rig);

@@ -41,7 +41,10 @@ public:
     void SetSkin(std::string_view name);
     void SetSkin(std::shared_ptr<const Skin> skin);
 
-    /// Lets time pass, also while frozen. `Advance(0)` brings skeleton and animations in line at once.
+    /// For the whole doll; skins and slots keep their own colours.
+    virtual void SetColor(Color to) = 0;
+
+    /// Lets time pass, also while frozen.
     void Advance(float seconds);
 
     /// The skeleton in the pose of this moment.
@@ -62,10 +65,9 @@ protected:
 
     std::string skin, animation; ///< at the start
     bool loop = true;
-    Color color;
     bool mirrored = false;
     float speed = 1;
-    FIELDS(data, skin, animation, loop, color, mirrored, speed, frozen)
+    FIELDS(data, skin, animation, loop, mirrored, speed, frozen)
 
 private:
     static std::string NameOf(const Ref<TrackEntry>& entry) { return entry ? entry->Name() : ""; }

@@ -15,7 +15,7 @@ void WorldSkeleton::OnFrame() {
     if (!frozen) Advance(Time::Delta());
 }
 
-void WorldSkeleton::Draw(DrawList& list) { DrawParts(list, DrawnPlace(*transform), {}, material); }
+void WorldSkeleton::Draw(DrawList& list) { DrawParts(list, DrawnPlace(*transform), color, material); }
 
 Rect WorldSkeleton::Bounds() const {
     // Being asked brings the pose up to date, which changes nothing that can be seen from outside.

@@ -1,5 +1,7 @@
+#include "engine/device/Screen.h"
 #include "engine/draw/Drawing.h"
 #include "engine/skeleton/BoneFollower.h"
+#include "engine/skeleton/UiSkeleton.h"
 #include "engine/skeleton/WorldSkeleton.h"
 
 #include "Play.h"
@@ -145,4 +147,21 @@ TEST_F(DollInScene, IsDrawnAsOneThing) {
     doll.transform->SetPosition({100, 0});
     game.Run(0.1);
     EXPECT_FALSE(doll.IsVisible());
+}
+
+TEST_F(DollInScene, StandsInTheUi) {
+    Play game(R"({ "Camera": { "Camera": {} }, "Panel": { "Canvas": { "mode": "Overlay" }, "children": {
+        "Doll": { "anchors": "Bottom", "pivot": [0.5, 0], "size": [200, 300],
+            "UiSkeleton": { "data": "arm", "skin": "all", "animation": "rest", "color": "#FF0000" } } } } })");
+    auto& doll = game.Get<UiSkeleton>("Doll");
+    doll.frozen = true;
+    game.Run(0.2);
+    EXPECT_EQ(doll.GetAnimations().Current(0)->Time(), 0);
+    EXPECT_TRUE(doll.IsVisible());
+    const DrawList& list = Drawing::Passes().back()->list;
+    ASSERT_GE(list.Vertices().size(), 8u);
+    EXPECT_EQ(list.Vertices()[0].color, 0xff0000ffu);
+    // The screen shows 700 units in its height, and the hand is 2 world units beside the body.
+    float pixels = float(Screen::height) / 700;
+    EXPECT_NEAR(doll.ToWorld().Direction({1, 0}).Length(), 100 * pixels, 0.1f);
 }
