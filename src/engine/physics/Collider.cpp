@@ -2,6 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Simulation.h"
+#include "engine/ui/Rectangle.h"
 
 namespace Engine {
 
@@ -27,6 +28,7 @@ void Collider::Ignore(const Collider& other, bool on) {
 }
 
 Rect Collider::PictureBounds() const {
+    if (Ref<Rectangle> rectangle = object->Get<Rectangle>()) return rectangle->Area();
     Ref<SpriteRenderer> renderer = object->Get<SpriteRenderer>();
     return renderer && renderer->sprite ? renderer->LocalBounds() : Rect{};
 }

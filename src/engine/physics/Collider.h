@@ -45,7 +45,7 @@ protected:
     virtual void Build(const Matrix& to, std::vector<ShapePart>& parts) const = 0;
     /// Its shape is another; call it after each such change.
     void Change() { isChanged = true; }
-    /// The picture on the same object; nothing without one.
+    /// Of the picture on the same object, or of its rectangle in the UI; nothing without one.
     Rect PictureBounds() const;
 
     void OnShown() override;

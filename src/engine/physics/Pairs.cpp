@@ -1,6 +1,4 @@
-#include "engine/physics/Simulation.h"
-
-#include <box2d/box2d.h>
+#include "engine/physics/Box2D.h"
 
 #include <unordered_set>
 
@@ -37,33 +35,31 @@ std::array<uint32_t, Layers::most> apart{}; ///< for each layer those that it do
 std::unordered_set<uint64_t> ignored;       ///< two colliders' numbers, the lower one in the upper half
 
 uint64_t KeyOf(unsigned a, unsigned b) { return uint64_t(std::min(a, b)) << 32 | std::max(a, b); }
-Presence& PresenceOf(b2Fixture* fixture) {
-    return *reinterpret_cast<Presence*>(fixture->GetUserData().pointer);
-}
 
 } // namespace
 
 /// Hears Box2D during a step. The game hears of it afterwards, when it may change everything.
 class ContactWatch : public b2ContactListener, public b2ContactFilter {
     bool ShouldCollide(b2Fixture* one, b2Fixture* other) override {
-        const Presence &a = PresenceOf(one), &b = PresenceOf(other);
+        const Presence &a = PresenceOf(*one), &b = PresenceOf(*other);
         if (a.collider->object == b.collider->object || !Pairs::DoLayersMeet(a.layer, b.layer)) return false;
         return ignored.empty() ||
                !ignored.contains(KeyOf(Simulation::NumberOf(*a.collider), Simulation::NumberOf(*b.collider)));
     }
     void BeginContact(b2Contact* contact) override {
         Pair& pair =
-            Pairs::FindOrMake(PresenceOf(contact->GetFixtureA()), PresenceOf(contact->GetFixtureB()));
+            Pairs::FindOrMake(PresenceOf(*contact->GetFixtureA()), PresenceOf(*contact->GetFixtureB()));
         ++pair.parts;
         pair.hasBegun = true;
     }
     void EndContact(b2Contact* contact) override {
-        if (Pair* pair = Pairs::Find(PresenceOf(contact->GetFixtureA()), PresenceOf(contact->GetFixtureB())))
+        if (Pair* pair =
+                Pairs::Find(PresenceOf(*contact->GetFixtureA()), PresenceOf(*contact->GetFixtureB())))
             --pair->parts;
     }
     void PreSolve(b2Contact* contact, const b2Manifold*) override {
         if (!contact->IsTouching()) return;
-        const Presence &a = PresenceOf(contact->GetFixtureA()), &b = PresenceOf(contact->GetFixtureB());
+        const Presence &a = PresenceOf(*contact->GetFixtureA()), &b = PresenceOf(*contact->GetFixtureB());
         if (a.thing->kind != Thing::Free && b.thing->kind != Thing::Free)
             contact->SetEnabled(false); // nobody can give way
         Pair* pair = Pairs::Find(a, b);

@@ -1,10 +1,9 @@
 #include "engine/physics/Physics.h"
 
 #include "engine/draw/DrawOrder.h"
-#include "engine/physics/Simulation.h"
+#include "engine/physics/Box2D.h"
 
 #include <box2d/b2_distance.h>
-#include <box2d/box2d.h>
 
 namespace Engine {
 
@@ -15,8 +14,6 @@ constexpr int mostApproaches = 40; // of a circle to a shape; grazing takes the 
 
 float gravity = -9.81f;
 
-b2Vec2 ToB2(Vec2 v) { return {v.x, v.y}; }
-Vec2 FromB2(b2Vec2 v) { return {v.x, v.y}; }
 bool IsFinite(Vec2 v) { return std::isfinite(v.x) && std::isfinite(v.y); }
 
 /// Calls `visit` for each fixture whose surroundings reach into the box.
@@ -27,7 +24,7 @@ template <class F> void EachIn(Vec2 a, Vec2 b, float margin, LayerMask mask, F&&
         LayerMask mask;
         Query(F& visit, LayerMask mask) : visit(visit), mask(mask) {}
         bool ReportFixture(b2Fixture* fixture) override {
-            const Presence& presence = *reinterpret_cast<const Presence*>(fixture->GetUserData().pointer);
+            const Presence& presence = PresenceOf(*fixture);
             if (mask.Has(presence.layer)) visit(*fixture, *presence.collider);
             return true;
         }

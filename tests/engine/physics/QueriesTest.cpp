@@ -102,7 +102,21 @@ TEST(Queries, Casts) {
     EXPECT_LT(Distance(hits[2].point, {5.5f, 0.7f}), 1e-3);
 }
 
-/// The polygon fits itself to the picture; holes stay open, and its parts count as one.
+/// Without a size of their own, colliders are as large as the picture: here 2 by 1 units from its lower left corner.
+TEST(Queries, CollidersFitThePicture) {
+    Play game(R"({ "Thing": { "SpriteRenderer": {} } })");
+    game.Get<SpriteRenderer>("Thing").sprite = Sprite::New(Texture::New(200, 100), {0, 0, 200, 100}, {0, 0});
+    for (const char* type : {"BoxCollider", "CapsuleCollider", "PolygonCollider"}) {
+        SCOPED_TRACE(type);
+        auto* collider = dynamic_cast<Collider*>(game["Thing"].AddComponent(*Class::Find(type)));
+        EXPECT_EQ(Names(Physics::At({1.9f, 0.5f})), "Thing");
+        EXPECT_EQ(Names(Physics::At({-0.1f, 0.5f})), "");
+        EXPECT_EQ(Names(Physics::At({1, 1.1f})), "");
+        DestroyNow(collider);
+    }
+}
+
+/// Holes stay open, and the parts of a shape count as one.
 TEST(Queries, ConcaveOutlinesWithHoles) {
     Play game(R"({ "Ring": { "PolygonCollider": { "outlines": [ [[-3, -3], [3, -3], [3, 3], [0, 1], [-3, 3]],
                                                                 [[-1, -2], [1, -2], [1, -0.5], [-1, -0.5]] ] } } })");
