@@ -35,12 +35,18 @@ const SkinEntry* Skeleton::Shown(int slot) const {
     return Has(slot) ? Find(slot, slots[slot].placeholder) : nullptr;
 }
 
-void Skeleton::SetSlotColor(int slot, Color newColor) {
-    if (Has(slot)) slots[slot].color = newColor;
+void Skeleton::SetSlotColor(std::string_view slot, Color color) {
+    if (int number = rig->FindSlot(slot); number >= 0) slots[number].color = color;
 }
 
-void Skeleton::SetSlotAlpha(int slot, float alpha) {
-    if (Has(slot)) slots[slot].color.a = alpha;
+void Skeleton::SetSlotAlpha(std::string_view slot, float alpha) {
+    if (int number = rig->FindSlot(slot); number >= 0) slots[number].color.a = alpha;
+}
+
+void Skeleton::HideBetween(std::string_view first, std::string_view end) {
+    hiddenFrom = rig->FindSlot(first);
+    hiddenUntil = rig->FindSlot(end);
+    if (hiddenFrom < 0 || hiddenUntil < 0) hiddenFrom = hiddenUntil = -1;
 }
 
 void Skeleton::ResetPose() {

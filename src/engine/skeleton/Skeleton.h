@@ -33,9 +33,12 @@ public:
     void Show(std::string_view slot, std::string_view placeholder) { Show(rig->FindSlot(slot), placeholder); }
     /// The entry that a slot shows now, or none.
     const SkinEntry* Shown(int slot) const;
-    void SetSlotColor(int slot, Color color);
-    void SetSlotAlpha(int slot, float alpha);
+    void SetSlotColor(std::string_view slot, Color color);
+    void SetSlotAlpha(std::string_view slot, float alpha);
     Color SlotColor(int slot) const { return slots[slot].color; }
+    /// From now on, what is drawn from slot `first` up to slot `end` is not seen; `end` itself is. Two empty
+    /// names show everything again.
+    void HideBetween(std::string_view first, std::string_view end);
 
     bool mirrored = false; ///< left and right exchanged
 
@@ -48,7 +51,11 @@ public:
     };
     /// From back to front; slots that show nothing are left out.
     template <class Draw> void ForEachDrawn(Draw&& draw) const {
+        bool hides = false;
         for (int slot : rig->orders[view][order]) {
+            if (slot == hiddenFrom) hides = true;
+            if (slot == hiddenUntil) hides = false;
+            if (hides) continue;
             const SlotState& state = slots[slot];
             int picture = state.posed ? state.posedPicture : state.picture;
             if (picture < 0 || state.color.a <= 0) continue;
@@ -83,6 +90,7 @@ private:
     std::shared_ptr<const Rig> rig;
     std::shared_ptr<const Skin> skin, defaultSkin;
     int view = 0, order = 0;
+    int hiddenFrom = -1, hiddenUntil = -1; // slots
     std::vector<SlotState> slots;
     std::vector<BonePlace> places;
 };

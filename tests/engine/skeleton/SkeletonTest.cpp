@@ -158,6 +158,20 @@ TEST(Skeleton, PicksOneOfSeveralPictures) {
     EXPECT_THAT(doll.Pictures(), ElementsAre("cup_a"));
 }
 
+TEST(Skeleton, HidesAndTintsSlots) {
+    Doll doll;
+    doll.Wear({"blue", "cups"});
+    EXPECT_THAT(doll.Pictures(), ElementsAre("blue_shirt", "glove", "cup_a"));
+    doll.skeleton.SetSlotAlpha("shirt", 0);
+    doll.skeleton.SetSlotAlpha("no such slot", 0);
+    EXPECT_THAT(doll.Pictures(), ElementsAre("glove", "cup_a"));
+    doll.skeleton.SlotsToSetup();
+    doll.skeleton.HideBetween("shirt", "cup");
+    EXPECT_THAT(doll.Pictures(), ElementsAre("cup_a"));
+    doll.skeleton.HideBetween("shirt", "no such slot");
+    EXPECT_THAT(doll.Pictures(), ElementsAre("blue_shirt", "glove", "cup_a"));
+}
+
 TEST(Skeleton, AnimationsChangePicturesAndDrawingOrder) {
     Doll doll;
     doll.Wear({"blue"});
