@@ -10,6 +10,7 @@
 #include "engine/input/SystemEvents.h"
 
 #include <chrono>
+#include <filesystem>
 #include <numeric>
 #include <sys/resource.h>
 #include <thread>
@@ -34,6 +35,13 @@ float Highest95(std::vector<float> times) {
     return times[times.size() * 95 / 100];
 }
 
+/// The content lies in the project folder, two above the program, wherever the game is started from.
+void FindContent() {
+    namespace fs = std::filesystem;
+    fs::path project = fs::relative(fs::canonical("/proc/self/exe").parent_path().parent_path().parent_path());
+    Content::SetFolders({(project / "content").lexically_normal(), (project / "build/content").lexically_normal()});
+}
+
 } // namespace
 
 Program::Program(Options given) : options(std::move(given)), isDriven(options.offscreen || options.seconds) {
@@ -44,6 +52,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
         if (end == 0) throw std::invalid_argument("--offscreen needs --seconds, --touch or --picture to know when to end");
         options.seconds = end + 0.1;
     }
+    FindContent();
     Log::ShowMessages(options.log);
     if (options.seed) Random::Seed(*options.seed);
     if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
