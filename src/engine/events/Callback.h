@@ -50,12 +50,15 @@ public:
     bool IsWanted() const { return !owned || owner; }
     /// Calls it, unless the owner has gone. What it throws is logged.
     void operator()(Args... args) const {
-        if (!call || !IsWanted()) return;
         try {
-            call(std::forward<Args>(args)...);
+            CallOpenly(std::forward<Args>(args)...);
         } catch (...) {
             ReportCurrentException(owner.Get(), "a callback");
         }
+    }
+    /// The same for callers that see to failures themselves: what it throws reaches them.
+    void CallOpenly(Args... args) const {
+        if (call && IsWanted()) call(std::forward<Args>(args)...);
     }
     /// Same object and operation, or same function. Lambdas are never equal.
     bool operator==(const Callback& other) const {

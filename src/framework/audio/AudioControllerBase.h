@@ -1,0 +1,55 @@
+#pragma once
+
+#include "framework/audio/AudioHandler.h"
+#include "framework/audio/AudioStreamContainer.h"
+
+namespace KOZ::Audio {
+
+/// One sound by name, or several: `{"hello", "||0.5", "children"}`, with half a second between them.
+struct SoundNames : std::vector<std::string> {
+    SoundNames(const char* name) : vector{std::string(name)} {}
+    SoundNames(std::string name) : vector{std::move(name)} {}
+    SoundNames(std::initializer_list<std::string> names) : vector(names) {}
+    SoundNames(std::vector<std::string> names) : vector(std::move(names)) {}
+};
+
+/// One sound, or several.
+struct SoundClips : AudioHandler::Clips {
+    SoundClips(Ref<Engine::SoundClip> clip) : vector{std::move(clip)} {}
+    SoundClips(AudioHandler::Clips clips) : vector(std::move(clips)) {}
+};
+
+/// Everything that is heard goes through here.
+class AudioControllerBase {
+public:
+    /// A wish for these sounds, one after the other. Nothing is heard before its `Start`.
+    static AudioHandler Play(const SoundNames& names);
+    static AudioHandler Play(const SoundClips& clips);
+    static AudioHandler PlayRandom(const std::vector<std::string>& names);
+
+    /// A spoken line. While it plays, it isn't started again; other lines are not stopped.
+    static PlayingSound PlayVoice(std::string_view name, float volume = 1, bool loop = false);
+    /// Takes the place of the music that plays; the same music goes on.
+    static PlayingSound PlayMusic(std::string_view name, float volume = 1, bool loop = true);
+    static PlayingSound PlayMusic(Ref<Engine::SoundClip> clip, float volume = 1, bool loop = true);
+
+    /// In every group. Gives how many were stopped.
+    static int StopSound(std::string_view name, float fadeSeconds = 0);
+    static bool IsSoundPlaying(std::string_view name, bool searchInWholeSequence = false);
+    static void Release(bool leaveMusic = false);
+
+    static Ref<AudioStreamContainer> GetGroup(int index);
+    static std::vector<Ref<AudioStreamContainer>> GetGroups();
+
+    /// Of everything, 0 to 1.
+    static float GetVolume();
+    static void SetVolume(float volume, bool save = false);
+    static void Pause(bool paused);
+    static bool IsPaused();
+};
+
+} // namespace KOZ::Audio
+
+namespace KOZ {
+using Audio::AudioControllerBase;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace KOZ {
+
+/// What sounds belong to: effects, spoken lines, music. The number is the group's place in the settings.
+enum class StreamGroup { FX, VOICE, MUSIC };
+
+namespace Audio {
+
+/// How one group behaves.
+struct AudioGroupSettings {
+    bool isMusicLike = false;    ///< plays on while scenes change
+    bool isSoloGroup = false;    ///< a new sound ends the others
+    float volume_multiplier = 1; ///< on top of the volume that the player chooses
+
+    FIELDS(isMusicLike, isSoloGroup, volume_multiplier)
+};
+
+} // namespace Audio
+} // namespace KOZ

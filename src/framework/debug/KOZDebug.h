@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace KOZ::Utility {
+
+/// The channels of the log. Each puts its tag before its lines; its ordinary messages can be switched off.
+enum class KOZDebug { Game, ADS, Audio, Analytics, AssetBundles, SceneLoader = 6, Localization };
+
+/// Writes to the channels.
+///
+///     Debug::Error(KOZDebug::Audio, "Play is called on null AudioSource");
+class KOZDebugExtensions {
+public:
+    /// Only while the channel is on. Ask `IsEnabled` before you build a costly message.
+    static void Log(KOZDebug channel, std::string_view message);
+    /// Always written.
+    static void Warning(KOZDebug channel, std::string_view message);
+    static void Error(KOZDebug channel, std::string_view message);
+    static void Exception(KOZDebug channel, std::string_view message, std::exception_ptr caught);
+
+    static bool IsEnabled(KOZDebug channel);
+    static void SetEnabled(KOZDebug channel, bool on);
+    /// On: every channel speaks. Off: each goes back to its own default.
+    static void SetAllEnabled(bool on);
+    static bool IsSetOn(KOZDebug channel);
+
+    /// "KOZ Audio ► "
+    static std::string GetTag(KOZDebug channel);
+};
+
+} // namespace KOZ::Utility
+
+namespace KOZ {
+using Utility::KOZDebug;
+using Debug = Utility::KOZDebugExtensions;
+} // namespace KOZ

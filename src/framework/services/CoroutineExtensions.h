@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/services/CoroutineHandler.h"
+
+namespace KOZ {
+
+/// What can be done with running steps and calls that wait.
+class CoroutineExtensions {
+public:
+    /// Stops it; none is ignored.
+    static void Kill(const Running& running) { CoroutineHandler::Stop(running); }
+    /// Calls once `target` has ended.
+    static Running OnComplete(Running target, Callback<> complete, bool bindOnScene = true);
+};
+
+} // namespace KOZ
