@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/debug/CatchedException.h"
+#include "engine/Engine.h"
 
 namespace KOZ {
 
@@ -41,7 +41,7 @@ public:
     /// waits for the next time.
     void Invoke(Args... args) {
         for (const Entry& entry : std::vector<Entry>(entries))
-            if (Has(entry.number) && !Call(entry, args...)) Drop(entry.number);
+            if (IsIn(entry.number) && !Call(entry, args...)) Drop(entry.number);
     }
     /// Calls all a last time; who joins meanwhile stays.
     void InvokeAndClear(Args... args) {
@@ -54,7 +54,7 @@ private:
         Handler handler;
     };
 
-    bool Has(int number) const {
+    bool IsIn(int number) const {
         return std::any_of(entries.begin(), entries.end(),
                            [&](const Entry& entry) { return entry.number == number; });
     }
@@ -66,7 +66,7 @@ private:
             entry.handler.CallOpenly(args...);
             return true;
         } catch (...) {
-            CatchedException::Log("SafeEvent", std::current_exception());
+            Log::Exception(std::current_exception(), "SafeEvent");
             return false;
         }
     }

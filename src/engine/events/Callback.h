@@ -46,6 +46,8 @@ public:
     Callback(void (*function)(Args...)) : call(function) { std::memcpy(key.data(), &function, sizeof function); }
 
     explicit operator bool() const { return call && IsWanted(); }
+    /// Made of nothing, as by `{}`.
+    bool IsNone() const { return !call; }
     /// False once the owner has gone.
     bool IsWanted() const { return !owned || owner; }
     /// Calls it, unless the owner has gone. What it throws is logged.

@@ -10,19 +10,20 @@ enum class KOZDebug { Game, ADS, Audio, Analytics, AssetBundles, SceneLoader = 6
 /// Writes to the channels.
 ///
 ///     Debug::Error(KOZDebug::Audio, "Play is called on null AudioSource");
-class KOZDebugExtensions {
+class Debug {
 public:
     /// Only while the channel is on. Ask `IsEnabled` before you build a costly message.
     static void Log(KOZDebug channel, std::string_view message);
-    /// Always written.
+    /// These are always written.
     static void Warning(KOZDebug channel, std::string_view message);
     static void Error(KOZDebug channel, std::string_view message);
-    static void Exception(KOZDebug channel, std::string_view message, std::exception_ptr caught);
+    static void Exception(KOZDebug channel, std::string_view message,
+                          std::exception_ptr caught = std::current_exception());
 
     static bool IsEnabled(KOZDebug channel);
     static void SetEnabled(KOZDebug channel, bool on);
-    /// On: every channel speaks. Off: each goes back to its own default.
-    static void SetAllEnabled(bool on);
+    /// For the developer menu. On: every channel speaks. Off: each goes back to its own default.
+    static void SetAll(bool on);
     static bool IsSetOn(KOZDebug channel);
 
     /// "KOZ Audio ► "
@@ -32,6 +33,6 @@ public:
 } // namespace KOZ::Utility
 
 namespace KOZ {
+using Utility::Debug;
 using Utility::KOZDebug;
-using Debug = Utility::KOZDebugExtensions;
 } // namespace KOZ

@@ -10,7 +10,7 @@ namespace KOZ {
 class LocalizationManager {
 public:
     /// After the start, and whenever the language has changed: show texts anew, take sounds anew.
-    static SafeEvent<Languages::Language> OnLanguageLoaded;
+    static inline SafeEvent<Languages::Language> OnLanguageLoaded;
 
     static Languages::Language GetLanguage();
     static void SetLanguage(Languages::Language language);

@@ -19,7 +19,7 @@ enum class AnalyticsEvents {
     Notification,
 };
 
-/// Reports what happens in the game: on phones to whoever counts it, elsewhere to nobody. Every new scene is
+/// Reports what happens in the game: on phones to whoever listens, elsewhere to nobody. Every new scene is
 /// reported by itself.
 ///
 ///     AnalyticsManager::Log("Start_tutorial", key);
@@ -38,6 +38,14 @@ public:
     /// With one field, "message"; without any when `message` is empty.
     static void Log(const EventName& event, const std::string& message);
     static void Log(const EventName& event, const std::string& field, const FieldValue& value);
+
+    static inline Event<const std::string&, const Fields&> OnLogEvent;
+
+    /// Above 0: is added to the names of scenes.
+    static inline int game_mode = 0;
+
+    /// Start-up: reports scenes from the first change on.
+    static void ReportScenes();
 };
 
 } // namespace KOZ

@@ -21,7 +21,7 @@ public:
     static Scenes GetCurrentScene();
 
     /// The scene that was left, and the one that is active now.
-    static Event<Scenes, Scenes> OnSceneLoaded;
+    static inline Event<Scenes, Scenes> OnSceneLoaded;
 };
 
 } // namespace KOZ

@@ -36,9 +36,9 @@ public:
     static Ref<TransitionHandler> GetTransitionHandler();
 
     /// The screen is dark, and nothing has been loaded yet.
-    static SafeEvent<> OnScreenObscured;
+    static inline SafeEvent<> OnScreenObscured;
     /// From 0 to 1, every frame while a change loads.
-    static Event<float> OnLoadProgressChange;
+    static inline Event<float> OnLoadProgressChange;
 };
 
 } // namespace KOZ::SceneManagement

@@ -8,7 +8,7 @@ namespace KOZ {
 class PauseManager {
 public:
     /// Whenever the game is held or goes on.
-    static SafeEvent<bool> OnPause;
+    static inline SafeEvent<bool> OnPause;
 
     static void SetPause(bool pause);
     static void TogglePause();

@@ -1,0 +1,50 @@
+#include "framework/platform/AdsInterop.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "framework/services/NextFrameCall.h"
+
+namespace KOZ::ADS::Core {
+
+namespace Preferences = Engine::Preferences;
+
+constexpr auto enabledKey = "typesadsavailable";
+constexpr auto olderKey = "AdmobDisabled"; ///< 1: no ads; read until the player chooses anew
+
+static AdTypeFlags enabledAds = AdTypeFlags::Everything;
+static bool isFullscreenAdVisible = false, muteSounds = false;
+
+void AdsInterop::Init() {
+    bool none = Preferences::Has(enabledKey) ? Preferences::GetInt(enabledKey) == 0
+                                             : Preferences::GetInt(olderKey) != 0;
+    enabledAds = none ? AdTypeFlags::None : AdTypeFlags::Everything;
+    isFullscreenAdVisible = muteSounds = false;
+}
+
+AdTypeFlags AdsInterop::EnabledAds() { return enabledAds; }
+
+void AdsInterop::SetEnabledAds(AdTypeFlags kinds) {
+    if (kinds == enabledAds) return;
+    enabledAds = kinds;
+    Preferences::SetInt(enabledKey, int(kinds));
+    Preferences::Delete(olderKey);
+    NextFrameCall::SavePrefs();
+    OnEnabledAdsChanged.Invoke(kinds);
+}
+
+bool AdsInterop::AllowAdditionalAd() { return enabledAds != AdTypeFlags::None && Engine::Device::IsMobile(); }
+
+bool AdsInterop::IsFullscreenAdVisible() { return isFullscreenAdVisible; }
+
+void AdsInterop::SetFullscreenAdVisible(bool visible) {
+    isFullscreenAdVisible = visible;
+    OnFullscreenAdVisibilityChanged.Invoke(visible);
+}
+
+bool AdsInterop::MuteSounds() { return muteSounds; }
+
+void AdsInterop::SetMuteSounds(bool mute) {
+    if (std::exchange(muteSounds, mute) != mute) OnMuteSoundsChanged.Invoke(mute);
+}
+
+} // namespace KOZ::ADS::Core
