@@ -17,6 +17,7 @@ if(SANITIZE)
     target_compile_options(build_flags INTERFACE
         -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
     target_link_options(build_flags INTERFACE -fsanitize=address,undefined)
+    add_library(sanitizer_options OBJECT ${PROJECT_SOURCE_DIR}/cmake/SanitizerOptions.cpp)
 endif()
 
 # One cache serves all build folders and clones: it compares paths from the project folder on, and knows the
@@ -37,4 +38,8 @@ function(common_setup target)
     target_link_libraries(${target} PUBLIC build_flags Threads::Threads)
     target_compile_options(${target} PRIVATE -Xclang -fno-pch-timestamp)
     target_precompile_headers(${target} REUSE_FROM engine_headers)
+    get_target_property(type ${target} TYPE)
+    if(SANITIZE AND type STREQUAL EXECUTABLE)
+        target_link_libraries(${target} PRIVATE sanitizer_options)
+    endif()
 endfunction()
