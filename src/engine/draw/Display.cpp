@@ -33,11 +33,16 @@ bool Display::Open(const Options& options) {
         Resize(options.width, options.height);
         return false;
     }
+    const std::string driver = SDL_GetCurrentVideoDriver();
+    if (driver == "offscreen" || driver == "dummy") Log::Warning("there is no display here; the game runs unseen");
     const bool works = Gl::Open(window);
     int width, height;
     SDL_GL_GetDrawableSize(window, &width, &height);
     SDL_GL_SetSwapInterval(1);
     Resize(width, height);
+    float dotsPerInch = 0;
+    if (!SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dotsPerInch, nullptr, nullptr) && dotsPerInch > 0)
+        Screen::pixelsPerMillimetre = dotsPerInch / 25.4f;
     return works;
 }
 
@@ -61,6 +66,7 @@ void Display::Present() {
     for (const auto& pass : Drawing::Passes())
         if (!Gl::Draw(*pass)) return;
     SDL_GL_SwapWindow(window);
+    Gl::EndFrame();
     stats.drawCalls = Gl::TakeDrawCalls();
     stats.milliseconds =
         double(SDL_GetPerformanceCounter() - start) * 1000 / double(SDL_GetPerformanceFrequency());

@@ -8,6 +8,7 @@
 
 namespace Engine {
 
+constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
 constexpr int firstLayers = 2; // of the texture array; it grows to twice as many when they are full
 
 namespace {
@@ -25,6 +26,7 @@ struct Context {
     std::vector<std::unique_ptr<TargetPicture>> maskPages;
     int drawCalls = 0;
 } context;
+int contextNumber = 0; // what was made in an earlier one is gone
 
 void GiveUp(const std::string& why) {
     if (!std::exchange(context.failed, true))
@@ -96,6 +98,7 @@ bool MakeContext() {
     }
     context.gl = SDL_GL_CreateContext(context.window);
     if (!context.gl) return GiveUp(SDL_GetError()), false;
+    ++contextNumber;
     SetUp();
     return true;
 }
@@ -124,7 +127,8 @@ void Upload() {
 }
 
 void MakeTarget(TargetPicture& target) {
-    if (target.frame) return;
+    if (target.frame && target.context == contextNumber) return;
+    target.context = contextNumber;
     glGenTextures(1, &target.texture);
     glBindTexture(GL_TEXTURE_2D, target.texture);
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, target.width, target.height);
@@ -235,6 +239,16 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     return true;
 }
 
+void Gl::EndFrame() {
+    if (!context.gl || glGetError() != contextLost) return;
+    Log::Warning("the graphics chip was taken away; everything is sent to it again");
+    SDL_Window* window = context.window;
+    const bool ownsWindow = std::exchange(context.ownsWindow, false);
+    Close();
+    context.window = window;
+    context.ownsWindow = ownsWindow;
+}
+
 std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {
     std::vector<Texture::Pixel> pixels(size_t(from.width) * size_t(from.height));
     if (!Ready()) return pixels;
@@ -247,7 +261,7 @@ std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {
 }
 
 void Gl::Forget(TargetPicture& target) {
-    if (context.gl) {
+    if (context.gl && target.context == contextNumber) {
         glDeleteFramebuffers(1, &target.frame);
         glDeleteTextures(1, &target.texture);
     }

@@ -18,6 +18,8 @@ void Close();
 
 /// Draws into the pass's own target, or else into `screen`, or else into the window.
 bool Draw(const Drawing::Pass& pass, TargetPicture* screen = nullptr);
+/// Call after the last pass of a frame. When the graphics chip was taken away meanwhile, the next frame starts anew.
+void EndFrame();
 /// The lowest row first, colours not multiplied with alpha. All clear when it can't be read.
 std::vector<Texture::Pixel> ReadPixels(TargetPicture& from);
 void Forget(TargetPicture& target);

@@ -23,22 +23,23 @@ void Line::Draw(DrawList& list) {
     for (size_t i = 1; i < points.size(); ++i) length += Distance(points[i - 1], points[i]);
     if (length <= 0) return;
     const Matrix place = DrawnPlace(*transform);
+    // A plain line fades out within a pixel on either side.
+    const float soft = sprite ? 0 : 1 / std::max(list.PixelsPerUnit() * place.up.Length(), 1e-3f);
     auto colorAt = [&](float part) {
         if (colors.empty()) return Color();
         const float at = part * float(colors.size() - 1);
         const size_t index = std::min(size_t(at), colors.size() - 1);
         return Mix(colors[index], colors[std::min(index + 1, colors.size() - 1)], at - float(index));
     };
-    // The edge at a point runs halfway between the directions before and after it.
-    auto edgeAt = [&](size_t i, Vec2 before, Vec2 after, float part, Vec2 edge[2]) {
+    // The edge at a point stands halfway between the directions before and after it: its soft, then its full ends.
+    auto edgeAt = [&](size_t i, Vec2 before, Vec2 after, float part, std::array<Vec2, 4>& edge) {
         const Vec2 along = (before + after).Normalized();
-        const Vec2 side{-along.y, along.x};
-        const float grow = 1 / std::max(Dot(along, after), sharpest);
-        const Vec2 reach = side * (Mix(startWidth, endWidth, part) / 2 * grow);
-        edge[0] = points[i] - reach;
-        edge[1] = points[i] + reach;
+        const Vec2 side = Vec2(-along.y, along.x) / std::max(Dot(along, after), sharpest);
+        const float half = Mix(startWidth, endWidth, part) / 2, inner = std::max(half - soft / 2, 0.f);
+        edge = {points[i] - side * (inner + soft), points[i] - side * inner, points[i] + side * inner,
+                points[i] + side * (inner + soft)};
     };
-    Vec2 direction, start[2], end[2];
+    std::array<Vec2, 4> start, end;
     float walked = 0;
     for (size_t i = 0; i + 1 < points.size(); ++i) {
         const float step = Distance(points[i], points[i + 1]);
@@ -47,11 +48,17 @@ void Line::Draw(DrawList& list) {
         if (walked == 0) edgeAt(i, now, now, 0, start);
         size_t next = i + 2;
         while (next < points.size() && points[next] == points[i + 1]) ++next;
-        direction = next < points.size() ? (points[next] - points[i + 1]).Normalized() : now;
         const float from = walked / length, to = (walked += step) / length;
-        edgeAt(i + 1, now, direction, to, end);
-        list.AddBand(sprite.Get(), place, start, end, from, to, colorAt(from), colorAt(to));
-        std::copy_n(end, 2, start);
+        edgeAt(i + 1, now, next < points.size() ? (points[next] - points[i + 1]).Normalized() : now, to, end);
+        const Color first = colorAt(from), last = colorAt(to);
+        list.AddBand(sprite.Get(), place, &start[1], &end[1], from, to, first, last);
+        if (soft > 0)
+            for (int side : {0, 2}) {
+                const Vec2 shape[4]{start[size_t(side)], end[size_t(side)], end[size_t(side + 1)], start[size_t(side + 1)]};
+                const Color lower[4]{first.WithAlpha(0), last.WithAlpha(0), last, first}, upper[4]{first, last, last.WithAlpha(0), first.WithAlpha(0)};
+                list.AddPlain(place, shape, side ? upper : lower);
+            }
+        start = end;
     }
 }
 

@@ -53,6 +53,7 @@ public:
     ~TargetPicture() override;
     void Read(uint8_t*) const override {}
     uint32_t texture = 0, frame = 0; ///< OpenGL's names
+    int context = 0;                 ///< in which they hold
 };
 
 /// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture
