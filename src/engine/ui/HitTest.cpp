@@ -8,40 +8,56 @@
 
 namespace Engine {
 
-UiHit HitTest(Vec2 screenPoint) {
-    struct View {
-        const Camera* camera;
-        Vec2 world;
-    };
-    // From the last drawn to the first; no camera: the overlays.
-    std::vector<View> views{{nullptr, screenPoint}};
+namespace {
+
+/// `camera` is none for the overlays, whose world is the screen.
+bool IsHit(const Graphic& graphic, const Camera* camera, Vec2 world) {
+    if (!graphic.isTouched || graphic.IsOverlay() == bool(camera)) return false;
+    if (camera && !(camera->sees.Has(graphic.object->layer) && graphic.IsDrawnBy(*camera))) return false;
+    const Rectangle& rectangle = graphic.GetRectangle();
+    const Canvas* canvas = rectangle.GetCanvas();
+    if (canvas && !(canvas->isTouched && canvas->IsShown())) return false;
+    return graphic.IsHit(world) && !Veils(rectangle).LetRaysThrough();
+}
+
+/// Calls `visit` with what was drawn last, then with what came before; it returns true to end the search.
+template <class F> void EachView(Vec2 screenPoint, F&& visit) {
+    if (visit(nullptr, screenPoint)) return;
     const std::vector<Camera*>& cameras = Camera::All();
-    for (size_t i = cameras.size(); i-- > 0;) {
-        const Camera* camera = cameras[i];
-        const Vec2 part = camera->ScreenToViewport(screenPoint);
-        if (!camera->target && part.x >= 0 && part.y >= 0 && part.x <= 1 && part.y <= 1)
-            views.push_back({camera, camera->ScreenToWorld(screenPoint)});
-    }
-    for (const View& view : views) {
-        Graphic* front = nullptr;
+    for (size_t i = cameras.size(); i-- > 0;)
+        if (cameras[i]->Covers(screenPoint) && visit(cameras[i], cameras[i]->ScreenToWorld(screenPoint)))
+            return;
+}
+
+} // namespace
+
+UiHit HitTest(Vec2 screenPoint) {
+    UiHit hit;
+    EachView(screenPoint, [&](Camera* camera, Vec2 world) {
         int frontPlace = -1;
         for (Graphic* graphic : Graphic::AllShown()) {
-            if (!graphic->isTouched || graphic->IsOverlay() == bool(view.camera)) continue;
-            if (view.camera &&
-                !(view.camera->sees.Has(graphic->object->layer) && graphic->IsDrawnBy(*view.camera)))
-                continue;
-            const Rectangle& rectangle = graphic->GetRectangle();
-            const Canvas* canvas = rectangle.GetCanvas();
-            if (canvas && !(canvas->isTouched && canvas->IsShown())) continue;
             const int place = DrawOrder::PlaceOf(*graphic);
-            if (place <= frontPlace || !graphic->IsHit(view.world) || Veils(rectangle).LetRaysThrough())
-                continue;
-            front = graphic;
+            if (place <= frontPlace || !IsHit(*graphic, camera, world)) continue;
+            hit = {graphic->object, graphic, camera};
             frontPlace = place;
         }
-        if (front) return {front->object, front, const_cast<Camera*>(view.camera)};
-    }
-    return {};
+        return bool(hit);
+    });
+    return hit;
+}
+
+std::vector<UiHit> AllHits(Vec2 screenPoint) {
+    std::vector<UiHit> hits;
+    EachView(screenPoint, [&](Camera* camera, Vec2 world) {
+        const auto first = ptrdiff_t(hits.size());
+        for (Graphic* graphic : Graphic::AllShown())
+            if (IsHit(*graphic, camera, world)) hits.push_back({graphic->object, graphic, camera});
+        std::sort(hits.begin() + first, hits.end(), [](const UiHit& a, const UiHit& b) {
+            return DrawOrder::PlaceOf(*a.element) > DrawOrder::PlaceOf(*b.element);
+        });
+        return false;
+    });
+    return hits;
 }
 
 } // namespace Engine

@@ -19,5 +19,7 @@ struct UiHit {
 /// clipped away there, or stand in a group that lets rays through don't count; nor do canvases whose hit
 /// testing is off.
 UiHit HitTest(Vec2 screenPoint);
+/// All of them there, the front-most first.
+std::vector<UiHit> AllHits(Vec2 screenPoint);
 
 } // namespace Engine

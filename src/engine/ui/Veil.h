@@ -27,6 +27,7 @@ private:
 /// Fades an object with all below it, and makes it deaf.
 class Group : public Veil {
 public:
+    using Needs = Companions<Rectangle>;
     static constexpr bool onlyOne = true;
 
     float opacity = 1;

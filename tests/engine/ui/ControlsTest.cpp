@@ -1,0 +1,245 @@
+#include "Play.h"
+
+#include "engine/device/Screen.h"
+#include "engine/input/Fingers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+
+using namespace Engine;
+
+namespace {
+
+/// A canvas of 700 x 700 pixels, and fingers on it. Places count from its middle.
+class Ui : public Play {
+public:
+    explicit Ui(std::string_view elements)
+        : Play(Text(R"({ "UI": { "Canvas": {}, "children": { )", elements, " } } }")) {
+        Frame();
+    }
+
+    void Press(Vec2 at, int finger = 1) {
+        Fingers::Press(finger, OnScreen(at));
+        Frame();
+    }
+    void Move(Vec2 to, int finger = 1) {
+        Fingers::Move(finger, OnScreen(to));
+        Frame();
+    }
+    void Release(Vec2 at, int finger = 1) {
+        Fingers::Release(finger, OnScreen(at));
+        Frame();
+    }
+    void Tap(Vec2 at) {
+        Press(at);
+        Release(at);
+    }
+
+private:
+    static Vec2 OnScreen(Vec2 at) { return at + Vec2(350, 350); }
+};
+
+struct Controls : testing::Test {
+    Controls() { Screen::Resize(700, 700); }
+    ~Controls() override { Screen::Resize(1280, 720); }
+    Connections owner;
+};
+
+/// What an image is drawn with.
+float Size(const Graphic& of) {
+    Matrix place;
+    Color color;
+    Veils(of.GetRectangle()).Apply(place, color);
+    return place.right.x;
+}
+
+} // namespace
+
+TEST_F(Controls, AButtonAnswersInTheFrameOfTheTouch) {
+    Ui ui(
+        R"("Panel": { "Group": {}, "children": { "It": { "size": [100, 100], "Image": {}, "Button": {} } } })");
+    auto& button = ui.Get<Button>("It");
+    int clicks = 0;
+    button.onClick.Add(&owner, [&] { ++clicks; });
+
+    ui.Press({20, 0});
+    EXPECT_LT(Size(ui.Get<Image>("It")), 1);
+    EXPECT_EQ(clicks, 0);
+    ui.Press({-20, 0}, 2); // a second finger changes nothing
+    ui.Release({-20, 0}, 2);
+    EXPECT_TRUE(button.IsPressed());
+    ui.Release({20, 0});
+    EXPECT_GE(clicks, 1);
+    ui.Run(0.1);
+    EXPECT_GT(Size(ui.Get<Image>("It")), 1) << "it hops";
+    ui.Run(0.5);
+    EXPECT_EQ(Size(ui.Get<Image>("It")), 1);
+
+    clicks = 0;
+    ui.Press({20, 0});
+    ui.Release({200, 0});
+    EXPECT_EQ(clicks, 0) << "let go beside it";
+    ui.Tap({0, 0});
+    EXPECT_EQ(clicks, 1);
+    ui.Get<Group>("Panel").SetInteractable(false);
+    ui.Tap({0, 0});
+    EXPECT_EQ(clicks, 1);
+    button.Click();
+    EXPECT_EQ(clicks, 2) << "raised from code";
+}
+
+TEST_F(Controls, OneToggleOfAGroupIsOn) {
+    Ui ui(R"("All": { "ToggleGroup": {}, "children": {
+        "A": { "at": [-100, 0], "size": [80, 80], "Image": {}, "Toggle": { "group": "..", "on": true, "mark": "Mark" }, "children": { "Mark": { "Image": {} } } },
+        "B": { "at": [0, 0], "size": [80, 80], "Image": {}, "Toggle": { "group": ".." } },
+        "C": { "at": [100, 0], "size": [80, 80], "Image": {}, "Toggle": { "group": ".." } } } })");
+    std::string heard;
+    for (const char* name : {"A", "B", "C"})
+        ui.Get<Toggle>(name).onChanged.Add(&owner,
+                                           [&, name](bool on) { heard += Text(name, on ? "+" : "-"); });
+    auto state = [&] {
+        return Text(int(ui.Get<Toggle>("A").IsOn()), int(ui.Get<Toggle>("B").IsOn()),
+                    int(ui.Get<Toggle>("C").IsOn()));
+    };
+
+    ui.Tap({0, 0});
+    EXPECT_EQ(state(), "010");
+    EXPECT_EQ(heard, "A-B+");
+    EXPECT_FALSE(ui.Get<Image>("Mark").IsShown());
+    ui.Tap({0, 0});
+    EXPECT_EQ(state(), "010") << "the last one stays on";
+    ui.Get<Toggle>("C").SetSilently(true);
+    EXPECT_EQ(state(), "001");
+    EXPECT_EQ(heard, "A-B+");
+    ui.Get<ToggleGroup>("All").allowsNone = true;
+    ui.Tap({100, 0});
+    EXPECT_EQ(state(), "000");
+}
+
+TEST_F(Controls, ASliderFollowsItsFinger) {
+    Ui ui(
+        R"("It": { "size": [200, 40], "Image": {}, "Slider": { "min": 10, "max": 20, "isWhole": true, "knob": "Knob", "fill": "Fill" },
+        "children": { "Fill": { "anchors": "FillLeft" }, "Knob": { "anchors": "Left", "size": [50, 50] } } })");
+    auto& slider = ui.Get<Slider>("It");
+    std::vector<float> heard;
+    slider.onChanged.Add(&owner, [&](float value) { heard.push_back(value); });
+    EXPECT_EQ(slider.Value(), 10) << "held in its range";
+    ui.Press({0, 0});
+    ui.Move({52, 100});
+    ui.Move({500, 0});
+    ui.Release({500, 0});
+    EXPECT_EQ(heard, (std::vector<float>{15, 18, 20}));
+    EXPECT_NEAR(ui.Get<Rectangle>("Fill").Size().x, 200, 1e-3);
+    slider.SetSilently(12.3f);
+    EXPECT_EQ(slider.Value(), 12);
+    EXPECT_NEAR(ui["Knob"].transform->LocalPosition().x, -60, 1e-3);
+    EXPECT_EQ(heard.size(), 3u);
+}
+
+TEST_F(Controls, AListIsPushedAndGlidesAndSwingsBack) {
+    Ui ui(
+        R"("It": { "size": [200, 300], "Image": {}, "ScrollView": { "horizontal": false, "content": "Content", "verticalBar": "Bar" }, "children": {
+        "Content": { "anchors": "FillTop", "pivot": [0.5, 1], "size": [0, 1300], "children": {
+            "Button": { "anchors": "Top", "at": [0, -150], "size": [200, 300], "Image": {}, "Button": {} } } },
+        "Bar": { "anchors": "FillRight", "ScrollBar": { "handle": "Handle" }, "children": { "Handle": { "anchors": "Fill" } } } } })");
+    auto& view = ui.Get<ScrollView>("It");
+    int clicks = 0;
+    float heard = -1;
+    ui.Get<Button>("Button").onClick.Add(&owner, [&] { ++clicks; });
+    view.onMoved.Add(&owner, [&](Vec2 position) { heard = position.y; });
+    EXPECT_EQ(view.VerticalPosition(), 1);
+
+    ui.Press({0, -100});
+    for (int y = -90; y <= 100; y += 10) ui.Move({40, float(y)});
+    EXPECT_NEAR(view.VerticalPosition(), 0.81f, 1e-4) << "190 of 1000, counted from where the drag began";
+    EXPECT_EQ(heard, view.VerticalPosition());
+    EXPECT_EQ(ui["Content"].transform->LocalPosition().x, 0);
+    ui.Release({40, 100});
+    EXPECT_EQ(clicks, 0) << "it was a drag";
+    EXPECT_GT(view.Velocity().y, 400);
+    ui.Run(0.2);
+    EXPECT_LT(view.VerticalPosition(), 0.75f) << "it glides on";
+    ui.Press({0, 0});
+    EXPECT_EQ(view.Velocity(), Vec2()) << "until it is held";
+    ui.Release({0, 0});
+
+    view.SetVerticalPosition(1);
+    EXPECT_NEAR(ui["Content"].transform->LocalPosition().y, 150, 1e-3);
+    ui.Press({0, 100});
+    ui.Move({0, 80});
+    ui.Move({0, -100});
+    const float beyond = 150 - ui["Content"].transform->LocalPosition().y;
+    EXPECT_GT(beyond, 30);
+    EXPECT_LT(beyond, 110) << "the end gives way a little";
+    ui.Release({0, -100});
+    ui.Run(1);
+    EXPECT_NEAR(view.VerticalPosition(), 1, 1e-4);
+
+    view.movement = ScrollView::Movement::Unlimited;
+    view.SetVelocity({0, -3000});
+    ui.Run(2);
+    EXPECT_GT(view.VerticalPosition(), 1.5f);
+    view.movement = ScrollView::Movement::Clamped;
+    ui.Run(0.1);
+    EXPECT_NEAR(view.VerticalPosition(), 1, 1e-4);
+
+    EXPECT_NEAR(ui.Get<Rectangle>("Handle").Size().y, 300 * 300 / 1300.f, 1e-2);
+    ui.Get<Rectangle>("Content").SetHeight(200);
+    ui.Frame();
+    EXPECT_FALSE(ui["It"].Find("Bar")->IsActive()) << "nothing to scroll";
+}
+
+TEST_F(Controls, ADragAcrossAnInnerListMovesTheOuterOne) {
+    Ui ui(
+        R"("Outer": { "size": [300, 300], "Image": {}, "ScrollView": { "horizontal": false, "content": "Page" }, "children": {
+        "Page": { "size": [300, 900], "children": {
+            "Inner": { "size": [300, 300], "Image": {}, "ScrollView": { "vertical": false, "content": "Row" }, "children": { "Row": { "size": [900, 300] } } } } } } })");
+    ui.Press({0, 0});
+    ui.Move({5, 30});
+    ui.Move({5, 60});
+    ui.Release({5, 60});
+    EXPECT_GT(ui["Page"].transform->LocalPosition().y, 20);
+    EXPECT_EQ(ui["Row"].transform->LocalPosition().x, 0);
+    ui.Get<ScrollView>("Outer").Stop();
+    ui.Press({0, 0});
+    ui.Move({-30, 5});
+    ui.Move({-60, 5});
+    EXPECT_LT(ui["Row"].transform->LocalPosition().x, -20);
+}
+
+TEST_F(Controls, AFieldTakesWhatFits) {
+    const struct {
+        const char *fields, *typed, *text, *shown;
+    } cases[] = {
+        {R"()", "Кatя\b!", "Кat!", "Кat!"},
+        {R"("longest": 3)", "Аня и", "Аня", "Аня"},
+        {R"("kind": "Whole")", "-1a2-3", "-123", "-123"},
+        {R"("kind": "Pin", "longest": 4)", "12x345", "1234", "••••"},
+    };
+    for (const auto& one : cases) {
+        Ui ui(
+            Text(R"("It": { "size": [300, 60], "Image": {}, "InputField": { "label": "Text", "hint": "Hint")",
+                 *one.fields ? ", " : "", one.fields,
+                 R"( }, "children": { "Text": { "Label": {} }, "Hint": { "Label": { "text": "?" } } } })"));
+        auto& field = ui.Get<InputField>("It");
+        std::string heard, ended;
+        field.onChanged.Add(&owner, [&](std::string text) { heard = text; });
+        field.onEnded.Add(&owner, [&](std::string text) { ended = text; });
+        Keys::Type("no");
+        ui.Frame();
+        EXPECT_EQ(field.GetText(), "") << "not before the tap";
+        ui.Tap({0, 0});
+        EXPECT_TRUE(Keys::IsTextWanted());
+        Keys::Type(one.typed);
+        ui.Frame();
+        EXPECT_EQ(field.GetText(), one.text);
+        EXPECT_EQ(heard, one.text);
+        EXPECT_EQ(ui.Get<Label>("Text").text, one.shown);
+        EXPECT_FALSE(ui.Get<Label>("Hint").IsShown());
+        ui.Press({300, 300});
+        EXPECT_EQ(ended, one.text);
+        EXPECT_FALSE(Keys::IsTextWanted());
+    }
+}
