@@ -18,6 +18,7 @@ struct Screen {
     /// What no notch, round corner or system bar covers; y points up.
     static inline Rect safeArea{0, 0, 1280, 720};
     static inline Orientation orientation = Orientation::LandscapeLeft;
+    static inline float pixelsPerMillimetre = 4;
 
     static inline Rotations allowed;
 

@@ -29,6 +29,11 @@ Rect Camera::View() const {
     return {at.x - size.x / 2, at.y - size.y / 2, size.x, size.y};
 }
 
+bool Camera::Covers(Vec2 screen) const {
+    const Vec2 part = ScreenToViewport(screen);
+    return !target && part.x >= 0 && part.y >= 0 && part.x <= 1 && part.y <= 1;
+}
+
 Vec3 Camera::ViewportToWorld(Vec3 part) const {
     const Vec2 size = Size();
     return transform->Position() +

@@ -25,6 +25,8 @@ public:
     /// What it shows, unless it is turned.
     Rect View() const;
     float PixelsPerUnit() const { return PixelHeight() / (halfHeight * 2); }
+    /// Whether this point of the screen lies in its picture.
+    bool Covers(Vec2 screen) const;
 
     /// The point at distance `screen.z` before the camera.
     Vec3 ScreenToWorld(Vec3 screen) const { return ViewportToWorld(ScreenToViewport(screen)); }

@@ -26,6 +26,8 @@ const std::string& SortingLayers::Name(int id) {
     return Names()[isKnown ? size_t(id / idStep) : 0];
 }
 
+Sorted::~Sorted() = default;
+
 void Sorted::SetLayer(const std::string& name) {
     if (name == layer) return;
     const int newRank = SortingLayers::Rank(name);

@@ -17,6 +17,8 @@ const std::vector<std::string>& Names();
 /// drawn over the rest; of equals, the one further down in the hierarchy.
 class Sorted : public Component {
 public:
+    ~Sorted() override = 0;
+
     const std::string& Layer() const { return layer; }
     /// An unknown name is logged, and the layer stays.
     void SetLayer(const std::string& name);

@@ -15,11 +15,15 @@ struct Report {
 
 std::vector<Finger> fingers;
 std::deque<Report> reports;
-Vec2 mousePosition;
+Finger first;
+bool hasFirst = false; // also in the frame in which it leaves
+bool takesSeveral = true;
+Vec2 mousePosition{-1, -1};
 float wheel = 0, wheelReported = 0;
 
 std::vector<Finger>::iterator Place(int id) {
-    return std::find_if(fingers.begin(), fingers.end(), [=](const Finger& finger) { return finger.id == id; });
+    return std::find_if(fingers.begin(), fingers.end(),
+                        [=](const Finger& finger) { return finger.id == id; });
 }
 
 /// False when the report must wait for the next frame.
@@ -38,6 +42,9 @@ bool Take(const Report& report, std::set<int>& changed) {
     if (!changed.insert(report.id).second) return false;
     if (report.phase == Finger::Phase::Down) {
         if (finger != fingers.end()) return false;
+        if (!takesSeveral &&
+            std::any_of(fingers.begin(), fingers.end(), [](const Finger& f) { return !f.IsOver(); }))
+            return true;
         fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
     } else {
         finger->delta += report.position - finger->position;
@@ -45,6 +52,15 @@ bool Take(const Report& report, std::set<int>& changed) {
         finger->phase = report.phase;
     }
     return true;
+}
+
+void FollowFirst() {
+    auto finger = hasFirst && !first.IsOver()
+                      ? Place(first.id)
+                      : std::find_if(fingers.begin(), fingers.end(),
+                                     [](const Finger& f) { return f.phase == Finger::Phase::Down; });
+    hasFirst = finger != fingers.end();
+    if (hasFirst) first = *finger;
 }
 
 } // namespace
@@ -63,6 +79,8 @@ void Fingers::ReleaseAll() {
     for (const Finger& finger : fingers) Release(finger.id, finger.position);
 }
 
+void Fingers::TakeSeveral(bool on) { takesSeveral = on; }
+
 Vec2 Fingers::MousePosition() { return mousePosition; }
 void Fingers::SetMousePosition(Vec2 position) { mousePosition = position; }
 float Fingers::Wheel() { return wheel; }
@@ -75,6 +93,7 @@ void Fingers::BeginFrame() {
         finger.phase = Finger::Phase::Still;
         finger.delta = {};
     }
+    if (reports.empty()) return FollowFirst();
     std::set<int> changed, waiting;
     std::deque<Report> later;
     for (const Report& report : std::exchange(reports, {})) {
@@ -84,7 +103,22 @@ void Fingers::BeginFrame() {
         }
     }
     reports = std::move(later);
+    FollowFirst();
 }
+
+void Fingers::Reset() {
+    fingers.clear();
+    reports.clear();
+    hasFirst = false;
+    takesSeveral = true;
+    mousePosition = {-1, -1};
+    wheel = wheelReported = 0;
+}
+
+bool FirstFinger::IsPressed() { return hasFirst && first.phase == Finger::Phase::Down; }
+bool FirstFinger::IsHeld() { return hasFirst && !first.IsOver(); }
+bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
+Vec2 FirstFinger::Position() { return first.position; }
 
 namespace {
 std::set<int> pressed, held, pressedReported, releasedReported;
@@ -117,8 +151,10 @@ void Keys::BeginFrame() {
     for (int key : std::exchange(pressedReported, {}))
         if (held.insert(key).second) pressed.insert(key);
     for (int key : std::exchange(releasedReported, {})) {
-        if (pressed.contains(key)) releasedReported.insert(key); // a short press is still seen for a frame
-        else held.erase(key);
+        if (pressed.contains(key))
+            releasedReported.insert(key); // a short press is still seen for a frame
+        else
+            held.erase(key);
     }
 }
 

@@ -21,8 +21,8 @@ struct Finger {
     bool IsOver() const { return phase == Phase::Up; }
 };
 
-/// What the fingers do in this frame. The window, a script or a test reports it; each frame takes over what was reported
-/// since the last one, one change of phase a finger, so that a quick tap is never lost.
+/// What the fingers do in this frame. The window, a script or a test reports it; each frame takes over what
+/// was reported since the last one, one change of phase a finger, so that a quick tap is never lost.
 namespace Fingers {
 
 constexpr int mouse = -1; ///< the mouse's id
@@ -36,8 +36,10 @@ void Move(int id, Vec2 position);
 void Release(int id, Vec2 position);
 /// Lifts all fingers, as when the program loses the screen.
 void ReleaseAll();
+/// Off: whoever comes while a finger is down is ignored.
+void TakeSeveral(bool on);
 
-/// Where the mouse is, pressed or not.
+/// Where the mouse is, pressed or not; off the screen when there is none.
 Vec2 MousePosition();
 void SetMousePosition(Vec2 position);
 /// Notches that the wheel was turned in this frame; up is positive.
@@ -46,8 +48,22 @@ void TurnWheel(float notches);
 
 /// For the frame loop.
 void BeginFrame();
+/// For the game's end; another one may follow.
+void Reset();
 
 } // namespace Fingers
+
+/// The one finger that counts where only one can: the first on the screen, or the mouse while its button is
+/// held. What comes while it is there does not take its place.
+namespace FirstFinger {
+
+bool IsPressed(); ///< came down in this frame
+bool IsHeld();
+bool IsReleased(); ///< left in this frame
+/// Where it is, or was last: a mouse that only hovers does not move it.
+Vec2 Position();
+
+} // namespace FirstFinger
 
 /// Keys by their code: letters by their lower-case character, 27 for back or escape.
 namespace Keys {

@@ -6,8 +6,8 @@ namespace Engine {
 
 class Camera;
 
-/// What a finger does to the things that can be touched. One finger has one event from press to release; a mouse that
-/// only hovers has one as well. Points are pixels of the screen with y up.
+/// What a finger does to the things that can be touched. One finger has one event from press to release; a
+/// mouse that only hovers has one as well. Points are pixels of the screen with y up.
 struct PointerEvent {
     int finger = 0; ///< as in `Fingers`
     Vec2 position;
@@ -17,9 +17,9 @@ struct PointerEvent {
 
     Ref<Object> over;    ///< the front-most thing under it; none outside all
     Ref<Object> pressed; ///< what took the press
-    Ref<Object> dragged; ///< what hears of the drag. A handler that passes the drag on calls the other's `OnBeginDrag`
-                         ///< and puts its object here
-    Ref<Camera> camera;  ///< through which `over` is seen; none for canvases over all cameras
+    Ref<Object> dragged; ///< what hears of the drag. A handler that passes the drag on calls the other's
+                         ///< `OnBeginDrag` and puts its object here
+    Ref<Camera> camera; ///< through which `over` is seen; none for canvases over all cameras
 
     /// Set by whoever handled it, so that nobody else does.
     bool used = false;
@@ -27,8 +27,8 @@ struct PointerEvent {
     bool mayClick = true;
 };
 
-// A component hears of the pointer by having one of these as a base. What happens on an object is told to the nearest
-// one, from there upwards, that has the interface.
+// A component hears of the pointer by having one of these as a base. What happens on an object is told to the
+// nearest one, from there upwards, that has the interface.
 
 class IPointerEnter {
 public:

@@ -29,24 +29,30 @@ Vec2 mirrorCenter;
 void ShowMirrored(Vec2 mouse) {
     bool wanted = mouseIsDown && (SDL_GetModState() & KMOD_SHIFT);
     Vec2 place = mirrorCenter * 2 - mouse;
-    if (wanted && !mirrorIsDown) Fingers::Press(mirrored, place);
-    else if (!wanted && mirrorIsDown) Fingers::Release(mirrored, place);
-    else if (wanted) Fingers::Move(mirrored, place);
+    if (wanted && !mirrorIsDown)
+        Fingers::Press(mirrored, place);
+    else if (!wanted && mirrorIsDown)
+        Fingers::Release(mirrored, place);
+    else if (wanted)
+        Fingers::Move(mirrored, place);
     mirrorIsDown = wanted;
 }
 
 void TakeMouse(const SDL_Event& event) {
     bool isMotion = event.type == SDL_MOUSEMOTION;
     if ((isMotion ? event.motion.which : event.button.which) == SDL_TOUCH_MOUSEID) return;
-    Vec2 place = isMotion ? WindowSize(event.motion.windowID).Of(float(event.motion.x), float(event.motion.y))
-                          : WindowSize(event.button.windowID).Of(float(event.button.x), float(event.button.y));
+    Vec2 place = isMotion
+                     ? WindowSize(event.motion.windowID).Of(float(event.motion.x), float(event.motion.y))
+                     : WindowSize(event.button.windowID).Of(float(event.button.x), float(event.button.y));
     Fingers::SetMousePosition(place);
     if (isMotion) {
         if (mouseIsDown) Fingers::Move(Fingers::mouse, place);
     } else if (event.button.button == SDL_BUTTON_LEFT) {
         mouseIsDown = event.type == SDL_MOUSEBUTTONDOWN;
-        if (mouseIsDown) Fingers::Press(Fingers::mouse, place);
-        else Fingers::Release(Fingers::mouse, place);
+        if (mouseIsDown)
+            Fingers::Press(Fingers::mouse, place);
+        else
+            Fingers::Release(Fingers::mouse, place);
     }
     ShowMirrored(place);
 }
@@ -55,20 +61,29 @@ void TakeFinger(const SDL_TouchFingerEvent& finger) {
     Pixels size = WindowSize(finger.windowID);
     Vec2 place = size.Of(finger.x * size.width, finger.y * size.height);
     int id = int(finger.fingerId & 0xFFFFFF);
-    if (finger.type == SDL_FINGERDOWN) Fingers::Press(id, place);
-    else if (finger.type == SDL_FINGERUP) Fingers::Release(id, place);
-    else Fingers::Move(id, place);
+    if (finger.type == SDL_FINGERDOWN)
+        Fingers::Press(id, place);
+    else if (finger.type == SDL_FINGERUP)
+        Fingers::Release(id, place);
+    else
+        Fingers::Move(id, place);
 }
 
 int KeyOf(SDL_Keycode key) {
     switch (key) {
     case SDLK_AC_BACK:
-    case SDLK_ESCAPE: return Keys::back;
-    case SDLK_LEFT: return Keys::left;
-    case SDLK_RIGHT: return Keys::right;
-    case SDLK_UP: return Keys::up;
-    case SDLK_DOWN: return Keys::down;
-    default: return int(key);
+    case SDLK_ESCAPE:
+        return Keys::back;
+    case SDLK_LEFT:
+        return Keys::left;
+    case SDLK_RIGHT:
+        return Keys::right;
+    case SDLK_UP:
+        return Keys::up;
+    case SDLK_DOWN:
+        return Keys::down;
+    default:
+        return int(key);
     }
 }
 
@@ -82,8 +97,10 @@ void TakeKey(const SDL_KeyboardEvent& event) {
         if (event.type == SDL_KEYDOWN) mirrorCenter = Fingers::MousePosition() - Vec2{80, 0};
         return ShowMirrored(Fingers::MousePosition());
     }
-    if (event.type == SDL_KEYDOWN) Keys::Press(KeyOf(event.keysym.sym));
-    else Keys::Release(KeyOf(event.keysym.sym));
+    if (event.type == SDL_KEYDOWN)
+        Keys::Press(KeyOf(event.keysym.sym));
+    else
+        Keys::Release(KeyOf(event.keysym.sym));
 }
 
 } // namespace
@@ -91,34 +108,52 @@ void TakeKey(const SDL_KeyboardEvent& event) {
 bool SystemEvents::Take() {
     SDL_Event event;
     bool goesOn = true;
-    if (Keys::IsTextWanted() != bool(SDL_IsTextInputActive())) Keys::IsTextWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
+    if (Keys::IsTextWanted() != bool(SDL_IsTextInputActive()))
+        Keys::IsTextWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
-        case SDL_QUIT: goesOn = false; break;
+        case SDL_QUIT:
+            goesOn = false;
+            break;
         case SDL_MOUSEMOTION:
         case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP: TakeMouse(event); break;
-        case SDL_MOUSEWHEEL: Fingers::TurnWheel(event.wheel.preciseY); break;
+        case SDL_MOUSEBUTTONUP:
+            TakeMouse(event);
+            break;
+        case SDL_MOUSEWHEEL:
+            Fingers::TurnWheel(event.wheel.preciseY);
+            break;
         case SDL_FINGERDOWN:
         case SDL_FINGERUP:
-        case SDL_FINGERMOTION: TakeFinger(event.tfinger); break;
+        case SDL_FINGERMOTION:
+            TakeFinger(event.tfinger);
+            break;
         case SDL_KEYDOWN:
-        case SDL_KEYUP: TakeKey(event.key); break;
-        case SDL_TEXTINPUT: Keys::Type(event.text.text); break;
+        case SDL_KEYUP:
+            TakeKey(event.key);
+            break;
+        case SDL_TEXTINPUT:
+            Keys::Type(event.text.text);
+            break;
         case SDL_APP_WILLENTERBACKGROUND:
             Fingers::ReleaseAll();
             World::Pause(true);
             break;
-        case SDL_APP_DIDENTERFOREGROUND: World::Pause(false); break;
+        case SDL_APP_DIDENTERFOREGROUND:
+            World::Pause(false);
+            break;
         case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Display::Resize(event.window.data1, event.window.data2);
-            else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::Focus(true);
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+                Display::Resize(event.window.data1, event.window.data2);
+            else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+                World::Focus(true);
             else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
                 Fingers::ReleaseAll();
                 World::Focus(false);
             }
             break;
-        default: break;
+        default:
+            break;
         }
     }
     return goesOn;

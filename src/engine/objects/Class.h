@@ -36,7 +36,7 @@ template <class... T> struct Companions {};
 /// A component may say `static constexpr bool onlyOne = true;` when an object must not have two of it.
 class Class {
 public:
-    enum Moment : unsigned { Frame = 1, LateFrame = 2, PhysicsStep = 4 };
+    enum Moment : unsigned { Frame = 1, LateFrame = 2, PhysicsStep = 4, PointerPressed = 8 };
 
     std::string name;      ///< "Game.SportClub.Bike"
     std::string shortName; ///< "Bike"
@@ -79,7 +79,8 @@ template <class T> constexpr unsigned Class::MomentsOf() {
     constexpr bool frame = requires { requires std::same_as<decltype(&T::OnFrame), void (Component::*)()>; };
     constexpr bool late = requires { requires std::same_as<decltype(&T::OnLateFrame), void (Component::*)()>; };
     constexpr bool step = requires { requires std::same_as<decltype(&T::OnPhysicsStep), void (Component::*)()>; };
-    return (frame ? 0 : Frame) | (late ? 0 : LateFrame) | (step ? 0 : PhysicsStep);
+    constexpr bool pressed = requires { requires std::same_as<decltype(&T::OnPointerPressed), void (Component::*)()>; };
+    return (frame ? 0 : Frame) | (late ? 0 : LateFrame) | (step ? 0 : PhysicsStep) | (pressed ? 0 : PointerPressed);
 }
 
 template <class T> void Class::Fill(Class& slot) {

@@ -35,7 +35,8 @@ public:
     virtual void OnContactEnter(const Contact&) {}
     virtual void OnContactStay(const Contact&) {}
     virtual void OnContactExit(const Contact&) {}
-    virtual void OnPointerPressed() {} ///< a finger came down on a collider of this object
+    virtual void OnPointerPressed() {}  ///< a finger came down on a collider of this object
+    virtual void OnPointerReleased() {} ///< and was lifted, wherever it is now
 
     virtual void OnAppPaused(bool paused) {}
     virtual void OnAppFocused(bool focused) {}

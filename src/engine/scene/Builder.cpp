@@ -17,6 +17,17 @@ std::map<std::string, ObjectWords::Meaning, std::less<>>& Words() {
 
 constexpr std::string_view plainWords[] = {"template", "active", "tag", "objectLayer", "at", "turn", "scale", "children"};
 
+bool IsShortWord(std::string_view word) {
+    return !word.empty() && word[0] >= 'a' && word[0] <= 'z' && std::find(std::begin(plainWords), std::end(plainWords), word) == std::end(plainWords);
+}
+
+/// False for words that only mean something beside another component.
+bool AddsComponent(std::string_view word) {
+    const ObjectWords::Meaning* meaning = ObjectWords::Find(word);
+    const Class* type = meaning ? Class::Find(meaning->components.front()) : nullptr;
+    return !type || type->make;
+}
+
 std::string Maybe(std::string_view name, const std::vector<std::string>& known) {
     std::string near = Nearest(name, known);
     return near.empty() ? "" : Text(" (did you mean \"", near, "\"?)");
@@ -112,9 +123,12 @@ void Builder::Fill(Object& object, const Value& text) {
                 number = Value{.kind = Value::Kind::List, .line = value.line, .items = {zero, zero, value}};
             }
             parts.push_back({&object, object.transform, &only});
-        } else if (!word.empty() && word[0] >= 'a' && word[0] <= 'z') FillWord(object, word, value);
-        else FillComponents(object, word, value);
+        } else if (!IsShortWord(word)) FillComponents(object, word, value);
     }
+    // Once the components are there that they may be meant for; "order" after "picture", which brings a sprite.
+    for (bool adds : {true, false})
+        for (const auto& [word, value] : text.members)
+            if (IsShortWord(word) && AddsComponent(word) == adds) FillWord(object, word, value);
 }
 
 void Builder::FillChildren(Object& object, const Value& children) {
@@ -171,7 +185,8 @@ void Builder::FillWord(Object& object, const std::string& word, const Value& tex
             if (const Class* type = Class::Find(name); !carrier && type && component->GetClass().Is(*type)) carrier = component;
     if (!carrier) {
         const Class* type = Class::Find(meaning->components.front());
-        if (!type) return Problem(text, Text("\"", word, "\" needs the component ", meaning->components.front()));
+        if (!type || !type->make)
+            return Problem(text, Text("\"", word, "\" needs the component ", meaning->components.front(), "; left out"));
         carrier = object.AddComponent(*type);
     }
     Value& only = *made.emplace_back(std::make_unique<Value>());

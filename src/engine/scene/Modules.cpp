@@ -7,6 +7,7 @@ void RegisterTweens();
 void RegisterPhysics();
 void RegisterDrawing();
 void RegisterUi();
+void RegisterInput();
 void RegisterSkeletons();
 void RegisterSounds();
 
@@ -18,6 +19,7 @@ void RegisterModules() {
     RegisterPhysics();
     RegisterDrawing();
     RegisterUi();
+    RegisterInput(); // after the UI, which first takes the places that fingers then find
     RegisterSkeletons();
     RegisterSounds();
 }

@@ -1,6 +1,8 @@
 #include "Play.h"
 #include "TemporaryFolder.h"
 
+#include "engine/draw/SpriteRenderer.h"
+
 namespace Engine {
 
 namespace {
@@ -101,6 +103,15 @@ TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
         EXPECT_EQ(messages, std::vector<std::string>{one.message});
         EXPECT_EQ(game["A"].Get<Vehicle>()->topSpeed, 5);
     }
+}
+
+TEST_F(Building, ShortWordsMayStandAnywhere) {
+    Play game(R"({ "A": { "order": 3, "color": "#FF0000", "SpriteRenderer": { "mirrored": true } }, "B": { "order": 3 } })");
+    SpriteRenderer& sprite = game.Get<SpriteRenderer>("A");
+    EXPECT_EQ(game["A"].Components().size(), 2u);
+    EXPECT_EQ(sprite.Order(), 3);
+    EXPECT_EQ(sprite.color, Color(1, 0, 0));
+    EXPECT_EQ(messages, std::vector<std::string>{"the test's scene:1: \"order\" needs the component Sorted; left out"});
 }
 
 TEST_F(Building, TemplatesAreChangedByName) {

@@ -1,0 +1,272 @@
+#include "Play.h"
+
+#include "engine/input/PointerDispatcher.h"
+#include "engine/physics/Collider.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/ScrollView.h"
+
+namespace Engine {
+
+namespace {
+
+std::string story;
+
+void Tell(const std::string& what) { story += story.empty() ? what : ", " + what; }
+std::string Story() { return std::exchange(story, {}); }
+
+/// Notes down each moment that its object hears of.
+template <class... Moments> class Noting : public Component, public Moments... {
+protected:
+    void Note(std::string_view what) { Tell(Text(object->name, " ", what)); }
+};
+
+class Hovered : public Noting<IPointerEnter, IPointerExit> {
+public:
+    void OnPointerEnter(PointerEvent&) override { Note("enter"); }
+    void OnPointerExit(PointerEvent&) override { Note("exit"); }
+};
+
+class Tapped : public Noting<IPointerDown, IPointerUp, IPointerClick> {
+public:
+    void OnPointerDown(PointerEvent&) override { Note("down"); }
+    void OnPointerUp(PointerEvent&) override { Note("up"); }
+    void OnPointerClick(PointerEvent&) override { Note("click"); }
+};
+
+class Carried : public Noting<IBeginDrag, IDrag, IEndDrag> {
+public:
+    bool isHiddenByFirstMove = false;
+    FIELDS(isHiddenByFirstMove)
+
+    void OnBeginDrag(PointerEvent&) override { Note("begin"); }
+    void OnDrag(PointerEvent& event) override {
+        if (!hasMoved) Note("drag");
+        hasMoved = true;
+        if (isHiddenByFirstMove) object->SetActive(false);
+        transform->SetPosition(
+            Vec2(event.camera ? event.camera->ScreenToWorld(event.position) : transform->Position()));
+    }
+    void OnEndDrag(PointerEvent&) override { Note("end"); }
+
+private:
+    bool hasMoved = false;
+};
+
+class Taker : public Noting<IDrop> {
+public:
+    void OnDrop(PointerEvent& event) override { Note("takes " + event.dragged->name); }
+};
+
+COMPONENT(Hovered, Component)
+COMPONENT(Tapped, Component)
+COMPONENT(Carried, Component)
+COMPONENT(Taker, Component)
+
+/// 1280 x 720 pixels show 13 units of height, so a unit is 55.4 pixels; 0,0 is the middle.
+class Pointers : public testing::Test {
+protected:
+    Pointers() {
+        RegisterHovered();
+        RegisterTapped();
+        RegisterCarried();
+        RegisterTaker();
+        Story();
+    }
+    static std::string World(std::string_view objects) {
+        return Text(R"({ "Camera": { "Camera": {}, "PointerRaycaster": {} }, )", objects, " }");
+    }
+    static std::string Screen(std::string_view elements) {
+        return Text(R"({ "Canvas": { "Canvas": {}, "children": { )", elements, " } } }");
+    }
+};
+
+} // namespace
+
+TEST_F(Pointers, AClickIsAPressAndAReleaseOnTheSameThing) {
+    Play game(
+        Screen(R"("Left":  { "at": [-200, 0], "size": [100, 100], "Image": {}, "Hovered": {}, "Tapped": {} },
+                        "Right": { "at": [200, 0], "size": [100, 100], "Image": {}, "Tapped": {},
+                                   "children": { "Icon": { "size": [50, 50], "Image": {} } } })"));
+    game.Tap("Left");
+    EXPECT_EQ(Story(), "Left enter, Left down, Left up, Left click, Left exit");
+    game.Tap("Icon");
+    EXPECT_EQ(Story(), "Right down, Right up, Right click");
+    game.Drag("Left", "Right"); // whoever got the press gets the release
+    EXPECT_EQ(Story(), "Left enter, Left down, Left exit, Left up");
+    game.Press("Left", 1);
+    game.Press("Right", 2);
+    Story();
+    game.Release(1);
+    game.Release(2);
+    EXPECT_EQ(Story(), "Left up, Left click, Left exit, Right up, Right click");
+}
+
+TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
+    Play game(Screen(R"("Left": { "size": [100, 100], "Image": {}, "Hovered": {}, "Tapped": {} })"));
+    Fingers::SetMousePosition(Spot("Left").screen);
+    game.Frame();
+    game.Tap("Left", Fingers::mouse);
+    EXPECT_EQ(Story(), "Left enter, Left down, Left up, Left click");
+    float turned = 0;
+    game["Left"]
+        .Add<PointerTrigger>()
+        ->On(PointerMoment::Scroll)
+        .Add(&game["Left"], [&](PointerEvent& event) { turned += event.wheel; });
+    Fingers::TurnWheel(2);
+    game.Run(0.1);
+    EXPECT_EQ(turned, 2);
+    Fingers::SetMousePosition({5, 5});
+    game.Frame();
+    EXPECT_EQ(Story(), "Left exit");
+}
+
+TEST_F(Pointers, TheFrontMostThingOfTheWorldHearsOfIt) {
+    Play game(
+        World(R"("Back":  { "picture": "none", "order": 1, "BoxCollider": { "size": [4, 2] }, "Tapped": {} },
+                       "Front": { "at": [1, 0], "picture": "none", "order": 2, "BoxCollider": { "size": [2, 2] } },
+                       "Panel": { "Canvas": { "mode": "Camera", "camera": "/Camera", "layer": "Default", "order": 2 }, "children": {
+                           "Cover": { "at": [-80, 0], "size": [50, 200], "Image": {} } } })"));
+    auto tapAt = [&](float x) {
+        game.Tap(Vec2(Camera::Main()->WorldToScreen({x, 0})));
+        return Story();
+    };
+    EXPECT_EQ(tapAt(-0.5f), "Back down, Back up, Back click");
+    EXPECT_EQ(tapAt(0.5f), "");  // Front covers it, though it does not care
+    EXPECT_EQ(tapAt(-1.5f), ""); // and so does the panel,
+    game.Get<Sorted>("Back").SetOrder(3);
+    EXPECT_EQ(tapAt(-1.5f), "Back down, Back up, Back click"); // unless the thing stands before it
+    game.Get<PointerRaycaster>("Camera").SetEnabled(false);
+    EXPECT_EQ(tapAt(-0.5f), "");
+}
+
+TEST_F(Pointers, DragsAndDrops) {
+    // The plate lies under a cloth that takes nothing.
+    const char* scene = R"("Plate": { "at": [5, 0], "BoxCollider": { "size": [2, 2] }, "Taker": {} },
+                           "Cloth": { "at": [5, 0], "picture": "none", "BoxCollider": {} },
+                           "Cake":  { "at": [0, 0], "picture": "none", "order": 5, "BoxCollider": {}, "Carried": {} })";
+    struct {
+        const char* what;
+        std::function<void(Play&)> prepare;
+        Vec2 to;
+        const char* story;
+    } const cases[] = {
+        {"a wobble", {}, {0.1f, 0}, ""},
+        {"onto nothing", {}, {2, 2}, "Cake begin, Cake drag, Cake end"},
+        {"the carried thing covers what lies below", {}, {5, 0}, "Cake begin, Cake drag, Cake end"},
+        {"with its collider off",
+         [](Play& game) {
+             game["Cake"]
+                 .Add<PointerTrigger>()
+                 ->On(PointerMoment::BeginDrag)
+                 .Add(&game["Cake"], [&](PointerEvent&) { game.Get<Collider>("Cake").SetEnabled(false); });
+         },
+         {5, 0},
+         "Cake begin, Cake drag, Plate takes Cake, Cake end"},
+        {"switched off on the way",
+         [](Play& game) { game.Get<Carried>("Cake").isHiddenByFirstMove = true; },
+         {5, 0},
+         "Cake begin, Cake drag"},
+        {"without the component",
+         [](Play& game) { game.Get<Carried>("Cake").SetEnabled(false); },
+         {5, 0},
+         ""},
+    };
+    for (const auto& one : cases) {
+        Play game(World(scene));
+        if (one.prepare) one.prepare(game);
+        game.Drag("Cake", Vec2(Camera::Main()->WorldToScreen(one.to)));
+        EXPECT_EQ(Story(), one.story) << one.what;
+    }
+}
+
+TEST_F(Pointers, WhatIsDestroyedUnderTheFingerHearsNoMore) {
+    Play game(World(
+        R"("Bubble": { "picture": "none", "BoxCollider": {}, "Tapped": {}, "Carried": {}, "Hovered": {} },
+                       "Behind": { "order": -1, "picture": "none", "BoxCollider": {}, "Tapped": {} })"));
+    game.Press("Bubble");
+    Destroy(&game["Bubble"]);
+    game.Frame();
+    Story();
+    game.Move(Spot(700, 360));
+    game.Release();
+    EXPECT_EQ(Story(), ""); // the one behind was not pressed
+    EXPECT_EQ(Log::Counted().exceptions, 0);
+}
+
+/// A picture in a list: upwards it is taken out, sideways the list scrolls.
+TEST_F(Pointers, ADragCanBePassedOnToTheListAroundIt) {
+    class Icon : public Noting<IBeginDrag, IDrag> {
+    public:
+        void OnBeginDrag(PointerEvent& event) override {
+            if (std::abs(event.delta.y) > std::abs(event.delta.x)) return Note("taken out");
+            Ref<ScrollView> list = object->GetAbove<ScrollView>();
+            event.dragged = list->object;
+            list->OnBeginDrag(event);
+        }
+        void OnDrag(PointerEvent&) override {}
+    };
+    Play game(Screen(
+        R"("List": { "size": [400, 100], "ScrollView": { "content": "Row", "vertical": false, "glides": false }, "children": {
+                          "Row": { "size": [1000, 100], "children": { "Cell": { "size": [80, 80], "Image": {}, "Button": {} } } } } })"));
+    game["Cell"].Add<Icon>();
+    int clicks = 0;
+    game.Get<Button>("Cell").onClick.Add(&game["Cell"], [&] { ++clicks; });
+    const float before = game["Row"].transform->Position().x;
+    game.Press("Cell");
+    game.Move(Spot(600, 360));
+    EXPECT_FALSE(game.Get<Button>("Cell").IsPressed()) << "a button of a list that scrolls is let go";
+    game.Move(Spot(560, 360));
+    game.Release();
+    EXPECT_NEAR(game["Row"].transform->Position().x, before - 40, 1);
+    EXPECT_EQ(clicks, 0);
+    EXPECT_EQ(Story(), "");
+    game.Drag("Cell", Vec2(Spot("Cell").screen + Vec2(0, 200)));
+    EXPECT_EQ(Story(), "Cell taken out");
+}
+
+TEST_F(Pointers, CanBeSwitchedOff) {
+    Play game(Screen(R"("Left": { "size": [100, 100], "Image": {}, "Tapped": {}, "Carried": {} })"));
+    EXPECT_FALSE(PointerDispatcher::IsOverUi(Spot("Left").screen)) << "nobody has touched anything yet";
+    game.Press("Left");
+    EXPECT_TRUE(PointerDispatcher::IsFingerOverUi(1));
+    EXPECT_EQ(PointerDispatcher::Current()->selected, &game["Left"]);
+    game.Move(Spot(700, 360));
+    EXPECT_EQ(Story(), "Left down, Left begin, Left drag");
+    Ref<PointerDispatcher> dispatcher = PointerDispatcher::Current();
+    dispatcher->SetEnabled(false);
+    EXPECT_EQ(Story(), "Left up, Left end"); // nothing stays pressed
+    game.Release();
+    game.Tap("Left");
+    EXPECT_EQ(Story(), "");
+    EXPECT_FALSE(PointerDispatcher::IsOverUi(Spot("Left").screen));
+    dispatcher->SetEnabled(true);
+    game.Tap("Left");
+    EXPECT_EQ(Story(), "Left down, Left up, Left click");
+    EXPECT_FALSE(PointerDispatcher::IsOverUi({5, 5}));
+}
+
+/// Dance mats and switches hear of a press on their collider without any dispatcher.
+TEST_F(Pointers, CollidersArePressedBySeveralFingers) {
+    class Mat : public Noting<> {
+        void OnPointerPressed() override { Note("pressed"); }
+        void OnPointerReleased() override { Note("released"); }
+    };
+    Play game(R"({ "Camera": { "Camera": {} },
+        "A": { "at": [-3, 0], "picture": "none", "BoxCollider": { "size": [2, 2] } },
+        "B": { "at": [3, 0], "picture": "none", "BoxCollider": { "size": [2, 2] } },
+        "Note": { "at": [3, 0], "picture": "none", "order": 3, "BoxCollider": { "size": [2, 2] } },
+        "Canvas": { "Canvas": {}, "children": { "Bar": { "anchors": "FillBottom", "size": [0, 100], "Image": {} } } } })");
+    for (const char* name : {"A", "B"}) game[name].Add<Mat>();
+    PointerDispatcher::Ensure()->SetEnabled(false);
+    game.Press("A", 1);
+    game.Press("B", 2); // through the note, which does not listen
+    game.Release(1);
+    game.Move(Spot(640, 600), 2);
+    game.Release(2);
+    EXPECT_EQ(Story(), "A pressed, B pressed, A released, B released");
+    game["A"].transform->SetPosition({0, -6});
+    game.Tap("A"); // lies under the bar
+    EXPECT_EQ(Story(), "");
+}
+
+} // namespace Engine
