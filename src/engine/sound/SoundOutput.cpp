@@ -7,6 +7,7 @@
 #include <AL/alext.h>
 
 #include <cstdlib>
+#include <dlfcn.h>
 
 namespace Engine {
 
@@ -24,11 +25,21 @@ bool Begin(const ALCint* wishes) {
     return false;
 }
 
+/// Without a sound card the libraries below would fill the screen; our own line says it all.
+void HushLibraries() {
+    setenv("ALSOFT_LOGLEVEL", "0", 0);
+    void* alsa = dlopen("libasound.so.2", RTLD_NOW);
+    using SetHandler = int (*)(
+        void (*)(const char* file, int line, const char* function, int error, const char* format, ...));
+    if (auto set = alsa ? SetHandler(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr)
+        set([](const char*, int, const char*, int, const char*, ...) {});
+}
+
 } // namespace
 
 bool SoundOutput::Open() {
     Close();
-    setenv("ALSOFT_LOGLEVEL", "0", 0); // the one line below says it all
+    HushLibraries();
     device = alcOpenDevice(nullptr);
     if (device && Begin(nullptr)) return true;
     Log::Warning("no speakers found: the game plays without sound");
