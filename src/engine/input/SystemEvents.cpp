@@ -1,5 +1,6 @@
 #include "engine/input/SystemEvents.h"
 
+#include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "engine/input/Fingers.h"
 
@@ -11,16 +12,14 @@ namespace {
 
 constexpr int mirrored = -2; // the id of the finger that Shift adds
 
-/// The system counts from the upper left corner, the game from the lower left one.
-struct Pixels {
-    float width, height;
-    Vec2 Of(float x, float y) const { return {x, height - y}; }
-};
+/// Of 0,0 in the upper left corner to 1,1 in the lower right one.
+Vec2 PlaceOf(float x, float y) { return {x * float(Screen::width), (1 - y) * float(Screen::height)}; }
 
-Pixels WindowSize(Uint32 window) {
+/// The system has units of its own for mice, which need not be pixels.
+Vec2 PlaceInWindow(Uint32 window, Sint32 x, Sint32 y) {
     int width = 1, height = 1;
     if (SDL_Window* found = SDL_GetWindowFromID(window)) SDL_GetWindowSize(found, &width, &height);
-    return {float(width), float(height)};
+    return PlaceOf(float(x) / float(width), float(y) / float(height));
 }
 
 bool mouseIsDown = false, mirrorIsDown = false;
@@ -41,9 +40,8 @@ void ShowMirrored(Vec2 mouse) {
 void TakeMouse(const SDL_Event& event) {
     bool isMotion = event.type == SDL_MOUSEMOTION;
     if ((isMotion ? event.motion.which : event.button.which) == SDL_TOUCH_MOUSEID) return;
-    Vec2 place = isMotion
-                     ? WindowSize(event.motion.windowID).Of(float(event.motion.x), float(event.motion.y))
-                     : WindowSize(event.button.windowID).Of(float(event.button.x), float(event.button.y));
+    Vec2 place = isMotion ? PlaceInWindow(event.motion.windowID, event.motion.x, event.motion.y)
+                          : PlaceInWindow(event.button.windowID, event.button.x, event.button.y);
     Fingers::SetMousePosition(place);
     if (isMotion) {
         if (mouseIsDown) Fingers::Move(Fingers::mouse, place);
@@ -58,8 +56,7 @@ void TakeMouse(const SDL_Event& event) {
 }
 
 void TakeFinger(const SDL_TouchFingerEvent& finger) {
-    Pixels size = WindowSize(finger.windowID);
-    Vec2 place = size.Of(finger.x * size.width, finger.y * size.height);
+    Vec2 place = PlaceOf(finger.x, finger.y);
     int id = int(finger.fingerId & 0xFFFFFF);
     if (finger.type == SDL_FINGERDOWN)
         Fingers::Press(id, place);
@@ -143,9 +140,11 @@ bool SystemEvents::Take() {
             World::Pause(false);
             break;
         case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
-                Display::Resize(event.window.data1, event.window.data2);
-            else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+                int width, height; // in pixels, unlike the event's
+                SDL_GL_GetDrawableSize(SDL_GetWindowFromID(event.window.windowID), &width, &height);
+                Display::Resize(width, height);
+            } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
                 World::Focus(true);
             else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
                 Fingers::ReleaseAll();
