@@ -19,10 +19,8 @@ struct PointerEvent {
     Ref<Object> pressed; ///< what took the press
     Ref<Object> dragged; ///< what hears of the drag. A handler that passes the drag on calls the other's
                          ///< `OnBeginDrag` and puts its object here
-    Ref<Camera> camera; ///< through which `over` is seen; none for canvases over all cameras
+    Ref<Camera> camera;  ///< through which `over` is seen; none for canvases over all cameras
 
-    /// Set by whoever handled it, so that nobody else does.
-    bool used = false;
     /// Cleared by the press's or the drag's handler: its release is then no click.
     bool mayClick = true;
 };

@@ -57,7 +57,6 @@ bool Tell(Component& component, PointerMoment moment, PointerEvent* event) {
 /// Tells all components of one object.
 void Tell(const Ref<Object>& object, PointerMoment moment, PointerEvent& event) {
     if (!object) return;
-    event.used = false;
     const std::vector<Component*> components = object->Components(); // a listener may add some
     for (Component* component : components)
         if (component->IsAlive()) Tell(*component, moment, &event);
@@ -118,7 +117,8 @@ void PointerDispatcher::OnHidden() {
 // ---- each frame ----
 
 void PointerDispatcher::FollowAll() {
-    if (all.empty() && (!Fingers::All().empty() || IsOnScreen(Fingers::MousePosition()))) Ensure();
+    const bool isNeeded = !Fingers::All().empty() || IsOnScreen(Fingers::MousePosition());
+    if (all.empty() && isNeeded && Scene::Active()) Ensure();
     if (Ref<PointerDispatcher> current = Current()) current->Follow();
 }
 

@@ -17,9 +17,12 @@ bool Listens(const Object& object) {
 }
 
 Ref<Object> ListenerAt(Vec2 screen) {
+    Ref<Object> cover; // the UI element before all others there
     for (const PointerHit& hit : HitsAt(screen, Reach::All)) {
-        if (hit.isUi) break;
-        if (Listens(*hit.object)) return hit.object;
+        if (hit.isUi && !cover) cover = hit.object;
+        if (hit.isUi || !Listens(*hit.object)) continue;
+        const bool isOwn = cover == hit.object || (cover && cover->IsBelow(*hit.object));
+        return !cover || isOwn ? hit.object : nullptr;
     }
     return nullptr;
 }

@@ -42,7 +42,6 @@ void Control::OnHidden() {
 }
 
 void Button::OnPointerClick(PointerEvent& event) {
-    event.used = true;
     if (IsInteractable()) onClick.Raise();
 }
 

@@ -75,7 +75,6 @@ void InputField::End() {
 }
 
 void InputField::OnPointerClick(PointerEvent& event) {
-    event.used = true;
     Begin();
 }
 

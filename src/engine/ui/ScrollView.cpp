@@ -144,7 +144,6 @@ void ScrollView::OnEndDrag(PointerEvent& event) {
 
 void ScrollView::OnScroll(PointerEvent& event) {
     if (!IsShown() || !content || event.wheel == 0) return;
-    event.used = true;
     MoveContent(vertical ? Vec2{0, -event.wheel * wheelStep} : Vec2{event.wheel * wheelStep, 0});
     MoveContent(Overhang(ContentArea()));
     velocity = {};

@@ -32,7 +32,6 @@ void Toggle::SetGroup(Ref<ToggleGroup> to) {
 }
 
 void Toggle::OnPointerClick(PointerEvent& event) {
-    event.used = true;
     if (IsInteractable()) Flip();
 }
 

@@ -1,7 +1,7 @@
 #include "Play.h"
 
 #include "engine/input/PointerDispatcher.h"
-#include "engine/physics/Collider.h"
+#include "engine/physics/Colliders.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/ScrollView.h"
 
@@ -255,7 +255,7 @@ TEST_F(Pointers, CollidersArePressedBySeveralFingers) {
         "A": { "at": [-3, 0], "picture": "none", "BoxCollider": { "size": [2, 2] } },
         "B": { "at": [3, 0], "picture": "none", "BoxCollider": { "size": [2, 2] } },
         "Note": { "at": [3, 0], "picture": "none", "order": 3, "BoxCollider": { "size": [2, 2] } },
-        "Canvas": { "Canvas": {}, "children": { "Bar": { "anchors": "FillBottom", "size": [0, 100], "Image": {} } } } })");
+        "Canvas": { "Canvas": { "mode": "Camera", "camera": "/Camera", "order": 5 }, "children": { "Bar": { "anchors": "FillBottom", "size": [0, 100], "Image": {} } } } })");
     for (const char* name : {"A", "B"}) game[name].Add<Mat>();
     PointerDispatcher::Ensure()->SetEnabled(false);
     game.Press("A", 1);
@@ -267,6 +267,10 @@ TEST_F(Pointers, CollidersArePressedBySeveralFingers) {
     game["A"].transform->SetPosition({0, -6});
     game.Tap("A"); // lies under the bar
     EXPECT_EQ(Story(), "");
+    game["Bar"].Add<BoxCollider>()->SetSize({9999, 100});
+    game["Bar"].Add<Mat>();
+    game.Tap("Bar"); // its own picture does not cover it
+    EXPECT_EQ(Story(), "Bar pressed, Bar released");
 }
 
 } // namespace Engine
