@@ -25,14 +25,15 @@ bool Begin(const ALCint* wishes) {
     return false;
 }
 
+void Ignore(const char*, int, const char*, int, const char*, ...) {}
+
 /// Without a sound card the libraries below would fill the screen; our own line says it all.
 void HushLibraries() {
     setenv("ALSOFT_LOGLEVEL", "0", 0);
     void* alsa = dlopen("libasound.so.2", RTLD_NOW);
     using SetHandler = int (*)(
         void (*)(const char* file, int line, const char* function, int error, const char* format, ...));
-    if (auto set = alsa ? SetHandler(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr)
-        set([](const char*, int, const char*, int, const char*, ...) {});
+    if (auto set = alsa ? SetHandler(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr) set(Ignore);
 }
 
 } // namespace
