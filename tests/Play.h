@@ -1,11 +1,30 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
+#include "engine/ui/Canvas.h"
 #include "engine/Modules.h"
 
 #include <gtest/gtest.h>
 
 namespace Engine {
+
+/// A place to touch: a point of the screen in pixels, y up, or the middle of an object, by name.
+struct Spot {
+    Vec2 screen;
+
+    Spot(float x, float y) : screen(x, y) {}
+    Spot(Vec2 screen) : screen(screen) {}
+    Spot(const char* name) : Spot(*World::FindObject(name)) {}
+    Spot(const Object& object) {
+        const Rectangle* rectangle = Rectangle::Of(object);
+        const Canvas* canvas = rectangle ? rectangle->GetCanvas() : nullptr;
+        const Vec3 middle = object.transform->ToWorld(rectangle ? rectangle->Area().Center() : Vec2());
+        if (canvas && canvas->IsOverlay()) screen = middle;
+        else screen = (canvas ? canvas->ShownBy() : Camera::Main())->WorldToScreen(middle);
+    }
+};
 
 /// A small game for a test: a scene from a text, and time that the test drives.
 ///
@@ -30,6 +49,29 @@ public:
         for (int frames = int(seconds * 60 + 0.5); frames > 0; --frames) World::Frame(1.0 / 60);
     }
     void Frame(double seconds = 1.0 / 60) { World::Frame(seconds); }
+
+    /// Each of these takes a frame or more.
+    void Press(Spot at, int finger = 1) {
+        Fingers::Press(finger, at.screen);
+        Frame();
+    }
+    void Move(Spot to, int finger = 1) {
+        Fingers::Move(finger, to.screen);
+        Frame();
+    }
+    void Release(int finger = 1) {
+        Fingers::Release(finger, Fingers::Find(finger)->position);
+        Frame();
+    }
+    void Tap(Spot at, int finger = 1) {
+        Press(at, finger);
+        Release(finger);
+    }
+    void Drag(Spot from, Spot to, int finger = 1) {
+        Press(from, finger);
+        for (int part = 1; part <= 10; ++part) Move(from.screen + (to.screen - from.screen) * (float(part) / 10), finger);
+        Release(finger);
+    }
 
     Object& operator[](std::string_view name) const { return *World::FindObject(name); }
     template <class T> T& Get(std::string_view name) const { return *World::FindObject(name)->Get<T>(); }
