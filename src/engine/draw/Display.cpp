@@ -34,14 +34,16 @@ bool Display::Open(const Options& options) {
         return false;
     }
     const std::string driver = SDL_GetCurrentVideoDriver();
-    if (driver == "offscreen" || driver == "dummy") Log::Warning("there is no display here; the game runs unseen");
+    if (driver == "offscreen" || driver == "dummy")
+        Log::Warning("there is no display here; the game runs unseen");
     const bool works = Gl::Open(window);
     int width, height;
     SDL_GL_GetDrawableSize(window, &width, &height);
     SDL_GL_SetSwapInterval(1);
     Resize(width, height);
     float dotsPerInch = 0;
-    if (!SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dotsPerInch, nullptr, nullptr) && dotsPerInch > 0)
+    if (!SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dotsPerInch, nullptr, nullptr) &&
+        dotsPerInch > 0)
         Screen::pixelsPerMillimetre = dotsPerInch / 25.4f;
     return works;
 }

@@ -248,7 +248,10 @@ void DrawList::AddPart(const Sprite& sprite, const Matrix& place, const Rect& bo
     }
     // Cut off what lies outside the visible part, where the picture has no pixels.
     const Vec2 seen{float(info.width), float(info.height)};
-    if (seen == info.size) return Emit(sprite.picture.get(), corners, int(shape.size()));
+    const bool isInside = std::all_of(shape.begin(), shape.end(), [](Vec2 corner) {
+        return corner.x >= 0 && corner.y >= 0 && corner.x <= 1 && corner.y <= 1;
+    });
+    if (seen == info.size && isInside) return Emit(sprite.picture.get(), corners, int(shape.size()));
     const Vec2 grow{box.width / info.size.x, box.height / info.size.y};
     Clip(place, {box.x + info.visibleAt.x * grow.x, box.y + info.visibleAt.y * grow.y, seen.x * grow.x,
                  seen.y * grow.y});

@@ -37,7 +37,7 @@ public:
     void AddTiled(const Sprite& sprite, const Matrix& place, const Rect& box, Color color = {},
                   float scale = 1);
     /// A convex part of a sprite that is stretched over `box`, as for a clock's hand. `shape` counts from 0,0
-    /// at the sprite's lower left corner to 1,1; at most 8 corners.
+    /// at the sprite's lower left corner to 1,1; at most 8 corners. Beyond that lie shadows.
     void AddPart(const Sprite& sprite, const Matrix& place, const Rect& box, std::span<const Vec2> shape,
                  Color color = {});
     /// One colour.

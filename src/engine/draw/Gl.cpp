@@ -9,7 +9,7 @@
 namespace Engine {
 
 constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
-constexpr int firstLayers = 2; // of the texture array; it grows to twice as many when they are full
+constexpr int firstLayers = 2;         // of the texture array; it grows to twice as many when they are full
 
 namespace {
 
@@ -126,12 +126,13 @@ void Upload() {
     }
 }
 
-void MakeTarget(TargetPicture& target) {
+void MakeTarget(TargetPicture& picture) {
+    OwnTexture& target = picture.own;
     if (target.frame && target.context == contextNumber) return;
     target.context = contextNumber;
     glGenTextures(1, &target.texture);
     glBindTexture(GL_TEXTURE_2D, target.texture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, target.width, target.height);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, picture.width, picture.height);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
@@ -170,9 +171,9 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
         GLuint other = context.black, masks = context.black;
         if (batch.other) {
             auto& target = const_cast<TargetPicture&>(static_cast<const TargetPicture&>(*batch.other));
-            if (target.texture) other = target.texture;
+            if (target.own.texture) other = target.own.texture;
         }
-        if (!isMask && batch.maskPage >= 0) masks = context.maskPages[size_t(batch.maskPage)]->texture;
+        if (!isMask && batch.maskPage >= 0) masks = context.maskPages[size_t(batch.maskPage)]->own.texture;
         Bind(0, GL_TEXTURE_2D_ARRAY, context.atlas);
         Bind(1, GL_TEXTURE_2D, other);
         Bind(2, GL_TEXTURE_2D, masks);
@@ -218,13 +219,13 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
         if (!page || page->width < width || page->height < height)
             page = std::make_unique<TargetPicture>(width, height);
         MakeTarget(*page);
-        glBindFramebuffer(GL_FRAMEBUFFER, page->frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, page->own.frame);
         glClearColor(0, 0, 0, 0);
         glClear(GL_COLOR_BUFFER_BIT);
         DrawBatches(pass.pages[size_t(i)]->list, pass, true);
     }
 
-    glBindFramebuffer(GL_FRAMEBUFFER, target ? target->frame : 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, target ? target->own.frame : 0);
     if (pass.clears) {
         const Color& color = pass.clearColor;
         glEnable(GL_SCISSOR_TEST);
@@ -253,25 +254,36 @@ std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {
     std::vector<Texture::Pixel> pixels(size_t(from.width) * size_t(from.height));
     if (!Ready()) return pixels;
     MakeTarget(from);
-    glBindFramebuffer(GL_FRAMEBUFFER, from.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, from.own.frame);
     glReadPixels(0, 0, from.width, from.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     for (Texture::Pixel& pixel : pixels)
         if (pixel.a != 255) pixel = Texture::Pixel::Divided(&pixel.r);
     return pixels;
 }
 
-void Gl::Forget(TargetPicture& target) {
-    if (context.gl && target.context == contextNumber) {
-        glDeleteFramebuffers(1, &target.frame);
-        glDeleteTextures(1, &target.texture);
-    }
-    target.frame = target.texture = 0;
+unsigned Gl::TextureOf(const Ref<Texture>& texture) {
+    if (!texture) return 0;
+    if (texture->IsTarget()) return static_cast<TargetPicture&>(*texture->GetPicture()).own.texture;
+    auto& picture = static_cast<PixelPicture&>(*texture->GetPicture());
+    if (picture.own.texture && picture.own.context == contextNumber) return picture.own.texture;
+    picture.own.context = contextNumber;
+    glGenTextures(1, &picture.own.texture);
+    glBindTexture(GL_TEXTURE_2D, picture.own.texture);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, picture.width, picture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 picture.bytes.data());
+    glGenerateMipmap(GL_TEXTURE_2D);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    return picture.own.texture;
 }
 
 int Gl::TakeDrawCalls() { return std::exchange(context.drawCalls, 0); }
 
-TargetPicture::~TargetPicture() {
-    if (frame) Gl::Forget(*this);
+void OwnTexture::Free() {
+    if (Engine::context.gl && context == contextNumber) {
+        if (frame) glDeleteFramebuffers(1, &frame);
+        if (texture) glDeleteTextures(1, &texture);
+    }
+    frame = texture = 0;
 }
 
 } // namespace Engine

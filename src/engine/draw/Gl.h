@@ -18,11 +18,14 @@ void Close();
 
 /// Draws into the pass's own target, or else into `screen`, or else into the window.
 bool Draw(const Drawing::Pass& pass, TargetPicture* screen = nullptr);
-/// Call after the last pass of a frame. When the graphics chip was taken away meanwhile, the next frame starts anew.
+/// Call after the last pass of a frame. When the graphics chip was taken away meanwhile, the next frame
+/// starts anew.
 void EndFrame();
 /// The lowest row first, colours not multiplied with alpha. All clear when it can't be read.
 std::vector<Texture::Pixel> ReadPixels(TargetPicture& from);
-void Forget(TargetPicture& target);
+
+/// For a material's program: the whole texture by itself, repeated endlessly. 0 when there is none.
+unsigned TextureOf(const Ref<Texture>& texture);
 
 /// Since the last call.
 int TakeDrawCalls();

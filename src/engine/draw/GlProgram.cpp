@@ -1,8 +1,12 @@
 #include "engine/draw/GlProgram.h"
 
+#include "engine/draw/Gl.h"
+
 #include <GLES3/gl3.h>
 
 namespace Engine {
+
+constexpr int firstOwnUnit = 3; // textures that materials name; the first ones are the engine's
 
 // Below full size a slightly sharper level is taken than OpenGL would: dolls are drawn at half their size.
 constexpr const char* vertexText = R"(#version 300 es
@@ -11,15 +15,15 @@ layout(location = 1) in vec2 part;
 layout(location = 2) in uvec2 layerAndMask;
 layout(location = 3) in vec4 color;
 uniform mat4 view;
-out vec2 partOf;
-out vec2 world;
-out vec4 tint;
-flat out uvec2 kind;
+out vec2 cornerPart;
+out vec2 cornerPlace;
+out vec4 cornerColor;
+flat out uvec2 cornerKind;
 void main() {
-    partOf = part;
-    world = at.xy;
-    tint = color;
-    kind = layerAndMask;
+    cornerPart = part;
+    cornerPlace = at.xy;
+    cornerColor = color;
+    cornerKind = layerAndMask;
     gl_Position = view * vec4(at, 1.0);
 }
 )";
@@ -28,19 +32,19 @@ constexpr const char* pictureText = R"(#version 300 es
 precision highp float;
 precision highp int;
 precision mediump sampler2DArray;
-in vec2 partOf;
-in vec2 world;
-in vec4 tint;
-flat in uvec2 kind;
+in vec2 cornerPart;
+in vec2 cornerPlace;
+in vec4 cornerColor;
+flat in uvec2 cornerKind;
 uniform sampler2DArray pictures;
 uniform sampler2D other;
 uniform sampler2D masks;
 uniform float time;
-out vec4 result;
+out vec4 drawnColor;
 vec4 Picture(vec2 part) {
-    if (kind.x == 254u) return vec4(1.0);
-    if (kind.x == 255u) return texture(other, vec2(part.x, 1.0 - part.y));
-    return texture(pictures, vec3(part, float(kind.x)), -0.4);
+    if (cornerKind.x == 254u) return vec4(1.0);
+    if (cornerKind.x == 255u) return texture(other, vec2(part.x, 1.0 - part.y));
+    return texture(pictures, vec3(part, float(cornerKind.x)), -0.4);
 }
 )";
 
@@ -48,12 +52,12 @@ constexpr const char* plainShade = "vec4 Shade(vec4 picture, vec2 part, vec2 pla
 
 constexpr const char* pictureMain = R"(
 void main() {
-    result = Shade(Picture(partOf) * tint, partOf, world);
-    uint interaction = kind.y & 3u, channel = kind.y >> 2u;
+    drawnColor = Shade(Picture(cornerPart) * cornerColor, cornerPart, cornerPlace);
+    uint interaction = cornerKind.y & 3u, channel = cornerKind.y >> 2u;
     if (interaction != 0u) {
         vec4 mask = texelFetch(masks, ivec2(gl_FragCoord.xy), 0);
         float inside = max(mask.r, channel == 0u ? 0.0 : mask[channel]);
-        result *= interaction == 1u ? inside : 1.0 - inside;
+        drawnColor *= interaction == 1u ? inside : 1.0 - inside;
     }
 }
 )";
@@ -61,10 +65,10 @@ void main() {
 // Solid from the alpha on that the corners carry, with an edge of one pixel.
 constexpr const char* maskMain = R"(
 void main() {
-    float alpha = Picture(partOf).a;
+    float alpha = Picture(cornerPart).a;
     float edge = max(fwidth(alpha), 0.01);
-    result = vec4(0.0);
-    result[kind.y >> 2u] = clamp((alpha - tint.a) / edge + 0.5, 0.0, 1.0);
+    drawnColor = vec4(0.0);
+    drawnColor[cornerKind.y >> 2u] = clamp((alpha - cornerColor.a) / edge + 0.5, 0.0, 1.0);
 }
 )";
 
@@ -113,7 +117,9 @@ GlProgram::GlProgram(const std::string& shade, bool isMask) {
         GLint size;
         GLenum type;
         glGetActiveUniform(program, i, sizeof name, nullptr, &size, &type, name);
-        values.push_back({name, glGetUniformLocation(program, name), type});
+        const std::string_view own[] = {"pictures", "other", "masks", "view", "time"};
+        if (std::find(std::begin(own), std::end(own), name) == std::end(own))
+            values.push_back({name, glGetUniformLocation(program, name), type});
     }
 }
 
@@ -138,16 +144,25 @@ void GlProgram::Use(const Matrix& view, const DrawList::Batch& batch) {
                         view.forward.x, view.forward.y, 0, 0, view.at.x, view.at.y, 0, 1};
     glUniformMatrix4fv(viewPlace, 1, GL_FALSE, all);
     if (timePlace >= 0) glUniform1f(timePlace, float(Time::Now()));
-    if (!batch.material) return;
-    SetValues(batch.material->values);
-    SetValues(batch.values);
+    if (batch.material) SetValues(batch.values, batch.material->values);
 }
 
-void GlProgram::SetValues(const MaterialValues& from) {
+/// Sets all of them: whoever used the program before may have left others.
+void GlProgram::SetValues(const MaterialValues& own, const MaterialValues& shared) {
+    int unit = firstOwnUnit;
     for (const Value& value : values) {
-        const auto found = from.Numbers().find(value.name);
-        if (found == from.Numbers().end()) continue;
-        const Color& number = found->second;
+        if (value.type == GL_SAMPLER_2D) {
+            Ref<Texture> texture = own.GetTexture(value.name);
+            if (!texture) texture = shared.GetTexture(value.name);
+            const unsigned name = Gl::TextureOf(texture);
+            glUniform1i(value.place, unit);
+            glActiveTexture(GL_TEXTURE0 + GLenum(unit++));
+            glBindTexture(GL_TEXTURE_2D, name);
+            glActiveTexture(GL_TEXTURE0);
+            continue;
+        }
+        const Color number =
+            own.Numbers().contains(value.name) ? own.GetColor(value.name) : shared.GetColor(value.name);
         if (value.type == GL_FLOAT)
             glUniform1f(value.place, number.r);
         else if (value.type == GL_FLOAT_VEC2)

@@ -16,7 +16,7 @@ public:
 
 private:
     explicit GlProgram(const std::string& shade, bool isMask = false);
-    void SetValues(const MaterialValues& values);
+    void SetValues(const MaterialValues& own, const MaterialValues& shared);
 
     struct Value {
         std::string name;
@@ -25,7 +25,7 @@ private:
     };
     unsigned program = 0;
     int viewPlace = -1, timePlace = -1;
-    std::vector<Value> values;
+    std::vector<Value> values; ///< that the material's program has
 };
 
 } // namespace Engine

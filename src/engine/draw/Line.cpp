@@ -31,7 +31,8 @@ void Line::Draw(DrawList& list) {
         const size_t index = std::min(size_t(at), colors.size() - 1);
         return Mix(colors[index], colors[std::min(index + 1, colors.size() - 1)], at - float(index));
     };
-    // The edge at a point stands halfway between the directions before and after it: its soft, then its full ends.
+    // The edge at a point stands halfway between the directions before and after it: its soft, then its full
+    // ends.
     auto edgeAt = [&](size_t i, Vec2 before, Vec2 after, float part, std::array<Vec2, 4>& edge) {
         const Vec2 along = (before + after).Normalized();
         const Vec2 side = Vec2(-along.y, along.x) / std::max(Dot(along, after), sharpest);
@@ -54,8 +55,10 @@ void Line::Draw(DrawList& list) {
         list.AddBand(sprite.Get(), place, &start[1], &end[1], from, to, first, last);
         if (soft > 0)
             for (int side : {0, 2}) {
-                const Vec2 shape[4]{start[size_t(side)], end[size_t(side)], end[size_t(side + 1)], start[size_t(side + 1)]};
-                const Color lower[4]{first.WithAlpha(0), last.WithAlpha(0), last, first}, upper[4]{first, last, last.WithAlpha(0), first.WithAlpha(0)};
+                const Vec2 shape[4]{start[size_t(side)], end[size_t(side)], end[size_t(side + 1)],
+                                    start[size_t(side + 1)]};
+                const Color lower[4]{first.WithAlpha(0), last.WithAlpha(0), last, first},
+                    upper[4]{first, last, last.WithAlpha(0), first.WithAlpha(0)};
                 list.AddPlain(place, shape, side ? upper : lower);
             }
         start = end;

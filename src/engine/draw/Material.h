@@ -40,7 +40,7 @@ template <> struct FieldTraits<MaterialValues> {
 /// The program is a function that gets the picture's colour (multiplied with alpha) and returns what is seen:
 ///
 ///     uniform float speed;
-///     vec4 Shade(vec4 picture, vec2 part, vec2 world) { ... }
+///     vec4 Shade(vec4 picture, vec2 part, vec2 place) { ... }   // `place` in the world; `time` is game time
 class Material : public Asset {
 public:
     std::string program; ///< its text

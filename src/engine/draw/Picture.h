@@ -38,22 +38,31 @@ private:
     std::shared_ptr<std::vector<uint8_t>> ready;
 };
 
+/// OpenGL's names for a texture of its own. They hold in one context only.
+struct OwnTexture {
+    uint32_t texture = 0, frame = 0;
+    int context = 0;
+    OwnTexture() = default;
+    OwnTexture(const OwnTexture&) = delete;
+    ~OwnTexture() { Free(); }
+    void Free();
+};
+
 /// Plain bytes, as `Read` gives them.
 class PixelPicture : public Picture {
 public:
     using Picture::Picture;
     std::vector<uint8_t> bytes;
     void Read(uint8_t* pixels) const override { std::copy(bytes.begin(), bytes.end(), pixels); }
+    OwnTexture own; ///< for materials; 0 after each change
 };
 
 /// What a camera draws into. Its texture is made when it is first needed.
 class TargetPicture : public Picture {
 public:
     TargetPicture(int width, int height) : Picture(width, height) { isTarget = true; }
-    ~TargetPicture() override;
     void Read(uint8_t*) const override {}
-    uint32_t texture = 0, frame = 0; ///< OpenGL's names
-    int context = 0;                 ///< in which they hold
+    OwnTexture own;
 };
 
 /// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture

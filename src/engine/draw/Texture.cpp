@@ -102,6 +102,7 @@ void Texture::Upload() {
             to[3] = one.a;
         }
     }
+    shown.own.Free();
     shown.Renew();
 }
 

@@ -1,5 +1,6 @@
 #include "Play.h"
 
+#include "engine/Modules.h"
 #include "engine/draw/Sprite.h"
 
 using namespace Engine;

@@ -1,0 +1,45 @@
+#include "Painted.h"
+
+#include "TemporaryFolder.h"
+
+using namespace Engine;
+
+TEST(Material, ColoursWhatItsProgramSays) {
+    TemporaryFolder folder;
+    folder.Write("materials/swap.glsl", R"(
+        uniform float much;
+        uniform vec4 tint;
+        uniform sampler2D paper;
+        vec4 Shade(vec4 picture, vec2 part, vec2 place) {
+            return mix(picture, tint, much) * texture(paper, place);
+        })");
+    folder.Write("materials/broken.glsl", "vec4 Shade(");
+    Content::SetFolders({folder.path});
+    Painted game(R"({ "Camera": { "Camera": { "clearColor": "#000000" } },
+        "A": { "at": [-2, 0], "SpriteRenderer": { "material": "swap", "values": { "much": 1, "tint": "#FF0000" } } },
+        "B": { "at": [0, 0], "SpriteRenderer": { "material": "swap" } }, "C": { "at": [2, 0], "SpriteRenderer": {} } })");
+    const Ref<Material> broken = Resources::Load<Material>("broken");
+    Content::SetFolders({"content", "build/content"});
+    SpriteRenderer &a = game.Get<SpriteRenderer>("A"), &b = game.Get<SpriteRenderer>("B");
+    ASSERT_TRUE(a.material);
+    for (SpriteRenderer* one : {&a, &b})
+        one->values.SetTexture("paper", Texture::New(2, 2, {255, 255, 255, 255}));
+    const auto row = [&] { return game.At(-2) + game.At(0) + game.At(2); };
+    EXPECT_EQ(row(), "rww");
+    // The values can be read, changed and put back.
+    const MaterialValues old = a.values;
+    EXPECT_EQ(a.values.GetFloat("much"), 1);
+    a.values.SetColor("tint", {0, 0, 1, 1});
+    a.values.SetTexture("paper", Texture::New(2, 2, {0, 0, 255, 255}));
+    EXPECT_EQ(row(), "bww");
+    a.values = old;
+    EXPECT_EQ(row(), "rww");
+    Ref<Material> own = b.material->Copy();
+    own->values.SetFloat("much", 1);
+    own->values.SetColor("tint", {0, 1, 0, 1});
+    b.material = own;
+    EXPECT_EQ(row(), "rgw");
+    b.material = broken;
+    EXPECT_EQ(row(), "rww");
+    EXPECT_EQ(Log::Counted().errors, 1);
+}
