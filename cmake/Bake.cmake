@@ -23,10 +23,12 @@ target_include_directories(test_bake PRIVATE ${PROJECT_SOURCE_DIR}/tests)
 target_link_libraries(test_bake PRIVATE bake_parts GTest::gmock GTest::gtest_main)
 add_test(NAME tools/bake COMMAND test_bake WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
 
-# The drawing library's own caches would count as leaks.
-add_custom_target(content ALL
-    COMMAND ${CMAKE_COMMAND} -E env ASAN_OPTIONS=detect_leaks=0 $<TARGET_FILE:bake> --out ${CMAKE_BINARY_DIR}/../content
-    WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} VERBATIM)
-if(TARGET fourclubs)
-    add_dependencies(fourclubs content)
+# Under the sanitizers baking takes minutes, so there the content comes from the fast build: see ./test.
+if(NOT SANITIZE)
+    add_custom_target(content ALL
+        COMMAND bake --out ${CMAKE_BINARY_DIR}/../content
+        WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} VERBATIM)
+    if(TARGET fourclubs)
+        add_dependencies(fourclubs content)
+    endif()
 endif()
