@@ -4,7 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "engine/ui/Canvas.h"
-#include "engine/Modules.h"
+#include "game/Modules.h"
 
 #include <gtest/gtest.h>
 
@@ -34,7 +34,7 @@ struct Spot {
 class Play {
 public:
     explicit Play(std::string_view scene = "{}") {
-        RegisterModules();
+        RegisterGame();
         SceneLoad::waitForThread = true;
         Time::Reset();
         Random::Seed(7);

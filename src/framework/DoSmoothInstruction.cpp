@@ -47,7 +47,7 @@ void DoSmoothInstruction::Move() {
     float step = (unscaledTime ? Time::RealDelta() : Time::Delta()) * speed;
     Vec3 way = target - current;
     float distance = way.Length();
-    current = distance <= step ? target : current + way * (step / distance);
+    current = distance <= step + nearEnough ? target : current + way * (step / distance);
 }
 
 bool DoSmoothInstruction::Advance() {

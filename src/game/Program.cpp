@@ -1,6 +1,5 @@
 #include "game/Program.h"
 
-#include "engine/Modules.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
@@ -8,6 +7,8 @@
 #include "engine/draw/Display.h"
 #include "engine/input/Fingers.h"
 #include "engine/input/SystemEvents.h"
+#include "engine/sound/SoundOutput.h"
+#include "game/Modules.h"
 
 #include <chrono>
 #include <filesystem>
@@ -64,12 +65,14 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
         Device::Replace().now = [this] {
             return drivenDay + std::chrono::hours(10) + std::chrono::milliseconds(int64_t(PlayedSeconds() * 1000));
         };
-    RegisterModules();
+    RegisterGame();
     Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+    if (!isDriven) SoundOutput::Open();
 }
 
 Program::~Program() {
     World::Quit();
+    SoundOutput::Close();
     Preferences::Close();
     Display::Close();
 }

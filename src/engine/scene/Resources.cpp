@@ -12,9 +12,10 @@ namespace {
 
 std::vector<std::string> folders{"content", "build/content"};
 
+/// Some callers load the same text in every frame, so each is read from disk once.
+std::unordered_map<std::string, std::shared_ptr<Value>> known;
+
 std::shared_ptr<Value> ReadTree(const std::string& file) {
-    // Some callers load the same text in every frame, so each is read from disk once.
-    static std::unordered_map<std::string, std::shared_ptr<Value>> known;
     if (auto found = known.find(file); found != known.end()) return found->second;
     std::shared_ptr<Value> tree;
     std::string whole = Content::Find(file);
@@ -139,7 +140,13 @@ void Resources::Free(Asset& asset) {
 
 // ---- files ----
 
-void Content::SetFolders(std::vector<std::string> to) { folders = std::move(to); }
+void Content::SetFolders(std::vector<std::string> to) {
+    folders = std::move(to);
+    known.clear();
+    Store& store = TheStore();
+    for (auto& [path, asset] : store.loaded) store.loose.push_back(std::move(asset));
+    store.loaded.clear();
+}
 const std::vector<std::string>& Content::Folders() { return folders; }
 
 std::string Content::Find(const std::string& file) {

@@ -45,7 +45,8 @@ private:
 /// The files of content/, which the game carries with it.
 class Content {
 public:
-    /// Where to look, the first first. `content` and `build/content` unless set.
+    /// Where to look, the first first. `content` and `build/content` unless set. What was loaded before stays with
+    /// those who use it; the next loads are fresh.
     static void SetFolders(std::vector<std::string> folders);
     static const std::vector<std::string>& Folders();
     /// None when no folder has such a file.

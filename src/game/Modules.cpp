@@ -1,0 +1,14 @@
+#include "game/Modules.h"
+
+#include "engine/Modules.h"
+
+#include <utility>
+
+void RegisterFramework();
+
+void RegisterGame() {
+    static bool isDone = false;
+    if (std::exchange(isDone, true)) return;
+    Engine::RegisterModules();
+    RegisterFramework();
+}

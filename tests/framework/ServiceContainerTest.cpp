@@ -1,0 +1,69 @@
+#include "framework/services/AgentObject.h"
+
+#include "OwnContent.h"
+#include "Witness.h"
+
+namespace KOZ {
+
+namespace {
+
+struct Lamp : AgentObject<Lamp> {};
+
+} // namespace
+
+TEST(ServiceContainer, OutlivesScenesWithAllOnIt) {
+    Engine::Play game;
+    Ref<Object> container = &ServiceContainer::Container(), canvas = ServiceContainer::Canvas().object;
+    Lamp::CheckAgent();
+    Lamp::CheckAgent();
+    Ref<Lamp> lamp = Lamp::Instance();
+    Engine::Scene::FromText("Next", "{}");
+    game.Frame();
+    EXPECT_EQ(container, &ServiceContainer::Container());
+    EXPECT_EQ(canvas, ServiceContainer::Canvas().object);
+    EXPECT_EQ(lamp, Lamp::Instance());
+    EXPECT_EQ(container->GetAll<Lamp>().size(), 1u);
+    EXPECT_EQ(canvas->Get<Engine::Canvas>()->Order(), 32766);
+}
+
+TEST(ServiceContainer, IsMadeAnewForTheNextGame) {
+    {
+        Engine::Play game;
+        Lamp::CheckAgent();
+    }
+    Engine::Play game;
+    EXPECT_FALSE(Lamp::Instance());
+    Lamp::CheckAgent();
+    EXPECT_TRUE(Lamp::Instance());
+}
+
+TEST(AgentObject, ASecondOneDisappears) {
+    Engine::Play game;
+    Ref<Lamp> first = Object::New<Lamp>("Lamp");
+    Ref<Lamp> second = Object::New<Lamp>("Second");
+    EXPECT_FALSE(second->IsShown());
+    game.Frame();
+    EXPECT_FALSE(World::FindObject("Second"));
+    EXPECT_EQ(Lamp::Instance(), first);
+    Engine::DestroyNow(first);
+    EXPECT_FALSE(Lamp::Instance());
+}
+
+TEST(AgentObject, ComesFromATemplateBeneathTheOthers) {
+    OwnContent content{
+        {"templates/Shade.json", R"({ "Shade": { "size": [10, 20], "at": [3, 4], "Image": {} } })"}};
+    Engine::Play game;
+    LogLines log;
+    EXPECT_FALSE(Lamp::CheckUIAgent("Nowhere"));
+    EXPECT_TRUE(log.Has(Log::Type::Warning,
+                        "KOZ::(anonymous namespace)::Lamp: no template was found at \"Nowhere\""));
+
+    Ref<Object> original = Resources::Load<Object>("Shade");
+    Ref<Object> above = ServiceContainer::InstantiateUI(*original);
+    Ref<Object> beneath = ServiceContainer::InstantiateUI(*original, true);
+    EXPECT_EQ(beneath->SiblingIndex(), 0);
+    EXPECT_EQ(above->SiblingIndex(), 1);
+    EXPECT_EQ(beneath->Get<Engine::Rectangle>()->AnchoredPosition(), Vec2(3, 4));
+}
+
+} // namespace KOZ

@@ -1,0 +1,132 @@
+#include "framework/Utils.h"
+
+#include "Witness.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/ui/Veil.h"
+#include "framework/DoSmoothInstruction.h"
+#include "framework/scenes/Scenes.h"
+
+#include <gmock/gmock.h>
+
+namespace KOZ {
+
+using testing::ElementsAre;
+using testing::FloatNear;
+
+TEST(Utils, ShufflesInTheSameWayEverywhere) {
+    std::vector<int> list{0, 1, 2, 3, 4, 5, 6, 7};
+    Random::Seed(3);
+    std::vector<int> shuffled = Utils::Shuffle(list);
+    const float next = Random::Float(0, 1);
+    EXPECT_THAT(list, ElementsAre(0, 1, 2, 3, 4, 5, 6, 7));
+    EXPECT_NE(shuffled, list);
+    EXPECT_THAT(shuffled, testing::UnorderedElementsAreArray(list));
+
+    Random::Seed(3);
+    for (int last = 8; last >= 1; --last)
+        std::swap(list[size_t(last - 1)], list[size_t(Random::Int(0, last))]);
+    EXPECT_EQ(shuffled, list);
+    EXPECT_EQ(Random::Float(0, 1), next); // a draw for each entry
+
+    Random::Seed(3);
+    const float first = Random::Float(0, 1);
+    Random::Seed(3);
+    std::vector<int> one{1};
+    Utils::ShuffleThis(one);
+    EXPECT_EQ(Random::Float(0, 1), first); // and none for a single one
+}
+
+TEST(Utils, FindsValuesByName) {
+    EXPECT_EQ(Utils::ToEnum("mainmenu", Scenes::None), Scenes::MainMenu);
+    EXPECT_EQ(Utils::ToEnum<Scenes>("RURERedar_connectpair"), Scenes::RurerEdar_ConnectPair);
+    EXPECT_EQ(Utils::ToEnum("InitScene", Scenes::Map), Scenes::Map);
+    EXPECT_EQ(Utils::ToEnum("", Scenes::Map), Scenes::Map);
+}
+
+TEST(Utils, CleansTexts) {
+    EXPECT_EQ(Utils::UnencodeHtml("a&#39;b&#1234;c"), "abc");
+    EXPECT_EQ(Utils::UnencodeHtml("a&#39;b&#39 c"), "ab&#39 c");
+    EXPECT_EQ(Utils::ConvertToString({"x", "y"}), "Length = 2\n0:\tx\n1:\ty\n");
+}
+
+TEST(Utils, TellsHowLongAgoSomethingWas) {
+    Engine::Preferences::Open();
+    std::chrono::system_clock::time_point now = std::chrono::sys_days(std::chrono::year(2026) / 2 / 27);
+    Engine::Device::Replace().now = [&] { return now; };
+    EXPECT_TRUE(Utils::HasTimePassed("seen", 2));
+    EXPECT_FALSE(Utils::HasTimePassed("seen", 2, false));
+    Utils::SetCurrentTimeToPref("seen");
+    now += std::chrono::hours(47);
+    EXPECT_FALSE(Utils::HasTimePassed("seen", 2));
+    now += std::chrono::hours(2);
+    EXPECT_TRUE(Utils::HasTimePassed("seen", 2));
+    Engine::Preferences::SetString("seen", "yesterday");
+    EXPECT_FALSE(Utils::HasTimePassed("seen", 2, false));
+    Engine::Device::Replace().now = {};
+}
+
+TEST(Utils, FadesWhileTheGameIsPaused) {
+    Engine::Play game(R"({ "Panel": { "active": false, "Group": { "opacity": 0 } } })");
+    Ref<Witness> witness = Object::New<Witness>("Witness");
+    Ref<Object> panel = witness->object->Find("../Panel");
+    if (!panel) panel = Engine::Scene::Active()->Roots().front();
+    Ref<Engine::Group> group = panel->Get<Engine::Group>();
+    Time::SetScale(0);
+    witness->Start(Utils::FadeAction(group, 1, 1, {witness.Get(), &Witness::Hear}));
+    EXPECT_TRUE(panel->IsActive());
+    game.Run(0.5);
+    EXPECT_NEAR(group->opacity, 0.5f, 0.04f);
+    EXPECT_EQ(witness->Count(), 0);
+    game.Run(0.6);
+    EXPECT_EQ(group->opacity, 1);
+    EXPECT_EQ(witness->Count(), 1);
+    witness->Start(Utils::FadeAction(group, 0, 0));
+    EXPECT_FALSE(panel->IsActive());
+    Time::SetScale(1);
+}
+
+struct SmoothTest : testing::Test {
+    Engine::Play game;
+    Ref<Witness> witness = Object::New<Witness>("Witness");
+    std::vector<float> values;
+
+    Callback<float> Note() {
+        return {witness.Get(), [this](float value) { values.push_back(value); }};
+    }
+    Callback<> Hear() { return {witness.Get(), &Witness::Hear}; }
+};
+
+TEST_F(SmoothTest, GoesThereAndBack) {
+    game.Frame();
+    witness->Start(DoSmoothInstruction(0, 1, 0.5f, Note()).SetLoop(2, true).OnComplete(Hear()));
+    EXPECT_THAT(values, ElementsAre(FloatNear(1 / 30.f, 1e-5f))); // moves with the first step
+    game.Run(0.5);
+    EXPECT_EQ(*std::max_element(values.begin(), values.end()), 1);
+    EXPECT_EQ(witness->Count(), 0);
+    game.Run(0.55);
+    EXPECT_EQ(values.back(), 0);
+    EXPECT_EQ(witness->Count(), 1);
+}
+
+TEST_F(SmoothTest, IsThereAtOnceWithoutTime) {
+    witness->Start(DoSmoothInstruction(0, 1, 0, Note()).OnComplete(Hear()));
+    EXPECT_THAT(values, ElementsAre(1));
+    EXPECT_EQ(witness->Count(), 1);
+}
+
+TEST_F(SmoothTest, MovesPointsInAStraightLine) {
+    std::vector<Vec3> places;
+    Callback<Vec3> note(witness.Get(), [&](Vec3 place) { places.push_back(place); });
+    witness->Start(DoSmoothInstruction({0, 0, 0}, {3, 4, 0}, 1, note).SetUnscaleTime(true));
+    Time::SetScale(0);
+    game.Run(0.5);
+    EXPECT_NEAR(places.back().Length(), 2.5f, 0.1f);
+    EXPECT_NEAR(places.back().x * 4, places.back().y * 3, 1e-4f);
+    game.Run(0.6);
+    EXPECT_EQ(places.back(), Vec3(3, 4, 0));
+    Time::SetScale(1);
+}
+
+} // namespace KOZ
