@@ -18,7 +18,8 @@ class Body : public Component {
 public:
     static constexpr bool onlyOne = true;
 
-    /// Nothing pushes a kinematic body and it does not fall: it moves by code and by its own velocity.
+    /// Nothing pushes a kinematic body and it does not fall: it moves by code and by its own velocity. What
+    /// others are to stand on is best moved in `OnPhysicsStep`.
     bool IsKinematic() const { return kinematic; }
     void SetKinematic(bool on) { kinematic = on, isChanged = true; }
 

@@ -164,10 +164,14 @@ void Pairs::Tell() {
         bool touches = std::exchange(pair.hasBegun, false) || pair.parts > 0;
         Tell(pair, !touches ? Ends : pair.told[0] ? Stays : Begins);
     }
-    auto over = std::stable_partition(pairs.begin(), pairs.end(),
-                                      [](const auto& pair) { return pair->a != nullptr; });
-    spare.insert(spare.end(), std::make_move_iterator(over), std::make_move_iterator(pairs.end()));
-    pairs.erase(over, pairs.end());
+    size_t kept = 0;
+    for (auto& pair : pairs) {
+        if (!pair->a)
+            spare.push_back(std::move(pair));
+        else if (&pairs[kept++] != &pair)
+            pairs[kept - 1] = std::move(pair);
+    }
+    pairs.resize(kept);
     ++step;
 }
 
