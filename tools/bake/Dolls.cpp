@@ -6,8 +6,10 @@
 #include "engine/skeleton/RigText.h"
 
 #include <fstream>
+#include <iterator>
 #include <pugixml.hpp>
 #include <set>
+#include <sstream>
 
 using Engine::Text;
 using Engine::Value;
@@ -180,10 +182,8 @@ private:
     }
 
     void ReadLine(const Value& line) {
-        const Value *name = line.Find("skin"), *drawing = line.Find("drawing"),
-                    *variants = line.Find("colours");
-        if (!name || !drawing || !variants)
-            throw std::runtime_error("\"skin\", \"drawing\" and \"colours\" are needed");
+        const Value *name = line.Find("skin"), *drawing = line.Find("drawing");
+        if (!name || !drawing) throw std::runtime_error("\"skin\" and \"drawing\" are needed");
         std::vector<int> hides;
         if (const Value* list = line.Find("hides"))
             for (const Value& slot : list->items) {
@@ -191,9 +191,7 @@ private:
                     throw std::runtime_error(Text("no slot \"", slot.text, "\""));
                 hides.push_back(rig.FindSlot(slot.text));
             }
-        for (const auto& [variant, ramps] : variants->members) {
-            Colours colours;
-            for (const auto& [classes, ramp] : ramps.members) colours[classes] = ramp.text;
+        for (const auto& [variant, colours] : VariantsOf(line)) {
             std::string skinName = Replaced(name->text, "#", variant);
             bool hasView = skinName.find("*_") != skinName.npos;
             std::shared_ptr<Engine::Skin> skin;
@@ -203,6 +201,42 @@ private:
                 if (hasView && skin->Find(rig.FindSlot("head"), "head")) skin->view = int(view);
             }
         }
+    }
+
+    /// What stands for `#`, with its colours.
+    std::vector<std::pair<std::string, Colours>> VariantsOf(const Value& line) {
+        std::vector<std::pair<std::string, Colours>> variants;
+        if (const Value* each = line.Find("each")) {
+            const std::vector<std::string> classes = WordsOf(each->text);
+            const Value* ramps = classes.empty() ? nullptr : Palettes().Find(classes[0]);
+            if (!ramps) throw std::runtime_error(Text("no palette \"", each->text, "\""));
+            for (const auto& [ramp, tones] : ramps->members) {
+                Colours colours;
+                for (const std::string& one : classes) colours[one] = ramp;
+                if (const Value* cloths = line.Find("cloths")) AddCloths(colours, cloths->text);
+                variants.emplace_back(ramp, colours);
+            }
+        }
+        if (const Value* list = line.Find("colours"))
+            for (const auto& [variant, ramps] : list->members) {
+                Colours colours;
+                AddCloths(colours, ramps.text);
+                for (const auto& [classes, ramp] : ramps.members) colours[classes] = ramp.text;
+                variants.emplace_back(variant, colours);
+            }
+        if (variants.empty()) throw std::runtime_error("\"colours\" or \"each\" is needed");
+        return variants;
+    }
+
+    static std::vector<std::string> WordsOf(const std::string& text) {
+        std::istringstream words(text);
+        return {std::istream_iterator<std::string>(words), {}};
+    }
+
+    /// "water cream" stands for { "a": "water", "b": "cream" }.
+    static void AddCloths(Colours& colours, const std::string& ramps) {
+        char classes = 'a';
+        for (const std::string& ramp : WordsOf(ramps)) colours[std::string(1, classes++)] = ramp;
     }
 
     static std::string Replaced(std::string text, std::string_view what, std::string_view by) {
@@ -259,9 +293,13 @@ private:
         return known->second;
     }
 
-    std::string StyleOf(const std::string& classes, const std::string& ramp) {
+    const Value& Palettes() {
         if (palettes.members.empty()) palettes = Parse(folder / "palettes.json");
-        const Value* group = palettes.Find(classes.size() == 1 ? "cloth" : classes);
+        return palettes;
+    }
+
+    std::string StyleOf(const std::string& classes, const std::string& ramp) {
+        const Value* group = Palettes().Find(classes.size() == 1 ? "cloth" : classes);
         const Value* tones = group ? group->Find(ramp) : nullptr;
         if (!tones) throw std::runtime_error(Text("no colours \"", ramp, "\" for \"", classes, "\""));
         std::string style;
