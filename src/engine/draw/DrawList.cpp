@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Font.h"
+#include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/TextLayout.h"
@@ -72,8 +73,10 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
         high = {std::max(high.x, corners[i].at.x), std::max(high.y, corners[i].at.y)};
     }
     // Written so that "not a number" is left out as well.
-    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y))
+    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y)) {
+        if (LookAhead::isOn && picture) NoteNear(*picture, low, high);
         return;
+    }
     if (!clips.empty()) return EmitCut(picture, corners, count);
 
     if (renderer) renderer->isVisible = true;
@@ -86,6 +89,15 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
     const float scale = part / float(picture->reduced);
     Write(corners, count, Vec2(float(picture->x), float(picture->y)) * part, {scale, scale},
           uint8_t(picture->layer), BatchFor(nullptr));
+}
+
+void DrawList::NoteNear(Picture& picture, Vec2 low, Vec2 high) const {
+    if (picture.layer >= 0 || picture.isWanted) return;
+    const float reach = view.width * LookAhead::reach;
+    const Rect near{view.x - reach, view.y - reach, view.width + 2 * reach, view.height + 2 * reach};
+    if (!near.Overlaps(Rect::Between(low, high))) return;
+    picture.isWanted = true;
+    LookAhead::Want(picture);
 }
 
 /// As quads that all start at the first corner; a triangle's last corner counts twice.

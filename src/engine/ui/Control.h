@@ -11,7 +11,7 @@ class Control : public Veil, public IPointerDown, public IPointerUp {
 public:
     bool interactable = true;
     float pressedScale = 0.93f;
-    Color pressedColor{0.84f, 0.78f, 0.92f, 1};
+    Color pressedColor{0.9f, 0.84f, 0.97f, 1};
     Color disabledColor{1, 1, 1, 0.5f};
 
     void SetInteractable(bool to) { interactable = to; }

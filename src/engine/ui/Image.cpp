@@ -61,10 +61,12 @@ void Image::Paint(DrawList& list, const Matrix& place, const Rect& whole, Color 
 
 /// Like a clock's face, from twelve o'clock; each quarter is a convex shape.
 void Image::PaintSector(DrawList& list, const Matrix& place, const Rect& area, Color shown) const {
-    /// Where the ray at this angle (in quarters of a turn) leaves the square from 0,0 to 1,1.
+    /// Where the ray at this angle (in quarters of a turn) leaves the square; with a sprite a larger one, for
+    /// its shadow.
+    const float half = sprite ? 1.f : 0.5f;
     auto edge = [&](float turn) {
         const float angle = turn * pi / 2, x = std::sin(angle), y = std::cos(angle);
-        const float reach = 0.5f / std::max(std::abs(x), std::abs(y));
+        const float reach = half / std::max(std::abs(x), std::abs(y));
         return Vec2{0.5f + (fill == Fill::Clockwise ? x : -x) * reach, 0.5f + y * reach};
     };
     const float end = fillAmount * 4;

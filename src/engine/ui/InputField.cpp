@@ -74,9 +74,7 @@ void InputField::End() {
     onEnded.Raise(text);
 }
 
-void InputField::OnPointerClick(PointerEvent& event) {
-    Begin();
-}
+void InputField::OnPointerClick(PointerEvent& event) { Begin(); }
 
 void InputField::OnLateFrame() {
     if (!isEdited) return;

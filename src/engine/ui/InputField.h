@@ -14,7 +14,10 @@ public:
         Pin,   ///< digits, shown as dots
     };
 
-    InputField() { pressedScale = 1; }
+    InputField() {
+        pressedScale = 1;
+        pressedColor = {0.96f, 0.93f, 1, 1};
+    }
 
     Kind kind = Kind::Any;
     int longest = 0; ///< letters; 0: no limit

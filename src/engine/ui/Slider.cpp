@@ -4,6 +4,8 @@ namespace Engine {
 
 COMPONENT(Slider, Control, Set, SetSilently, SetMax)
 
+constexpr float heldKnob = 1.2f; // of its size; it looks out from under the finger
+
 void Slider::Change(float to, bool tells) {
     to = std::clamp(isWhole ? std::round(to) : to, min, std::max(min, max));
     if (to == value || std::isnan(to)) return;
@@ -51,7 +53,19 @@ void Slider::Follow(const PointerEvent& event) {
 
 void Slider::OnPointerDown(PointerEvent& event) {
     Control::OnPointerDown(event);
-    if (IsHeldBy(event)) Follow(event);
+    if (!IsHeldBy(event)) return;
+    if (knob) knob->transform->SetScale(heldKnob);
+    Follow(event);
+}
+
+void Slider::OnPointerUp(PointerEvent& event) {
+    Control::OnPointerUp(event);
+    if (knob && !IsPressed()) knob->transform->SetScale(1);
+}
+
+void Slider::OnHidden() {
+    Control::OnHidden();
+    if (knob) knob->transform->SetScale(1);
 }
 
 void Slider::OnDrag(PointerEvent& event) {

@@ -9,7 +9,10 @@ class Slider : public Control, public IBeginDrag, public IDrag {
 public:
     enum class Direction { Right, Left, Up, Down };
 
-    Slider() { pressedScale = 1; }
+    Slider() {
+        pressedScale = 1;
+        pressedColor = {};
+    }
 
     Event<float> onChanged;
     Direction direction = Direction::Right; ///< where larger values lie
@@ -28,12 +31,14 @@ public:
     float Part() const { return max > min ? (value - min) / (max - min) : 0; }
 
     void OnPointerDown(PointerEvent& event) override;
+    void OnPointerUp(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override {}
     void OnDrag(PointerEvent& event) override;
 
     FIELDS(min, max, value, direction, isWhole, fill, knob, onChanged)
 
 protected:
+    void OnHidden() override;
     void OnFieldsSet() override;
 
 private:
