@@ -188,7 +188,7 @@ void Atlas::Remove(Picture& picture) {
         layer.shelves.erase(shelf);
     }
     picture.layer = -1;
-    picture.waits = picture.isPlaced = false;
+    picture.waits = picture.isPlaced = picture.isWanted = false;
     std::erase(here.placed, &picture);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/device/Screen.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
+#include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
 
 #include <SDL.h>
@@ -37,6 +38,7 @@ bool Display::Open(const Options& options) {
     if (driver == "offscreen" || driver == "dummy")
         Log::Warning("there is no display here; the game runs unseen");
     const bool works = Gl::Open(window);
+    if (works) LookAhead::Start();
     int width, height;
     SDL_GL_GetDrawableSize(window, &width, &height);
     SDL_GL_SetSwapInterval(1);
@@ -49,6 +51,7 @@ bool Display::Open(const Options& options) {
 }
 
 void Display::Close() {
+    LookAhead::Stop();
     Gl::Close();
     if (window) SDL_DestroyWindow(window);
     window = nullptr;

@@ -8,7 +8,7 @@ namespace Engine {
 
 /// Pixels that can be drawn. While in use they stand in a texture array that all pictures share, so that a
 /// whole scene goes out in one call.
-class Picture {
+class Picture : public std::enable_shared_from_this<Picture> {
 public:
     Picture(int width, int height) : width(width), height(height) {}
     virtual ~Picture();
@@ -33,7 +33,8 @@ private:
     int16_t layer = -1, x = 0, y = 0;
     int16_t reduced = 1; ///< stored this many times smaller
     int lastUsed = -1;
-    bool waits = false; ///< for its upload
+    bool waits = false;    ///< for its upload
+    bool isWanted = false; ///< will soon be seen
     std::atomic<bool> isPlaced = false;
     std::shared_ptr<std::vector<uint8_t>> ready;
 };

@@ -1,6 +1,8 @@
 #include "engine/draw/Pictures.h"
 
+#include "engine/device/MainThread.h"
 #include "engine/draw/Font.h"
+#include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
 
 #include <mutex>
@@ -8,7 +10,7 @@
 namespace Engine {
 
 constexpr int standInSize = 128;     // pixels
-constexpr size_t preparedMost = 400; // pictures; the rest is decoded when it is first seen
+constexpr size_t preparedMost = 16'000'000; // pixels, 85 MB; the rest is decoded when it is first seen
 
 namespace {
 
@@ -62,16 +64,19 @@ std::vector<std::string> Pictures::Names(std::string_view folder) {
 }
 
 void Pictures::Prepare(const std::vector<std::string>& names) {
+    if (!LookAhead::isOn) return; // nobody looks
     const std::shared_ptr<const PicturePack> pack = Packs();
     std::vector<std::shared_ptr<Picture>> next;
+    size_t pixels = 0;
     for (const std::string& name : names) {
         const PictureInfo* info = pack->Find(name);
-        if (!info || next.size() == preparedMost) continue;
+        if (!info || (pixels += size_t(info->width) * size_t(info->height)) > preparedMost) continue;
         next.push_back(PictureOf(pack, *info));
         next.back()->Prepare();
     }
     std::lock_guard guard(lock);
-    prepared = std::move(next);
+    std::swap(prepared, next);
+    MainThread::Post([held = std::move(next)] {}); // only there may pictures end
 }
 
 void Pictures::Reopen() {
