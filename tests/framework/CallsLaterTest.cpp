@@ -163,6 +163,25 @@ TEST_F(CallsLaterTest, TellsWhenOthersHaveEnded) {
     EXPECT_EQ(witness->Count(), 1);
 }
 
+/// Many components ask for something later while they go.
+TEST_F(CallsLaterTest, WhatALeavingSceneAsksForGoesWithIt) {
+    struct Leaver : Component {
+        Callback<> call;
+        void OnDestroyed() override { DelayedCallHandler::Invoke(call, 0.5f); }
+    };
+    for (int round = 0; round < 2; ++round) {
+        Object::New<Leaver>("First")->call = Hear();
+        DelayedCallHandler::Invoke(Hear(), 0.5f);
+        Object::New<Leaver>("Last")->call = Hear();
+        ChangeScene();
+        game.Run(1);
+        EXPECT_EQ(witness->Count(), round);
+        DelayedCallHandler::Invoke(Hear(), 0.5f);
+        game.Run(1);
+        EXPECT_EQ(witness->Count(), round + 1);
+    }
+}
+
 TEST_F(CallsLaterTest, RemovesAnObjectAfterAWhile) {
     Engine::Scene::FromText("Next", R"({ "Spark": { "DestroyWithDelay": {} } })");
     game.Run(2.9);

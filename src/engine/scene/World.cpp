@@ -202,7 +202,8 @@ void World::Free() {
 void World::RemoveScene(Scene& scene) {
     scene.isLive = false;
     Object::Refresh(scene.roots); // all at once: nobody hears the others go
-    for (Object* root : std::vector<Object*>(scene.roots)) DestroyNow(root);
+    while (!scene.roots.empty()) // those that go may leave new ones behind
+        for (Object* root : std::vector<Object*>(scene.roots)) DestroyNow(root);
     std::erase(scenes, &scene);
     scene.EndLife();
     leftScenes.push_back(&scene);
