@@ -1,13 +1,19 @@
 #include "engine/scene/StartUp.h"
 #include "framework/KOZSettings.h"
 #include "framework/TweenInit.h"
+#include "framework/localization/LocalizationManager.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/platform/AnalyticsSinkLog.h"
+#include "framework/platform/Vibration.h"
+#include "framework/scenes/SceneLoader.h"
 
 namespace KOZ {
 
 COMPONENT_LIST(RegisterFrameworkParts, KOZSettingsData, PointerClickBase, PointerClickHandler, ControlHandler,
-               ButtonClickHandler, ToggleButton, DestroyWithDelay)
+               ButtonClickHandler, ToggleButton, DestroyWithDelay, ServiceMessage, ServiceFade, LoadProgress,
+               LoadingIndicator, LoadingPercent, LoadingProgressRect, GoToSceneButton, SwitchBackToScene,
+               NoInternetPlug, AudioToggle, ButtonClickSound, LanguageTextKey, LangToggle, LangButton,
+               SlidingPanel)
 
 } // namespace KOZ
 
@@ -21,5 +27,12 @@ void RegisterFramework() {
     StartUp::BeforeFirstScene("ads", &KOZ::AdsInterop::Init);
     StartUp::BeforeFirstScene("analytics", &KOZ::AnalyticsLog::AnalyticsSinkLog::Subscrbe);
 
+    StartUp::BeforeFirstScene("vibration", &KOZ::Vibration::Init);
+
+    StartUp::BeforeFirstScene("scene list", &KOZ::SceneLoader::Init);
+    StartUp::BeforeFirstScene("scene loader", &KOZ::SceneLoaderBase::Reset);
+
+    StartUp::AfterFirstScene("first scene", &KOZ::SceneLoaderBase::StaticAwake);
+    StartUp::AfterFirstScene("language", &KOZ::LocalizationManager::Init);
     StartUp::AfterFirstScene("tweens", &KOZ::Initialize::TweenInit::InitDefault);
 }

@@ -164,7 +164,9 @@ Ref<SceneLoad> Scene::Unload(Scene& scene) {
 
 void SceneLoad::GoOnAll() {
     for (size_t i = 0; i < loads.size(); ++i) loads[i]->GoOn();
-    std::erase_if(loads, [](const auto& load) { return load->done && load->RefCount() == 0; });
+    std::erase_if(loads, [](const auto& load) {
+        return load->done && load->RefCount() == 0 && (!load->text || load->text->isRead);
+    });
 }
 
 void SceneLoad::Forget() { loads.clear(); }
@@ -173,6 +175,8 @@ void SceneLoad::GoOn() {
     if (done) return;
     if (!text) {
         if (leaving) World::RemoveScene(*leaving);
+        if (!active) Scene::SetActive(**std::find_if(World::Scenes().rbegin(), World::Scenes().rend(),
+                                                     [](Scene* one) { return one != kept.Get(); }));
     } else {
         if (waitForThread && text->thread.joinable()) text->thread.join();
         if (!text->isRead) {
@@ -185,13 +189,19 @@ void SceneLoad::GoOn() {
             return;
         }
         if (!mayActivate) return;
-        if (text->tree) Scene::Open(name, index, *text->tree, mode, text->source);
+        if (text->tree) opened = Scene::Open(name, index, *text->tree, mode, text->source);
         else Log::Error(text->problem);
         text = nullptr;
     }
     progress = 1;
     done = true;
     onDone.Raise(this);
+    onDone.RemoveAll();
+}
+
+void SceneLoad::Cancel() {
+    if (done) return;
+    done = true;
     onDone.RemoveAll();
 }
 

@@ -69,6 +69,10 @@ public:
     /// 0 to 1. Stands at 0.9 until the scene may be activated.
     float Progress() const { return progress; }
     bool IsDone() const { return done; }
+    /// The scene that it brought; none before it is done, and when the scene's text could not be read.
+    Ref<Scene> Opened() const { return opened; }
+    /// Nothing more comes of it. It is done then, without a word to those who waited.
+    void Cancel();
     /// While false, the scene is not activated, and the load is never done.
     bool mayActivate = true;
     /// Once it is done; a handler added later is called at once.
@@ -88,7 +92,7 @@ private:
     std::string name;
     int index = -1;
     Scene::Mode mode = Scene::Mode::Replace;
-    Ref<Scene> leaving;
+    Ref<Scene> leaving, opened;
     float progress = 0;
     bool done = false;
     Event<Ref<SceneLoad>> onDone;

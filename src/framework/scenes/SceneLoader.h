@@ -22,6 +22,9 @@ public:
 
     /// The scene that was left, and the one that is active now.
     static inline Event<Scenes, Scenes> OnSceneLoaded;
+
+    /// Start-up: names the game's scenes to the engine, and watches which one is active.
+    static void Init();
 };
 
 } // namespace KOZ

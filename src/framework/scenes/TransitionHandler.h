@@ -8,11 +8,12 @@ namespace KOZ::SceneManagement {
 /// next frame, so whoever asked for it can still say how it should go:
 ///
 ///     if (auto change = SceneLoader::SwitchToScene(Scenes::Map))
-///     change->AnimationDuration(2).VisibleLoading(false);
+///         change->AnimationDuration(2).VisibleLoading(false);
 class TransitionHandler : public Engine::Tracked {
 public:
     /// Whether the loading display is seen.
     TransitionHandler& VisibleLoading(bool visible);
+    /// Without one, the fade has its own.
     TransitionHandler& FadeColor(Color color);
     /// Whether it waits for what other parts of the game still load.
     TransitionHandler& HandleILoadable(bool handle);
@@ -24,11 +25,54 @@ public:
     /// Whether others hear of the dark screen (`SceneLoaderBase::OnScreenObscured`).
     TransitionHandler& AllowScreenObscuredEvent(bool allow);
     /// While false, the new scene waits, loaded, behind the dark screen.
-    virtual TransitionHandler& AllowSceneActivation(bool allow = true);
-    bool IsSceneActivationAllowed() const;
+    TransitionHandler& AllowSceneActivation(bool allow = true);
+    bool IsSceneActivationAllowed() const { return allowDone; }
 
-    /// Ends the running change, if any, and uncovers the screen at once.
+    /// Ends the running change, if any, and uncovers the screen at once. The scene that is active then stays.
     static void Stop();
+
+protected:
+    friend class SceneLoaderBase;
+
+    /// A negative duration: as the settings say.
+    TransitionHandler(std::string target, float fadeDuration);
+
+    /// The whole change, put together from the parts below. They stand in steps of their own because the
+    /// calls that they make may stop the change; nothing more of it happens then.
+    virtual Steps Run() = 0;
+    /// An offer that this change showed is done.
+    virtual void CompleteOffer() {}
+
+    /// Waits a frame for the settings above, then covers the screen and tells that it is dark.
+    Steps Darken();
+    /// Asks the offers. `uncovered`: an ad is seen over the scene instead of the dark screen.
+    Steps AskOffers(std::string current, bool uncovered);
+    /// Calls, and waits until an ad that fills the screen has gone.
+    Steps ShowAds(Callback<> show);
+    void ShowLoading();
+    Steps WaitForLoadables();
+    /// Until loading has lasted as long as it should.
+    Steps WaitForDuration();
+    /// Puts the target in the place of all scenes; one that can't be loaded is replaced by the first scene.
+    /// When that fails too, the screen stays dark, with a warning. Tells `from + share * progress`.
+    Steps LoadTarget(float from, float share);
+    /// Begins to uncover the screen. Other changes may follow from now on.
+    void Complete();
+    static void TellProgress(float progress);
+
+    std::string target;
+    float fadeIn, fadeOut; ///< s
+    float minimumDuration = 0;
+    bool showsLoading = true, handlesLoadables = true, tellsOfDarkScreen = true, allowDone = true;
+    Color fadeColor{0, 0, 0, 0};
+
+private:
+    void OnAdVisibility(bool visible) { isAdOver = !visible; }
+
+    Running steps;
+    Ref<Engine::SceneLoad> load;
+    double loadingSince = 0;
+    bool isAdOver = false;
 };
 
 } // namespace KOZ::SceneManagement

@@ -1,0 +1,22 @@
+#include "framework/platform/NoInternetPlug.h"
+
+#include "engine/device/Device.h"
+#include "framework/KOZSettings.h"
+
+namespace KOZ::Utility {
+
+constexpr float betweenLooks = 1; // s
+
+COMPONENT(NoInternetPlug, Component)
+
+void NoInternetPlug::OnShown() {
+    if (forAssetBundlesOnly && !KOZSettings::AllowedAssetBundles()) return;
+    Refresh();
+    CallEvery(betweenLooks, betweenLooks, &NoInternetPlug::Refresh);
+}
+
+void NoInternetPlug::Refresh() {
+    if (plug) plug->SetActive(Engine::Device::Internet() == Engine::Device::Reachability::NotReachable);
+}
+
+} // namespace KOZ::Utility

@@ -1,0 +1,27 @@
+#include "framework/scenes/SceneButtons.h"
+
+#include "engine/input/Fingers.h"
+#include "framework/platform/AnalyticsManager.h"
+#include "framework/scenes/SceneLoader.h"
+
+namespace KOZ::SceneManagement {
+
+COMPONENT(GoToSceneButton, PointerClickBase)
+COMPONENT(SwitchBackToScene, Component, Action)
+
+static void Go(const std::string& name, Scenes scene) {
+    SceneLoaderBase::SwitchToScene(name.empty() ? Engine::EnumName(scene) : name);
+}
+
+void GoToSceneButton::Click() {
+    if (resetGameMode) AnalyticsManager::game_mode = 0;
+    Go(safeTarget, target);
+}
+
+void SwitchBackToScene::Action() { Go(sceneName, target_scene); }
+
+void SwitchBackToScene::OnFrame() {
+    if (Engine::Keys::IsPressed(Engine::Keys::back) && !SceneLoaderBase::IsLoadingLevel()) Action();
+}
+
+} // namespace KOZ::SceneManagement

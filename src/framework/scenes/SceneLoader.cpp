@@ -1,0 +1,38 @@
+#include "framework/scenes/SceneLoader.h"
+
+#include "framework/Utils.h"
+
+namespace KOZ {
+
+using Engine::Scene;
+
+static Scenes lastActive = Scenes::None; // a scene that was left is gone when others hear of it
+
+static void ActiveChanged(Ref<Scene>, Ref<Scene>) {
+    const Scenes left = std::exchange(lastActive, SceneLoader::GetCurrentScene());
+    SceneLoader::OnSceneLoaded.Raise(left, lastActive);
+}
+
+void SceneLoader::Init() {
+    std::vector<std::string> names = {zeroScene};
+    for (const auto& [name, number] : Engine::EnumNamesOf<Scenes>().names)
+        if (Scenes(number) != Scenes::None) names.push_back(name);
+    names.push_back(KOZSettings::Settings().video_player_scene_name);
+    Scene::SetList(std::move(names));
+    lastActive = Scenes::None;
+    Scene::onActiveChanged.AddOnce(Callback<Ref<Scene>, Ref<Scene>>(&ActiveChanged));
+}
+
+Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, float fadeDuration) {
+    return SwitchToScene(Engine::EnumName(target), fadeDuration);
+}
+Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, TransitionMethod type, float fadeDuration) {
+    return SwitchToScene(Engine::EnumName(target), type, fadeDuration);
+}
+Ref<TransitionHandler> SceneLoader::SwitchViaEmpty(Scenes target) {
+    return SwitchViaEmpty(Engine::EnumName(target));
+}
+
+Scenes SceneLoader::GetCurrentScene() { return Utils::ToEnum<Scenes>(GetCurrentSceneName()); }
+
+} // namespace KOZ

@@ -1,0 +1,53 @@
+#include "framework/services/ServiceMessage.h"
+
+namespace KOZ {
+
+constexpr auto templatePath = "ServiceMessage";
+
+COMPONENT(ServiceMessage, Component)
+
+static Vec2 PlaceOf(Engine::TextAlign anchor) {
+    return {float(int(anchor) % 3) * 0.5f, 1 - float(int(anchor) / 3) * 0.5f};
+}
+
+Ref<ServiceMessage> ServiceMessage::Show(const std::string& text, float duration) {
+    if (!CheckUIAgent(templatePath)) ServiceContainer::AddComponent<ServiceMessage>();
+    ServiceMessage& box = *Instance();
+    box.SetMessage(text);
+    box.CancelCalls();
+    if (box.message) box.object->SetActive(true);
+    if (duration > 0) box.CallAfter(duration, &ServiceMessage::HideMessage);
+    return &box;
+}
+
+void ServiceMessage::Hide(float delay) {
+    if (!Instance()) return;
+    if (delay > 0)
+        Instance()->CallAfter(delay, &ServiceMessage::HideMessage);
+    else
+        Instance()->HideMessage();
+}
+
+void ServiceMessage::HideMessage() {
+    if (message) object->SetActive(false);
+}
+
+ServiceMessage& ServiceMessage::SetMessage(const std::string& text) {
+    if (message) message->SetText(text);
+    return *this;
+}
+
+ServiceMessage& ServiceMessage::SetPosition(Engine::TextAlign anchor) {
+    if (!message) return *this;
+    Engine::Rectangle& box = *Get<Engine::Rectangle>();
+    box.SetPivot(PlaceOf(anchor));
+    box.SetAnchors(Engine::Anchors::At(PlaceOf(anchor)));
+    return *this;
+}
+
+ServiceMessage& ServiceMessage::SetAlligment(Engine::TextAlign anchor) {
+    if (message) message->style.align = anchor;
+    return *this;
+}
+
+} // namespace KOZ
