@@ -191,7 +191,7 @@ void Object::Refresh(const std::vector<Object*>& roots) {
 void Object::Discard(Object& object) {
     if (object.parent) std::erase(object.parent->children, &object);
     for (Object* child : std::vector<Object*>(object.children)) Discard(*child);
-    for (Component* component : object.components) delete component;
+    for (size_t i = object.components.size(); i-- > 0;) delete object.components[i]; // the transform last: others lean on it
     delete &object;
 }
 
