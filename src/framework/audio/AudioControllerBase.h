@@ -19,7 +19,7 @@ struct SoundClips : AudioHandler::Clips {
     SoundClips(AudioHandler::Clips clips) : vector(std::move(clips)) {}
 };
 
-/// Everything that is heard goes through here.
+/// Everything that is heard goes through here. Names of sounds may be written in any case.
 class AudioControllerBase {
 public:
     /// A wish for these sounds, one after the other. Nothing is heard before its `Start`.
@@ -41,11 +41,19 @@ public:
     static Ref<AudioStreamContainer> GetGroup(int index);
     static std::vector<Ref<AudioStreamContainer>> GetGroups();
 
-    /// Of everything, 0 to 1.
+    /// Of everything, 0 to 1. A saved one comes back at the next start.
     static float GetVolume();
     static void SetVolume(float volume, bool save = false);
+    static void Mute(bool mute, bool save = false) { SetVolume(mute ? 0 : 1, save); }
+    static bool IsMuted() { return GetVolume() == 0; }
     static void Pause(bool paused);
     static bool IsPaused();
+    /// Whether sounds get slower and deeper with the game's time.
+    static void ChangeHandleTimeScaleForAudio(bool handle);
+
+    /// Whether sounds may start: not from the moment when the screen is dark until half of the next scene has
+    /// been loaded.
+    static bool IsValidPlay();
 };
 
 } // namespace KOZ::Audio

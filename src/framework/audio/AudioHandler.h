@@ -5,8 +5,8 @@
 
 namespace KOZ::Audio {
 
-/// A wish for a sound: say how, then start it. Afterwards it is a way to the sound that plays. Copies are the
-/// same wish; one that was made without sounds is none, and plays nothing.
+/// A wish for a sound: say how, then start it. Afterwards it is a way to the sound that plays, and can start
+/// it anew. Copies are the same wish; one that was made without sounds is none, and plays nothing.
 ///
 ///     rain = AudioControllerBase::Play("SFX_rain").Volume(0.5f).Loop(true).AllowDuplicate(false);
 ///     rain.Start();
@@ -17,7 +17,7 @@ public:
     AudioHandler() = default;
     explicit AudioHandler(Clips clips);
 
-    explicit operator bool() const;
+    explicit operator bool() const { return !AudioClips().empty(); }
     bool operator==(const AudioHandler& other) const = default;
     const Clips& AudioClips() const;
 
@@ -25,10 +25,10 @@ public:
 
     AudioHandler& Volume(float volume); ///< negative counts as 1
     AudioHandler& Pitch(float pitch);
-    AudioHandler& Loop(bool forEver);
+    AudioHandler& Loop(bool forEver) { return Loops(forEver ? -1 : 0); }
     AudioHandler& Loops(int times); ///< negative: for ever
     AudioHandler& MixerGroup(const std::string& group);
-    AudioHandler& OnComplete(Callback<> call); ///< it has ended by itself
+    AudioHandler& OnComplete(Callback<> call); ///< it has ended by itself; once
     AudioHandler& OnStop(Callback<> call);     ///< it has ended in any way
     float Volume() const;
     float Pitch() const;
@@ -43,6 +43,7 @@ public:
     AudioHandler& IgnorePause(bool ignore);
     /// Seconds of silence: entry i before sound i, one more entry after the last sound.
     AudioHandler& Intervals(std::vector<float> seconds);
+    /// On top of those that are there.
     AudioHandler& AddIntervals(const std::vector<float>& seconds);
     /// False: while the same sound plays in the group, a start gives that one.
     AudioHandler& AllowDuplicate(bool allow);
@@ -51,7 +52,7 @@ public:
     // ---- the start ----
 
     /// While scenes change nothing starts, and what is given back holds nothing.
-    PlayingSound Start();
+    PlayingSound Start() { return Start(nullptr); }
     PlayingSound Start(Ref<Engine::SoundSource> source); ///< on a source of the scene
     PlayingSound Play() { return Start(); }
     /// Starts it unless it plays.
@@ -64,6 +65,12 @@ public:
 
 private:
     struct Request;
+    Request& Own();
+    const Request& Read() const;
+    bool IsStarted() const;
+    /// False, and an error in the log, once it has started.
+    bool MayChange(std::string_view what) const;
+
     std::shared_ptr<Request> request;
 };
 

@@ -1,13 +1,14 @@
 #pragma once
 
-#include "framework/SafeEvent.h"
 #include "framework/audio/AudioGroupSettings.h"
 #include "framework/audio/PlayingSound.h"
 
 namespace KOZ::Audio {
 
+struct SoundOrder;
+
 /// One group of sounds, with the volume and the mute switch that the player has chosen for it.
-class AudioStreamContainer : public Engine::Tracked {
+class AudioStreamContainer : public Component {
 public:
     std::vector<PlayingSound> GetAllPlaying() const;
     /// Holds nothing when no sound of that name plays.
@@ -19,14 +20,41 @@ public:
     int StopSound(std::string_view name, float fadeSeconds = 0);
     void StopSounds(float fadeSeconds = 0);
 
-    float Volume() const;
-    void SetVolume(float volume, bool save = false);
-    void SetVolume(float volume, float seconds, bool save = false);
-    bool IsMuted() const;
+    /// Saved values come back at the next start.
+    float Volume() const { return volume; }
+    void SetVolume(float to, bool save = false);
+    void SetVolume(float to, float seconds, bool save = false);
+    bool IsMuted() const { return isMuted; }
     void Mute(bool mute, bool save = false);
-    bool IsMusicLike() const;
+    bool IsMusicLike() const { return settings.isMusicLike; }
 
-    SafeEvent<bool> OnGroupMuted;
+    /// Sounds get slower and deeper with the game's time, faster and higher too.
+    void SetHandleTimeScale(bool handle);
+
+    // ---- for the sounds themselves ----
+
+    static Ref<AudioStreamContainer> Make(const AudioGroupSettings& settings, const std::string& name);
+    PlayingSound Play(const SoundOrder& order, Ref<Engine::SoundSource> sceneSource);
+    const std::string& Name() const { return name; }
+    float Gain() const { return volume * settings.volume_multiplier; }
+    bool HandlesTimeScale() const { return handlesTimeScale; }
+    void Remove(AudioStream& stream);
+
+    void OnFrame() override;
+
+private:
+    void EndOthers();
+    AudioStream& GetEmpty();
+    AudioStream& Add(Ref<Engine::SoundSource> sceneSource);
+    Steps FadeTo(float target, float speed);
+    void ApplyToAll();
+
+    std::string name;
+    AudioGroupSettings settings;
+    std::vector<Ref<AudioStream>> streams;
+    float volume = 1;
+    bool isMuted = false, handlesTimeScale = false;
+    Running fading;
 };
 
 } // namespace KOZ::Audio

@@ -14,10 +14,11 @@ public:
     PlayingSound() = default;
     explicit PlayingSound(AudioStream& stream);
 
-    explicit operator bool() const;
-    bool operator==(const PlayingSound& other) const;
+    explicit operator bool() const { return Held(); }
+    /// Of the same sound, or both of nothing.
+    bool operator==(const PlayingSound& other) const { return Held() == other.Held(); }
 
-    bool IsPlaying() const;
+    bool IsPlaying() const { return Held(); }
     bool IsPaused() const;
     PlayingSound& Stop();
     /// Gets quiet first.
@@ -32,9 +33,9 @@ public:
     float Pitch() const;
     void Mute(bool mute);
     bool Mute() const;
-    void Loop(bool forEver);
+    void Loop(bool forEver) { Loops(forEver ? -1 : 0); }
     bool Loop() const;
-    /// So many times in all; negative: for ever.
+    /// So many times in all; negative: for ever. A single sound that plays already can't do more than once.
     void Loops(int times);
     void MixerGroup(const std::string& group);
     /// Seconds into the sound.
@@ -46,15 +47,21 @@ public:
     /// When it has ended in any way.
     void OnStop(Callback<> call);
 
-    /// 0.1 when it is over.
+    /// 0.1 when it is over. For several sounds in a row, all of them together.
     float TimeLeft() const;
     float Length() const;
     Ref<Engine::SoundClip> Clip() const;
+    std::string ClipName() const;
 
-    /// `co_await sound;` waits for its end.
+    /// `co_await sound;` waits for its end. When it was refused because scenes change, until sounds may start
+    /// again.
     operator Engine::Wait() const;
 
 private:
+    AudioStream* Held() const;
+    /// The same for those who want to use it; says so in the log when it is over.
+    AudioStream* Use() const;
+
     Ref<AudioStream> stream;
     int playNumber = 0; ///< of the stream, which plays one sound after the other
 };

@@ -59,4 +59,11 @@ public:
     static bool IsAvailable(Language language);
     /// The next one that the game offers; after the last, the first.
     static Language GetNextLanguage();
+    /// What the game speaks when nothing better fits: English if it is offered, else the first one.
+    static Language GetMainLanguage();
+
+    /// The one that was chosen before, else the device's.
+    /// `onlyAvailable`: when that is not offered, the one its speakers are most likely to know.
+    static Language DetectLanguage(bool onlyAvailable);
+    static void SaveSetting(Language language);
 };

@@ -9,17 +9,20 @@ namespace KOZ {
 /// Texts and sounds in the language that the game speaks.
 class LocalizationManager {
 public:
-    /// After the start, and whenever the language has changed: show texts anew, take sounds anew.
+    /// After the start, and whenever language or texts have changed: show texts anew, take sounds anew.
     static inline SafeEvent<Languages::Language> OnLanguageLoaded;
 
     static Languages::Language GetLanguage();
     static void SetLanguage(Languages::Language language);
 
-    /// The text for a key; "####" when there is none.
-    static std::string GetString(std::string_view key);
+    /// The text for a key; `otherwise`, or "####", when there is none.
+    static std::string GetString(std::string_view key, const std::string& otherwise = "####");
     /// The sound of that name, whatever the case of its letters: in the language first, then among those that
     /// need none. None, with an error in the log, when there is no such sound.
     static Ref<Engine::SoundClip> GetSound(std::string_view name);
+
+    /// Start-up: finds out which language to speak.
+    static void Init();
 };
 
 } // namespace KOZ

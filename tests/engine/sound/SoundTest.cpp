@@ -5,6 +5,7 @@
 
 #include "Play.h"
 #include "TemporaryFolder.h"
+#include "WaveFile.h"
 
 #include <gmock/gmock.h>
 
@@ -15,26 +16,6 @@ namespace Engine {
 using testing::ElementsAre;
 
 namespace {
-
-constexpr int rate = 22'050;
-
-void Put(std::string& to, std::uint32_t value, int bytes) {
-    for (; bytes-- > 0; value >>= 8) to += char(value & 255);
-}
-
-/// A sound file in which each sample tells its own time: it rises from 0 to 16,000 over its length.
-std::string Ramp(double seconds) {
-    std::uint32_t frames = std::uint32_t(seconds * rate);
-    std::string wav = "RIFF";
-    Put(wav, 36 + frames * 2, 4);
-    wav += "WAVEfmt ";
-    Put(wav, 16, 4), Put(wav, 1, 2), Put(wav, 1, 2), Put(wav, rate, 4), Put(wav, rate * 2, 4), Put(wav, 2, 2),
-        Put(wav, 16, 2);
-    wav += "data";
-    Put(wav, frames * 2, 4);
-    for (std::uint32_t i = 0; i < frames; ++i) Put(wav, std::uint32_t(16'000.0 * i / frames), 2);
-    return wav;
-}
 
 struct SoundTest : testing::Test {
     TemporaryFolder folder;

@@ -1,0 +1,181 @@
+#include "framework/audio/AudioStream.h"
+
+#include "engine/sound/SoundMixer.h"
+#include "framework/Utils.h"
+#include "framework/audio/AudioStreamContainer.h"
+#include "framework/debug/KOZDebug.h"
+
+namespace KOZ::Audio {
+
+constexpr float shortest = 0.1f; // s; what a sound without clips counts as
+
+float SoundOrder::Length() const {
+    float length = shortest, silence = 0;
+    for (size_t i = 0; i < clips.size(); ++i) {
+        if (i < intervals.size()) silence += intervals[i];
+        if (clips[i])
+            length += Time::Delta() + std::exchange(silence, 0.f) + clips[i]->Length() / std::abs(pitch);
+    }
+    return length + silence;
+}
+
+void AudioStream::Bind(AudioStreamContainer& to, Ref<Engine::SoundSource> sceneSource) {
+    group = &to;
+    isPooled = !sceneSource;
+    source = isPooled ? object->Add<Engine::SoundSource>() : sceneSource;
+}
+
+void AudioStream::Apply() {
+    if (!source) return;
+    const bool followsTime = group->HandlesTimeScale() && !order.ignoresPause;
+    source->volume = group->Gain() * order.volume;
+    source->pitch = order.pitch * (followsTime ? Time::Scale() : 1);
+    source->mute = isMuted || group->IsMuted();
+    source->loop = order.repeats < 0 && !order.IsSequence();
+    source->ignoresPause = order.ignoresPause;
+    source->group = order.mixerGroup.empty() ? group->Name() : order.mixerGroup;
+}
+
+// ---- from the start to the end ----
+
+void AudioStream::Play(SoundOrder wanted) {
+    order = std::move(wanted);
+    isPlaying = true;
+    isPaused = isMuted = false;
+    ++playNumber;
+    SetMixerGroup(order.mixerGroup);
+    Start(playing, order.IsSequence() ? PlaySequence() : PlayOnce());
+}
+
+Steps AudioStream::PlayOnce() {
+    source->Stop();
+    source->clip = order.clips[0];
+    if (order.startTime > 0) source->SetPosition(std::fmod(order.startTime, source->clip->Length()));
+    source->Play();
+    co_await source->Ended();
+    Complete();
+}
+
+Steps AudioStream::PlaySequence() {
+    for (;;) {
+        for (size_t i = 0; i < order.clips.size() && source; ++i) {
+            if (Engine::Wait silence = Silence(i); silence.seconds > 0) co_await silence;
+            if (!source) break;
+            source->Stop();
+            source->clip = order.clips[i];
+            source->Play();
+            if (isPaused) source->Pause();
+            co_await source->Ended();
+        }
+        if (Engine::Wait silence = Silence(order.clips.size()); silence.seconds > 0) co_await silence;
+        if (!source || order.repeats == 0 || order.repeats == 1) break;
+        if (order.repeats > 0) --order.repeats;
+    }
+    Complete();
+}
+
+Engine::Wait AudioStream::Silence(size_t place) const {
+    const float seconds = place < order.intervals.size() ? order.intervals[place] : 0;
+    return order.ignoresPause ? Engine::RealSeconds(seconds) : Seconds(seconds);
+}
+
+void AudioStream::Complete() {
+    const auto calls = std::move(order.onComplete);
+    Stop();
+    for (const Callback<>& call : calls) call();
+}
+
+void AudioStream::Stop() {
+    if (!isPlaying) return;
+    isPlaying = isPaused = false;
+    Engine::Stop(playing);
+    Engine::Stop(fading);
+    if (source) {
+        source->Stop();
+        source->clip = nullptr;
+    }
+    if (!isPooled) group->Remove(*this);
+    const auto calls = std::exchange(order, {}).onStop;
+    for (const Callback<>& call : calls) call();
+}
+
+void AudioStream::Stop(float fadeSeconds) {
+    if (source && !source->loop) fadeSeconds = std::min(fadeSeconds, TimeLeft());
+    Fade(0, fadeSeconds, {this, [this] { Stop(); }});
+}
+
+void AudioStream::Pause(bool pause) {
+    if (!source || std::exchange(isPaused, pause) == pause) return;
+    pause ? source->Pause() : source->Resume();
+}
+
+// ---- how it sounds ----
+
+void AudioStream::SetVolume(float volume) {
+    order.volume = volume;
+    Apply();
+}
+
+void AudioStream::SetPitch(float pitch) {
+    order.pitch = pitch;
+    Apply();
+}
+
+void AudioStream::SetMute(bool mute) {
+    isMuted = mute;
+    Apply();
+}
+
+void AudioStream::SetMixerGroup(const std::string& name) {
+    if (!name.empty()) Engine::SoundMixer::Of(name); // from now on its volume can be set
+    order.mixerGroup = name;
+    Apply();
+}
+
+void AudioStream::SetRepeats(int times) {
+    if (times > 1 && !order.IsSequence())
+        return Debug::Error(KOZDebug::Audio, "Set repetitions not supported for started single play. Try set "
+                                             "number of repetitions before Start playback.");
+    order.repeats = times;
+    Apply();
+}
+
+void AudioStream::Fade(float target, float seconds, Callback<> then) {
+    Engine::Stop(fading);
+    target = std::clamp(target, 0.f, 1.f);
+    if (seconds > 0) return Start(fading, FadeTo(target, std::abs(order.volume - target) / seconds, then));
+    SetVolume(target);
+    then();
+}
+
+Steps AudioStream::FadeTo(float target, float speed, Callback<> then) {
+    while (order.volume != target) {
+        const float passed = order.ignoresPause ? Time::RealDelta() : Time::Delta();
+        SetVolume(Engine::MoveTowards(order.volume, target, speed * passed));
+        co_await NextFrame();
+    }
+    then();
+}
+
+// ---- what it tells ----
+
+bool AudioStream::IsPlayingClip(std::string_view name, bool searchInWholeSequence) const {
+    if (!isPlaying) return false;
+    auto isIt = [&](const Ref<Engine::SoundClip>& clip) {
+        return clip && Utils::EqualIgnoringCase(clip->Name(), name);
+    };
+    return (source && isIt(source->clip)) ||
+           (searchInWholeSequence && std::any_of(order.clips.begin(), order.clips.end(), isIt));
+}
+
+bool AudioStream::IsAwaited() const {
+    return std::any_of(order.onComplete.begin(), order.onComplete.end(),
+                       [](const Callback<>& call) { return bool(call); });
+}
+
+float AudioStream::TimeLeft() const {
+    if (!isPlaying || !source) return shortest;
+    return order.IsSequence() ? order.Length() : source->TimeLeft();
+}
+
+} // namespace KOZ::Audio

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "framework/services/ButtonClickHandler.h"
+
+namespace KOZ::Audio {
+
+/// A switch that silences something: while it is on, nothing is heard, or felt. `Sounds` and `Vibro` are
+/// remembered for the next start.
+class AudioToggle : public ToggleButton {
+public:
+    enum class Toggles {
+        MusicDeprecated, ///< its object is hidden
+        Sounds,          ///< everything that is heard
+        Vibro,           ///< hidden where nothing vibrates
+        FX,
+        Music,
+        Voice,
+    };
+    Toggles ToggleType = Toggles::MusicDeprecated;
+
+    void OnShown() override;
+
+    FIELDS(ToggleType)
+
+protected:
+    void OnCreated() override;
+    void OnValueChanged(bool isOn) override;
+
+private:
+    bool IsSilenced() const;
+};
+
+} // namespace KOZ::Audio

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "framework/services/PointerClickBase.h"
+
+namespace KOZ {
+
+/// A tap on its object is heard, also while the game is paused, and felt.
+class ButtonClickSound : public PointerClickBase {
+public:
+    static void Play();
+    void Click() override { Play(); }
+};
+
+} // namespace KOZ

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/KOZSettings.h"
+
+namespace KOZ::Localization {
+
+struct LocalTextData {
+    std::string key, text;
+    FIELDS(key, text)
+};
+
+/// All texts of one language.
+struct LocalizationText {
+    static constexpr auto empty = "####"; ///< is shown in place of a text that is missing
+
+    std::vector<LocalTextData> data; ///< of two with the same key the first counts
+
+    /// When there is none: `otherwise`, or, without that, `empty` and an error in the log.
+    std::string Get(std::string_view key, const std::string& otherwise) const;
+
+    /// None when `content` is no table of that format.
+    static std::optional<LocalizationText> Parse(const std::string& content, TextFormat format);
+
+    FIELDS(data)
+};
+
+} // namespace KOZ::Localization
