@@ -8,8 +8,6 @@ namespace Engine {
 
 namespace {
 
-int problems = 0;
-
 std::map<std::string, ObjectWords::Meaning, std::less<>>& Words() {
     static std::map<std::string, ObjectWords::Meaning, std::less<>> words;
     return words;
@@ -52,7 +50,15 @@ std::vector<std::string> ObjectWords::Names() {
     return names;
 }
 
-int Builder::ProblemCount() { return problems; }
+bool Builder::Check(std::string_view text) {
+    try {
+        Value objects = Value::Parse(text);
+        for (Object* root : Build(objects)) Object::Discard(*root);
+    } catch (const BadText& bad) {
+        Problem(Value{.line = bad.line}, bad.problem);
+    }
+    return problems == 0;
+}
 
 void Builder::Problem(const Value& at, const std::string& what) {
     ++problems;

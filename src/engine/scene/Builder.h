@@ -34,8 +34,8 @@ public:
     /// Fills a settings record from `{ "ClassName": { fields } }`. None when the class is not known.
     SettingsAsset* BuildSettings(const Value& text);
 
-    /// All problems of all builders since the start; for the test that reads all content.
-    static int ProblemCount();
+    /// Builds the objects of a scene's text and throws them away; false when there was a problem.
+    bool Check(std::string_view text);
 
 private:
     struct Part {
@@ -56,6 +56,7 @@ private:
     Object* FindObject(const Value& at, std::string_view path);
 
     std::string source;
+    int problems = 0;
     std::vector<Object*> roots;
     std::vector<Part> parts; ///< fields to fill once all objects are there
     Object* here = nullptr;  ///< whose fields are being filled

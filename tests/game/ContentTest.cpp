@@ -1,0 +1,28 @@
+#include "Play.h"
+
+/// Every scene, template and record of settings loads without a word in the log.
+TEST(Content, HasNoMistakes) {
+    using namespace Engine;
+    std::vector<std::string> messages;
+    int listener = Log::AddListener([&](const Log::Entry& entry) {
+        if (entry.type != Log::Type::Message) messages.push_back(entry.text);
+    });
+    Play game;
+    int count = 0;
+    for (const std::string& path : Content::List("templates", ".json")) {
+        EXPECT_TRUE(Resources::Load<Object>(path)) << path;
+        ++count;
+    }
+    for (const std::string& path : Content::List("settings", ".json")) {
+        EXPECT_TRUE(Resources::Load<SettingsAsset>(path)) << path;
+        ++count;
+    }
+    for (const std::string& path : Content::List("scenes", ".json")) {
+        std::string file = Text("scenes/", path, ".json");
+        EXPECT_TRUE(Builder(Content::Find(file)).Check(Content::Read(file).value_or(""))) << path;
+        ++count;
+    }
+    Log::RemoveListener(listener);
+    EXPECT_GT(count, 0);
+    EXPECT_EQ(messages, std::vector<std::string>());
+}
