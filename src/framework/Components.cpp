@@ -10,17 +10,24 @@
 namespace KOZ {
 
 COMPONENT_LIST(RegisterFrameworkParts, KOZSettingsData, PointerClickBase, PointerClickHandler, ControlHandler,
-               ButtonClickHandler, ToggleButton, DestroyWithDelay, ServiceMessage, ServiceFade, LoadProgress,
-               LoadingIndicator, LoadingPercent, LoadingProgressRect, GoToSceneButton, SwitchBackToScene,
+               ButtonClickHandler, ToggleButton, DestroyWithDelay, ServiceMessage, ServiceFade,
                NoInternetPlug, AudioToggle, ButtonClickSound, LanguageTextKey, LangToggle, LangButton,
                SlidingPanel)
 
 } // namespace KOZ
 
+namespace KOZ::SceneManagement {
+
+COMPONENT_LIST(RegisterSceneParts, LoadProgress, LoadingIndicator, LoadingPercent, LoadingProgressRect,
+               GoToSceneButton, SwitchBackToScene)
+
+} // namespace KOZ::SceneManagement
+
 using Engine::StartUp;
 
 void RegisterFramework() {
     KOZ::RegisterFrameworkParts();
+    KOZ::SceneManagement::RegisterSceneParts();
 
     StartUp::BeforeFirstScene("settings",
                               &KOZ::KOZSettings::Init); // the first: it decides whether the others run
@@ -29,7 +36,7 @@ void RegisterFramework() {
 
     StartUp::BeforeFirstScene("vibration", &KOZ::Vibration::Init);
 
-    StartUp::BeforeFirstScene("scene list", &KOZ::SceneLoader::Init);
+    StartUp::BeforeFirstScene("scene changes", &KOZ::SceneLoader::Init);
     StartUp::BeforeFirstScene("scene loader", &KOZ::SceneLoaderBase::Reset);
 
     StartUp::AfterFirstScene("first scene", &KOZ::SceneLoaderBase::StaticAwake);

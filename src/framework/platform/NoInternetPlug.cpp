@@ -3,11 +3,14 @@
 #include "engine/device/Device.h"
 #include "framework/KOZSettings.h"
 
+namespace KOZ {
+using Utility::NoInternetPlug;
+COMPONENT(NoInternetPlug, Component)
+} // namespace KOZ
+
 namespace KOZ::Utility {
 
 constexpr float betweenLooks = 1; // s
-
-COMPONENT(NoInternetPlug, Component)
 
 void NoInternetPlug::OnShown() {
     if (forAssetBundlesOnly && !KOZSettings::AllowedAssetBundles()) return;

@@ -14,13 +14,15 @@ static void ActiveChanged(Ref<Scene>, Ref<Scene>) {
 }
 
 void SceneLoader::Init() {
+    lastActive = Scenes::None;
+    Scene::onActiveChanged.AddOnce(Callback<Ref<Scene>, Ref<Scene>>(&ActiveChanged));
+}
+
+std::vector<std::string> SceneLoader::All() {
     std::vector<std::string> names = {zeroScene};
     for (const auto& [name, number] : Engine::EnumNamesOf<Scenes>().names)
         if (Scenes(number) != Scenes::None) names.push_back(name);
-    names.push_back(KOZSettings::Settings().video_player_scene_name);
-    Scene::SetList(std::move(names));
-    lastActive = Scenes::None;
-    Scene::onActiveChanged.AddOnce(Callback<Ref<Scene>, Ref<Scene>>(&ActiveChanged));
+    return names;
 }
 
 Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, float fadeDuration) {

@@ -23,8 +23,10 @@ public:
     /// The scene that was left, and the one that is active now.
     static inline Event<Scenes, Scenes> OnSceneLoaded;
 
-    /// Start-up: names the game's scenes to the engine, and watches which one is active.
+    /// Start-up: watches which scene is active.
     static void Init();
+    /// The game's scenes; the start scene is the first.
+    static std::vector<std::string> All();
 };
 
 } // namespace KOZ

@@ -61,7 +61,7 @@ public:
 
     static void AddOffer(std::shared_ptr<ISceneOffer> offer);
     static void RemoveOffer(const ISceneOffer& offer);
-    static OfferReply CheckAllOffers(const std::string& current, const std::string& target);
+    static OfferReply CheckAllOffers(std::string current, std::string target);
     /// For an offer that has shown its scene: goes on to the one that was asked for.
     static void CompleteOffer();
 

@@ -41,7 +41,8 @@ void SceneLoaderBase::RemoveOffer(const ISceneOffer& offer) {
     if (offers) std::erase_if(*offers, [&](auto& one) { return one.get() == &offer; });
 }
 
-OfferReply SceneLoaderBase::CheckAllOffers(const std::string& current, const std::string& target) {
+/// The target comes by value: an offer that shows its own scene makes that the change's target.
+OfferReply SceneLoaderBase::CheckAllOffers(std::string current, std::string target) {
     std::erase_if(Offers(), [](auto& offer) { return !offer->IsValid(); });
     OfferReply reply = OfferReply::Skipped;
     const auto asked = Offers(); // they may leave the list when they are asked

@@ -65,12 +65,12 @@ protected:
     float minimumDuration = 0;
     bool showsLoading = true, handlesLoadables = true, tellsOfDarkScreen = true, allowDone = true;
     Color fadeColor{0, 0, 0, 0};
+    Ref<Engine::SceneLoad> load; ///< is called off when the change is stopped
 
 private:
     void OnAdVisibility(bool visible) { isAdOver = !visible; }
 
     Running steps;
-    Ref<Engine::SceneLoad> load;
     double loadingSince = 0;
     bool isAdOver = false;
 };

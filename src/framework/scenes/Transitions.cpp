@@ -36,9 +36,9 @@ Steps TransitionViaEmpty::Run() {
 Steps TransitionViaEmpty::Empty() {
     Ref<Scene> left = Scene::Active();
     Scene::New(SceneLoaderBase::noneScene);
-    Ref<Engine::SceneLoad> unload = Scene::Unload(*left);
-    while (unload && !unload->IsDone()) {
-        TellProgress(0.5f * unload->Progress());
+    load = Scene::Unload(*left);
+    while (!load->IsDone()) {
+        TellProgress(0.5f * load->Progress());
         co_await NextFrame();
     }
     Resources::UnloadUnused();
@@ -93,7 +93,7 @@ Steps SimulationTransitionOffersHandler::ShowBetween() {
 Steps SimulationTransitionOffersHandler::ShowOfferScene() {
     Debug::Log(KOZDebug::SceneLoader, Text("Load Offer scene: ", target));
     ShowLoading();
-    Ref<Engine::SceneLoad> load = Scene::Load(std::exchange(target, name), Scene::Mode::Add);
+    load = Scene::Load(std::exchange(target, name), Scene::Mode::Add);
     if (!load) co_return;
     co_await *load;
     Ref<Scene> current = Scene::Active(), offer = load->Opened();

@@ -60,6 +60,27 @@ TEST_F(SceneFiles, CanBeAddedAndTakenAway) {
     EXPECT_TRUE(World::FindObject("One"));
 }
 
+TEST_F(SceneFiles, MakeWayForAnother) {
+    Play game(R"({ "Old": {} })");
+    Ref<Scene> old = Scene::Active(), empty = Scene::New("None");
+    Scene::Unload(*old);
+    game.Run(0.1);
+    EXPECT_EQ(Scene::Active(), empty); // somewhere new objects have to go
+}
+
+TEST_F(SceneFiles, CanBeCalledOffUntilTheyAreThere) {
+    for (int frames : {0, 1}) {
+        Play game(R"({ "Old": {} })");
+        Ref<SceneLoad> load = Scene::Load("Second");
+        for (int i = 0; i < frames; ++i) game.Frame();
+        load->Cancel();
+        game.Run(0.5);
+        EXPECT_TRUE(load->IsDone());
+        EXPECT_FALSE(load->Opened());
+        EXPECT_TRUE(World::FindObject("Old")) << frames;
+    }
+}
+
 TEST_F(SceneFiles, ThatAreMissingOrBrokenCostNothingElse) {
     Play game(R"({ "Old": {} })");
     EXPECT_FALSE(Scene::Load("Secnd"));

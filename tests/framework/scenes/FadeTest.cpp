@@ -1,0 +1,61 @@
+#include "SceneGame.h"
+
+#include "engine/ui/Image.h"
+
+namespace KOZ {
+
+using Fade = SceneGame;
+
+TEST_F(Fade, TakesItsTimeInRealTime) {
+    Witness& witness = *Object::New<Witness>("Witness");
+    Time::SetScale(0);
+    ServiceFade::FadeScreen(1, 1, {&witness, &Witness::Hear});
+    game.Run(0.5);
+    EXPECT_NEAR(Darkness(), 0.5f, 0.05f);
+    game.Run(0.6);
+    EXPECT_EQ(Darkness(), 1);
+    EXPECT_EQ(witness.Count(), 1);
+    Time::SetScale(1);
+    game.Frame(0.4); // a frame that took long is no reason to leap
+    ServiceFade::FadeScreen(0, 0.5f);
+    game.Frame(0.4);
+    EXPECT_GT(Darkness(), 0.7f);
+    game.Run(0.6);
+    EXPECT_EQ(Darkness(), 0);
+}
+
+TEST_F(Fade, GivesWayToTheNextOne) {
+    Witness& witness = *Object::New<Witness>("Witness");
+    ServiceFade::FadeScreen(1, 0.5f, {&witness, &Witness::Hear});
+    game.Run(0.25);
+    const float reached = Darkness();
+    ServiceFade::FadeScreen(0, 0.5f, {&witness, &Witness::Hear});
+    EXPECT_EQ(witness.Count(), 1);
+    EXPECT_NEAR(Darkness(), reached, 0.05f);
+    game.Run(0.4);
+    EXPECT_GT(Darkness(), 0);
+    game.Run(0.2);
+    EXPECT_EQ(Darkness(), 0);
+    EXPECT_EQ(witness.Count(), 2);
+    ServiceFade::FadeScreen(1, 0, {&witness, &Witness::Hear}); // at once
+    EXPECT_EQ(witness.Count(), 3);
+    EXPECT_EQ(Darkness(), 1);
+}
+
+TEST_F(Fade, ScenesChangeWithoutItToo) {
+    OwnContent plain{{"scenes/Map.json", "{}"}};
+    SceneLoader::SwitchToScene("Map");
+    EXPECT_LT(RunUntilDone(), 0.2);
+    EXPECT_EQ(Current(), "Map");
+}
+
+TEST_F(Fade, ShowsHowFarLoadingHasCome) {
+    SceneLoader::SwitchToScene("Map", 0)->AllowSceneActivation(false);
+    game.Run(0.5);
+    Ref<Object> bar = World::FindObject("Bar");
+    EXPECT_NEAR(bar->Get<Engine::Image>()->FillAmount(), 0.95f, 0.001f);
+    TransitionHandler::Stop();
+    EXPECT_FALSE(World::FindObject("Bar"));
+}
+
+} // namespace KOZ
