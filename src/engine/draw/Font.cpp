@@ -13,7 +13,7 @@ constexpr const char* systemFolder = "/usr/share/fonts/truetype/comfortaa/";
 namespace {
 
 TTF_Font* Open(bool bold, int size, int outline) {
-    static std::map<std::tuple<bool, int, int>, TTF_Font*> open;
+    static auto& open = *new std::map<std::tuple<bool, int, int>, TTF_Font*>; // never closed
     const auto key = std::tuple(bold, size, outline);
     if (auto found = open.find(key); found != open.end()) return found->second;
     if (!TTF_WasInit()) TTF_Init();
