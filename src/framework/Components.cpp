@@ -35,11 +35,12 @@ void RegisterFramework() {
     StartUp::BeforeFirstScene("analytics", &KOZ::AnalyticsLog::AnalyticsSinkLog::Subscrbe);
 
     StartUp::BeforeFirstScene("vibration", &KOZ::Vibration::Init);
+    StartUp::BeforeFirstScene("language", &KOZ::LocalizationManager::Init);
 
     StartUp::BeforeFirstScene("scene changes", &KOZ::SceneLoader::Init);
     StartUp::BeforeFirstScene("scene loader", &KOZ::SceneLoaderBase::Reset);
 
     StartUp::AfterFirstScene("first scene", &KOZ::SceneLoaderBase::StaticAwake);
-    StartUp::AfterFirstScene("language", &KOZ::LocalizationManager::Init);
+    StartUp::AfterFirstScene("texts", &KOZ::LocalizationManager::LoadTexts);
     StartUp::AfterFirstScene("tweens", &KOZ::Initialize::TweenInit::InitDefault);
 }

@@ -12,18 +12,11 @@ using Localization::LocalizationText;
 
 namespace {
 
-bool isReady = false;
 Language loaded = Language::None;
 std::optional<LocalizationText> texts;
 Language textsOf = Language::None; ///< another one than `loaded` while its texts are on their way or missing
+bool isStarted = false;            ///< texts can be asked for
 bool isChanging = false;           ///< everybody will be told at the end
-
-void Report(std::string_view what, std::string_view name) {
-    Debug::Error(KOZDebug::Localization,
-                 Text("You try to get the ", what, " [", name,
-                      "] early. Resources are still being analyzed. Everything should be ready during the "
-                      "transition from the initialization scene."));
-}
 
 /// Loads the table of one language, for the sake of the language that the game speaks.
 void InitLanguageText(Language of, Language spoken) {
@@ -47,16 +40,29 @@ void InitLanguageText(Language of, Language spoken) {
         ->LoadOnZeroScene();
 }
 
+/// Tells everybody, once the texts are there too if that takes no time.
+void Announce() {
+    if (loaded == Language::None) return;
+    isChanging = true;
+    InitLanguageText(loaded, loaded);
+    isChanging = false;
+    LocalizationManager::OnLanguageLoaded.Invoke(loaded);
+}
+
 } // namespace
 
 void LocalizationManager::Init() {
-    isReady = false;
     loaded = textsOf = Language::None;
     texts.reset();
+    isStarted = false;
     AwakeStatic::Done();
-    if (KOZSettings::AllowedAssetBundles()) return;
-    isReady = true;
     SetLanguage(Languages::DetectLanguage(true));
+}
+
+void LocalizationManager::LoadTexts() {
+    AwakeStatic::Done();
+    isStarted = true;
+    Announce();
 }
 
 Language LocalizationManager::GetLanguage() {
@@ -67,28 +73,26 @@ void LocalizationManager::SetLanguage(Language language) {
     if (language == loaded) return;
     if (Languages::IsAvailable(language)) {
         loaded = language;
-        isChanging = true;
-        InitLanguageText(language, language);
-        isChanging = false;
         Languages::SaveSetting(language);
     } else {
         Debug::Error(KOZDebug::Localization,
                      Text("Language are not available for project ", Engine::EnumName(language)));
     }
-    if (loaded != Language::None) OnLanguageLoaded.Invoke(loaded);
+    if (isStarted) Announce();
 }
 
 std::string LocalizationManager::GetString(std::string_view key, const std::string& otherwise) {
     if (texts) return texts->Get(key, otherwise);
-    if (KOZSettings::Settings().locale_text_format != TextFormat::none) Report("string", key);
+    if (isStarted && KOZSettings::Settings().locale_text_format != TextFormat::none)
+        Debug::Error(
+            KOZDebug::Localization,
+            Text("You try to get the string [", key,
+                 "] early. Resources are still being analyzed. Everything should be ready during the "
+                 "transition from the initialization scene."));
     return otherwise;
 }
 
 Ref<Engine::SoundClip> LocalizationManager::GetSound(std::string_view name) {
-    if (!isReady) {
-        Report("AudioClip", name);
-        return nullptr;
-    }
     for (const std::string& folder : {Text("MultiLanguage/", Engine::EnumName(loaded)), Text("NonLanguage")})
         if (auto clip = Resources::Load<Engine::SoundClip>(Text(folder, '/', name))) return clip;
     Debug::Error(KOZDebug::Localization, Text("Sound [", name, "] not found!"));

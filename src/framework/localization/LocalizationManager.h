@@ -21,8 +21,10 @@ public:
     /// need none. None, with an error in the log, when there is no such sound.
     static Ref<Engine::SoundClip> GetSound(std::string_view name);
 
-    /// Start-up: finds out which language to speak.
+    /// Start-up: finds out which language to speak; sounds can be taken from then on.
     static void Init();
+    /// Start-up: gets the texts, and tells everybody.
+    static void LoadTexts();
 };
 
 } // namespace KOZ
