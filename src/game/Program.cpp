@@ -8,6 +8,7 @@
 #include "engine/input/Fingers.h"
 #include "engine/input/SystemEvents.h"
 #include "engine/sound/SoundOutput.h"
+#include "framework/scenes/SceneLoader.h"
 #include "game/Modules.h"
 
 #include <chrono>
@@ -77,15 +78,18 @@ Program::~Program() {
     Display::Close();
 }
 
+/// The start scene leads on to the first one, as the settings or the options say.
 bool Program::OpenFirstScene() {
-    std::string first = options.scene.empty() ? "Showroom" : options.scene;
-    if (Content::Find(Text("scenes/", first, ".json")).empty()) {
-        std::string near = Nearest(first, Content::List("scenes", ".json"));
-        Log::Error(Text("no scene \"", first, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+    if (!options.scene.empty() && !KOZ::SceneLoader::SceneExistInBuild(options.scene)) {
+        std::string near = Nearest(options.scene, Content::List("scenes", ".json"));
+        Log::Error(Text("no scene \"", options.scene, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
         return false;
     }
-    Scene::New("Start");
-    return bool(Scene::Load(first));
+    KOZ::SceneLoader::startScene = options.scene;
+    Scene::SetList(KOZ::SceneLoader::All());
+    Ref<SceneLoad> load = Scene::Load(0);
+    while (load && !load->IsDone()) World::Frame(0); // the window opens with a picture
+    return bool(load);
 }
 
 int Program::Run() {

@@ -7,7 +7,7 @@ COMPONENT(AuthoredSequence, Component, Play, Stop, Evaluate)
 
 // ---- Animator ----
 
-void Animator::OnCreated() {
+void Animator::OnShown() {
     if (!starts.empty()) Play(starts);
 }
 

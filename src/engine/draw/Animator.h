@@ -8,7 +8,7 @@ namespace Engine {
 class Animator : public Component {
 public:
     Ref<Clips> clips;
-    std::string starts; ///< the clip that plays first; may be none
+    std::string starts; ///< the clip that plays each time it is shown; may be none
     float speed = 1;
     bool onRealTime = false; ///< goes on while the game is paused
 
@@ -28,7 +28,7 @@ public:
     FIELDS(clips, starts, speed, onRealTime, onClipEnded)
 
 protected:
-    void OnCreated() override;
+    void OnShown() override;
     void OnFrame() override;
 
 private:

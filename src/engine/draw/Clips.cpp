@@ -228,8 +228,9 @@ void ClipPlayer::Show(float time, float from) {
             if (part.component) static_cast<float*>(part.field)[part.floats == 4 ? 3 : 0] = v[0];
             break;
         case Clips::Channel::Field:
-            if (part.component)
-                std::copy_n(v, std::min(part.floats, track.partCount), static_cast<float*>(part.field));
+            if (!part.component) break;
+            std::copy_n(v, std::min(part.floats, track.partCount), static_cast<float*>(part.field));
+            transform.MarkStale(); // others may hang on the edge of a rectangle that grows
             break;
         case Clips::Channel::Active:
         case Clips::Channel::Picture:

@@ -68,6 +68,18 @@ TEST(Animator, RunsOnRealTimeWhenTold) {
     Time::SetScale(1);
 }
 
+TEST(Animator, StartsAnewWheneverItIsShown) {
+    OwnClips clips(R"({ "Grow": { ".": { "Rectangle.size": [[0, [10, 10]], [1, [30, 10]]] } } })");
+    Play game(R"({ "Bar": { "size": [0, 0], "Animator": { "clips": "test", "starts": "Grow" },
+                            "children": { "End": { "anchors": "Right", "size": [1, 1] } } } })");
+    const Transform& end = *game["End"].transform;
+    game.Run(1.1);
+    EXPECT_FLOAT_EQ(end.Position().x, 15); // it hangs on the edge that moves
+    game["Bar"].SetActive(false);
+    game["Bar"].SetActive(true);
+    EXPECT_FLOAT_EQ(end.Position().x, 5);
+}
+
 TEST(AuthoredSequence, PlaysStopsAndShowsAMoment) {
     OwnClips clips(R"({ "Match": { "length": 2, "Wing": { "at": [[0, [0, 0]], [2, [2, 0]]] } } })");
     Play game(R"({ "Field": { "AuthoredSequence": { "sequence": "test" }, "children": { "Wing": {} } } })");
