@@ -6,6 +6,7 @@
 #include "framework/platform/AnalyticsSinkLog.h"
 #include "framework/platform/Vibration.h"
 #include "framework/scenes/SceneLoader.h"
+#include "framework/services/PauseManager.h"
 
 namespace KOZ {
 
@@ -13,6 +14,9 @@ COMPONENT_LIST(RegisterFrameworkParts, KOZSettingsData, PointerClickBase, Pointe
                ButtonClickHandler, ToggleButton, DestroyWithDelay, ServiceMessage, ServiceFade,
                NoInternetPlug, AudioToggle, ButtonClickSound, LanguageTextKey, LangToggle, LangButton,
                SlidingPanel)
+COMPONENT_LIST(RegisterPanels, WarningPanel, DialoguePanel, SettingsPanel, PausePanel, PauseButton,
+               PauseToggleButton, QuitMenu, KeyListener, ApplicationEventAgent, OrderedSceneObject, Alignment,
+               SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio, OrientationMonitor, EndlessRotation)
 
 } // namespace KOZ
 
@@ -27,6 +31,7 @@ using Engine::StartUp;
 
 void RegisterFramework() {
     KOZ::RegisterFrameworkParts();
+    KOZ::RegisterPanels();
     KOZ::SceneManagement::RegisterSceneParts();
 
     StartUp::BeforeFirstScene("settings",

@@ -32,6 +32,8 @@ public:
 protected:
     /// Whether this is the one.
     bool IsAgent() const { return agent == this; }
+    /// For services of which several may live: the one that counts from now on; may be none.
+    static void SetAgent(T* to) { agent = to; }
 
     void OnCreated() override {
         if (!agent)

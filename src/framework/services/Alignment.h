@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace KOZ {
+
+enum class vAlignment { none, top, center, bottom, centerRelative };
+enum class hAlignment { none, left, center, right, centerRelative };
+
+/// Puts its object, once, to an edge or the middle of what the main camera shows. With `centerRelative` the
+/// offset is a part of the way from the middle to the edge; `none` leaves that coordinate.
+class Alignment : public Component {
+public:
+    bool awakeApply = true; ///< when it is created; else when it starts
+    bool relative = false;  ///< both are `centerRelative`
+    vAlignment vAlign = vAlignment::none;
+    hAlignment hAlign = hAlignment::none;
+    float xOffset = 0, yOffset = 0;
+
+    void Apply();
+
+    void OnCreated() override {
+        if (awakeApply) Apply();
+    }
+    void OnStarted() override {
+        if (!awakeApply) Apply();
+    }
+
+    FIELDS(awakeApply, relative, vAlign, hAlign, xOffset, yOffset)
+
+protected:
+    virtual Rect Area() const;
+};
+
+} // namespace KOZ
+
+namespace KOZ::Utility {
+
+/// The same inside the part of the screen that no notch covers.
+class SafeAreaAlignment : public Alignment {
+public:
+    bool relativeSafeArea = true; ///< false: all that the camera shows
+    FIELDS(relativeSafeArea)
+
+protected:
+    Rect Area() const override;
+};
+
+/// Keeps its rectangle, whose parent fills the screen, clear of notches.
+class SafeAreaContainer : public Component {
+public:
+    bool ignoreX = false, ignoreY = false; ///< that direction is filled all the same
+
+    void OnCreated() override { Refresh(); }
+    void OnFrame() override { Refresh(); }
+
+    FIELDS(ignoreX, ignoreY)
+
+private:
+    void Refresh();
+    Rect lastSafeArea{0, 0, 0, 0};
+};
+
+} // namespace KOZ::Utility

@@ -1,0 +1,7 @@
+#include "framework/services/EndlessRotation.h"
+
+namespace KOZ {
+
+COMPONENT(EndlessRotation, Component)
+
+} // namespace KOZ

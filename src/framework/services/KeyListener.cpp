@@ -1,0 +1,31 @@
+#include "framework/services/KeyListener.h"
+
+#include "engine/input/Fingers.h"
+#include "framework/scenes/SceneLoader.h"
+
+namespace KOZ {
+
+COMPONENT(KeyListener, Component)
+
+static std::vector<int> keys_to_check{Engine::Keys::back};
+
+void KeyListener::Add(Pressed pressed) {
+    CheckAgent();
+    OnKeyPressed.Add(std::move(pressed));
+}
+
+void KeyListener::AddKey(int key, Pressed pressed) {
+    if (std::find(keys_to_check.begin(), keys_to_check.end(), key) == keys_to_check.end())
+        keys_to_check.push_back(key);
+    if (pressed) Add(std::move(pressed));
+}
+
+void KeyListener::RemoveKey(int key) { std::erase(keys_to_check, key); }
+
+void KeyListener::OnFrame() {
+    if (SceneLoader::IsLoadingLevel()) return;
+    for (int key : std::vector<int>(keys_to_check))
+        if (Engine::Keys::IsPressed(key)) OnKeyPressed.Invoke(key);
+}
+
+} // namespace KOZ

@@ -1,0 +1,31 @@
+#include "framework/services/SmartAspectRatio.h"
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Camera.h"
+
+namespace KOZ {
+
+COMPONENT(SmartAspectRatio, Component)
+
+void SmartAspectRatio::OnCreated() {
+    const float width = float(Engine::Screen::width), height = float(Engine::Screen::height);
+    const bool isLandscape = height < width;
+    const float aspect = isLandscape ? width / height : height / width;
+    const float defaultAspect = isLandscape ? float(defaultAspectX) / float(defaultAspectY)
+                                            : float(defaultAspectY) / float(defaultAspectX);
+    if (std::abs(aspect - defaultAspect) < 1e-5f) return;
+
+    const int hundredths = int(std::nearbyint(aspect * 100)); // small differences make no other shape
+    const auto fits = [&](const Aspect& entry) { return hundredths >= entry.x * 100 / entry.y; };
+    const auto found = std::find_if(aspects.begin(), aspects.end(), fits);
+    if (found != aspects.end() && found->type != 0) Zoom(*found, defaultAspect);
+    Engine::Destroy(this);
+}
+
+void SmartAspectRatio::Zoom(const Aspect& by, float defaultAspect) {
+    Engine::Camera& camera = *Get<Engine::Camera>();
+    const float aspect = camera.Aspect();
+    camera.halfHeight *= defaultAspect / (aspect + (1 - by.type / 2) * (defaultAspect - aspect));
+}
+
+} // namespace KOZ
