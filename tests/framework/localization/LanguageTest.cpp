@@ -17,6 +17,7 @@
 #include "framework/services/CoroutineHandler.h"
 
 #include <gmock/gmock.h>
+#include <set>
 
 namespace KOZ {
 
@@ -191,6 +192,19 @@ TEST_F(LanguageTest, TablesMayBeJsonOrXml) {
         ASSERT_EQ(table.has_value(), row.hello != nullptr) << row.content;
         if (table) EXPECT_EQ(table->Get("hello", "none"), row.hello);
     }
+}
+
+TEST_F(LanguageTest, ThisGameHasEachTextInEachLanguage) {
+    const auto keys = [](const char* table) {
+        std::set<std::string> all;
+        for (auto& entry : LocalizationText::Parse(Resources::Load<Engine::TextAsset>(table)->text,
+                                                   TextFormat::JsonSingleRoot)
+                               ->data)
+            EXPECT_TRUE(all.insert(entry.key).second) << entry.key << " stands there twice";
+        return all;
+    };
+    game = std::make_unique<Engine::Play>();
+    EXPECT_EQ(keys("LanguageText/Textenglish"), keys("LanguageText/Textrussian"));
 }
 
 // ---- what is seen of it ----
