@@ -5,10 +5,12 @@
 #include <utility>
 
 void RegisterFramework();
+void RegisterFoundation();
 
 void RegisterGame() {
     static bool isDone = false;
     if (std::exchange(isDone, true)) return;
     Engine::RegisterModules();
     RegisterFramework();
+    RegisterFoundation();
 }

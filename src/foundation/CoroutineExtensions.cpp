@@ -1,0 +1,48 @@
+#include "foundation/CoroutineExtensions.h"
+
+namespace {
+
+Steps CallAfter(Engine::Wait wait, Callback<> call) {
+    co_await wait;
+    call();
+}
+
+Steps Lerp(float duration, Callback<float> onUpdate, std::function<float(float)> ease, Callback<> onComplete) {
+    for (float part = 0; part < 1; part += Time::Delta() / duration) {
+        if (onUpdate) onUpdate(ease(part));
+        co_await FrameEnd();
+    }
+    if (onUpdate) onUpdate(ease(1));
+    onComplete();
+}
+
+} // namespace
+
+namespace Game::Scripts::Extensions {
+
+Running CoroutineExtensions::DelayedCall(Component& owner, float delay, Callback<> call) {
+    return owner.Start(CallAfter(Seconds(delay), std::move(call)));
+}
+
+Running CoroutineExtensions::DelayedCallFixedUpdate(Component& owner, float delay, Callback<> call) {
+    return owner.Start(CallAfter(Engine::PhysicsSeconds(delay), std::move(call)));
+}
+
+Running CoroutineExtensions::NextFrameCall(Component& owner, Callback<> call) {
+    return owner.Start(CallAfter(FrameEnd(), std::move(call)));
+}
+
+Running CoroutineExtensions::LerpUpdate(Component& owner, float duration, Callback<float> onUpdate,
+                                        std::function<float(float)> ease, Callback<> onComplete) {
+    return owner.Start(Lerp(duration, std::move(onUpdate), std::move(ease), std::move(onComplete)));
+}
+
+} // namespace Game::Scripts::Extensions
+
+namespace Game::Scripts::Interfaces {
+
+void CoroutineRunnerExtensions::DelayedCall(ICoroutineRunner& runner, float delay, Callback<> call) {
+    runner.RunCoroutine(CallAfter(Seconds(delay), std::move(call)));
+}
+
+} // namespace Game::Scripts::Interfaces

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "foundation/economy/ResourceBilling.h"
+#include "foundation/patterns/UniqueID.h"
+
+namespace Common {
+
+/// Something that the player can have, free or for diamonds: an outfit in the fitting room, a doll. A tap
+/// uses it, buys it, or does nothing when there are too few diamonds. Its `UniqueID` is what the purchase is
+/// saved under.
+class ContentItem : public Component {
+public:
+    enum class ItemType : std::int32_t { Free = 1, Paid = 2 };
+
+    ItemType Type() const { return type; }
+    /// What shows it, for others that want to show it as well.
+    Ref<Engine::Sprite> MainImage() const;
+
+    bool IsItemFree() const { return type == ItemType::Free; }
+    /// These two also work on templates. An heir may keep elsewhere what has been bought.
+    virtual bool IsItemBought() const;
+    virtual void SetBoughtState();
+
+    /// For the item's button.
+    void Click();
+
+    Event<> OnUnlocked, OnLocked; ///< when it is shown, and when it has been bought; never for free items
+    Event<> OnSucceededClick;     ///< it was tapped and may be used
+
+protected:
+    void OnCreated() override;
+    void OnShown() override;
+
+private:
+    std::string BuyKey() const;
+    void UpdateState();
+    void Purchase();
+
+    ItemType type = ItemType::Free;
+    Ref<Object> pricePanel;
+    Ref<Engine::Image> mainImage;
+    Ref<CustomComponents::UniqueID> uniqueID;
+    Ref<GameResources::ResourceBilling> resourceBilling;
+    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick)
+};
+
+} // namespace Common

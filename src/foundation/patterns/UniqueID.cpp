@@ -1,0 +1,7 @@
+#include "foundation/patterns/UniqueID.h"
+
+namespace CustomComponents {
+
+COMPONENT(UniqueID, Component)
+
+} // namespace CustomComponents

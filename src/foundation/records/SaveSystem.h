@@ -1,0 +1,60 @@
+#pragma once
+
+#include "foundation/records/Saves.h"
+
+namespace Game::Scripts::SaveModule {
+
+/// What each club remembers from one visit to the next. Loading gives a record of one's own, empty when
+/// nothing was saved; saving puts it on the device at once.
+///
+///     auto dolls = SaveSystem::LocationCharactersSkinsSaveSystem::Load(club);
+///     dolls.ReplaceOrAddSkin(doll);
+///     SaveSystem::LocationCharactersSkinsSaveSystem::Save(dolls, club);
+///
+/// Without a club, the one whose scene is open is meant; elsewhere nothing is saved, and what is loaded is
+/// empty.
+class SaveSystem {
+public:
+    /// The dolls that the player made for a club.
+    class LocationCharactersSkinsSaveSystem {
+    public:
+        static constexpr std::string_view KEY_PREFIX = "LocationCharactersSkins_";
+
+        static void Save(const CharactersSkinsSave& dolls, LocationType club);
+        static void Save(const CharactersSkinsSave& dolls);
+        static CharactersSkinsSave Load(LocationType club);
+        static CharactersSkinsSave Load();
+        /// From the club whose scene is open.
+        static void RemoveBySkinID(int id);
+    };
+
+    /// The dolls that stood in a club when it was left.
+    class LocationOnSceneCharactersSkinsSaveSystem {
+    public:
+        static constexpr std::string_view KEY_PREFIX_AVATARS = "LocationOnSceneAvatarsSkins_";
+        static constexpr std::string_view KEY_PREFIX_MASTERS = "LocationOnSceneMastersSkins_";
+
+        static void SaveAvatars(const CharactersSkinsSave& dolls, LocationType club);
+        static void SaveAvatars(const CharactersSkinsSave& dolls);
+        static CharactersSkinsSave LoadAvatars(LocationType club);
+        static CharactersSkinsSave LoadAvatars();
+
+        static void SaveMasters(const MastersSkinsSave& dolls, LocationType club);
+        static void SaveMasters(const MastersSkinsSave& dolls);
+        static MastersSkinsSave LoadMasters(LocationType club);
+        static MastersSkinsSave LoadMasters();
+    };
+
+    /// The outfits on the shelves and mannequins of a club.
+    class ActivitiesDataSaveSystem {
+    public:
+        static constexpr std::string_view KEY_PREFIX = "ActivitiesData_";
+
+        static void SaveData(const ActivitiesSave& outfits, LocationType club);
+        static void SaveData(const ActivitiesSave& outfits);
+        static ActivitiesSave LoadData(LocationType club);
+        static ActivitiesSave LoadData();
+    };
+};
+
+} // namespace Game::Scripts::SaveModule
