@@ -73,7 +73,8 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
         high = {std::max(high.x, corners[i].at.x), std::max(high.y, corners[i].at.y)};
     }
     // Written so that "not a number" is left out as well.
-    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y)) {
+    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height &&
+          high.y > view.y)) {
         if (LookAhead::isOn && picture) NoteNear(*picture, low, high);
         return;
     }

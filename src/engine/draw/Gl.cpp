@@ -5,6 +5,8 @@
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#include <dlfcn.h>
+#include <link.h>
 
 namespace Engine {
 
@@ -183,6 +185,17 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     }
 }
 
+/// The leak check at the program's end blames the graphics driver for its own memory once that is unloaded.
+void KeepLibraries() {
+#if __has_feature(address_sanitizer)
+    auto keep = [](dl_phdr_info* library, size_t, void*) {
+        if (*library->dlpi_name) dlopen(library->dlpi_name, RTLD_NOW | RTLD_NOLOAD | RTLD_NODELETE);
+        return 0;
+    };
+    dl_iterate_phdr(keep, nullptr);
+#endif
+}
+
 } // namespace
 
 bool Gl::Open(SDL_Window* window) {
@@ -191,6 +204,7 @@ bool Gl::Open(SDL_Window* window) {
 }
 
 void Gl::Close() {
+    KeepLibraries();
     GlProgram::ForgetAll();
     context.maskPages.clear();
     if (context.gl) SDL_GL_DeleteContext(context.gl);

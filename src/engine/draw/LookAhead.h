@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-/// Decodes pictures that will soon come into view, on a thread of its own, so that a scrolling room never stutters. It
-/// works while there is a window; without one, pictures are decoded when somebody looks.
+/// Decodes pictures that will soon come into view, on a thread of its own, so that a scrolling room never
+/// stutters. It works while there is a window; without one, pictures are decoded when somebody looks.
 namespace LookAhead {
 
 inline std::atomic<bool> isOn = false;

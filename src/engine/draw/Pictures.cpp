@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-constexpr int standInSize = 128;     // pixels
+constexpr int standInSize = 128;            // pixels
 constexpr size_t preparedMost = 16'000'000; // pixels, 85 MB; the rest is decoded when it is first seen
 
 namespace {
