@@ -81,7 +81,6 @@ Steps TransitionHandler::ShowAds(Callback<> show) {
 }
 
 void TransitionHandler::ShowLoading() {
-    loadingSince = Time::Real();
     if (showsLoading) ServiceFade::ShowLoadingUI();
     TellProgress(firstProgress);
 }
@@ -91,6 +90,7 @@ void TransitionHandler::TellProgress(float progress) {
 }
 
 Steps TransitionHandler::WaitForLoadables() {
+    loadingSince = Time::Real();
     if (handlesLoadables) co_await SceneLoaderBase::LoadResourcesAction();
 }
 

@@ -57,7 +57,7 @@ SimulationTransitionHandler::SimulationTransitionHandler(std::string target, Cal
 Steps SimulationTransitionHandler::Run() {
     co_await Darken();
     co_await ShowBetween();
-    if (SceneLoaderBase::IsResourcesAreWaiting()) ShowLoading();
+    if (showsLoading && SceneLoaderBase::IsResourcesAreWaiting()) ServiceFade::ShowLoadingUI();
     co_await WaitForLoadables();
     co_await WaitForDuration();
     while (!allowDone) co_await NextFrame();

@@ -164,6 +164,9 @@ TEST_F(SceneChange, CanBeSimulated) {
     EXPECT_EQ(story, "ad 1, seen");
     EXPECT_EQ(Current(), "Test");
     EXPECT_EQ(Darkness(), 0);
+
+    SceneLoader::SimulateTransition({}, {}, 0)->AnimationDuration(1);
+    EXPECT_NEAR(RunUntilDone(), 1, 0.1);
 }
 
 TEST_F(SceneChange, ComesWithATapOrTheBackKey) {
