@@ -165,7 +165,7 @@ TEST_F(SceneChange, CanBeSimulated) {
     EXPECT_EQ(Current(), "Test");
     EXPECT_EQ(Darkness(), 0);
 
-    SceneLoader::SimulateTransition({}, {}, 0)->AnimationDuration(1);
+    SceneLoader::SimulateTransition(Callback<>(), {}, 0)->AnimationDuration(1);
     EXPECT_NEAR(RunUntilDone(), 1, 0.1);
 }
 
