@@ -20,7 +20,7 @@ Rect SpriteRenderer::LocalBounds() const {
     if (!sprite) return {};
     Rect bounds = sprite->Bounds();
     if (mode != Mode::Simple) {
-        const Vec2 grow{size.x > 0 ? size.x / bounds.width : 1, size.y > 0 ? size.y / bounds.height : 1};
+        const Vec2 grow{size.x >= 0 ? size.x / bounds.width : 1, size.y >= 0 ? size.y / bounds.height : 1};
         bounds = {bounds.x * grow.x, bounds.y * grow.y, bounds.width * grow.x, bounds.height * grow.y};
     }
     if (mirrored) bounds.x = -bounds.x - bounds.width;

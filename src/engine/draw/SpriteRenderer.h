@@ -17,7 +17,9 @@ public:
     Ref<Sprite> sprite; ///< may be none
     Color color;
     Mode mode = Mode::Simple;
-    Vec2 size; ///< in local units, for the modes that use it; 0: the sprite's own
+    /// In local units, for the modes that use it; a negative width or height is the sprite's own. A bar
+    /// changes its width alone.
+    Vec2 size{-1, -1};
     bool mirrored = false, upsideDown = false;
 
     /// Its area in its own space.
