@@ -1,12 +1,36 @@
 #include "engine/objects/Class.h"
 
 void RegisterPatterns();
+void RegisterWidgets();
 
+COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CubicBezierSpline,
+               MoveAlongCurve)
+
+namespace Game::Scripts {
+COMPONENT_LIST(RegisterMusic, BackgroundSound)
+}
 namespace Game::Scripts::Common {
-COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation)
+COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation,
+               FixedUpdateTimer, CameraFitSprite, CameraFollow, Shadow, ShadowMovable, TriggerEnterRelay,
+               CollisionEnterRelay)
+}
+namespace Game::Scripts::PointerSystem {
+COMPONENT_LIST(RegisterPointers, PointerSystem, PointerEventForwarder)
+}
+namespace Additions::CameraUtils {
+COMPONENT_LIST(RegisterCameras, CameraController)
+}
+namespace Additions::Missions {
+COMPONENT_LIST(RegisterMissions, MissionBase, MissionController, MissionControllerLooped)
 }
 
 void RegisterFoundation() {
+    RegisterGlobals();
+    Game::Scripts::RegisterMusic();
     Game::Scripts::Common::RegisterPlaces();
+    Game::Scripts::PointerSystem::RegisterPointers();
+    Additions::CameraUtils::RegisterCameras();
+    Additions::Missions::RegisterMissions();
     RegisterPatterns();
+    RegisterWidgets();
 }

@@ -7,7 +7,14 @@ Steps CallAfter(Engine::Wait wait, Callback<> call) {
     call();
 }
 
-Steps Lerp(float duration, Callback<float> onUpdate, std::function<float(float)> ease, Callback<> onComplete) {
+Steps CallInPhysicsStep(float delay, Callback<> call) {
+    const double due = Time::Physics() + delay - 1e-6; // the clock adds steps up
+    while (Time::Physics() < due) co_await Engine::PhysicsStep();
+    call();
+}
+
+Steps Lerp(float duration, Callback<float> onUpdate, std::function<float(float)> ease,
+           Callback<> onComplete) {
     for (float part = 0; part < 1; part += Time::Delta() / duration) {
         if (onUpdate) onUpdate(ease(part));
         co_await FrameEnd();
@@ -25,7 +32,7 @@ Running CoroutineExtensions::DelayedCall(Component& owner, float delay, Callback
 }
 
 Running CoroutineExtensions::DelayedCallFixedUpdate(Component& owner, float delay, Callback<> call) {
-    return owner.Start(CallAfter(Engine::PhysicsSeconds(delay), std::move(call)));
+    return owner.Start(CallInPhysicsStep(delay, std::move(call)));
 }
 
 Running CoroutineExtensions::NextFrameCall(Component& owner, Callback<> call) {

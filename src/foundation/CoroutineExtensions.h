@@ -4,8 +4,8 @@
 
 namespace Game::Scripts::Extensions {
 
-/// Calls that come later, in game time. They belong to a component, which is where the wait ends when its object is
-/// switched off or goes.
+/// Calls that come later, in game time. They belong to a component, which is where the wait ends when its
+/// object is switched off or goes.
 ///
 ///     CoroutineExtensions::DelayedCall(*this, 2, {this, &Door::Close});
 class CoroutineExtensions {
@@ -17,8 +17,8 @@ public:
     /// As soon as this frame has been drawn.
     static Running NextFrameCall(Component& owner, Callback<> call);
 
-    /// Tells `onUpdate` how far it has come: 0 at once, then once a frame, and exactly 1 at the end, each put through
-    /// `ease`.
+    /// Tells `onUpdate` how far it has come: 0 at once, then once a frame, and exactly 1 at the end, each put
+    /// through `ease`.
     static Running LerpUpdate(Component& owner, float duration, Callback<float> onUpdate,
                               std::function<float(float)> ease, Callback<> onComplete = {});
 };

@@ -15,16 +15,17 @@ namespace Game::Scripts::SaveModule {
 /// empty.
 class SaveSystem {
 public:
+    using Club = std::optional<LocationType>;
+    /// None outside the clubs.
+    static Club OpenClub();
+
     /// The dolls that the player made for a club.
     class LocationCharactersSkinsSaveSystem {
     public:
         static constexpr std::string_view KEY_PREFIX = "LocationCharactersSkins_";
 
-        static void Save(const CharactersSkinsSave& dolls, LocationType club);
-        static void Save(const CharactersSkinsSave& dolls);
-        static CharactersSkinsSave Load(LocationType club);
-        static CharactersSkinsSave Load();
-        /// From the club whose scene is open.
+        static void Save(const CharactersSkinsSave& dolls, Club club = OpenClub());
+        static CharactersSkinsSave Load(Club club = OpenClub());
         static void RemoveBySkinID(int id);
     };
 
@@ -34,15 +35,10 @@ public:
         static constexpr std::string_view KEY_PREFIX_AVATARS = "LocationOnSceneAvatarsSkins_";
         static constexpr std::string_view KEY_PREFIX_MASTERS = "LocationOnSceneMastersSkins_";
 
-        static void SaveAvatars(const CharactersSkinsSave& dolls, LocationType club);
-        static void SaveAvatars(const CharactersSkinsSave& dolls);
-        static CharactersSkinsSave LoadAvatars(LocationType club);
-        static CharactersSkinsSave LoadAvatars();
-
-        static void SaveMasters(const MastersSkinsSave& dolls, LocationType club);
-        static void SaveMasters(const MastersSkinsSave& dolls);
-        static MastersSkinsSave LoadMasters(LocationType club);
-        static MastersSkinsSave LoadMasters();
+        static void SaveAvatars(const CharactersSkinsSave& dolls, Club club = OpenClub());
+        static CharactersSkinsSave LoadAvatars(Club club = OpenClub());
+        static void SaveMasters(const MastersSkinsSave& dolls, Club club = OpenClub());
+        static MastersSkinsSave LoadMasters(Club club = OpenClub());
     };
 
     /// The outfits on the shelves and mannequins of a club.
@@ -50,10 +46,8 @@ public:
     public:
         static constexpr std::string_view KEY_PREFIX = "ActivitiesData_";
 
-        static void SaveData(const ActivitiesSave& outfits, LocationType club);
-        static void SaveData(const ActivitiesSave& outfits);
-        static ActivitiesSave LoadData(LocationType club);
-        static ActivitiesSave LoadData();
+        static void SaveData(const ActivitiesSave& outfits, Club club = OpenClub());
+        static ActivitiesSave LoadData(Club club = OpenClub());
     };
 };
 

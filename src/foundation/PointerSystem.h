@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+
+// Another way than the engine's to hear of the pointer: every object under it hears of it, not only the
+// front-most, and a finger that slides on from one to the next enters and leaves them while it is down. Piano
+// keys need that.
+namespace Game::Scripts::PointerSystem {
+
+class IPointerDown {
+public:
+    virtual ~IPointerDown() = default;
+    virtual void OnPointerDown() = 0;
+};
+/// Only for objects that are under the pointer when it is lifted.
+class IPointerUp {
+public:
+    virtual ~IPointerUp() = default;
+    virtual void OnPointerUp() = 0;
+};
+class IPointerEnter {
+public:
+    virtual ~IPointerEnter() = default;
+    virtual void OnPointerEnter() = 0;
+};
+class IPointerExit {
+public:
+    virtual ~IPointerExit() = default;
+    virtual void OnPointerExit() = 0;
+};
+
+/// Tells all objects of a scene that have a collider under the pointer. One is enough for a scene.
+class PointerSystem : public Component {
+public:
+    bool CastOverUI = false;           ///< also where the UI lies before them
+    Ref<Engine::Camera> RaycastCamera; ///< none: the main one
+
+    void OnFrame() override;
+    FIELDS(CastOverUI, RaycastCamera)
+
+private:
+    std::vector<Ref<Object>> GetRaycastHits() const;
+    std::vector<Ref<Object>> enteredPointers;
+};
+
+/// Lets scene files, and others, hear of the pointer on its object.
+class PointerEventForwarder : public Component,
+                              public IPointerUp,
+                              public IPointerDown,
+                              public IPointerEnter,
+                              public IPointerExit {
+public:
+    Event<> OnPointerUpEvent, OnPointerDownEvent, OnPointerEnterEvent, OnPointerExitEvent;
+
+    void OnPointerUp() override { OnPointerUpEvent.Raise(); }
+    void OnPointerDown() override { OnPointerDownEvent.Raise(); }
+    void OnPointerEnter() override { OnPointerEnterEvent.Raise(); }
+    void OnPointerExit() override { OnPointerExitEvent.Raise(); }
+    FIELDS(OnPointerUpEvent, OnPointerDownEvent, OnPointerEnterEvent, OnPointerExitEvent)
+};
+
+} // namespace Game::Scripts::PointerSystem
+
+namespace Game::Scripts::Utils {
+
+class PointerUtils {
+public:
+    /// Whether the pointer is over the UI, so that it means nothing for the world behind.
+    static bool IsPointerOverUIObject();
+};
+
+} // namespace Game::Scripts::Utils

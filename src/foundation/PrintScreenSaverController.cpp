@@ -1,0 +1,22 @@
+#include "foundation/PrintScreenSaverController.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/ScreenshotUtils.h"
+
+using Game::Scripts::Utils::ScreenshotUtils;
+namespace Preferences = Engine::Preferences;
+
+COMPONENT(PrintScreenSaverController, Component, ScreenshotProcess)
+
+void PrintScreenSaverController::ScreenshotProcess() {
+    Log::Message(Text("||X:", size.x, " | Y:", size.y, "||"));
+    const auto picture = GCamera->TakePicture(int(size.x), int(size.y), isTransparent);
+    Preferences::SetString(name, ScreenshotUtils::Texture2DToStringBase64(*picture));
+    picture->Release();
+}
+
+Ref<Engine::Sprite> PrintScreenSaverController::GetSavedSprite() const {
+    if (!Preferences::Has(name)) return nullptr;
+    const auto texture = ScreenshotUtils::Base64StringToTexture2D(Preferences::GetString(name));
+    return texture ? Engine::Sprite::New(texture) : nullptr;
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/draw/Texture.h"
+
+namespace Game::Scripts::Utils {
+
+/// Pictures as text, the form in which they are saved: a PNG file in Base64.
+class ScreenshotUtils {
+public:
+    static std::string Texture2DToStringBase64(const Engine::Texture& texture);
+    /// None when the text is no picture.
+    static Ref<Engine::Texture> Base64StringToTexture2D(std::string_view text);
+};
+
+} // namespace Game::Scripts::Utils

@@ -1,0 +1,51 @@
+#include "foundation/Timer.h"
+
+COMPONENT(Timer, Component, InitializeTimer, InitializeGameTime, StopTimer)
+
+void Timer::OnCreated() { timer->SetActive(false); }
+
+void Timer::InitializeTimer(int seconds) {
+    time = currentTime = seconds;
+    isTimer = true;
+    isGameTime = false;
+    CountEachSecond(&Timer::TimerCount);
+}
+
+void Timer::InitializeGameTime() {
+    isGameTime = true;
+    isTimer = false;
+    CountEachSecond(&Timer::Stopwatch);
+}
+
+void Timer::CountEachSecond(void (Timer::*count)()) {
+    timer->SetActive(true);
+    CancelCalls(); // of a count that still runs
+    CallEvery(1, 1, count);
+    (this->*count)();
+}
+
+int Timer::StopTimer() {
+    if (isTimer) currentTime = time - currentTime;
+    isTimer = isGameTime = false;
+    CancelCalls();
+    return currentTime;
+}
+
+void Timer::TimerCount() {
+    if (--currentTime > 0) return SetText(currentTime);
+    isTimer = false;
+    currentTime = -1;
+    CancelCalls();
+    SetText(0);
+    TimeIsOver.Raise();
+}
+
+void Timer::Stopwatch() { SetText(currentTime++); }
+
+void Timer::SetText(int seconds) {
+    char text[] = "00:00";
+    const int minutes = seconds / 60 % 60;
+    text[0] += char(minutes / 10), text[1] += char(minutes % 10);
+    text[3] += char(seconds % 60 / 10), text[4] += char(seconds % 10);
+    timerText->SetText(text);
+}

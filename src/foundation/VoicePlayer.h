@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/audio/AudioController.h"
+
+namespace Game::Scripts::Services {
+
+/// Lets one voice speak at a time.
+class VoicePlayer {
+public:
+    /// Whoever speaks falls silent.
+    static KOZ::PlayingSound PlayVoiceAsSolo(std::string_view audioName);
+    /// Says nothing when somebody else speaks, not even afterwards.
+    static void PlayVoiceIfSoundsNotPlaying(std::string_view audioName);
+};
+
+} // namespace Game::Scripts::Services

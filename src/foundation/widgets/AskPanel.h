@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/tween/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+namespace RurerEdar::MusicVideo {
+
+/// Asks before something is done that can't be undone. While it is seen, or just going, it takes no other
+/// question.
+///
+///     panel->Show("Delete", {this, &Card::Delete});
+class AskPanel : public Component {
+public:
+    /// The answer is called once the panel has begun to close. Without `cancel` there is only one button.
+    void Show(const std::string& title, Callback<> confirm, Callback<> cancel);
+    /// "No" only closes the panel.
+    void Show(const std::string& title, Callback<> confirm) {
+        Show(title, std::move(confirm), {this, &AskPanel::Hide});
+    }
+    /// Just tells something.
+    void Show(const std::string& title) { Show(title, {}, {}); }
+    void Hide();
+
+    bool Showing() const { return showing; }
+
+    FIELDS(canvas, confirmButton, cancelButton, panelImage, backgroundImage, titleText, xOffset)
+
+protected:
+    void OnStarted() override;
+
+private:
+    void Answer(Engine::Button& button, const Callback<>& answer, float x);
+    void Animate(float scale, Engine::Ease scaleEase, float shade, Engine::Ease shadeEase);
+
+    Ref<Engine::Canvas> canvas;
+    Ref<Engine::Button> confirmButton, cancelButton;
+    Ref<Engine::Image> panelImage, backgroundImage;
+    Ref<Engine::Label> titleText;
+    float xOffset = 100; ///< of two buttons from the middle
+    Engine::Tween toggleTween, fadeTween;
+    bool showing = false;
+};
+
+} // namespace RurerEdar::MusicVideo

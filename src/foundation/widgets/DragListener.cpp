@@ -1,0 +1,5 @@
+#include "foundation/widgets/DragListener.h"
+
+namespace Game::Scripts::DragDropUIElementsInScroll {
+COMPONENT(DragListener, Component)
+}

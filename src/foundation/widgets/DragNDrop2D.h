@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/input/Pointer.h"
+
+namespace Additions::DragNDrop {
+
+/// A thing that comes to the finger that presses it, follows it, snaps to its target when it gets near, and
+/// otherwise goes home when it is let go. Without a target of its own its home is the target as well.
+class DragNDrop2D : public Component,
+                    public Engine::IPointerDown,
+                    public Engine::IPointerUp,
+                    public Engine::IPointerClick {
+public:
+    struct MovementAnimation {
+        Curve curve;
+        float duration = 0.5f; // s
+        FIELDS(curve, duration)
+    };
+
+    using Told = Event<DragNDrop2D&>;
+    Told OnBeginDrag, OnFinishDrag, OnClick;
+    Told OnMovementToTargetCompleted, OnMovementToDefaultCompleted;
+
+    Ref<Transform> StartPoint, Target;
+
+    bool IsDragged() const { return isDragged; }
+    bool Interactable() const { return interactable; }
+    void SetInteractable(bool to) { interactable = to; }
+
+    /// As if a finger pressed it, and let it go.
+    void StartDrag();
+    void FinishDrag();
+    /// Ends the drag without a word.
+    void EndDrag();
+    void MoveToTarget();
+    /// At once.
+    void MoveToDefault();
+
+    void OnPointerDown(Engine::PointerEvent& event) override { StartDrag(); }
+    void OnPointerUp(Engine::PointerEvent& event) override { FinishDrag(); }
+    void OnPointerClick(Engine::PointerEvent& event) override { OnClick.Raise(*this); }
+    void OnFrame() override;
+
+    FIELDS(interactable, backToStartPosition, autoMoveToTarget, distanceForAutoMoveToTarget, offset,
+           needAutoGenerateStartPoint, needAutoGenerateTarget, StartPoint, Target, movementAnimation,
+           mainCamera, OnBeginDrag, OnFinishDrag, OnClick, OnMovementToTargetCompleted,
+           OnMovementToDefaultCompleted)
+
+protected:
+    void OnCreated() override;
+    void OnHidden() override { EndDrag(); }
+
+private:
+    enum class Movements { ToTouch, ToDefault, ToTarget };
+    void Glide(Movements where, bool smooth = true);
+    Steps Move(Movements where, float seconds);
+    Vec3 Goal(Movements where) const;
+    bool CheckDistanceToTarget() const;
+    Ref<Transform> MakePoint(const std::string& name, Object* parent) const;
+
+    static inline Ref<DragNDrop2D> draggedItem; ///< follows the finger; only one does
+
+    bool interactable = true;
+    bool backToStartPosition = true;
+    bool autoMoveToTarget = true;
+    float distanceForAutoMoveToTarget = 2.5f;
+    Vec2 offset; ///< from the finger
+    bool needAutoGenerateStartPoint = true,
+         needAutoGenerateTarget = true; ///< where it stands when it is created
+    MovementAnimation movementAnimation;
+    Ref<Engine::Camera> mainCamera; ///< none: the main one
+    Running gliding;
+    bool isDragged = false;
+};
+
+} // namespace Additions::DragNDrop

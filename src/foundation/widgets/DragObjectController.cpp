@@ -1,0 +1,73 @@
+#include "foundation/widgets/DragObjectController.h"
+
+#include "engine/input/Fingers.h"
+#include "engine/tween/Tween.h"
+
+using Engine::PointerEvent;
+
+COMPONENT(DragObjectController, Component)
+COMPONENT(DropObjectController, Component)
+
+constexpr float returnTime = 0.2f; // s
+
+void DragObjectController::OnCreated() {
+    mainCamera = Engine::Camera::Main();
+    coll = Get<Engine::Collider>();
+    startParent = object->Parent();
+    startPosition = transform->LocalPosition();
+    startScale = transform->Scale();
+}
+
+void DragObjectController::OnBeginDrag(PointerEvent&) {
+    if (!canMove) return;
+    canMove = false;
+    Instance = this;
+    coll->SetEnabled(false); // the finger shall find what lies below
+    InMove = true;
+    OnBeginDragAction();
+}
+
+void DragObjectController::OnDrag(PointerEvent&) {
+    if (!Instance || !InMove) return;
+    transform->SetPosition(Vec2(mainCamera->ScreenToWorld(Engine::FirstFinger::Position())));
+    OnDragAction();
+}
+
+void DragObjectController::OnEndDrag(PointerEvent&) {
+    LetGo();
+    if (startParent == object->Parent()) return OnBackAction();
+    OnStandAction();
+    CompleteMoveBack();
+}
+
+void DragObjectController::LetGo() {
+    Instance = nullptr;
+    coll->SetEnabled(true);
+    InMove = false;
+    onDragEnd.Raise();
+}
+
+void DragObjectController::OnBackAction() {
+    Engine::Tween::MoveLocal(transform, startPosition, returnTime)
+        .Ease(Engine::Ease::Linear)
+        .Then(this, [this] {
+            CompleteMoveBack();
+            canMove = true;
+        });
+}
+
+/// Who took it may hide it. Then it hears no end of its drag, and shall be ready when it comes back.
+void DragObjectController::OnHidden() {
+    if (!InMove) return;
+    LetGo();
+    canMove = true;
+}
+
+void DropObjectController::OnDrop(PointerEvent&) {
+    if (DragObjectController::Instance) OnDropAction(*DragObjectController::Instance->object);
+}
+
+void DropObjectController::ChangeParent() {
+    if (DragObjectController::Instance)
+        DragObjectController::Instance->object->SetParent(object, Keep::Local);
+}
