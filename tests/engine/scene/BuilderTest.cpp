@@ -48,7 +48,9 @@ struct Building : testing::Test {
         RegisterBike();
         RegisterPrices();
         Content::SetFolders({files.path});
-        listener = Log::AddListener([this](const Log::Entry& entry) { messages.push_back(entry.text); });
+        listener = Log::AddListener([this](const Log::Entry& entry) {
+            if (entry.type != Log::Type::Message) messages.push_back(entry.text);
+        });
     }
     ~Building() override {
         Log::RemoveListener(listener);

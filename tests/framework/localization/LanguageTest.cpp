@@ -197,9 +197,9 @@ TEST_F(LanguageTest, TablesMayBeJsonOrXml) {
 TEST_F(LanguageTest, ThisGameHasEachTextInEachLanguage) {
     const auto keys = [](const char* table) {
         std::set<std::string> all;
-        for (auto& entry : LocalizationText::Parse(Resources::Load<Engine::TextAsset>(table)->text,
-                                                   TextFormat::JsonSingleRoot)
-                               ->data)
+        const auto texts = LocalizationText::Parse(Resources::Load<Engine::TextAsset>(table)->text,
+                                                   TextFormat::JsonSingleRoot);
+        for (const auto& entry : texts->data)
             EXPECT_TRUE(all.insert(entry.key).second) << entry.key << " stands there twice";
         return all;
     };
