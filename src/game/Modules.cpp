@@ -6,6 +6,10 @@
 
 void RegisterFramework();
 void RegisterFoundation();
+void RegisterMetagame();
+namespace Showroom {
+void RegisterShowroom();
+}
 
 void RegisterGame() {
     static bool isDone = false;
@@ -13,4 +17,6 @@ void RegisterGame() {
     Engine::RegisterModules();
     RegisterFramework();
     RegisterFoundation();
+    RegisterMetagame();
+    Showroom::RegisterShowroom();
 }

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-COMPONENT(TextRenderer, Renderer)
+COMPONENT(TextRenderer, Renderer, SetText)
 
 const TextLayout& TextRenderer::Layout() const {
     layout.Set(text, style, {-size.x / 2, -size.y / 2, size.x, size.y});

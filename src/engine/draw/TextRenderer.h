@@ -12,6 +12,7 @@ public:
     TextStyle style;
     Vec2 size; ///< of the box around its origin, in local units; 0: as large as the text
 
+    void SetText(const std::string& to) { text = to; }
     Rect LocalBounds() const;
     Rect Bounds() const override;
     void Draw(DrawList& list) override;

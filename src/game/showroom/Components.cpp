@@ -1,0 +1,6 @@
+#include "engine/objects/Class.h"
+
+namespace Showroom {
+COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, HoppingBall, TouchBell,
+               WanderingLens, ChalkBoard, ToyTelevision, EaseRunner)
+}
