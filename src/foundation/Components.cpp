@@ -1,6 +1,7 @@
 #include "engine/objects/Class.h"
 
 void RegisterPatterns();
+void RegisterEconomy();
 void RegisterWidgets();
 
 COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CubicBezierSpline,
@@ -32,5 +33,6 @@ void RegisterFoundation() {
     Additions::CameraUtils::RegisterCameras();
     Additions::Missions::RegisterMissions();
     RegisterPatterns();
+    RegisterEconomy();
     RegisterWidgets();
 }

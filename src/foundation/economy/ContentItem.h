@@ -29,12 +29,11 @@ public:
     Event<> OnSucceededClick;     ///< it was tapped and may be used
 
 protected:
-    void OnCreated() override;
     void OnShown() override;
 
 private:
-    std::string BuyKey() const;
-    void UpdateState();
+    bool MayBeUsed() const { return IsItemFree() || IsItemBought(); }
+    void ShowPrice(bool on);
     void Purchase();
 
     ItemType type = ItemType::Free;

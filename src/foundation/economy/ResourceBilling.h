@@ -4,9 +4,16 @@
 
 namespace GameResources {
 
-/// A price. To sell something, ask `IsCanConsume`, `Buy`, and let the diamonds fly with
-/// `ResourceViewInteractive::Consume`. What is bought must be saved within the same Preferences::Group as
-/// `Buy`, so that the player never pays without getting it.
+/// A price. What is bought has to be saved in the same Preferences::Group as the payment: then a game that is
+/// killed at any moment has done both or neither.
+///
+///     if (!price->IsCanConsume()) return;
+///     {
+///         Preferences::Group together;
+///         if (!price->Buy()) return;
+///         RememberWhatWasBought();
+///     }
+///     ResourceViewInteractive::Consume(price->Price(), price->ResourceType(), transform->Position());
 class ResourceBilling : public Component {
 public:
     bool IsActive = true;
@@ -15,8 +22,7 @@ public:
     void SetPrice(int to);
     GameResources::ResourceType ResourceType() const { return resourceType; }
     bool IsCanConsume();
-    /// Takes the price. False when it is too high, or when the billing is not active: then nothing has
-    /// happened.
+    /// Takes the price. False, and nothing taken, when it is too high or the billing is not active.
     bool Buy();
 
     Event<> OnPurchaseSucceeded, OnPurchaseFailed;

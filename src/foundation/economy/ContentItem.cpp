@@ -1,0 +1,51 @@
+#include "foundation/economy/ContentItem.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+
+namespace Common {
+
+namespace Preferences = Engine::Preferences;
+using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
+
+constexpr float priceStays = 1.25f; // s after the purchase, while the diamonds fly to it
+
+static std::string BuyKey(const CustomComponents::UniqueID& id) { return "Content Item - " + id.ID(); }
+
+Ref<Engine::Sprite> ContentItem::MainImage() const { return mainImage ? mainImage->sprite : nullptr; }
+
+bool ContentItem::IsItemBought() const { return Preferences::Has(BuyKey(*uniqueID)); }
+
+void ContentItem::SetBoughtState() { Preferences::SetInt(BuyKey(*uniqueID), 1); }
+
+void ContentItem::ShowPrice(bool on) {
+    if (pricePanel) pricePanel->SetActive(on);
+}
+
+void ContentItem::OnShown() {
+    ShowPrice(!MayBeUsed());
+    if (!IsItemFree()) (IsItemBought() ? OnUnlocked : OnLocked).Raise();
+}
+
+void ContentItem::Click() {
+    if (MayBeUsed())
+        OnSucceededClick.Raise();
+    else if (resourceBilling->IsCanConsume())
+        Purchase();
+}
+
+void ContentItem::Purchase() {
+    {
+        Preferences::Group together; // paid and owned, or neither, whenever the game is killed
+        if (!resourceBilling->Buy()) return;
+        SetBoughtState();
+    }
+    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
+                                     transform->Position());
+    CallAfter(priceStays, {this, [this] { ShowPrice(false); }});
+    OnUnlocked.Raise();
+}
+
+COMPONENT(ContentItem, Component, Click)
+
+} // namespace Common

@@ -1,0 +1,64 @@
+#include "foundation/economy/ResourceViewInteractive.h"
+
+namespace GameResources::AnimatedAccrualConsumption {
+
+using Self = ResourceViewInteractive;
+
+void Self::OnShown() {
+    OnCallAccrue.Add(this, &Self::AddAccrue);
+    OnCallConsume.Add(this, &Self::AddConsume);
+    Get<ShowHideState>()->OnStateChanged.Add(this, &Self::OnStateChanged);
+}
+
+void Self::OnHidden() {
+    OnCallAccrue.Remove(this, &Self::AddAccrue);
+    OnCallConsume.Remove(this, &Self::AddConsume);
+    if (auto state = Get<ShowHideState>()) state->OnStateChanged.Remove(this, &Self::OnStateChanged);
+}
+
+void Self::Add(std::vector<Operation>& operations, int count, ResourceType type, Vec3 position) {
+    if (type != Get<ResourceView>()->Type()) return;
+    operations.push_back({count, position});
+    if (ignoreShowHideState) return PlayOperations();
+    Stop(hiding);
+    Start(hiding, HideLater());
+    Get<ShowHideState>()->Show();
+}
+
+Steps Self::HideLater() {
+    co_await Seconds(timeoutForHide);
+    Get<ShowHideState>()->Hide();
+}
+
+void Self::OnStateChanged(ShowHideState::State state) {
+    if (state == ShowHideState::State::Visible) PlayOperations();
+}
+
+void Self::PlayOperations() {
+    for (const Operation& spent : std::exchange(consumeOperations, {})) Fly(spent, -1);
+    for (const Operation& earned : std::exchange(accrueOperations, {})) Fly(earned, 1);
+}
+
+void Self::Fly(const Operation& operation, int sign) {
+    const Vec3 place =
+        positionCalculation ? positionCalculation->CalculatePosition(operation.position) : operation.position;
+    const Vec3 counter = icon->Position();
+    auto count = [this, sign](int part) {
+        auto view = Get<ResourceView>();
+        view->SetTextCount(view->TextCount() + sign * part);
+    };
+    ++flights;
+    auto& items = *Get<ResourceItemFactory>();
+    const Engine::Tween flying = sign > 0
+                                     ? flight.Play(*this, items, operation.count, place, counter, {}, count)
+                                     : flight.Play(*this, items, operation.count, counter, place, count, {});
+    flying.Then(this, [this] {
+        // What was earned or spent without a flight shows as well.
+        if (--flights == 0 && accrueOperations.empty() && consumeOperations.empty())
+            Get<ResourceView>()->ForceUpdateTextCount();
+    });
+}
+
+COMPONENT(ResourceViewInteractive, Component)
+
+} // namespace GameResources::AnimatedAccrualConsumption
