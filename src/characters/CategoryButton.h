@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/ui/Control.h"
+#include "engine/ui/Image.h"
+#include "foundation/Kinds.h"
+
+namespace Controllers {
+
+/// Chooses which kind of things the doll maker offers.
+class CategoryButton : public Component {
+public:
+    Event<ItemType> OnCategoryClick;
+
+    ItemType CategoryToShow() const { return categoryType; }
+    void SetSpriteImage(Ref<Engine::Sprite> sprite);
+
+protected:
+    void OnCreated() override;
+
+private:
+    ItemType categoryType{};
+    FIELDS(Engine::As(categoryType, "_categoryType"), OnCategoryClick)
+};
+
+} // namespace Controllers
