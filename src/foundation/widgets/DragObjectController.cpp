@@ -56,10 +56,11 @@ void DragObjectController::OnBackAction() {
         });
 }
 
-/// Who took it may hide it. Then it hears no end of its drag, and shall be ready when it comes back.
+/// Who took it may hide it. It then hears no end of its drag, and shall be ready in its place when it comes back.
 void DragObjectController::OnHidden() {
     if (!InMove) return;
     LetGo();
+    if (startParent == object->Parent()) transform->SetLocalPosition(startPosition);
     canMove = true;
 }
 
