@@ -11,7 +11,8 @@
 namespace Engine {
 
 constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
-constexpr int firstLayers = 2;         // of the texture array; it grows to twice as many when they are full
+constexpr int firstLayers =
+    4; // of the texture array; it grows to twice as many when they are full, which takes a moment
 
 namespace {
 
