@@ -1,9 +1,20 @@
 #include "foundation/PositionCalculation.h"
 
+#include "engine/ui/Canvas.h"
+
 namespace Game::Scripts::Common {
 
 Vec3 BetweenCamerasPositionCalculation::CalculatePosition(Vec3 position) const {
-    return To->ScreenToWorld(From->WorldToScreen(position));
+    const Vec3 screen = (From ? From : Engine::Camera::Main())->WorldToScreen(position);
+    return To ? To->ScreenToWorld(screen) : Vec3(screen.x, screen.y, 0);
+}
+
+Vec3 PlaceInWorld(const Transform& thing) {
+    const Engine::Rectangle* rectangle = Engine::Rectangle::Of(*thing.object);
+    const Engine::Canvas* canvas = rectangle ? rectangle->GetCanvas() : nullptr;
+    if (!canvas || !canvas->IsOverlay()) return thing.Position();
+    const Ref<Engine::Camera> camera = Engine::Camera::Main();
+    return camera ? camera->ScreenToWorld(thing.Position()) : thing.Position();
 }
 
 COMPONENT(PositionCalculation, Component)

@@ -16,7 +16,8 @@ public:
 };
 
 /// From the world that one camera shows to the same point of the screen in the world of another, as from the
-/// club to the counter in its corner.
+/// club to the counter in its corner. `From` is the main camera if not said; without `To` it gives the point
+/// of the screen, where canvases over all cameras have their places.
 class BetweenCamerasPositionCalculation : public PositionCalculation {
 public:
     Ref<Engine::Camera> From, To;
@@ -24,5 +25,8 @@ public:
     Vec3 CalculatePosition(Vec3 position) const override;
     FIELDS(From, To)
 };
+
+/// Where the main camera shows a thing that may also lie on a canvas over all cameras.
+Vec3 PlaceInWorld(const Transform& thing);
 
 } // namespace Game::Scripts::Common

@@ -41,7 +41,7 @@ void ContentItem::Purchase() {
         SetBoughtState();
     }
     ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
-                                     transform->Position());
+                                     Game::Scripts::Common::PlaceInWorld(*transform));
     CallAfter(priceStays, {this, [this] { ShowPrice(false); }});
     OnUnlocked.Raise();
 }

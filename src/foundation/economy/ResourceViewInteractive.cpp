@@ -3,6 +3,10 @@
 namespace GameResources::AnimatedAccrualConsumption {
 
 using Self = ResourceViewInteractive;
+using Engine::Tween;
+
+constexpr float hop = 0.3f;      // how much the icon grows each time that something leaves or reaches it
+constexpr float hopTime = 0.25f; // s
 
 void Self::OnShown() {
     OnCallAccrue.Add(this, &Self::AddAccrue);
@@ -46,12 +50,13 @@ void Self::Fly(const Operation& operation, int sign) {
     auto count = [this, sign](int part) {
         auto view = Get<ResourceView>();
         view->SetTextCount(view->TextCount() + sign * part);
+        hopping.Complete();
+        hopping = Tween::Wobble(icon, {hop, hop, 0}, hopTime);
     };
     ++flights;
     auto& items = *Get<ResourceItemFactory>();
-    const Engine::Tween flying = sign > 0
-                                     ? flight.Play(*this, items, operation.count, place, counter, {}, count)
-                                     : flight.Play(*this, items, operation.count, counter, place, count, {});
+    const Tween flying = sign > 0 ? flight.Play(*this, items, operation.count, place, counter, {}, count)
+                                  : flight.Play(*this, items, operation.count, counter, place, count, {});
     flying.Then(this, [this] {
         // What was earned or spent without a flight shows as well.
         if (--flights == 0 && accrueOperations.empty() && consumeOperations.empty())

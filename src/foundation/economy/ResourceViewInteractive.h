@@ -57,6 +57,7 @@ private:
 
     std::vector<Operation> accrueOperations, consumeOperations;
     Running hiding;
+    Engine::Tween hopping;
     int flights = 0;
 };
 

@@ -21,6 +21,7 @@ Object& ServiceContainer::Container() {
 Engine::Rectangle& ServiceContainer::Canvas() {
     if (!canvas) {
         canvas = Object::New<Engine::Canvas>("ServiceCanvas", &Container());
+        canvas->SetLayer("OverCanvas");
         canvas->SetOrder(aboveAllCanvases);
     }
     return *canvas->Get<Engine::Rectangle>();

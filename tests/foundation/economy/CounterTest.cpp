@@ -1,0 +1,122 @@
+#include "Play.h"
+#include "engine/device/Preferences.h"
+#include "foundation/economy/CollectorCounterView.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+
+#include <gmock/gmock.h>
+
+using namespace Engine;
+using namespace GameResources;
+using AnimatedAccrualConsumption::ResourceViewInteractive;
+using Game::Scripts::AnimatedObjectsFlightModule::CollectorCounterView;
+
+namespace {
+
+constexpr auto camera = R"("Camera": { "Camera": {}, "tag": "MainCamera" })";
+
+/// The counter of the clubs, and a player with 100 diamonds.
+struct Counter : testing::Test {
+    std::shared_ptr<Resource> diamonds = ResourceSystem::GetResource(ResourceType::Diamonds);
+    Play game{(Preferences::Open(), diamonds->SetCount(100),
+               Text("{ ", camera, R"(, "Diamonds": { "template": "UI/Diamonds" } })"))};
+    Label& digits = *game["Counter"].GetBelow<Label>();
+    Rectangle& counter = game.Get<Rectangle>("Counter");
+
+    Counter() { game.Run(0.1); }
+    void Earn(int count) {
+        diamonds->SetCount(diamonds->Count() + count);
+        ResourceViewInteractive::Accrue(count, ResourceType::Diamonds, {});
+    }
+    void Spend(int count) {
+        diamonds->SetCount(diamonds->Count() - count);
+        ResourceViewInteractive::Consume(count, ResourceType::Diamonds, {});
+    }
+    bool IsInView() const { return counter.AnchoredPosition().y < 0; }
+    /// What the digits show one after the other, until nothing has changed for a second.
+    std::vector<std::string> Shown() {
+        std::vector<std::string> all{digits.text};
+        for (int still = 0; still < 60 || IsInView(); ++still) {
+            game.Frame();
+            if (all.back() != digits.text) all.push_back(digits.text), still = 0;
+        }
+        return all;
+    }
+};
+
+} // namespace
+
+TEST_F(Counter, CountsEachDiamondAsItLands) {
+    EXPECT_FALSE(IsInView());
+    Earn(3);
+    game.Run(0.3);
+    EXPECT_TRUE(IsInView());
+    game.Run(1.2);
+    EXPECT_EQ(digits.text, "100");
+    game.Run(0.1); // in view after 0.25 s, apart after 0.3 s more, there after another second
+    EXPECT_EQ(digits.text, "101");
+    game.Run(0.1);
+    EXPECT_EQ(digits.text, "102");
+    EXPECT_THAT(Shown(), testing::ElementsAre("102", "103"));
+    EXPECT_FALSE(IsInView());
+}
+
+TEST_F(Counter, SpendsBeforeItEarns) {
+    Earn(5);
+    Spend(25);
+    ResourceViewInteractive::Accrue(50, ResourceType::Eggs, {});
+    const std::vector<std::string> shown = Shown();
+    EXPECT_THAT(std::vector(shown.begin(), shown.begin() + 5),
+                testing::ElementsAre("100", "98", "95", "93", "90"));
+    EXPECT_EQ(shown.back(), "80");
+}
+
+TEST_F(Counter, ShowsTheTruthInTheEnd) {
+    Earn(5);
+    game.Run(1);
+    diamonds->SetCount(7); // without a flight
+    EXPECT_EQ(Shown().back(), "7");
+}
+
+TEST_F(Counter, ASwitchedOffCounterHearsNothing) {
+    game["Diamonds"].SetActive(false);
+    Earn(5);
+    game["Diamonds"].SetActive(true);
+    game.Run(1);
+    EXPECT_FALSE(IsInView());
+}
+
+TEST(CollectorCounter, RisesByEqualParts) {
+    struct Case {
+        int amount;
+        std::vector<int> shown;
+    };
+    const Case cases[] = {{30, {43, 46, 49, 52, 55, 58, 61, 64, 67, 70}},
+                          {25, {42, 45, 47, 50, 52, 55, 57, 60, 62, 65}},
+                          {2, {41, 42}},
+                          {0, {}}};
+    for (const Case& test : cases) {
+        Play game(Text("{ ", camera, R"(, "UI": { "Canvas": {}, "children": { "Counter": {
+            "label": "", "ResourceItemFactory": { "template": "@UI/FlyingDiamond" }, "CollectorCounterView": { "text": "." } } } } })"));
+        auto& counter = game.Get<CollectorCounterView>("Counter");
+        int completed = 0;
+        counter.OnCompleted.Add(&counter, [&] { ++completed; });
+        counter.SetCount(40);
+        counter.PlayCollectAnimation(test.amount, {});
+        std::vector<int> shown;
+        for (int frame = 0; frame < 150; ++frame) {
+            game.Frame();
+            if (counter.Count() != (shown.empty() ? 40 : shown.back())) shown.push_back(counter.Count());
+            if (frame == 76) EXPECT_TRUE(shown.empty()) << "too early";
+        }
+        EXPECT_EQ(shown, test.shown);
+        EXPECT_EQ(completed, 1);
+        EXPECT_EQ(std::stoi(game.Get<Label>("Counter").text), counter.Count());
+
+        counter.PlayCollectAnimation(10, {});
+        game.Run(0.5);
+        Destroy(game["Counter"].transform->object); // in the middle of a flight
+        game.Run(3);
+        EXPECT_EQ(completed, 1);
+    }
+    EXPECT_EQ(Log::Counted().errors, 0);
+}
