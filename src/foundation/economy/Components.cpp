@@ -13,7 +13,7 @@ namespace Game::Scripts::AnimatedObjectsFlightModule {
 COMPONENT_LIST(RegisterFlights, CollectorCounterView, CollectorToViewMediator)
 }
 namespace Common {
-COMPONENT_LIST(RegisterContent, ContentItem)
+COMPONENT_LIST(RegisterContent, ContentItem, CharacterPurchasedData)
 }
 
 void RegisterEconomy() {
