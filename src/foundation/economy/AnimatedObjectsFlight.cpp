@@ -26,7 +26,7 @@ static float WorldUnit(const Transform& item) {
 }
 
 /// A way that bends a little, each time differently.
-static Path WayTo(Vec3 to, Vec3 from) {
+static Path Way(Vec3 from, Vec3 to) {
     const Vec2 side = Vec2(from.y - to.y, to.x - from.x) * Random::Float(-bow, bow);
     return {{from, (from + to) * 0.5f + Vec3(side), to}};
 }
@@ -51,8 +51,7 @@ Tween AnimatedObjectsFlight::Play(Component& owner,
         });
         flight.At(start, Tween::Scale(item, size, dropDuration).Ease(Ease::OutBack));
         flight.At(start, Tween::Move(item, drop, dropDuration));
-        flight.At(start + dropDuration,
-                  Tween::Follow(item, WayTo(to, drop), pathDuration).Ease(Ease::InSine));
+        flight.At(start + dropDuration, Tween::Follow(item, Way(drop, to), pathDuration).Ease(Ease::InSine));
         flight.CallAt(end, &owner, [sound = audioNameOnCollected, onCollected, part, item] {
             PlaySparingly(sound);
             if (onCollected) onCollected(part);
