@@ -17,7 +17,7 @@ private:
 };
 
 /// A doll as something to have: it is bought exactly when she may be played with.
-class CharacterContentItem : public Common::ContentItem {
+class CharacterContentItem : public ::Common::ContentItem {
 public:
     bool IsItemBought() const override;
     void SetBoughtState() override;

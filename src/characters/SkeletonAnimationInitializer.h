@@ -5,6 +5,8 @@
 
 namespace Game::Scripts::CharactersModule {
 
+void HideShadow(Engine::Skeleton& doll);
+
 /// Gives the skeleton on its object, in the world or in the UI, the body of a doll. Do that before dressing
 /// her.
 class SkeletonAnimationInitializer : public Component {

@@ -1,5 +1,6 @@
 #include "Dolls.h"
 #include "DollMoves.h"
+#include "Offers.h"
 #include "Work.h"
 #include "engine/data/Text.h"
 #include "engine/data/Value.h"
@@ -98,6 +99,7 @@ public:
 
     Engine::Rig rig;
     std::vector<PictureItem> pictures;
+    std::vector<Offer> offers;
 
     void ReadSkeleton() {
         const std::filesystem::path file = folder / "skeleton.json";
@@ -200,7 +202,18 @@ private:
                 AddEntries(*skin, drawing->text, int(view), colours);
                 if (hasView && skin->Find(rig.FindSlot("head"), "head")) skin->view = int(view);
             }
+            if (line.Find("kind")) AddOffer(line, Replaced(skinName, "*_", views[0] + "_"));
         }
+    }
+
+    void AddOffer(const Value& line, const std::string& skin) {
+        Offer offer{skin, line.Find("kind")->text, {"WATER_CLUB", "DANCE_CLUB", "SPORT_CLUB", "DRAW_CLUB"}};
+        if (const Value* clubs = line.Find("clubs")) {
+            offer.clubs.clear();
+            for (const Value& club : clubs->items) offer.clubs.push_back(club.text);
+        }
+        if (const Value* price = line.Find("price")) offer.price = int(price->integer);
+        offers.push_back(std::move(offer));
     }
 
     /// What stands for `#`, with its colours.
@@ -320,14 +333,16 @@ private:
 
 } // namespace
 
-std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::filesystem::path& file) {
+std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::filesystem::path& out) {
     const std::filesystem::path folder = content / "dolls";
     if (!std::filesystem::is_directory(folder)) return {};
     Wardrobe wardrobe(folder);
     wardrobe.ReadSkeleton();
     wardrobe.ReadWardrobe();
     AddMoves(wardrobe.rig, folder / "moves");
+    WriteOffers(wardrobe.offers, folder, out);
 
+    const std::filesystem::path file = out / "skeletons/doll.txt";
     const std::string text = Engine::WriteRig(wardrobe.rig);
     if (!std::filesystem::exists(file) || ReadFile(file) != text) {
         std::filesystem::create_directories(file.parent_path());

@@ -49,7 +49,7 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
 
     std::vector<Bake::PictureItem> pictures = Bake::Drawings(content, Bake::Kit(content));
     for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
-    for (Bake::PictureItem& part : Bake::Dolls(content, out / "skeletons/doll.txt")) pictures.push_back(std::move(part));
+    for (Bake::PictureItem& part : Bake::Dolls(content, out)) pictures.push_back(std::move(part));
     const int drawn = Bake::BakePictures(std::move(pictures), out / "art");
 
     std::vector<Bake::SoundItem> sounds = Bake::Effects(content);

@@ -30,7 +30,8 @@ const std::shared_ptr<const Rig>& SkeletonData::GetRig(bool quiet) {
         if (!quiet && ++messages <= maxMessages)
             Log::Error(Text("skeletons/", path, ".txt:", line, ": ", problem));
     });
-    if (!rig) rig = StandIn(path);
+    readable = bool(rig);
+    if (!readable) rig = StandIn(path);
     sprites.resize(rig->pictures.size());
     return rig;
 }

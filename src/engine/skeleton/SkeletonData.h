@@ -16,6 +16,8 @@ public:
     /// Never none: for a file that cannot be read there is a stand-in without skins and animations, and a
     /// message unless `quiet`. The source stays as it is.
     const std::shared_ptr<const Rig>& GetRig(bool quiet = false);
+    /// False for a stand-in.
+    bool IsReadable() { return GetRig() && readable; }
 
     /// A picture of the rig, loaded when it is shown first.
     const Sprite* SpriteOf(int picture);
@@ -29,6 +31,7 @@ private:
     static std::string_view KindOf(std::string_view picture);
 
     std::shared_ptr<const Rig> rig;
+    bool readable = true;
     std::vector<Ref<Sprite>> sprites;
     std::map<std::string, std::unique_ptr<Material>, std::less<>> materials;
 };

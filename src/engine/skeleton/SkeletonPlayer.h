@@ -49,6 +49,8 @@ public:
 
     /// The skeleton in the pose of this moment.
     const Skeleton& Posed();
+    /// Around all that is shown, in the skeleton's own space.
+    Rect PosedBounds();
     /// From the skeleton's own space to the world.
     virtual Matrix ToWorld() const = 0;
 
@@ -60,8 +62,6 @@ public:
 protected:
     /// Draws all that is shown. `material` is the renderer's own; it changes on the way and is put back.
     void DrawParts(DrawList& list, const Matrix& place, Color tint, Ref<Material>& material);
-    /// Around all that is shown, in the skeleton's own space.
-    Rect PosedBounds();
 
     std::string skin, animation; ///< at the start
     bool loop = true;

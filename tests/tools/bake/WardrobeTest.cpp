@@ -26,7 +26,7 @@ protected:
     std::vector<std::string> PicturesOf(const std::string& line) const {
         Write("dolls/wardrobe.json", Engine::Text(R"([{ "skin": "hats/#", "drawing": "hat", )", line, "}]"));
         std::vector<std::string> names;
-        for (const PictureItem& picture : Dolls(content, out / "doll.txt"))
+        for (const PictureItem& picture : Dolls(content, out))
             if (picture.name.find("front") != std::string::npos) names.push_back(picture.name);
         return names;
     }

@@ -1,0 +1,61 @@
+#include "characters/MasterDolls.h"
+
+#include "characters/CharacterAvailability.h"
+#include "characters/CharacterConfig.h"
+#include "engine/device/Preferences.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+
+namespace Game::Scripts::CharactersModule {
+
+COMPONENT(MasterCharacterPurchasedItem, Component)
+COMPONENT(CharacterContentItem, ::Common::ContentItem)
+COMPONENT(MasterBuyComponent, Component, Buy, ForceUnlock)
+COMPONENT(MastersBackground, Component)
+
+using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
+
+bool CharacterContentItem::IsItemBought() const {
+    return CharacterAvailability::IsCharacterUnlocked(character->Character());
+}
+void CharacterContentItem::SetBoughtState() {
+    CharacterAvailability::MarkIsCharacterUnlocked(character->Character());
+}
+
+bool MasterBuyComponent::IsUnlocked() const {
+    return character == CharactersModule::Character::Avatar ||
+           CharacterAvailability::IsCharacterUnlocked(character);
+}
+
+void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
+    character = newCharacter;
+    if (IsUnlocked()) return price->SetActive(false);
+    dollDragManager->SetEnabled(false);
+    resourceBilling->SetPrice(CharactersSkeletonDataAssetLoader::Find(character).Price);
+}
+
+void MasterBuyComponent::Buy() {
+    if (!resourceBilling->IsCanConsume()) return;
+    {
+        Engine::Preferences::Group together; // paid and owned, or neither
+        if (!resourceBilling->Buy()) return;
+        CharacterAvailability::MarkIsCharacterUnlocked(character);
+    }
+    ForceUnlock();
+    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
+                                     Common::PlaceInWorld(*transform));
+    OnUnlocked.Raise();
+}
+
+void MasterBuyComponent::ForceUnlock() {
+    price->SetActive(false);
+    dollDragManager->SetEnabled(true);
+}
+
+void MastersBackground::Fill(int mastersCount) {
+    const float count = float(mastersCount), spacing = layout->spacing;
+    Get<Engine::Rectangle>()->SetWidth(mastersCount ? masterContainerWidth * count + layout->padding.left +
+                                                          spacing * count - spacing / 2
+                                                    : 0);
+}
+
+} // namespace Game::Scripts::CharactersModule

@@ -1,0 +1,38 @@
+#include "characters/SkinIcon.h"
+
+#include "characters/SkeletonAnimationInitializer.h"
+#include "characters/SkinItemButton.h"
+#include "characters/SkinSetter.h"
+
+namespace Game::Scripts::CharactersModule {
+
+COMPONENT(SkinIcon, Component)
+
+constexpr float largest = 0.9f; // of its size on a doll, or small things look coarse
+
+void SkinIcon::OnStarted() {
+    if (const auto item = GetAbove<FittingScene::SkinItemButton>()) Show(item->Skin(), item->ItemType());
+}
+
+void SkinIcon::Show(const std::string& skin, ItemType itemType) {
+    const bool isNothing = skin.find("null") != std::string::npos;
+    nothing->SetActive(isNothing);
+    skeleton->object->SetActive(!isNothing);
+    if (isNothing) return;
+
+    HideShadow(skeleton->GetSkeleton());
+    SkinSetter setter(skeleton);
+    setter.SetSkin(skin);
+    if (itemType == ItemType::Skin)
+        for (const char* face : {"front_iris/front_iris_0", "front_mouth/front_mouth_0"})
+            setter.SetSkin(face);
+    setter.ApplySkin();
+
+    const Rect seen = skeleton->PosedBounds();
+    const Vec2 room = Get<Engine::Rectangle>()->Size() / Engine::uiUnits;
+    const float scale = std::min({room.x / seen.width, room.y / seen.height, largest});
+    skeleton->transform->SetScale({scale, scale, 1});
+    skeleton->Get<Engine::Rectangle>()->SetAnchoredPosition(seen.Center() * (-scale * Engine::uiUnits));
+}
+
+} // namespace Game::Scripts::CharactersModule

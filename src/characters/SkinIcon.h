@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/skeleton/UiSkeleton.h"
+#include "foundation/Kinds.h"
+
+namespace Game::Scripts::CharactersModule {
+
+/// Shows a thing to wear without its doll, as large as its own rectangle allows. It starts with what the
+/// `SkinItemButton` above it puts on.
+class SkinIcon : public Component {
+public:
+    void Show(const std::string& skin, ItemType itemType);
+
+protected:
+    void OnStarted() override;
+
+private:
+    Ref<Engine::UiSkeleton> skeleton;
+    Ref<Object> nothing; ///< is seen for what takes off
+    FIELDS(skeleton, nothing)
+};
+
+} // namespace Game::Scripts::CharactersModule

@@ -1,0 +1,188 @@
+#include "Offers.h"
+#include "Work.h"
+#include "engine/data/Value.h"
+
+#include <fstream>
+#include <set>
+
+namespace Bake {
+
+using Engine::Text;
+using Engine::Value;
+using std::filesystem::path;
+
+namespace {
+
+const std::vector<std::string> clubs{"WATER_CLUB", "DANCE_CLUB", "SPORT_CLUB", "DRAW_CLUB"};
+const std::vector<std::string> kinds{"Skin",  "Hair", "Eyes",    "Brows",   "Lips",  "Dress",
+                                     "Shoes", "Hat",  "Glasses", "Earring", "Beads", "Bracelets"};
+/// A doll may go without these.
+const std::set<std::string> spare{"Brows", "Hat", "Glasses", "Earring", "Beads", "Bracelets"};
+const std::vector<std::string> slots{"Hair",  "Eyes",    "Dress", "Lips",      "Hat",  "Earring", "Shoes",
+                                     "Brows", "Glasses", "Beads", "Bracelets", "Head", "Body"};
+
+const char* const things = "Wardrobe"; // the templates' folder
+
+std::string Quoted(std::string_view text) {
+    std::string quoted;
+    Engine::WriteText(quoted, text);
+    return quoted;
+}
+
+std::string Read(const path& file) {
+    std::ifstream in(file, std::ios::binary);
+    return std::string(std::istreambuf_iterator<char>(in), {});
+}
+
+/// Writes what has changed, and removes at the end what has not been written again.
+class Folder {
+public:
+    explicit Folder(path place) : place(std::move(place)) {}
+
+    void Write(const std::string& name, const std::string& text) {
+        const path file = place / (name + ".json");
+        written.insert(file);
+        if (std::filesystem::exists(file) && Read(file) == text) return;
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << text;
+    }
+    void RemoveOthers() const {
+        for (const path& file : FilesIn(place, ".json"))
+            if (!written.contains(file)) std::filesystem::remove(file);
+    }
+
+private:
+    path place;
+    std::set<path> written;
+};
+
+std::string TextOf(const Value& record, std::string_view member) {
+    const Value* found = record.Find(member);
+    return found ? found->text : "";
+}
+
+/// A template that says how this thing differs from the others.
+std::string Thing(const std::string& id, const std::string& look, const std::string& part, int price) {
+    const std::string paid =
+        price ? Text(R"(, "ContentItem": { "type": "Paid" }, "ResourceBilling": { "price": )", price, " }")
+              : "";
+    return Text("{ ", Quoted(id.substr(id.rfind('/') + 1)), R"(: { "template": )", Quoted(look),
+                R"(, "UniqueID": { "id": )", Quoted(id), " }, ", part, paid, " } }\n");
+}
+
+std::string ToWear(const std::string& id, const std::string& kind, const std::string& skin, int price) {
+    return Thing(
+        id, "Characters/Item",
+        Text(R"("SkinItemButton": { "_itemType": )", Quoted(kind), R"(, "_skin": )", Quoted(skin), " }"),
+        price);
+}
+
+std::string List(const std::vector<std::string>& texts, std::string_view between = ", ") {
+    std::string list = "[";
+    for (const std::string& text : texts) list += Text(list.size() > 1 ? between : "", text);
+    return list + "]";
+}
+
+/// Everything of a kind in a club: what is free comes first.
+std::vector<std::string> ThingsOf(const std::vector<Offer>& offers, const std::string& kind,
+                                  const std::string& club) {
+    std::vector<std::string> paths;
+    for (const bool paid : {false, true})
+        for (const Offer& offer : offers)
+            if (offer.kind == kind && (offer.price > 0) == paid && std::ranges::count(offer.clubs, club))
+                paths.push_back(Quoted(Text("@", things, "/", offer.skin)));
+    return paths;
+}
+
+std::string Looks(int id, const Value& master) {
+    const Value* wears = master.Find("wears");
+    std::vector<std::string> worn;
+    for (const std::string& slot : slots) {
+        const Value* skin = wears ? wears->Find(slot) : nullptr;
+        worn.push_back(
+            Text(R"({ "_slot": ")", slot, R"(", "SkinName": )", Quoted(skin ? skin->text : "null"), " }"));
+    }
+    return Text(R"({ "_id": )", id, R"(, "_name": )", Quoted(TextOf(master, "name")), R"(, "_skinSlots": )",
+                List(worn), " }");
+}
+
+int PriceOf(const Value& master) {
+    const Value* price = master.Find("price");
+    return price ? int(price->integer) : 0;
+}
+
+/// The first configuration stands for all dolls that players make.
+std::string Configurations(const Value& masters) {
+    constexpr int firstId = 1000; // players' dolls count from 0
+    const std::string common = R"("SkeletonDataAssetPath": "doll", "SkinsCatalog": "Characters/Catalog")";
+    std::vector<std::string> configs{
+        Text(R"({ "CharacterType": "Avatar", "Character": "Avatar", )", common, " }")};
+    for (const Value& master : masters.items)
+        configs.push_back(Text(
+            R"({ "CharacterType": "Master", "Character": )", Quoted(TextOf(master, "name")),
+            R"(, "LocationType": )", Quoted(TextOf(master, "club")), R"(, "Price": )", PriceOf(master), ", ",
+            common, ",\n  \"_characterSkin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
+    return Text("{ \"CompositeConfig\": { \"CharacterConfigs\": ", List(configs, ",\n"), " } }\n");
+}
+
+std::string NewDolls(const std::vector<Offer>& offers, const Value& starters, const std::string& club) {
+    std::vector<std::string> first, all;
+    if (const Value* worn = starters.Find(club))
+        for (const auto& [kind, skin] : worn->members)
+            first.push_back(
+                Text(R"({ "ItemType": )", Quoted(kind), R"(, "Skin": )", Quoted(skin.text), " }"));
+    for (const std::string& kind : kinds)
+        all.push_back(Text(R"({ "ItemType": ")", kind, R"(", "_variants": )",
+                           List(ThingsOf(offers, kind, club)), " }"));
+    return Text(R"({ "SkinsDataForClub": { "LocationType": ")", club,
+                "\",\n\"DefaultDollSkin\": ", List(first), ",\n\"_skinvariants\": ", List(all, ",\n"),
+                " } }\n");
+}
+
+/// What can be won and bought in a club; its dolls stand under "Skin".
+std::string Prizes(const std::vector<Offer>& offers, const Value& masters, const std::string& club) {
+    std::vector<std::string> dolls, all;
+    for (const Value& master : masters.items)
+        if (TextOf(master, "club") == club)
+            dolls.push_back(Quoted(Text("@", things, "/masters/", TextOf(master, "name"))));
+    for (const std::string& kind : kinds)
+        all.push_back(Text(R"({ "itemType": ")", kind, R"(", "variants": )",
+                           List(kind == "Skin" ? dolls : ThingsOf(offers, kind, club)), " }"));
+    return Text(R"({ "CharacterPurchasedData": { "LocationType": ")", club,
+                "\", \"dataList\": ", List(all, ",\n"), " } }\n");
+}
+
+} // namespace
+
+void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path& out) {
+    auto parsed = [&](const char* file) {
+        return std::filesystem::exists(dolls / file) ? Value::Parse(Read(dolls / file)) : Value();
+    };
+    const Value masters = parsed("masters.json"), starters = parsed("starters.json");
+
+    Folder templates(out / "templates" / things);
+    for (const std::string& kind : spare)
+        templates.Write("null/" + kind, ToWear("null/" + kind, kind, "null", 0));
+    for (const Offer& offer : offers) {
+        if (!std::ranges::count(kinds, offer.kind))
+            Warn(dolls / "wardrobe.json", Text("no kind \"", offer.kind, "\""));
+        templates.Write(offer.skin, ToWear(offer.skin, offer.kind, offer.skin, offer.price));
+    }
+    for (const Value& master : masters.items) {
+        const std::string name = TextOf(master, "name");
+        templates.Write("masters/" + name,
+                        Thing("masters/" + name, "Characters/Master",
+                              Text(R"("MasterCharacterPurchasedItem": { "character": )", Quoted(name), " }"),
+                              PriceOf(master)));
+    }
+    templates.RemoveOthers();
+
+    Folder settings(out / "settings");
+    settings.Write("Characters/CompositeConfig", Configurations(masters));
+    for (const std::string& club : clubs) {
+        settings.Write("Characters/" + club, NewDolls(offers, starters, club));
+        settings.Write("CharactersPurchasedData/" + club, Prizes(offers, masters, club));
+    }
+}
+
+} // namespace Bake

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/Engine.h"
+#include <filesystem>
+
+namespace Bake {
+
+/// Something of the wardrobe that children can choose.
+struct Offer {
+    std::string skin, kind;         ///< in the front view; a value of ItemType
+    std::vector<std::string> clubs; ///< where it is offered
+    int price = 0;                  ///< in diamonds
+};
+
+/// Writes to `out` what the game offers: a template for each thing, and the settings that
+/// list them for each club. Out of `dolls`/masters.json and starters.json come the settings of the dolls.
+/// Files that nobody needs any more go.
+void WriteOffers(const std::vector<Offer>& offers, const std::filesystem::path& dolls,
+                 const std::filesystem::path& out);
+
+} // namespace Bake
