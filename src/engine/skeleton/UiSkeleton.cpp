@@ -32,4 +32,10 @@ void UiSkeleton::Paint(DrawList& list, const Matrix& place, const Rect&, Color s
     DrawParts(list, place * toUi, shown, material);
 }
 
+Rect UiSkeleton::Painted(const Rect&) const {
+    const Rect posed = const_cast<UiSkeleton*>(this)->PosedBounds();
+    return Edges{overhang, overhang, overhang, overhang}.Grow(
+        {posed.x * uiUnits, posed.y * uiUnits, posed.width * uiUnits, posed.height * uiUnits});
+}
+
 } // namespace Engine

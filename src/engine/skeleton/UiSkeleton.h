@@ -19,6 +19,7 @@ public:
 
 protected:
     void Paint(DrawList& list, const Matrix& place, const Rect& area, Color shown) override;
+    Rect Painted(const Rect& area) const override;
 };
 
 } // namespace Engine

@@ -29,6 +29,10 @@ int ClipArea::Clip(DrawList& list, const Rect& bounds) const {
             bounds.x + bounds.width <= seen.x + seen.width &&
             bounds.y + bounds.height <= seen.y + seen.height)
             continue;
+        if (!bounds.Overlaps(seen)) {
+            for (; clips > 0; --clips) list.Unclip();
+            return -1;
+        }
         list.Clip(place, area);
         ++clips;
     }

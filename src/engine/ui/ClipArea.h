@@ -21,7 +21,7 @@ public:
     /// False when it, or one around it, cuts this point of the world off.
     bool Shows(Vec2 world) const;
     /// Clips what is drawn next, where `bounds` reaches beyond it; gives the number of `Unclip` calls that
-    /// are then due.
+    /// are then due, or -1 when nothing of it can be seen.
     int Clip(DrawList& list, const Rect& bounds) const;
 
     FIELDS(insets)

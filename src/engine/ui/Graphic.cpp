@@ -43,11 +43,15 @@ void Graphic::Draw(DrawList& list) {
     const Rect area = rectangle.Area();
     int clips = 0;
     if (isClipped && around.clip) {
-        const Edges shadow{overhang, overhang, overhang, overhang};
-        clips = around.clip->Clip(list, BoundsOf(shadow.Grow(area), place));
+        clips = around.clip->Clip(list, BoundsOf(Painted(area), place));
+        if (clips < 0) return;
     }
     Paint(list, place, area, shown);
     for (; clips > 0; --clips) list.Unclip();
+}
+
+Rect Graphic::Painted(const Rect& area) const {
+    return Edges{overhang, overhang, overhang, overhang}.Grow(area);
 }
 
 bool Graphic::IsHit(Vec2 world) const {

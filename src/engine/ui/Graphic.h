@@ -39,6 +39,8 @@ public:
 protected:
     /// Draws over `area`. The colour holds its own and what the groups around it make of it.
     virtual void Paint(DrawList& list, const Matrix& place, const Rect& area, Color shown) = 0;
+    /// Around all that `Paint` draws, for clip areas.
+    virtual Rect Painted(const Rect& area) const;
     void OnShown() override;
     void OnHidden() override;
 };

@@ -165,3 +165,15 @@ TEST_F(DollInScene, StandsInTheUi) {
     float pixels = float(Screen::height) / 700;
     EXPECT_NEAR(doll.ToWorld().Direction({1, 0}).Length(), 100 * pixels, 0.1f);
 }
+
+TEST_F(DollInScene, EndsWhereAClipAreaEnds) {
+    Play game(
+        R"({ "Camera": { "Camera": {} }, "Panel": { "Canvas": {}, "children": { "Window": { "size": [200, 200], "ClipArea": {},
+        "children": { "Doll": { "UiSkeleton": { "data": "arm", "skin": "gloves" } } } } } } })");
+    auto& doll = game.Get<UiSkeleton>("Doll");
+    game.Run(0.1);
+    EXPECT_FALSE(doll.IsVisible()) << "the glove lies 200 units beside the doll's place";
+    game["Window"].Get<Rectangle>()->SetWidth(600);
+    game.Run(0.1);
+    EXPECT_TRUE(doll.IsVisible());
+}
