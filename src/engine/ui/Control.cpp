@@ -8,13 +8,14 @@ COMPONENT(Button, Control, Click)
 constexpr float hopTime = 0.28f; // s, after the finger has gone
 constexpr float hopSize = 0.07f; // of its size, at the highest
 
-bool Control::IsInteractable() const {
-    if (!interactable || !IsShown()) return false;
+bool Control::IsInteractable() const { return IsShown() && IsAllowed(); }
+
+bool Control::IsAllowed() const {
     const Rectangle* rectangle = Rectangle::Of(*object);
-    return !rectangle || Veils(*rectangle).AllowUse();
+    return interactable && (!rectangle || Veils(*rectangle).AllowUse());
 }
 
-Color Control::Shade() const { return !interactable ? disabledColor : isPressed ? pressedColor : Color(); }
+Color Control::Shade() const { return !IsAllowed() ? disabledColor : isPressed ? pressedColor : Color(); }
 
 float Control::Swelling() const {
     if (isPressed || pressedScale == 1) return pressedScale;

@@ -12,7 +12,7 @@ public:
     bool interactable = true;
     float pressedScale = 0.93f;
     Color pressedColor{0.9f, 0.84f, 0.97f, 1};
-    Color disabledColor{1, 1, 1, 0.5f};
+    Color disabledColor{1, 1, 1, 0.5f}; ///< also while a group around it switches it off
 
     void SetInteractable(bool to) { interactable = to; }
     /// Shown, and neither it nor a group around it is switched to "not interactable".
@@ -33,6 +33,7 @@ protected:
     bool IsHeldBy(const PointerEvent& event) const { return isPressed && event.finger == finger; }
 
 private:
+    bool IsAllowed() const;
     bool isPressed = false;
     int finger = 0;
     double releasedAt = -10; ///< in real time

@@ -84,6 +84,7 @@ TEST_F(Controls, AButtonAnswersInTheFrameOfTheTouch) {
     ui.Tap({0, 0});
     EXPECT_EQ(clicks, 1);
     ui.Get<Group>("Panel").SetInteractable(false);
+    EXPECT_LT(button.Shade().a, 1) << "it shows that a tap does nothing";
     ui.Tap({0, 0});
     EXPECT_EQ(clicks, 1);
     button.Click();
