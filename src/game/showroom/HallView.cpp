@@ -6,12 +6,8 @@ COMPONENT(HallView, Component)
 
 void HallView::OnCreated() {
     camera = Get<Camera>();
-    const auto height = [this] { return camera->PixelHeight(); };
-    Gestures::onPinchOut.Add(
-        this, [=, this](const Gesture& pinch) { Zoom(1 + 2 * pinch.distance / height(), pinch.position); });
-    Gestures::onPinchIn.Add(this, [=, this](const Gesture& pinch) {
-        Zoom(1 / (1 + 2 * pinch.distance / height()), pinch.position);
-    });
+    Gestures::onPinchOut.Add(this, [this](const Gesture& pinch) { Zoom(pinch, true); });
+    Gestures::onPinchIn.Add(this, [this](const Gesture& pinch) { Zoom(pinch, false); });
     Gestures::onDown.Add(this, &HallView::Pull);
 }
 
@@ -23,16 +19,17 @@ void HallView::OnFrame() {
     transform->SetPosition({std::clamp(at.x, -room.x, room.x), std::clamp(at.y, -room.y, room.y), at.z});
 }
 
-void HallView::Zoom(float by, Vec2 about) {
-    const Vec3 before = camera->ScreenToWorld(about);
-    const float old = zoom;
-    zoom = std::clamp(zoom * by, 1.f, nearest);
+void HallView::Zoom(const Gesture& pinch, bool isNearer) {
+    if (pinch.picked) return; // what lies under the finger wants it
+    const float by = 1 + 2 * pinch.distance / camera->PixelHeight(), old = zoom;
+    const Vec3 before = camera->ScreenToWorld(pinch.position);
+    zoom = std::clamp(isNearer ? zoom * by : zoom / by, 1.f, nearest);
     camera->halfHeight *= old / zoom;
-    transform->Move(before - camera->ScreenToWorld(about));
+    transform->Move(before - camera->ScreenToWorld(pinch.position));
 }
 
 void HallView::Pull(const Gesture& gesture) {
-    if (gesture.touchCount < 2 || gesture.IsOverUi()) {
+    if (gesture.touchCount < 2 || gesture.picked) {
         isPulled = false;
         return;
     }

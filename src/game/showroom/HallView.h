@@ -21,7 +21,7 @@ protected:
     void OnCreated() override;
 
 private:
-    void Zoom(float by, Vec2 about);
+    void Zoom(const Gesture& pinch, bool isNearer);
     void Pull(const Gesture& gesture);
 
     Ref<Camera> camera;

@@ -55,7 +55,7 @@ void WanderingLens::OnBeginDrag(PointerEvent& event) {
 }
 
 void WanderingLens::OnDrag(PointerEvent& event) {
-    const Vec2 to = transform->Parent()->ToLocal(event.camera->ScreenToWorld(event.position));
+    const Vec2 to = transform->Parent()->ToLocal(Camera::Main()->ScreenToWorld(event.position));
     transform->SetLocalPosition({std::clamp(to.x, -room.x, room.x), std::clamp(to.y, -room.y, room.y)});
 }
 
@@ -74,9 +74,9 @@ void ChalkBoard::OnPointerDown(PointerEvent& event) {
 void ChalkBoard::OnDrag(PointerEvent& event) {
     auto drawn =
         std::find_if(lines.rbegin(), lines.rend(), [&](auto& line) { return line.first == event.finger; });
-    if (drawn == lines.rend() || !event.camera) return;
+    if (drawn == lines.rend()) return;
     std::vector<Vec2>& points = drawn->second->points;
-    Vec2 at = transform->ToLocal(event.camera->ScreenToWorld(event.position));
+    Vec2 at = transform->ToLocal(Camera::Main()->ScreenToWorld(event.position));
     at = {std::clamp(at.x, -room.x, room.x), std::clamp(at.y, -room.y, room.y)};
     if (points.size() < longestLine && (points.empty() || Distance(points.back(), at) > chalkStep))
         points.push_back(at);
