@@ -1,0 +1,99 @@
+#pragma once
+
+#include "engine/draw/Sorted.h"
+#include "location/core/Activity.h"
+
+namespace Location {
+
+/// A thing that is dragged by a finger and dropped on a place, or flies back to where it came from. It needs
+/// a collider and a SortingGroup.
+///
+/// Heirs call the base's operation and add their own. Those that override `OnDragStart` first ask whether
+/// `TouchChecker::touchedObject` is theirs, since everything movable is told of every touch.
+class MovableActivity : public Activity {
+public:
+    using Needs = Engine::Companions<Engine::SortingGroup>;
+
+    static inline Event<Activity&> startDrag; ///< any of them is picked up
+    static inline Event<Activity&> endDrag;   ///< any of them is let go; it looks for a place afterwards
+    Event<> onStartDrag;                      ///< this one is picked up
+    Event<> onStartPosition; ///< it has arrived where `MoveOnPosition` or `MoveOnLocalPosition` sent it
+
+    int indexDarg = 0;             ///< of several under a finger the highest is picked up
+    bool IsCanMove = true;         ///< false: it can't be dragged
+    bool isStandedOnTaker = false; ///< it stands on a place
+    bool isThisObject = false;     ///< it is being dragged
+    Ref<ActivityTaker> currentTaker;
+    Ref<ActivityTaker> startTaker; ///< the place to which it goes back
+    Vec3 startPosition;            ///< its home in the world
+
+    void Action(ActivityTaker* place) override;
+    void BreakAction(ActivityTaker* place) override;
+
+    // ---- told of every touch in the club ----
+
+    virtual void OnDragStart();
+    virtual void OnDrag();
+    virtual void OnDragEnd();
+
+    // ---- moves, 0.02 s for each unit of the way ----
+
+    void MoveOnPosition(Vec3 position);
+    void MoveOnLocalPosition(Vec3 position);
+    /// Shifts it so that its grip, not its middle, is where it hangs.
+    void CenteredPosition();
+    /// Home, after it was dropped on nothing.
+    virtual void BackOnStart();
+
+    // ---- how it is drawn; the way back leads to how it was at first ----
+
+    void ChangeLayer(const std::string& layer) { sortingGroup->SetLayer(layer); }
+    void UpLayerForDrag() { ChangeLayer("Pick"); }
+    void BackLayer() { ChangeLayer(backLayer); }
+    void ChangeSortingOrder(int order) { sortingGroup->SetOrder(order); }
+    void BackSortingOrder() { ChangeSortingOrder(startOrder); }
+    void SetRotation(Vec3 angles) { transform->SetLocalAngles(angles); }
+    void ResetRotation() { SetRotation({}); }
+    void BackRotation() { transform->SetAngles(startRotation); }
+
+    void ChangeHitPriority(int index) { indexDarg = index; }
+    void BackHitPriority() { indexDarg = startDragIndex; }
+
+    /// Leaves its place, if it has one.
+    void TryToBreakTaker();
+    /// For a thing that is a place itself: what it holds leaves it.
+    void TryToBreakActivity();
+
+    FIELDS(indexDarg, posCenter, IsCanMove)
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override { Initialize(); }
+    void OnShown() override;
+    void OnHidden() override;
+    /// Remembers where it is as its home.
+    virtual void Initialize();
+
+    void PostEventStartDrag();
+    void PostEventEndDrag() { endDrag.Raise(*this); }
+    /// Puts it on the best place under the finger, or sends it home.
+    void TryToSetTaker();
+    /// Follows the finger, within the club.
+    virtual void ClampPosition();
+    virtual void PlayStartDragSound();
+    virtual void PlayEndDragSound();
+
+    Ref<Transform> posCenter; ///< its grip; may be none
+    Ref<Engine::SortingGroup> sortingGroup;
+    Ref<Object> startParent;
+    Vec3 startScale, startRotation;
+    int startOrder = 0;
+    int startDragIndex = 0;
+
+private:
+    void Move(const Vec3& to, bool isLocal);
+
+    std::string backLayer = "Default";
+};
+
+} // namespace Location

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "location/core/ActivityTaker.h"
+
+namespace Location {
+
+/// A seat.
+class ChairTaker : public ActivityTaker {
+public:
+    void Action(Activity& target) override;
+};
+
+/// A table on which things stay where they are dropped.
+class FreeTableTaker : public ActivityTaker {
+public:
+    void SetActivity(Activity& target) override;
+
+private:
+    float MINx = 0, MAXx = 0, MINy = 0,
+          MAXy = 0; ///< how far from `activityPosition`; the lower ones are negative
+    FIELDS(MINx, MAXx, MINy, MAXy)
+};
+
+/// Puts a thing on its place when the scene starts. Heirs say when.
+class AStartTakerInializator : public Component {
+public:
+    void SetOnTaker();
+
+protected:
+    Ref<Activity> activityComponent;
+    Ref<ActivityTaker> targetTakerComponent;
+    bool isOnTakerFromStart = false;
+    FIELDS(activityComponent, targetTakerComponent, isOnTakerFromStart)
+};
+
+/// Changes between two states at each tap on its collider.
+class ClickItem : public Component {
+protected:
+    void OnStarted() override { Tell(); }
+    void OnPointerPressed() override { isOn = !isOn, Tell(); }
+
+private:
+    void Tell() { (isOn ? onState : offState).Raise(); }
+
+    bool isOn = false;
+    Event<> onState, offState;
+    FIELDS(Engine::As(isOn, "_isOn"), Engine::As(onState, "_OnState"), Engine::As(offState, "_OffState"))
+};
+
+} // namespace Location

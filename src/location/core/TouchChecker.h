@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/input/Gestures.h"
+
+namespace Location {
+
+class Activity;
+class ActivityTaker;
+
+/// Can be tapped. Of all things under a finger, draggable ones included, the highest index takes the touch.
+class ITapHitPriority {
+public:
+    virtual ~ITapHitPriority() = default;
+    virtual int HitIndexTap() const = 0;
+};
+
+/// Decides for one finger at a time which thing of a club it touches, and tells all of them when it comes,
+/// stays and leaves. Whoever is told looks whether `touchedObject` is its own object.
+class TouchChecker : public Component {
+public:
+    static inline Event<> startDrag; ///< a finger came down, on something or on nothing
+    static inline Event<> startTap;  ///< the same, on nothing
+    static inline Event<> drag;      ///< every frame while it stays
+    static inline Event<> endTap;    ///< it left
+    static inline Event<> twist, twistEnd, pinchIn, pinchOut, pinchEnd;
+
+    /// None when the finger is on nothing; at `endTap` also when it has left what it had touched.
+    static inline Ref<Object> touchedObject;
+
+    /// The best place under the finger for what is dropped; none when all refuse. Only while `endTap` is
+    /// told.
+    static Ref<ActivityTaker> GetObjectToDrop(const Activity& dropped);
+    /// Where the finger is in the world, at depth 0.
+    static Vec3 Pointer();
+
+    /// Off: no finger touches anything from now on.
+    void Activate(bool activate) { isActive = activate; }
+
+protected:
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    void OnTouchStart(const Engine::Gesture& touch);
+    void OnTouchDown(const Engine::Gesture& touch);
+    void OnTouchUp();
+    void OnTwist(const Engine::Gesture& touch);
+    void OnTwistEnd();
+    void OnPinchIn(const Engine::Gesture& touch);
+    void OnPinchOut(const Engine::Gesture& touch);
+    void OnPinchEnd();
+
+    std::vector<Ref<Object>> GetHits() const;
+    void StartDragCheckHit();
+    void EndTapCheckHit(const std::vector<Ref<Object>>& hits);
+
+    static inline std::vector<Ref<ActivityTaker>> targetToDropList;
+
+    Engine::LayerMask LayerMask; ///< what can be touched
+    bool isActive = true;
+    bool dragStart = false; ///< a touch that counts is being held
+    bool isTwist = false, isPinch = false;
+    FIELDS(LayerMask)
+};
+
+} // namespace Location

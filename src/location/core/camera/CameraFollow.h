@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/tween/Tween.h"
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+/// Brings things into view: a new doll, the one that the arrows chose, what a finger drags to the edge, an
+/// entrance. It stands on the main camera.
+class CameraFollow : public Component {
+public:
+    static inline Event<> movementStart,
+        movementStop; ///< of `StartMove`; the end comes also when it is cut short
+
+    void Stop();
+    /// Keeps its target in the middle from now on.
+    void StartFix();
+    /// Follows it when it gets near an edge.
+    void MoveCamera(Object& target);
+    /// Goes there in half a second.
+    void StartMove(Object& target, bool frezeYposition, bool needToFixOnTheEnd);
+    void SetOnPos(Vec3 target, bool frezeYposition, bool useTween);
+    /// Makes room below for the panel of dolls, and back; lessons that move the panel themselves call these.
+    void ShowPanelInTutorial();
+    void HidePanelInTutorial();
+
+protected:
+    void OnCreated() override { cam = Get<Engine::Camera>(); }
+    void OnShown() override;
+    void OnHidden() override;
+    void OnPhysicsStep() override;
+
+private:
+    float X_OFFSET_TOLERANCE = 3, Y_OFFSET_TOLERANCE = 1.5f; ///< how near an edge a thing may get
+    float OFFSET_Y_FOR_FIXING = 2;                           ///< the middle of the view over a thing's foot
+    float speed = 2;
+    float yOffset = 2; ///< the room for the panel
+    FIELDS(X_OFFSET_TOLERANCE, Y_OFFSET_TOLERANCE, OFFSET_Y_FOR_FIXING, speed, yOffset)
+
+    Ref<Engine::Camera> cam;
+    Ref<Object> moveTo, memoriedObjectMoveTo;
+    Engine::Tween panelMove, travel;
+    float previousYPosition = 0;
+    bool move = false, fix = false, canMove = false, panelShowed = false;
+};
+
+/// Sees to it that there are dolls in view after each pull at the picture: some come walking.
+class VisibleOnCameraController : public Component {
+protected:
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    void OnFixEnd();
+
+    int minCountVisibleDolls = 3;
+    float yMIN = 0, yMAX = 0; ///< where they walk to
+    std::vector<Ref<PersonageController>> dolls;
+    FIELDS(minCountVisibleDolls, yMIN, yMAX)
+};
+
+} // namespace Location

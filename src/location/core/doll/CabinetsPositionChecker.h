@@ -1,0 +1,42 @@
+#pragma once
+
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+/// Knows in which zone of the club the doll is, and whether a finger holds her down where the panel of dolls
+/// lies.
+class CabinetsPositionChecker : public Component {
+public:
+    struct CabinetData {
+        CabinetType cabinetType = CabinetType::NONE;
+        float posxMax = 0, posxMin = 0;
+        FIELDS(cabinetType, posxMax, posxMin)
+    };
+
+    static inline Event<> onEnterDownPosition, onExitDownPosition;
+    Event<CabinetType> cabinetChanged; ///< she has walked or been carried into another zone
+
+    Ref<PersonageController> personageController;
+    CabinetType cabinetTypeIn = CabinetType::NONE;
+    bool inDownPosition = false;
+
+    /// For a doll that was put somewhere: no news.
+    void CheckFirstCabinetByPosition(Vec3 position);
+    void ResetValues() { inDownPosition = false; }
+
+    FIELDS(offsetYTolerance, sceneCabinetsData)
+
+protected:
+    void OnFrame() override;
+
+private:
+    const CabinetData* Find(float x) const;
+    void CheckPosition(float y);
+
+    float offsetYTolerance = 0.5f; ///< how far above the lowest ground the panel begins
+    std::vector<CabinetData> sceneCabinetsData;
+    bool initialized = false;
+};
+
+} // namespace Location

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/tween/Tween.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+/// The doll as a thing that is dragged and put on places. States of places bring her onto them with the
+/// operations below: at once, or on foot at 0.3 s for each unit of the way.
+class PersonageActivity : public MovableActivity {
+public:
+    static inline Event<TakerType, PersonageController&> onSetOnTaker, onBreakTaker;
+    static inline Event<PersonageController&> onStartDrag,
+        onEndDrag; ///< not told when she goes back into the panel
+
+    Ref<PersonageController> personageController;
+    bool isOnExceptionTaker = false; ///< on her place she takes nothing into her hands
+
+    void Action(ActivityTaker* place) override;
+    void BreakAction(ActivityTaker* place) override;
+    void OnDragStart() override;
+    void OnDragEnd() override;
+
+    // ---- onto her place and off it ----
+
+    /// At once. Without a point where the place wants her.
+    void GoStand(std::optional<Vec3> point = {});
+    void GoSit(TakerType chair = TakerType::CHAIR);
+    void GoEndStand(Callback<> then = {}, std::optional<Vec3> point = {});
+    /// On foot.
+    void StartStandRoutine(std::optional<Vec3> point = {});
+    void StartSitRoutine(TakerType chair = TakerType::CHAIR);
+    void EndStandRoutine(ActivityTaker& place, Callback<> then = {});
+    void EndSitRoutine(ActivityTaker& place, Callback<> then = {});
+    /// She stands on no place any more, wherever she is.
+    void ResetParent();
+
+    // ---- for the doll ----
+
+    void Initialize() override;
+    void FreeTaker();
+    void ResetTaker();
+    void KillAllMovements();
+    /// Her old idle, and a walk in 2 to 4 s unless she is busy.
+    void AfterMoveFromTaker();
+
+protected:
+    void OnStarted() override {}
+    void OnFrame() override;
+    void ClampPosition() override;
+    void PlayStartDragSound() override;
+    void PlayEndDragSound() override;
+
+private:
+    void PickUp();
+    void PutDown();
+    void MoveFromTaker();
+    bool TryToPutOnPlace();
+    bool IsPlayingExceptionForMovingActivity() const;
+    void ShowDragDirection();
+
+    Steps StandOnFoot(std::optional<Vec3> point);
+    Steps SitOnFoot(TakerType chair);
+    Steps LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then, bool slides);
+    Steps WantIt();
+    /// One leg of a way; gives how long it takes.
+    float Go(Vec3 to);
+
+    Engine::Tween onPosMovemet;
+    Vec2 secondPressPos; ///< where the finger was a frame ago, in pixels
+};
+
+} // namespace Location

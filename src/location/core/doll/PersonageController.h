@@ -1,0 +1,231 @@
+#pragma once
+
+#include "characters/Character.h"
+#include "engine/draw/Renderer.h"
+#include "foundation/Kinds.h"
+#include "framework/audio/AudioHandler.h"
+#include "location/core/ActivityTaker.h"
+
+namespace Game::Scripts::CharactersModule {
+class CharacterConfig;
+class SkinController;
+} // namespace Game::Scripts::CharactersModule
+namespace WishControl {
+class PersonageWishController;
+}
+
+namespace Location {
+
+using Game::Scripts::CharactersModule::Character;
+using Game::Scripts::CharactersModule::CharacterConfig;
+using Game::Scripts::CharactersModule::SkinController;
+
+class AActivityState;
+class ATakerState;
+class CabinetsPositionChecker;
+class DistanceSoundVolumeController;
+class PersonageActivitiesRaycaster;
+class PersonageActivity;
+class PersonageAnimationController;
+class PersonageCommunicationController;
+class PersonageCompleteIndicatorEffect;
+class PersonageMovementController;
+class PersonagePropsController;
+class PersonageShadowController;
+class PersonageShine;
+class PersonageTaker;
+
+/// A doll in a club. Whoever wants something of her goes through here: to her parts, which stand on her
+/// object or below and are found by themselves; to what she is doing; and to what she does later by herself.
+///
+/// She walks about, and every 3 s looks ahead for a place or for another doll. Put on a place or handed a
+/// thing, she does what the state of that kind says (see ATakerState, AActivityState), until she is done or
+/// taken away.
+///
+/// She leaves a place in three steps, always in this order: `BreakCurrentTaker`, `FreeTaker`, `ResetTaker`.
+class PersonageController : public Component {
+public:
+    static constexpr bool onlyOne = true;
+
+    // ---- her parts ----
+
+    Ref<PersonageActivity> activityComponent; ///< she as a thing that is dragged
+    Ref<PersonageTaker> takerComponent;       ///< she as a place for things
+    Ref<PersonageMovementController> movementController;
+    Ref<PersonageAnimationController> animationController;
+    Ref<PersonagePropsController> propsController;
+    Ref<SkinController> skinsController;
+    Ref<WishControl::PersonageWishController> wishController;
+    Ref<PersonageCommunicationController> communicationController; ///< may be none: then she talks to nobody
+    Ref<PersonageActivitiesRaycaster> raycaster;                   ///< her eyes
+    Ref<CabinetsPositionChecker> cabinetPositionChecker;
+    Ref<PersonageCompleteIndicatorEffect> completeIndicatorController;
+    Ref<PersonageShine> shineController;
+    Ref<PersonageShadowController> shadowController;
+    Ref<DistanceSoundVolumeController>
+        distanceSoundVolumeController; ///< for sounds that go on while she does something
+
+    // ---- what is going on ----
+
+    Character characterType = Character::Avatar;
+    PersonagePosition currentPosition = PersonagePosition::STAY;
+    bool goOnTakerFromRaycast = false;      ///< she went to her place by herself
+    bool isOnDialog = false;                ///< she talks to another doll
+    bool isHeDialogStarted = false;         ///< and began it
+    bool isStartActivity = false;           ///< she does something with a thing or at a place
+    bool isPlayActivity = false;            ///< a game of a place holds her
+    bool isHasBackgroundActivity = false;   ///< she holds something while she stands about
+    bool isNeedLifeBuoy = false;            ///< she walks and stands with a life buoy
+    KOZ::AudioHandler currentActivitySound; ///< that her place keeps for her
+    int priorityIndex = 0;                  ///< how often the player has had to do with her
+
+    bool IsAvatar() const { return characterType == Character::Avatar; }
+    bool IsOnTaker() const { return isOnTaker; }
+    void SetOnTaker(bool on);
+    bool IsOnDraging() const { return isOnDraging; }
+    void SetOnDraging(bool on) { isOnDraging = on; }
+    bool IsWishCloudShowed() const;
+    /// Some camera shows her.
+    bool IsVisible() const;
+    /// The id of her record, for those that the player made.
+    int GetSkinIndex() const;
+
+    // ---- events; the static ones are told by all dolls ----
+
+    static inline Event<ActivityTaker&> takerTaken;
+    static inline Event<Ref<ActivityTaker>> takerFree; ///< none: she was on no place
+    static inline Event<Activity&> activityTaken, activityFree;
+    static inline Event<PersonageController&> onCharacterHide; ///< she went back into the panel
+    Event<> wishedTakerCompleted, wishedActivityCompleted;     ///< she got what she wished for
+    Event<PersonageController&> wishedIndicatorCompleted;      ///< and has enjoyed and paid it
+    Event<> dialogBreak;                                       ///< for the doll that began their talk
+
+    // ---- coming and going ----
+
+    /// Becomes that doll, in her looks and with nothing on her mind. Then set her free.
+    void InitializeCharacter(const CharacterConfig& config);
+    /// Free: she wishes, and walks after 3 to 7 s.
+    void ActivateSimpleMode();
+    /// Held still, deaf to fingers.
+    void ActivateBlockingMode();
+    /// Ends all that she does, before she is hidden.
+    void ResetActions();
+    void Hide();
+
+    // ---- places ----
+
+    /// A place has taken her: plays its state.
+    void PlayReactionsOnTaker(ActivityTaker& place);
+    /// She leaves it: plays its break state.
+    void BreakReactionsOnTaker(ActivityTaker& place);
+    void BreakCurrentTaker();
+    void FreeTaker();
+    void ResetTaker();
+    /// All three.
+    void LeaveTaker();
+    /// The same, if she is on one.
+    void BreakTakers();
+
+    // ---- things ----
+
+    void PlayReactionsOnActivity(Activity& item);
+    void BreakReactionsOnActivity(Activity& item);
+    void BreakAllActivities();
+    /// Lets go of all but what leaves only for its own kind, and `kept`.
+    void BreakAllActivitiesWithoutTyped(const ActivityTaker::Kinds& kept = {});
+    /// Tells the states of her place and of her thing to end.
+    void KillAllStates();
+
+    // ---- talks with another doll ----
+
+    void OnEndDialog();
+    void BreakCurrentDialog();
+    /// For the one who began it.
+    void BreakDialog();
+    /// She walks on and may wish again.
+    void OnBreakingDialog();
+
+    // ---- later, by herself; times in seconds ----
+
+    /// Walks, and looks ahead from 2 s after that. The last call counts.
+    void ActivateMoving(float delay);
+    /// The usual pause: so many whole seconds, both ends included.
+    void ActivateMoving(int from, int to) { ActivateMoving(float(Random::IntIncluding(from, to))); }
+    /// Looks ahead every 3 s while she walks.
+    void StartCheckActivities(bool start);
+    void DelayBreakCurrentActivity(float delay);
+    void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
+    void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
+    void StopDelayBreakTakerCoroutine() { Stop(placeLeaving); }
+    /// Stops all that moves her. A timed leave or release still comes, and the wish goes on filling.
+    void KillAllMovements();
+    /// Stops what she would do later, and her states.
+    void BreakCoroutines();
+
+    // ---- wishes that come true ----
+
+    /// She enjoys it for `time`, then pays, and lets go of it or leaves if `leaves`.
+    void StartFillCompleteIndicator(float time, ActivitiesTypes kind, bool leaves = true);
+    void StopFillCompleteIndicator();
+    void StopOnCompleteIndicatorRoutine() { Stop(payment); }
+    /// Pays if the player has just made her wish come true, and only once.
+    void AddResources(int count, Vec3 position);
+    void AddResources(int count = 5) { AddResources(count, transform->Position()); }
+    void OnWishFinished();
+
+    // ---- how she is seen and touched ----
+
+    void ShowShine(bool show);
+    void ShowShadow(bool show);
+    void SetMaskInteraction(Engine::MaskInteraction mask);
+    void EnableMainCollider(bool on); ///< by which fingers find her
+    void EnableObstaclesDetectionCollider(bool on);
+    void EnableTriggerDetectionCollider(bool on);
+    void ChangeObjectLayer(const std::string& layer);
+    void BackObjectLayer() { object->SetLayer(startObjectLayer); }
+    /// Over the panel of dolls while she is held there, and back.
+    void ChangeParametrsInBackToPanel();
+    void ChangeParametrsInBackFromPanel();
+    /// Shifts her body against her place.
+    void ChangeSkeletonRootPosition(Vec2 by) { skeletonRoot->SetLocalPosition(by); }
+    void BackSkeletonRootPosition() { ChangeSkeletonRootPosition({}); }
+
+    FIELDS(skeletonRoot, obstaclesDetectionCollider, triggerDetectionCollider, forMaskHide)
+
+protected:
+    void OnFieldsSet() override;
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    void Initialize();
+    void RaycasterOnActivityRaycasted(ActivityTaker& place);
+    void RaycasterOnPersonageRaycasted(PersonageController& other);
+    void OnCompleteIndicatorFinished();
+    void OnCabinetChanged(CabinetType zone);
+    void StartUseActivities(bool start);
+    void WalkAbout();
+
+    Steps WalkLater(float delay);
+    Steps LookAhead();
+    Steps UsePlace();
+    Steps ReleaseLater(float delay);
+    Steps LeaveLater(float delay, ActivityType kept);
+    Steps PayWish();
+    static void Stop(Running& machine);
+
+    Ref<Transform> skeletonRoot;
+    Ref<Engine::Collider> obstaclesDetectionCollider, triggerDetectionCollider;
+    std::vector<Ref<Engine::Renderer>> forMaskHide; ///< besides her body
+
+    bool isOnTaker = false, isOnDraging = false;
+    Ref<ActivityTaker> raycastedTakerObject; ///< that she has seen ahead
+    int startObjectLayer = 0;
+    ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator
+    bool needToBreakTakerAfterIndicatorFinished = false;
+    std::shared_ptr<ATakerState> takerState;
+    std::shared_ptr<AActivityState> activityState;
+    Running walking, looking, placeUse, itemRelease, placeLeaving, payment;
+};
+
+} // namespace Location

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/physics/Body.h"
+#include "location/core/LocationController.h"
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+/// Walks the doll about: to places that she picks at random, round what stands in her way, always within the
+/// club.
+class PersonageMovementController : public Component {
+public:
+    using Needs = Engine::Companions<Engine::Body>;
+
+    Ref<PersonageController> personageController;
+
+    bool isMoving = false; ///< she walks about
+    bool isCanMove = false;
+    bool initialized = false;
+    int direction = 1; ///< 1: she looks to the right; -1: to the left
+
+    /// Once, and again after each reset: takes a speed of her own, and looks to the left.
+    void Initialize();
+    void SetSpeed(float to) { speed = to; }
+
+    /// Goes for somewhere far enough.
+    void StartRandomMoving();
+    void StartRandomMoving(Vec3 toPoint);
+    void StopRandomMoving();
+    /// Leads her to a point; gives how many seconds it takes.
+    float StartMovingTo(Vec3 toPoint, Callback<> then = {});
+    /// `then` is not called.
+    void StopMovingTo();
+
+    void Rotate(bool toRight);
+    void Rotate(Vec3 towards) { Rotate(transform->Position().x < towards.x); }
+
+    /// Puts her there, within the club, at depth 0.
+    void SetOnPosition(Vec3 point);
+    void CorrectPosition() { SetOnPosition(transform->Position()); }
+
+    FIELDS(skeletonBody)
+
+protected:
+    void OnFrame() override;
+    void OnPhysicsStep() override;
+    void OnContactStay(const Engine::Contact& contact) override;
+    void OnContactExit(const Engine::Contact& contact) override;
+
+private:
+    bool IsWalking() const { return initialized && isCanMove && isMoving; }
+    void Head(Vec3 to);
+    void ReStartRandomMoving();
+
+    Ref<Transform> skeletonBody; ///< is turned about when she looks to the right
+    float speed = 1;             ///< units/s
+    Vec3 pointToMove, oldPosition;
+    Vec2 desiredVelocity, memoriedVelocity;
+    bool isMovingRestarted = false;
+};
+
+} // namespace Location

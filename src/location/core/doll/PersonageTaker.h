@@ -1,0 +1,56 @@
+#pragma once
+
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+/// The doll as a place: her hands, head, waist and feet take things.
+class PersonageTaker : public ActivityTaker {
+public:
+    static inline Event<ActivityType, PersonageController&> onSetActivity, onBreakActivity;
+
+    Ref<PersonageController> personageController;
+
+    /// Also notes that her wish comes true, if this is what she wished for.
+    bool IsCanUsed(const Activity& target) override;
+    void SetActivity(Activity& target) override;
+    void Action(Activity& target) override;
+    void BreakAction(Activity* target) override;
+    void KillAllMovements();
+
+    FIELDS(handLf, handRt, middle, up, down)
+
+protected:
+    void OnCreated() override;
+    void SetActivityPosition(ActivityType kind) override;
+
+private:
+    bool IsTakenOn(const ActivityTaker& place, ActivityType kind) const;
+
+    Ref<Transform> handLf, handRt, middle, up, down;
+};
+
+/// The doll's eyes while she walks: a line ahead, on which she finds a place that she may use, or a doll to
+/// talk to.
+class PersonageActivitiesRaycaster : public Component {
+public:
+    Event<ActivityTaker&> activityRaycasted;
+    Event<PersonageController&> personageRaycasted;
+
+    Ref<PersonageController> personageController;
+
+    /// `direction`: 1 to the right, -1 to the left.
+    void Checking(int direction);
+
+    FIELDS(lengthActivitiesRay, x_ActivitiesRayPosStart, y_ActivitiesRayPosStart, LayerMask)
+
+private:
+    bool IsPartner(const PersonageController& other, int direction) const;
+    bool IsWanted(ActivityTaker& place, int direction) const;
+
+    float lengthActivitiesRay = 6;
+    float x_ActivitiesRayPosStart = 1, y_ActivitiesRayPosStart = 1; ///< where the line begins, from her feet
+    Engine::LayerMask LayerMask;
+};
+
+} // namespace Location

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "characters/Character.h"
+#include "engine/skeleton/UiSkeleton.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/ScrollView.h"
+#include "foundation/records/CharacterSkin.h"
+
+namespace Game::BottomPanel {
+
+/// Lifts the doll out of her icon when a finger pulls upwards. A pull to the side scrolls the list.
+class DollDragManager : public Component,
+                        public Engine::IBeginDrag,
+                        public Engine::IDrag,
+                        public Engine::IEndDrag {
+public:
+    Event<Vec2> OnEndDraging; ///< she was let go over the club, at that point of the screen
+
+    Ref<Engine::ScrollView> scrollRect;
+    Ref<Object> dragParent; ///< carries her over everything else
+    Vec3 scaleFactor{0.12f, 0.12f, 1};
+
+    void OnBeginDrag(Engine::PointerEvent& event) override;
+    void OnDrag(Engine::PointerEvent& event) override;
+    void OnEndDrag(Engine::PointerEvent& event) override;
+
+private:
+    void Drop(Vec2 screen);
+
+    Ref<Engine::UiSkeleton> doll;
+    bool canDrag = false;
+    FIELDS(Engine::As(doll, "_doll"))
+};
+
+} // namespace Game::BottomPanel
+
+namespace Game::Characters_UI::Scripts {
+
+namespace CharactersModule = Game::Scripts::CharactersModule;
+
+/// A doll's icon in the panel: a still picture of her. A tap on one that the player made offers to remove
+/// her.
+class CharacterContainer : public Component, public Engine::IPointerClick {
+public:
+    CharactersModule::Character Character = CharactersModule::Character::Avatar;
+    int CharacterSkinID = -1;
+    Event<CharacterContainer&, Vec2> OnDragEnd; ///< she was dragged out, to that point of the screen
+    Event<CharacterContainer&> OnKill;          ///< her remove button was tapped
+
+    void Initialize(CharactersModule::Character character, const CharactersModule::CharacterSkin& skin,
+                    Ref<Engine::ScrollView> scrollRect, Ref<Object> dragParent, Vec3 dragScale);
+    void OnPointerClick(Engine::PointerEvent& event) override;
+    void Kill() { OnKill.Raise(*this); }
+
+private:
+    static inline Event<CharacterContainer&> tapped;
+
+    Ref<Engine::UiSkeleton> skeletonGraphic;
+    Ref<BottomPanel::DollDragManager> dragManager;
+    Ref<Engine::Button> removeButton; ///< none for masters
+    FIELDS(Engine::As(skeletonGraphic, "_skeletonGraphic"), Engine::As(dragManager, "_dragManager"),
+           Engine::As(removeButton, "_removeButton"))
+};
+
+} // namespace Game::Characters_UI::Scripts

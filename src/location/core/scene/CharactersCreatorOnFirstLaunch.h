@@ -1,0 +1,36 @@
+#pragma once
+
+#include "foundation/records/CharacterSkin.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+
+namespace Location {
+
+/// Dolls who wait in a club when the player comes there for the first time after its lesson. They are the
+/// player's own from then on.
+class CharactersCreatorOnFirstLaunch : public Component {
+public:
+    static constexpr std::string_view CHARACTER_CREATED_KEY =
+        "Characters_first_time_creator"; ///< and the scene's name
+
+    struct CharacterAndSpawnPointMap {
+        Game::Scripts::CharactersModule::CharacterSkin CharacterSkin;
+        Ref<Transform> SpawnPoint;
+        FIELDS(CharacterSkin, SpawnPoint)
+    };
+
+    /// Takes them into the club's list, under ids that nobody has.
+    void Initialize();
+
+protected:
+    void OnStarted() override;
+
+private:
+    std::string tutorialKey = "WaterClubLocationTutorial"; ///< is there once the lesson is over
+    Ref<ModifiedCharactersFactory> modifiedCharactersFactory;
+    std::vector<CharacterAndSpawnPointMap> characterAndSpawnPointMapping;
+    std::vector<int> newIds;
+    FIELDS(tutorialKey, Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"),
+           Engine::As(characterAndSpawnPointMapping, "_characterAndSpawnPointMapping"))
+};
+
+} // namespace Location

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/audio/AudioHandler.h"
+
+namespace Location {
+
+/// Lets the sounds that go on at its object get quieter the farther the camera is.
+class DistanceSoundVolumeController : public Component {
+public:
+    float maxSound = 1; ///< the volume from nearby
+
+    /// Unless one of the same name is here.
+    void AddSound(const KOZ::AudioHandler& sound);
+    /// Any of the same name. It plays on.
+    void RemoveSound(const KOZ::AudioHandler& sound);
+
+protected:
+    void OnFrame() override;
+
+private:
+    float minDist = 3, maxDist = 30; ///< nearer is nearby, farther is silent
+    std::vector<KOZ::AudioHandler> playingSounds;
+    FIELDS(minDist, maxDist, maxSound)
+};
+
+} // namespace Location

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "foundation/Kinds.h"
+#include "framework/audio/AudioHandler.h"
+
+namespace Location {
+
+/// The names of the sounds that things, places and dolls' actions make, in rows by kind. Callers name them by
+/// their place in the row.
+class SoundLocationData {
+public:
+    /// None when there is no such place; empty for kinds that are silent.
+    static const std::string* GetActivitySound(ActivityType kind, int index);
+    static const std::string* GetTakerSound(TakerType kind, int index);
+    static const std::string* GeActionSound(ActionsTypes kind, int index);
+};
+
+/// Plays them, and finds those that go on by themselves again.
+///
+///     loop = LocationSounds::PlayTakerSound(TakerType::BLUE_BIKE, 0, true);
+///     …
+///     LocationSounds::StopTakerSound(TakerType::BLUE_BIKE, 0);
+class LocationSounds {
+public:
+    using Sound = KOZ::AudioHandler;
+
+    static Sound PlayActivitySound(ActivityType kind, int id = 0, bool loop = false,
+                                   bool allowDublicate = true, float volume = 1);
+    static Sound PlayTakerSound(TakerType kind, int id = 0, bool loop = false, bool allowDublicate = true,
+                                float volume = 1);
+    static Sound PlayActionSound(ActionsTypes kind, int id = 0, bool loop = false, bool allowDublicate = true,
+                                 float volume = 1);
+    static Sound PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume);
+
+    /// The oldest loop of that sound; none when there is none.
+    static Sound GetActivitySound(ActivityType kind, int id = 0);
+    static Sound GetTakerSound(TakerType kind, int id = 0);
+    static Sound GetActionSound(ActionsTypes kind, int id = 0);
+    static Sound GetPlaying(const std::string& name);
+
+    /// Ends one loop of that sound, the newest.
+    static void StopActivitySound(ActivityType kind, int id = 0);
+    static void StopTakerSound(TakerType kind, int id = 0);
+    static void StopActionSound(ActionsTypes kind, int id = 0);
+    static void StopSound(const std::string& name);
+    /// Ends this one.
+    static void StopSound(Sound sound);
+
+private:
+    static inline std::vector<Sound> playingSounds; ///< loops
+};
+
+} // namespace Location

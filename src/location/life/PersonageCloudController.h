@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/tween/Tween.h"
+#include "foundation/Kinds.h"
+
+namespace Location {
+
+/// A row of small pictures, as wide as `_maxBoundsSize`.
+class EmojiReaction : public Component {
+public:
+    using Pictures = std::vector<Ref<Engine::Sprite>>;
+
+    /// Nothing changes when there are none.
+    void Show(const Pictures& pictures);
+    /// The picture of a wish: "EmojiWishes/" and its name.
+    void Show(WishType wish);
+    void Hide();
+
+private:
+    Vec2 maxBoundsSize{3, 3};
+    std::vector<Ref<Engine::SpriteRenderer>> spriteRenderers;
+    FIELDS(Engine::As(maxBoundsSize, "_maxBoundsSize"))
+};
+
+/// The cloud over a doll, with what she wishes for or talks about. It grows first and shows it then.
+class PersonageCloudController : public Component {
+public:
+    void ShowWish(WishType wish);
+    void ShowEmoji(EmojiReaction::Pictures pictures);
+    void HideWishCloud();
+    /// Changes with the call, not at the end of the growing.
+    bool IsShowed() const { return isShowed; }
+
+private:
+    void Grow(bool show, Callback<> then);
+
+    Ref<Transform> wishCloud;
+    Ref<EmojiReaction> emojiController;
+    bool isShowed = false;
+    Engine::Tween showTween;
+    FIELDS(wishCloud, emojiController)
+};
+
+/// A bar in the world that fills from the left.
+class CompleteFillIndicator : public Component {
+public:
+    float NormalizedValue() const { return normalizedValue; }
+    void SetNormalizedValue(float to); ///< held within 0 to 1
+    void ResetValue() { SetNormalizedValue(0); }
+    Engine::Tween DoValue(float value, float duration);
+
+private:
+    Ref<Engine::SpriteRenderer> spriteRenderer;
+    float minWidth = 0, maxWidth = 1;
+    float normalizedValue = 0;
+    FIELDS(Engine::As(spriteRenderer, "_spriteRenderer"), Engine::As(minWidth, "_minWidth"),
+           Engine::As(maxWidth, "_maxWidth"))
+};
+
+} // namespace Location

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "location/core/ActivityTaker.h"
+
+namespace Location {
+class PersonageCloudController;
+class PersonageController;
+} // namespace Location
+
+namespace WishControl {
+
+using Location::Activity;
+using Location::ActivityTaker;
+
+/// What one doll wishes for. A wish that nobody fulfils goes by itself; a minute or two later she may have
+/// another one. Who gives her wishes is PersonsWishesController.
+class PersonageWishController : public Component {
+public:
+    static inline Event<ActivityTaker&> wishedTakerFree; ///< nobody wishes for it any more
+    static inline Event<Activity&> wishedActivityFree;
+
+    Ref<Location::PersonageController> personageController;
+    Ref<Location::PersonageCloudController> cloudController;
+
+    bool isCanWish = false;
+    bool wishCompleted = false; ///< the player has just given her what she wished for
+    WishType wishedType = WishType::NONE;
+    WishType lastWishedType = WishType::NONE; ///< she does not wish for the same twice in a row
+    Ref<Activity> usedActivityObject;         ///< what she holds
+    Ref<ActivityTaker> usedTakerObject;       ///< and where she is
+
+    bool IsHasWish() const { return wishedType != WishType::NONE; }
+    bool IsHasNoWish() const { return !IsHasWish(); }
+    /// Anything of the wished kind is right.
+    bool IsItWishedActivity(WishType kind) const { return IsHasWish() && wishedType == kind; }
+    bool IsItWishedActivity(const Activity& item) const { return IsItWishedActivity(item.wishType); }
+    bool IsItWishedActivity(const ActivityTaker& place) const { return IsItWishedActivity(place.wishType); }
+
+    void SetWishedActivity(Activity& item);
+    void SetWishedTaker(ActivityTaker& place);
+    /// She may have a wish right away.
+    void StartWish();
+    /// Ends her wish. `needToRestart`: she may have another one in 60 to 119 s.
+    void StartRestartWish(bool needToRestart);
+    void StopRestartWish() { Stop(restarting); }
+    /// Her wish goes by itself after a while, counted from now.
+    void StartResetWish();
+    void StopResetWish() { Stop(resetting); }
+    /// Ends her wish, and nothing else.
+    void ResetWishValues();
+
+    /// Shows a picture of something that she needs. That is no wish.
+    void ShowWishCloud(WishType kind);
+    void HideWishCloud();
+
+    FIELDS(wishResetDelay)
+
+private:
+    void Wish(WishType kind);
+    Steps ResetWishRoutine();
+    Steps RestartWishRoutine();
+    static void Stop(Running& waiting);
+
+    float wishResetDelay = 40; ///< s
+    Ref<Activity> wishedActivityObject;
+    Ref<ActivityTaker> wishedTakerObject;
+    Running resetting, restarting;
+};
+
+} // namespace WishControl
