@@ -13,6 +13,8 @@ void DragHandler::OnCreated() {
     image = Get<Engine::Image>();
     canvasGroup = Get<Engine::Group>();
     startParent = object->Parent();
+    if (!canvas) canvas = Engine::Rectangle::Of(*object)->GetCanvas();
+    if (!scrollRect) scrollRect = GetAbove<Engine::ScrollView>(true);
 }
 
 // ---- held, lifted, let go ----
