@@ -18,7 +18,9 @@ using Engine::Vec2;
 
 namespace Bake {
 
-constexpr float pixelsPerUnit = 1;       // of a doll's drawing
+constexpr float pixelsPerUnit = 1; // of a doll's drawing
+constexpr float finePixels = 3;    // of small things that are also shown by themselves
+constexpr float besideMiddle = 26; // units; a pair hangs together in the shop, whatever lies between ears
 constexpr float unitsPerWorldUnit = 100; // drawing units
 constexpr float mix = 0.15f;             // s in which one move goes over into the next
 
@@ -80,8 +82,9 @@ private:
 };
 
 /// The drawings face right and an unturned doll faces left, so each picture is turned round about its joint.
-DrawnPicture DrawMirrored(const std::string& svg, const std::string& style, const std::string& group) {
-    DrawnPicture drawn{Drawing(svg, style).Draw(group, pixelsPerUnit), {}};
+DrawnPicture DrawMirrored(const std::string& svg, const std::string& style, const std::string& group,
+                          float scale = pixelsPerUnit) {
+    DrawnPicture drawn{Drawing(svg, style).Draw(group, scale), {}};
     Picture& picture = drawn.picture;
     for (int y = 0; y < picture.height; ++y) {
         auto* row = reinterpret_cast<uint32_t*>(picture.rgba.data()) + size_t(y) * picture.width;
@@ -202,7 +205,9 @@ private:
                 AddEntries(*skin, drawing->text, int(view), colours);
                 if (hasView && skin->Find(rig.FindSlot("head"), "head")) skin->view = int(view);
             }
-            if (line.Find("kind")) AddOffer(line, Replaced(skinName, "*_", views[0] + "_"));
+            if (!line.Find("kind")) continue;
+            AddOffer(line, Replaced(skinName, "*_", views[0] + "_"));
+            if (IsPrize(offers.back().kind)) pictures.push_back(Whole(offers.back(), drawing->text, colours));
         }
     }
 
@@ -214,6 +219,43 @@ private:
         }
         if (const Value* price = line.Find("price")) offer.price = int(price->integer);
         offers.push_back(std::move(offer));
+    }
+
+    /// The thing by itself, for shelves.
+    PictureItem Whole(const Offer& offer, const std::string& drawing, const Colours& colours) {
+        const std::string name = Text(drawing, ".", views[0]);
+        const Parts& parts = *drawings.at(name);
+        std::string svg = *parts.svg, whole = R"(<g id="whole">)", style;
+        std::set<std::string> classes;
+        const bool isPair = offer.kind == "Earring" || offer.kind == "Bracelets";
+        const bool isSmall = offer.kind != "Dress" && offer.kind != "Hat";
+        for (int slot : rig.orders[0][0]) {
+            const std::string& group = rig.slots[slot].name;
+            if (!std::ranges::count(parts.groups, group)) continue;
+            const std::string place =
+                isPair ? Text("translate(", group.ends_with("_l") ? -besideMiddle : besideMiddle, " 0)")
+                       : PlaceOf(rig.slots[slot].bone);
+            whole += Text("<g transform=\"", place, "\"><use href=\"#", group, "\"/></g>");
+            classes.merge(parts.ClassesOf(group));
+        }
+        for (const std::string& one : classes) style += StyleOf(one, colours.at(one));
+        svg.insert(svg.rfind("</svg>"), whole + "</g>");
+        return {PrizePicture(offer), folder / "drawings" / (name + ".svg"), Hash(style, Hash(svg)) + isSmall,
+                [svg, style, scale = isSmall ? finePixels : pixelsPerUnit] {
+                    DrawnPicture drawn = DrawMirrored(svg, style, "whole", scale);
+                    drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
+                    drawn.pivotY = drawn.bounds.top + drawn.bounds.height / 2;
+                    return drawn;
+                }};
+    }
+
+    /// Of a bone at rest in a drawing, as SVG says it.
+    std::string PlaceOf(int bone) const {
+        if (bone < 0) return "";
+        const Engine::BonePose& rest = rig.bones[bone].rest[0];
+        const Vec2 at = rest.at * -unitsPerWorldUnit;
+        return Text(PlaceOf(rig.bones[bone].parent), "translate(", at.x, " ", at.y, ") rotate(", rest.turn,
+                    ") ");
     }
 
     /// What stands for `#`, with its colours.

@@ -21,6 +21,9 @@ const std::set<std::string> spare{"Brows", "Hat", "Glasses", "Earring", "Beads",
 const std::vector<std::string> slots{"Hair",  "Eyes",    "Dress", "Lips",      "Hat",  "Earring", "Shoes",
                                      "Brows", "Glasses", "Beads", "Bracelets", "Head", "Body"};
 
+/// What lies on shelves, hangs on mannequins and comes out of balls.
+const std::set<std::string> prizes{"Dress", "Shoes", "Hat", "Glasses", "Earring", "Beads", "Bracelets"};
+
 const char* const things = "Wardrobe"; // the templates' folder
 
 std::string Quoted(std::string_view text) {
@@ -62,19 +65,20 @@ std::string TextOf(const Value& record, std::string_view member) {
 }
 
 /// A template that says how this thing differs from the others.
-std::string Thing(const std::string& id, const std::string& look, const std::string& part, int price) {
-    const std::string paid =
-        price ? Text(R"(, "ContentItem": { "type": "Paid" }, "ResourceBilling": { "price": )", price, " }")
-              : "";
+std::string Thing(const std::string& id, const std::string& look, const std::string& parts) {
     return Text("{ ", Quoted(id.substr(id.rfind('/') + 1)), R"(: { "template": )", Quoted(look),
-                R"(, "UniqueID": { "id": )", Quoted(id), " }, ", part, paid, " } }\n");
+                R"(, "UniqueID": { "id": )", Quoted(id), " }, ", parts, " } }\n");
 }
 
-std::string ToWear(const std::string& id, const std::string& kind, const std::string& skin, int price) {
-    return Thing(
-        id, "Characters/Item",
-        Text(R"("SkinItemButton": { "_itemType": )", Quoted(kind), R"(, "_skin": )", Quoted(skin), " }"),
-        price);
+std::string ToWear(const std::string& id, const std::string& kind, const std::string& skin, int price = 0,
+                   const std::string& picture = "") {
+    std::string parts =
+        Text(R"("SkinItemButton": { "_itemType": )", Quoted(kind), R"(, "_skin": )", Quoted(skin),
+             R"( }, "ContentItem": { "type": )", price ? R"("Paid")" : R"("Free")");
+    if (!picture.empty()) parts += Text(R"(, "mainImage": )", Quoted(picture));
+    parts += " }";
+    if (price) parts += Text(R"(, "ResourceBilling": { "price": )", price, " }");
+    return Thing(id, "Characters/Item", parts);
 }
 
 std::string List(const std::vector<std::string>& texts, std::string_view between = ", ") {
@@ -131,9 +135,12 @@ std::string NewDolls(const std::vector<Offer>& offers, const Value& starters, co
         for (const auto& [kind, skin] : worn->members)
             first.push_back(
                 Text(R"({ "ItemType": )", Quoted(kind), R"(, "Skin": )", Quoted(skin.text), " }"));
-    for (const std::string& kind : kinds)
-        all.push_back(Text(R"({ "ItemType": ")", kind, R"(", "_variants": )",
-                           List(ThingsOf(offers, kind, club)), " }"));
+    for (const std::string& kind : kinds) {
+        std::vector<std::string> variants = ThingsOf(offers, kind, club);
+        if (spare.contains(kind))
+            variants.insert(variants.begin(), Quoted(Text("@", things, "/null/", kind)));
+        all.push_back(Text(R"({ "ItemType": ")", kind, R"(", "_variants": )", List(variants), " }"));
+    }
     return Text(R"({ "SkinsDataForClub": { "LocationType": ")", club,
                 "\",\n\"DefaultDollSkin\": ", List(first), ",\n\"_skinvariants\": ", List(all, ",\n"),
                 " } }\n");
@@ -146,13 +153,18 @@ std::string Prizes(const std::vector<Offer>& offers, const Value& masters, const
         if (TextOf(master, "club") == club)
             dolls.push_back(Quoted(Text("@", things, "/masters/", TextOf(master, "name"))));
     for (const std::string& kind : kinds)
-        all.push_back(Text(R"({ "itemType": ")", kind, R"(", "variants": )",
-                           List(kind == "Skin" ? dolls : ThingsOf(offers, kind, club)), " }"));
+        if (kind == "Skin" || IsPrize(kind))
+            all.push_back(Text(R"({ "itemType": ")", kind, R"(", "variants": )",
+                               List(kind == "Skin" ? dolls : ThingsOf(offers, kind, club)), " }"));
     return Text(R"({ "CharacterPurchasedData": { "LocationType": ")", club,
                 "\", \"dataList\": ", List(all, ",\n"), " } }\n");
 }
 
 } // namespace
+
+bool IsPrize(const std::string& kind) { return prizes.contains(kind); }
+
+std::string PrizePicture(const Offer& offer) { return "things/" + offer.skin; }
 
 void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path& out) {
     auto parsed = [&](const char* file) {
@@ -162,18 +174,19 @@ void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path
 
     Folder templates(out / "templates" / things);
     for (const std::string& kind : spare)
-        templates.Write("null/" + kind, ToWear("null/" + kind, kind, "null", 0));
+        templates.Write("null/" + kind, ToWear("null/" + kind, kind, "null"));
     for (const Offer& offer : offers) {
         if (!std::ranges::count(kinds, offer.kind))
             Warn(dolls / "wardrobe.json", Text("no kind \"", offer.kind, "\""));
-        templates.Write(offer.skin, ToWear(offer.skin, offer.kind, offer.skin, offer.price));
+        const std::string picture = IsPrize(offer.kind) ? PrizePicture(offer) : "";
+        templates.Write(offer.skin, ToWear(offer.skin, offer.kind, offer.skin, offer.price, picture));
     }
     for (const Value& master : masters.items) {
         const std::string name = TextOf(master, "name");
         templates.Write("masters/" + name,
                         Thing("masters/" + name, "Characters/Master",
-                              Text(R"("MasterCharacterPurchasedItem": { "character": )", Quoted(name), " }"),
-                              PriceOf(master)));
+                              Text(R"("MasterCharacterPurchasedItem": { "character": )", Quoted(name),
+                                   R"( }, "ResourceBilling": { "price": )", PriceOf(master), " }")));
     }
     templates.RemoveOthers();
 

@@ -12,6 +12,10 @@ struct Offer {
     int price = 0;                  ///< in diamonds
 };
 
+/// Whether clubs give such things away and sell them. These have a picture of their own.
+bool IsPrize(const std::string& kind);
+std::string PrizePicture(const Offer& offer);
+
 /// Writes to `out` what the game offers: a template for each thing, and the settings that
 /// list them for each club. Out of `dolls`/masters.json and starters.json come the settings of the dolls.
 /// Files that nobody needs any more go.

@@ -12,8 +12,6 @@ constexpr float priceStays = 1.25f; // s after the purchase, while the diamonds 
 
 static std::string BuyKey(const CustomComponents::UniqueID& id) { return "Content Item - " + id.ID(); }
 
-Ref<Engine::Sprite> ContentItem::MainImage() const { return mainImage ? mainImage->sprite : nullptr; }
-
 bool ContentItem::IsItemBought() const { return Preferences::Has(BuyKey(*uniqueID)); }
 
 void ContentItem::SetBoughtState() { Preferences::SetInt(BuyKey(*uniqueID), 1); }

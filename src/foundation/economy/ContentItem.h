@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Image.h"
+#include "engine/draw/Sprite.h"
 #include "foundation/economy/ResourceBilling.h"
 #include "foundation/patterns/UniqueID.h"
 
@@ -14,8 +14,8 @@ public:
     enum class ItemType : std::int32_t { Free = 1, Paid = 2 };
 
     ItemType Type() const { return type; }
-    /// What shows it, for others that want to show it as well.
-    Ref<Engine::Sprite> MainImage() const;
+    /// A picture of it, for shelves and mannequins.
+    Ref<Engine::Sprite> MainImage() const { return mainImage; }
 
     bool IsItemFree() const { return type == ItemType::Free; }
     /// These two also work on templates. An heir may keep elsewhere what has been bought.
@@ -38,7 +38,7 @@ private:
 
     ItemType type = ItemType::Free;
     Ref<Object> pricePanel;
-    Ref<Engine::Image> mainImage;
+    Ref<Engine::Sprite> mainImage;
     Ref<CustomComponents::UniqueID> uniqueID;
     Ref<GameResources::ResourceBilling> resourceBilling;
     FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick)

@@ -17,7 +17,7 @@ protected:
             "slots": { "front": ["head"], "3_4": ["head"] } })");
         for (const char* view : {"front", "3_4"})
             Write(Engine::Text("dolls/drawings/hat.", view, ".svg"),
-                  R"(<svg xmlns="http://www.w3.org/2000/svg"><g id="head">
+                  R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><g id="head">
                   <path class="hair1" d="M0,0h9v9z"/><path class="a1" d="M0,0h9v9z"/><path class="b1" d="M0,0h9v9z"/>
                   </g></svg>)");
     }
@@ -38,6 +38,23 @@ TEST_F(WardrobeTest, ClothsAreNamedInTheirOrder) {
     EXPECT_THAT(
         PicturesOf(R"("each": "hair", "cloths": "leaf sea")"),
         UnorderedElementsAre("dolls/hat.front/head:leaf-sea-ink", "dolls/hat.front/head:leaf-sea-blonde"));
+}
+
+TEST_F(WardrobeTest, ClubsOfferThingsWithTheirPicture) {
+    Write(
+        "dolls/wardrobe.json",
+        R"([{ "skin": "hats/#", "drawing": "hat", "colours": { "red": { "hair": "ink", "a": "sea", "b": "leaf" } },
+        "kind": "Hat", "clubs": ["DRAW_CLUB"], "price": 15 }])");
+    const std::vector<PictureItem> pictures = Dolls(content, out);
+    const auto hat = std::ranges::find(pictures, "things/hats/red", &PictureItem::name);
+    ASSERT_NE(hat, pictures.end());
+    EXPECT_EQ(hat->draw().picture.width, 9);
+    EXPECT_THAT(ReadFile(out / "templates/Wardrobe/hats/red.json"),
+                testing::HasSubstr(R"("mainImage": "things/hats/red")"));
+    EXPECT_THAT(ReadFile(out / "settings/CharactersPurchasedData/DRAW_CLUB.json"),
+                testing::HasSubstr("hats/red"));
+    EXPECT_THAT(ReadFile(out / "settings/CharactersPurchasedData/SPORT_CLUB.json"),
+                testing::Not(testing::HasSubstr("hats/red")));
 }
 
 } // namespace Bake
