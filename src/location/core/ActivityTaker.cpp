@@ -1,22 +1,100 @@
 #include "location/core/ActivityTaker.h"
 
-#include "location/NotBuilt.h"
+#include "location/core/doll/PersonageController.h"
 
 namespace Location {
 
-bool ActivityTaker::IsCanBeStanded(const Activity& target) const { ::Location::NotBuilt(); }
-void ActivityTaker::SetActivity(Activity& target) { ::Location::NotBuilt(); }
-void ActivityTaker::BreakAction(Activity* target) { ::Location::NotBuilt(); }
-void ActivityTaker::Release(Activity& held) { ::Location::NotBuilt(); }
-void ActivityTaker::ResetActivity(Activity& target) { ::Location::NotBuilt(); }
-void ActivityTaker::ResetAllActivities() { ::Location::NotBuilt(); }
-void ActivityTaker::ResetAllActivitiesWithoutTyped(const Kinds& kept) { ::Location::NotBuilt(); }
-auto ActivityTaker::HeldActivities() const -> std::vector<Ref<Activity>> { ::Location::NotBuilt(); }
-auto ActivityTaker::TryToFindActivities(ActivityType kind) const -> std::vector<Ref<Activity>> {
-    ::Location::NotBuilt();
+COMPONENT(ActivityTaker, Component)
+
+static bool Has(const ActivityTaker::Kinds& kinds, ActivityType kind) {
+    return std::find(kinds.begin(), kinds.end(), kind) != kinds.end();
 }
-auto ActivityTaker::TryToFindActivity() const -> Ref<Activity> { ::Location::NotBuilt(); }
-auto ActivityTaker::TryToFindActivity(ActivityType kind) const -> Ref<Activity> { ::Location::NotBuilt(); }
-bool ActivityTaker::MakeRoomFor(Activity& target) { ::Location::NotBuilt(); }
+
+void ActivityTaker::OnCreated() {
+    if (activityPosition) currentActivityPositions.push_back(activityPosition);
+}
+
+// ---- what is here ----
+
+std::vector<Ref<Activity>> ActivityTaker::HeldActivities() const {
+    std::vector<Ref<Activity>> held;
+    for (const auto& position : currentActivityPositions)
+        if (position)
+            for (const Object* child : position->object->Children())
+                if (auto activity = child->Get<Activity>()) held.push_back(activity);
+    return held;
+}
+
+std::vector<Ref<Activity>> ActivityTaker::TryToFindActivities(ActivityType kind) const {
+    auto held = HeldActivities();
+    std::erase_if(held, [=](const auto& activity) { return activity->activityType != kind; });
+    return held;
+}
+
+Ref<Activity> ActivityTaker::TryToFindActivity() const {
+    const auto held = HeldActivities();
+    return held.empty() ? nullptr : held.front();
+}
+
+Ref<Activity> ActivityTaker::TryToFindActivity(ActivityType kind) const {
+    const auto held = TryToFindActivities(kind);
+    return held.empty() ? nullptr : held.front();
+}
+
+// ---- coming ----
+
+bool ActivityTaker::IsCanBeStanded(const Activity& target) const {
+    return Has(activitiesTypes, target.activityType) &&
+           !(isOccuped && Has(activitiesNotReplacable, target.activityType));
+}
+
+bool ActivityTaker::MakeRoomFor(Activity& target) {
+    const ActivityType kind = target.activityType;
+    const bool staysForGood = Has(activitiesNotReplacable, kind);
+    if (staysForGood && isOccuped) return false;
+    PostItemStandedEvent(kind);
+    SetActivityPosition(kind);
+    if (Has(activitiesReplacableForOnlyThatType, kind)) {
+        if (auto old = TryToFindActivity(kind)) Release(*old);
+    } else if (staysForGood)
+        isOccuped = true;
+    else
+        ResetAllActivitiesWithoutTyped();
+    return true;
+}
+
+void ActivityTaker::SetActivity(Activity& target) {
+    if (!MakeRoomFor(target)) return;
+    target.Action(this);
+    Action(target);
+    if (auto doll = target.Get<PersonageController>(); doll && !doll->isStartActivity) BreakAction(&target);
+}
+
+// ---- going ----
+
+void ActivityTaker::BreakAction(Activity* target) {
+    if (target && Has(activitiesNotReplacable, target->activityType)) isOccuped = false;
+}
+
+void ActivityTaker::Release(Activity& held) {
+    BreakAction(&held);
+    held.BreakAction(this);
+}
+
+void ActivityTaker::ResetActivity(Activity& target) {
+    if (auto held = TryToFindActivity(target.activityType)) Release(*held);
+}
+
+void ActivityTaker::ResetAllActivities() {
+    for (const auto& held : HeldActivities())
+        if (held) Release(*held);
+}
+
+void ActivityTaker::ResetAllActivitiesWithoutTyped(const Kinds& kept) {
+    for (const auto& held : HeldActivities())
+        if (held && !Has(activitiesReplacableForOnlyThatType, held->activityType) &&
+            !Has(kept, held->activityType))
+            Release(*held);
+}
 
 } // namespace Location

@@ -1,28 +1,181 @@
 #include "location/core/MovableActivity.h"
 
-#include "location/NotBuilt.h"
+#include "engine/tween/Tween.h"
+#include "location/core/ActivityTaker.h"
+#include "location/core/GroundOrder.h"
+#include "location/core/LocationController.h"
+#include "location/core/TouchChecker.h"
+#include "location/life/LocationSounds.h"
 
 namespace Location {
 
-void MovableActivity::Action(ActivityTaker* place) { ::Location::NotBuilt(); }
-void MovableActivity::BreakAction(ActivityTaker* place) { ::Location::NotBuilt(); }
-void MovableActivity::OnDragStart() { ::Location::NotBuilt(); }
-void MovableActivity::OnDrag() { ::Location::NotBuilt(); }
-void MovableActivity::OnDragEnd() { ::Location::NotBuilt(); }
-void MovableActivity::MoveOnPosition(Vec3 position) { ::Location::NotBuilt(); }
-void MovableActivity::MoveOnLocalPosition(Vec3 position) { ::Location::NotBuilt(); }
-void MovableActivity::CenteredPosition() { ::Location::NotBuilt(); }
-void MovableActivity::BackOnStart() { ::Location::NotBuilt(); }
-void MovableActivity::TryToBreakTaker() { ::Location::NotBuilt(); }
-void MovableActivity::TryToBreakActivity() { ::Location::NotBuilt(); }
-void MovableActivity::OnShown() { ::Location::NotBuilt(); }
-void MovableActivity::OnHidden() { ::Location::NotBuilt(); }
-void MovableActivity::Initialize() { ::Location::NotBuilt(); }
-void MovableActivity::PostEventStartDrag() { ::Location::NotBuilt(); }
-void MovableActivity::TryToSetTaker() { ::Location::NotBuilt(); }
-void MovableActivity::ClampPosition() { ::Location::NotBuilt(); }
-void MovableActivity::PlayStartDragSound() { ::Location::NotBuilt(); }
-void MovableActivity::PlayEndDragSound() { ::Location::NotBuilt(); }
-void MovableActivity::Move(const Vec3& to, bool isLocal) { ::Location::NotBuilt(); }
+using Engine::Tween;
+
+COMPONENT(MovableActivity, Activity)
+
+constexpr float secondsPerUnit = 0.02f; // on the way home
+
+// ---- everything movable hears of a touch before anybody else of its scene does ----
+
+static std::vector<Ref<MovableActivity>> movables;
+
+/// Also those that appear meanwhile.
+static void TellAll(void (MovableActivity::*operation)()) {
+    for (size_t i = 0; i < movables.size(); ++i)
+        if (Ref<MovableActivity> one = movables[i]; one && one->IsShown())
+            Engine::Guarded(one.Get(), "a touch", [&] { ((*one).*operation)(); });
+}
+static void TellStart() {
+    std::erase(movables, nullptr);
+    TellAll(&MovableActivity::OnDragStart);
+}
+static void TellDrag() { TellAll(&MovableActivity::OnDrag); }
+static void TellEnd() { TellAll(&MovableActivity::OnDragEnd); }
+
+void MovableActivity::OnCreated() {
+    Activity::OnCreated();
+    sortingGroup = Get<Engine::SortingGroup>();
+    backLayer = sortingGroup->Layer();
+    startDragIndex = indexDarg;
+    TouchChecker::startDrag.AddOnce(&TellStart);
+    TouchChecker::drag.AddOnce(&TellDrag);
+    TouchChecker::endTap.AddOnce(&TellEnd);
+}
+
+void MovableActivity::OnShown() {
+    if (std::find(movables.begin(), movables.end(), this) == movables.end()) movables.push_back(this);
+}
+
+void MovableActivity::OnHidden() {
+    std::replace(movables.begin(), movables.end(), Ref<MovableActivity>(this), Ref<MovableActivity>());
+}
+
+void MovableActivity::Initialize() {
+    startScale = transform->Scale();
+    startOrder = sortingGroup->Order();
+    startPosition = transform->Position();
+    startParent = object->Parent();
+    startRotation = transform->Angles();
+    startDragIndex = indexDarg;
+}
+
+// ---- the drag ----
+
+void MovableActivity::OnDragStart() {
+    if (TouchChecker::touchedObject != object || !IsCanMove) return;
+    isThisObject = true;
+    PostEventStartDrag();
+    TryToBreakTaker();
+    object->SetParent(nullptr);
+    ResetRotation();
+    UpLayerForDrag();
+    Tween::KillAll(transform); // it set out for home when it left its place
+    PlayStartDragSound();
+}
+
+void MovableActivity::OnDrag() {
+    if (isThisObject && IsCanMove) ClampPosition();
+}
+
+void MovableActivity::OnDragEnd() {
+    if (!isThisObject || !IsCanMove) return;
+    PostEventEndDrag();
+    isThisObject = false;
+    BackLayer();
+    TryToSetTaker();
+    PlayEndDragSound();
+}
+
+void MovableActivity::ClampPosition() {
+    Vec3 point = TouchChecker::Pointer();
+    if (posCenter) point.y -= posCenter->LocalPosition().y;
+    point.z = transform->Position().z;
+    transform->SetPosition(LocationController::ActivityArea().Clamp(point));
+}
+
+void MovableActivity::PostEventStartDrag() {
+    startDrag.Raise(*this);
+    onStartDrag.Raise();
+}
+
+void MovableActivity::PlayStartDragSound() { LocationSounds::PlayActionSound(ActionsTypes::START_DRAG_ITEM); }
+void MovableActivity::PlayEndDragSound() { LocationSounds::PlayActionSound(ActionsTypes::START_DRAG_ITEM); }
+
+// ---- places ----
+
+void MovableActivity::TryToSetTaker() {
+    const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
+    if (!place || !place->IsCanUsed(*this)) return BackOnStart();
+    isStandedOnTaker = true;
+    place->SetActivity(*this);
+}
+
+void MovableActivity::TryToBreakTaker() {
+    if (const Ref<ActivityTaker> place = currentTaker) {
+        place->BreakAction(this);
+        BreakAction(place.Get());
+        isStandedOnTaker = false;
+    }
+}
+
+void MovableActivity::TryToBreakActivity() {
+    if (auto place = Get<ActivityTaker>())
+        if (auto held = place->TryToFindActivity()) place->Release(*held);
+}
+
+void MovableActivity::Action(ActivityTaker* place) {
+    currentTaker = place;
+    if (!place || !place->activityPosition) return;
+    object->SetParent(place->activityPosition->object);
+    transform->SetLocalPosition({});
+    transform->SetLocalAngles({});
+}
+
+void MovableActivity::BreakAction(ActivityTaker*) {
+    currentTaker = nullptr;
+    MoveOnPosition(startPosition);
+    object->SetParent(startParent.Get());
+    BackHitPriority();
+    ResetRotation();
+    BackLayer();
+}
+
+void MovableActivity::BackOnStart() {
+    object->SetParent(startParent.Get());
+    MoveOnPosition(startPosition);
+    if (!startTaker) return;
+    startTaker->SetActivity(*this);
+    isStandedOnTaker = true;
+}
+
+// ---- how it is drawn ----
+
+void MovableActivity::ChangeSortingOrder(int order) {
+    if (auto ground = Get<GroundOrder>()) ground->SetEnabled(false);
+    sortingGroup->SetOrder(order);
+}
+
+void MovableActivity::BackSortingOrder() {
+    sortingGroup->SetOrder(startOrder);
+    if (auto ground = Get<GroundOrder>()) ground->SetEnabled(true);
+}
+
+// ---- moves ----
+
+void MovableActivity::MoveOnPosition(Vec3 position) {
+    Tween::Move(transform, position, Distance(transform->Position(), position) * secondsPerUnit)
+        .Then(this, [this] { onStartPosition.Raise(); });
+}
+
+void MovableActivity::MoveOnLocalPosition(Vec3 position) {
+    Tween::MoveLocal(transform, position, Distance(transform->LocalPosition(), position) * secondsPerUnit)
+        .Then(this, [this] { onStartPosition.Raise(); });
+}
+
+void MovableActivity::CenteredPosition() {
+    if (!posCenter) return;
+    const Vec3 at = transform->LocalPosition();
+    transform->SetLocalPosition({at.x, at.y - posCenter->LocalPosition().y * transform->Scale().y});
+}
 
 } // namespace Location

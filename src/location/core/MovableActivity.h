@@ -50,8 +50,8 @@ public:
     void ChangeLayer(const std::string& layer) { sortingGroup->SetLayer(layer); }
     void UpLayerForDrag() { ChangeLayer("Pick"); }
     void BackLayer() { ChangeLayer(backLayer); }
-    void ChangeSortingOrder(int order) { sortingGroup->SetOrder(order); }
-    void BackSortingOrder() { ChangeSortingOrder(startOrder); }
+    void ChangeSortingOrder(int order);
+    void BackSortingOrder();
     void SetRotation(Vec3 angles) { transform->SetLocalAngles(angles); }
     void ResetRotation() { SetRotation({}); }
     void BackRotation() { transform->SetAngles(startRotation); }
@@ -91,8 +91,6 @@ protected:
     int startDragIndex = 0;
 
 private:
-    void Move(const Vec3& to, bool isLocal);
-
     std::string backLayer = "Default";
 };
 

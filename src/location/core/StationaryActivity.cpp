@@ -1,10 +1,19 @@
 #include "location/core/StationaryActivity.h"
 
-#include "location/NotBuilt.h"
-
 namespace Location {
 
-void StationaryActivity::OnHidden() { ::Location::NotBuilt(); }
-void StationaryActivity::OnTouchUp() { ::Location::NotBuilt(); }
+COMPONENT(StationaryActivity, Activity)
+
+void StationaryActivity::OnShown() { TouchChecker::endTap.Add(this, &StationaryActivity::OnTouchUp); }
+void StationaryActivity::OnHidden() { TouchChecker::endTap.Remove(this, &StationaryActivity::OnTouchUp); }
+
+void StationaryActivity::OnTouchUp() {
+    if (TouchChecker::touchedObject != object || !IsCanUsed()) return;
+    tapOn.Raise(*this);
+    if (isActive)
+        BreakAction(nullptr);
+    else
+        Action(nullptr);
+}
 
 } // namespace Location

@@ -1,23 +1,117 @@
 #include "location/core/TouchChecker.h"
 
-#include "location/NotBuilt.h"
+#include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
+#include "engine/physics/Physics.h"
+#include "location/core/ActivityTaker.h"
+#include "location/core/MovableActivity.h"
 
 namespace Location {
 
-auto TouchChecker::GetObjectToDrop(const Activity& dropped) -> Ref<ActivityTaker> { ::Location::NotBuilt(); }
-auto TouchChecker::Pointer() -> Vec3 { ::Location::NotBuilt(); }
-void TouchChecker::OnShown() { ::Location::NotBuilt(); }
-void TouchChecker::OnHidden() { ::Location::NotBuilt(); }
-void TouchChecker::OnTouchStart(const Engine::Gesture& touch) { ::Location::NotBuilt(); }
-void TouchChecker::OnTouchDown(const Engine::Gesture& touch) { ::Location::NotBuilt(); }
-void TouchChecker::OnTouchUp() { ::Location::NotBuilt(); }
-void TouchChecker::OnTwist(const Engine::Gesture& touch) { ::Location::NotBuilt(); }
-void TouchChecker::OnTwistEnd() { ::Location::NotBuilt(); }
-void TouchChecker::OnPinchIn(const Engine::Gesture& touch) { ::Location::NotBuilt(); }
-void TouchChecker::OnPinchOut(const Engine::Gesture& touch) { ::Location::NotBuilt(); }
-void TouchChecker::OnPinchEnd() { ::Location::NotBuilt(); }
-auto TouchChecker::GetHits() const -> std::vector<Ref<Object>> { ::Location::NotBuilt(); }
-void TouchChecker::StartDragCheckHit() { ::Location::NotBuilt(); }
-void TouchChecker::EndTapCheckHit(const std::vector<Ref<Object>>& hits) { ::Location::NotBuilt(); }
+using Engine::Gesture;
+using Engine::Gestures;
+
+COMPONENT(TouchChecker, Component, Activate)
+
+constexpr int lowest = std::numeric_limits<int>::min();
+
+Vec3 TouchChecker::Pointer() {
+    const Ref<Engine::Camera> camera = Engine::Camera::Main();
+    return camera ? Vec3(Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position()))) : Vec3();
+}
+
+void TouchChecker::OnShown() {
+    Gestures::onStart.Add(&links, [this](const Gesture& touch) { OnTouchStart(touch); });
+    Gestures::onDown.Add(&links, [this](const Gesture& touch) { OnTouchDown(touch); });
+    Gestures::onUp.Add(&links, [this](const Gesture&) { OnTouchUp(); });
+    const auto two = [this](Gestures::Told& told, bool& isOn, Event<>& event) {
+        told.Add(&links, [&](const Gesture& touch) {
+            if (touch.touchCount < 2) return;
+            isOn = true;
+            event.Raise();
+        });
+    };
+    const auto end = [this](Gestures::Told& told, bool& isOn, Event<>& event) {
+        told.Add(&links, [&](const Gesture&) {
+            if (std::exchange(isOn, false)) event.Raise();
+        });
+    };
+    two(Gestures::onTwist, isTwist, twist);
+    two(Gestures::onPinchIn, isPinch, pinchIn);
+    two(Gestures::onPinchOut, isPinch, pinchOut);
+    end(Gestures::onTwistEnd, isTwist, twistEnd);
+    end(Gestures::onPinchEnd, isPinch, pinchEnd);
+}
+
+void TouchChecker::OnHidden() {
+    links.Drop();
+    touchedObject = nullptr;
+}
+
+void TouchChecker::OnTouchStart(const Gesture& touch) {
+    if (touch.IsOverUi() || touch.touchCount > 1 || !isActive) return;
+    dragStart = true;
+    StartDragCheckHit();
+    startDrag.Raise();
+    if (!touchedObject) startTap.Raise();
+}
+
+void TouchChecker::OnTouchDown(const Gesture& touch) {
+    if (dragStart && touch.touchCount <= 1 && isActive) drag.Raise();
+}
+
+void TouchChecker::OnTouchUp() {
+    dragStart = false;
+    const auto hits = GetHits();
+    EndTapCheckHit(hits);
+    for (const auto& hit : hits)
+        if (auto place = hit->Get<ActivityTaker>()) targetToDropList.push_back(place);
+    endTap.Raise();
+    targetToDropList.clear();
+    touchedObject = nullptr;
+}
+
+/// Everything under the finger, the front-most first.
+std::vector<Ref<Object>> TouchChecker::GetHits() const {
+    std::vector<Ref<Object>> hits;
+    for (const auto& collider : Engine::Physics::At(Pointer(), LayerMask)) hits.push_back(collider->object);
+    return hits;
+}
+
+void TouchChecker::StartDragCheckHit() {
+    touchedObject = nullptr;
+    int best = lowest;
+    const auto take = [&](const Ref<Object>& hit, int index) {
+        if (index > best) best = index, touchedObject = hit;
+    };
+    for (const auto& hit : GetHits()) {
+        if (auto thing = hit->Get<MovableActivity>()) take(hit, thing->indexDarg);
+        if (auto thing = hit->Get<ITapHitPriority>()) take(hit, thing->HitIndexTap());
+    }
+}
+
+/// What was touched still counts while the finger is on it. A finger that came down on nothing taps what it
+/// leaves.
+void TouchChecker::EndTapCheckHit(const std::vector<Ref<Object>>& hits) {
+    const Ref<Object> picked = std::exchange(touchedObject, nullptr);
+    if (picked) {
+        if (std::find(hits.begin(), hits.end(), picked) != hits.end()) touchedObject = picked;
+        return;
+    }
+    int best = lowest;
+    for (const auto& hit : hits)
+        if (auto thing = hit->Get<ITapHitPriority>(); thing && thing->HitIndexTap() >= best)
+            best = thing->HitIndexTap(), touchedObject = hit;
+}
+
+Ref<ActivityTaker> TouchChecker::GetObjectToDrop(const Activity& dropped) {
+    Ref<ActivityTaker> chosen;
+    int best = lowest;
+    for (const auto& place : targetToDropList)
+        if (place && place->indexDrop > best && place->object != dropped.object &&
+            place->IsCanBeStanded(dropped))
+            best = place->indexDrop, chosen = place;
+    return chosen;
+}
 
 } // namespace Location

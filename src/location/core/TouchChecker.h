@@ -44,11 +44,6 @@ private:
     void OnTouchStart(const Engine::Gesture& touch);
     void OnTouchDown(const Engine::Gesture& touch);
     void OnTouchUp();
-    void OnTwist(const Engine::Gesture& touch);
-    void OnTwistEnd();
-    void OnPinchIn(const Engine::Gesture& touch);
-    void OnPinchOut(const Engine::Gesture& touch);
-    void OnPinchEnd();
 
     std::vector<Ref<Object>> GetHits() const;
     void StartDragCheckHit();
@@ -60,6 +55,7 @@ private:
     bool isActive = true;
     bool dragStart = false; ///< a touch that counts is being held
     bool isTwist = false, isPinch = false;
+    Connections links;
     FIELDS(LayerMask)
 };
 

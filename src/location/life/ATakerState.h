@@ -20,6 +20,11 @@ public:
     virtual void StopPlay();
 
 protected:
+    /// The player put her where she wished to be.
+    bool IsWished(const ActivityTaker& place) const;
+    /// If so, she enjoys it for so many seconds and pays. Otherwise she leaves after so many.
+    void EnjoyOrLeave(const ActivityTaker& place, float wished, float otherwise);
+
     PersonageController& doll;
 };
 
@@ -32,6 +37,9 @@ public:
     virtual void StopPlay() {}
 
 protected:
+    /// If she wished for it, she enjoys it for so many seconds and pays. Otherwise she lets go after so many.
+    void EnjoyOrRelease(const Activity& item, float wished, float otherwise);
+
     PersonageController& doll;
 };
 

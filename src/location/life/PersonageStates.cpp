@@ -1,25 +1,33 @@
 #include "location/life/PersonageStates.h"
 
-#include "location/NotBuilt.h"
-
 namespace Location {
 
-auto PersonageTakersStateController::GetCurrentActionState(TakerType kind, PersonageController& doll)
-    -> std::shared_ptr<ATakerState> {
-    ::Location::NotBuilt();
+using Takers = PersonageTakersStateController;
+using Activities = PersonageActivitiesSatesController;
+
+std::shared_ptr<ATakerState> Takers::GetCurrentActionState(TakerType kind, PersonageController& doll) {
+    const auto* row = table.Find(kind);
+    return row ? row->action(doll) : nullptr;
 }
-auto PersonageTakersStateController::GetCurrentBreakActionState(TakerType kind, PersonageController& doll)
-    -> std::shared_ptr<ATakerState> {
-    ::Location::NotBuilt();
+
+std::shared_ptr<ATakerState> Takers::GetCurrentBreakActionState(TakerType kind, PersonageController& doll) {
+    const auto* row = table.Find(kind);
+    return row ? row->breakAction(doll) : nullptr;
 }
-auto PersonageActivitiesSatesController::GetCurrentActionState(ActivityType kind, PersonageController& doll)
-    -> std::shared_ptr<AActivityState> {
-    ::Location::NotBuilt();
+
+static const auto& RowOf(ActivityType kind) {
+    const auto* row = Activities::table.Find(kind);
+    return row ? *row : *Activities::table.Find(ActivityType::BACKGROUND_ITEM);
 }
-auto PersonageActivitiesSatesController::GetCurrentBreakActionState(ActivityType kind,
-                                                                    PersonageController& doll)
-    -> std::shared_ptr<AActivityState> {
-    ::Location::NotBuilt();
+
+std::shared_ptr<AActivityState> Activities::GetCurrentActionState(ActivityType kind,
+                                                                  PersonageController& doll) {
+    return RowOf(kind).action(doll);
+}
+
+std::shared_ptr<AActivityState> Activities::GetCurrentBreakActionState(ActivityType kind,
+                                                                       PersonageController& doll) {
+    return RowOf(kind).breakAction(doll);
 }
 
 } // namespace Location

@@ -1,42 +1,310 @@
 #include "location/core/doll/PersonageActivity.h"
 
-#include "location/NotBuilt.h"
+#include "location/core/LocationController.h"
+#include "location/core/TouchChecker.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/LocationSounds.h"
+#include "location/life/PersonageWishController.h"
 
 namespace Location {
 
-void PersonageActivity::Action(ActivityTaker* place) { ::Location::NotBuilt(); }
-void PersonageActivity::BreakAction(ActivityTaker* place) { ::Location::NotBuilt(); }
-void PersonageActivity::OnDragStart() { ::Location::NotBuilt(); }
-void PersonageActivity::OnDragEnd() { ::Location::NotBuilt(); }
-void PersonageActivity::GoStand(std::optional<Vec3> point) { ::Location::NotBuilt(); }
-void PersonageActivity::GoSit(TakerType chair) { ::Location::NotBuilt(); }
-void PersonageActivity::GoEndStand(Callback<> then, std::optional<Vec3> point) { ::Location::NotBuilt(); }
-void PersonageActivity::StartStandRoutine(std::optional<Vec3> point) { ::Location::NotBuilt(); }
-void PersonageActivity::StartSitRoutine(TakerType chair) { ::Location::NotBuilt(); }
-void PersonageActivity::EndStandRoutine(ActivityTaker& place, Callback<> then) { ::Location::NotBuilt(); }
-void PersonageActivity::EndSitRoutine(ActivityTaker& place, Callback<> then) { ::Location::NotBuilt(); }
-void PersonageActivity::ResetParent() { ::Location::NotBuilt(); }
-void PersonageActivity::Initialize() { ::Location::NotBuilt(); }
-void PersonageActivity::FreeTaker() { ::Location::NotBuilt(); }
-void PersonageActivity::ResetTaker() { ::Location::NotBuilt(); }
-void PersonageActivity::KillAllMovements() { ::Location::NotBuilt(); }
-void PersonageActivity::AfterMoveFromTaker() { ::Location::NotBuilt(); }
-void PersonageActivity::OnFrame() { ::Location::NotBuilt(); }
-void PersonageActivity::ClampPosition() { ::Location::NotBuilt(); }
-void PersonageActivity::PlayStartDragSound() { ::Location::NotBuilt(); }
-void PersonageActivity::PlayEndDragSound() { ::Location::NotBuilt(); }
-void PersonageActivity::PickUp() { ::Location::NotBuilt(); }
-void PersonageActivity::PutDown() { ::Location::NotBuilt(); }
-void PersonageActivity::MoveFromTaker() { ::Location::NotBuilt(); }
-bool PersonageActivity::TryToPutOnPlace() { ::Location::NotBuilt(); }
-bool PersonageActivity::IsPlayingExceptionForMovingActivity() const { ::Location::NotBuilt(); }
-void PersonageActivity::ShowDragDirection() { ::Location::NotBuilt(); }
-Steps PersonageActivity::StandOnFoot(std::optional<Vec3> point) { ::Location::NotBuilt(); }
-Steps PersonageActivity::SitOnFoot(TakerType chair) { ::Location::NotBuilt(); }
-Steps PersonageActivity::LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then, bool slides) {
-    ::Location::NotBuilt();
+using Engine::Tween;
+
+COMPONENT(PersonageActivity, MovableActivity)
+
+constexpr float secondsPerUnit = 0.3f;      // of a way on foot
+constexpr float nearEnough = 0.1f;          // units: no detour for less
+constexpr float fastPull = 9, slowPull = 3; // units/s; in between she goes on as she hangs
+constexpr float pullMemory = 0.06f;         // s over which the finger's speed is taken
+
+void PersonageActivity::Initialize() {
+    MovableActivity::Initialize();
+    if (auto persons = World::FindObject("Persons")) startParent = persons;
 }
-Steps PersonageActivity::WantIt() { ::Location::NotBuilt(); }
-float PersonageActivity::Go(Vec3 to) { ::Location::NotBuilt(); }
+
+// ---- a finger takes her ----
+
+void PersonageActivity::OnDragStart() {
+    if (TouchChecker::touchedObject != object || !IsCanMove) return;
+    PersonageController& doll = *personageController;
+    const Vec3 from = transform->Position();
+    isThisObject = true;
+    PostEventStartDrag();
+    onStartDrag.Raise(doll);
+    doll.KillAllMovements();
+    doll.KillAllStates();
+    doll.animationController->TakeLastIdleAnimation();
+    if (doll.IsOnTaker()) doll.LeaveTaker();
+    doll.OnWishFinished(); // she had no time to enjoy it
+    doll.ShowShine(false);
+    doll.ShowShadow(true);
+    doll.SetOnDraging(true);
+    doll.BreakCoroutines(); // what leaving the place has begun
+    if (doll.isOnDialog) doll.BreakCurrentDialog();
+    EnableCollider(false);
+    doll.currentPosition = PersonagePosition::STAY;
+    doll.EnableObstaclesDetectionCollider(false);
+    doll.SetMaskInteraction(Engine::MaskInteraction::None);
+    doll.goOnTakerFromRaycast = false;
+    doll.movementController->StopRandomMoving();
+    if (doll.movementController->direction == 1) doll.movementController->Rotate(false);
+    object->SetParent(nullptr);
+    ++doll.priorityIndex;
+    UpLayerForDrag();
+    ClampPosition();
+    doll.GlideFrom(from);
+    pulledTo = TouchChecker::Pointer().x;
+    pull = 0;
+    doll.animationController->SetDragAnimation(0);
+    PlayStartDragSound();
+}
+
+void PersonageActivity::ClampPosition() {
+    const float z = transform->Position().z;
+    Vec3 point = LocationController::ActivityArea().Clamp(TouchChecker::Pointer());
+    if (posCenter) point.y -= posCenter->LocalPosition().y * transform->Scale().y;
+    transform->SetPosition({point.x, point.y, z});
+}
+
+void PersonageActivity::OnFrame() {
+    if (isThisObject) ShowDragDirection();
+}
+
+/// Her legs lag behind the finger.
+void PersonageActivity::ShowDragDirection() {
+    const float x = TouchChecker::Pointer().x, seconds = Engine::Time::Delta();
+    if (seconds <= 0) return;
+    pull = Engine::Mix(pull, (x - std::exchange(pulledTo, x)) / seconds, seconds / pullMemory);
+    const float speed = std::abs(pull);
+    if (speed >= fastPull)
+        personageController->animationController->SetDragAnimation(pull > 0 ? 1 : -1);
+    else if (speed < slowPull)
+        personageController->animationController->SetDragAnimation(0);
+}
+
+// ---- and lets her go ----
+
+void PersonageActivity::OnDragEnd() {
+    if (!isThisObject || !IsCanMove) return;
+    isThisObject = false;
+    PersonageController& doll = *personageController;
+    if (doll.cabinetPositionChecker->inDownPosition) {
+        doll.ShowShadow(false);
+        doll.ResetActions();
+        return doll.Hide();
+    }
+    const Vec3 from = transform->Position();
+    BackLayer();
+    PostEventEndDrag();
+    onEndDrag.Raise(doll);
+    doll.ShowShadow(false);
+    doll.SetOnDraging(false);
+    doll.movementController->CorrectPosition();
+    doll.currentPosition = PersonagePosition::STAY;
+    EnableCollider(true);
+    if (!TryToPutOnPlace()) MoveFromTaker();
+    doll.GlideFrom(from);
+}
+
+bool PersonageActivity::TryToPutOnPlace() {
+    const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
+    if (!place || !place->IsCanUsed(*this)) return false;
+    auto& wish = *personageController->wishController;
+    if (wish.IsItWishedActivity(*place)) wish.wishCompleted = true;
+    place->SetActivity(*this);
+    return true;
+}
+
+void PersonageActivity::MoveFromTaker() {
+    PersonageController& doll = *personageController;
+    PlayEndDragSound();
+    ResetTaker();
+    object->SetParent(startParent.Get());
+    doll.ShowShine(true);
+    doll.EnableObstaclesDetectionCollider(true);
+    if (doll.wishController->IsHasNoWish() || !doll.IsWishCloudShowed())
+        AfterMoveFromTaker();
+    else
+        Start(WantIt());
+}
+
+/// That was not what she wished for.
+Steps PersonageActivity::WantIt() {
+    PersonageAnimationController& body = *personageController->animationController;
+    body.PropsTransitionToIdleAnimation(ActionsTypes::WANT_IT, 0);
+    co_await Seconds(body.GetAnimationDuration());
+    AfterMoveFromTaker();
+}
+
+void PersonageActivity::AfterMoveFromTaker() {
+    PersonageController& doll = *personageController;
+    doll.currentPosition = PersonagePosition::STAY;
+    doll.animationController->SetLastIdleAnimation();
+    const bool isBusy = doll.isPlayActivity || doll.isStartActivity;
+    if (!isBusy || IsPlayingExceptionForMovingActivity()) doll.ActivateMoving(2, 4);
+}
+
+/// Life buoys don't keep her from walking.
+bool PersonageActivity::IsPlayingExceptionForMovingActivity() const {
+    const auto item = personageController->takerComponent->TryToFindActivity();
+    return item && item->activityType == ActivityType::LIFE_BUOY;
+}
+
+void PersonageActivity::PlayStartDragSound() {
+    LocationSounds::PlayActionSound(ActionsTypes::DOLL_START_DRAG);
+}
+void PersonageActivity::PlayEndDragSound() { LocationSounds::PlayActionSound(ActionsTypes::DOLL_PUT_ON); }
+
+// ---- places ----
+
+/// She stays where she is until the place's state moves her.
+void PersonageActivity::Action(ActivityTaker* place) {
+    currentTaker = place;
+    if (place->activityPosition) object->SetParent(place->activityPosition->object);
+    personageController->PlayReactionsOnTaker(*place);
+    onSetOnTaker.Raise(place->takerType, *personageController);
+}
+
+void PersonageActivity::BreakAction(ActivityTaker* place) {
+    BackLayer();
+    EnableCollider(true);
+    const Ref<ActivityTaker> left = place ? Ref(place) : currentTaker;
+    if (!left) return;
+    personageController->BreakReactionsOnTaker(*left);
+    onBreakTaker.Raise(left->takerType, *personageController);
+}
+
+void PersonageActivity::FreeTaker() {
+    if (!currentTaker) return;
+    BackLayer();
+    EnableCollider(true);
+    currentTaker->BreakAction(this);
+    object->SetParent(startParent.Get());
+}
+
+void PersonageActivity::ResetTaker() {
+    personageController->SetOnTaker(false);
+    currentTaker = nullptr;
+}
+
+void PersonageActivity::ResetParent() {
+    object->SetParent(startParent.Get());
+    personageController->SetOnTaker(false);
+}
+
+void PersonageActivity::KillAllMovements() {
+    StopSteps();
+    std::exchange(onPosMovemet, {}).Kill();
+}
+
+// ---- onto places and off them ----
+
+static Vec3 At(Vec3 point, const Transform& doll) { return {point.x, point.y, doll.Position().z}; }
+
+void PersonageActivity::GoStand(std::optional<Vec3> point) {
+    if (!currentTaker || !currentTaker->activityPosition) return;
+    PersonageController& doll = *personageController;
+    transform->SetPosition(At(point.value_or(currentTaker->activityPosition->Position()), *transform));
+    doll.SetOnTaker(true);
+    doll.movementController->Rotate(currentTaker->toRightRotation);
+    doll.currentPosition = PersonagePosition::STAY;
+    doll.animationController->SetIdleAnimation();
+}
+
+void PersonageActivity::GoSit(TakerType chair) {
+    if (!currentTaker || !currentTaker->activityPosition) return;
+    PersonageController& doll = *personageController;
+    transform->SetPosition(At(currentTaker->activityPosition->Position(), *transform));
+    doll.SetOnTaker(true);
+    doll.movementController->Rotate(currentTaker->toRightRotation);
+    doll.currentPosition = PersonagePosition::SIT;
+    doll.animationController->SetIdleAnimation(PersonagePosition::SIT, chair);
+}
+
+void PersonageActivity::GoEndStand(Callback<> then, std::optional<Vec3> point) {
+    if (!currentTaker || !currentTaker->nearPosition) return;
+    const Vec3 from = transform->Position();
+    object->SetParent(startParent.Get());
+    transform->SetPosition(At(point.value_or(currentTaker->nearPosition->Position()), *transform));
+    personageController->GlideFrom(from);
+    personageController->SetOnTaker(false);
+    personageController->currentPosition = PersonagePosition::STAY;
+    then();
+}
+
+float PersonageActivity::Go(Vec3 to) {
+    to = At(to, *transform);
+    const float seconds = Distance(transform->Position(), to) * secondsPerUnit;
+    onPosMovemet = Tween::Move(transform, to, seconds);
+    return seconds;
+}
+
+void PersonageActivity::StartStandRoutine(std::optional<Vec3> point) {
+    if (point || (currentTaker && currentTaker->activityPosition)) Start(StandOnFoot(point));
+}
+
+Steps PersonageActivity::StandOnFoot(std::optional<Vec3> point) {
+    PersonageController& doll = *personageController;
+    const Ref<ActivityTaker> place = currentTaker;
+    const Vec3 stand = point.value_or(place->activityPosition ? place->activityPosition->Position() : Vec3());
+    doll.SetOnTaker(true);
+    if (place->nearPosition) {
+        const Vec3 beside = place->nearPosition->Position();
+        doll.movementController->Rotate(beside);
+        if (!point && Distance(Vec2(beside), Vec2(stand)) > nearEnough) {
+            doll.animationController->SetWalkAnimation();
+            co_await Seconds(Go(beside));
+        }
+    }
+    doll.movementController->Rotate(stand);
+    doll.animationController->SetWalkAnimation();
+    co_await Seconds(Go(stand));
+    if (place) doll.movementController->Rotate(place->toRightRotation);
+    doll.currentPosition = PersonagePosition::STAY;
+    doll.animationController->SetIdleAnimation();
+}
+
+void PersonageActivity::StartSitRoutine(TakerType chair) {
+    if (currentTaker && currentTaker->nearPosition && currentTaker->activityPosition)
+        Start(SitOnFoot(chair));
+    else
+        GoSit(chair);
+}
+
+Steps PersonageActivity::SitOnFoot(TakerType chair) {
+    PersonageController& doll = *personageController;
+    const Ref<ActivityTaker> place = currentTaker;
+    doll.SetOnTaker(true);
+    doll.movementController->Rotate(place->nearPosition->Position());
+    doll.animationController->SetWalkAnimation();
+    co_await Seconds(Go(place->nearPosition->Position()));
+    doll.movementController->Rotate(place->toRightRotation);
+    co_await Seconds(Go(place->activityPosition->Position()));
+    doll.currentPosition = PersonagePosition::SIT;
+    doll.animationController->SetIdleAnimation(PersonagePosition::SIT, chair);
+}
+
+void PersonageActivity::EndStandRoutine(ActivityTaker& place, Callback<> then) {
+    personageController->animationController->SetWalkAnimation();
+    Start(LeaveOnFoot(&place, std::move(then)));
+}
+
+void PersonageActivity::EndSitRoutine(ActivityTaker& place, Callback<> then) {
+    personageController->currentPosition = PersonagePosition::STAY;
+    then();
+    Start(LeaveOnFoot(&place, {}));
+}
+
+Steps PersonageActivity::LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then) {
+    if (place->nearPosition) co_await Seconds(Go(place->nearPosition->Position()));
+    personageController->currentPosition = PersonagePosition::STAY;
+    then();
+    object->SetParent(startParent.Get());
+    co_await NextFrame();
+    personageController->SetOnTaker(false);
+}
 
 } // namespace Location

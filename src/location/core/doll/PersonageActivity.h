@@ -53,8 +53,6 @@ protected:
     void PlayEndDragSound() override;
 
 private:
-    void PickUp();
-    void PutDown();
     void MoveFromTaker();
     bool TryToPutOnPlace();
     bool IsPlayingExceptionForMovingActivity() const;
@@ -62,13 +60,13 @@ private:
 
     Steps StandOnFoot(std::optional<Vec3> point);
     Steps SitOnFoot(TakerType chair);
-    Steps LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then, bool slides);
+    Steps LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then);
     Steps WantIt();
     /// One leg of a way; gives how long it takes.
     float Go(Vec3 to);
 
     Engine::Tween onPosMovemet;
-    Vec2 secondPressPos; ///< where the finger was a frame ago, in pixels
+    float pulledTo = 0, pull = 0; ///< where the finger was a frame ago, and how fast it goes to the right
 };
 
 } // namespace Location

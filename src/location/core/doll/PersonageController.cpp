@@ -1,74 +1,454 @@
 #include "location/core/doll/PersonageController.h"
 
-#include "location/NotBuilt.h"
+#include "characters/CharacterConfig.h"
+#include "characters/SkeletonAnimationInitializer.h"
+#include "characters/SkinController.h"
+#include "engine/tween/Tween.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonageLooks.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonagePropsController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/DistanceSoundVolumeController.h"
+#include "location/life/PersonageCloudController.h"
+#include "location/life/PersonageCommunicationController.h"
+#include "location/life/PersonageStates.h"
+#include "location/life/PersonageWishController.h"
 
 namespace Location {
 
-void PersonageController::SetOnTaker(bool on) { ::Location::NotBuilt(); }
-bool PersonageController::IsWishCloudShowed() const { ::Location::NotBuilt(); }
-bool PersonageController::IsVisible() const { ::Location::NotBuilt(); }
-int PersonageController::GetSkinIndex() const { ::Location::NotBuilt(); }
-void PersonageController::InitializeCharacter(const CharacterConfig& config) { ::Location::NotBuilt(); }
-void PersonageController::ActivateSimpleMode() { ::Location::NotBuilt(); }
-void PersonageController::ActivateBlockingMode() { ::Location::NotBuilt(); }
-void PersonageController::ResetActions() { ::Location::NotBuilt(); }
-void PersonageController::Hide() { ::Location::NotBuilt(); }
-void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) { ::Location::NotBuilt(); }
-void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) { ::Location::NotBuilt(); }
-void PersonageController::BreakCurrentTaker() { ::Location::NotBuilt(); }
-void PersonageController::FreeTaker() { ::Location::NotBuilt(); }
-void PersonageController::ResetTaker() { ::Location::NotBuilt(); }
-void PersonageController::LeaveTaker() { ::Location::NotBuilt(); }
-void PersonageController::BreakTakers() { ::Location::NotBuilt(); }
-void PersonageController::PlayReactionsOnActivity(Activity& item) { ::Location::NotBuilt(); }
-void PersonageController::BreakReactionsOnActivity(Activity& item) { ::Location::NotBuilt(); }
-void PersonageController::BreakAllActivities() { ::Location::NotBuilt(); }
+using Engine::Tween;
+using Game::Scripts::CharactersModule::SkeletonAnimationInitializer;
+using Game::Scripts::CharactersModule::StandingPose;
+using GameResources::ResourceSystem;
+using GameResources::ResourceType;
+
+COMPONENT(PersonageController, Component)
+
+constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
+constexpr float restOnSeat = 7;                          // s
+constexpr float glideTime = 0.15f;                       // s
+
+// ---- her parts ----
+
+void PersonageController::OnFieldsSet() {
+    const auto find = [this]<class T>(Ref<T>& part) {
+        part = GetBelow<T>(true);
+        if constexpr (requires { part->personageController; })
+            if (part) part->personageController = this;
+    };
+    find(activityComponent);
+    find(takerComponent);
+    find(movementController);
+    find(animationController);
+    find(propsController);
+    find(skinsController);
+    find(wishController);
+    find(communicationController);
+    find(raycaster);
+    find(cabinetPositionChecker);
+    find(completeIndicatorController);
+    find(shineController);
+    find(shadowController);
+    find(distanceSoundVolumeController);
+}
+
+void PersonageController::OnCreated() {
+    raycaster->activityRaycasted.Add(this, &PersonageController::RaycasterOnActivityRaycasted);
+    raycaster->personageRaycasted.Add(this, &PersonageController::RaycasterOnPersonageRaycasted);
+    completeIndicatorController->finish.Add(this, &PersonageController::OnCompleteIndicatorFinished);
+    cabinetPositionChecker->cabinetChanged.Add(this, &PersonageController::OnCabinetChanged);
+}
+
+bool PersonageController::IsWishCloudShowed() const { return wishController->cloudController->IsShowed(); }
+
+bool PersonageController::IsVisible() const {
+    if (object->Children().empty()) return false;
+    const auto body = object->Children().front()->Get<Engine::Renderer>();
+    return body && body->IsVisible();
+}
+
+int PersonageController::GetSkinIndex() const { return skinsController->SkinIndex(); }
+
+void PersonageController::SetOnTaker(bool on) { isOnTaker = activityComponent->isStandedOnTaker = on; }
+
+// ---- coming and going ----
+
+void PersonageController::InitializeCharacter(const CharacterConfig& config) {
+    characterType = config.Character;
+    skinsController->Get<SkeletonAnimationInitializer>()->Initialize(characterType);
+    skinsController->CharacterType = characterType;
+    skinsController->SetSkin(config.CharacterSkin());
+    skinsController->EquipItemTypes();
+    skinsController->SetStanding(StandingPose::ThreeQuarters);
+    shineController->Initialize(!IsAvatar());
+    Initialize();
+}
+
+void PersonageController::Initialize() {
+    animationController->Initialize();
+    movementController->Initialize();
+    activityComponent->Initialize();
+    wishController->isCanWish = false;
+    if (activityComponent->currentTaker) FreeTaker(), ResetTaker();
+    startObjectLayer = object->layer;
+}
+
+void PersonageController::ActivateSimpleMode() {
+    wishController->isCanWish = true;
+    movementController->isCanMove = true;
+    ShowShine(true);
+    EnableMainCollider(true);
+    EnableObstaclesDetectionCollider(true);
+    animationController->PropsTransitionToIdleAnimation(ActionsTypes::WANT_IT, 0);
+    ActivateMoving(3, 7);
+}
+
+void PersonageController::ActivateBlockingMode() {
+    wishController->isCanWish = false;
+    movementController->isCanMove = false;
+    EnableMainCollider(false);
+    movementController->StopRandomMoving();
+    animationController->SetIdleAnimation(PersonagePosition::STAY);
+    EnableObstaclesDetectionCollider(false);
+}
+
+void PersonageController::ResetActions() {
+    if (isPlayActivity || isStartActivity) {
+        if (auto item = takerComponent->TryToFindActivity()) item->object->SetLayer(startObjectLayer);
+        BreakAllActivities();
+    }
+    if (isOnTaker) FreeTaker(), ResetTaker();
+    if (isOnDialog) BreakCurrentDialog();
+    wishController->isCanWish = movementController->isCanMove = movementController->initialized = false;
+    isHeDialogStarted = goOnTakerFromRaycast = isOnTaker = isOnDraging = isOnDialog = false;
+    isPlayActivity = isStartActivity = isHasBackgroundActivity = isNeedLifeBuoy = false;
+    activityComponent->isOnExceptionTaker = false;
+    cabinetPositionChecker->ResetValues();
+    EnableMainCollider(false);
+    ShowShine(true);
+    KillAllMovements();
+    BreakCoroutines();
+    StopDelayBreakActivityCoroutine();
+    StopDelayBreakTakerCoroutine();
+    StopFillCompleteIndicator();
+    BackObjectLayer();
+    activityComponent->BackLayer();
+    wishController->StartRestartWish(false);
+    wishController->usedActivityObject = nullptr;
+    wishController->usedTakerObject = nullptr;
+    currentPosition = PersonagePosition::STAY;
+    animationController->SetIdleAnimation();
+}
+
+void PersonageController::Hide() {
+    activityComponent->ResetParent();
+    object->SetActive(false);
+    onCharacterHide.Raise(*this);
+}
+
+// ---- places ----
+
+void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) {
+    takerTaken.Raise(place);
+    wishController->usedTakerObject = &place;
+    isStartActivity = true;
+    KillAllMovements();
+    StopDelayBreakActivityCoroutine();
+    StopDelayBreakTakerCoroutine();
+    takerState = PersonageTakersStateController::GetCurrentActionState(place.takerType, *this);
+    if (auto state = takerState) state->Play(place); // it may already take her away again
+    goOnTakerFromRaycast = false;
+    if (wishController->wishCompleted) wishedTakerCompleted.Raise();
+    ++priorityIndex;
+}
+
+void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) {
+    takerFree.Raise(&place);
+    wishController->usedTakerObject = nullptr;
+    const auto state = takerState =
+        PersonageTakersStateController::GetCurrentBreakActionState(place.takerType, *this);
+    if (state) state->Play(place);
+    if (takerState == state) takerState = nullptr;
+    isStartActivity = false;
+}
+
+void PersonageController::BreakCurrentTaker() {
+    if (!isOnDraging && activityComponent->isStandedOnTaker) activityComponent->BreakAction(nullptr);
+}
+
+void PersonageController::FreeTaker() {
+    takerFree.Raise(activityComponent->currentTaker);
+    activityComponent->FreeTaker();
+}
+
+void PersonageController::ResetTaker() { activityComponent->ResetTaker(); }
+
+void PersonageController::LeaveTaker() {
+    BreakCurrentTaker();
+    FreeTaker();
+    ResetTaker();
+}
+
+void PersonageController::BreakTakers() {
+    if (isOnTaker) LeaveTaker();
+}
+
+// ---- things ----
+
+void PersonageController::PlayReactionsOnActivity(Activity& item) {
+    activityTaken.Raise(item);
+    wishController->usedActivityObject = &item;
+    isStartActivity = true;
+    StopDelayBreakActivityCoroutine();
+    StopDelayBreakTakerCoroutine();
+    activityState = PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this);
+    if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
+    goOnTakerFromRaycast = false;
+    if (wishController->wishCompleted) wishedActivityCompleted.Raise();
+    ++priorityIndex;
+}
+
+void PersonageController::BreakReactionsOnActivity(Activity& item) {
+    activityFree.Raise(item);
+    wishController->usedActivityObject = nullptr;
+    const auto state = activityState =
+        PersonageActivitiesSatesController::GetCurrentBreakActionState(item.activityType, *this);
+    state->Play(dynamic_cast<MovableActivity&>(item));
+    if (activityState == state) activityState = nullptr;
+    isPlayActivity = isStartActivity = false;
+}
+
+void PersonageController::BreakAllActivities() {
+    takerComponent->ResetAllActivities();
+    if (!takerComponent->IsHasActivities()) isPlayActivity = false;
+}
+
 void PersonageController::BreakAllActivitiesWithoutTyped(const ActivityTaker::Kinds& kept) {
-    ::Location::NotBuilt();
+    takerComponent->ResetAllActivitiesWithoutTyped(kept);
+    if (!takerComponent->IsHasActivities()) isPlayActivity = false;
 }
-void PersonageController::KillAllStates() { ::Location::NotBuilt(); }
-void PersonageController::OnEndDialog() { ::Location::NotBuilt(); }
-void PersonageController::BreakCurrentDialog() { ::Location::NotBuilt(); }
-void PersonageController::BreakDialog() { ::Location::NotBuilt(); }
-void PersonageController::OnBreakingDialog() { ::Location::NotBuilt(); }
-void PersonageController::ActivateMoving(float delay) { ::Location::NotBuilt(); }
-void PersonageController::StartCheckActivities(bool start) { ::Location::NotBuilt(); }
-void PersonageController::DelayBreakCurrentActivity(float delay) { ::Location::NotBuilt(); }
-void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept) { ::Location::NotBuilt(); }
-void PersonageController::KillAllMovements() { ::Location::NotBuilt(); }
-void PersonageController::BreakCoroutines() { ::Location::NotBuilt(); }
-void PersonageController::StartFillCompleteIndicator(float time, ActivitiesTypes kind, bool leaves) {
-    ::Location::NotBuilt();
+
+void PersonageController::KillAllStates() {
+    if (auto state = activityState) state->StopPlay();
+    if (auto state = takerState) state->StopPlay();
 }
-void PersonageController::StopFillCompleteIndicator() { ::Location::NotBuilt(); }
-void PersonageController::AddResources(int count, Vec3 position) { ::Location::NotBuilt(); }
-void PersonageController::OnWishFinished() { ::Location::NotBuilt(); }
-void PersonageController::ShowShine(bool show) { ::Location::NotBuilt(); }
-void PersonageController::ShowShadow(bool show) { ::Location::NotBuilt(); }
-void PersonageController::SetMaskInteraction(Engine::MaskInteraction mask) { ::Location::NotBuilt(); }
-void PersonageController::EnableMainCollider(bool on) { ::Location::NotBuilt(); }
-void PersonageController::EnableObstaclesDetectionCollider(bool on) { ::Location::NotBuilt(); }
-void PersonageController::EnableTriggerDetectionCollider(bool on) { ::Location::NotBuilt(); }
-void PersonageController::ChangeObjectLayer(const std::string& layer) { ::Location::NotBuilt(); }
-void PersonageController::ChangeParametrsInBackToPanel() { ::Location::NotBuilt(); }
-void PersonageController::ChangeParametrsInBackFromPanel() { ::Location::NotBuilt(); }
-void PersonageController::OnShown() { ::Location::NotBuilt(); }
-void PersonageController::OnHidden() { ::Location::NotBuilt(); }
-void PersonageController::Initialize() { ::Location::NotBuilt(); }
-void PersonageController::RaycasterOnActivityRaycasted(ActivityTaker& place) { ::Location::NotBuilt(); }
+
+// ---- talks ----
+
 void PersonageController::RaycasterOnPersonageRaycasted(PersonageController& other) {
-    ::Location::NotBuilt();
+    if (!communicationController || !other.communicationController) return;
+    isHeDialogStarted = isOnDialog = other.isOnDialog = true;
+    communicationController->ConectPersonage(other);
+    communicationController->StartDialogWithPersonage();
 }
-void PersonageController::OnCompleteIndicatorFinished() { ::Location::NotBuilt(); }
-void PersonageController::OnCabinetChanged(CabinetType zone) { ::Location::NotBuilt(); }
-void PersonageController::StartUseActivities(bool start) { ::Location::NotBuilt(); }
-void PersonageController::WalkAbout() { ::Location::NotBuilt(); }
-Steps PersonageController::WalkLater(float delay) { ::Location::NotBuilt(); }
-Steps PersonageController::LookAhead() { ::Location::NotBuilt(); }
-Steps PersonageController::UsePlace() { ::Location::NotBuilt(); }
-Steps PersonageController::ReleaseLater(float delay) { ::Location::NotBuilt(); }
-Steps PersonageController::LeaveLater(float delay, ActivityType kept) { ::Location::NotBuilt(); }
-Steps PersonageController::PayWish() { ::Location::NotBuilt(); }
-void PersonageController::Stop(Running& machine) { ::Location::NotBuilt(); }
+
+void PersonageController::OnEndDialog() { isOnDialog = isHeDialogStarted = false; }
+
+void PersonageController::BreakCurrentDialog() {
+    if (isHeDialogStarted)
+        BreakDialog();
+    else
+        dialogBreak.Raise();
+}
+
+void PersonageController::BreakDialog() {
+    if (communicationController) communicationController->BreakDialog();
+    OnBreakingDialog();
+}
+
+void PersonageController::OnBreakingDialog() {
+    if (!object->IsShown()) return;
+    KillAllMovements();
+    BreakCoroutines();
+    EnableMainCollider(true);
+    wishController->StartRestartWish(true);
+    WalkAbout();
+    StartCheckActivities(true);
+    OnEndDialog();
+}
+
+// ---- later, by herself ----
+
+void PersonageController::Stop(Running& machine) { Engine::Stop(std::exchange(machine, nullptr)); }
+
+void PersonageController::WalkAbout() {
+    animationController->SetWalkAnimation();
+    movementController->StartRandomMoving();
+    EnableObstaclesDetectionCollider(true);
+}
+
+void PersonageController::ActivateMoving(float delay) {
+    if (!movementController->isCanMove) return;
+    Stop(walking);
+    Start(walking, WalkLater(delay));
+}
+
+Steps PersonageController::WalkLater(float delay) {
+    co_await Seconds(delay);
+    if (!movementController->isCanMove) co_return;
+    WalkAbout();
+    co_await Seconds(walkBeforeLooking);
+    StartCheckActivities(true);
+}
+
+void PersonageController::StartCheckActivities(bool start) {
+    Stop(looking);
+    if (start && object->IsShown()) Start(looking, LookAhead());
+}
+
+Steps PersonageController::LookAhead() {
+    while (movementController->isMoving) {
+        co_await Seconds(betweenLooks);
+        if (IsVisible()) raycaster->Checking(movementController->direction);
+    }
+}
+
+void PersonageController::RaycasterOnActivityRaycasted(ActivityTaker& place) {
+    goOnTakerFromRaycast = true;
+    KillAllMovements();
+    place.SetActivity(*activityComponent);
+    if (isStartActivity) return;
+    goOnTakerFromRaycast = false; // somebody was quicker
+    ActivateMoving(2, 4);
+}
+
+void PersonageController::DelayBreakCurrentActivity(float delay) {
+    Stop(itemRelease);
+    Start(itemRelease, ReleaseLater(delay));
+}
+
+Steps PersonageController::ReleaseLater(float delay) {
+    co_await Seconds(delay);
+    BreakAllActivitiesWithoutTyped();
+}
+
+void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept) {
+    Stop(placeLeaving);
+    Start(placeLeaving, LeaveLater(delay, kept));
+}
+
+Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
+    co_await Seconds(delay);
+    if (!isOnTaker) co_return;
+    BreakAllActivitiesWithoutTyped({kept});
+    KillAllMovements();
+    LeaveTaker();
+}
+
+void PersonageController::CarryOn() {
+    if (isOnTaker)
+        DelayBreakCurrentTaker(restOnSeat);
+    else
+        ActivateMoving(2, 4);
+}
+
+void PersonageController::KillAllMovements() {
+    Tween::KillAll(transform);
+    StartCheckActivities(false);
+    EnableObstaclesDetectionCollider(false);
+    Stop(walking);
+    animationController->StopAllAnimCoroutines();
+    movementController->StopRandomMoving();
+    activityComponent->KillAllMovements();
+    takerComponent->KillAllMovements();
+}
+
+void PersonageController::BreakCoroutines() {
+    StartCheckActivities(false);
+    Stop(walking);
+    KillAllStates();
+}
+
+void PersonageController::GlideFrom(Vec3 from) {
+    if (!skeletonRoot) return;
+    Tween::KillAll(skeletonRoot);
+    skeletonRoot->SetPosition(from);
+    Tween::MoveLocal(skeletonRoot, {}, glideTime);
+}
+
+// ---- wishes that come true ----
+
+void PersonageController::StartFillCompleteIndicator(float time, ActivitiesTypes kind, bool leaves) {
+    targetActivityInUse = kind;
+    needToBreakTakerAfterIndicatorFinished = leaves;
+    completeIndicatorController->Show(true);
+    completeIndicatorController->StartFill(time);
+}
+
+void PersonageController::StopFillCompleteIndicator() {
+    completeIndicatorController->StopFill();
+    completeIndicatorController->Show(false);
+}
+
+void PersonageController::OnCompleteIndicatorFinished() {
+    if (!object->IsShown()) return;
+    AddResources();
+    EnableMainCollider(true);
+    wishedIndicatorCompleted.Raise(*this);
+    const auto kind = std::exchange(targetActivityInUse, ActivitiesTypes::None);
+    if (kind == ActivitiesTypes::Activity) BreakAllActivitiesWithoutTyped();
+    if (kind == ActivitiesTypes::Taker && std::exchange(needToBreakTakerAfterIndicatorFinished, false))
+        LeaveTaker();
+}
+
+void PersonageController::AddResources(int count, Vec3 position) {
+    if (!std::exchange(wishController->wishCompleted, false)) return;
+    const auto diamonds = ResourceSystem::GetResource(ResourceType::Diamonds);
+    diamonds->SetCount(diamonds->Count() + count);
+    GameResources::AnimatedAccrualConsumption::ResourceViewInteractive::Accrue(count, ResourceType::Diamonds,
+                                                                               position);
+}
+
+void PersonageController::OnWishFinished() { wishController->wishCompleted = false; }
+
+void PersonageController::CancelWish() {
+    wishController->StartRestartWish(false);
+    wishController->isCanWish = false;
+}
+
+void PersonageController::OnCabinetChanged(CabinetType zone) {
+    wishController->StartWish();
+    if (zone == CabinetType::TENNIS && takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
+        BreakAllActivities();
+}
+
+// ---- how she is seen and touched ----
+
+void PersonageController::ShowShine(bool show) { shineController->Show(show); }
+void PersonageController::ShowShadow(bool show) { shadowController->Show(show); }
+
+void PersonageController::SetMaskInteraction(Engine::MaskInteraction mask) {
+    skinsController->SetMaskInteraction(mask);
+    for (const auto& part : forMaskHide)
+        if (part) part->mask = mask;
+}
+
+void PersonageController::EnableMainCollider(bool on) { activityComponent->EnableCollider(on); }
+
+void PersonageController::EnableObstaclesDetectionCollider(bool on) {
+    if (obstaclesDetectionCollider) obstaclesDetectionCollider->SetEnabled(on);
+}
+
+void PersonageController::EnableTriggerDetectionCollider(bool on) {
+    if (triggerDetectionCollider) triggerDetectionCollider->SetEnabled(on);
+}
+
+void PersonageController::ChangeObjectLayer(const std::string& layer) {
+    if (const int number = Engine::Layers::Find(layer); number >= 0) object->SetLayer(number);
+}
+
+void PersonageController::ChangeParametrsInBackToPanel() {
+    ChangeObjectLayer("UIPlayer");
+    activityComponent->ChangeLayer("OverCanvas");
+}
+
+void PersonageController::ChangeParametrsInBackFromPanel() {
+    BackObjectLayer();
+    activityComponent->UpLayerForDrag();
+}
 
 } // namespace Location

@@ -157,21 +157,27 @@ public:
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine() { Stop(placeLeaving); }
+    /// After she has done something: walks on, or leaves her place in a while.
+    void CarryOn();
     /// Stops all that moves her. A timed leave or release still comes, and the wish goes on filling.
     void KillAllMovements();
     /// Stops what she would do later, and her states.
     void BreakCoroutines();
+    /// Her body, seen at `from` until now, comes after her to where she has been put.
+    void GlideFrom(Vec3 from);
 
     // ---- wishes that come true ----
 
     /// She enjoys it for `time`, then pays, and lets go of it or leaves if `leaves`.
     void StartFillCompleteIndicator(float time, ActivitiesTypes kind, bool leaves = true);
     void StopFillCompleteIndicator();
-    void StopOnCompleteIndicatorRoutine() { Stop(payment); }
     /// Pays if the player has just made her wish come true, and only once.
     void AddResources(int count, Vec3 position);
     void AddResources(int count = 5) { AddResources(count, transform->Position()); }
+    /// It came true, and is not paid.
     void OnWishFinished();
+    /// She wishes for nothing until somebody lets her.
+    void CancelWish();
 
     // ---- how she is seen and touched ----
 
@@ -194,8 +200,7 @@ public:
 
 protected:
     void OnFieldsSet() override;
-    void OnShown() override;
-    void OnHidden() override;
+    void OnCreated() override;
 
 private:
     void Initialize();
@@ -203,15 +208,12 @@ private:
     void RaycasterOnPersonageRaycasted(PersonageController& other);
     void OnCompleteIndicatorFinished();
     void OnCabinetChanged(CabinetType zone);
-    void StartUseActivities(bool start);
     void WalkAbout();
 
     Steps WalkLater(float delay);
     Steps LookAhead();
-    Steps UsePlace();
     Steps ReleaseLater(float delay);
     Steps LeaveLater(float delay, ActivityType kept);
-    Steps PayWish();
     static void Stop(Running& machine);
 
     Ref<Transform> skeletonRoot;
@@ -219,13 +221,12 @@ private:
     std::vector<Ref<Engine::Renderer>> forMaskHide; ///< besides her body
 
     bool isOnTaker = false, isOnDraging = false;
-    Ref<ActivityTaker> raycastedTakerObject; ///< that she has seen ahead
     int startObjectLayer = 0;
     ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator
     bool needToBreakTakerAfterIndicatorFinished = false;
     std::shared_ptr<ATakerState> takerState;
     std::shared_ptr<AActivityState> activityState;
-    Running walking, looking, placeUse, itemRelease, placeLeaving, payment;
+    Running walking, looking, itemRelease, placeLeaving;
 };
 
 } // namespace Location

@@ -1,21 +1,152 @@
 #include "location/core/doll/PersonageTaker.h"
 
-#include "location/NotBuilt.h"
+#include "engine/physics/Physics.h"
+#include "engine/tween/Tween.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/life/LocationSounds.h"
+#include "location/life/PersonageWishController.h"
 
 namespace Location {
 
-bool PersonageTaker::IsCanUsed(const Activity& target) { ::Location::NotBuilt(); }
-void PersonageTaker::SetActivity(Activity& target) { ::Location::NotBuilt(); }
-void PersonageTaker::Action(Activity& target) { ::Location::NotBuilt(); }
-void PersonageTaker::BreakAction(Activity* target) { ::Location::NotBuilt(); }
-void PersonageTaker::KillAllMovements() { ::Location::NotBuilt(); }
-void PersonageTaker::SetActivityPosition(ActivityType kind) { ::Location::NotBuilt(); }
-bool PersonageTaker::IsTakenOn(const ActivityTaker& place, ActivityType kind) const {
-    ::Location::NotBuilt();
+using enum ActivityType;
+
+COMPONENT(PersonageTaker, ActivityTaker)
+COMPONENT(PersonageActivitiesRaycaster, Component)
+
+// ---- what she takes ----
+
+/// What only dolls that the player made can wear.
+constexpr ActivityType clothes[] = {OUTFIT, BOWLING_SHOES, SHOP_OUTFIT, SHOP_ACCESSORY};
+
+/// At these places she takes nothing else.
+struct PlaceRule {
+    std::vector<TakerType> places;
+    std::vector<ActivityType> items;
+    bool onlyOne = false; ///< of each kind
+};
+static const PlaceRule placeRules[] = {
+    {{TakerType::TENNIS_PLACE}, {TENNIS_RACQUET}, true},
+    {{TakerType::RUGBY_PLACE}, {OVOID_BALL}, true},
+    {{TakerType::WATER_BALL_PLACE}, {WATER_BALL}, true},
+    {{TakerType::BOWLING_PLACE}, {BOWLING_BALL, BOWLING_SHOES}},
+    {{TakerType::VOLLEY_BALL_PLACE}, {VOLLEY_BALL}, true},
+    {{TakerType::BASKETBALL_PLACE}, {BASKETBALL_BALL}, true},
+    {{TakerType::BADMINTON_PLACE}, {BADMINTON_RACQUET, BASEBALL_BAT}},
+    {{TakerType::WATER_POOL}, {LIFE_BUOY}, true},
+    {{TakerType::CHAIR, TakerType::ARMCHAIR, TakerType::PILLOW, TakerType::LONGUE, TakerType::SOFA},
+     {BACKGROUND_ITEM, FOOD, BLENDER_FRUITS, DRINK_COCTAIL, ITEM_ON_SHELF, EMPTY_GLASS, DRINK_CUPS,
+      DRINK_SODA, DRINK_PACKS, DRINK_FRESH, POPCORN}},
+    {{TakerType::WATER_LONG_POOL}, {}},
+};
+
+template <class List, class T> static bool Has(const List& list, T value) {
+    return std::find(std::begin(list), std::end(list), value) != std::end(list);
 }
-void PersonageActivitiesRaycaster::Checking(int direction) { ::Location::NotBuilt(); }
+
+bool PersonageTaker::IsTakenOn(const ActivityTaker& place, ActivityType kind) const {
+    for (const PlaceRule& rule : placeRules)
+        if (Has(rule.places, place.takerType))
+            return Has(rule.items, kind) && !(rule.onlyOne && TryToFindActivity(kind));
+    return true;
+}
+
+bool PersonageTaker::IsCanUsed(const Activity& target) {
+    const PersonageController& doll = *personageController;
+    if (!doll.IsAvatar() && Has(clothes, target.activityType)) return false;
+    if (doll.activityComponent->isOnExceptionTaker) return false;
+    const auto& place = doll.activityComponent->currentTaker;
+    if (place && !IsTakenOn(*place, target.activityType)) return false;
+    if (doll.wishController->IsItWishedActivity(target)) doll.wishController->wishCompleted = true;
+    return true;
+}
+
+// ---- where she holds it ----
+
+constexpr ActivityType inRightHand[] = {BADMINTON_RACQUET, BASEBALL_BAT,   BOOK,      TENNIS_RACQUET,
+                                        WHISTLE,           DRINK_FRESH,    ICE_CREAM, MICROPHONE,
+                                        PAPER_PENCIL,      PAINTING_SPRAY, SUB_BOARD, SERF_BOARD};
+constexpr ActivityType atWaist[] = {HOOP, LIFE_BUOY};
+constexpr ActivityType underFeet[] = {ROLLER_SHOES, ONE_WHEEL, SCOOTER, SKATE_BOARD, GYROSCOOTER};
+
+void PersonageTaker::OnCreated() { currentActivityPositions = {handLf, handRt, middle, up, down}; }
+
+void PersonageTaker::SetActivityPosition(ActivityType kind) {
+    activityPosition = Has(inRightHand, kind) ? handRt
+                       : Has(atWaist, kind)   ? middle
+                       : kind == HEADPHONES   ? up
+                       : Has(underFeet, kind) ? down
+                                              : handLf;
+}
+
+void PersonageTaker::SetActivity(Activity& target) {
+    if (personageController->isOnDialog) personageController->BreakCurrentDialog();
+    if (!MakeRoomFor(target)) return;
+    target.Action(this);
+    Action(target);
+    if (!personageController->isStartActivity) target.BreakAction(this);
+}
+
+void PersonageTaker::Action(Activity& target) {
+    onSetActivity.Raise(target.activityType, *personageController);
+    personageController->PlayReactionsOnActivity(target);
+    LocationSounds::PlayTakerSound(TakerType::PERSONAGE);
+}
+
+void PersonageTaker::BreakAction(Activity* target) {
+    ActivityTaker::BreakAction(target);
+    const Ref<Activity> item = target ? Ref(target) : TryToFindActivity();
+    if (!item) return;
+    onBreakActivity.Raise(item->activityType, *personageController);
+    personageController->BreakReactionsOnActivity(*item);
+}
+
+void PersonageTaker::KillAllMovements() { StopSteps(); }
+
+// ---- her eyes ----
+
+/// Where she plays with others or paints, only the player puts her.
+constexpr TakerType notByHerself[] = {TakerType::NONE,
+                                      TakerType::FOOTBALL_FIELD,
+                                      TakerType::TENNIS_PLACE,
+                                      TakerType::BOWLING_PLACE,
+                                      TakerType::BASKETBALL_PLACE,
+                                      TakerType::RUGBY_PLACE,
+                                      TakerType::BADMINTON_PLACE,
+                                      TakerType::WATER_BALL_PLACE,
+                                      TakerType::VOLLEY_BALL_PLACE,
+                                      TakerType::DJ_TABLE_PLACE,
+                                      TakerType::INTERVIEW_CHAIR,
+                                      TakerType::PAPER_PENCIL_PLACE,
+                                      TakerType::PAINTING_BRUSH_PLACE,
+                                      TakerType::PAINTING_SPRAY_PLACE};
+
+constexpr float roomToTalk = 2, sameHeight = 0.3f; // units
+
+void PersonageActivitiesRaycaster::Checking(int direction) {
+    const Vec2 at = transform->Position(),
+               from = at + Vec2{x_ActivitiesRayPosStart * float(direction), y_ActivitiesRayPosStart};
+    for (const auto& hit :
+         Engine::Physics::CastLine(from, from + Vec2{lengthActivitiesRay * float(direction), 0}, LayerMask)) {
+        const Object& thing = *hit.collider->object;
+        if (auto other = thing.Get<PersonageController>()) {
+            if (IsPartner(*other, direction)) return personageRaycasted.Raise(*other);
+        } else if (auto place = thing.Get<ActivityTaker>(); place && IsWanted(*place, direction))
+            return activityRaycasted.Raise(*place);
+    }
+}
+
+bool PersonageActivitiesRaycaster::IsPartner(const PersonageController& other, int direction) const {
+    const Vec2 away = other.transform->Position() - transform->Position();
+    return away.x * float(direction) > roomToTalk && std::abs(away.y) < sameHeight &&
+           !other.goOnTakerFromRaycast && !other.isPlayActivity && !other.isStartActivity &&
+           !other.isOnDialog && !other.IsOnTaker() && !other.IsOnDraging();
+}
+
 bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction) const {
-    ::Location::NotBuilt();
+    const Activity& she = *personageController->activityComponent;
+    const Vec2 away = place.transform->Position() - transform->Position();
+    return place.forAvatarUsed && !Has(notByHerself, place.takerType) && away.x * float(direction) > 0 &&
+           away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
 }
 
 } // namespace Location
