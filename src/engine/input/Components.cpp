@@ -19,6 +19,7 @@ void TakeInput() {
 
 void Reset() {
     Fingers::Reset();
+    Keys::Reset();
     PressedColliders::Reset();
     Gestures::Reset();
 }

@@ -144,6 +144,13 @@ bool Keys::IsTextWanted() { return isTextWanted; }
 void Keys::Press(int key) { pressedReported.insert(key); }
 void Keys::Release(int key) { releasedReported.insert(key); }
 
+void Keys::Reset() {
+    for (std::set<int>* keys : {&pressed, &held, &pressedReported, &releasedReported}) keys->clear();
+    typed.clear();
+    typedReported.clear();
+    isTextWanted = false;
+}
+
 void Keys::BeginFrame() {
     typed.swap(typedReported);
     typedReported.clear();

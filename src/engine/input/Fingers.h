@@ -84,7 +84,10 @@ bool IsTextWanted();
 void Press(int key);
 void Release(int key);
 void Type(std::string_view text);
+/// For the frame loop.
 void BeginFrame();
+/// For the game's end; another one may follow.
+void Reset();
 
 constexpr int left = 0x10001, right = 0x10002, up = 0x10003, down = 0x10004;
 

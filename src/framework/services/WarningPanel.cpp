@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "framework/DoSmoothInstruction.h"
 #include "framework/localization/Languages.h"
+#include "framework/platform/InAppReview.h"
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
 #include "framework/services/EndlessRotation.h"
@@ -70,6 +71,8 @@ void WarningPanel::HideMessage() {
     if (std::exchange(disposed, true)) return;
     if (IsAgent()) SetAgent(nullptr);
     if (is_empty_panel) return Engine::DestroyNow(this);
+    for (Event<>* tapped : {&accept_button->onClick, &cancel_button->onClick, &click_on_fade})
+        tapped->RemoveAll(); // a second tap on its way out does nothing
     Animate("Hide");
     DelayedCallHandler::DelayedCall({this, &WarningPanel::Remove}, hideTime);
 }
@@ -234,9 +237,8 @@ Ref<WarningPanel> WarningPanel::ShowNoConnection(bool aboveFade, bool isOrdered)
 }
 
 static void UpdateApplication() {
-    const Engine::Device::Facts& about = Engine::Device::About();
-    if (about.platform == Engine::Device::Platform::Android)
-        Engine::Device::OpenUrl("market://details?id=" + about.applicationId);
+    if (Engine::Device::About().platform == Engine::Device::Platform::Android)
+        Services::InAppReview::OpenBrowser();
     else
         WarningPanel::Hide();
 }

@@ -19,6 +19,9 @@ public:
     /// with other views of the game.
     static Ref<WarningPanel> Show(bool aboveFade, bool isOrdered = true);
     static Ref<WarningPanel> Show(const std::string& message, bool aboveFade, bool isOrdered = true);
+    static Ref<WarningPanel> Show(const char* message, bool aboveFade, bool isOrdered = true) {
+        return Show(std::string(message), aboveFade, isOrdered); // else it would count as the flag
+    }
     static Ref<WarningPanel> ShowWarningTryLater(bool aboveFade = true, bool isOrdered = true);
     /// A tap beside the box closes it.
     static Ref<WarningPanel> ShowPleaseWait(bool aboveFade = true, bool isOrdered = true);

@@ -5,13 +5,32 @@
 
 namespace Game::MainMenu {
 
+using KOZ::LocalizationManager;
+
 COMPONENT(SpokenHint, Component)
+
+constexpr float afterChoice = 0.4f; // s; the button's click comes first
+
+void SpokenHint::OnShown() { LocalizationManager::OnLanguageLoaded.Add(this, &SpokenHint::SpeakSoon); }
+void SpokenHint::OnHidden() { LocalizationManager::OnLanguageLoaded.Remove(this, &SpokenHint::SpeakSoon); }
+
+void SpokenHint::OnStarted() {
+    quietSince = Time::Now();
+    CallAfter(after, &SpokenHint::Speak);
+}
+
+void SpokenHint::SpeakSoon(Languages::Language) {
+    CancelCalls();
+    CallAfter(afterChoice, &SpokenHint::Speak);
+}
 
 void SpokenHint::OnFrame() {
     if (!Engine::Fingers::All().empty()) quietSince = Time::Now();
-    if (Time::Now() - quietSince < (hasSpoken ? again : after)) return;
+    if (Time::Now() - quietSince > again) Speak();
+}
+
+void SpokenHint::Speak() {
     KOZ::AudioController::PlayVoice(voice);
-    hasSpoken = true;
     quietSince = Time::Now();
 }
 

@@ -1,0 +1,86 @@
+#include "engine/device/Screen.h"
+
+#include "engine/draw/Camera.h"
+#include "framework/Witness.h"
+#include "framework/services/Alignment.h"
+#include "framework/services/OrientationMonitor.h"
+
+namespace KOZ {
+
+using Engine::Screen;
+
+struct ScreenTest : testing::Test {
+    ~ScreenTest() override {
+        Screen::Resize(1280, 720);
+        Screen::allowed = {};
+    }
+};
+
+TEST_F(ScreenTest, ThingsStandAtItsEdges) {
+    Screen::Resize(1000, 500);
+    Screen::safeArea = {100, 0, 900, 500}; // a notch on the left
+    Engine::Play game(R"({ "Camera": { "at": [10, 0, -10], "Camera": { "halfHeight": 5 } } })");
+    const struct {
+        const char* component;
+        Vec2 expected;
+    } rows[] = {
+        {R"("Alignment": { "hAlign": "right", "xOffset": -1 })", {19, 2}},
+        {R"("Alignment": { "hAlign": "left", "vAlign": "top", "yOffset": -0.5 })", {0, 4.5}},
+        {R"("Alignment": { "relative": true, "hAlign": "right", "xOffset": 0.5, "yOffset": -1 })", {15, -5}},
+        {R"("Alignment": { "awakeApply": false, "hAlign": "center", "vAlign": "bottom" })", {10, -5}},
+        {R"("SafeAreaAlignment": { "hAlign": "left", "vAlign": "center" })", {2, 0}},
+        {R"("SafeAreaAlignment": { "relativeSafeArea": false, "hAlign": "left" })", {0, 2}},
+    };
+    for (const auto& row : rows) {
+        Engine::Scene::FromText("More", Text(R"({ "Thing": { "at": [3, 2], )", row.component, " } }"),
+                                Engine::Scene::Mode::Add);
+        game.Frame();
+        const Vec3 place = game["Thing"].transform->Position();
+        EXPECT_NEAR(place.x, row.expected.x, 1e-3f) << row.component;
+        EXPECT_NEAR(place.y, row.expected.y, 1e-3f) << row.component;
+        Engine::DestroyNow(&game["Thing"]);
+    }
+}
+
+TEST_F(ScreenTest, ContainersKeepClearOfNotches) {
+    Engine::Play game(
+        R"({ "Canvas": { "Canvas": {}, "children": { "Safe": { "anchors": "Fill", "SafeAreaContainer": { "ignoreY": true } } } } })");
+    Screen::safeArea = {128, 20, 1152, 700};
+    game.Frame();
+    const Engine::Anchors anchors = game.Get<Engine::Rectangle>("Safe").GetAnchors();
+    EXPECT_EQ(anchors.min, Vec2(0.1f, 0));
+    EXPECT_EQ(anchors.max, Vec2(1, 1));
+}
+
+TEST_F(ScreenTest, CamerasFitTheScenesShape) {
+    const struct {
+        int width, height;
+        float halfHeight;
+    } rows[] = {
+        {1280, 720, 9},                                                        // what the scene was made for
+        {1280, 800, 10},                                                       // as wide as there
+        {1200, 900, 9 * (16 / 9.f) / (4 / 3.f + 0.5f * (16 / 9.f - 4 / 3.f))}, // half way
+        {900, 800, 9},                                                         // too narrow for any
+    };
+    for (const auto& row : rows) {
+        Screen::Resize(row.width, row.height);
+        Engine::Play game(R"({ "Camera": { "Camera": { "halfHeight": 9 }, "SmartAspectRatio": {} } })");
+        EXPECT_NEAR(game.Get<Engine::Camera>("Camera").halfHeight, row.halfHeight, 1e-3f)
+            << row.width << "x" << row.height;
+    }
+}
+
+TEST_F(ScreenTest, TurnsAreNoticedWhereThePictureCanTurn) {
+    Engine::Play game;
+    auto witness = Object::New<Witness>("Witness");
+    OrientationMonitor::Add({witness.Get(), &Witness::Hear});
+    EXPECT_FALSE(OrientationMonitor::Instance());
+    Screen::allowed.portrait = true;
+    OrientationMonitor::Add({witness.Get(), &Witness::Hear});
+    game.Frame();
+    Screen::Resize(720, 1280);
+    game.Run(0.1);
+    EXPECT_EQ(witness->Count(), 1);
+}
+
+} // namespace KOZ

@@ -1,0 +1,53 @@
+#include "Play.h"
+#include "engine/device/Log.h"
+#include "engine/skeleton/WorldSkeleton.h"
+#include "engine/ui/Image.h"
+#include "framework/localization/Languages.h"
+#include "framework/scenes/SceneLoader.h"
+
+using KOZ::SceneLoader;
+using KOZ::Scenes;
+
+struct MainMenu : testing::Test {
+    Engine::Play game;
+
+    MainMenu() {
+        SceneLoader::SwitchToScene(Scenes::MainMenu);
+        game.Run(4);
+    }
+    std::string Playing(const char* doll) { return game.Get<Engine::WorldSkeleton>(doll).Playing(); }
+};
+
+TEST_F(MainMenu, DollsAnswerEachTap) {
+    game.Run(4); // they have greeted
+    for (const char* doll : {"Mira", "Lina", "Vera", "Anton"}) {
+        const std::string idle = Playing(doll);
+        const Vec3 chest = game[doll].transform->Position() + Vec3(0, 2.2f);
+        const Engine::Spot spot(Vec2(Engine::Camera::Main()->WorldToScreen(chest)));
+        game.Tap(spot);
+        const std::string first = Playing(doll);
+        EXPECT_NE(first, idle) << doll;
+        game.Tap(spot);
+        EXPECT_NE(Playing(doll), first) << doll;
+        game.Run(3);
+        EXPECT_EQ(Playing(doll), idle) << doll;
+        EXPECT_EQ(game[doll].transform->Scale(), Vec3(1, 1, 1)) << doll;
+    }
+}
+
+TEST_F(MainMenu, TheBigButtonLeadsToTheClubs) {
+    const Engine::Spot play(*game["Play"].Find("Button"));
+    game.Tap(play);
+    game.Tap(play);
+    game.Run(3);
+    EXPECT_EQ(SceneLoader::GetCurrentScene(), Scenes::Map);
+}
+
+TEST_F(MainMenu, LanguagesSlideOutToBeChosen) {
+    game.Tap(*game["Language"].Find("Button"));
+    game.Run(0.5);
+    game.Tap("Russian");
+    EXPECT_EQ(Languages::GetLanguage(), Languages::Language::Russian);
+    EXPECT_EQ(game.Get<Engine::Image>("Logo").sprite->Name(), "Russian");
+    Languages::SetLanguage(Languages::Language::English);
+}
