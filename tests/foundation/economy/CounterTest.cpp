@@ -1,6 +1,7 @@
 #include "Play.h"
 #include "engine/device/Preferences.h"
 #include "foundation/economy/CollectorCounterView.h"
+#include "foundation/economy/DiamondsAccrual.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 
 #include <gmock/gmock.h>
@@ -83,6 +84,29 @@ TEST_F(Counter, ASwitchedOffCounterHearsNothing) {
     game["Diamonds"].SetActive(true);
     game.Run(1);
     EXPECT_FALSE(IsInView());
+}
+
+// In a club the world moves along before one camera, and the panel stands before another.
+TEST_F(Counter, DiamondsStartWhereTheyWereEarned) {
+    Camera& world = *Camera::Main();
+    world.transform->SetPosition({30, 2, -10});
+    auto ui = Object::New<Camera>("UI camera");
+    ui->halfHeight = 3;
+    auto& panel = game.Get<Other::DiamondsAccrual>("Diamonds");
+    panel.SetMainCamera();
+    panel.SetUICamera(ui);
+
+    const Vec3 wish{33, 1, 0};
+    ResourceViewInteractive::Accrue(1, ResourceType::Diamonds, wish);
+    Ref<Object> diamond;
+    while (!(diamond = World::FindObject("Diamond"))) game.Frame();
+    const Vec3 from = world.WorldToScreen(wish), seen = ui->WorldToScreen(diamond->transform->Position());
+    EXPECT_NEAR(seen.x, from.x, 5);
+    EXPECT_NEAR(seen.y, from.y, 5);
+    game.Run(1.3);
+    const Vec3 icon = game["Picture"].transform->Position(), there = diamond->transform->Position();
+    EXPECT_NEAR(there.x, icon.x, 0.1);
+    EXPECT_NEAR(there.y, icon.y, 0.1);
 }
 
 TEST(CollectorCounter, RisesByEqualParts) {

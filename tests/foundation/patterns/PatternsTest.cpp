@@ -5,6 +5,7 @@
 #include "foundation/patterns/ComponentSingleton.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/patterns/Observable.h"
+#include "foundation/patterns/ParticlesPool.h"
 #include "foundation/patterns/Transitions.h"
 
 #include <gmock/gmock.h>
@@ -171,6 +172,19 @@ TEST(PulseAnimationSequence, SwellsTwiceAndRests) {
     pulse.KillSequence();
     EXPECT_EQ(bell.Scale(), (Vec3{2, 2, 1}));
     EXPECT_FALSE(Tween::Has(&bell));
+}
+
+TEST(ParticlesPool, GivesOutWhatHasEnded) {
+    Play game(
+        R"({ "Spark": { "Particles": { "duration": 0.1, "life": [0.1, 0.1] }, "ParticlesPool": { "particleTemplate": "." } } })");
+    auto& pool = game.Get<PoolModule::ParticlesPool>("Spark");
+    const Ref<Particles> first = pool.GetObject(), second = pool.GetObject();
+    EXPECT_NE(first, second);
+    EXPECT_EQ(first->object->Parent()->name, "[Particles]");
+    game.Run(0.5);
+    EXPECT_EQ(pool.GetObject(), first);
+    DestroyNow(first->object);
+    EXPECT_EQ(pool.GetObject(), second);
 }
 
 // ---- lists ----
