@@ -6,13 +6,21 @@ COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Ac
                StationaryActivity, DrinkActivity, ClickItem)
 COMPONENT_LIST(RegisterPlaces, ActivityTaker, ChairTaker, FreeTableTaker, AStartTakerInializator)
 COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageTaker,
-               PersonageActivitiesRaycaster)
+               PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
+               PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
+               PersonageCompleteIndicatorEffect, PersonageCloudController, EmojiReaction,
+               CompleteFillIndicator, DistanceSoundVolumeController)
 } // namespace Location
+
+namespace WishControl {
+COMPONENT_LIST(RegisterWishes, PersonageWishController)
+}
 
 /// Clubs and the dolls in them.
 void RegisterLocation() {
     Location::RegisterThings();
     Location::RegisterPlaces();
     Location::RegisterDolls();
+    WishControl::RegisterWishes();
     Location::AddGenericStates();
 }

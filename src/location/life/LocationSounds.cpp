@@ -1,42 +1,77 @@
 #include "location/life/LocationSounds.h"
 
-#include "location/NotBuilt.h"
+#include "framework/audio/AudioController.h"
 
 namespace Location {
 
-auto SoundLocationData::GetActivitySound(ActivityType kind, int index) -> const std::string* {
-    ::Location::NotBuilt();
+using Sound = LocationSounds::Sound;
+using Data = SoundLocationData;
+
+static Sound Play(const std::string* name, bool loop, bool allowDuplicate, float volume) {
+    if (name) return LocationSounds::PlaySound(*name, loop, allowDuplicate, volume);
+    Log::Error("Sound is missing!Name - ");
+    return {};
 }
-auto SoundLocationData::GetTakerSound(TakerType kind, int index) -> const std::string* {
-    ::Location::NotBuilt();
+static Sound Get(const std::string* name) { return name ? LocationSounds::GetPlaying(*name) : Sound(); }
+static void Stop(const std::string* name) {
+    if (name) LocationSounds::StopSound(*name);
 }
-auto SoundLocationData::GeActionSound(ActionsTypes kind, int index) -> const std::string* {
-    ::Location::NotBuilt();
+
+Sound LocationSounds::PlayActivitySound(ActivityType kind, int id, bool loop, bool allowDublicate,
+                                        float volume) {
+    return Play(Data::GetActivitySound(kind, id), loop, allowDublicate, volume);
 }
-auto LocationSounds::PlayActivitySound(ActivityType kind, int id, bool loop, bool allowDublicate,
-                                       float volume) -> Sound {
-    ::Location::NotBuilt();
+Sound LocationSounds::PlayTakerSound(TakerType kind, int id, bool loop, bool allowDublicate, float volume) {
+    return Play(Data::GetTakerSound(kind, id), loop, allowDublicate, volume);
 }
-auto LocationSounds::PlayTakerSound(TakerType kind, int id, bool loop, bool allowDublicate, float volume)
-    -> Sound {
-    ::Location::NotBuilt();
+Sound LocationSounds::PlayActionSound(ActionsTypes kind, int id, bool loop, bool allowDublicate,
+                                      float volume) {
+    return Play(Data::GeActionSound(kind, id), loop, allowDublicate, volume);
 }
-auto LocationSounds::PlayActionSound(ActionsTypes kind, int id, bool loop, bool allowDublicate, float volume)
-    -> Sound {
-    ::Location::NotBuilt();
+
+Sound LocationSounds::GetActivitySound(ActivityType kind, int id) {
+    return Get(Data::GetActivitySound(kind, id));
 }
-auto LocationSounds::PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume)
-    -> Sound {
-    ::Location::NotBuilt();
+Sound LocationSounds::GetTakerSound(TakerType kind, int id) { return Get(Data::GetTakerSound(kind, id)); }
+Sound LocationSounds::GetActionSound(ActionsTypes kind, int id) { return Get(Data::GeActionSound(kind, id)); }
+
+void LocationSounds::StopActivitySound(ActivityType kind, int id) { Stop(Data::GetActivitySound(kind, id)); }
+void LocationSounds::StopTakerSound(TakerType kind, int id) { Stop(Data::GetTakerSound(kind, id)); }
+void LocationSounds::StopActionSound(ActionsTypes kind, int id) { Stop(Data::GeActionSound(kind, id)); }
+
+Sound LocationSounds::PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume) {
+    if (name.empty()) return {}; // this kind is silent
+    Sound sound = KOZ::AudioControllerBase::Play(name);
+    sound.Group(KOZ::StreamGroup::FX).Loop(loop).Volume(volume).AllowDuplicate(allowDuplicate);
+    const auto playing = sound.Start();
+    if (loop) playingSounds.push_back({sound, playing});
+    return sound;
 }
-auto LocationSounds::GetActivitySound(ActivityType kind, int id) -> Sound { ::Location::NotBuilt(); }
-auto LocationSounds::GetTakerSound(TakerType kind, int id) -> Sound { ::Location::NotBuilt(); }
-auto LocationSounds::GetActionSound(ActionsTypes kind, int id) -> Sound { ::Location::NotBuilt(); }
-auto LocationSounds::GetPlaying(const std::string& name) -> Sound { ::Location::NotBuilt(); }
-void LocationSounds::StopActivitySound(ActivityType kind, int id) { ::Location::NotBuilt(); }
-void LocationSounds::StopTakerSound(TakerType kind, int id) { ::Location::NotBuilt(); }
-void LocationSounds::StopActionSound(ActionsTypes kind, int id) { ::Location::NotBuilt(); }
-void LocationSounds::StopSound(const std::string& name) { ::Location::NotBuilt(); }
-void LocationSounds::StopSound(Sound sound) { ::Location::NotBuilt(); }
+
+/// Those of clubs that were left have ended long ago.
+std::vector<LocationSounds::Loop>::iterator LocationSounds::Find(const std::string& name, bool newest) {
+    std::erase_if(playingSounds, [](const Loop& loop) { return !loop.playing; });
+    auto found = playingSounds.end();
+    for (auto loop = playingSounds.begin(); loop != playingSounds.end(); ++loop)
+        if (loop->playing.ClipName() == name && (newest || found == playingSounds.end())) found = loop;
+    return found;
+}
+
+Sound LocationSounds::GetPlaying(const std::string& name) {
+    const auto found = Find(name, false);
+    return found == playingSounds.end() ? Sound() : found->sound;
+}
+
+void LocationSounds::StopSound(const std::string& name) {
+    if (const auto found = Find(name, true); found != playingSounds.end()) StopSound(found->sound);
+}
+
+void LocationSounds::StopSound(Sound sound) {
+    const auto found = std::find_if(playingSounds.begin(), playingSounds.end(),
+                                    [&](const Loop& loop) { return loop.sound == sound; });
+    if (found == playingSounds.end()) return;
+    found->playing.Stop();
+    playingSounds.erase(found);
+}
 
 } // namespace Location

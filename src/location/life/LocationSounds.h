@@ -47,7 +47,13 @@ public:
     static void StopSound(Sound sound);
 
 private:
-    static inline std::vector<Sound> playingSounds; ///< loops
+    struct Loop {
+        Sound sound;
+        KOZ::PlayingSound playing;
+    };
+    static inline std::vector<Loop> playingSounds;
+
+    static std::vector<Loop>::iterator Find(const std::string& name, bool newest);
 };
 
 } // namespace Location

@@ -1,19 +1,75 @@
 #include "location/life/PersonageWishController.h"
 
-#include "location/NotBuilt.h"
+#include "location/life/PersonageCloudController.h"
 
 namespace WishControl {
 
-void PersonageWishController::SetWishedActivity(Activity& item) { ::Location::NotBuilt(); }
-void PersonageWishController::SetWishedTaker(ActivityTaker& place) { ::Location::NotBuilt(); }
-void PersonageWishController::StartWish() { ::Location::NotBuilt(); }
-void PersonageWishController::StartRestartWish(bool needToRestart) { ::Location::NotBuilt(); }
-void PersonageWishController::StartResetWish() { ::Location::NotBuilt(); }
-void PersonageWishController::ResetWishValues() { ::Location::NotBuilt(); }
-void PersonageWishController::ShowWishCloud(WishType kind) { ::Location::NotBuilt(); }
-void PersonageWishController::HideWishCloud() { ::Location::NotBuilt(); }
-Steps PersonageWishController::ResetWishRoutine() { ::Location::NotBuilt(); }
-Steps PersonageWishController::RestartWishRoutine() { ::Location::NotBuilt(); }
-void PersonageWishController::Stop(Running& waiting) { ::Location::NotBuilt(); }
+using Wishes = PersonageWishController;
+
+COMPONENT(PersonageWishController, Component, StartWish, HideWishCloud)
+
+constexpr int shortestRest = 60, longestRest = 119; // s between two wishes
+
+void Wishes::OnFieldsSet() { cloudController = GetBelow<Location::PersonageCloudController>(true); }
+
+void Wishes::Stop(Running& waiting) { Engine::Stop(std::exchange(waiting, nullptr)); }
+
+void Wishes::SetWishedActivity(Activity& item) {
+    wishedActivityObject = &item;
+    wishedTakerObject = nullptr;
+    Wish(item.wishType);
+}
+
+void Wishes::SetWishedTaker(ActivityTaker& place) {
+    wishedTakerObject = &place;
+    wishedActivityObject = nullptr;
+    Wish(place.wishType);
+}
+
+void Wishes::Wish(WishType kind) {
+    isCanWish = false;
+    wishedType = lastWishedType = kind;
+    StartResetWish();
+}
+
+void Wishes::ResetWishValues() {
+    wishedType = WishType::NONE;
+    if (auto item = std::exchange(wishedActivityObject, nullptr)) wishedActivityFree.Raise(*item);
+    if (auto place = std::exchange(wishedTakerObject, nullptr)) wishedTakerFree.Raise(*place);
+}
+
+void Wishes::StartWish() {
+    StartRestartWish(false);
+    isCanWish = true;
+}
+
+void Wishes::StartRestartWish(bool needToRestart) {
+    StopRestartWish();
+    StopResetWish();
+    HideWishCloud();
+    ResetWishValues();
+    if (needToRestart && object->IsShown()) Start(restarting, RestartWishRoutine());
+}
+
+Steps Wishes::RestartWishRoutine() {
+    co_await Seconds(float(Random::IntIncluding(shortestRest, longestRest)));
+    isCanWish = true;
+}
+
+void Wishes::StartResetWish() {
+    StopResetWish();
+    Start(resetting, ResetWishRoutine());
+}
+
+Steps Wishes::ResetWishRoutine() {
+    co_await Seconds(wishResetDelay);
+    StartRestartWish(true);
+}
+
+void Wishes::ShowWishCloud(WishType kind) { cloudController->ShowWish(kind); }
+
+void Wishes::HideWishCloud() {
+    if (cloudController->IsShowed()) cloudController->HideWishCloud();
+}
 
 } // namespace WishControl

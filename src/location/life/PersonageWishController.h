@@ -55,6 +55,9 @@ public:
 
     FIELDS(wishResetDelay)
 
+protected:
+    void OnFieldsSet() override;
+
 private:
     void Wish(WishType kind);
     Steps ResetWishRoutine();

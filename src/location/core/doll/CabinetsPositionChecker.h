@@ -36,7 +36,6 @@ private:
 
     float offsetYTolerance = 0.5f; ///< how far above the lowest ground the panel begins
     std::vector<CabinetData> sceneCabinetsData;
-    bool initialized = false;
 };
 
 } // namespace Location

@@ -61,9 +61,11 @@ protected:
 
 private:
     bool IsAnimationsExist(std::string_view name) const;
+    /// Unless it plays already.
+    void PlayOnce(const std::string& name, bool loop);
     void Cycle(Names names, bool randomize);
-    void Transition(std::string_view from, std::string to);
-    std::string GetIdleAnimationToTransition(PersonagePosition position, TakerType chair) const;
+    void Transition(std::string from, std::string to);
+    Names IdlesFor(PersonagePosition position, TakerType chair) const;
     TakerType SeatFor(TakerType chair) const;
     void SetRandomAnimation(const Names& names);
     void StartStepsSound(ActionsTypes kind);
@@ -73,7 +75,7 @@ private:
 
     Ref<Engine::SkeletonPlayer> animator;
     KOZ::AudioHandler stepsSound; ///< while she walks or runs
-    Running animTransitionCoroutine, animCircleCoroutine;
+    Running running;              ///< a cycle or a transition
     std::string lastAnimationName, lastIdleAnimationName;
 };
 

@@ -29,15 +29,14 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnFrame() override;
+    void OnLateFrame() override;
 
 private:
     float maxYPosition = 0; ///< where the ground ends
-    Ref<Transform> avatar;
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Vec3 startPosition;
     bool isLifted = false;
-    FIELDS(maxYPosition, avatar)
+    FIELDS(maxYPosition)
 };
 
 /// The bar over a doll that fills while she enjoys what she wished for.

@@ -56,7 +56,7 @@ private:
     float speed = 1;             ///< units/s
     Vec3 pointToMove, oldPosition;
     Vec2 desiredVelocity, memoriedVelocity;
-    bool isMovingRestarted = false;
+    int stepsHeldUp = 0; ///< physics steps in which she hardly moved
 };
 
 } // namespace Location

@@ -1,15 +1,73 @@
 #include "location/core/doll/PersonagePropsController.h"
 
-#include "location/NotBuilt.h"
+#include "characters/SkinController.h"
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "location/core/doll/PersonageMovementController.h"
 
 namespace Location {
 
-void PersonagePropsController::SetProps(ActivityType kind, int id) { ::Location::NotBuilt(); }
-void PersonagePropsController::SetProps(TakerType kind, int id) { ::Location::NotBuilt(); }
-void PersonagePropsController::RemoveProps() { ::Location::NotBuilt(); }
-void PersonagePropsController::AttachmentOff(ActivityType kind, int id) { ::Location::NotBuilt(); }
-void PersonagePropsController::AttachmentOn(ActivityType kind) { ::Location::NotBuilt(); }
-void PersonagePropsController::AttachmentOn(ActivityType kind, int id) { ::Location::NotBuilt(); }
-void PersonagePropsController::Show(const Prop& prop, int id) { ::Location::NotBuilt(); }
+COMPONENT(PersonagePropsController, Component)
+
+template <class Kind> static bool Has(const std::vector<Kind>& kinds, Kind kind) {
+    return std::find(kinds.begin(), kinds.end(), kind) != kinds.end();
+}
+
+void PersonagePropsController::SetProps(ActivityType kind, int id) {
+    for (const Prop& prop : props)
+        if (Has(prop.items, kind)) return Wear(prop, id);
+}
+
+void PersonagePropsController::SetProps(TakerType kind, int id) {
+    for (const Prop& prop : props)
+        if (Has(prop.places, kind)) return Wear(prop, id);
+}
+
+void PersonagePropsController::Dress(const std::vector<std::string>& skins) {
+    personageController->skinsController->ApplySkin(skins);
+    if (personageController->movementController->direction == 1) personageController->skinsController->Flip();
+}
+
+void PersonagePropsController::Wear(const Prop& prop, int id) {
+    if (prop.eachSkinAlone && !prop.skins.empty())
+        Dress({prop.skins[size_t(std::clamp(id, 0, int(prop.skins.size()) - 1))]});
+    else
+        Dress(prop.skins);
+    Show(prop, id);
+}
+
+void PersonagePropsController::RemoveProps() { Dress({}); }
+
+/// In each slot the picture of that number; slots with fewer keep theirs.
+void PersonagePropsController::Show(const Prop& prop, int id) {
+    if (id < 0) return;
+    Engine::Skeleton& body =
+        personageController->skinsController->Get<Engine::SkeletonPlayer>()->GetSkeleton();
+    for (const std::string& name : prop.slots) {
+        const int slot = body.GetRig().FindSlot(name);
+        if (slot < 0) continue;
+        std::vector<std::string> pictures;
+        for (const std::string& skin : prop.skins)
+            if (const auto worn = body.GetRig().FindSkin(skin))
+                for (const auto& entry : worn->EntriesOf(slot)) pictures.push_back(entry.placeholder);
+        if (size_t(id) < pictures.size()) body.Show(slot, pictures[size_t(id)]);
+    }
+}
+
+void PersonagePropsController::AttachmentOff(ActivityType kind, int id) {
+    memoriedPropsIndex = id;
+    Engine::Skeleton& body =
+        personageController->skinsController->Get<Engine::SkeletonPlayer>()->GetSkeleton();
+    for (const Prop& prop : props)
+        if (Has(prop.items, kind))
+            for (const std::string& name : prop.slots)
+                if (const int slot = body.GetRig().FindSlot(name); slot >= 0) body.Show(slot, "");
+}
+
+void PersonagePropsController::AttachmentOn(ActivityType kind) { AttachmentOn(kind, memoriedPropsIndex); }
+
+void PersonagePropsController::AttachmentOn(ActivityType kind, int id) {
+    for (const Prop& prop : props)
+        if (Has(prop.items, kind)) Show(prop, id);
+}
 
 } // namespace Location

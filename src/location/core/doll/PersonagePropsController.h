@@ -34,6 +34,7 @@ public:
     FIELDS(props)
 
 private:
+    void Dress(const std::vector<std::string>& skins);
     void Wear(const Prop& prop, int id);
     void Show(const Prop& prop, int id);
 
