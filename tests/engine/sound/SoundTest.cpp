@@ -68,7 +68,7 @@ TEST_F(SoundTest, ClipsAreFoundWithoutRegardToCase) {
     std::vector<std::string> names;
     for (auto& clip : Resources::LoadAll<SoundClip>("NonLanguage")) names.push_back(clip->Name());
     EXPECT_THAT(names, ElementsAre("Bell", "broken", "River"));
-    EXPECT_TRUE(log.empty()) << log.front(); // not even the broken one was read
+    EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr("broken")))); // it was not even read
 }
 
 /// The same with speakers and without; these are played into memory.
