@@ -6,6 +6,7 @@ namespace Location {
 
 void EntryPointController::Entry(PersonageController& doll) { ::Location::NotBuilt(); }
 void EntryPointController::Exit() { ::Location::NotBuilt(); }
+void EntryPointController::OnShown() { ::Location::NotBuilt(); }
 void EntryPointController::OnHidden() { ::Location::NotBuilt(); }
 void EntryPointController::ShowObjects(bool show) { ::Location::NotBuilt(); }
 void EntryPointController::OnDollPicked(PersonageController& doll) { ::Location::NotBuilt(); }
