@@ -43,8 +43,8 @@ private:
 
     Ref<Engine::Canvas> canvas;         ///< none: the one that it stands in
     Ref<Engine::ScrollView> scrollRect; ///< the same
-    float holdTime = 0;                ///< s that the finger has to rest
-    float maxScrollVelocityInDrag = 0; ///< units/s to the right; from there on it is scrolling that is meant
+    float holdTime = 0;                 ///< s that the finger has to rest
+    float maxScrollVelocityInDrag = 0;  ///< units/s to the right; from there on it is scrolling that is meant
     Ref<Engine::Group> canvasGroup;
     Running holding;
     bool isHolding = false;

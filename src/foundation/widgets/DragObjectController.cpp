@@ -56,7 +56,8 @@ void DragObjectController::OnBackAction() {
         });
 }
 
-/// Who took it may hide it. It then hears no end of its drag, and shall be ready in its place when it comes back.
+/// Who took it may hide it. It then hears no end of its drag, and shall be ready in its place when it comes
+/// back.
 void DragObjectController::OnHidden() {
     if (!InMove) return;
     LetGo();

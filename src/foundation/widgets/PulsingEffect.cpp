@@ -20,4 +20,9 @@ void PulsingEffect::OnShown() {
                    .Loop();
 }
 
+void PulsingEffect::OnHidden() {
+    sequence.Kill();
+    transform->SetScale(scale); // it may have been swollen
+}
+
 } // namespace Game::Scripts::Components

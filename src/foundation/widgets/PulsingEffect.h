@@ -12,7 +12,7 @@ public:
 protected:
     void OnCreated() override { scale = transform->Scale(); }
     void OnShown() override;
-    void OnHidden() override { sequence.Kill(); }
+    void OnHidden() override;
 
 private:
     float interval = 3; ///< s of rest before it swells
