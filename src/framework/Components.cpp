@@ -1,6 +1,7 @@
 #include "engine/scene/StartUp.h"
 #include "framework/KOZSettings.h"
 #include "framework/TweenInit.h"
+#include "framework/debug/HiddenMenuToggles.h"
 #include "framework/localization/LocalizationManager.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/platform/AnalyticsSinkLog.h"
@@ -17,6 +18,8 @@ COMPONENT_LIST(RegisterFrameworkParts, KOZSettingsData, PointerClickBase, Pointe
 COMPONENT_LIST(RegisterPanels, WarningPanel, DialoguePanel, SettingsPanel, PausePanel, PauseButton,
                PauseToggleButton, QuitMenu, KeyListener, ApplicationEventAgent, OrderedSceneObject, Alignment,
                SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio, OrientationMonitor, EndlessRotation)
+COMPONENT_LIST(RegisterLinksAndDebug, OpenURL, OpenPolicyURL, ExternalLinkComponent, QualitySettingsMenu,
+               HiddenInformation, HiddenWindow, TestHelper)
 
 } // namespace KOZ
 
@@ -27,12 +30,21 @@ COMPONENT_LIST(RegisterSceneParts, LoadProgress, LoadingIndicator, LoadingPercen
 
 } // namespace KOZ::SceneManagement
 
+namespace KOZ::Utility {
+
+COMPONENT_LIST(RegisterGate, AccessGateWindow)
+
+} // namespace KOZ::Utility
+
 using Engine::StartUp;
 
 void RegisterFramework() {
     KOZ::RegisterFrameworkParts();
     KOZ::RegisterPanels();
     KOZ::SceneManagement::RegisterSceneParts();
+    KOZ::RegisterLinksAndDebug();
+    KOZ::Utility::RegisterGate();
+    KOZ::RegisterHiddenMenuToggles();
 
     StartUp::BeforeFirstScene("settings",
                               &KOZ::KOZSettings::Init); // the first: it decides whether the others run
@@ -47,5 +59,6 @@ void RegisterFramework() {
 
     StartUp::AfterFirstScene("first scene", &KOZ::SceneLoaderBase::StaticAwake);
     StartUp::AfterFirstScene("texts", &KOZ::LocalizationManager::LoadTexts);
+    StartUp::AfterFirstScene("pause", &KOZ::PauseManager::StaticAwake);
     StartUp::AfterFirstScene("tweens", &KOZ::Initialize::TweenInit::InitDefault);
 }

@@ -46,6 +46,10 @@ public:
     bool asset_bundle_storage_enabled = false;
     std::string global_bundle_storage_path;
     std::uint32_t custom_global_assets_version = noVersion; ///< 0: the game's own version
+    /// Of that content; 1 while it has none.
+    std::uint32_t AssetsVersion() const;
+    /// Where it lies below the storage; empty while it has no version.
+    std::string AssetsVersionFolder() const;
 
     // ---- the start, and the developers ----
     bool static_awake_initialization = true; ///< false: scenes can be looked at without the game around them

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/ui/Label.h"
+
+namespace KOZ {
+
+/// Lets somebody choose how much the device has to do for the game's looks. The choice is remembered; it
+/// counts in full once the menu is gone.
+class QualitySettingsMenu : public Component {
+public:
+    void IncreaseLevel();
+    void DecreseLevel();
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+
+    FIELDS(levelName, fillProgress)
+
+private:
+    void SetLevel(int level);
+
+    Ref<Engine::Label> levelName;
+    Ref<Engine::Rectangle> fillProgress;
+    int targetLevel = 0;
+};
+
+} // namespace KOZ
