@@ -1,7 +1,8 @@
 #include "metagame/mainmenu/SpokenHint.h"
 
 #include "engine/input/Fingers.h"
-#include "framework/audio/AudioController.h"
+#include "foundation/VoicePlayer.h"
+#include "framework/services/WarningPanel.h"
 
 namespace Game::MainMenu {
 
@@ -30,8 +31,8 @@ void SpokenHint::OnFrame() {
 }
 
 void SpokenHint::Speak() {
-    KOZ::AudioController::PlayVoice(voice);
     quietSince = Time::Now();
+    if (!KOZ::WarningPanel::IsShown()) Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(voice);
 }
 
 } // namespace Game::MainMenu

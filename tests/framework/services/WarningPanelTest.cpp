@@ -1,6 +1,7 @@
 #include "framework/services/WarningPanel.h"
 
 #include "OwnContent.h"
+#include "engine/device/Device.h"
 #include "framework/Witness.h"
 #include "framework/services/EndlessRotation.h"
 #include "framework/services/PauseManager.h"
@@ -97,6 +98,19 @@ TEST_F(WarningPanelTest, APictureAcceptsToo) {
     game.Run(0.5);
     game.Tap("Picture");
     EXPECT_EQ(witness->Count(), 1);
+}
+
+TEST_F(WarningPanelTest, AnUpdateWaitsInTheShop) {
+    std::string opened;
+    Engine::Device::Replace().openUrl = [&](const std::string& url) { return opened = url, true; };
+    const auto before = std::exchange(Engine::Device::About().platform, Engine::Device::Platform::Android);
+    WarningPanel::ShowUpdateApplication();
+    game.Run(0.5);
+    game.Tap("Accept");
+    EXPECT_TRUE(opened.starts_with("market://details?id=fourclubs")) << opened;
+    EXPECT_TRUE(WarningPanel::IsShown());
+    Engine::Device::About().platform = before;
+    Engine::Device::Replace().openUrl = {};
 }
 
 TEST_F(WarningPanelTest, WithoutATemplateAllCallsWork) {
