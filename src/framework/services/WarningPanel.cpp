@@ -3,7 +3,6 @@
 #include "engine/device/Device.h"
 #include "framework/DoSmoothInstruction.h"
 #include "framework/localization/Languages.h"
-#include "framework/platform/ConstSettings.h"
 #include "framework/platform/InAppReview.h"
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
