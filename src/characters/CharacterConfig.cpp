@@ -10,9 +10,9 @@ SETTINGS(ScriptableCompositeSkin, SettingsAsset)
 using Loader = CharactersSkeletonDataAssetLoader;
 
 const CompositeConfig& Loader::Config() {
-    static Ref<CompositeConfig> config;
-    if (!config) config = Resources::Load<CompositeConfig>(COMPOSITE_CONFIG_PATH);
-    return *config;
+    static Ref<CompositeConfig> kept; // so that the store never drops it
+    kept = Resources::Load<CompositeConfig>(COMPOSITE_CONFIG_PATH);
+    return *kept;
 }
 
 const CharacterConfig& Loader::Find(Character character) {

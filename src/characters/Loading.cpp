@@ -34,9 +34,10 @@ void Loading::UpdateProgressBar(float progress) {
     const Vec2 size = sizeMin + (sizeMax - sizeMin) * std::clamp(progress, 0.f, 1.f);
     Engine::Tween::KillAll(progressBar);
     if (glide == 0)
-        progressBar->SetSize(size);
+        progressBar->SetSizeDelta(size);
     else
-        Engine::Tween::To(progressBar, &Engine::Rectangle::Size, &Engine::Rectangle::SetSize, size, glide);
+        Engine::Tween::To(progressBar, &Engine::Rectangle::SizeDelta, &Engine::Rectangle::SetSizeDelta, size,
+                          glide);
 }
 
 } // namespace Game::Scripts

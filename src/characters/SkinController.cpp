@@ -36,16 +36,16 @@ void SkinController::SetSkin(std::shared_ptr<CharacterSkin> to) {
     skinIndex = skin ? skin->ID() : 0;
 }
 
-void SkinController::Equip(const std::string& itemSkin, ItemType itemType) {
+void SkinController::Equip(CharacterSkin& skin, const std::string& itemSkin, ItemType itemType) {
     if (itemType == ItemType::Skin) {
-        Wear(*skin, Slot::Head, itemSkin);
-        Wear(*skin, Slot::Body, BodyFor(itemSkin));
+        Wear(skin, Slot::Head, itemSkin);
+        Wear(skin, Slot::Body, BodyFor(itemSkin));
         return;
     }
     Slot slot{}; // its number differs from the kind's, its name does not
     if (!Engine::EnumFromName(Engine::EnumName(itemType), slot))
         throw std::invalid_argument(Text("no slot takes ", Engine::EnumName(itemType)));
-    Wear(*skin, slot, itemSkin);
+    Wear(skin, slot, itemSkin);
 }
 
 void SkinController::EquipItemTypes() {

@@ -35,7 +35,9 @@ public:
     int SkinIndex() const { return skinIndex; }
 
     /// Changes the record. `ItemType::Skin` takes a head and finds the body of the same tone.
-    void Equip(const std::string& itemSkin, ItemType itemType);
+    void Equip(const std::string& itemSkin, ItemType itemType) { Equip(*skin, itemSkin, itemType); }
+    /// The same for a record that nobody wears.
+    static void Equip(CharacterSkin& skin, const std::string& itemSkin, ItemType itemType);
     /// Puts on what this doll always wears.
     void EquipItemTypes();
     /// Dresses the doll; `extra` is worn over the record, such as a thing in the hand.

@@ -8,7 +8,14 @@ namespace Game::Scripts::CharactersModule {
 
 COMPONENT(SkinIcon, Component)
 
-constexpr float largest = 0.9f; // of its size on a doll, or small things look coarse
+constexpr float largest = 1.5f; // of its size on a doll, or small things look coarse
+
+/// What makes it plain what the thing is.
+static std::vector<const char*> AlsoSeen(ItemType itemType) {
+    if (itemType == ItemType::Skin) return {"front_iris/front_iris_0", "front_mouth/front_mouth_0"};
+    if (itemType == ItemType::Brows) return {"front_iris/front_iris_0"};
+    return {};
+}
 
 void SkinIcon::OnStarted() {
     if (const auto item = GetAbove<FittingScene::SkinItemButton>()) Show(item->Skin(), item->ItemType());
@@ -20,13 +27,14 @@ void SkinIcon::Show(const std::string& skin, ItemType itemType) {
     skeleton->object->SetActive(!isNothing);
     if (isNothing) return;
 
-    HideShadow(skeleton->GetSkeleton());
+    Engine::Skeleton& doll = skeleton->GetSkeleton();
+    HideShadow(doll);
     SkinSetter setter(skeleton);
     setter.SetSkin(skin);
-    if (itemType == ItemType::Skin)
-        for (const char* face : {"front_iris/front_iris_0", "front_mouth/front_mouth_0"})
-            setter.SetSkin(face);
+    for (const char* part : AlsoSeen(itemType)) setter.SetSkin(part);
     setter.ApplySkin();
+    if (itemType == ItemType::Earring || itemType == ItemType::Bracelets)
+        for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
 
     const Rect seen = skeleton->PosedBounds();
     const Vec2 room = Get<Engine::Rectangle>()->Size() / Engine::uiUnits;

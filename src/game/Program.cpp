@@ -1,5 +1,6 @@
 #include "game/Program.h"
 
+#include "characters/CharacterTransferInfo.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
@@ -67,6 +68,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
             return drivenDay + std::chrono::hours(10) + std::chrono::milliseconds(int64_t(PlayedSeconds() * 1000));
         };
     RegisterGame();
+    Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club, options.entrance);
     Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
     if (!isDriven) SoundOutput::Open();
 }
