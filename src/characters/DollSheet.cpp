@@ -16,7 +16,7 @@ COMPONENT(DollSheet, Component)
 constexpr int rows = 3;
 constexpr int randomDolls = 24;
 constexpr float width = 22.6f, height = 12.9f; // of the sheet
-constexpr float dollHeight = 7.3f;             // with her name
+constexpr float dollHeight = 7.5f;             // with her name
 
 void DollSheet::OnStarted() { ShowMasters(StandingPose::Front); }
 
