@@ -18,6 +18,7 @@ COMPONENT_LIST(RegisterWishes, PersonageWishController)
 
 /// Clubs and the dolls in them.
 void RegisterLocation() {
+    Engine::Layers::Name({"Default", "UIPlayer"}); // the second: a doll who is held over the panel
     Location::RegisterThings();
     Location::RegisterPlaces();
     Location::RegisterDolls();

@@ -34,7 +34,7 @@ private:
     const CabinetData* Find(float x) const;
     void CheckPosition(float y);
 
-    float offsetYTolerance = 0.5f; ///< how far above the lowest ground the panel begins
+    float offsetYTolerance = 0; ///< how far above the lowest ground the panel begins
     std::vector<CabinetData> sceneCabinetsData;
 };
 

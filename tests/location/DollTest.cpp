@@ -1,0 +1,132 @@
+#include "Club.h"
+
+#include "engine/skeleton/SkeletonPlayer.h"
+
+namespace Location {
+
+static std::string Plays(const PersonageController& doll) {
+    return doll.GetBelow<Engine::SkeletonPlayer>()->Playing();
+}
+
+TEST(Doll, WalksAboutWithinTheClubAndNeverStandsForLong) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", 0);
+    float stoodFor = 0, longest = 0;
+    for (int tenths = 0; tenths < 1800; ++tenths) {
+        const Vec3 before = ana.transform->Position();
+        club.Run(0.1);
+        const Vec3 at = ana.transform->Position();
+        stoodFor = Distance(before, at) < 0.01f ? stoodFor + 0.1f : 0;
+        longest = std::max(longest, stoodFor);
+        ASSERT_GE(at.x, -11.05f);
+        ASSERT_LE(at.x, 11.05f);
+        ASSERT_GE(at.y, -5.05f);
+        ASSERT_LE(at.y, -2.95f);
+    }
+    EXPECT_LT(longest, 8);
+    EXPECT_EQ(Log::Counted().exceptions, 0);
+}
+
+TEST(Doll, HangsFromTheFingerAndLandsOnTheFloor) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Press(club.On(ana));
+    EXPECT_TRUE(ana.IsOnDraging());
+    club.Move(club.Point({3, 4}));
+    club.Frame();
+    EXPECT_NEAR(ana.transform->Position().x, 3, 0.01f);
+    EXPECT_EQ(Plays(ana), "moveVUB_Rt");
+    club.Run(0.5);
+    EXPECT_EQ(Plays(ana), "moveVUB_idle");
+    club.Release();
+    EXPECT_FALSE(ana.IsOnDraging());
+    EXPECT_NEAR(ana.transform->Position().y, -3, 0.01f);
+    EXPECT_TRUE(club.WalksWithin(ana, 6));
+}
+
+TEST(Doll, SitsForAWhileAndWalksOn) {
+    Club club(chair);
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Drag(club.On(ana), "Chair");
+    EXPECT_TRUE(ana.IsOnTaker());
+    EXPECT_EQ(ana.currentPosition, PersonagePosition::SIT);
+    EXPECT_LT(Distance(ana.transform->Position(), Vec3(5, -2.3f)), 0.001f);
+    club.Run(1);
+    EXPECT_EQ(Plays(ana), "sit_chair");
+
+    PersonageController& eva = club.Add("Eva", -3);
+    club.Drag(club.On(eva), "Chair");
+    EXPECT_FALSE(eva.IsOnTaker()) << "the seat is taken";
+
+    club.Run(7);
+    EXPECT_FALSE(ana.IsOnTaker());
+    EXPECT_FALSE(club.Get<ActivityTaker>("Chair").isOccuped);
+    EXPECT_TRUE(club.WalksWithin(ana, 6));
+}
+
+TEST(Doll, PaysOnceForAWishThatCameTrue) {
+    Club club(chair);
+    const int before = club.Diamonds();
+    PersonageController& ana = club.Add("Ana", 0);
+    ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Chair"));
+    club.Drag(club.On(ana), "Chair");
+    club.Run(9);
+    EXPECT_EQ(club.Diamonds(), before);
+    EXPECT_TRUE(ana.IsOnTaker());
+    club.Run(2);
+    EXPECT_EQ(club.Diamonds(), before + 5);
+    EXPECT_FALSE(ana.IsOnTaker());
+
+    ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Chair"));
+    club.Drag(club.On(ana), "Chair");
+    club.Run(5);
+    club.Drag(club.On(ana), club.Point({-4, -4})); // away before it is full
+    club.Run(12);
+    EXPECT_EQ(club.Diamonds(), before + 5);
+}
+
+TEST(Doll, DrinksWhatSheIsHandedAndGivesItBack) {
+    Club club(Text(chair, ",", soda));
+    PersonageController& ana = club.Add("Ana", 0);
+    for (bool isSitting : {false, true}) {
+        if (isSitting) club.Drag(club.On(ana), "Chair");
+        club.Drag("Soda", club.On(ana));
+        EXPECT_TRUE(ana.takerComponent->IsHasActivities());
+        club.Run(1);
+        EXPECT_EQ(Plays(ana), isSitting ? "sit_chair_drinking_Lf" : "drinking_Lf_stay");
+        club.Run(3);
+        EXPECT_FALSE(ana.takerComponent->IsHasActivities());
+        EXPECT_EQ(club["Soda"].transform->Position(), Vec3(-5, 0));
+        EXPECT_TRUE(club.Get<Engine::Collider>("Soda").IsEnabled());
+        EXPECT_TRUE(club.WalksWithin(ana, 14)) << "she goes on by herself";
+    }
+}
+
+TEST(Doll, GoesToASeatByHerself) {
+    Club club(
+        R"("Bench": { "at": [0, -2.4], "ChairTaker": { "takerType": "CHAIR", "activitiesTypes": ["PERSONAGE"],
+        "activitiesNotReplacable": ["PERSONAGE"], "forAvatarUsed": true, "activityPosition": "Seat", "nearPosition": "Near" },
+        "BoxCollider": { "size": [2, 6], "trigger": true }, "children": { "Seat": { "at": [0, 0.5] }, "Near": { "at": [0, -1] } } })");
+    PersonageController& ana = club.Add("Ana", -8);
+    int sat = 0;
+    PersonageActivity::onSetOnTaker.Add(&ana, [&](TakerType, PersonageController&) { ++sat; });
+    club.Run(180);
+    EXPECT_GT(sat, 0);
+    EXPECT_EQ(Log::Counted().exceptions, 0);
+}
+
+TEST(Doll, ComesBackIntoThePanelWithNothingOnHerMind) {
+    Club club(Text(chair, ",", soda));
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Drag(club.On(ana), "Chair");
+    club.Drag("Soda", club.On(ana));
+    Ref<PersonageController> hidden;
+    PersonageController::onCharacterHide.Add(&ana, [&](PersonageController& doll) { hidden = &doll; });
+    club.Drag(club.On(ana), club.Point({5, -4}));
+    EXPECT_EQ(hidden, &ana);
+    EXPECT_FALSE(ana.object->IsShown());
+    EXPECT_FALSE(ana.IsOnTaker() || ana.isStartActivity || ana.takerComponent->IsHasActivities());
+    EXPECT_FALSE(club.Get<ActivityTaker>("Chair").isOccuped);
+}
+
+} // namespace Location

@@ -1,0 +1,121 @@
+#include "Club.h"
+
+#include "location/core/MovableActivity.h"
+#include "location/core/StationaryActivity.h"
+#include "location/core/TouchChecker.h"
+
+namespace Location {
+
+static std::string Thing(const char* name, float x, const char* fields,
+                         const char* type = "MovableActivity") {
+    return Text("\"", name, "\": { \"at\": [", x, ", 0], \"", type, "\": {", fields,
+                "}, \"BoxCollider\": { \"size\": [1, 1], \"trigger\": true } }");
+}
+static std::string Place(const char* name, float x, const char* fields) {
+    return Text(
+        "\"", name, "\": { \"at\": [", x, ", 0], \"ActivityTaker\": { \"activityPosition\": \"Spot\", ",
+        fields,
+        " }, \"BoxCollider\": { \"size\": [2, 2], \"trigger\": true }, \"children\": { \"Spot\": {} } }");
+}
+
+/// Two things lie on each other; which of them does a finger take?
+TEST(Touch, GoesToTheHighestIndexOfEitherKind) {
+    struct Case {
+        const char *below, *above;
+        const char* taken;
+    };
+    const Case cases[] = {
+        {R"("MovableActivity": { "indexDarg": 3 })", R"("MovableActivity": { "indexDarg": 5 })", "Above"},
+        {R"("MovableActivity": { "indexDarg": 5 })", R"("MovableActivity": { "indexDarg": 3 })", "Below"},
+        {R"("MovableActivity": { "indexDarg": 2 })", R"("StationaryActivity": { "indexTap": 3 })", "Above"},
+        {R"("MovableActivity": { "indexDarg": 4 })", R"("StationaryActivity": { "indexTap": 3 })", "Below"},
+        {R"("MovableActivity": { "indexDarg": 2 })", R"("StationaryActivity": { "indexTap": 2 })",
+         "Above"}, // in front
+    };
+    for (const Case& one : cases) {
+        const auto object = [](const char* name, const char* what, int order) {
+            return Text("\"", name, "\": { ", what, ", \"picture\": \"props/gift\", \"order\": ", order,
+                        ", \"BoxCollider\": { \"size\": [1, 1], \"trigger\": true } }");
+        };
+        Club club(Text(object("Below", one.below, 0), ",", object("Above", one.above, 1)));
+        club.Press(club.Point({0, 0}));
+        EXPECT_EQ(TouchChecker::touchedObject->name, one.taken) << one.below << one.above;
+        club.Release();
+        EXPECT_FALSE(TouchChecker::touchedObject);
+    }
+}
+
+TEST(Touch, SwitchesThingsOnAndOff) {
+    Club club(Thing("Lamp", 0, "", "StationaryActivity"));
+    const auto& lamp = club.Get<StationaryActivity>("Lamp");
+    club.Tap("Lamp");
+    EXPECT_TRUE(lamp.isActive);
+    club.Tap("Lamp");
+    EXPECT_FALSE(lamp.isActive);
+    club.Drag("Lamp", club.Point({4, 4}));
+    EXPECT_FALSE(lamp.isActive) << "the finger left it";
+}
+
+TEST(Thing, FollowsTheFingerWithinTheClubAndGoesHome) {
+    Club club(Thing("Ball", 2, ""));
+    Transform& ball = *club["Ball"].transform;
+    club.Press("Ball");
+    club.Move(club.Point({-20, 3}));
+    club.Frame();
+    EXPECT_LT(Distance(Vec2(ball.Position()), {-11, 3}), 0.001f);
+    EXPECT_EQ(club.Get<MovableActivity>("Ball").Get<Engine::SortingGroup>()->Layer(), "Pick");
+    club.Release();
+    club.Run(0.1);
+    EXPECT_GT(ball.Position().x, -11);
+    EXPECT_LT(ball.Position().x, 2) << "it is on its way";
+    club.Run(0.4);
+    EXPECT_EQ(Vec2(ball.Position()), Vec2(2, 0));
+    EXPECT_EQ(club.Get<MovableActivity>("Ball").Get<Engine::SortingGroup>()->Layer(), "Default");
+}
+
+/// Things come to a place one after the other. What is there at the end?
+TEST(Place, KeepsWhatItsRulesSay) {
+    struct Case {
+        const char* rules;
+        std::vector<const char*> come;
+        std::vector<const char*> stay;
+    };
+    const char* all = R"("activitiesTypes": ["FOOD", "OUTFIT", "DRINK_SODA"])";
+    const std::string hats = Text(all, R"(, "activitiesReplacableForOnlyThatType": ["OUTFIT"])");
+    const std::string food = Text(all, R"(, "activitiesNotReplacable": ["FOOD"])");
+    const Case cases[] = {
+        {all, {"Apple", "Soda"}, {"Soda"}},
+        {hats.c_str(), {"Hat", "Soda", "Apple"}, {"Hat", "Apple"}},
+        {hats.c_str(), {"Soda", "Hat", "Cap"}, {"Soda", "Cap"}},
+        {food.c_str(), {"Apple", "Pear"}, {"Apple"}},
+        {R"("activitiesTypes": ["FOOD"])", {"Soda", "Pear"}, {"Pear"}},
+    };
+    for (const Case& one : cases) {
+        Club club(Text(Place("Table", 5, one.rules), ",", Thing("Apple", -8, R"("activityType": "FOOD")"),
+                       ",", Thing("Pear", -6, R"("activityType": "FOOD")"), ",",
+                       Thing("Hat", -4, R"("activityType": "OUTFIT")"), ",",
+                       Thing("Cap", -2, R"("activityType": "OUTFIT")"), ",",
+                       Thing("Soda", 0, R"("activityType": "DRINK_SODA")")));
+        for (const char* thing : one.come) {
+            club.Drag(thing, "Table");
+            club.Run(0.5);
+        }
+        std::vector<std::string> there;
+        for (const auto& held : club.Get<ActivityTaker>("Table").HeldActivities())
+            there.push_back(held->object->name);
+        EXPECT_EQ(there, std::vector<std::string>(one.stay.begin(), one.stay.end())) << one.rules;
+    }
+}
+
+TEST(Place, TheBestThatTakesItWins) {
+    Club club(Text(Place("Shelf", 4, R"("indexDrop": 1, "activitiesTypes": ["FOOD"])"), ",",
+                   Place("Chest", 4.2f, R"("indexDrop": 4, "activitiesTypes": ["OUTFIT"])"), ",",
+                   Thing("Apple", -4, R"("activityType": "FOOD")"), ",",
+                   Thing("Hat", -6, R"("activityType": "OUTFIT")")));
+    club.Drag("Apple", "Shelf");
+    EXPECT_EQ(club.Get<MovableActivity>("Apple").currentTaker->object->name, "Shelf");
+    club.Drag("Hat", "Shelf");
+    EXPECT_EQ(club.Get<MovableActivity>("Hat").currentTaker->object->name, "Chest");
+}
+
+} // namespace Location
