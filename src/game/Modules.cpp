@@ -6,6 +6,8 @@
 
 void RegisterFramework();
 void RegisterFoundation();
+void RegisterCharacters();
+void RegisterLocation();
 void RegisterMetagame();
 namespace Showroom {
 void RegisterShowroom();
@@ -17,6 +19,8 @@ void RegisterGame() {
     Engine::RegisterModules();
     RegisterFramework();
     RegisterFoundation();
+    RegisterCharacters();
+    RegisterLocation();
     RegisterMetagame();
     Showroom::RegisterShowroom();
 }
