@@ -22,15 +22,13 @@ void HiddenWindow::Show(std::string backToScene) {
 }
 
 Steps HiddenWindow::Build() {
-    const auto showProgress = [](const HiddenWindow& window, float part) {
-        window.progress->SetAnchors({{0, 0}, {part, 1}});
-    };
+    const auto showProgress = [this](float part) { progress->SetAnchors({{0, 0}, {part, 1}}); };
     co_await NextFrame();
     AddInformation();
-    showProgress(*this, 0.5f);
+    showProgress(0.5f);
     co_await NextFrame();
     AddControls();
-    showProgress(*this, 0.7f);
+    showProgress(0.7f);
     co_await NextFrame();
     Object& content = *controls->object->Parent();
     HiddenMenuExtensions::AttachAll(HiddenMenuExtension::GUIBlock, [&]() -> Object& { return content; });
