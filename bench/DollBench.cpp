@@ -1,6 +1,7 @@
 #include "characters/CharacterConfig.h"
 #include "characters/SkeletonAnimationInitializer.h"
 #include "characters/SkinVariantSetter.h"
+#include "characters/SkinsDataForClub.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "game/Modules.h"
 
@@ -48,5 +49,24 @@ void SixtyDolls(benchmark::State& run) {
     }
 }
 BENCHMARK(SixtyDolls)->Unit(benchmark::kMillisecond);
+
+/// All that a club offers, as when the avatar creator opens for the first time.
+void ClubOffersAll(benchmark::State& run) {
+    RegisterGame();
+    for (auto _ : run) {
+        Scene::FromText("Bench",
+                        R"({ "UI": { "Canvas": {}, "children": { "List": { "GridLayout": {} } } } })");
+        const auto club = Resources::Load<SkinsDataForClub>("Characters/SPORT_CLUB");
+        int count = 0;
+        for (const auto& kind : club->Variants())
+            for (const auto& thing : kind.Variants)
+                ++count, Copy(*thing->object, World::FindObject("List").Get());
+        World::Frame(1 / 60.0);
+        run.counters["things"] = count;
+        World::Quit();
+        Resources::UnloadUnused();
+    }
+}
+BENCHMARK(ClubOffersAll)->Unit(benchmark::kMillisecond);
 
 } // namespace

@@ -3,8 +3,8 @@
 namespace Game::Scripts::CharactersModule {
 COMPONENT_LIST(RegisterDolls, CompositeConfig, ScriptableCompositeSkin, SkinData, Catalog, SkinsDataForClub,
                LocationSkinSetter, SkinVariantSetter, SkeletonAnimationInitializer, Fliper, SkinController,
-               SkinControllerInitializer, SkinIcon, DollSheet, MasterCharacterPurchasedItem,
-               CharacterContentItem, MasterBuyComponent, MastersBackground)
+               SkinControllerInitializer, SkinIcon, ChangeAvatarVisualComponent, DollSheet,
+               MasterCharacterPurchasedItem, CharacterContentItem, MasterBuyComponent, MastersBackground)
 }
 namespace Game::Scripts {
 COMPONENT_LIST(RegisterStart, Loading)

@@ -17,6 +17,15 @@ static std::vector<const char*> AlsoSeen(ItemType itemType) {
     return {};
 }
 
+void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
+    const Rect seen = skeleton.PosedBounds();
+    if (seen.width <= 0 || seen.height <= 0) return;
+    const Vec2 room = Engine::Rectangle::Of(*skeleton.object->Parent())->Size() / Engine::uiUnits;
+    const float scale = std::min({room.x / seen.width, room.y / seen.height, largestScale});
+    skeleton.transform->SetScale({scale, scale, 1});
+    skeleton.Get<Engine::Rectangle>()->SetAnchoredPosition(seen.Center() * (-scale * Engine::uiUnits));
+}
+
 void SkinIcon::OnStarted() {
     if (const auto item = GetAbove<FittingScene::SkinItemButton>()) Show(item->Skin(), item->ItemType());
 }
@@ -36,11 +45,7 @@ void SkinIcon::Show(const std::string& skin, ItemType itemType) {
     if (itemType == ItemType::Earring || itemType == ItemType::Bracelets)
         for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
 
-    const Rect seen = skeleton->PosedBounds();
-    const Vec2 room = Get<Engine::Rectangle>()->Size() / Engine::uiUnits;
-    const float scale = std::min({room.x / seen.width, room.y / seen.height, largest});
-    skeleton->transform->SetScale({scale, scale, 1});
-    skeleton->Get<Engine::Rectangle>()->SetAnchoredPosition(seen.Center() * (-scale * Engine::uiUnits));
+    FillWith(*skeleton, largest);
 }
 
 } // namespace Game::Scripts::CharactersModule

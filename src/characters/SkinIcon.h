@@ -5,6 +5,9 @@
 
 namespace Game::Scripts::CharactersModule {
 
+/// Scales and moves a skeleton so that all that is seen of it fills the rectangle of the object above.
+void FillWith(Engine::UiSkeleton& skeleton, float largestScale);
+
 /// Shows a thing to wear without its doll, as large as its own rectangle allows. It starts with what the
 /// `SkinItemButton` above it puts on.
 class SkinIcon : public Component {
@@ -15,8 +18,8 @@ protected:
     void OnStarted() override;
 
 private:
-    Ref<Engine::UiSkeleton> skeleton;
-    Ref<Object> nothing; ///< is seen for what takes off
+    Ref<Engine::UiSkeleton> skeleton; ///< right below
+    Ref<Object> nothing;              ///< is seen for what takes off
     FIELDS(skeleton, nothing)
 };
 

@@ -1,5 +1,6 @@
 #include "OwnContent.h"
 #include "Play.h"
+#include "characters/ChangeAvatarVisualComponent.h"
 #include "characters/CharacterConfig.h"
 #include "characters/Fliper.h"
 #include "characters/SkeletonAnimationInitializer.h"
@@ -7,6 +8,7 @@
 #include "characters/SkinVariantSetter.h"
 #include "engine/device/Preferences.h"
 #include "engine/skeleton/WorldSkeleton.h"
+#include "engine/ui/Image.h"
 #include "foundation/records/SaveSystem.h"
 
 #include <gmock/gmock.h>
@@ -122,6 +124,21 @@ TEST(Dressing, AClubKeepsOneRecordForEachDoll) {
     EXPECT_EQ(skins.Skin()->GetSkinNameInSlot(DollSlot::Hat), "hats/blue_cap");
     using Saved = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
     EXPECT_EQ(Saved::Load(LocationType::WATER_CLUB).CharactersSkins.size(), 1u);
+}
+
+TEST(Dressing, APortraitShowsTheHeadAndFillsItsFrame) {
+    Play game(
+        R"({ "UI": { "Canvas": {}, "children": { "Face": { "size": [90, 80], "ChangeAvatarVisualComponent": { "_skeletonGraphic": "Doll" },
+        "children": { "Doll": { "UiSkeleton": { "data": "doll" } } } } } } })");
+    auto& portrait = game.Get<ChangeAvatarVisualComponent>("Face");
+    auto& doll = game.Get<UiSkeleton>("Doll");
+    portrait.SetParams(Character::Ruben, nullptr);
+    EXPECT_THAT(Seen(doll), testing::AllOf(testing::Contains(testing::HasSubstr("glasses/star")),
+                                           testing::Not(testing::Contains(testing::HasSubstr("dress/")))));
+    const Vec2 seen = doll.PosedBounds().Size() * doll.transform->Scale().x * uiUnits;
+    EXPECT_TRUE(std::abs(seen.x - 90) < 0.1f || std::abs(seen.y - 80) < 0.1f) << seen.x << " " << seen.y;
+    portrait.DefaultVisual();
+    EXPECT_THAT(Seen(doll), testing::IsEmpty());
 }
 
 namespace {
