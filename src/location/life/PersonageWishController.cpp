@@ -34,8 +34,8 @@ void Wishes::Wish(WishType kind) {
 
 void Wishes::ResetWishValues() {
     wishedType = WishType::NONE;
-    if (auto item = std::exchange(wishedActivityObject, nullptr)) wishedActivityFree.Raise(*item);
-    if (auto place = std::exchange(wishedTakerObject, nullptr)) wishedTakerFree.Raise(*place);
+    wishedActivityObject = nullptr;
+    wishedTakerObject = nullptr;
 }
 
 void Wishes::StartWish() {

@@ -16,9 +16,6 @@ using Location::ActivityTaker;
 /// another one. Who gives her wishes is PersonsWishesController.
 class PersonageWishController : public Component {
 public:
-    static inline Event<ActivityTaker&> wishedTakerFree; ///< nobody wishes for it any more
-    static inline Event<Activity&> wishedActivityFree;
-
     Ref<Location::PersonageController> personageController;
     Ref<Location::PersonageCloudController> cloudController;
 
@@ -28,6 +25,8 @@ public:
     WishType lastWishedType = WishType::NONE; ///< she does not wish for the same twice in a row
     Ref<Activity> usedActivityObject;         ///< what she holds
     Ref<ActivityTaker> usedTakerObject;       ///< and where she is
+    Ref<Activity> wishedActivityObject;       ///< for which her wish was made; anything of its kind will do
+    Ref<ActivityTaker> wishedTakerObject;
 
     bool IsHasWish() const { return wishedType != WishType::NONE; }
     bool IsHasNoWish() const { return !IsHasWish(); }
@@ -65,8 +64,6 @@ private:
     static void Stop(Running& waiting);
 
     float wishResetDelay = 40; ///< s
-    Ref<Activity> wishedActivityObject;
-    Ref<ActivityTaker> wishedTakerObject;
     Running resetting, restarting;
 };
 

@@ -1,24 +1,156 @@
 #include "location/life/PersonsWishesController.h"
 
-#include "location/NotBuilt.h"
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
+using EmojiDialogue::WishesTypes;
+using WishControl::PersonageWishController;
+
+COMPONENT(PersonsWishesController, Component, StopGenerate)
+
+constexpr float firstPause = 3; // s, and one interval
+
+// ---- items and places are wished for in the same way ----
+
+static ActivityType KindOf(const Activity& item) { return item.activityType; }
+static TakerType KindOf(const ActivityTaker& place) { return place.takerType; }
+
+/// Two dolls don't wish for the same one of these.
+static bool IsForOne(ActivityType kind) {
+    using enum ActivityType;
+    return kind == WHISTLE || kind == PHONE || kind == SCISSORS;
+}
+static bool IsForOne(TakerType kind) {
+    using enum TakerType;
+    constexpr TakerType places[] = {BADMINTON_PLACE, BASKETBALL_PLACE,  BLUE_BIKE,         BOWLING_PLACE,
+                                    FOOTBALL_FIELD,  HANGING_HOOPS_ONE, HANGING_HOOPS_TWO, PINK_BIKE,
+                                    RUGBY_PLACE,     TREADMILL,         VOLLEY_BALL_PLACE, WATER_BALL_PLACE,
+                                    TENNIS_PLACE};
+    return std::ranges::find(places, kind) != std::end(places);
+}
+
+/// Masters keep their own clothes.
+static bool IsFor(const PersonageController& doll, const Activity& item) {
+    return doll.IsAvatar() || item.activityType != ActivityType::OUTFIT;
+}
+static bool IsFor(const PersonageController&, const ActivityTaker&) { return true; }
+
+static const Ref<Activity>& UsedBy(const PersonageWishController& doll, const Activity&) {
+    return doll.usedActivityObject;
+}
+static const Ref<ActivityTaker>& UsedBy(const PersonageWishController& doll, const ActivityTaker&) {
+    return doll.usedTakerObject;
+}
+static const Ref<Activity>& WishedBy(const PersonageWishController& doll, const Activity&) {
+    return doll.wishedActivityObject;
+}
+static const Ref<ActivityTaker>& WishedBy(const PersonageWishController& doll, const ActivityTaker&) {
+    return doll.wishedTakerObject;
+}
+
+static void SetWish(PersonageWishController& doll, Activity& item) { doll.SetWishedActivity(item); }
+static void SetWish(PersonageWishController& doll, ActivityTaker& place) { doll.SetWishedTaker(place); }
+
+template <class Thing> static void Wish(PersonageController& doll, Thing& thing) {
+    SetWish(*doll.wishController, thing);
+    doll.wishController->ShowWishCloud(thing.wishType);
+}
+
+// ---- who and what there is ----
+
+void PersonsWishesController::OnShown() {
+    ModifiedCharactersFactory::OnCharacterCreated.Add(&links, [this](PersonageController& doll) {
+        if (std::ranges::find(dolls, &doll) == dolls.end()) dolls.push_back(&doll);
+    });
+    ModifiedCharactersFactory::OnCharacterRemoved.Add(
+        &links, [this](PersonageController& doll) { std::erase(dolls, &doll); });
+}
+
+void PersonsWishesController::OnStarted() {
+    for (const auto& item : World::FindAll<Activity>())
+        if (item->forAvatarUsed) allActivitiesTypes.push_back(item);
+    for (const auto& place : World::FindAll<ActivityTaker>())
+        if (place->forAvatarUsed && place->takerType != TakerType::FLOOR) allTakersTypes.push_back(place);
+    Start(Generate());
+}
+
+/// No doll has it, and nobody else wishes for it if there is only one.
+template <class Thing> bool PersonsWishesController::IsFree(const Ref<Thing>& thing) const {
+    return std::ranges::none_of(dolls, [&](const auto& doll) {
+        const PersonageWishController& wishes = *doll->wishController;
+        return UsedBy(wishes, *thing) == thing ||
+               (IsForOne(KindOf(*thing)) && WishedBy(wishes, *thing) == thing);
+    });
+}
+
+// ---- wishes ----
+
+Steps PersonsWishesController::Generate() {
+    co_await Seconds(firstPause);
+    for (;;) {
+        co_await Seconds(wishesInerval);
+        GiveWishes();
+    }
+}
+
+void PersonsWishesController::GiveWishes() {
+    std::erase(dolls, nullptr);
+    const auto open =
+        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsHasWish(); });
+    const int count = std::min(Random::Int(1, std::max(int(dolls.size()), 2)), wishesMaxCount - int(open));
+    auto shuffled = EnumerableExtensions::Randomize(dolls);
+    dolls.assign(shuffled.begin(), shuffled.end());
+    for (int i = 0; i < count; ++i)
+        if (Random::Int(0, 2))
+            GiveWish(allActivitiesTypes) || GiveWish(allTakersTypes);
+        else
+            GiveWish(allTakersTypes) || GiveWish(allActivitiesTypes);
+}
+
+/// For the first doll who may wish.
+template <class Thing> bool PersonsWishesController::GiveWish(const std::vector<Ref<Thing>>& all) {
+    const auto found = std::ranges::find_if(dolls, [](const auto& doll) {
+        return doll->object->IsShown() && doll->wishController->isCanWish && !doll->isOnDialog;
+    });
+    if (found == dolls.end()) return false;
+    PersonageController& doll = **found;
+    const PersonageWishController& wishes = *doll.wishController;
+    const CabinetType zone = doll.cabinetPositionChecker->cabinetTypeIn;
+
+    std::vector<Ref<Thing>> good;
+    for (const auto& thing : all) {
+        if (!thing || thing->cabinetType != zone || thing->wishType == WishType::NONE) continue;
+        const auto& has = UsedBy(wishes, *thing);
+        const bool isNew =
+            thing->wishType != wishes.lastWishedType && (!has || has->wishType != thing->wishType);
+        if (isNew && IsFor(doll, *thing) && IsFree(thing)) good.push_back(thing);
+    }
+    const auto chosen = EnumerableExtensions::GetRandomElement(good);
+    if (chosen) Wish(doll, *chosen);
+    return bool(chosen);
+}
+
 void PersonsWishesController::GenerateWishForCurrentDoll(PersonageController& doll,
-                                                         EmojiDialogue::WishesTypes activityWishedType,
-                                                         WishType typeTaker, float time) {
-    ::Location::NotBuilt();
+                                                         WishesTypes activityWishedType, WishType typeTaker,
+                                                         float time) {
+    Start(WishLater(&doll, activityWishedType, typeTaker, time));
 }
-void PersonsWishesController::StopGenerate() { ::Location::NotBuilt(); }
-void PersonsWishesController::OnShown() { ::Location::NotBuilt(); }
-void PersonsWishesController::OnHidden() { ::Location::NotBuilt(); }
-void PersonsWishesController::OnStarted() { ::Location::NotBuilt(); }
-Steps PersonsWishesController::Generate() { ::Location::NotBuilt(); }
-Steps PersonsWishesController::WishLater(Ref<PersonageController> doll, EmojiDialogue::WishesTypes what,
-                                         WishType kind, float time) {
-    ::Location::NotBuilt();
+
+Steps PersonsWishesController::WishLater(Ref<PersonageController> doll, WishesTypes what, WishType kind,
+                                         float time) {
+    co_await Seconds(time);
+    if (!doll) co_return;
+    doll->wishController->StopRestartWish();
+    const auto wish = [&](const auto& all) {
+        const auto last = std::find_if(all.rbegin(), all.rend(),
+                                       [=](const auto& thing) { return thing && thing->wishType == kind; });
+        if (last != all.rend()) Wish(*doll, **last);
+    };
+    if (what == WishesTypes::Activity) wish(allActivitiesTypes);
+    if (what == WishesTypes::Taker) wish(allTakersTypes);
 }
-bool PersonsWishesController::WishItem() { ::Location::NotBuilt(); }
-bool PersonsWishesController::WishPlace() { ::Location::NotBuilt(); }
 
 } // namespace Location

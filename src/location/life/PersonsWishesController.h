@@ -16,28 +16,30 @@ public:
     /// This doll wishes for this, whatever else holds, after `time` seconds.
     void GenerateWishForCurrentDoll(PersonageController& doll, EmojiDialogue::WishesTypes activityWishedType,
                                     WishType typeTaker, float time);
-    void StopGenerate();
+    /// No more wishes, those that wait included.
+    void StopGenerate() { StopSteps(); }
 
 protected:
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
     void OnStarted() override;
 
 private:
     Steps Generate();
     Steps WishLater(Ref<PersonageController> doll, EmojiDialogue::WishesTypes what, WishType kind,
                     float time);
-    bool WishItem();
-    bool WishPlace();
+    void GiveWishes();
+    template <class Thing> bool GiveWish(const std::vector<Ref<Thing>>& all);
+    template <class Thing> bool IsFree(const Ref<Thing>& thing) const;
 
     float wishesInerval = 8; ///< s
     int wishesMaxCount = 3;  ///< open at once
     FIELDS(wishesInerval, wishesMaxCount)
 
-    std::vector<Ref<Activity>> allActivitiesTypes, wishedActivitiesList, usedActivitiesList;
-    std::vector<Ref<ActivityTaker>> allTakersTypes, wishedTakersList, usedTakersList;
+    std::vector<Ref<Activity>> allActivitiesTypes;
+    std::vector<Ref<ActivityTaker>> allTakersTypes;
     std::vector<Ref<PersonageController>> dolls;
-    int presentOnSceneWishesCount = 0;
+    Connections links;
 };
 
 } // namespace Location

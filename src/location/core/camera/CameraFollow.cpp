@@ -1,23 +1,153 @@
 #include "location/core/camera/CameraFollow.h"
 
-#include "location/NotBuilt.h"
+#include "location/core/LocationController.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/camera/CameraMoving.h"
+#include "location/core/entrances/PlayButtonController.h"
+#include "location/core/panel/CharactersUI.h"
+#include "location/core/panel/Panel.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
-void CameraFollow::Stop() { ::Location::NotBuilt(); }
-void CameraFollow::StartFix() { ::Location::NotBuilt(); }
-void CameraFollow::MoveCamera(Object& target) { ::Location::NotBuilt(); }
-void CameraFollow::StartMove(Object& target, bool frezeYposition, bool needToFixOnTheEnd) {
-    ::Location::NotBuilt();
+using Engine::Tween;
+using Game::BottomPanel::ChangeDoll;
+using Game::Characters_UI::Scripts::Panel;
+
+COMPONENT(CameraFollow, Component, Stop, StartFix, ShowPanelInTutorial, HidePanelInTutorial)
+
+constexpr float travelTime = 0.5f;   // s
+constexpr float loweringTime = 0.1f; // s
+constexpr float edgePull = 2; // the further a thing is beyond its edge, the faster the view goes after it
+
+void CameraFollow::OnShown() {
+    const auto stopOnPull = [this] { Stop(); };
+    CameraMoving::movementStart.Add(&links, stopOnPull);
+    MovableActivity::startDrag.Add(&links, [this](Activity& thing) { MoveCamera(*thing.object); });
+    MovableActivity::endDrag.Add(&links, [this](Activity& thing) {
+        if (thing.activityType == ActivityType::PERSONAGE)
+            StartFix();
+        else
+            moveTo = nullptr;
+    });
+    ModifiedCharactersFactory::OnCharacterCreated.Add(
+        &links, [this](PersonageController& doll) { StartMove(*doll.object, true, true); });
+    ChangeDoll::dollChanged.Add(&links,
+                                [this](PersonageController& doll) { StartMove(*doll.object, false, true); });
+    PlayButtonController::show.Add(&links, [this](Vec3 at) { SetOnPos(at, true, true); });
+    BackToLocationController::onBackToCabinet.Add(&links, [this](LocationType club, Vec3 at) {
+        SetOnPos(at, club != LocationType::WATER_CLUB, false);
+    });
+    Panel::onShowed.Add(&links, [this] { ShowPanelInTutorial(); });
+    Panel::onHidden.Add(&links, [this] { HidePanelInTutorial(); });
 }
-void CameraFollow::SetOnPos(Vec3 target, bool frezeYposition, bool useTween) { ::Location::NotBuilt(); }
-void CameraFollow::ShowPanelInTutorial() { ::Location::NotBuilt(); }
-void CameraFollow::HidePanelInTutorial() { ::Location::NotBuilt(); }
-void CameraFollow::OnShown() { ::Location::NotBuilt(); }
-void CameraFollow::OnHidden() { ::Location::NotBuilt(); }
-void CameraFollow::OnPhysicsStep() { ::Location::NotBuilt(); }
-void VisibleOnCameraController::OnShown() { ::Location::NotBuilt(); }
-void VisibleOnCameraController::OnHidden() { ::Location::NotBuilt(); }
-void VisibleOnCameraController::OnFixEnd() { ::Location::NotBuilt(); }
+
+void CameraFollow::OnHidden() {
+    links.Drop();
+    Stop();
+}
+
+// ---- what it looks after ----
+
+void CameraFollow::Stop() {
+    travel.Kill();
+    moveTo = nullptr;
+    fix = false;
+    velocity = {};
+}
+
+void CameraFollow::StartFix() { fix = true; }
+
+void CameraFollow::MoveCamera(Object& target) {
+    travel.Kill();
+    moveTo = &target;
+    fix = false;
+}
+
+void CameraFollow::OnLateFrame() {
+    if (travel) return;
+    const Vec3 at = transform->LocalPosition();
+    const bool isThere = moveTo && moveTo->IsShown();
+    if (isThere && fix) return GlideTo(PlaceFor(moveTo->transform->Position(), false));
+    const Vec2 beyond = isThere ? BeyondEdge(moveTo->transform->Position()) : Vec2();
+    if (beyond == Vec2() && velocity == Vec2()) return;
+    GlideTo(at + beyond * edgePull);
+    if (auto held = isThere ? moveTo->Get<MovableActivity>() : nullptr)
+        held->OnDrag(); // it stays under the finger
+}
+
+/// How far it has come into the border of the view.
+Vec2 CameraFollow::BeyondEdge(Vec3 target) const {
+    const Engine::Rect view = cam->View();
+    const Vec2 border{X_OFFSET_TOLERANCE, Y_OFFSET_TOLERANCE}, middle = target + Vec3{0, OFFSET_Y_FOR_FIXING};
+    const auto beyond = [](float value, float min, float max) { return value - std::clamp(value, min, max); };
+    return {beyond(middle.x, view.Min().x + border.x, view.Max().x - border.x),
+            beyond(middle.y, view.Min().y + border.y, view.Max().y - border.y)};
+}
+
+/// As if on a soft spring that does not swing: it sets out and arrives gently, wherever the target goes
+/// meanwhile.
+void CameraFollow::GlideTo(Vec3 to) {
+    const float seconds = Engine::Time::Delta(), stiffness = 2 * speed, rest = std::exp(-stiffness * seconds);
+    const Vec3 at = transform->LocalPosition();
+    to = LocationController::CameraArea().Clamp(to);
+    const Vec2 away = at - to, push = (velocity + away * stiffness) * seconds;
+    velocity = (velocity - push * stiffness) * rest;
+    const Vec2 next = Vec2(to) + (away + push) * rest;
+    if (velocity.Length() < 0.01f && Distance(next, Vec2(to)) < 0.01f) velocity = {};
+    transform->SetLocalPosition(LocationController::CameraArea().Clamp({next.x, next.y, at.z}));
+}
+
+// ---- travels ----
+
+Vec3 CameraFollow::PlaceFor(Vec3 target, bool frezeYposition) const {
+    const Vec3 at = transform->LocalPosition();
+    return LocationController::CameraArea().Clamp(
+        {target.x, frezeYposition ? at.y : target.y + OFFSET_Y_FOR_FIXING, at.z});
+}
+
+void CameraFollow::StartMove(Object& target, bool frezeYposition, bool needToFixOnTheEnd) {
+    Stop();
+    moveTo = &target;
+    Travel(PlaceFor(target.transform->Position(), frezeYposition),
+           {this, [this, needToFixOnTheEnd] { fix = needToFixOnTheEnd; }});
+}
+
+void CameraFollow::SetOnPos(Vec3 target, bool frezeYposition, bool useTween) {
+    Stop();
+    const Vec3 to = PlaceFor(target, frezeYposition);
+    if (useTween)
+        Travel(to, {});
+    else
+        transform->SetLocalPosition(to);
+}
+
+void CameraFollow::Travel(Vec3 to, Callback<> then) {
+    movementStart.Raise();
+    travel = Tween::MoveLocal(transform, to, travelTime);
+    travel.Ease(Engine::Ease::InOutSine).Then(std::move(then)).OnEnd(this, [] { movementStop.Raise(); });
+}
+
+// ---- the panel of dolls ----
+
+void CameraFollow::Lower(float by) {
+    Object* stand = object->Parent();
+    if (!stand) return;
+    lowering.Kill();
+    lowering = Tween::MoveLocalY(stand->transform, -by, loweringTime);
+}
+
+void CameraFollow::ShowPanelInTutorial() {
+    if (std::exchange(panelShowed, true)) return;
+    memoriedObjectMoveTo = moveTo;
+    Stop();
+    Lower(yOffset);
+}
+
+void CameraFollow::HidePanelInTutorial() {
+    if (!std::exchange(panelShowed, false)) return;
+    if (!moveTo) moveTo = memoriedObjectMoveTo;
+    Lower(0);
+}
 
 } // namespace Location

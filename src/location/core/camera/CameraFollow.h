@@ -7,12 +7,14 @@
 namespace Location {
 
 /// Brings things into view: a new doll, the one that the arrows chose, what a finger drags to the edge, an
-/// entrance. It stands on the main camera.
+/// entrance. It stands on the main camera. The object above it is the stand, which goes down while the panel
+/// of dolls is open.
 class CameraFollow : public Component {
 public:
     static inline Event<> movementStart,
-        movementStop; ///< of `StartMove`; the end comes also when it is cut short
+        movementStop; ///< of a travel; the end comes also when it is cut short
 
+    /// Looks after nothing any more.
     void Stop();
     /// Keeps its target in the middle from now on.
     void StartFix();
@@ -29,9 +31,16 @@ protected:
     void OnCreated() override { cam = Get<Engine::Camera>(); }
     void OnShown() override;
     void OnHidden() override;
-    void OnPhysicsStep() override;
+    void OnLateFrame() override;
 
 private:
+    /// Where the camera has to stand to show it well.
+    Vec3 PlaceFor(Vec3 target, bool frezeYposition) const;
+    void Travel(Vec3 to, Callback<> then);
+    Vec2 BeyondEdge(Vec3 target) const;
+    void GlideTo(Vec3 to);
+    void Lower(float by);
+
     float X_OFFSET_TOLERANCE = 3, Y_OFFSET_TOLERANCE = 1.5f; ///< how near an edge a thing may get
     float OFFSET_Y_FOR_FIXING = 2;                           ///< the middle of the view over a thing's foot
     float speed = 2;
@@ -40,24 +49,11 @@ private:
 
     Ref<Engine::Camera> cam;
     Ref<Object> moveTo, memoriedObjectMoveTo;
-    Engine::Tween panelMove, travel;
-    float previousYPosition = 0;
-    bool move = false, fix = false, canMove = false, panelShowed = false;
-};
-
-/// Sees to it that there are dolls in view after each pull at the picture: some come walking.
-class VisibleOnCameraController : public Component {
-protected:
-    void OnShown() override;
-    void OnHidden() override;
-
-private:
-    void OnFixEnd();
-
-    int minCountVisibleDolls = 3;
-    float yMIN = 0, yMAX = 0; ///< where they walk to
-    std::vector<Ref<PersonageController>> dolls;
-    FIELDS(minCountVisibleDolls, yMIN, yMAX)
+    bool fix = false; ///< `moveTo` stays in the middle, not just off the edges
+    Vec2 velocity;    ///< units/s
+    Engine::Tween travel, lowering;
+    bool panelShowed = false;
+    Connections links;
 };
 
 } // namespace Location

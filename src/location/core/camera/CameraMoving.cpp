@@ -1,17 +1,66 @@
 #include "location/core/camera/CameraMoving.h"
 
-#include "location/NotBuilt.h"
+#include "engine/input/Fingers.h"
+#include "location/core/LocationController.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/camera/CameraFollow.h"
+#include "location/core/entrances/PlayButtonController.h"
 
 namespace Location {
 
-void CameraMoving::Play() { ::Location::NotBuilt(); }
-void CameraMoving::Stop() { ::Location::NotBuilt(); }
-void CameraMoving::StopParial() { ::Location::NotBuilt(); }
-void CameraMoving::OnShown() { ::Location::NotBuilt(); }
-void CameraMoving::OnHidden() { ::Location::NotBuilt(); }
-void CameraMoving::OnLateFrame() { ::Location::NotBuilt(); }
-void CameraMoving::StartDrag() { ::Location::NotBuilt(); }
-void CameraMoving::OnDrag() { ::Location::NotBuilt(); }
-void CameraMoving::EndDrag() { ::Location::NotBuilt(); }
+namespace FirstFinger = Engine::FirstFinger;
+
+COMPONENT(CameraMoving, Component, Play, Stop)
+
+constexpr float atRest = 0.01f; // units to go
+constexpr float tap = 0.3f;     // units: less is no pull
+
+void CameraMoving::OnShown() {
+    const auto hold = [this](auto& event, Holder by, bool on) {
+        event.Add(&links, [this, by, on](auto&&...) { Hold(by, on); });
+    };
+    hold(MovableActivity::startDrag, thing, true);
+    hold(MovableActivity::endDrag, thing, false);
+    hold(PersonageController::onCharacterHide, thing, false); // she was let go over the panel
+    hold(CameraFollow::movementStart, travel, true);
+    hold(CameraFollow::movementStop, travel, false);
+    hold(EntryPointController::onPointEntry, entrance, true);
+    hold(PlayButtonController::OnHide, entrance, false);
+
+    TouchChecker::startDrag.Add(&links, [this] { StartDrag(); });
+    TouchChecker::drag.Add(&links, [this] { OnDrag(); });
+    TouchChecker::endTap.Add(&links, [this] { isPulled = false; });
+}
+
+void CameraMoving::Hold(Holder by, bool on) {
+    holders = on ? holders | by : holders & ~by;
+    if (on) isPulled = isGliding = false;
+}
+
+void CameraMoving::StartDrag() {
+    const auto touched =
+        TouchChecker::touchedObject ? TouchChecker::touchedObject->Get<MovableActivity>() : nullptr;
+    if (holders || (touched && touched->IsCanMove)) return;
+    movementStart.Raise();
+    from = to = transform->LocalPosition();
+    fingerFrom = FirstFinger::Position();
+    isPulled = true;
+}
+
+void CameraMoving::OnDrag() {
+    if (!isPulled) return;
+    const Vec2 way = (FirstFinger::Position() - fingerFrom) / cam->PixelsPerUnit();
+    to = LocationController::CameraArea().Clamp(from - way);
+    isGliding = true;
+}
+
+void CameraMoving::OnLateFrame() {
+    if (!isGliding) return;
+    const Vec3 at = transform->LocalPosition();
+    transform->SetLocalPosition(Engine::Mix(at, to, Engine::Time::Delta() * speed));
+    if (isPulled || Distance(Vec2(at), Vec2(to)) > atRest) return;
+    isGliding = false;
+    if (Distance(Vec2(from), Vec2(to)) > tap) fixEnd.Raise();
+}
 
 } // namespace Location

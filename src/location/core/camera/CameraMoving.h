@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
-#include "location/core/doll/PersonageController.h"
+#include "location/core/TouchChecker.h"
 
 namespace Location {
 
@@ -12,28 +12,33 @@ public:
     static inline Event<> movementStart; ///< a finger came down while pulling is allowed
     static inline Event<> fixEnd;        ///< the picture has come to rest after a pull
 
-    void Play();
-    void Stop();
-    /// Ends a pull and its glide; the next one may come.
-    void StopParial();
+    /// For lessons. What else holds the picture still goes on doing so.
+    void Play() { Hold(lesson, false); }
+    void Stop() { Hold(lesson, true); }
 
 protected:
     void OnCreated() override { cam = Get<Engine::Camera>(); }
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
     void OnLateFrame() override;
 
 private:
+    /// What holds the picture still.
+    enum Holder : unsigned { lesson = 1, thing = 2, travel = 4, entrance = 8 };
+    void Hold(Holder by, bool on);
+
     void StartDrag();
     void OnDrag();
-    void EndDrag();
 
-    float speed = 2; ///< how fast it glides after the finger
-    Ref<Engine::Camera> cam;
-    Vec3 targetPosition, cameraPosition;
-    Vec2 hitPosition; ///< pixels
-    bool isGliding = false, canFollow = true, startMove = false;
+    float speed = 9; ///< how closely it follows the finger, and how soon it rests afterwards
     FIELDS(speed)
+
+    Ref<Engine::Camera> cam;
+    Vec3 from, to;   ///< where the camera stood when the finger came, and where the finger wants it
+    Vec2 fingerFrom; ///< pixels
+    bool isPulled = false, isGliding = false;
+    unsigned holders = 0;
+    Connections links;
 };
 
 } // namespace Location

@@ -1,17 +1,86 @@
 #include "location/core/entrances/EntryPointController.h"
 
-#include "location/NotBuilt.h"
+#include "characters/CharacterTransferInfo.h"
+#include "characters/SkinController.h"
+#include "foundation/records/SaveSystem.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
-void EntryPointController::Entry(PersonageController& doll) { ::Location::NotBuilt(); }
-void EntryPointController::Exit() { ::Location::NotBuilt(); }
-void EntryPointController::OnShown() { ::Location::NotBuilt(); }
-void EntryPointController::OnHidden() { ::Location::NotBuilt(); }
-void EntryPointController::ShowObjects(bool show) { ::Location::NotBuilt(); }
-void EntryPointController::OnDollPicked(PersonageController& doll) { ::Location::NotBuilt(); }
-void EntryPointController::OnDollLetGo(PersonageController& doll) { ::Location::NotBuilt(); }
-void BackToLocationController::FocusOnLastCabinet() { ::Location::NotBuilt(); }
-void BackToLocationController::SetPersonageOnPosition() { ::Location::NotBuilt(); }
+using Game::Scripts::CharactersModule::CharacterTransferInfo;
+using Game::Scripts::SaveModule::SaveSystem;
+
+COMPONENT(EntryPointController, Component)
+COMPONENT(BackToLocationController, Component)
+
+// ---- the entrance ----
+
+void EntryPointController::OnShown() {
+    const auto close = [this](auto& event, bool close) {
+        event.Add(&links, [this, close](PersonageController& doll) { CloseTo(doll, close); });
+    };
+    close(PersonageActivity::onStartDrag, true);
+    close(PersonageActivity::onEndDrag, false);
+    close(PersonageController::onCharacterHide, false);
+}
+
+void EntryPointController::Entry(PersonageController& doll) {
+    isTaken = true;
+    ShowObjects();
+    onPointEntry.Raise();
+    CharacterTransferInfo::Character = doll.characterType;
+    CharacterTransferInfo::LocationType = SaveSystem::OpenClub().value_or(LocationType::NONE);
+    CharacterTransferInfo::CabinetType = nextCabinet;
+    CharacterTransferInfo::AvatarID = doll.GetSkinIndex();
+    CharacterTransferInfo::SkinVariant = doll.skinsController->Skin();
+    onEntryPoint.Raise(*this, doll);
+}
+
+void EntryPointController::Exit() {
+    isTaken = false;
+    ShowObjects();
+    outPointEntry.Raise();
+}
+
+void EntryPointController::CloseTo(PersonageController& doll, bool close) {
+    if (nextCabinet != CabinetType::FITTING || doll.IsAvatar()) return;
+    isClosed = close;
+    ShowObjects();
+    if (auto door = Get<Engine::Collider>()) door->SetEnabled(!close);
+}
+
+void EntryPointController::ShowObjects() {
+    for (const auto& thing : objectsToHide)
+        if (thing) thing->SetActive(!isTaken && !isClosed);
+}
+
+// ---- the way back ----
+
+/// Where the play button was; none when nobody has left this club.
+static Ref<Transform> LastEntrance() {
+    const CabinetType last = CharacterTransferInfo::CabinetType;
+    if (last == CabinetType::NONE || CharacterTransferInfo::LocationType != SaveSystem::OpenClub())
+        return nullptr;
+    for (const auto& entrance : World::FindAll<EntryPointController>())
+        if (entrance->nextCabinet == last) return entrance->playButtonPosition;
+    return nullptr;
+}
+
+void BackToLocationController::FocusOnLastCabinet() {
+    Ref<Transform> place = LastEntrance();
+    if (!place) place = defaultPosition;
+    if (place) onBackToCabinet.Raise(CharacterTransferInfo::LocationType, place->Position());
+}
+
+void BackToLocationController::SetPersonageOnPosition() {
+    const auto place = LastEntrance();
+    const auto factory = World::Find<ModifiedCharactersFactory>();
+    if (!place || !factory) return;
+    const auto doll =
+        factory->GetActiveDollInLocation(CharacterTransferInfo::Character, CharacterTransferInfo::AvatarID);
+    if (doll) doll->movementController->SetOnPosition(place->Position());
+}
 
 } // namespace Location

@@ -12,7 +12,6 @@ public:
     static inline Event<EntryPointController&, PersonageController&> onEntryPoint; ///< then
     static inline Event<> outPointEntry;                                           ///< she has left it
 
-    LocationType location = LocationType::NONE;
     CabinetType nextCabinet = CabinetType::NONE;
     PersonagePosition position = PersonagePosition::STAY; ///< how she waits there
     Ref<Transform> playButtonPosition;                    ///< also where she comes back to
@@ -20,19 +19,20 @@ public:
     void Entry(PersonageController& doll);
     void Exit();
 
-    FIELDS(location, nextCabinet, position, playButtonPosition, objectsToHide)
+    FIELDS(nextCabinet, position, playButtonPosition, objectsToHide)
 
 protected:
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
 
 private:
-    void ShowObjects(bool show);
-    void OnDollPicked(PersonageController& doll);
-    void OnDollLetGo(PersonageController& doll);
+    void ShowObjects();
+    /// The fitting room is for dolls that the player made.
+    void CloseTo(PersonageController& doll, bool close);
 
-    std::vector<Ref<Object>> objectsToHide; ///< while a doll is there
-    bool isHidden = false; ///< the fitting room's door, closed to a master who is being carried
+    std::vector<Ref<Object>> objectsToHide; ///< while a doll is there, and while it is closed
+    bool isTaken = false, isClosed = false;
+    Connections links;
 };
 
 /// Brings the player back to the entrance through which a doll has left.
@@ -44,8 +44,7 @@ public:
     void SetPersonageOnPosition();
 
 private:
-    Ref<Transform> defaultPosition; ///< where the camera looks otherwise
-    Ref<Transform> backPosition;
+    Ref<Transform> defaultPosition; ///< where the camera looks otherwise; none: it stays
     FIELDS(defaultPosition)
 };
 

@@ -1,8 +1,6 @@
 #pragma once
 
 #include "engine/draw/Particles.h"
-#include "engine/tween/Tween.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/scenes/Scenes.h"
 #include "location/core/entrances/EntryPointController.h"
@@ -12,45 +10,39 @@ namespace Location {
 class LocationUIController;
 
 /// The round button over an entrance where a doll waits. It fills up; when it is full, or tapped, the game
-/// begins.
+/// begins. There is one for the whole club: a doll who waits elsewhere has to make room for the next one.
 class PlayButtonController : public Component {
 public:
-    static inline Event<Vec3> show; ///< it appears there
-    static inline Event<> OnHide;
-    static inline Event<> enterFailure;
+    static inline Event<Vec3> show;           ///< it appears there
+    static inline Event<> OnHide;             ///< nobody waits any more
     static inline Event<KOZ::Scenes> SwichTo; ///< the game begins now
 
-    Ref<LocationUIController> locationUIController;
+    Ref<LocationUIController> locationUIController; ///< makes room meanwhile; may be none
 
-    void SetCamera(Ref<Engine::Camera> camera) { canvas->SetCamera(camera); }
     void OnButtonPlayClick();
-    void EnterFailure();
 
 protected:
-    void OnCreated() override;
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
 
 private:
     void OnEntryPoint(EntryPointController& entrance, PersonageController& doll);
     void OutPointEntry();
-    void Appear(Vec3 at);
-    void Fill();
-    void Stop();
-    void Hide();
+    Steps Appear(Vec3 at);
+    void ShowOthers(bool show);
 
-    Ref<Engine::Canvas> canvas;
+    Ref<Transform> buttonHolder;
     Ref<Engine::Image> filledImage;
-    Ref<Transform> buttonHolder, particleHolder;
-    Ref<Object> pathHolder; ///< its children are the way of the sparks
+    Ref<Transform> particleHolder; ///< goes round once while the button fills
     Ref<Engine::Particles> particle;
     float loadingTime = 3; ///< s
-    FIELDS(canvas, filledImage, buttonHolder, particleHolder, pathHolder, particle, loadingTime)
+    FIELDS(buttonHolder, filledImage, particleHolder, particle, loadingTime)
 
-    KOZ::Scenes nextCabinetType = KOZ::Scenes::MainMenu;
+    CabinetType nextCabinet = CabinetType::NONE;
     Ref<PersonageController> targetDoll;
     Running appearing;
     bool clicked = false;
+    Connections links;
 };
 
 } // namespace Location

@@ -7,7 +7,8 @@
 
 namespace Location {
 
-/// A door to another scene. It is opened once, for diamonds, and stays open.
+/// A door to another scene. It is opened once, for diamonds, and stays open. While a doll waits at an
+/// entrance, it takes no taps.
 class RoomEnterController : public Component, public ITapHitPriority {
 public:
     static inline Event<CabinetType> onOpen;
@@ -15,29 +16,23 @@ public:
     int HitIndexTap() const override { return indexTap; }
 
 protected:
-    void OnStarted() override;
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
 
 private:
     void OnTouchUp();
+    bool IsOpen() const;
+    void Buy();
 
     int indexTap = 0;
     KOZ::Scenes scene = KOZ::Scenes::None;
-    CabinetType type = CabinetType::NONE;
-    Ref<Object> price; ///< the sign with it, while the door is locked
+    CabinetType type = CabinetType::NONE; ///< under this it is remembered
+    Ref<Object> price;                    ///< the sign with it, while the door is locked
     Ref<GameResources::ResourceBilling> resourceBilling;
     FIELDS(indexTap, scene, type, price, resourceBilling)
-};
 
-/// Lies over the doors while a doll waits at an entrance, and takes their taps.
-class RoomBlockerController : public Component, public ITapHitPriority {
-public:
-    int HitIndexTap() const override { return indexTap; }
-
-private:
-    int indexTap = 0;
-    FIELDS(indexTap)
+    bool isBlocked = false;
+    Connections links;
 };
 
 } // namespace Location
