@@ -10,6 +10,11 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
                PersonageCompleteIndicatorEffect, PersonageCloudController, EmojiReaction,
                CompleteFillIndicator, DistanceSoundVolumeController)
+COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
+COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
+               RoomEnterController, PersonsWishesController)
+COMPONENT_LIST(RegisterClubs, ModifiedCharactersFactory, DollsCreationPositionHolder, LoadDollOnSceneManager,
+               CharactersCreatorOnFirstLaunch, LocationUIController, SceneInitializerLocationBase)
 } // namespace Location
 
 namespace WishControl {
@@ -22,6 +27,9 @@ void RegisterLocation() {
     Location::RegisterThings();
     Location::RegisterPlaces();
     Location::RegisterDolls();
+    Location::RegisterCameras();
+    Location::RegisterEntrances();
+    Location::RegisterClubs();
     WishControl::RegisterWishes();
     Location::AddGenericStates();
 }

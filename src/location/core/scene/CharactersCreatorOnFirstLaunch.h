@@ -1,7 +1,8 @@
 #pragma once
 
-#include "foundation/records/CharacterSkin.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+
+#include <map>
 
 namespace Location {
 
@@ -13,9 +14,10 @@ public:
         "Characters_first_time_creator"; ///< and the scene's name
 
     struct CharacterAndSpawnPointMap {
-        Game::Scripts::CharactersModule::CharacterSkin CharacterSkin;
+        std::string name;
+        std::map<std::string, std::string> wears; ///< a skin for each `ItemType`
         Ref<Transform> SpawnPoint;
-        FIELDS(CharacterSkin, SpawnPoint)
+        FIELDS(name, wears, SpawnPoint)
     };
 
     /// Takes them into the club's list, under ids that nobody has.

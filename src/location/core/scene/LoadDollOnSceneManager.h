@@ -21,8 +21,6 @@ class LoadDollOnSceneManager : public Component {
 public:
     /// First those that the player made, then masters, each at a free point.
     void Load();
-    void SaveAvatars();
-    void SaveMasters();
 
 protected:
     void OnShown() override;
@@ -33,7 +31,7 @@ private:
 
     Ref<ModifiedCharactersFactory> modifiedCharactersFactory;
     Ref<DollsCreationPositionHolder> dollsCreationPositionHolder;
-    bool isLoading = false;
+    bool isLoaded = false; ///< before that it would save an empty club
     FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), dollsCreationPositionHolder)
 };
 

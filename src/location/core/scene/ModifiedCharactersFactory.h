@@ -19,6 +19,11 @@ public:
     /// None when she is not in the club.
     Ref<PersonageController> GetActiveDollInLocation(Character character, int skinID) const;
 
+    /// Whether she is the one. Ids are only of meaning among those that the player made.
+    static bool Is(const PersonageController& doll, Character character, int skinID) {
+        return doll.characterType == character && (!doll.IsAvatar() || doll.GetSkinIndex() == skinID);
+    }
+
 protected:
     void OnCreated() override;
 

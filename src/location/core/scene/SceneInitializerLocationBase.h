@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "location/core/scene/LoadDollOnSceneManager.h"
 
@@ -25,6 +24,8 @@ private:
 
 /// Starts a club: makes its panels, brings back its dolls, and shows the entrance from which the player
 /// returns. Each club has an heir that adds its own, after the base.
+///
+/// The main camera shows the panels too, among the things of the club: so a doll can be held over them.
 class SceneInitializerLocationBase : public Component {
 protected:
     void OnCreated() override;
@@ -33,18 +34,13 @@ protected:
     Ref<Game::Characters_UI::Scripts::CharactersUI> charactersUI; ///< made here
 
 private:
-    Ref<Engine::Camera> uiCamera;
-    Ref<ModifiedCharactersFactory> modifiedCharactersFactory;
     Ref<LoadDollOnSceneManager> loadDollOnSceneManager;
-    Ref<DollsCreationPositionHolder> dollsCreationPositionHolder;
     Ref<CharactersCreatorOnFirstLaunch> charactersCreatorOnFirstLaunch;
     Ref<BackToLocationController> backToLocationController;
     Ref<LocationUIController> locationUIController;
     Ref<Object> charactersUIPrefab, playButtonPrefab, diamondsAccrualPrefab;
     Ref<Engine::Canvas> diamondsAccrual; ///< takes no touches while a play button is shown
-    FIELDS(Engine::As(uiCamera, "_uiCamera"),
-           Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), loadDollOnSceneManager,
-           dollsCreationPositionHolder,
+    FIELDS(loadDollOnSceneManager,
            Engine::As(charactersCreatorOnFirstLaunch, "_charactersCreatorOnFirstLaunch"),
            backToLocationController, locationUIController,
            Engine::As(charactersUIPrefab, "_charactersUIPrefab"),
