@@ -10,15 +10,27 @@ namespace Game::Scripts {
 COMPONENT_LIST(RegisterStart, Loading)
 }
 namespace FittingScene {
-COMPONENT_LIST(RegisterThings, SkinItemButton)
+COMPONENT_LIST(RegisterFitting, SkinItemButton, FittingAniamtions, UnsuitableSkinData, BackgroundHandler,
+               FittingManager)
 }
 namespace Controllers {
 COMPONENT_LIST(RegisterCategories, CategoryButton)
 }
 
+namespace Location {
+COMPONENT_LIST(RegisterCreator, CreatePersonController)
+}
+namespace Game::Characters_UI::Scripts {
+COMPONENT_LIST(RegisterPanelParts, CharacterKiller, ShowHideButton)
+}
+COMPONENT_LIST(RegisterDressing, ItemData, AvatarName)
+
 void RegisterCharacters() {
     Game::Scripts::CharactersModule::RegisterDolls();
     Game::Scripts::RegisterStart();
-    FittingScene::RegisterThings();
+    FittingScene::RegisterFitting();
     Controllers::RegisterCategories();
+    Location::RegisterCreator();
+    Game::Characters_UI::Scripts::RegisterPanelParts();
+    RegisterDressing();
 }

@@ -27,22 +27,25 @@ void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
 }
 
 void SkinIcon::OnStarted() {
-    if (const auto item = GetAbove<FittingScene::SkinItemButton>()) Show(item->Skin(), item->ItemType());
+    if (!skin.empty())
+        Show(skin, itemType);
+    else if (const auto item = GetAbove<FittingScene::SkinItemButton>())
+        Show(item->Skin(), item->ItemType());
 }
 
-void SkinIcon::Show(const std::string& skin, ItemType itemType) {
-    const bool isNothing = skin.find("null") != std::string::npos;
-    nothing->SetActive(isNothing);
+void SkinIcon::Show(const std::string& shownSkin, ItemType shownType) {
+    const bool isNothing = shownSkin.find("null") != std::string::npos;
+    if (nothing) nothing->SetActive(isNothing);
     skeleton->object->SetActive(!isNothing);
     if (isNothing) return;
 
     Engine::Skeleton& doll = skeleton->GetSkeleton();
     HideShadow(doll);
     SkinSetter setter(skeleton);
-    setter.SetSkin(skin);
-    for (const char* part : AlsoSeen(itemType)) setter.SetSkin(part);
+    setter.SetSkin(shownSkin);
+    for (const char* part : AlsoSeen(shownType)) setter.SetSkin(part);
     setter.ApplySkin();
-    if (itemType == ItemType::Earring || itemType == ItemType::Bracelets)
+    if (shownType == ItemType::Earring || shownType == ItemType::Bracelets)
         for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
 
     FillWith(*skeleton, largest);

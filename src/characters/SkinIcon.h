@@ -8,8 +8,8 @@ namespace Game::Scripts::CharactersModule {
 /// Scales and moves a skeleton so that all that is seen of it fills the rectangle of the object above.
 void FillWith(Engine::UiSkeleton& skeleton, float largestScale);
 
-/// Shows a thing to wear without its doll, as large as its own rectangle allows. It starts with what the
-/// `SkinItemButton` above it puts on.
+/// Shows a thing to wear without its doll, as large as its own rectangle allows. It starts with `skin`, or
+/// else with what the `SkinItemButton` above it puts on.
 class SkinIcon : public Component {
 public:
     void Show(const std::string& skin, ItemType itemType);
@@ -20,7 +20,9 @@ protected:
 private:
     Ref<Engine::UiSkeleton> skeleton; ///< right below
     Ref<Object> nothing;              ///< is seen for what takes off
-    FIELDS(skeleton, nothing)
+    std::string skin;
+    ItemType itemType{};
+    FIELDS(skeleton, nothing, skin, itemType)
 };
 
 } // namespace Game::Scripts::CharactersModule

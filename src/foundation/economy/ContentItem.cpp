@@ -30,6 +30,8 @@ void ContentItem::Click() {
         OnSucceededClick.Raise();
     else if (resourceBilling->IsCanConsume())
         Purchase();
+    else
+        OnTooDear.Raise();
 }
 
 void ContentItem::Purchase() {

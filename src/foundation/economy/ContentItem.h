@@ -7,7 +7,7 @@
 namespace Common {
 
 /// Something that the player can have, free or for diamonds: an outfit in the fitting room, a doll. A tap
-/// uses it, buys it, or does nothing when there are too few diamonds. Its `UniqueID` is what the purchase is
+/// uses it, buys it, or only says so when there are too few diamonds. Its `UniqueID` is what the purchase is
 /// saved under.
 class ContentItem : public Component {
 public:
@@ -27,6 +27,7 @@ public:
 
     Event<> OnUnlocked, OnLocked; ///< when it is shown, and when it has been bought; never for free items
     Event<> OnSucceededClick;     ///< it was tapped and may be used
+    Event<> OnTooDear;            ///< it was tapped, and there are too few diamonds
 
 protected:
     void OnShown() override;
@@ -41,7 +42,8 @@ private:
     Ref<Engine::Sprite> mainImage;
     Ref<CustomComponents::UniqueID> uniqueID;
     Ref<GameResources::ResourceBilling> resourceBilling;
-    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick)
+    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick,
+           OnTooDear)
 };
 
 } // namespace Common

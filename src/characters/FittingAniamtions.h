@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "engine/tween/Tween.h"
+
+namespace FittingScene {
+
+/// What a doll who is being dressed thinks of it. Each call makes her hop at once; while she still shows what
+/// she thought of the last thing, that is all.
+class FittingAniamtions : public Component {
+public:
+    /// She rests.
+    void Init() { SetIdle(); }
+    void SetJoyAnimate();
+    void SetNopeAnimation();
+
+private:
+    bool Begin(const std::vector<std::string>& reactions);
+    void SetIdle();
+
+    std::string idle;
+    std::vector<std::string> joys, nope; ///< movements to choose from
+    bool inAnimate = false;
+    Engine::Tween hop;
+    FIELDS(Engine::As(idle, "_idle"), Engine::As(joys, "_joys"), Engine::As(nope, "_nope"))
+};
+
+} // namespace FittingScene

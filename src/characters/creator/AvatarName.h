@@ -1,0 +1,22 @@
+#pragma once
+
+#include "characters/SkinController.h"
+#include "engine/ui/InputField.h"
+
+/// The name of a new doll, typed or out of chance.
+class AvatarName : public Component {
+public:
+    /// Only changes the doll's record; for the field's own event.
+    void SetName(std::string name);
+    /// For the button with the dice.
+    void SetRandomName();
+    /// What stands in the field.
+    const std::string& GetName() const { return nameField->GetText(); }
+    /// Empties the field; the record keeps its name.
+    void ResetState() { nameField->SetTextSilently(""); }
+
+private:
+    Ref<Engine::InputField> nameField;
+    Ref<Game::Scripts::CharactersModule::SkinController> skinController;
+    FIELDS(Engine::As(nameField, "_nameField"), Engine::As(skinController, "_skinController"))
+};

@@ -1,0 +1,32 @@
+#include "characters/creator/CharacterKiller.h"
+
+#include "foundation/records/SaveSystem.h"
+#include "framework/localization/LocalizationManager.h"
+
+namespace Game::Characters_UI::Scripts {
+
+COMPONENT(CharacterKiller, Component)
+
+using Game::Scripts::SaveModule::CharactersSkinsSave;
+using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+using Present = Game::Scripts::SaveModule::SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
+
+/// From both lists: else the next doll with that id would stand in the club, too.
+static void Forget(int id) {
+    Dolls::RemoveBySkinID(id);
+    CharactersSkinsSave present = Present::LoadAvatars();
+    present.RemoveSkinByID(id);
+    Present::SaveAvatars(present);
+}
+
+void CharacterKiller::AskToKill(int characterSkinID, Callback<> killed) {
+    if (IsAsking()) return;
+    portrait->SetParams(Game::Scripts::CharactersModule::Character::Avatar,
+                        Dolls::Load().GetSkinByID(characterSkinID));
+    askPanel->Show(KOZ::LocalizationManager::GetString("remove_doll"), {this, [characterSkinID, killed] {
+                                                                            Forget(characterSkinID);
+                                                                            killed();
+                                                                        }});
+}
+
+} // namespace Game::Characters_UI::Scripts

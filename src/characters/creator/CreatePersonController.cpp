@@ -1,0 +1,43 @@
+#include "characters/creator/CreatePersonController.h"
+
+#include "characters/SkeletonAnimationInitializer.h"
+#include "foundation/records/SaveSystem.h"
+#include "framework/audio/AudioController.h"
+
+namespace Location {
+
+using namespace Game::Scripts::CharactersModule;
+using FittingScene::FittingAniamtions;
+using Game::Scripts::SaveModule::SaveSystem;
+
+COMPONENT(CreatePersonController, Component)
+
+void CreatePersonController::Init(const SkinsDataForClub& club) {
+    SkinController& skins = *skinsController;
+    if (!isActive) skins.Get<SkeletonAnimationInitializer>()->Initialize(Character::Avatar);
+    skins.CharacterType = Character::Avatar;
+    skins.LoadSkin(SaveSystem::LocationCharactersSkinsSaveSystem::Load().GetFreeID());
+    for (const DefaultDollSkin& first : club.DefaultDollSkin) skins.Equip(first.Skin, first.ItemType);
+    skins.Reload();
+    skins.Get<FittingAniamtions>()->Init();
+    avatarName->ResetState();
+    KOZ::AudioController::PlayVoice("variduv_33");
+
+    if (std::exchange(isActive, true)) return;
+    itemData->Init(club.Variants());
+    itemData->OnSucceededClick.Add(skins.Get<FittingAniamtions>().Get(), &FittingAniamtions::SetJoyAnimate);
+}
+
+std::shared_ptr<CharacterSkin> CreatePersonController::Finish() {
+    if (avatarName->GetName().empty()) avatarName->SetRandomName();
+    skinsController->SaveSkin();
+    return GetSkin();
+}
+
+Ref<Transform> CreatePersonController::GetFreeItemFromList(ItemType itemType) const {
+    for (const auto& item : itemData->Items())
+        if (item->ItemType() == itemType) return item->transform;
+    return nullptr;
+}
+
+} // namespace Location

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "characters/FittingAniamtions.h"
+#include "characters/ItemData.h"
+#include "characters/SkinsDataForClub.h"
+#include "characters/creator/AvatarName.h"
+
+namespace Location {
+
+/// Makes new dolls for a club: the template "Characters/AvatarCreator". Show its object and call `Init`; when
+/// its button "Done" is tapped, call `Finish` and hide it.
+///
+///     creator->object->SetActive(true);
+///     creator->Init(*clubs->GetSkinsDataForClubByLocation(club));
+class CreatePersonController : public Component {
+public:
+    using CharacterSkin = Game::Scripts::CharactersModule::CharacterSkin;
+
+    /// A new doll, in the club's first clothes and without a name.
+    void Init(const Game::Scripts::CharactersModule::SkinsDataForClub& club);
+    /// Names her if the player did not, and keeps her among the club's dolls. Gives her record.
+    std::shared_ptr<CharacterSkin> Finish();
+
+    const std::shared_ptr<CharacterSkin>& GetSkin() const { return skinsController->Skin(); }
+    /// The button of the first thing of that kind, for a finger that points at it; none without such a thing.
+    Ref<Transform> GetFreeItemFromList(ItemType itemType) const;
+
+private:
+    Ref<Game::Scripts::CharactersModule::SkinController> skinsController; ///< the doll's
+    Ref<AvatarName> avatarName;
+    Ref<ItemData> itemData;
+    bool isActive = false; ///< the buttons have been made
+    FIELDS(Engine::As(skinsController, "_skinsController"), Engine::As(avatarName, "_avatarName"),
+           Engine::As(itemData, "_itemData"))
+};
+
+} // namespace Location

@@ -1,0 +1,76 @@
+#include "characters/fitting/FittingManager.h"
+
+#include "characters/CharacterTransferInfo.h"
+#include "characters/SkeletonAnimationInitializer.h"
+#include "engine/input/Fingers.h"
+#include "foundation/records/SaveSystem.h"
+#include "framework/audio/AudioController.h"
+#include "framework/scenes/SceneLoader.h"
+
+namespace FittingScene {
+
+using namespace Game::Scripts::CharactersModule;
+using Game::Scripts::Components::ConfirmButton;
+using KOZ::SceneLoader;
+using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+
+COMPONENT(FittingManager, Component)
+
+void FittingManager::OnCreated() {
+    confirmButton->Hide();
+    confirmButton->OnClick().Add(confirmButton.Get(), &ConfirmButton::Hide);
+    confirmButton->OnClick().Add(this, &FittingManager::ReturnToScene);
+    CallAfter(delayForShowConfirmButton, {confirmButton.Get(), &ConfirmButton::Show});
+}
+
+void FittingManager::OnStarted() {
+    previousScene = SceneLoader::GetPreviousSceneName();
+    SkinController& skins = *skinController;
+    skins.Get<SkeletonAnimationInitializer>()->Initialize(Character::Avatar);
+    skins.CharacterType = Character::Avatar;
+
+    const std::shared_ptr<CharacterSkin> guest = CharacterTransferInfo::SkinVariant;
+    if (guest) locationType = CharacterTransferInfo::LocationType;
+    const Ref<SkinsDataForClub> club = fittingClubs->GetSkinsDataForClubByLocation(locationType);
+    if (guest) {
+        backgroundHandler->SetBackgroundImage(locationType);
+        skins.SetSkin(guest);
+    } else {
+        skins.SetSkin(std::make_shared<CharacterSkin>(-30, "InEditor"));
+        for (const DefaultDollSkin& first : club->DefaultDollSkin) skins.Equip(first.Skin, first.ItemType);
+    }
+    skins.Reload();
+
+    std::vector<SkinItem> offer = club->Variants();
+    std::erase_if(offer, [this](const SkinItem& kind) { return kind.ItemType == itemType; });
+    if (guest) offer = unsuitableSkins->Instantiate(std::move(offer), locationType, *guest);
+    itemData->Init(offer);
+    itemData->OnSucceededClick.Add(this, &FittingManager::SetRandomAnimation);
+
+    fittingAniamtions->Init();
+    KOZ::AudioController::PlayVoice("variduv_33");
+}
+
+void FittingManager::OnFrame() {
+    if (Engine::Keys::IsPressed(Engine::Keys::back) && !SceneLoader::IsLoadingLevel()) ReturnToScene();
+}
+
+void FittingManager::SetRandomAnimation() {
+    if (Random::Int(0, 2))
+        fittingAniamtions->SetJoyAnimate();
+    else
+        fittingAniamtions->SetNopeAnimation();
+}
+
+void FittingManager::ReturnToScene() {
+    if (!CharacterTransferInfo::SkinVariant) return;
+    Game::Scripts::SaveModule::CharactersSkinsSave dolls = Dolls::Load(locationType);
+    dolls.ReplaceOrAddSkin(skinController->Skin());
+    Dolls::Save(dolls, locationType);
+
+    const bool wasOpenedByItself =
+        previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
+    SceneLoader::SwitchViaEmpty(wasOpenedByItself ? "Map" : previousScene);
+}
+
+} // namespace FittingScene

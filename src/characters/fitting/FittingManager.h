@@ -1,0 +1,43 @@
+#pragma once
+
+#include "characters/FittingAniamtions.h"
+#include "characters/ItemData.h"
+#include "characters/SkinsDataForClub.h"
+#include "characters/fitting/BackgroundHandler.h"
+#include "characters/fitting/UnsuitableSkins.h"
+#include "foundation/widgets/ConfirmButton.h"
+
+namespace FittingScene {
+
+/// The fitting room: the doll that came in (see CharacterTransferInfo) is dressed out of what her club has.
+/// The confirm button, or the back key, keeps her new looks and leads back to the club.
+class FittingManager : public Component {
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnFrame() override;
+
+private:
+    void SetRandomAnimation();
+    void ReturnToScene();
+
+    LocationType locationType = LocationType::SPORT_CLUB; ///< when nobody came in
+    Ref<Game::Scripts::CharactersModule::SkinController> skinController;
+    Ref<ItemData> itemData;
+    Ref<BackgroundHandler> backgroundHandler;
+    Ref<FittingAniamtions> fittingAniamtions;
+    Ref<Game::Scripts::CharactersModule::LocationSkinSetter> fittingClubs;
+    Ref<UnsuitableSkinData> unsuitableSkins;
+    ItemType itemType = ItemType::Skin; ///< is never offered here
+    Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
+    float delayForShowConfirmButton = 10; ///< s
+    std::string previousScene;
+    FIELDS(Engine::As(locationType, "_locationType"), Engine::As(skinController, "_skinController"),
+           Engine::As(itemData, "_itemData"), Engine::As(backgroundHandler, "_backgroundHandler"),
+           Engine::As(fittingAniamtions, "_fittingAniamtions"), fittingClubs,
+           Engine::As(unsuitableSkins, "_unsuitableSkins"), Engine::As(itemType, "_itemType"),
+           Engine::As(confirmButton, "_confirmButton"),
+           Engine::As(delayForShowConfirmButton, "_delayForShowConfirmButton"))
+};
+
+} // namespace FittingScene
