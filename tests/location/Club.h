@@ -25,17 +25,24 @@ public:
                     things.empty() ? "" : ",", things, "}")) {}
 
     /// A doll of the player's, free, standing there.
-    PersonageController& Add(const std::string& name, float x, float y = floorHeight) {
+    PersonageController& Add(const std::string& name, float x, float y = floorHeight,
+                             Character who = Character::Avatar) {
         const auto doll =
             Copy(*Resources::Load<Object>("Location/Doll"), &(*this)["Persons"], Engine::Keep::Local);
         doll->name = name;
         doll->transform->SetPosition({x, y});
         auto& she = *doll->Get<PersonageController>();
-        she.InitializeCharacter(
-            Game::Scripts::CharactersModule::CharactersSkeletonDataAssetLoader::Find(Character::Avatar));
-        she.ActivateSimpleMode();
+        BringBack(she);
         Frame();
         return she;
+    }
+    /// Out of the panel, free.
+    void BringBack(PersonageController& doll) {
+        using Game::Scripts::CharactersModule::CharactersSkeletonDataAssetLoader;
+        doll.object->SetActive(true);
+        doll.InitializeCharacter(CharactersSkeletonDataAssetLoader::Find(who));
+        doll.ActivateSimpleMode();
+        doll.movementController->CorrectPosition();
     }
     /// Where a finger finds her.
     Engine::Spot On(const PersonageController& doll) const {

@@ -1,0 +1,134 @@
+#include "Club.h"
+
+#include "engine/physics/Physics.h"
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "location/core/doll/PersonageAnimationController.h"
+
+namespace Location {
+
+/// A counter in the middle of the floor that leaves room above and below.
+constexpr auto counter = R"("Counter": { "at": [0, -4], "BoxCollider": { "size": [4, 0.6] } })";
+
+static void Walk(PersonageController& doll, Vec3 to) {
+    doll.KillAllMovements();
+    doll.EnableObstaclesDetectionCollider(true);
+    doll.animationController->SetWalkAnimation();
+    doll.movementController->StartRandomMoving(to);
+}
+
+static bool IsInside(const PersonageController& doll, const char* thing) {
+    const auto at = Engine::Physics::At(Vec2(doll.transform->Position()) + Vec2{0, 0.2f});
+    return std::any_of(at.begin(), at.end(), [&](const auto& hit) { return hit->object->name == thing; });
+}
+
+TEST(Movement, TurnsFirstAndStartsAndStopsSoftly) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", -5);
+    Walk(ana, {5, -4});
+    club.Run(0.1);
+    EXPECT_NEAR(ana.transform->Position().x, -5, 0.01f) << "she still turns";
+
+    const float step = 1 / 60.f;
+    float x = ana.transform->Position().x, speed = 0, hardest = 0, fastest = 0;
+    while (ana.movementController->isMoving && ana.movementController->direction == 1) {
+        club.Run(0.1);
+        const float now =
+            (ana.transform->Position().x - std::exchange(x, ana.transform->Position().x)) / 0.1f;
+        hardest = std::max(hardest, std::abs(now - std::exchange(speed, now)));
+        fastest = std::max(fastest, now);
+    }
+    EXPECT_GT(fastest, 0.85f);
+    EXPECT_LT(hardest, 0.6f) << "of her speed within a tenth of a second";
+    EXPECT_NEAR(x, 5, 0.3f);
+    club.Run(step);
+}
+
+TEST(Movement, FeetStayWhereTheyStepAtEachPace) {
+    for (const float speed : {0.9f, 1.2f, 1.5f}) {
+        Club club("");
+        PersonageController& ana = club.Add("Ana", -8, -4, Character(0));
+        ana.movementController->SetSpeed(speed);
+        Walk(ana, {8, -4});
+        club.Run(2);
+        auto& body = *ana.GetBelow<Engine::SkeletonPlayer>();
+        const auto foot = [&](const char* bone) {
+            return body.ToWorld() * Vec3(body.Posed().PlaceOf(body.GetRig().FindBone(bone)).at);
+        };
+        float slid = 0, walked = 0;
+        Vec3 left = foot("foot_l"), right = foot("foot_r"), at = ana.transform->Position();
+        for (int frames = 0; frames < 240; ++frames) {
+            club.Frame();
+            const Vec3 newLeft = foot("foot_l"), newRight = foot("foot_r");
+            slid += newLeft.y < newRight.y ? newLeft.x - left.x : newRight.x - right.x; // the one that stands
+            left = newLeft, right = newRight;
+            walked += ana.transform->Position().x - std::exchange(at, ana.transform->Position()).x;
+        }
+        EXPECT_NEAR(walked, speed * 4, 0.1f);
+        EXPECT_LT(std::abs(slid), walked * 0.2f) << "at " << speed;
+    }
+}
+
+TEST(Movement, GoesRoundFurniture) {
+    Club club(counter);
+    for (const float y : {-4.4f, -4.f, -3.6f}) {
+        PersonageController& ana = club.Add("Ana", -5, y);
+        Walk(ana, {5, y});
+        for (int tenths = 0; tenths < 200 && ana.transform->Position().x < 4; ++tenths) {
+            club.Run(0.1);
+            ASSERT_FALSE(IsInside(ana, "Counter"));
+        }
+        EXPECT_GE(ana.transform->Position().x, 4);
+        ana.object->SetActive(false);
+    }
+}
+
+TEST(Movement, NobodyIsPushedOrLetsOthersWait) {
+    Club club("");
+    PersonageController &ana = club.Add("Ana", -4), &eva = club.Add("Eva", 4), &ida = club.Add("Ida", 0);
+    ida.ActivateBlockingMode();
+    ida.EnableObstaclesDetectionCollider(true);
+    Walk(ana, {6, -4});
+    Walk(eva, {-6, -4});
+    club.Run(10);
+    EXPECT_GT(ana.transform->Position().x, 2);
+    EXPECT_LT(eva.transform->Position().x, -2);
+    EXPECT_LT(Distance(ida.transform->Position(), Vec3(0, -4)), 0.3f);
+}
+
+TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
+    Club club(counter);
+    PersonageController& ana = club.Add("Ana", -6);
+    club.Drag(club.On(ana), club.Point({0.3f, -1.6f}));
+    club.Frame();
+    EXPECT_FALSE(IsInside(ana, "Counter"));
+    EXPECT_LT(Distance(ana.transform->Position(), Vec3(0.3f, -4)), 1.5f);
+}
+
+TEST(Movement, ACrowdNeverGetsStuck) {
+    Club club(Text(counter, R"(, "Shelf": { "at": [-8, -3.2], "BoxCollider": { "size": [1.5, 0.8] } },
+        "Pillar": { "at": [7, -4.6], "CircleCollider": { "radius": 0.5 } })"));
+    struct Walker {
+        PersonageController* doll;
+        Vec3 from;
+        float still = 0;
+    };
+    std::vector<Walker> walkers;
+    for (int i = 0; i < 10; ++i)
+        walkers.push_back({&club.Add(Text("Doll ", i), float(i * 2 - 9), -3.2f), {}});
+    club.Run(10); // they stand about at first
+    float longest = 0;
+    for (int seconds = 0; seconds < 300; ++seconds) {
+        club.Run(1);
+        for (Walker& walker : walkers) {
+            const Vec3 at = walker.doll->transform->Position();
+            walker.still = Distance(std::exchange(walker.from, at), at) < 0.1f ? walker.still + 1 : 0;
+            longest = std::max(longest, walker.still);
+            for (const char* thing : {"Counter", "Shelf", "Pillar"})
+                EXPECT_FALSE(IsInside(*walker.doll, thing)) << thing;
+        }
+    }
+    EXPECT_LE(longest, 8);
+    EXPECT_EQ(Log::Counted().exceptions, 0);
+}
+
+} // namespace Location
