@@ -32,12 +32,12 @@ public:
         doll->name = name;
         doll->transform->SetPosition({x, y});
         auto& she = *doll->Get<PersonageController>();
-        BringBack(she);
+        BringBack(she, who);
         Frame();
         return she;
     }
     /// Out of the panel, free.
-    void BringBack(PersonageController& doll) {
+    void BringBack(PersonageController& doll, Character who = Character::Avatar) {
         using Game::Scripts::CharactersModule::CharactersSkeletonDataAssetLoader;
         doll.object->SetActive(true);
         doll.InitializeCharacter(CharactersSkeletonDataAssetLoader::Find(who));
