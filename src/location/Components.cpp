@@ -12,10 +12,17 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                CompleteFillIndicator, DistanceSoundVolumeController)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
-               RoomEnterController, PersonsWishesController)
+               RoomEnterController, ComingSoon, PersonsWishesController)
 COMPONENT_LIST(RegisterClubs, ModifiedCharactersFactory, DollsCreationPositionHolder, LoadDollOnSceneManager,
                CharactersCreatorOnFirstLaunch, LocationUIController, SceneInitializerLocationBase)
 } // namespace Location
+
+namespace Game::BottomPanel {
+COMPONENT_LIST(RegisterBottomPanel, DollDragManager, LoadDollManager, ChangeDoll, CreateDollHandler)
+}
+namespace Game::Characters_UI::Scripts {
+COMPONENT_LIST(RegisterDollIcons, CharacterContainer, Panel, CharactersUI)
+}
 
 namespace WishControl {
 COMPONENT_LIST(RegisterWishes, PersonageWishController)
@@ -30,6 +37,8 @@ void RegisterLocation() {
     Location::RegisterCameras();
     Location::RegisterEntrances();
     Location::RegisterClubs();
+    Game::BottomPanel::RegisterBottomPanel();
+    Game::Characters_UI::Scripts::RegisterDollIcons();
     WishControl::RegisterWishes();
     Location::AddGenericStates();
 }

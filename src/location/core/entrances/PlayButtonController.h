@@ -17,8 +17,6 @@ public:
     static inline Event<> OnHide;             ///< nobody waits any more
     static inline Event<KOZ::Scenes> SwichTo; ///< the game begins now
 
-    Ref<LocationUIController> locationUIController; ///< makes room meanwhile; may be none
-
     void OnButtonPlayClick();
 
 protected:
@@ -31,12 +29,13 @@ private:
     Steps Appear(Vec3 at);
     void ShowOthers(bool show);
 
+    Ref<LocationUIController> locationUIController; ///< makes room meanwhile; may be none
     Ref<Transform> buttonHolder;
     Ref<Engine::Image> filledImage;
     Ref<Transform> particleHolder; ///< goes round once while the button fills
     Ref<Engine::Particles> particle;
     float loadingTime = 3; ///< s
-    FIELDS(buttonHolder, filledImage, particleHolder, particle, loadingTime)
+    FIELDS(locationUIController, buttonHolder, filledImage, particleHolder, particle, loadingTime)
 
     CabinetType nextCabinet = CabinetType::NONE;
     Ref<PersonageController> targetDoll;
