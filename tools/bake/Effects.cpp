@@ -152,7 +152,13 @@ void AddRoom(std::vector<float>& to, const std::vector<float>& heard) {
     }
 }
 
-Sound Play(const std::vector<Layer>& layers) {
+/// What a loop sounds after its end is heard at its start.
+void Close(std::vector<float>& samples, size_t length) {
+    for (size_t i = length; i < samples.size(); ++i) samples[i % length] += samples[i];
+    samples.resize(length);
+}
+
+Sound Play(const std::vector<Layer>& layers, bool isLoop) {
     Sound sound{.rate = rate};
     std::vector<float> room;
     for (const Layer& layer : layers) {
@@ -166,8 +172,11 @@ Sound Play(const std::vector<Layer>& layers) {
             room[i] += alone[i] * layer.room;
         }
     }
+    const size_t end = room.size();
     AddRoom(sound.samples, room);
-    while (!sound.samples.empty() && std::abs(sound.samples.back()) < 0.0005f) sound.samples.pop_back();
+    if (isLoop) Close(sound.samples, end);
+    while (!isLoop && !sound.samples.empty() && std::abs(sound.samples.back()) < 0.0005f)
+        sound.samples.pop_back();
     float peak = 0;
     for (const float sample : sound.samples) peak = std::max(peak, std::abs(sample));
     if (peak > loudest)
@@ -183,8 +192,8 @@ std::vector<SoundItem> Effects(const std::filesystem::path& content) {
         std::vector<Layer> layers;
         for (const Value& layer : value.items) layers.push_back(Read(layer));
         if (layers.empty()) throw Engine::BadText{value.line, "an effect is a list of layers"};
-        items.push_back(
-            {Text("NonLanguage/", name), file, Hash(TextOf(value)), [layers] { return Play(layers); }});
+        items.push_back({Text("NonLanguage/", name), file, Hash(TextOf(value)),
+                         [layers, isLoop = name.ends_with("_loop")] { return Play(layers, isLoop); }});
     });
     return items;
 }

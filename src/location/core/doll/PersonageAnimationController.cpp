@@ -12,7 +12,10 @@ using Names = PersonageAnimationController::Names;
 
 COMPONENT(PersonageAnimationController, Component)
 
-constexpr float breath = 2; // s that a movement without a length is shown
+constexpr float breath = 2;                               // s that a movement without a length is shown
+constexpr float walkPace = 1.64f;                         // units/s at scale 1 for which the walk is drawn
+constexpr float slowestSteps = 0.5f, fastestSteps = 2.5f; // as parts of that
+constexpr float paceMemory = 0.1f;                        // s over which her pace is taken
 
 void PersonageAnimationController::OnFieldsSet() { animator = GetBelow<Engine::SkeletonPlayer>(true); }
 
@@ -33,6 +36,7 @@ void PersonageAnimationController::PlayOnce(const std::string& name, bool loop) 
 
 void PersonageAnimationController::StopAllAnimCoroutines() {
     Engine::Stop(std::exchange(running, nullptr));
+    isWalking = false;
     if (!stepsSound) return;
     personageController->distanceSoundVolumeController->RemoveSound(stepsSound);
     LocationSounds::StopSound(std::exchange(stepsSound, {}));
@@ -123,6 +127,23 @@ void PersonageAnimationController::SetWalkAnimation() {
               personageController->isNeedLifeBuoy ? ActionsTypes::WALK_WITH_LIFEBUOY : ActionsTypes::WALK)),
           true);
     StartStepsSound(ActionsTypes::WALK);
+    isWalking = true;
+    stepsFrom = transform->Position();
+}
+
+void PersonageAnimationController::OnLateFrame() {
+    if (isWalking) FitSteps();
+}
+
+/// Whatever moves her, her feet don't slide.
+void PersonageAnimationController::FitSteps() {
+    const float seconds = Engine::Time::Delta();
+    if (seconds <= 0) return;
+    const Vec2 at = transform->Position();
+    pace = Engine::Mix(pace, Distance(std::exchange(stepsFrom, at), at) / seconds, seconds / paceMemory);
+    if (const auto steps = animator->GetAnimations().Current(0))
+        steps->timeScale =
+            std::clamp(pace / (walkPace * transform->WorldScale().y), slowestSteps, fastestSteps);
 }
 
 void PersonageAnimationController::SetRunAnimation() {

@@ -58,6 +58,7 @@ public:
 
 protected:
     void OnFieldsSet() override;
+    void OnLateFrame() override;
 
 private:
     bool IsAnimationsExist(std::string_view name) const;
@@ -69,13 +70,17 @@ private:
     TakerType SeatFor(TakerType chair) const;
     void SetRandomAnimation(const Names& names);
     void StartStepsSound(ActionsTypes kind);
+    void FitSteps();
 
     Steps AnimsCircleTrack(Names names, bool randomize);
     Steps PlayAnimationsTransition(std::string from, std::string to);
 
     Ref<Engine::SkeletonPlayer> animator;
     KOZ::AudioHandler stepsSound; ///< while she walks or runs
-    Running running;              ///< a cycle or a transition
+    bool isWalking = false;
+    Vec2 stepsFrom;  ///< where she was a frame ago
+    float pace = 0;  ///< units/s
+    Running running; ///< a cycle or a transition
     std::string lastAnimationName, lastIdleAnimationName;
 };
 

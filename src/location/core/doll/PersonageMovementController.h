@@ -19,7 +19,7 @@ public:
     bool initialized = false;
     int direction = 1; ///< 1: she looks to the right; -1: to the left
 
-    /// Once, and again after each reset: takes a speed of her own, and looks to the left.
+    /// Once, and again after each reset: takes a pace of her own, and looks to the left.
     void Initialize();
     void SetSpeed(float to) { speed = to; }
 
@@ -32,10 +32,11 @@ public:
     /// `then` is not called.
     void StopMovingTo();
 
+    /// Her body takes a moment to turn; she sets off afterwards.
     void Rotate(bool toRight);
     void Rotate(Vec3 towards) { Rotate(transform->Position().x < towards.x); }
 
-    /// Puts her there, within the club, at depth 0.
+    /// Puts her there or nearby: within the club, on free ground, at depth 0.
     void SetOnPosition(Vec3 point);
     void CorrectPosition() { SetOnPosition(transform->Position()); }
 
@@ -49,13 +50,21 @@ protected:
 
 private:
     bool IsWalking() const { return initialized && isCanMove && isMoving; }
+    bool IsTurning() const { return turn != (direction == 1 ? 180.f : 0.f); }
     void Head(Vec3 to);
+    void Rest();
+    void TurnBody();
     void ReStartRandomMoving();
+    bool IsFree(Vec2 feet) const;
+    float WayRound() const;
+    Vec2 FreeGround(Vec2 wanted) const;
 
     Ref<Transform> skeletonBody; ///< is turned about when she looks to the right
     float speed = 1;             ///< units/s
-    Vec3 pointToMove, oldPosition;
-    Vec2 desiredVelocity, memoriedVelocity;
+    float turn = 0;              ///< degrees of her body, on its way to where she looks
+    Vec3 pointToMove;
+    Vec2 oldPosition, velocity, desiredVelocity;
+    float wayRound = 0;  ///< 1 or -1: goes up or down past something
     int stepsHeldUp = 0; ///< physics steps in which she hardly moved
 };
 
