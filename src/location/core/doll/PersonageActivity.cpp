@@ -238,7 +238,7 @@ void PersonageActivity::GoEndStand(Callback<> then, std::optional<Vec3> point) {
 float PersonageActivity::Go(Vec3 to) {
     to = At(to, *transform);
     const float seconds = Distance(transform->Position(), to) * secondsPerUnit;
-    onPosMovemet = Tween::Move(transform, to, seconds);
+    onPosMovemet = Tween::Move(transform, to, seconds).Ease(Engine::Ease::Linear);
     return seconds;
 }
 
