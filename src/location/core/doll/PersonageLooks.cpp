@@ -1,5 +1,7 @@
 #include "location/core/doll/PersonageLooks.h"
 
+#include "engine/tween/LookTween.h"
+#include "location/core/LocationController.h"
 #include "location/life/PersonageCloudController.h"
 
 namespace Location {
@@ -8,36 +10,28 @@ COMPONENT(PersonageShine, Component)
 COMPONENT(PersonageShadowController, Component)
 COMPONENT(PersonageCompleteIndicatorEffect, Component)
 
+constexpr float fadeTime = 0.3f; // s
+
 // ---- glow ----
 
 void PersonageShine::Initialize(bool isMaster) {
-    if (const size_t color = isMaster; color < colors.size())
-        for (const auto& image : images) image->color = colors[color];
+    if (size_t(isMaster) >= colors.size()) return;
+    alpha = colors[isMaster].a;
+    for (const auto& image : images) image->color = colors[isMaster].WithAlpha(image->color.a);
 }
 
 void PersonageShine::Show(bool show) {
-    if (show) object->SetActive(true);
-    if (anim) anim->Trigger(show ? "Start" : "Stop");
-    if (!show) object->SetActive(false);
+    for (const auto& image : images) {
+        Engine::Tween::KillAll(image);
+        Engine::LookTween::Fade(image, show ? alpha : 0, fadeTime);
+    }
 }
 
 // ---- shadow ----
 
-void PersonageShadowController::OnCreated() {
-    spriteRenderer = Get<Engine::SpriteRenderer>();
-    startPosition = transform->LocalPosition();
-}
-
-void PersonageShadowController::Show(bool show) {
-    isLifted = show;
-    transform->SetLocalPosition(startPosition);
-}
-
 void PersonageShadowController::OnLateFrame() {
-    if (!isLifted) return;
-    transform->SetLocalPosition(startPosition);
-    const Vec3 below = transform->Position();
-    if (below.y > maxYPosition) transform->SetPosition({below.x, maxYPosition});
+    const Vec3 feet = transform->Parent()->Position();
+    transform->SetPosition(Vec2(LocationController::PersonageArea().Clamp(feet)));
 }
 
 // ---- the bar ----

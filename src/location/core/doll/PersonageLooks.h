@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/draw/Animator.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/tween/Tween.h"
 #include "location/core/doll/PersonageController.h"
@@ -9,34 +8,27 @@ namespace Location {
 
 class CompleteFillIndicator;
 
-/// The glow of a doll who is free.
+/// The glow under a doll who is free: who glows can be taken.
 class PersonageShine : public Component {
 public:
     void Initialize(bool isMaster);
     void Show(bool show);
 
 private:
-    Ref<Engine::Animator> anim; ///< with the clips "Start" and "Stop"
+    float alpha = 1;
     std::vector<Ref<Engine::SpriteRenderer>> images;
     std::vector<Color> colors; ///< for those that the player made, and for masters
-    FIELDS(anim, images, colors)
+    FIELDS(images, colors)
 };
 
-/// The shadow of a doll who hangs from a finger: it stays on the ground below her.
+/// The shadow of a doll who hangs from a finger: it lies on the ground, where she would land.
 class PersonageShadowController : public Component {
 public:
-    void Show(bool show);
+    void Show(bool show) { Get<Engine::SpriteRenderer>()->SetEnabled(show); }
 
 protected:
-    void OnCreated() override;
+    void OnCreated() override { Show(false); }
     void OnLateFrame() override;
-
-private:
-    float maxYPosition = 0; ///< where the ground ends
-    Ref<Engine::SpriteRenderer> spriteRenderer;
-    Vec3 startPosition;
-    bool isLifted = false;
-    FIELDS(maxYPosition)
 };
 
 /// The bar over a doll that fills while she enjoys what she wished for.
