@@ -11,17 +11,18 @@ using Engine::Tween;
 
 COMPONENT(PersonageMovementController, Component)
 
-constexpr float slowest = 0.9f, fastest = 1.5f; // units/s
-constexpr float softness = 4;                   // units/s²: how fast she starts and stops
-constexpr float turnTime = 0.18f;               // s for turning about
-constexpr float narrowest = 60;                 // degrees: flat as she is, nobody sees her edge
-constexpr float longestStride = 15;             // units: she goes at least half the club's width, or this
-constexpr int mostDraws = 20;                   // for a place that is free and far enough
-constexpr float arrived = 0.2f;                 // units, to the sides
-constexpr float wayBack = 5;                    // units, when something holds her up
-constexpr int patience = 10;                    // physics steps until she turns back
-constexpr float feetHeight = 0.2f, feetSize = 0.38f, stride = 0.3f, farthestDetour = 6; // units
-constexpr float standingMass = 50;                                                      // nobody pushes her
+constexpr float slowest = 0.9f, fastest = 1.5f;    // units/s
+constexpr float softness = 4;                      // units/s²: how fast she starts and stops
+constexpr float turnTime = 0.18f;                  // s for turning about
+constexpr float narrowest = 60;                    // degrees: flat as she is, nobody sees her edge
+constexpr float longestStride = 15;                // units: she goes at least half the club's width, or this
+constexpr int mostDraws = 20;                      // for a place that is free and far enough
+constexpr float arrived = 0.2f;                    // units, to the sides
+constexpr float wayBack = 5;                       // units, when something holds her up
+constexpr int patience = 10;                       // physics steps until she turns back
+constexpr float stride = 0.3f, farthestDetour = 6; // units
+constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f}; // the middle, and a little less than what touches others
+constexpr float standingMass = 50;                   // nobody pushes her
 
 void PersonageMovementController::Initialize() {
     if (std::exchange(initialized, true)) return;
@@ -119,8 +120,8 @@ void PersonageMovementController::OnFrame() {
 // ---- past others and furniture ----
 
 /// Nothing solid stands there, but for herself.
-bool PersonageMovementController::IsFree(Vec2 feet) const {
-    for (const auto& thing : Engine::Physics::InCircle(feet + Vec2{0, feetHeight}, feetSize))
+bool PersonageMovementController::IsFree(Vec2 at) const {
+    for (const auto& thing : Engine::Physics::InCapsule(at + feet, feetSize))
         if (!thing->IsTrigger() && thing->GetBody() != Get<Engine::Body>()) return false;
     return true;
 }

@@ -55,7 +55,7 @@ private:
     void Rest();
     void TurnBody();
     void ReStartRandomMoving();
-    bool IsFree(Vec2 feet) const;
+    bool IsFree(Vec2 at) const;
     float WayRound() const;
     Vec2 FreeGround(Vec2 wanted) const;
 
