@@ -8,8 +8,10 @@ namespace Engine {
 void Component::SetEnabled(bool on) {
     if (enabled == on) return;
     enabled = on;
-    if (!on) Object::Sleep(*this);
-    else if (object->IsShown()) Object::Wake(*this);
+    if (!on)
+        Object::Sleep(*this);
+    else if (object->IsShown())
+        Object::Wake(*this);
 }
 
 void Component::CallAfter(float seconds, Callback<> call) {
@@ -25,7 +27,8 @@ void Component::CallAfter(float seconds, std::string_view name) {
 }
 
 void Component::CallEvery(float first, float every, Callback<> call) {
-    if (!(every > 0)) throw std::invalid_argument(Text(Describe(), ": the interval of a repeating call must be above 0"));
+    if (!(every > 0))
+        throw std::invalid_argument(Text(Describe(), ": the interval of a repeating call must be above 0"));
     hasCalls = true;
     Calls::Add(*this, std::move(call), first, every);
 }
@@ -35,6 +38,8 @@ void Component::CancelCalls() {
     hasCalls = false;
 }
 
-std::string Component::Describe() const { return Text(object ? object->Path() : "", " (", type ? type->shortName : "", ")"); }
+std::string Component::Describe() const {
+    return Text(object ? object->Path() : "", " (", type ? type->shortName : "", ")");
+}
 
 } // namespace Engine

@@ -36,8 +36,11 @@ void FieldTraits<LayerMask>::Read(LayerMask& field, const Value& from, Reading& 
     field.bits = 0;
     for (const std::string& name : names) {
         int layer = Layers::Find(name);
-        if (layer >= 0) field.bits |= 1u << layer;
-        else reading.Problem(from, Text("no layer \"", name, "\" (did you mean \"", Nearest(name, Layers::Names()), "\"?)"));
+        if (layer >= 0)
+            field.bits |= 1u << layer;
+        else
+            reading.Problem(from, Text("no layer \"", name, "\" (did you mean \"",
+                                       Nearest(name, Layers::Names()), "\"?)"));
     }
 }
 

@@ -4,6 +4,15 @@
 
 namespace Engine {
 
+namespace {
+
+void StandOnParent(Transform& transform) {
+    transform.SetLocalPosition({});
+    transform.SetLocalAngles({});
+}
+
+} // namespace
+
 // ---- components ----
 
 Component* Object::MakeComponent(const Class& type) {
@@ -76,8 +85,12 @@ void Object::SetScene(Scene* to) {
 }
 
 void Object::SetParent(Object* to, Keep keep) {
-    if (to == parent) return;
-    if (to && (to == this || to->IsBelow(*this))) throw std::logic_error(Text(Path(), " can't go below itself"));
+    if (to == parent) {
+        if (keep == Keep::Zero) StandOnParent(*transform);
+        return;
+    }
+    if (to && (to == this || to->IsBelow(*this)))
+        throw std::logic_error(Text(Path(), " can't go below itself"));
     Vec3 at = transform->Position(), size = transform->WorldScale();
     Quaternion turn = transform->Turn();
     Scene* in = to ? to->scene : scene;
@@ -87,10 +100,10 @@ void Object::SetParent(Object* to, Keep keep) {
         Vec3 outer = to ? to->transform->WorldScale() : Vec3{1, 1, 1}, own = transform->Scale();
         transform->SetPosition(at);
         transform->SetTurn(turn);
-        transform->SetScale({outer.x ? size.x / outer.x : own.x, outer.y ? size.y / outer.y : own.y, outer.z ? size.z / outer.z : own.z});
+        transform->SetScale({outer.x ? size.x / outer.x : own.x, outer.y ? size.y / outer.y : own.y,
+                             outer.z ? size.z / outer.z : own.z});
     } else if (keep == Keep::Zero) {
-        transform->SetLocalPosition({});
-        transform->SetLocalAngles({});
+        StandOnParent(*transform);
     }
     Refresh();
 }
@@ -151,7 +164,8 @@ Ref<Object> Object::Find(std::string_view path) const {
             if (step == "..") at = at->parent;
             continue;
         }
-        auto child = std::find_if(at->children.begin(), at->children.end(), [&](Object* o) { return o->name == step; });
+        auto child = std::find_if(at->children.begin(), at->children.end(),
+                                  [&](Object* o) { return o->name == step; });
         at = child == at->children.end() ? nullptr : *child;
     }
     return const_cast<Object*>(at);
@@ -183,15 +197,18 @@ void Object::Refresh(const std::vector<Object*>& roots) {
         mark(mark, *root, root->parent ? root->parent->shown : root->scene && root->scene->isLive);
     for (Object* object : changed)
         for (size_t i = 0; i < object->components.size(); ++i) {
-            if (object->shown) Wake(*object->components[i]);
-            else Sleep(*object->components[i]);
+            if (object->shown)
+                Wake(*object->components[i]);
+            else
+                Sleep(*object->components[i]);
         }
 }
 
 void Object::Discard(Object& object) {
     if (object.parent) std::erase(object.parent->children, &object);
     for (Object* child : std::vector<Object*>(object.children)) Discard(*child);
-    for (size_t i = object.components.size(); i-- > 0;) delete object.components[i]; // the transform last: others lean on it
+    for (size_t i = object.components.size(); i-- > 0;)
+        delete object.components[i]; // the transform last: others lean on it
     delete &object;
 }
 
@@ -238,10 +255,12 @@ public:
         Object* copy = CopyTree(original);
         for (auto& [from, to] : components) {
             const Class& type = from->GetClass();
-            CopyFields([&](FieldVisitor& visitor) { type.VisitFields(*to, visitor); },
-                       [&](FieldVisitor& visitor) { type.VisitFields(*const_cast<Component*>(from), visitor); }, map);
+            CopyFields(
+                [&](FieldVisitor& visitor) { type.VisitFields(*to, visitor); },
+                [&](FieldVisitor& visitor) { type.VisitFields(*const_cast<Component*>(from), visitor); },
+                map);
         }
-        for (auto& [from, to] : components) to->OnFieldsSet();
+        for (auto& [from, to] : components) Guarded(to, "OnFieldsSet", [to = to] { to->OnFieldsSet(); });
         return copy;
     }
 
@@ -288,8 +307,7 @@ Ref<Object> Copy(const Object& original, Object* parent, Keep keep) {
             copy->transform->SetPosition(original.transform->Position());
             copy->transform->SetTurn(original.transform->Turn());
         } else if (keep == Keep::Zero) {
-            copy->transform->SetLocalPosition({});
-            copy->transform->SetLocalAngles({});
+            StandOnParent(*copy->transform);
         }
     });
 }

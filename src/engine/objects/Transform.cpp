@@ -64,7 +64,8 @@ void Transform::SetLocalTurn(const Quaternion& to) {
 void Transform::Rotate(Vec3 degrees) {
     if (degrees.x == 0 && degrees.y == 0 && angles.x == 0 && angles.y == 0)
         SetLocalAngles({0, 0, angles.z + degrees.z}); // flat turns keep counting past 360
-    else SetLocalTurn(turn * Quaternion::FromAngles(degrees));
+    else
+        SetLocalTurn(turn * Quaternion::FromAngles(degrees));
 }
 
 Quaternion Transform::Turn() const {

@@ -29,7 +29,8 @@ TEST(Transform, AxesOfScaleZeroLeaveTheOthersAtWork) {
 }
 
 TEST(Transform, NewParentsKeepWhatIsAskedFor) {
-    Play game(R"({ "Room": { "at": [10, 0], "turn": 90, "scale": 2 }, "A": { "at": [1, 0] }, "B": { "at": [1, 0] }, "C": { "at": [1, 0] } })");
+    Play game(
+        R"({ "Room": { "at": [10, 0], "turn": 90, "scale": 2 }, "A": { "at": [1, 0] }, "B": { "at": [1, 0] }, "C": { "at": [1, 0] } })");
     Object& room = game["Room"];
     game["A"].SetParent(&room, Keep::World);
     game["B"].SetParent(&room, Keep::Local);
@@ -39,6 +40,8 @@ TEST(Transform, NewParentsKeepWhatIsAskedFor) {
     ExpectNear(room.Find("B")->transform->Position(), {10, 2});
     ExpectNear(room.Find("C")->transform->Position(), {10, 0});
     EXPECT_THROW(room.SetParent(room.Find("A").Get()), std::logic_error);
+    room.Find("B")->SetParent(&room, Keep::Zero); // also where it is already
+    ExpectNear(room.Find("B")->transform->Position(), {10, 0});
 }
 
 TEST(Transform, KnowsThatItHasMoved) {
