@@ -26,6 +26,13 @@ std::vector<std::unique_ptr<SceneLoad>> loads;
 
 constexpr float readShare = 0.9f; ///< of the progress; the rest is the making of the objects
 
+/// Without the one that holds what no scene change reaches.
+std::vector<Ref<Scene>> OwnScenes() {
+    std::vector<Ref<Scene>> scenes = Scene::All();
+    std::erase(scenes, kept);
+    return scenes;
+}
+
 } // namespace
 
 // ---- scenes ----
@@ -59,8 +66,7 @@ void Object::KeepAcrossScenes() {
 
 Ref<Scene> Scene::Open(std::string name, int index, const Value& text, Mode mode, std::string source) {
     if (mode == Mode::Replace)
-        for (Scene* old : std::vector<Scene*>(World::Scenes()))
-            if (old != kept.Get()) World::RemoveScene(*old);
+        for (const Ref<Scene>& old : OwnScenes()) World::RemoveScene(*old);
     bool isFirst = World::isFresh;
     if (isFirst) StartUp::RunBeforeFirstScene();
     World::isFresh = false;
@@ -117,9 +123,7 @@ struct SceneLoad::Text {
             for (const auto& preload : preloads) preload(texts);
         } catch (const BadText& bad) {
             problem = Engine::Text(source, ":", bad.line, ": ", bad.problem);
-        } catch (const std::exception& failure) {
-            problem = Engine::Text(source, ": ", failure.what());
-        }
+        } catch (const std::exception& failure) { problem = Engine::Text(source, ": ", failure.what()); }
         isRead = true;
     }
 };
@@ -128,7 +132,8 @@ Ref<SceneLoad> Scene::Load(std::string_view name, Mode mode) {
     std::string file = Text("scenes/", name, ".json"), source = Content::Find(file);
     if (source.empty()) {
         std::string near = Nearest(name, Content::List("scenes", ".json"));
-        Log::Error(Text("no scene \"", name, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+        Log::Error(
+            Text("no scene \"", name, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
         return nullptr;
     }
     auto load = std::make_unique<SceneLoad>();
@@ -151,7 +156,7 @@ Ref<SceneLoad> Scene::Load(int index, Mode mode) {
 }
 
 Ref<SceneLoad> Scene::Unload(Scene& scene) {
-    if (std::count_if(World::Scenes().begin(), World::Scenes().end(), [](Scene* one) { return one != kept.Get(); }) < 2) {
+    if (OwnScenes().size() < 2) {
         Log::Error(Text("the last scene, \"", scene.name, "\", can't be unloaded"));
         return nullptr;
     }
@@ -174,9 +179,8 @@ void SceneLoad::Forget() { loads.clear(); }
 void SceneLoad::GoOn() {
     if (done) return;
     if (!text) {
-        if (leaving) World::RemoveScene(*leaving);
-        if (!active) Scene::SetActive(**std::find_if(World::Scenes().rbegin(), World::Scenes().rend(),
-                                                     [](Scene* one) { return one != kept.Get(); }));
+        if (leaving && OwnScenes().size() > 1) World::RemoveScene(*leaving);
+        if (!active) Scene::SetActive(*OwnScenes().back());
     } else {
         if (waitForThread && text->thread.joinable()) text->thread.join();
         if (!text->isRead) {
@@ -189,8 +193,10 @@ void SceneLoad::GoOn() {
             return;
         }
         if (!mayActivate) return;
-        if (text->tree) opened = Scene::Open(name, index, *text->tree, mode, text->source);
-        else Log::Error(text->problem);
+        if (text->tree)
+            opened = Scene::Open(name, index, *text->tree, mode, text->source);
+        else
+            Log::Error(text->problem);
         text = nullptr;
     }
     progress = 1;
@@ -206,8 +212,10 @@ void SceneLoad::Cancel() {
 }
 
 void SceneLoad::WhenDone(Callback<Ref<SceneLoad>> call) {
-    if (done) call(this);
-    else onDone.Add(std::move(call));
+    if (done)
+        call(this);
+    else
+        onDone.Add(std::move(call));
 }
 
 SceneLoad::operator Wait() const {

@@ -25,7 +25,8 @@ TEST_F(SceneFiles, AreLoadedWhileTheOldSceneGoesOn) {
     music->KeepAcrossScenes();
     bool wasGone = false;
     Connections links;
-    Scene::onActiveChanged.Add(&links, [&](Ref<Scene> from, Ref<Scene> to) { wasGone = !from && !old && to->name == "Second"; });
+    Scene::onActiveChanged.Add(
+        &links, [&](Ref<Scene> from, Ref<Scene> to) { wasGone = !from && !old && to->name == "Second"; });
 
     Ref<SceneLoad> load = Scene::Load("Second");
     load->mayActivate = false;
@@ -66,6 +67,15 @@ TEST_F(SceneFiles, MakeWayForAnother) {
     Scene::Unload(*old);
     game.Run(0.1);
     EXPECT_EQ(Scene::Active(), empty); // somewhere new objects have to go
+}
+
+TEST_F(SceneFiles, NeverLeaveNothingBehind) {
+    Play game(R"({ "Old": {} })");
+    Scene::Unload(*Scene::Active());
+    Ref<Scene> empty = Scene::New("None");
+    for (const Ref<Scene>& scene : Scene::All()) Scene::Unload(*scene);
+    game.Run(0.1);
+    EXPECT_EQ(Scene::Active(), empty);
 }
 
 TEST_F(SceneFiles, CanBeCalledOffUntilTheyAreThere) {
