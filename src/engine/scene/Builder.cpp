@@ -13,10 +13,12 @@ std::map<std::string, ObjectWords::Meaning, std::less<>>& Words() {
     return words;
 }
 
-constexpr std::string_view plainWords[] = {"template", "active", "tag", "objectLayer", "at", "turn", "scale", "children"};
+constexpr std::string_view plainWords[] = {"template", "active", "tag",   "objectLayer",
+                                           "at",       "turn",   "scale", "children"};
 
 bool IsShortWord(std::string_view word) {
-    return !word.empty() && word[0] >= 'a' && word[0] <= 'z' && std::find(std::begin(plainWords), std::end(plainWords), word) == std::end(plainWords);
+    return !word.empty() && word[0] >= 'a' && word[0] <= 'z' &&
+           std::find(std::begin(plainWords), std::end(plainWords), word) == std::end(plainWords);
 }
 
 /// False for words that only mean something beside another component.
@@ -28,7 +30,17 @@ bool AddsComponent(std::string_view word) {
 
 std::string Maybe(std::string_view name, const std::vector<std::string>& known) {
     std::string near = Nearest(name, known);
-    return near.empty() ? "" : Text(" (did you mean \"", near, "\"?)");
+    return near.empty() || near == name ? "" : Text(" (did you mean \"", near, "\"?)");
+}
+
+/// True for what an object, or one of its other components, can't do without.
+bool IsNeeded(const Class& type, const Object& object) {
+    if (&type == &object.transform->GetClass()) return true;
+    for (const Component* component : object.Components())
+        for (const Class* one = &component->GetClass(); one; one = one->base)
+            for (auto need : one->needs)
+                if (type.Is(*need()) && &component->GetClass() != &type) return true;
+    return false;
 }
 
 } // namespace
@@ -54,9 +66,7 @@ bool Builder::Check(std::string_view text) {
     try {
         Value objects = Value::Parse(text);
         for (Object* root : Build(objects)) Object::Discard(*root);
-    } catch (const BadText& bad) {
-        Problem(Value{.line = bad.line}, bad.problem);
-    }
+    } catch (const BadText& bad) { Problem(Value{.line = bad.line}, bad.problem); }
     return problems == 0;
 }
 
@@ -83,7 +93,8 @@ std::vector<Object*> Builder::Build(const Value& objects) {
     }
     for (Object* root : roots)
         root->Each([](Object& object) {
-            for (Component* component : object.components) component->OnFieldsSet();
+            for (Component* component : object.components)
+                Guarded(component, "OnFieldsSet", [&] { component->OnFieldsSet(); });
         });
     return roots;
 }
@@ -98,8 +109,9 @@ Object* Builder::MakeObject(const std::string& name, const Value& text) {
         if (Ref<Object> original = Resources::Load<Object>(from->text)) {
             object = Object::CopyWithoutScene(*original);
             object->Each([&](Object& one) { inheritedChildren.insert(&one); });
-        }
-        else Problem(*from, Text("no template \"", from->text, "\"", Maybe(from->text, Resources::Known(typeid(Template)))));
+        } else
+            Problem(*from, Text("no template \"", from->text, "\"",
+                                Maybe(from->text, Resources::Known(typeid(Template)))));
     }
     if (!object) object = Object::Make(name);
     object->name = name;
@@ -109,14 +121,21 @@ Object* Builder::MakeObject(const std::string& name, const Value& text) {
 
 void Builder::Fill(Object& object, const Value& text) {
     for (const auto& [word, value] : text.members) {
-        if (word == "template") continue;
-        else if (word == "children") FillChildren(object, value);
-        else if (word == "active") FieldTraits<bool>::Read(object.active, value, *this);
-        else if (word == "tag") FieldTraits<std::string>::Read(object.tag, value, *this);
+        if (word == "template")
+            continue;
+        else if (word == "children")
+            FillChildren(object, value);
+        else if (word == "active")
+            FieldTraits<bool>::Read(object.active, value, *this);
+        else if (word == "tag")
+            FieldTraits<std::string>::Read(object.tag, value, *this);
         else if (word == "objectLayer") {
             int layer = value.whole ? int(value.integer) : Layers::Find(value.text);
-            if (layer >= 0 && layer < Layers::most) object.layer = layer;
-            else Problem(value, Text("no object layer \"", value.text, "\"", Maybe(value.text, Layers::Names())));
+            if (layer >= 0 && layer < Layers::most)
+                object.layer = layer;
+            else
+                Problem(value,
+                        Text("no object layer \"", value.text, "\"", Maybe(value.text, Layers::Names())));
         } else if (word == "at" || word == "turn" || word == "scale") {
             Value& only = *made.emplace_back(std::make_unique<Value>());
             only.kind = Value::Kind::Record;
@@ -129,9 +148,11 @@ void Builder::Fill(Object& object, const Value& text) {
                 number = Value{.kind = Value::Kind::List, .line = value.line, .items = {zero, zero, value}};
             }
             parts.push_back({&object, object.transform, &only});
-        } else if (!IsShortWord(word)) FillComponents(object, word, value);
+        } else if (!IsShortWord(word))
+            FillComponents(object, word, value);
     }
-    // Once the components are there that they may be meant for; "order" after "picture", which brings a sprite.
+    // Once the components are there that they may be meant for; "order" after "picture", which brings a
+    // sprite.
     for (bool adds : {true, false})
         for (const auto& [word, value] : text.members)
             if (IsShortWord(word) && AddsComponent(word) == adds) FillWord(object, word, value);
@@ -144,8 +165,10 @@ void Builder::FillChildren(Object& object, const Value& children) {
         });
         bool isNew = inherited == object.children.end();
         if (text.Is(Value::Kind::None)) {
-            if (isNew) Problem(text, Text("no child \"", name, "\" to remove"));
-            else Object::Discard(**inherited);
+            if (isNew)
+                Problem(text, Text("no child \"", name, "\" to remove"));
+            else
+                Object::Discard(**inherited);
         } else if (!isNew) {
             Object* child = *inherited;
             inheritedChildren.erase(child); // a second one of that name is a new child
@@ -159,6 +182,7 @@ void Builder::FillChildren(Object& object, const Value& children) {
 
 void Builder::FillComponents(Object& object, const std::string& className, const Value& text) {
     const Class* type = Class::Find(className);
+    if (type && !type->Is(Class::Of<Component>())) type = nullptr;
     if (!type || !type->make) {
         Problem(text, Text(type ? "abstract component \"" : "no component \"", className, "\"",
                            Maybe(className, Class::Names()), "; left out"));
@@ -168,6 +192,8 @@ void Builder::FillComponents(Object& object, const std::string& className, const
     for (Component* component : object.components)
         if (&component->GetClass() == type) there.push_back(component);
     if (text.Is(Value::Kind::None)) {
+        if (IsNeeded(*type, object))
+            return Problem(text, Text("\"", className, "\" is needed here and stays"));
         for (Component* component : there) {
             std::erase(object.components, component);
             delete component;
@@ -175,8 +201,10 @@ void Builder::FillComponents(Object& object, const std::string& className, const
         return;
     }
     auto fill = [&](const Value& fields, size_t index) {
-        Component* component = index < there.size() ? there[index] : object.AddComponent(*type);
-        parts.push_back({&object, component, &fields});
+        Component* component = index < there.size() ? there[index] : nullptr;
+        if (!component)
+            Guarded(&object, "adding a component", [&] { component = object.AddComponent(*type); });
+        if (component) parts.push_back({&object, component, &fields});
     };
     if (!text.Is(Value::Kind::List)) return fill(text, 0);
     for (size_t i = 0; i < text.items.size(); ++i) fill(text.items[i], i);
@@ -184,15 +212,18 @@ void Builder::FillComponents(Object& object, const std::string& className, const
 
 void Builder::FillWord(Object& object, const std::string& word, const Value& text) {
     const ObjectWords::Meaning* meaning = ObjectWords::Find(word);
-    if (!meaning) return Problem(text, Text("no word \"", word, "\"", Maybe(word, ObjectWords::Names()), "; left out"));
+    if (!meaning)
+        return Problem(text, Text("no word \"", word, "\"", Maybe(word, ObjectWords::Names()), "; left out"));
     const Component* carrier = nullptr;
     for (const std::string& name : meaning->components)
         for (Component* component : object.components)
-            if (const Class* type = Class::Find(name); !carrier && type && component->GetClass().Is(*type)) carrier = component;
+            if (const Class* type = Class::Find(name); !carrier && type && component->GetClass().Is(*type))
+                carrier = component;
     if (!carrier) {
         const Class* type = Class::Find(meaning->components.front());
         if (!type || !type->make)
-            return Problem(text, Text("\"", word, "\" needs the component ", meaning->components.front(), "; left out"));
+            return Problem(
+                text, Text("\"", word, "\" needs the component ", meaning->components.front(), "; left out"));
         carrier = object.AddComponent(*type);
     }
     Value& only = *made.emplace_back(std::make_unique<Value>());
@@ -211,11 +242,13 @@ Object* Builder::FindObject(const Value& at, std::string_view path) {
     size_t slash = path.find('/');
     for (Object* root : roots)
         if (root->name == path.substr(0, slash))
-            if (Ref<Object> found = slash == path.npos ? root : root->Find(path.substr(slash + 1))) return found.Get();
+            if (Ref<Object> found = slash == path.npos ? root : root->Find(path.substr(slash + 1)))
+                return found.Get();
     return nullptr;
 }
 
-Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted, bool isAsset) {
+Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted,
+                       bool isAsset) {
     if (name.Is(Value::Kind::None)) return nullptr;
     if (!name.Is(Value::Kind::Text)) {
         Problem(name, Text("expected a name, found ", name.KindName()));
@@ -243,7 +276,8 @@ Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::typ
     return nullptr;
 }
 
-/// "Bell.Play": the component on "Bell" that has "Play"; "Bell.AudioSource.Play" says which. Without a path: here.
+/// "Bell.Play": the component on "Bell" that has "Play"; "Bell.AudioSource.Play" says which. Without a path:
+/// here.
 Tracked* Builder::FindForCall(const Value& at, const Operation*& operation) {
     std::string_view text = at.text;
     size_t slash = text.rfind('/') == text.npos ? 0 : text.rfind('/') + 1, dot = text.rfind('.');

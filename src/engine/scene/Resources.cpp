@@ -22,9 +22,7 @@ std::shared_ptr<Value> ReadTree(const std::string& file) {
     if (std::optional<std::string> text = Content::Read(file)) {
         try {
             tree = std::make_shared<Value>(Value::Parse(*text));
-        } catch (const BadText& bad) {
-            Log::Error(Text(whole, ":", bad.line, ": ", bad.problem));
-        }
+        } catch (const BadText& bad) { Log::Error(Text(whole, ":", bad.line, ": ", bad.problem)); }
     }
     if (tree) known[file] = tree;
     return tree;
@@ -96,8 +94,15 @@ Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
     if (auto& exactPath = TheStore().kinds.at(kind).exactPath) key.second = exactPath(key.second);
     auto found = TheStore().loaded.find(key);
     if (found != TheStore().loaded.end()) return found->second.get();
+    static std::vector<std::pair<std::type_index, std::string>> beingMade;
+    if (std::find(beingMade.begin(), beingMade.end(), key) != beingMade.end()) {
+        Log::Error(Text("\"", key.second, "\" needs itself before it is there"));
+        return nullptr;
+    }
     Asset* asset = nullptr;
+    beingMade.push_back(key);
     Guarded(nullptr, "loading an asset", [&] { asset = TheStore().kinds.at(kind).make(key.second); });
+    beingMade.pop_back();
     if (!asset) return nullptr;
     asset->path = key.second;
     return (TheStore().loaded[key] = std::unique_ptr<Asset>(asset)).get();
@@ -170,9 +175,11 @@ std::vector<std::string> Content::List(const std::string& folder, std::string_vi
     for (const std::string& root : folders) {
         std::error_code failed;
         fs::path start = fs::path(root) / folder;
-        for (fs::recursive_directory_iterator it(start, failed), end; !failed && it != end; it.increment(failed)) {
+        for (fs::recursive_directory_iterator it(start, failed), end; !failed && it != end;
+             it.increment(failed)) {
             fs::path file = it->path();
-            if (!it->is_regular_file(failed) || (!extension.empty() && file.extension() != extension)) continue;
+            if (!it->is_regular_file(failed) || (!extension.empty() && file.extension() != extension))
+                continue;
             paths.push_back(file.lexically_relative(start).replace_extension().generic_string());
         }
     }

@@ -20,15 +20,15 @@ void Run(const List& list) {
     for (const auto& [name, run] : list) {
         try {
             run();
-        } catch (...) {
-            Log::Exception(std::current_exception(), "start-up of " + name);
-        }
+        } catch (...) { Log::Exception(std::current_exception(), "start-up of " + name); }
     }
 }
 
 } // namespace
 
-void StartUp::BeforeFirstScene(std::string name, void (*run)()) { Before().emplace_back(std::move(name), run); }
+void StartUp::BeforeFirstScene(std::string name, void (*run)()) {
+    Before().emplace_back(std::move(name), run);
+}
 void StartUp::AfterFirstScene(std::string name, void (*run)()) { After().emplace_back(std::move(name), run); }
 void StartUp::RunBeforeFirstScene() { Run(Before()); }
 void StartUp::RunAfterFirstScene() { Run(After()); }

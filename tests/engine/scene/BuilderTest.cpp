@@ -41,12 +41,23 @@ public:
 };
 SETTINGS(Prices, SettingsAsset)
 
+/// Can't do without a saddle, and says so.
+class Rider : public Component {
+public:
+    using Needs = Companions<Vehicle>;
+    Ref<Transform> saddle;
+    FIELDS(saddle)
+    void OnFieldsSet() override { saddle->SetScale(2); }
+};
+COMPONENT(Rider, Component)
+
 /// Listens to what the builder has to say.
 struct Building : testing::Test {
     Building() {
         RegisterVehicle();
         RegisterBike();
         RegisterPrices();
+        RegisterRider();
         Content::SetFolders({files.path});
         listener = Log::AddListener([this](const Log::Entry& entry) {
             if (entry.type != Log::Type::Message) messages.push_back(entry.text);
@@ -90,13 +101,28 @@ TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
         const char* message;
     };
     const Case cases[] = {
-        {R"({ "A": { "Bikke": {}, "Vehicle": { "topSpeed": 5 } } })", "the test's scene:1: no component \"Bikke\" (did you mean \"Bike\"?); left out"},
-        {"{ \"A\": {\n \"Vehicle\": { \"topsped\": 1,\n \"topSpeed\": 5 } } }", "the test's scene:2: no field \"topsped\" (did you mean \"topSpeed\"?); left out"},
-        {R"({ "A": { "Vehicle": { "mood": "Mery", "topSpeed": 5 } } })", "the test's scene:1: no Engine::(anonymous namespace)::Mood \"Mery\" (did you mean \"Merry\"?)"},
-        {R"({ "A": { "Bike": { "topSpeed": 5, "saddle": "Sadle" }, "children": { "Saddle": {} } } })", "the test's scene:1: no object \"Sadle\" from A (did you mean \"Saddle\"?)"},
-        {R"({ "A": { "Vehicle": { "topSpeed": 5 }, "acitve": false } })", "the test's scene:1: no word \"acitve\" (did you mean \"active\"?); left out"},
-        {R"({ "B": 7, "A": { "Vehicle": { "topSpeed": 5 } } })", "the test's scene:1: \"B\" should be a record, found a number; left out"},
-        {R"({ "A": { "template": "Props/Non", "Vehicle": { "topSpeed": 5 } } })", "the test's scene:1: no template \"Props/Non\""},
+        {R"({ "A": { "Bikke": {}, "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: no component \"Bikke\" (did you mean \"Bike\"?); left out"},
+        {"{ \"A\": {\n \"Vehicle\": { \"topsped\": 1,\n \"topSpeed\": 5 } } }",
+         "the test's scene:2: no field \"topsped\" (did you mean \"topSpeed\"?); left out"},
+        {R"({ "A": { "Vehicle": { "mood": "Mery", "topSpeed": 5 } } })",
+         "the test's scene:1: no Engine::(anonymous namespace)::Mood \"Mery\" (did you mean \"Merry\"?)"},
+        {R"({ "A": { "Bike": { "topSpeed": 5, "saddle": "Sadle" }, "children": { "Saddle": {} } } })",
+         "the test's scene:1: no object \"Sadle\" from A (did you mean \"Saddle\"?)"},
+        {R"({ "A": { "Vehicle": { "topSpeed": 5 }, "acitve": false } })",
+         "the test's scene:1: no word \"acitve\" (did you mean \"active\"?); left out"},
+        {R"({ "A": { "Prices": {}, "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: no component \"Prices\"; left out"},
+        {R"({ "A": { "Transform": null, "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: \"Transform\" is needed here and stays"},
+        {R"({ "A": { "Rider": { "saddle": "." }, "Vehicle": null, "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: \"Vehicle\" is needed here and stays"},
+        {R"({ "A": { "Rider": {}, "Vehicle": { "topSpeed": 5 } } })",
+         "A (Rider) during OnFieldsSet Engine::Absent - no Engine::Transform here"},
+        {R"({ "B": 7, "A": { "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: \"B\" should be a record, found a number; left out"},
+        {R"({ "A": { "template": "Props/Non", "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: no template \"Props/Non\""},
     };
     for (const Case& one : cases) {
         SCOPED_TRACE(one.text);
@@ -108,12 +134,14 @@ TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
 }
 
 TEST_F(Building, ShortWordsMayStandAnywhere) {
-    Play game(R"({ "A": { "order": 3, "color": "#FF0000", "SpriteRenderer": { "mirrored": true } }, "B": { "order": 3 } })");
+    Play game(
+        R"({ "A": { "order": 3, "color": "#FF0000", "SpriteRenderer": { "mirrored": true } }, "B": { "order": 3 } })");
     SpriteRenderer& sprite = game.Get<SpriteRenderer>("A");
     EXPECT_EQ(game["A"].Components().size(), 2u);
     EXPECT_EQ(sprite.Order(), 3);
     EXPECT_EQ(sprite.color, Color(1, 0, 0));
-    EXPECT_EQ(messages, std::vector<std::string>{"the test's scene:1: \"order\" needs the component Sorted; left out"});
+    EXPECT_EQ(messages,
+              std::vector<std::string>{"the test's scene:1: \"order\" needs the component Sorted; left out"});
 }
 
 TEST_F(Building, TemplatesAreChangedByName) {
@@ -135,8 +163,18 @@ TEST_F(Building, TemplatesAreChangedByName) {
     EXPECT_TRUE(Copy(*yours.spare)->IsShown());
 }
 
+TEST_F(Building, NothingIsMadeOfItself) {
+    files.Write("templates/Hen.json", R"({ "Hen": { "children": { "Egg": { "template": "Egg" } } } })");
+    files.Write("templates/Egg.json", R"({ "Egg": { "children": { "Hen": { "template": "Hen" } } } })");
+    Ref<Object> hen = Resources::Load<Object>("Hen");
+    ASSERT_TRUE(hen && hen->Find("Egg/Hen"));
+    EXPECT_TRUE(hen->Find("Egg/Hen")->Children().empty());
+    EXPECT_EQ(messages.front(), "\"Hen\" needs itself before it is there");
+}
+
 TEST_F(Building, AssetsStayWithThoseWhoUseThem) {
-    files.Write("settings/Shop/Prices.json", R"({ "Prices": { "diamonds": { "hat": 5 }, "growth": [[0, 0], [2, 4]] } })");
+    files.Write("settings/Shop/Prices.json",
+                R"({ "Prices": { "diamonds": { "hat": 5 }, "growth": [[0, 0], [2, 4]] } })");
     Ref<Prices> prices = Resources::Load<Prices>("Shop/Prices");
     ASSERT_TRUE(prices);
     EXPECT_EQ(prices->diamonds["hat"], 5);
