@@ -1,6 +1,7 @@
 #include "engine/scene/World.h"
 
 #include "engine/device/MainThread.h"
+#include "engine/device/Preferences.h"
 #include "engine/steps/Calls.h"
 #include "engine/steps/Time.h"
 
@@ -37,10 +38,10 @@ MomentList lists[] = {{Class::PhysicsStep, &Component::OnPhysicsStep, "OnPhysics
                       {Class::Frame, &Component::OnFrame, "OnFrame"},
                       {Class::LateFrame, &Component::OnLateFrame, "OnLateFrame"}};
 
-/// Tells every component that has been created and is not gone.
+/// Tells every component that has started: others know nothing yet, and would save just that.
 template <class F> void TellAll(const char* during, F&& tell) {
     for (Ref<Component>& component : World::FindAll<Component>(true))
-        if (component) Guarded(component.Get(), during, [&] { tell(*component); });
+        if (component && component->HasStarted()) Guarded(component.Get(), during, [&] { tell(*component); });
 }
 
 } // namespace
@@ -74,7 +75,8 @@ void World::StartDue() {
     toStart.clear();
 }
 
-/// Calls one moment of all that have it and are shown and started. What joins meanwhile waits for the next time.
+/// Calls one moment of all that have it and are shown and started. What joins meanwhile waits for the next
+/// time.
 void World::Run(int which) {
     MomentList& list = lists[which];
     size_t kept = 0, count = list.components.size();
@@ -173,7 +175,8 @@ void World::End(Component& component) {
     Guarded(&component, "OnDestroyed", [&] { component.OnDestroyed(); });
 }
 
-/// Removes what is due, then frees the memory of all that was removed in this frame: nothing runs inside it any more.
+/// Removes what is due, then frees the memory of all that was removed in this frame: nothing runs inside it
+/// any more.
 void World::Remove() {
     for (size_t i = 0; i < doomed.size();) {
         if (doomed[i].due > Time::Now()) {
@@ -190,7 +193,8 @@ void World::Remove() {
 
 void World::Free() {
     if (buriedObjects.empty() && buriedComponents.empty() && leftScenes.empty()) return;
-    for (MomentList& list : lists) std::erase_if(list.components, [](Component* component) { return !component->IsAlive(); });
+    for (MomentList& list : lists)
+        std::erase_if(list.components, [](Component* component) { return !component->IsAlive(); });
     for (Component* component : std::exchange(buriedComponents, {})) delete component;
     for (Object* object : std::exchange(buriedObjects, {})) {
         for (size_t i = object->components.size(); i-- > 0;) delete object->components[i];
@@ -202,7 +206,7 @@ void World::Free() {
 void World::RemoveScene(Scene& scene) {
     scene.isLive = false;
     Object::Refresh(scene.roots); // all at once: nobody hears the others go
-    while (!scene.roots.empty()) // those that go may leave new ones behind
+    while (!scene.roots.empty())  // those that go may leave new ones behind
         for (Object* root : std::vector<Object*>(scene.roots)) DestroyNow(root);
     std::erase(scenes, &scene);
     scene.EndLife();
@@ -218,7 +222,8 @@ Ref<Object> World::FindObject(std::string_view name) {
     for (Scene* scene : scenes)
         for (Object* root : scene->Roots()) {
             if (root->name == name.substr(0, slash))
-                if (Ref<Object> found = slash == name.npos ? root : root->Find(name.substr(slash + 1))) return found;
+                if (Ref<Object> found = slash == name.npos ? root : root->Find(name.substr(slash + 1)))
+                    return found;
             if (isPath) continue;
             Ref<Object> found;
             Object::EachBelow(*root, false, [&](const Object& object) {
@@ -259,6 +264,7 @@ void World::Pause(bool paused) {
     StartDue();
     TellAll("OnAppPaused", [&](Component& component) { component.OnAppPaused(paused); });
     onPaused.Raise(paused);
+    if (paused) Preferences::Flush(); // phones end a game in the background without a word
 }
 
 void World::Focus(bool focused) {
@@ -269,6 +275,7 @@ void World::Focus(bool focused) {
 void World::Quit() {
     StartDue();
     TellAll("OnAppQuit", [](Component& component) { component.OnAppQuit(); });
+    Preferences::Flush();
     while (!scenes.empty()) RemoveScene(*scenes.back());
     Machines::StopAll();
     Machines::GoOnFrame();

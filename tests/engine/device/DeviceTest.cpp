@@ -1,7 +1,7 @@
 #include "engine/device/Device.h"
 
+#include "TemporaryFolder.h"
 #include "engine/device/Files.h"
-#include "engine/device/TemporaryFolder.h"
 
 #include <cstdlib>
 #include <gtest/gtest.h>
@@ -43,7 +43,7 @@ TEST(Device, OpensAddressesWithoutAShell) {
                                       "; mv " + (folder / "now").string() + " " +
                                       (folder / "opened").string() + "\n");
     permissions(folder / "xdg-open", std::filesystem::perms::owner_all);
-    const Variable path("PATH", folder.path.string() + ":" + std::getenv("PATH"));
+    const Variable path("PATH", folder.path + ":" + std::getenv("PATH"));
 
     for (const char* url :
          {"file:///etc/passwd", "javascript:alert(1)", "--help", "", "https://a b", "http://a\n"}) {

@@ -1,7 +1,7 @@
 #include "engine/device/Preferences.h"
 
+#include "TemporaryFolder.h"
 #include "engine/device/Log.h"
-#include "engine/device/TemporaryFolder.h"
 
 #include <climits>
 #include <csignal>
@@ -99,6 +99,16 @@ TEST_F(PreferencesTest, KeepsWhatWasFlushedWhenKilled) {
     }
     EXPECT_GE(told, 20);
     EXPECT_EQ(Log::Counted().errors, 0);
+}
+
+TEST_F(PreferencesTest, IsWrittenWhenTheGameGoesToTheBackground) {
+    Preferences::Open(file);
+    Preferences::SetInt("coins", 5);
+    World::Pause(true);
+    EXPECT_EQ(InFile(file), "coins=5;");
+    Preferences::SetInt("coins", 6);
+    World::Quit();
+    EXPECT_EQ(InFile(file), "coins=6;");
 }
 
 TEST_F(PreferencesTest, IsATableThatOthersCanRead) {

@@ -1,7 +1,7 @@
 #include "engine/device/WebRequest.h"
 
+#include "TemporaryFolder.h"
 #include "engine/device/MainThread.h"
-#include "engine/device/TemporaryFolder.h"
 
 #include <arpa/inet.h>
 #include <atomic>

@@ -47,7 +47,8 @@ struct Lifecycle : testing::Test {
 } // namespace
 
 TEST_F(Lifecycle, AllAreCreatedAndShownBeforeAnyStarts) {
-    Play game(R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } }, "C": { "Witness": {} } })");
+    Play game(
+        R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } }, "C": { "Witness": {} } })");
     EXPECT_EQ(Story(), "A created, A shown, B created, B shown, C created, C shown");
     game.Frame();
     EXPECT_EQ(Story(), "A started, B started, C started, A frame, B frame, C frame");
@@ -74,7 +75,8 @@ TEST_F(Lifecycle, SwitchesCombine) {
 }
 
 TEST_F(Lifecycle, AComponentMayEndItselfWhileItIsCreated) {
-    Play game(R"({ "A": { "Witness": { "inCreated": "disable" } }, "B": { "Witness": { "inCreated": "destroy" } },
+    Play game(
+        R"({ "A": { "Witness": { "inCreated": "disable" } }, "B": { "Witness": { "inCreated": "destroy" } },
                    "C": { "Witness": { "inCreated": "throw" } } })");
     game.Frame();
     EXPECT_EQ(Story(), "A created, B created, B destroyed, C created, C shown, C started, C frame");
@@ -111,14 +113,17 @@ TEST_F(Lifecycle, ACopyLivesAtOnceAndLeadsToItsOwnParts) {
     EXPECT_EQ(Story(), "A started, A started, A started, A frame, A frame, A frame");
 }
 
-TEST_F(Lifecycle, QuitTellsAllWhileEveryObjectLives) {
+TEST_F(Lifecycle, QuitTellsAllThatHaveStartedWhileEveryObjectLives) {
     struct Saver : Component {
+        void OnAppPaused(bool) override { story.push_back("saved"); }
         void OnAppQuit() override { story.push_back(World::FindObject("Doll") ? "saved" : "lost"); }
     };
-    Play game(R"({ "Doll": {} })");
+    Play game(R"({ "Doll": {}, "Closed": { "active": false } })");
     Object::New<Saver>("Saver");
+    Object::New<Saver>("Unborn", &game["Closed"]); // knows of no doll yet, and must not save that
+    World::Pause(true);
     World::Quit();
-    EXPECT_EQ(Story(), "saved");
+    EXPECT_EQ(Story(), "saved, saved");
 }
 
 } // namespace Engine
