@@ -4,7 +4,7 @@
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/entrances/PlayButtonController.h"
-#include "location/core/panel/CharactersUI.h"
+#include "location/core/panel/ChangeDoll.h"
 #include "location/core/panel/Panel.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 

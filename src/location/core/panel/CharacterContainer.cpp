@@ -1,24 +1,120 @@
 #include "location/core/panel/CharacterContainer.h"
 
-#include "location/NotBuilt.h"
+#include "characters/SkeletonAnimationInitializer.h"
+#include "characters/SkinVariantSetter.h"
+#include "characters/StandingPose.h"
+#include "engine/input/Fingers.h"
+
+using Engine::Fingers::All, Engine::PointerEvent, Engine::Tween;
 
 namespace Game::BottomPanel {
 
-void DollDragManager::OnBeginDrag(Engine::PointerEvent& event) { ::Location::NotBuilt(); }
-void DollDragManager::OnDrag(Engine::PointerEvent& event) { ::Location::NotBuilt(); }
-void DollDragManager::OnEndDrag(Engine::PointerEvent& event) { ::Location::NotBuilt(); }
-void DollDragManager::Drop(Vec2 screen) { ::Location::NotBuilt(); }
+COMPONENT(DollDragManager, Component)
+
+constexpr float steepness = 0.5f;   // of a pull that lifts her: within 60 degrees of upright
+constexpr float panelHeight = 190;  // a finger lower than that has not left the panel
+constexpr float gripHeight = 190;   // a finger holds her by the belt, as in the club
+constexpr float homingTime = 0.25f; // s
+
+void DollDragManager::OnCreated() {
+    home = doll->object->Parent();
+    homePosition = doll->transform->LocalPosition();
+    homeScale = doll->transform->Scale();
+}
+
+void DollDragManager::OnBeginDrag(PointerEvent& event) {
+    if (All().size() > 1) return;
+    const Vec2 pull = event.position - event.pressPosition;
+    if (std::abs(pull.y) <= steepness * pull.Length()) {
+        event.dragged = scrollRect->object;
+        return scrollRect->OnBeginDrag(event);
+    }
+    homing.Kill();
+    canDrag = true;
+    event.mayClick = false;
+    doll->object->SetParent(dragParent->object);
+    doll->transform->SetScale(scaleFactor);
+    doll->frozen = false;
+    doll->Play("moveVUB_idle", true);
+    Hold(event.position);
+}
+
+void DollDragManager::OnDrag(PointerEvent& event) {
+    if (!canDrag) return;
+    if (All().size() > 1) return LetGo(event.position); // a second finger ends it
+    Hold(event.position);
+}
+
+void DollDragManager::OnEndDrag(PointerEvent& event) {
+    if (canDrag) LetGo(event.position);
+}
+
+void DollDragManager::Hold(Vec2 screen) {
+    const Vec2 at = dragParent->ScreenToLocal(screen);
+    doll->transform->SetLocalPosition(at - Vec2{0, gripHeight * scaleFactor});
+}
+
+void DollDragManager::LetGo(Vec2 screen) {
+    canDrag = false;
+    if (dragParent->ScreenToLocal(screen).y <= panelHeight) return GlideHome();
+    GoHome();
+    OnEndDraging.Raise(screen);
+}
+
+void DollDragManager::GlideHome() {
+    const Vec3 to = dragParent->transform->ToLocal(home->transform->ToWorld(homePosition));
+    homing = Tween::MoveLocal(doll->transform, to, homingTime).Then(this, [this] { GoHome(); });
+}
+
+void DollDragManager::GoHome() {
+    homing.Kill();
+    doll->object->SetParent(home.Get());
+    doll->transform->SetLocalPosition(homePosition);
+    doll->transform->SetScale(homeScale);
+    doll->Play("idle_1", true);
+    doll->Advance(0);
+    doll->frozen = true;
+}
+
+void DollDragManager::OnHidden() {
+    canDrag = false;
+    if (doll && home && doll->object->Parent() != home.Get()) GoHome();
+}
 
 } // namespace Game::BottomPanel
 
 namespace Game::Characters_UI::Scripts {
 
+using CharactersModule::SkeletonAnimationInitializer, CharactersModule::SkinVariantSetter;
+
+COMPONENT(CharacterContainer, Component, Kill)
+
 void CharacterContainer::Initialize(CharactersModule::Character character,
                                     const CharactersModule::CharacterSkin& skin,
-                                    Ref<Engine::ScrollView> scrollRect, Ref<Object> dragParent,
-                                    Vec3 dragScale) {
-    ::Location::NotBuilt();
+                                    Ref<Engine::ScrollView> scrollRect, Ref<Engine::Rectangle> dragParent,
+                                    float dragScale) {
+    Character = character;
+    CharacterSkinID = skin.ID();
+    const auto looks = skin.Clone();
+    ChangeStandingTo(*looks, CharactersModule::StandingPose::Front);
+    skeletonGraphic->Get<SkeletonAnimationInitializer>()->Initialize(character);
+    skeletonGraphic->Get<SkinVariantSetter>()->SetSkinVariant(character, looks);
+    skeletonGraphic->Advance(0);
+    skeletonGraphic->frozen = true;
+    dragManager->scrollRect = scrollRect;
+    dragManager->dragParent = dragParent;
+    dragManager->scaleFactor = dragScale;
+    dragManager->OnEndDraging.Add(this, [this](Vec2 screen) { OnDragEnd.Raise(*this, screen); });
+    if (removeButton)
+        tapped.Add(this, [this](CharacterContainer& icon) { removeButton->SetActive(&icon == this); });
 }
-void CharacterContainer::OnPointerClick(Engine::PointerEvent& event) { ::Location::NotBuilt(); }
+
+void CharacterContainer::OnShown() {
+    if (removeButton) removeButton->SetActive(false);
+}
+
+void CharacterContainer::OnPointerClick(PointerEvent&) {
+    if (removeButton) tapped.Raise(*this);
+}
 
 } // namespace Game::Characters_UI::Scripts

@@ -2,6 +2,7 @@
 
 #include "characters/Character.h"
 #include "engine/skeleton/UiSkeleton.h"
+#include "engine/tween/Tween.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/ScrollView.h"
 #include "foundation/records/CharacterSkin.h"
@@ -17,18 +18,28 @@ public:
     Event<Vec2> OnEndDraging; ///< she was let go over the club, at that point of the screen
 
     Ref<Engine::ScrollView> scrollRect;
-    Ref<Object> dragParent; ///< carries her over everything else
-    Vec3 scaleFactor{0.12f, 0.12f, 1};
+    Ref<Engine::Rectangle> dragParent; ///< at the lower edge of the screen; carries her over everything else
+    float scaleFactor = 0.43f;         ///< hers while she is carried: as large as in the club
 
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
 
+protected:
+    void OnCreated() override;
+    void OnHidden() override;
+
 private:
-    void Drop(Vec2 screen);
+    void Hold(Vec2 screen);
+    void LetGo(Vec2 screen);
+    void GlideHome();
+    void GoHome();
 
     Ref<Engine::UiSkeleton> doll;
-    bool canDrag = false;
+    Ref<Object> home; ///< her icon's inside
+    Vec3 homePosition, homeScale;
+    bool canDrag = false; ///< she follows the finger
+    Engine::Tween homing;
     FIELDS(Engine::As(doll, "_doll"))
 };
 
@@ -48,16 +59,19 @@ public:
     Event<CharacterContainer&> OnKill;          ///< her remove button was tapped
 
     void Initialize(CharactersModule::Character character, const CharactersModule::CharacterSkin& skin,
-                    Ref<Engine::ScrollView> scrollRect, Ref<Object> dragParent, Vec3 dragScale);
+                    Ref<Engine::ScrollView> scrollRect, Ref<Engine::Rectangle> dragParent, float dragScale);
     void OnPointerClick(Engine::PointerEvent& event) override;
     void Kill() { OnKill.Raise(*this); }
+
+protected:
+    void OnShown() override;
 
 private:
     static inline Event<CharacterContainer&> tapped;
 
     Ref<Engine::UiSkeleton> skeletonGraphic;
     Ref<BottomPanel::DollDragManager> dragManager;
-    Ref<Engine::Button> removeButton; ///< none for masters
+    Ref<Object> removeButton; ///< none for masters
     FIELDS(Engine::As(skeletonGraphic, "_skeletonGraphic"), Engine::As(dragManager, "_dragManager"),
            Engine::As(removeButton, "_removeButton"))
 };

@@ -1,23 +1,72 @@
 #include "location/core/panel/LoadDollManager.h"
 
-#include "location/NotBuilt.h"
+#include "characters/CharacterConfig.h"
+#include "engine/draw/Camera.h"
+#include "foundation/records/SaveSystem.h"
 
 namespace Game::BottomPanel {
 
-void LoadDollManager::Initialize(LocationType club) { ::Location::NotBuilt(); }
-void LoadDollManager::CreateNewCharacter(CharactersModule::Character character,
-                                         const CharactersModule::CharacterSkin& skin) {
-    ::Location::NotBuilt();
+using CharactersModule::Character, CharactersModule::CharacterSkin;
+using Location::ModifiedCharactersFactory, Location::PersonageController;
+using SaveModule = Game::Scripts::SaveModule::SaveSystem;
+using Dolls = SaveModule::LocationCharactersSkinsSaveSystem;
+
+COMPONENT(LoadDollManager, Component)
+
+constexpr float carriedScale = 0.43f, carriedScaleInWater = 0.39f; // as large as dolls are in the clubs
+
+void LoadDollManager::Initialize(LocationType club) {
+    scaleFactor = club == LocationType::WATER_CLUB ? carriedScaleInWater : carriedScale;
+    for (const auto& doll : CharactersModule::CharactersSkeletonDataAssetLoader::Config().CharacterConfigs)
+        if (doll.Character != Character::Avatar && doll.LocationType == club)
+            CreateNewCharacter(doll.Character, *doll.CharacterSkin());
+    for (const auto& doll : Dolls::Load(club).CharactersSkins) CreateNewCharacter(Character::Avatar, *doll);
+    UpdateMastersBackground();
 }
-void LoadDollManager::OnShown() { ::Location::NotBuilt(); }
-void LoadDollManager::OnHidden() { ::Location::NotBuilt(); }
-auto LoadDollManager::Find(const Location::PersonageController& doll) const -> CharacterContainer* {
-    ::Location::NotBuilt();
+
+CharacterContainer& LoadDollManager::CreateNewCharacter(Character character, const CharacterSkin& skin) {
+    const bool isMaster = character != Character::Avatar;
+    const auto icon = Engine::Copy(*(isMaster ? masterContainerPrefab : avatarContainerPrefab), parent.Get());
+    icon->Initialize(character, skin, scrollRect, dragParent, scaleFactor);
+    if (auto price = icon->Get<CharactersModule::MasterBuyComponent>()) price->Initialize(character);
+    icon->OnDragEnd.Add(this, &LoadDollManager::BringIntoClub);
+    icon->OnKill.Add(this, [this](CharacterContainer& killed) {
+        characterKiller->AskToKill(killed.CharacterSkinID, {this, [this, &killed] { Remove(&killed); }});
+    });
+    characters.push_back(icon);
+    return *icon;
 }
-void LoadDollManager::ShowIcon(const Location::PersonageController& doll, bool show) {
-    ::Location::NotBuilt();
+
+void LoadDollManager::OnShown() {
+    ModifiedCharactersFactory::OnCharacterCreated.Add(
+        &links, [this](PersonageController& doll) { ShowIcon(doll, false); });
+    PersonageController::onCharacterHide.Add(&links,
+                                             [this](PersonageController& doll) { ShowIcon(doll, true); });
 }
-void LoadDollManager::BringIntoClub(CharacterContainer& icon, Vec2 screen) { ::Location::NotBuilt(); }
-void LoadDollManager::UpdateMastersBackground() { ::Location::NotBuilt(); }
+
+void LoadDollManager::ShowIcon(const PersonageController& doll, bool show) {
+    for (const auto& icon : characters) {
+        if (!ModifiedCharactersFactory::Is(doll, icon->Character, icon->CharacterSkinID)) continue;
+        icon->object->SetActive(show);
+        return UpdateMastersBackground();
+    }
+}
+
+void LoadDollManager::BringIntoClub(CharacterContainer& icon, Vec2 screen) {
+    const Vec2 point = Engine::Camera::Main()->ScreenToWorld(screen);
+    modifiedCharactersFactory->CreateCharacter(icon.Character, icon.CharacterSkinID,
+                                               dollsCreationPositionHolder->GetNearPosition(point));
+}
+
+void LoadDollManager::UpdateMastersBackground() {
+    mastersBackground->Fill(int(std::ranges::count_if(characters, [](const auto& icon) {
+        return icon->Character != Character::Avatar && icon->object->IsActive();
+    })));
+}
+
+void LoadDollManager::Remove(Ref<CharacterContainer> icon) {
+    std::erase(characters, icon);
+    Engine::Destroy(icon->object);
+}
 
 } // namespace Game::BottomPanel

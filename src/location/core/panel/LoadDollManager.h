@@ -1,8 +1,9 @@
 #pragma once
 
 #include "characters/MasterDolls.h"
+#include "characters/creator/CharacterKiller.h"
 #include "location/core/panel/CharacterContainer.h"
-#include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/core/scene/LoadDollOnSceneManager.h"
 
 namespace Game::BottomPanel {
 
@@ -17,28 +18,35 @@ public:
     std::vector<Ref<CharacterContainer>> characters; ///< in the order of the list
 
     void Initialize(LocationType club);
-    void CreateNewCharacter(CharactersModule::Character character,
-                            const CharactersModule::CharacterSkin& skin);
+    CharacterContainer& CreateNewCharacter(CharactersModule::Character character,
+                                           const CharactersModule::CharacterSkin& skin);
 
 protected:
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
 
 private:
-    CharacterContainer* Find(const Location::PersonageController& doll) const;
     void ShowIcon(const Location::PersonageController& doll, bool show);
     void BringIntoClub(CharacterContainer& icon, Vec2 screen);
+    void Remove(Ref<CharacterContainer> icon);
     void UpdateMastersBackground();
 
+    Ref<Location::ModifiedCharactersFactory> modifiedCharactersFactory;
+    Ref<Location::DollsCreationPositionHolder> dollsCreationPositionHolder;
     Ref<CharacterContainer> avatarContainerPrefab, masterContainerPrefab;
     Ref<Engine::ScrollView> scrollRect;
-    Ref<Object> parent, dragParent;
+    Ref<Object> parent;
+    Ref<Engine::Rectangle> dragParent;
     Ref<CharactersModule::MastersBackground> mastersBackground;
-    Vec3 scaleFactor;
-    FIELDS(Engine::As(avatarContainerPrefab, "_avatarContainerPrefab"),
+    Ref<Characters_UI::Scripts::CharacterKiller> characterKiller;
+    float scaleFactor = 0;
+    Connections links;
+    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), dollsCreationPositionHolder,
+           Engine::As(avatarContainerPrefab, "_avatarContainerPrefab"),
            Engine::As(masterContainerPrefab, "_masterContainerPrefab"), Engine::As(scrollRect, "_scrollRect"),
            Engine::As(parent, "_parent"), Engine::As(dragParent, "_dragParent"),
-           Engine::As(mastersBackground, "_mastersBackground"))
+           Engine::As(mastersBackground, "_mastersBackground"),
+           Engine::As(characterKiller, "_characterKiller"))
 };
 
 } // namespace Game::BottomPanel

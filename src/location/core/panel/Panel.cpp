@@ -1,17 +1,71 @@
 #include "location/core/panel/Panel.h"
 
-#include "location/NotBuilt.h"
+#include "engine/tween/LookTween.h"
+#include "foundation/widgets/PanelMover.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/camera/CameraMoving.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
 
 namespace Game::Characters_UI::Scripts {
 
-void Panel::ShowPanel() { ::Location::NotBuilt(); }
-void Panel::HidePanel() { ::Location::NotBuilt(); }
-void Panel::Show() { ::Location::NotBuilt(); }
-void Panel::Hide() { ::Location::NotBuilt(); }
-void Panel::Button_OnShowHide() { ::Location::NotBuilt(); }
-void Panel::Button_OnCreateAvatar() { ::Location::NotBuilt(); }
-void Panel::OnCreated() { ::Location::NotBuilt(); }
-void Panel::OnShown() { ::Location::NotBuilt(); }
-void Panel::OnHidden() { ::Location::NotBuilt(); }
+using Engine::LookTween;
+using Location::CabinetsPositionChecker, Location::CameraMoving, Location::MovableActivity;
+
+COMPONENT(Panel, Component, ShowPanel, HidePanel, Button_OnCreateAvatar)
+
+constexpr float slideTime = 0.5f, scrollTime = 0.5f; // s
+
+void Panel::OnShown() {
+    showHideButton->OnPressed.Add(&links, [this] { Turn(!isHidden); });
+    const auto show = [this] {
+        if (!IsLocked) ShowPanel();
+    };
+    const auto hide = [this] {
+        if (!IsLocked) HidePanel();
+    };
+    CabinetsPositionChecker::onEnterDownPosition.Add(&links, show);
+    CabinetsPositionChecker::onExitDownPosition.Add(&links, hide);
+    CameraMoving::movementStart.Add(&links, hide);
+    MovableActivity::startDrag.Add(&links, [hide](Location::Activity&) { hide(); });
+}
+
+void Panel::OnStarted() {
+    Hide();
+    onHidden.Raise();
+}
+
+void Panel::Turn(bool hide) {
+    if (hide == isHidden) return;
+    isHidden = hide;
+    if (hide) {
+        Hide();
+        charactersIconsPanel->ShowPanel();
+        onHidden.Raise();
+    } else {
+        Show();
+        charactersIconsPanel->HidePanel();
+        onShowed.Raise();
+    }
+}
+
+void Panel::Show() {
+    canvas->SetEnabled(true);
+    showHideButton->SetHidden(false);
+    Slide(yShowedPosition, {this, [this] { LookTween::ScrollX(scrollRect, 1, scrollTime); }});
+}
+
+void Panel::Hide() {
+    showHideButton->SetHidden(true);
+    Slide(yHiddenPosition, {this, [this] { canvas->SetEnabled(false); }});
+}
+
+void Panel::Slide(float to, Callback<> then) {
+    sliding.Kill();
+    sliding = LookTween::MoveAnchoredY(panel, to, slideTime).Then(std::move(then));
+}
+
+void Panel::Button_OnCreateAvatar() {
+    if (!characterKiller->IsAsking()) OnCreateAvatarCall.Raise();
+}
 
 } // namespace Game::Characters_UI::Scripts

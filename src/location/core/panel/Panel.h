@@ -1,5 +1,7 @@
 #pragma once
 
+#include "characters/creator/CharacterKiller.h"
+#include "characters/creator/ShowHideButton.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollView.h"
@@ -7,8 +9,6 @@
 class PanelMover;
 
 namespace Game::Characters_UI::Scripts {
-
-class ShowHideButton;
 
 /// The strip with all dolls at the bottom of a club. It slides up and down: by its button, and by itself when
 /// a doll is carried there, when a finger picks something up and when the picture is pulled. While it is
@@ -21,34 +21,39 @@ public:
     Event<> OnCreateAvatarCall;
 
     bool IsHidden() const { return isHidden; }
-    void ShowPanel();
-    void HidePanel();
+    void ShowPanel() { Turn(false); }
+    void HidePanel() { Turn(true); }
     /// Only slides the strip: the room behind the avatar creator. Nobody is told.
     void Show();
     void Hide();
 
-    /// For the buttons.
-    void Button_OnShowHide();
+    /// For its button.
     void Button_OnCreateAvatar();
 
 protected:
-    void OnCreated() override;
+    void OnStarted() override;
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { links.Drop(); }
 
 private:
+    void Turn(bool hide);
+    void Slide(float to, Callback<> then);
+
     Ref<Engine::Rectangle> panel;
     Ref<Engine::ScrollView> scrollRect;
-    Ref<Engine::Canvas> canvas; ///< off while it is down
+    Ref<Engine::Canvas> canvas; ///< with the dolls; off while it is down
     Ref<ShowHideButton> showHideButton;
     Ref<PanelMover> charactersIconsPanel;
+    Ref<CharacterKiller> characterKiller;
     float yHiddenPosition = -400, yShowedPosition = 0;
     bool isHidden = true;
     Engine::Tween sliding;
+    Connections links;
     FIELDS(Engine::As(panel, "_panel"), Engine::As(scrollRect, "_scrollRect"), Engine::As(canvas, "_canvas"),
            Engine::As(showHideButton, "_showHideButton"),
            Engine::As(charactersIconsPanel, "_charactersIconsPanel"),
-           Engine::As(yHiddenPosition, "_yHiddenPosition"), Engine::As(yShowedPosition, "_yShowedPosition"))
+           Engine::As(characterKiller, "_characterKiller"), Engine::As(yHiddenPosition, "_yHiddenPosition"),
+           Engine::As(yShowedPosition, "_yShowedPosition"))
 };
 
 } // namespace Game::Characters_UI::Scripts

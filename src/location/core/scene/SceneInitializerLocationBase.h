@@ -22,7 +22,7 @@ private:
     FIELDS(UIToHide)
 };
 
-/// Starts a club: makes its panels, brings back its dolls, and shows the entrance from which the player
+/// Starts a club: fills its panel, brings back its dolls, and shows the entrance from which the player
 /// returns. Each club has an heir that adds its own, after the base.
 ///
 /// The main camera shows the panels too, among the things of the club: so a doll can be held over them.
@@ -31,21 +31,16 @@ protected:
     void OnCreated() override;
     void OnStarted() override;
 
-    Ref<Game::Characters_UI::Scripts::CharactersUI> charactersUI; ///< made here
+    Ref<Game::Characters_UI::Scripts::CharactersUI> charactersUI;
 
 private:
     Ref<LoadDollOnSceneManager> loadDollOnSceneManager;
     Ref<CharactersCreatorOnFirstLaunch> charactersCreatorOnFirstLaunch;
     Ref<BackToLocationController> backToLocationController;
-    Ref<LocationUIController> locationUIController;
-    Ref<Object> charactersUIPrefab, playButtonPrefab, diamondsAccrualPrefab;
     Ref<Engine::Canvas> diamondsAccrual; ///< takes no touches while a play button is shown
-    FIELDS(loadDollOnSceneManager,
+    FIELDS(Engine::As(charactersUI, "_charactersUI"), loadDollOnSceneManager,
            Engine::As(charactersCreatorOnFirstLaunch, "_charactersCreatorOnFirstLaunch"),
-           backToLocationController, locationUIController,
-           Engine::As(charactersUIPrefab, "_charactersUIPrefab"),
-           Engine::As(playButtonPrefab, "_playButtonPrefab"),
-           Engine::As(diamondsAccrualPrefab, "_diamondsAccrualPrefab"))
+           backToLocationController, Engine::As(diamondsAccrual, "_diamondsAccrual"))
 };
 
 } // namespace Location

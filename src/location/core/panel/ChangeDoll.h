@@ -1,0 +1,38 @@
+#pragma once
+
+#include "characters/ChangeAvatarVisualComponent.h"
+#include "engine/ui/Label.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+
+namespace Game::BottomPanel {
+
+/// Two arrows that lead the camera from doll to doll, and the head of the one who is chosen: the last who
+/// came.
+class ChangeDoll : public Component {
+public:
+    static inline Event<Location::PersonageController&> dollChanged;
+
+    void LeftButton() { Step(-1); }
+    void RightButton() { Step(1); }
+    /// To the one who is chosen.
+    void Focus() { Step(0); }
+
+protected:
+    void OnShown() override;
+    void OnHidden() override { links.Drop(); }
+
+private:
+    void Step(int by);
+    void ShowNewest();
+    void Show();
+
+    Ref<Location::ModifiedCharactersFactory> modifiedCharactersFactory;
+    Ref<Engine::Label> visualText; ///< "2/5"
+    Ref<Scripts::CharactersModule::ChangeAvatarVisualComponent> avatarVisual;
+    std::vector<Ref<Location::PersonageController>> dolls;
+    int index = 0;
+    Connections links;
+    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), visualText, avatarVisual)
+};
+
+} // namespace Game::BottomPanel

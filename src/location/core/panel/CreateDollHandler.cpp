@@ -1,0 +1,51 @@
+#include "location/core/panel/CreateDollHandler.h"
+
+#include "foundation/economy/ResourceView.h"
+
+namespace Game::BottomPanel {
+
+using Engine::Tween;
+using GameResources::ResourceView;
+
+COMPONENT(CreateDollHandler, Component, OpenPanel, ClosePanel)
+
+constexpr float untilPulse = 4, pulseTime = 0.8f; // s
+constexpr float pulseScale = 0.85f;
+
+void CreateDollHandler::OnCreated() {
+    scale = button->Scale();
+    panel->OnCreateAvatarCall.Add(this, &CreateDollHandler::OpenPanel);
+}
+
+void CreateDollHandler::Initialize(LocationType club) {
+    skinsDataForClub = skinSetter->GetSkinsDataForClubByLocation(club);
+}
+
+void CreateDollHandler::OpenPanel() {
+    if (create->object->IsActive()) return;
+    ResourceView::ForceUpdateAll();
+    diamondsAccrual->SetActive(false);
+    create->object->SetActive(true);
+    create->Init(*skinsDataForClub);
+    panel->Hide();
+    CallAfter(untilPulse, &CreateDollHandler::Pulse);
+}
+
+void CreateDollHandler::Pulse() {
+    buttonScale = Tween::Scale(button, scale * pulseScale, pulseTime).BackAndForth();
+}
+
+void CreateDollHandler::ClosePanel() {
+    if (!create->object->IsActive()) return;
+    CancelCalls();
+    buttonScale.Kill();
+    button->SetScale(scale);
+    const auto doll = create->Finish();
+    create->object->SetActive(false);
+    diamondsAccrual->SetActive(true);
+    ResourceView::ForceUpdateAll();
+    manager->CreateNewCharacter(CharactersModule::Character::Avatar, *doll);
+    panel->Show();
+}
+
+} // namespace Game::BottomPanel

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "characters/creator/CreatePersonController.h"
+#include "location/core/panel/LoadDollManager.h"
+#include "location/core/panel/Panel.h"
+
+namespace Game::BottomPanel {
+
+/// Opens the avatar creator, and takes the new doll into the panel.
+class CreateDollHandler : public Component {
+public:
+    Ref<Location::CreatePersonController> create;
+
+    void Initialize(LocationType club);
+    void OpenPanel();
+    /// For its button "Done".
+    void ClosePanel();
+
+protected:
+    void OnCreated() override;
+
+private:
+    void Pulse();
+
+    Ref<Game::Scripts::CharactersModule::LocationSkinSetter> skinSetter;
+    Ref<Game::Scripts::CharactersModule::SkinsDataForClub> skinsDataForClub;
+    Ref<Characters_UI::Scripts::Panel> panel;
+    Ref<LoadDollManager> manager;
+    Ref<Transform> button;       ///< "Done", which pulses after a while
+    Ref<Object> diamondsAccrual; ///< makes room for the creator
+    Vec3 scale;                  ///< the button's
+    Engine::Tween buttonScale;
+    FIELDS(Engine::As(create, "_create"), skinSetter, panel, Engine::As(manager, "_manager"),
+           Engine::As(button, "_button"), Engine::As(diamondsAccrual, "_diamondsAccrual"))
+};
+
+} // namespace Game::BottomPanel
