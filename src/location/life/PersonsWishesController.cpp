@@ -59,6 +59,13 @@ template <class Thing> static void Wish(PersonageController& doll, Thing& thing)
     doll.wishController->ShowWishCloud(thing.wishType);
 }
 
+/// Most things don't say it: then it is where they stand.
+template <class Thing> static CabinetType ZoneOf(const Thing& thing, const PersonageController& doll) {
+    return thing.cabinetType != CabinetType::NONE
+               ? thing.cabinetType
+               : doll.cabinetPositionChecker->ZoneAt(thing.transform->Position().x);
+}
+
 // ---- who and what there is ----
 
 void PersonsWishesController::OnShown() {
@@ -122,7 +129,7 @@ template <class Thing> bool PersonsWishesController::GiveWish(const std::vector<
 
     std::vector<Ref<Thing>> good;
     for (const auto& thing : all) {
-        if (!thing || thing->cabinetType != zone || thing->wishType == WishType::NONE) continue;
+        if (!thing || ZoneOf(*thing, doll) != zone || thing->wishType == WishType::NONE) continue;
         const auto& has = UsedBy(wishes, *thing);
         const bool isNew =
             thing->wishType != wishes.lastWishedType && (!has || has->wishType != thing->wishType);

@@ -13,6 +13,11 @@ const CabinetsPositionChecker::CabinetData* CabinetsPositionChecker::Find(float 
     return nullptr;
 }
 
+CabinetType CabinetsPositionChecker::ZoneAt(float x) const {
+    const CabinetData* zone = Find(x);
+    return zone ? zone->cabinetType : CabinetType::NONE;
+}
+
 void CabinetsPositionChecker::CheckFirstCabinetByPosition(Vec3 position) {
     if (const CabinetData* zone = Find(position.x)) cabinetTypeIn = zone->cabinetType;
 }

@@ -1,0 +1,137 @@
+#include "Club.h"
+
+#include "location/core/camera/CameraFollow.h"
+#include "location/core/camera/CameraMoving.h"
+#include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/panel/CharactersUI.h"
+#include "location/core/panel/Panel.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+
+namespace Location {
+
+using Game::BottomPanel::ChangeDoll;
+using Game::Characters_UI::Scripts::Panel;
+
+/// A club that is 100 units wide, with a moving camera.
+class Hall : public Club {
+public:
+    static constexpr float rightmost = 50;
+
+    explicit Hall(const std::string& things = "") : Club(things) {
+        Object& camera = (*this)["Camera"];
+        camera.SetParent(Object::New("Stand").Get());
+        camera.Add<CameraMoving>();
+        camera.Add<CameraFollow>();
+        Get<LocationController>("Club").ChangeXMaxCamera(rightmost);
+        Get<LocationController>("Club").ChangeXMaxTutorial(rightmost);
+    }
+    float X() const { return (*this)["Camera"].transform->Position().x; }
+    float Y() const { return (*this)["Camera"].transform->Position().y; }
+    float RightEnd() const { return rightmost - Engine::Camera::Main()->Size().x / 2; }
+
+    /// Lets time run; gives the farthest that the picture moved in one frame.
+    float LongestStep(double seconds) {
+        float longest = 0;
+        for (int frames = int(seconds * 60); frames > 0; --frames) {
+            const float before = X();
+            Frame();
+            longest = std::max(longest, std::abs(X() - before));
+        }
+        return longest;
+    }
+    /// A finger pulls the floor so far.
+    void Pull(float way) { Drag(Point({X(), 3}), Point({X() + way, 3})); }
+};
+
+TEST(ClubCamera, GoesWithTheFingerAndComesToRestByItself) {
+    Hall hall;
+    int rests = 0;
+    Connections links;
+    CameraMoving::fixEnd.Add(&links, [&] { ++rests; });
+    hall.Pull(-3);
+    EXPECT_GT(hall.X(), 0.5f) << "it goes along at once";
+    EXPECT_LT(hall.X(), 2.99f) << "and glides on";
+    EXPECT_EQ(rests, 0);
+    hall.Run(1.5);
+    EXPECT_NEAR(hall.X(), 3, 0.02f);
+    EXPECT_EQ(rests, 1);
+
+    hall.Tap(hall.Point({5, 3}));
+    hall.Run(1);
+    EXPECT_EQ(rests, 1) << "a tap is no pull";
+
+    for (int i = 0; i < 12; ++i) hall.Pull(-10);
+    hall.Run(2);
+    EXPECT_NEAR(hall.X(), hall.RightEnd(), 0.02f);
+}
+
+TEST(ClubCamera, CarriesADollOnWhileSheIsHeldAtTheEdge) {
+    Hall hall;
+    PersonageController& ana = hall.Add("Ana", 0);
+    hall.Press(hall.On(ana));
+    hall.Move(hall.Point({3, -2}));
+    hall.Run(1);
+    EXPECT_EQ(hall.X(), 0) << "far from the edges it stands still";
+
+    const Engine::Spot edge = hall.Point({10, -2});
+    hall.Move(edge);
+    EXPECT_LT(hall.LongestStep(1.5), 0.25f);
+    EXPECT_GT(hall.X(), 5);
+    EXPECT_NEAR(hall.Point(ana.transform->Position()).screen.x, edge.screen.x, 1)
+        << "she stays under the finger";
+
+    hall.Run(10);
+    EXPECT_NEAR(hall.X(), hall.RightEnd(), 0.02f);
+    hall.Release();
+    EXPECT_LT(hall.LongestStep(2), 0.25f);
+}
+
+TEST(ClubCamera, KeepsADroppedDollInViewUntilItIsPulled) {
+    Hall hall;
+    PersonageController& ana = hall.Add("Ana", 0);
+    hall.Drag(hall.On(ana), hall.Point({8, -2}));
+    EXPECT_LT(hall.LongestStep(3), 0.3f);
+    EXPECT_NEAR(hall.X(), ana.transform->Position().x, 1.5f);
+    hall.Pull(5);
+    hall.Run(1);
+    const float left = hall.X();
+    hall.Run(3);
+    EXPECT_EQ(hall.X(), left);
+}
+
+/// Whatever cuts a travel short, the picture can be pulled afterwards.
+TEST(ClubCamera, CanBePulledAfterATravelThatWasCutShort) {
+    Hall hall;
+    PersonageController& ana = hall.Add("Ana", 20);
+    ChangeDoll::dollChanged.Raise(ana);
+    hall.Run(0.2);
+    Panel::onShowed.Raise();
+    hall.Run(1);
+    EXPECT_NEAR(hall.Y(), -2, 0.001f) << "the panel has room";
+    const float before = hall.X();
+    hall.Pull(-4);
+    hall.Run(1.5);
+    EXPECT_NEAR(hall.X(), before + 4, 0.05f);
+    Panel::onHidden.Raise();
+    hall.Run(0.5);
+    EXPECT_NEAR(hall.Y(), 0, 0.001f);
+
+    ChangeDoll::dollChanged.Raise(ana);
+    hall.Run(0.7);
+    EXPECT_NEAR(hall.X(), 20, 1.5f);
+}
+
+TEST(ClubCamera, IsNeverEmptyForLong) {
+    Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 3 } })");
+    std::vector<PersonageController*> dolls;
+    for (int i = 0; i < 4; ++i) {
+        dolls.push_back(&hall.Add(Text("Doll", i), -9.f + 2 * float(i)));
+        ModifiedCharactersFactory::OnCharacterCreated.Raise(*dolls.back());
+    }
+    hall.Run(1);
+    for (int i = 0; i < 3; ++i) hall.Pull(-9);
+    hall.Run(25);
+    EXPECT_GE(std::ranges::count_if(dolls, [](auto* doll) { return doll->IsVisible(); }), 3);
+}
+
+} // namespace Location
