@@ -29,7 +29,6 @@ bool MasterBuyComponent::IsUnlocked() const {
 void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
     character = newCharacter;
     if (IsUnlocked()) return price->SetActive(false);
-    dollDragManager->SetEnabled(false);
     resourceBilling->SetPrice(CharactersSkeletonDataAssetLoader::Find(character).Price);
 }
 
@@ -46,10 +45,7 @@ void MasterBuyComponent::Buy() {
     OnUnlocked.Raise();
 }
 
-void MasterBuyComponent::ForceUnlock() {
-    price->SetActive(false);
-    dollDragManager->SetEnabled(true);
-}
+void MasterBuyComponent::ForceUnlock() { price->SetActive(false); }
 
 void MastersBackground::Fill(int mastersCount) {
     const float count = float(mastersCount), spacing = layout->spacing;

@@ -27,8 +27,7 @@ private:
     FIELDS(Engine::As(character, "_character"))
 };
 
-/// The price on a master's button in the dolls' panel. Until she has been bought or won, she can't be dragged
-/// out.
+/// The price on a master's button in the dolls' panel. Until she has been bought or won, she stays there.
 class MasterBuyComponent : public Component {
 public:
     Event<> OnUnlocked; ///< she has just been bought
@@ -43,10 +42,9 @@ public:
 private:
     Ref<GameResources::ResourceBilling> resourceBilling;
     Ref<Object> price;
-    Ref<Component> dollDragManager; ///< switched off while she is locked
     CharactersModule::Character character = CharactersModule::Character::Avatar;
     FIELDS(Engine::As(resourceBilling, "_resourceBilling"), Engine::As(price, "_price"),
-           Engine::As(dollDragManager, "_dollDragManager"), Engine::As(character, "_character"), OnUnlocked)
+           Engine::As(character, "_character"), OnUnlocked)
 };
 
 /// The backdrop behind the masters in the dolls' panel, as wide as they are.

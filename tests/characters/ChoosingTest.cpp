@@ -60,8 +60,8 @@ TEST(Choosing, WhatTakesOffComesFirstAndWhatIsHiddenStaysAway) {
 TEST(Choosing, ADollIsPaidOnceHoweverSheWasWon) {
     Preferences::Open();
     Play game(R"({ "Ivo": { "template": "Wardrobe/masters/Ivo" },
-        "Entry": { "ResourceBilling": {}, "Fliper": {}, "children": { "Price": {} },
-                   "MasterBuyComponent": { "_resourceBilling": ".", "_price": "Price", "_dollDragManager": "." } } })");
+        "Entry": { "ResourceBilling": {}, "children": { "Price": {} },
+                   "MasterBuyComponent": { "_resourceBilling": ".", "_price": "Price" } } })");
     auto& entry = game.Get<MasterBuyComponent>("Entry");
     auto& item = game.Get<CharacterContentItem>("Ivo");
     Diamonds()->SetCount(39);

@@ -1,5 +1,6 @@
 #include "location/core/panel/CharacterContainer.h"
 
+#include "characters/MasterDolls.h"
 #include "characters/SkeletonAnimationInitializer.h"
 #include "characters/SkinVariantSetter.h"
 #include "characters/StandingPose.h"
@@ -8,6 +9,8 @@
 using Engine::Fingers::All, Engine::PointerEvent, Engine::Tween;
 
 namespace Game::BottomPanel {
+
+using Scripts::CharactersModule::MasterBuyComponent;
 
 COMPONENT(DollDragManager, Component)
 
@@ -25,7 +28,8 @@ void DollDragManager::OnCreated() {
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
     if (All().size() > 1) return;
     const Vec2 pull = event.position - event.pressPosition;
-    if (std::abs(pull.y) <= steepness * pull.Length()) {
+    const auto price = Get<MasterBuyComponent>();
+    if (std::abs(pull.y) <= steepness * pull.Length() || (price && !price->IsUnlocked())) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
     }

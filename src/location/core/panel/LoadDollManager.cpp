@@ -2,6 +2,7 @@
 
 #include "characters/CharacterConfig.h"
 #include "engine/draw/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "foundation/records/SaveSystem.h"
 
 namespace Game::BottomPanel {
@@ -14,6 +15,8 @@ using Dolls = SaveModule::LocationCharactersSkinsSaveSystem;
 COMPONENT(LoadDollManager, Component)
 
 constexpr float carriedScale = 0.43f, carriedScaleInWater = 0.39f; // as large as dolls are in the clubs
+
+constexpr float gripHeight = 1.5f; // units from their feet to the finger that carries them
 
 void LoadDollManager::Initialize(LocationType club) {
     scaleFactor = club == LocationType::WATER_CLUB ? carriedScaleInWater : carriedScale;
@@ -48,14 +51,25 @@ void LoadDollManager::ShowIcon(const PersonageController& doll, bool show) {
     for (const auto& icon : characters) {
         if (!ModifiedCharactersFactory::Is(doll, icon->Character, icon->CharacterSkinID)) continue;
         icon->object->SetActive(show);
+        if (show) Reveal(*icon);
         return UpdateMastersBackground();
     }
 }
 
+/// Where she came to.
+void LoadDollManager::Reveal(const CharacterContainer& icon) {
+    Engine::Canvas::UpdateAll();
+    scrollRect->Reveal(*Engine::Rectangle::Of(*icon.object));
+    icon.transform->SetScale(0.6f);
+    Engine::Tween::Scale(icon.transform, 1, 0.35f).Ease(Engine::Ease::OutBack);
+}
+
 void LoadDollManager::BringIntoClub(CharacterContainer& icon, Vec2 screen) {
-    const Vec2 point = Engine::Camera::Main()->ScreenToWorld(screen);
-    modifiedCharactersFactory->CreateCharacter(icon.Character, icon.CharacterSkinID,
-                                               dollsCreationPositionHolder->GetNearPosition(point));
+    const Vec2 feet = Engine::Camera::Main()->ScreenToWorld(screen) - Vec3{0, gripHeight};
+    modifiedCharactersFactory
+        ->CreateCharacter(icon.Character, icon.CharacterSkinID,
+                          dollsCreationPositionHolder->GetNearPosition(feet))
+        ->GlideFrom(feet);
 }
 
 void LoadDollManager::UpdateMastersBackground() {

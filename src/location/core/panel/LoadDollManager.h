@@ -27,6 +27,7 @@ protected:
 
 private:
     void ShowIcon(const Location::PersonageController& doll, bool show);
+    void Reveal(const CharacterContainer& icon);
     void BringIntoClub(CharacterContainer& icon, Vec2 screen);
     void Remove(Ref<CharacterContainer> icon);
     void UpdateMastersBackground();

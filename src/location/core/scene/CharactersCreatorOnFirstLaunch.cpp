@@ -30,7 +30,7 @@ void CharactersCreatorOnFirstLaunch::Initialize() {
     Preferences::SetInt(key, 1);
 }
 
-void CharactersCreatorOnFirstLaunch::OnStarted() {
+void CharactersCreatorOnFirstLaunch::CreateCharacters() {
     for (size_t i = 0; i < newIds.size(); ++i)
         modifiedCharactersFactory->CreateCharacter(Character::Avatar, newIds[i],
                                                    characterAndSpawnPointMapping[i].SpawnPoint->Position());

@@ -22,9 +22,7 @@ public:
 
     /// Takes them into the club's list, under ids that nobody has.
     void Initialize();
-
-protected:
-    void OnStarted() override;
+    void CreateCharacters();
 
 private:
     std::string tutorialKey = "WaterClubLocationTutorial"; ///< is there once the lesson is over

@@ -25,6 +25,7 @@ void SceneInitializerLocationBase::OnCreated() {
 
 void SceneInitializerLocationBase::OnStarted() {
     loadDollOnSceneManager->Load();
+    charactersCreatorOnFirstLaunch->CreateCharacters();
     backToLocationController->FocusOnLastCabinet();
     backToLocationController->SetPersonageOnPosition();
 }
