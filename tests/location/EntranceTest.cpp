@@ -1,0 +1,112 @@
+#include "Club.h"
+
+#include "characters/CharacterTransferInfo.h"
+#include "engine/device/Preferences.h"
+#include "framework/scenes/SceneLoader.h"
+#include "location/core/entrances/PlayButtonController.h"
+#include "location/core/entrances/Rooms.h"
+
+namespace Location {
+
+using Game::Scripts::CharactersModule::CharacterTransferInfo;
+
+static std::string Entrance(const char* name, float x, const char* game) {
+    return Text("\"", name, "\": { \"template\": \"Location/Entrance\", \"at\": [", x,
+                ", -3.5], \"EntryPointController\": { \"nextCabinet\": \"", game, "\" } }");
+}
+
+class Foyer : public Club {
+public:
+    Foyer()
+        : Club(Text(Entrance("Bowling", -5, "BOWLING"), ",", Entrance("Fitting", 5, "FITTING"),
+                    R"(, "PlayButton": { "template": "Location/PlayButton" })")) {}
+
+    void Bring(const PersonageController& doll, const char* entrance) {
+        Drag(On(doll), Point((*this)[entrance].transform->Position() + Vec3{0, 2}));
+    }
+    bool IsButtonShown() const { return (*this)["PlayButton/Holder"].transform->Scale().x > 0.5f; }
+    bool IsSignShown(const char* entrance) const { return (*this)[entrance].Find("Sign")->IsActive(); }
+};
+
+TEST(Entrance, StartsItsGameWhenTheButtonIsFull) {
+    Foyer foyer;
+    std::vector<KOZ::Scenes> started;
+    Connections links;
+    PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes scene) { started.push_back(scene); });
+    PersonageController& ana = foyer.Add("Ana", 0);
+
+    foyer.Bring(ana, "Bowling");
+    EXPECT_FALSE(foyer.IsSignShown("Bowling"));
+    EXPECT_EQ(CharacterTransferInfo::CabinetType, CabinetType::BOWLING);
+    foyer.Run(1.5);
+    EXPECT_TRUE(foyer.IsButtonShown());
+
+    foyer.Drag(foyer.On(ana), foyer.Point({0, -2})); // changes her mind
+    foyer.Run(0.5);
+    EXPECT_FALSE(foyer.IsButtonShown());
+    EXPECT_TRUE(foyer.IsSignShown("Bowling"));
+
+    foyer.Bring(ana, "Bowling");
+    foyer.Run(4);
+    EXPECT_TRUE(started.empty());
+    foyer.Run(1);
+    EXPECT_EQ(started, std::vector{KOZ::Scenes::Bowling});
+    EXPECT_NE(KOZ::SceneLoader::GetTargetSceneName(), "Test");
+}
+
+TEST(Entrance, HasOneWhoWaitsAtATime) {
+    Foyer foyer;
+    PersonageController &ana = foyer.Add("Ana", 0), &eva = foyer.Add("Eva", 2);
+    foyer.Bring(ana, "Bowling");
+    foyer.Run(2);
+    foyer.Bring(eva, "Fitting");
+    EXPECT_FALSE(ana.IsOnTaker());
+    EXPECT_TRUE(foyer.IsSignShown("Bowling"));
+    EXPECT_TRUE(eva.IsOnTaker());
+    foyer.Run(1.5);
+    EXPECT_TRUE(foyer.IsButtonShown());
+    EXPECT_TRUE(foyer.WalksWithin(ana, 8));
+}
+
+/// However the drag of a master ends, the fitting room opens again.
+TEST(Entrance, OfTheFittingRoomIsClosedToMasters) {
+    Foyer foyer;
+    PersonageController& master = foyer.Add("Master", 0, Club::floorHeight, Character(0));
+    for (const Vec2 end : {Vec2{2, -2}, Vec2{2, -6}, Vec2{5, -1.5f}}) {
+        foyer.Press(foyer.On(master));
+        EXPECT_FALSE(foyer.IsSignShown("Fitting"));
+        EXPECT_TRUE(foyer.IsSignShown("Bowling"));
+        foyer.Move(foyer.Point(end));
+        foyer.Frame();
+        foyer.Release();
+        EXPECT_TRUE(foyer.IsSignShown("Fitting")) << end.x << " " << end.y;
+        EXPECT_FALSE(master.IsOnTaker());
+        if (!master.object->IsActive()) foyer.BringBack(master, Character(0));
+    }
+}
+
+TEST(RoomDoor, IsPaidOnceAndStaysOpen) {
+    const char* door = R"("Door": { "at": [0, 2], "BoxCollider": { "size": [2, 2], "trigger": true },
+        "ResourceBilling": { "price": 5 }, "RoomEnterController": { "scene": "Map", "type": "DJ", "price": "Price", "resourceBilling": "." },
+        "children": { "Price": {} } })";
+    Engine::Preferences::Open();
+    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    {
+        Club club(door);
+        diamonds->SetCount(4);
+        club.Tap("Door");
+        EXPECT_EQ(Club::Diamonds(), 4);
+        diamonds->SetCount(12);
+        club.Tap("Door");
+        EXPECT_EQ(Club::Diamonds(), 7);
+        EXPECT_FALSE(club["Door"].Find("Price")->IsActive());
+        EXPECT_FALSE(KOZ::SceneLoader::IsLoadingLevel());
+    }
+    Club nextDay(door);
+    EXPECT_FALSE(nextDay["Door"].Find("Price")->IsActive());
+    nextDay.Tap("Door");
+    EXPECT_EQ(Club::Diamonds(), 7);
+    EXPECT_TRUE(KOZ::SceneLoader::IsLoadingLevel());
+}
+
+} // namespace Location

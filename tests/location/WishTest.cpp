@@ -1,0 +1,99 @@
+#include "Club.h"
+
+#include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/PersonageCloudController.h"
+#include "location/life/PersonsWishesController.h"
+
+namespace Location {
+
+static std::string Place(const char* name, float x, const char* wish, const char* kind = "CHAIR") {
+    return Text("\"", name, "\": { \"at\": [", x, ", 4], \"ActivityTaker\": { \"takerType\": \"", kind,
+                "\", \"wishType\": \"", wish, "\", \"forAvatarUsed\": true } }");
+}
+
+/// A club with two zones that meet at 0.
+class WishingClub : public Club {
+public:
+    explicit WishingClub(const std::string& things, int most = 3)
+        : Club(Text(R"("Wishes": { "PersonsWishesController": { "wishesInerval": 1, "wishesMaxCount": )",
+                    most, " } }, ", things)) {}
+
+    /// She stands still, so that she stays in her zone.
+    WishControl::PersonageWishController& Guest(const char* name, float x,
+                                                Character who = Character::Avatar) {
+        PersonageController& doll = Add(name, x, floorHeight, who);
+        Engine::FromJson(R"({ "sceneCabinetsData": [
+            { "cabinetType": "TENNIS", "posxMin": -20, "posxMax": 0 }, { "cabinetType": "HOOPS", "posxMin": 0, "posxMax": 20 } ] })",
+                         *doll.cabinetPositionChecker);
+        doll.cabinetPositionChecker->CheckFirstCabinetByPosition(doll.transform->Position());
+        doll.movementController->isCanMove = false;
+        ModifiedCharactersFactory::OnCharacterCreated.Raise(doll);
+        return *doll.wishController;
+    }
+};
+
+TEST(Wish, IsForWhatStandsInTheDollsZone) {
+    WishingClub club(Place("Left", -5, "TV") + "," + Place("Right", 5, "SIT") + "," +
+                     Place("Nothing", 6, "NONE"));
+    auto& ana = club.Guest("Ana", 4);
+    club.Run(3.5);
+    EXPECT_TRUE(ana.IsHasNoWish()) << "she looks round first";
+    club.Run(2);
+    EXPECT_EQ(ana.wishedType, WishType::SIT);
+    EXPECT_TRUE(ana.cloudController->IsShowed());
+
+    club.Run(41); // nobody cares
+    EXPECT_TRUE(ana.IsHasNoWish());
+    EXPECT_FALSE(ana.cloudController->IsShowed());
+    club.Run(130);
+    EXPECT_TRUE(ana.IsHasNoWish()) << "never the same twice in a row";
+    ana.lastWishedType = WishType::NONE;
+    club.Run(2);
+    EXPECT_EQ(ana.wishedType, WishType::SIT);
+}
+
+/// How many of five dolls get a wish for one thing?
+TEST(Wish, KeepsItsLimits) {
+    struct Case {
+        std::string place;
+        int mostAtOnce, expected;
+    };
+    const Case cases[] = {
+        {Place("Seat", 5, "SIT"), 5, 5},
+        {Place("Seat", 5, "SIT"), 2, 2},
+        {Place("Bike", 5, "WANT_RIDE", "PINK_BIKE"), 5, 1}, // for one at a time
+        {Place("Rug", 5, "SIT", "FLOOR"), 5, 0},
+        {Place("Seat", -5, "SIT"), 5, 0}, // of the other zone
+    };
+    for (const Case& one : cases) {
+        WishingClub club(one.place, one.mostAtOnce);
+        std::vector<WishControl::PersonageWishController*> dolls;
+        for (const char* name : {"Ana", "Eva", "Ida", "Mia", "Zoe"})
+            dolls.push_back(&club.Guest(name, 1.5f + float(dolls.size())));
+        club.Run(30);
+        EXPECT_EQ(std::ranges::count_if(dolls, [](auto* doll) { return doll->IsHasWish(); }), one.expected)
+            << one.place << ", at most " << one.mostAtOnce;
+    }
+}
+
+TEST(Wish, CanBeOrdered) {
+    WishingClub club(Place("Lane", -5, "PLAY_BOWLING"));
+    auto& ana = club.Guest("Ana", 4);
+    ana.isCanWish = false;
+    club.Get<PersonsWishesController>("Wishes").GenerateWishForCurrentDoll(
+        *ana.personageController, EmojiDialogue::WishesTypes::Taker, WishType::PLAY_BOWLING, 1);
+    club.Run(0.9);
+    EXPECT_TRUE(ana.IsHasNoWish());
+    club.Run(0.2);
+    EXPECT_EQ(ana.wishedType, WishType::PLAY_BOWLING);
+}
+
+TEST(Wish, HasAPicture) {
+    Club club("");
+    for (const auto& [name, number] : Engine::EnumNamesOf<WishType>().names)
+        if (WishType(number) != WishType::NONE) Resources::Load<Engine::Sprite>(Text("EmojiWishes/", name));
+    EXPECT_EQ(Log::Counted().warnings, 0);
+}
+
+} // namespace Location
