@@ -69,7 +69,9 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
         };
     RegisterGame();
     Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club, options.entrance);
-    Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+    bool isOpen = Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+    if (!isOpen && !options.offscreen)
+        throw std::invalid_argument("The game can draw into a file instead: ./play --offscreen --picture 2=game.png");
     if (!isDriven) SoundOutput::Open();
 }
 
@@ -95,6 +97,7 @@ bool Program::OpenFirstScene() {
 }
 
 int Program::Run() {
+    if (Display::IsOffscreen() && !isDriven) return 2; // nobody could see it, nor close it
     if (!OpenFirstScene()) return 2;
     auto last = Clock::now();
     while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {

@@ -1,9 +1,11 @@
 #include "engine/draw/Display.h"
 
+#include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/LookAhead.h"
+#include "engine/draw/LostDisplay.h"
 #include "engine/draw/Picture.h"
 
 #include <SDL.h>
@@ -17,6 +19,22 @@ namespace {
 
 SDL_Window* window = nullptr;
 Display::Stats stats;
+bool isLost = false;
+
+/// What the game asks of the device goes to the window's system.
+void ServeDevice() {
+    Device::Replace().copyText = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
+    Device::Replace().sleepTimeout = [](int seconds) {
+        seconds == Device::neverSleep ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    };
+}
+
+/// The window is forgotten, not closed: nobody is there any more to be told.
+void GoOnUnseen() {
+    Log::Error("the display is gone; the game goes on unseen");
+    LookAhead::Stop();
+    window = nullptr;
+}
 
 } // namespace
 
@@ -35,8 +53,14 @@ bool Display::Open(const Options& options) {
         return false;
     }
     const std::string driver = SDL_GetCurrentVideoDriver();
-    if (driver == "offscreen" || driver == "dummy")
-        Log::Warning("there is no display here; the game runs unseen");
+    if (driver == "offscreen" && !SDL_getenv("SDL_VIDEODRIVER")) { // taken for want of a better one
+        Log::Error("there is no display here");
+        SDL_DestroyWindow(std::exchange(window, nullptr));
+        Resize(options.width, options.height);
+        return false;
+    }
+    OutliveDisplay(*window, [] { isLost = true; });
+    ServeDevice();
     const bool works = Gl::Open(window);
     if (works) LookAhead::Start();
     int width, height;
@@ -66,6 +90,7 @@ void Display::Resize(int width, int height) {
 }
 
 void Display::Present() {
+    if (std::exchange(isLost, false)) GoOnUnseen();
     if (!window) return;
     const Uint64 start = SDL_GetPerformanceCounter();
     for (const auto& pass : Drawing::Passes())
