@@ -65,10 +65,12 @@ Ref<Texture> Camera::TakePicture(int width, int height, bool transparent) {
     const Color former = clearColor;
     const bool cleared = std::exchange(clears, true);
     if (transparent) clearColor = {0, 0, 0, 0};
+    World::onLayout.Raise(); // the UI before this camera takes the picture's shape
     Drawing::TakePicture(*this, *picture);
     clears = cleared;
     clearColor = former;
     pictureSize = {};
+    World::onLayout.Raise();
     return picture;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Veil.h"
 
 using namespace Engine;
@@ -40,6 +41,24 @@ struct Pictures : testing::Test {
 };
 
 } // namespace
+
+TEST_F(Pictures, HaveTheUiInTheirOwnShapeAndAsItIsNow) {
+    Play game(Scene(R"("All": { "anchors": "Fill", "Image": { "color": "#FF0000" } },
+        "Row": { "size": [700, 20], "HorizontalLayout": {}, "children": {
+            "A": { "size": [100, 20], "Image": { "color": "#00FF00" } } } })"));
+    game.Frame();
+    Camera& camera = *Camera::Main();
+    game.Get<HorizontalLayout>("Row").padding.left = 300;
+    const Vec3 before = game.Get<Rectangle>("All").WorldCorners()[0];
+    const Ref<Texture> wide = camera.TakePicture(280, 140);
+    EXPECT_EQ(wide->Get(1, 70), Color(1, 0, 0));
+    EXPECT_EQ(wide->Get(140, 70), Color(0, 1, 0));
+    EXPECT_EQ(wide->Get(75, 70), Color(1, 0, 0));
+    const Ref<Texture> tall = camera.TakePicture(70, 140);
+    EXPECT_EQ(tall->Get(35, 70), Color(0, 1, 0));
+    EXPECT_EQ(tall->Get(35, 73), Color(1, 0, 0)); // the row is 2 pixels high here
+    EXPECT_EQ(game.Get<Rectangle>("All").WorldCorners()[0], before);
+}
 
 TEST_F(Pictures, AreFilledInPart) {
     const struct {
