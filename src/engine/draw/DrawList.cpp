@@ -93,7 +93,7 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
 }
 
 void DrawList::NoteNear(Picture& picture, Vec2 low, Vec2 high) const {
-    if (picture.layer >= 0 || picture.isWanted) return;
+    if (picture.layer >= 0 || picture.isWanted || picture.mayChange) return;
     const float reach = view.width * LookAhead::reach;
     const Rect near{view.x - reach, view.y - reach, view.width + 2 * reach, view.height + 2 * reach};
     if (!near.Overlaps(Rect::Between(low, high))) return;

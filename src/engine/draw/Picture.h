@@ -25,6 +25,8 @@ public:
 
     /// A camera draws into it, so it has a texture of its own; see TargetPicture.
     bool isTarget = false;
+    /// Code may change its pixels at any time, so no other thread reads them ahead.
+    bool mayChange = false;
 
 private:
     friend class Atlas;
@@ -52,7 +54,7 @@ struct OwnTexture {
 /// Plain bytes, as `Read` gives them.
 class PixelPicture : public Picture {
 public:
-    using Picture::Picture;
+    PixelPicture(int width, int height) : Picture(width, height) { mayChange = true; }
     std::vector<uint8_t> bytes;
     void Read(uint8_t* pixels) const override { std::copy(bytes.begin(), bytes.end(), pixels); }
     OwnTexture own; ///< for materials; 0 after each change
