@@ -38,4 +38,5 @@ void ItemData::ActivateItems(ItemType itemType) {
         category->SetSpriteImage(category->CategoryToShow() == itemType ? selectIcon : defaultIcon);
     for (const auto& item : items) item->SetActiveIfNotHidden(item->ItemType() == itemType);
     Engine::LookTween::ScrollY(scroll, 1, scrollTime);
+    OnCategoryChanged.Raise(itemType);
 }

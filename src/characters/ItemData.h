@@ -10,6 +10,7 @@
 /// thing dresses her.
 class ItemData : public Component {
 public:
+    Event<ItemType> OnCategoryChanged; ///< another kind is seen
     Event<> OnSucceededClick; ///< on a thing that she may wear, also on the one that she wears already
 
     /// Makes a button for each thing, for those kinds that have one, and shows the first kind. Once.
@@ -30,5 +31,5 @@ private:
     std::vector<Ref<FittingScene::SkinItemButton>> items;
     FIELDS(skinsController, categories, Engine::As(defaultIcon, "_defaultIcon"),
            Engine::As(selectIcon, "_selectIcon"), Engine::As(scroll, "_scroll"),
-           Engine::As(currentItemType, "_currentItemType"), counter)
+           Engine::As(currentItemType, "_currentItemType"), counter, OnCategoryChanged)
 };

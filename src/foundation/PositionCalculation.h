@@ -16,8 +16,8 @@ public:
 };
 
 /// From the world that one camera shows to the same point of the screen in the world of another, as from the
-/// club to the counter in its corner. `From` is the main camera if not said; without `To` it gives the point
-/// of the screen, where canvases over all cameras have their places.
+/// club to the counter in its corner. `From` is the main camera if not said; `To` the one that shows its own
+/// canvas. For a canvas over all cameras it gives the point of the screen.
 class BetweenCamerasPositionCalculation : public PositionCalculation {
 public:
     Ref<Engine::Camera> From, To;

@@ -21,6 +21,7 @@ void CreatePersonController::Init(const SkinsDataForClub& club) {
     skins.Reload();
     skins.Get<FittingAniamtions>()->Init();
     avatarName->ResetState();
+    backgroundHandler->SetBackgroundImage(club.LocationType);
     KOZ::AudioController::PlayVoice("variduv_33");
 
     if (std::exchange(isActive, true)) return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "characters/BackgroundHandler.h"
 #include "characters/FittingAniamtions.h"
 #include "characters/ItemData.h"
 #include "characters/SkinsDataForClub.h"
@@ -29,9 +30,10 @@ private:
     Ref<Game::Scripts::CharactersModule::SkinController> skinsController; ///< the doll's
     Ref<AvatarName> avatarName;
     Ref<ItemData> itemData;
+    Ref<FittingScene::BackgroundHandler> backgroundHandler;
     bool isActive = false; ///< the buttons have been made
     FIELDS(Engine::As(skinsController, "_skinsController"), Engine::As(avatarName, "_avatarName"),
-           Engine::As(itemData, "_itemData"))
+           Engine::As(itemData, "_itemData"), Engine::As(backgroundHandler, "_backgroundHandler"))
 };
 
 } // namespace Location

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "characters/BackgroundHandler.h"
 #include "characters/FittingAniamtions.h"
 #include "characters/ItemData.h"
 #include "characters/SkinsDataForClub.h"
-#include "characters/fitting/BackgroundHandler.h"
 #include "characters/fitting/UnsuitableSkins.h"
 #include "foundation/widgets/ConfirmButton.h"
 

@@ -1,4 +1,4 @@
-#include "characters/fitting/BackgroundHandler.h"
+#include "characters/BackgroundHandler.h"
 
 namespace FittingScene {
 
