@@ -24,4 +24,5 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/World.h"
 #include "engine/steps/Time.h"
-#include "engine/Names.h"
+
+#include "engine/Names.h" // of what stands above

@@ -1,7 +1,7 @@
 #pragma once
 
-// The engine's names that game code uses on every page, without their namespace. A class of the game that bears one of
-// these names hides it in its own namespace; there, write Engine:: in front.
+// The engine's names that game code uses on every page, without their namespace. A class of the game that
+// bears one of these names hides it in its own namespace; there, write Engine:: in front.
 
 using Engine::Callback;
 using Engine::Color;

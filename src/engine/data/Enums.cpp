@@ -10,7 +10,8 @@ const std::string* EnumNames::Find(std::int64_t value) const {
     return nullptr;
 }
 
-/// The compiler writes "... values = <(ns::E)-2, ns::E::First, ...>]": what has no name stands there as a cast.
+/// The compiler writes "... values = <(ns::E)-2, ns::E::First, ...>]": what has no name stands there as a
+/// cast.
 EnumNames ReadEnumNames(std::string_view type, std::string_view text, bool flags) {
     EnumNames result;
     result.flags = flags;
@@ -22,7 +23,8 @@ EnumNames ReadEnumNames(std::string_view type, std::string_view text, bool flags
         size_t comma = text.find(", ");
         std::string_view entry = text.substr(0, comma);
         if (!entry.starts_with('('))
-            result.names.emplace_back(entry.substr(entry.rfind(':') + 1), flags ? std::int64_t(1) << index : index - 2);
+            result.names.emplace_back(entry.substr(entry.rfind(':') + 1),
+                                      flags ? std::int64_t(1) << index : index - 2);
         text = comma == text.npos ? std::string_view() : text.substr(comma + 2);
     }
     return result;

@@ -12,7 +12,8 @@ namespace Engine {
 class Value;
 class Reading;
 
-/// The names of an enumeration's values, read out of the compiler's own texts so that nobody writes them twice.
+/// The names of an enumeration's values, read out of the compiler's own texts so that nobody writes them
+/// twice.
 struct EnumNames {
     std::string type;
     std::vector<std::pair<std::string, std::int64_t>> names; ///< in rising order
@@ -21,7 +22,8 @@ struct EnumNames {
     const std::string* Find(std::int64_t value) const;
 };
 
-/// Specialise as true for enumerations whose values are single bits that are added up. Content then lists them.
+/// Specialise as true for enumerations whose values are single bits that are added up. Content then lists
+/// them.
 template <class E> inline constexpr bool isFlags = false;
 
 /// The values that are looked for: -2 up to this, or the 32 bits of a flag set.
@@ -34,8 +36,10 @@ namespace Detail {
 template <class E, E... values> constexpr std::string_view ValueList() { return __PRETTY_FUNCTION__; }
 
 template <class E, int... i> EnumNames NamesOf(std::string_view type, std::integer_sequence<int, i...>) {
-    if constexpr (isFlags<E>) return ReadEnumNames(type, ValueList<E, E(std::int64_t(1) << i)...>(), true);
-    else return ReadEnumNames(type, ValueList<E, E(i - 2)...>(), false);
+    if constexpr (isFlags<E>)
+        return ReadEnumNames(type, ValueList<E, E(std::int64_t(1) << i)...>(), true);
+    else
+        return ReadEnumNames(type, ValueList<E, E(i - 2)...>(), false);
 }
 
 template <class E> constexpr std::string_view EnumTypeName() { return __PRETTY_FUNCTION__; }
@@ -45,7 +49,8 @@ template <class E> constexpr std::string_view EnumTypeName() { return __PRETTY_F
 template <class E> const EnumNames& EnumNamesOf() {
     constexpr int count = isFlags<E> ? int(sizeof(E) * 8 - std::is_signed_v<std::underlying_type_t<E>>)
                                      : highestEnumValue<E> + 3;
-    static const EnumNames names = Detail::NamesOf<E>(Detail::EnumTypeName<E>(), std::make_integer_sequence<int, count>());
+    static const EnumNames names =
+        Detail::NamesOf<E>(Detail::EnumTypeName<E>(), std::make_integer_sequence<int, count>());
     return names;
 }
 

@@ -25,9 +25,9 @@ public:
         for (size_t i = 0; i < known.size(); ++i) {
             if (known[i]) continue;
             std::string near = Nearest(from.members[i].first, {names.begin(), names.end()});
-            reading.Problem(from.members[i].second, Text("no field \"", from.members[i].first, "\"",
-                                                         near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"),
-                                                         "; left out"));
+            reading.Problem(from.members[i].second,
+                            Text("no field \"", from.members[i].first, "\"",
+                                 near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"), "; left out"));
         }
     }
 
@@ -55,7 +55,9 @@ private:
 
 class Collector : public FieldVisitor {
 public:
-    void Visit(const char*, void* field, const FieldType& type) override { fields.emplace_back(field, &type); }
+    void Visit(const char*, void* field, const FieldType& type) override {
+        fields.emplace_back(field, &type);
+    }
     std::vector<std::pair<void*, const FieldType*>> fields;
 };
 
@@ -67,8 +69,10 @@ public:
 
 template <class T> void AppendNumber(std::string& to, T number) {
     char digits[40];
-    if (std::isfinite(number)) to.append(digits, std::to_chars(digits, digits + sizeof digits, number).ptr);
-    else to += '0';
+    if (std::isfinite(number))
+        to.append(digits, std::to_chars(digits, digits + sizeof digits, number).ptr);
+    else
+        to += '0';
 }
 
 } // namespace
@@ -88,8 +92,8 @@ void WriteFields(std::string& to, const std::function<void(FieldVisitor&)>& visi
     to += '}';
 }
 
-void CopyFields(const std::function<void(FieldVisitor&)>& visitTo, const std::function<void(FieldVisitor&)>& visitFrom,
-                Copying& copying) {
+void CopyFields(const std::function<void(FieldVisitor&)>& visitTo,
+                const std::function<void(FieldVisitor&)>& visitFrom, Copying& copying) {
     Collector to, from;
     visitTo(to);
     visitFrom(from);
@@ -101,14 +105,19 @@ void WriteNumber(std::string& to, double number) { AppendNumber(to, number); }
 void WriteNumber(std::string& to, float number) { AppendNumber(to, number); }
 
 void FieldTraits<bool>::Read(bool& field, const Value& from, Reading& reading) {
-    if (from.Is(Value::Kind::Bool)) field = from.flag;
-    else reading.Problem(from, Text("expected true or false, found ", from.KindName()));
+    if (from.Is(Value::Kind::Bool))
+        field = from.flag;
+    else
+        reading.Problem(from, Text("expected true or false, found ", from.KindName()));
 }
 
 void FieldTraits<std::string>::Read(std::string& field, const Value& from, Reading& reading) {
-    if (from.Is(Value::Kind::Text)) field = from.text;
-    else if (from.Is(Value::Kind::None) && reading.IsSave()) field.clear();
-    else reading.Problem(from, Text("expected a text, found ", from.KindName()));
+    if (from.Is(Value::Kind::Text))
+        field = from.text;
+    else if (from.Is(Value::Kind::None) && reading.IsSave())
+        field.clear();
+    else
+        reading.Problem(from, Text("expected a text, found ", from.KindName()));
 }
 
 bool ReadSaved(std::string_view text, const std::function<void(const Value&, Reading&)>& read) {

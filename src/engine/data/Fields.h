@@ -14,17 +14,17 @@
 
 /// Names a class's fields once. The list fills them from scene files, templates and settings, copies them,
 /// and writes and reads saved records, in this order. Private fields may stand in it. Give a field another
-/// name in texts with `As(field, "name")`; put the fields of a record's base first with `FieldsOf<Base>(this)`
-/// (components and settings get their base's fields by themselves).
+/// name in texts with `As(field, "name")`; put the fields of a record's base first with
+/// `FieldsOf<Base>(this)` (components and settings get their base's fields by themselves).
 ///
 ///     class Bike : public StationaryActivity {
 ///         float topSpeed = 3; // units/s
 ///         Ref<Transform> saddle;
 ///         FIELDS(topSpeed, saddle)
-#define FIELDS(...)                                                                                                \
-    friend struct ::Engine::FieldAccess;                                                                           \
-    template <class Visitor> void VisitOwnFields([[maybe_unused]] Visitor& visit) {                                \
-        ENGINE_EACH(ENGINE_FIELD, __VA_ARGS__)                                                                     \
+#define FIELDS(...)                                                                                          \
+    friend struct ::Engine::FieldAccess;                                                                     \
+    template <class Visitor> void VisitOwnFields([[maybe_unused]] Visitor& visit) {                          \
+        ENGINE_EACH(ENGINE_FIELD, __VA_ARGS__)                                                               \
     }
 #define ENGINE_FIELD(field) visit(#field, field);
 
@@ -42,9 +42,10 @@ public:
     virtual void Problem(const Value& at, const std::string& what) = 0;
     /// Saved records hold enumerations as numbers, and unknown ones are kept.
     virtual bool IsSave() const { return false; }
-    /// The thing that a reference names. `fits` tells whether a candidate is of the wanted class; `isAsset` is set
-    /// for classes that are loaded by path.
-    virtual Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted, bool isAsset) {
+    /// The thing that a reference names. `fits` tells whether a candidate is of the wanted class; `isAsset`
+    /// is set for classes that are loaded by path.
+    virtual Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted,
+                          bool isAsset) {
         Problem(name, "references have no meaning here");
         return nullptr;
     }
@@ -74,12 +75,15 @@ template <class T> struct FieldTraits;
 
 template <class T> const FieldType& FieldTypeOf() {
     static constexpr FieldType type{
-        [](void* field, const Value& from, Reading& reading) { FieldTraits<T>::Read(*static_cast<T*>(field), from, reading); },
+        [](void* field, const Value& from, Reading& reading) {
+            FieldTraits<T>::Read(*static_cast<T*>(field), from, reading);
+        },
         [](const void* field, std::string& to) { FieldTraits<T>::Write(*static_cast<const T*>(field), to); },
         [](void* to, const void* from, Copying& copying) {
             if constexpr (requires(T& t, const T& f) { FieldTraits<T>::Copy(t, f, copying); })
                 FieldTraits<T>::Copy(*static_cast<T*>(to), *static_cast<const T*>(from), copying);
-            else *static_cast<T*>(to) = *static_cast<const T*>(from);
+            else
+                *static_cast<T*>(to) = *static_cast<const T*>(from);
         }};
     return type;
 }
@@ -110,10 +114,13 @@ public:
 
 struct FieldAccess {
     /// True when T itself, not only a base of it, states its fields.
-    template <class T> static constexpr bool hasOwn = [] {
+    template <class T>
+    static constexpr bool hasOwn = [] {
         if constexpr (requires { &T::template VisitOwnFields<FieldVisitor>; })
-            return std::is_same_v<decltype(&T::template VisitOwnFields<FieldVisitor>), void (T::*)(FieldVisitor&)>;
-        else return false;
+            return std::is_same_v<decltype(&T::template VisitOwnFields<FieldVisitor>),
+                                  void (T::*)(FieldVisitor&)>;
+        else
+            return false;
     }();
     template <class T> static void Visit(T& thing, FieldVisitor& visitor) {
         if constexpr (hasOwn<T>) thing.VisitOwnFields(visitor);
@@ -130,8 +137,8 @@ template <class Base> void FieldVisitor::operator()(const char*, BaseFields<Base
 /// Fills the fields that the record `from` names; all others keep what they had.
 void ReadFields(const Value& from, Reading& reading, const std::function<void(FieldVisitor&)>& visit);
 void WriteFields(std::string& to, const std::function<void(FieldVisitor&)>& visit);
-void CopyFields(const std::function<void(FieldVisitor&)>& visitTo, const std::function<void(FieldVisitor&)>& visitFrom,
-                Copying& copying);
+void CopyFields(const std::function<void(FieldVisitor&)>& visitTo,
+                const std::function<void(FieldVisitor&)>& visitFrom, Copying& copying);
 
 // ---- the types that fields can have ----
 
@@ -145,17 +152,21 @@ template <> struct FieldTraits<bool> {
 
 template <std::integral T> struct FieldTraits<T> {
     static void Read(T& field, const Value& from, Reading& reading) {
-        if (from.whole && std::in_range<T>(from.integer)) field = T(from.integer);
-        else reading.Problem(from, Text("expected a whole number from ", +std::numeric_limits<T>::min(), " to ",
-                                        +std::numeric_limits<T>::max(), ", found ", from.KindName()));
+        if (from.whole && std::in_range<T>(from.integer))
+            field = T(from.integer);
+        else
+            reading.Problem(from, Text("expected a whole number from ", +std::numeric_limits<T>::min(),
+                                       " to ", +std::numeric_limits<T>::max(), ", found ", from.KindName()));
     }
     static void Write(T field, std::string& to) { to += Text(+field); }
 };
 
 template <std::floating_point T> struct FieldTraits<T> {
     static void Read(T& field, const Value& from, Reading& reading) {
-        if (from.Is(Value::Kind::Number)) field = T(from.number);
-        else reading.Problem(from, Text("expected a number, found ", from.KindName()));
+        if (from.Is(Value::Kind::Number))
+            field = T(from.number);
+        else
+            reading.Problem(from, Text("expected a number, found ", from.KindName()));
     }
     static void Write(T field, std::string& to) { WriteNumber(to, field); }
 };
@@ -173,18 +184,13 @@ struct FieldTraits<T> {
         if (ReadEnum(value, EnumNamesOf<T>(), from, reading)) field = T(value);
     }
     static void Write(T field, std::string& to) { to += Text(std::int64_t(field)); }
-
-private:
-    static bool ReadEnum(std::int64_t& value, const EnumNames& names, const Value& from, Reading& reading) {
-        return Engine::ReadEnum(value, names, from, reading);
-    }
 };
 
 template <class T> struct FieldTraits<std::vector<T>> {
     /// One value alone is a list of one.
     static void Read(std::vector<T>& field, const Value& from, Reading& reading) {
-        if (from.Is(Value::Kind::None)) return field.clear();
         field.clear();
+        if (from.Is(Value::Kind::None)) return;
         auto add = [&](const Value& item) {
             T value{};
             FieldTraits<T>::Read(value, item, reading);
@@ -244,7 +250,8 @@ template <Record T> struct FieldTraits<T> {
     }
     static void Copy(T& to, const T& from, Copying& copying) {
         CopyFields([&](FieldVisitor& visitor) { FieldAccess::Visit(to, visitor); },
-                   [&](FieldVisitor& visitor) { FieldAccess::Visit(const_cast<T&>(from), visitor); }, copying);
+                   [&](FieldVisitor& visitor) { FieldAccess::Visit(const_cast<T&>(from), visitor); },
+                   copying);
     }
 };
 
@@ -257,15 +264,16 @@ template <class T> std::string ToJson(const T& record) {
     return text;
 }
 
-/// Reads a saved record over `record`. Missing members keep their values, unknown ones are ignored. False, with a
-/// warning in the log, when the text is no JSON; the record is then untouched.
+/// Reads a saved record over `record`. Missing members keep their values, unknown ones are ignored. False,
+/// with a warning in the log, when the text is no JSON; the record is then untouched.
 template <class T> bool FromJson(std::string_view text, T& record);
 
 /// The reader behind `FromJson`.
 bool ReadSaved(std::string_view text, const std::function<void(const Value&, Reading&)>& read);
 
 template <class T> bool FromJson(std::string_view text, T& record) {
-    return ReadSaved(text, [&](const Value& value, Reading& reading) { FieldTraits<T>::Read(record, value, reading); });
+    return ReadSaved(
+        text, [&](const Value& value, Reading& reading) { FieldTraits<T>::Read(record, value, reading); });
 }
 
 } // namespace Engine

@@ -15,6 +15,6 @@
 // ENGINE_EACH_OF(M, x, a, b, c) is M(x, a) M(x, b) M(x, c).
 
 #define ENGINE_EACH_OF(M, x, ...) __VA_OPT__(ENGINE_EXPAND(ENGINE_EACH_OF_STEP(M, x, __VA_ARGS__)))
-#define ENGINE_EACH_OF_STEP(M, x, first, ...)                                                                       \
+#define ENGINE_EACH_OF_STEP(M, x, first, ...)                                                                \
     M(x, first) __VA_OPT__(ENGINE_EACH_OF_AGAIN ENGINE_PARENS(M, x, __VA_ARGS__))
 #define ENGINE_EACH_OF_AGAIN() ENGINE_EACH_OF_STEP

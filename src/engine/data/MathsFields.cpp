@@ -6,7 +6,8 @@ namespace Engine {
 
 namespace {
 
-void ReadNumbers(std::initializer_list<std::pair<const char*, float*>> parts, const Value& from, Reading& reading) {
+void ReadNumbers(std::initializer_list<std::pair<const char*, float*>> parts, const Value& from,
+                 Reading& reading) {
     if (from.Is(Value::Kind::Number)) {
         for (auto& [name, part] : parts) *part = float(from.number);
     } else if (from.Is(Value::Kind::Record)) {
@@ -41,7 +42,9 @@ void FieldTraits<Vec2>::Write(const Vec2& f, std::string& to) { WriteNumbers({{"
 void FieldTraits<Vec3>::Read(Vec3& f, const Value& from, Reading& reading) {
     ReadNumbers({{"x", &f.x}, {"y", &f.y}, {"z", &f.z}}, from, reading);
 }
-void FieldTraits<Vec3>::Write(const Vec3& f, std::string& to) { WriteNumbers({{"x", f.x}, {"y", f.y}, {"z", f.z}}, to); }
+void FieldTraits<Vec3>::Write(const Vec3& f, std::string& to) {
+    WriteNumbers({{"x", f.x}, {"y", f.y}, {"z", f.z}}, to);
+}
 
 void FieldTraits<Rect>::Read(Rect& f, const Value& from, Reading& reading) {
     ReadNumbers({{"x", &f.x}, {"y", &f.y}, {"width", &f.width}, {"height", &f.height}}, from, reading);
@@ -51,10 +54,13 @@ void FieldTraits<Rect>::Write(const Rect& f, std::string& to) {
 }
 
 void FieldTraits<Color>::Read(Color& f, const Value& from, Reading& reading) {
-    if (!from.Is(Value::Kind::Text)) return ReadNumbers({{"r", &f.r}, {"g", &f.g}, {"b", &f.b}, {"a", &f.a}}, from, reading);
+    if (!from.Is(Value::Kind::Text))
+        return ReadNumbers({{"r", &f.r}, {"g", &f.g}, {"b", &f.b}, {"a", &f.a}}, from, reading);
     Color read;
-    if (ColorFromText(from.text, read)) f = read;
-    else reading.Problem(from, Text("\"", from.text, "\" is no colour such as \"#FF7E66\""));
+    if (ColorFromText(from.text, read))
+        f = read;
+    else
+        reading.Problem(from, Text("\"", from.text, "\" is no colour such as \"#FF7E66\""));
 }
 void FieldTraits<Color>::Write(const Color& f, std::string& to) {
     WriteNumbers({{"r", f.r}, {"g", f.g}, {"b", f.b}, {"a", f.a}}, to);
@@ -65,7 +71,8 @@ bool ColorFromText(std::string_view text, Color& color) {
     unsigned bits = 0;
     color = {0, 0, 0, 0};
     if (text.size() != 6 && text.size() != 8) return false;
-    if (std::from_chars(text.data(), text.data() + text.size(), bits, 16).ptr != text.data() + text.size()) return false;
+    if (std::from_chars(text.data(), text.data() + text.size(), bits, 16).ptr != text.data() + text.size())
+        return false;
     if (text.size() == 6) bits = bits << 8 | 0xFF;
     auto part = [&](int shift) { return float(bits >> shift & 0xFF) / 255; };
     color = {part(24), part(16), part(8), part(0)};
@@ -73,12 +80,14 @@ bool ColorFromText(std::string_view text, Color& color) {
 }
 
 void FieldTraits<Curve>::Read(Curve& field, const Value& from, Reading& reading) {
-    if (!from.Is(Value::Kind::List)) return reading.Problem(from, Text("expected a list of keys, found ", from.KindName()));
+    if (!from.Is(Value::Kind::List))
+        return reading.Problem(from, Text("expected a list of keys, found ", from.KindName()));
     std::vector<Curve::Key> keys;
     bool hasSlopes = true;
     for (const Value& item : from.items) {
         Curve::Key key;
-        ReadNumbers({{"time", &key.time}, {"value", &key.value}, {"in", &key.in}, {"out", &key.out}}, item, reading);
+        ReadNumbers({{"time", &key.time}, {"value", &key.value}, {"in", &key.in}, {"out", &key.out}}, item,
+                    reading);
         hasSlopes = hasSlopes && item.items.size() != 2;
         keys.push_back(key);
     }

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-/// Content writes vectors as lists, [3, 1.5]; saved records write {"x":3,"y":1.5}. Both are read. What a text leaves
-/// out keeps its value; one number alone is meant for all.
+/// Content writes vectors as lists, [3, 1.5]; saved records write {"x":3,"y":1.5}. Both are read. What a text
+/// leaves out keeps its value; one number alone is meant for all.
 template <> struct FieldTraits<Vec2> {
     static void Read(Vec2& field, const Value& from, Reading& reading);
     static void Write(const Vec2& field, std::string& to);
@@ -25,7 +25,8 @@ template <> struct FieldTraits<Color> {
     static void Read(Color& field, const Value& from, Reading& reading);
     static void Write(const Color& field, std::string& to);
 };
-/// A list of keys, [time, value] or [time, value, slope before, slope after]; slopes are worked out when left out.
+/// A list of keys, [time, value] or [time, value, slope before, slope after]; slopes are worked out when left
+/// out.
 template <> struct FieldTraits<Curve> {
     static void Read(Curve& field, const Value& from, Reading& reading);
     static void Write(const Curve& field, std::string& to);

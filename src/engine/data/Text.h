@@ -20,7 +20,8 @@ void Append(std::string& to, T part) {
 }
 } // namespace Detail
 
-/// Joins words and numbers: Text("ball ", 3, " of ", count). Floats take the shortest form that reads back equal.
+/// Joins words and numbers: Text("ball ", 3, " of ", count). Floats take the shortest form that reads back
+/// equal.
 template <class... Parts> std::string Text(const Parts&... parts) {
     std::string joined;
     (Detail::Append(joined, parts), ...);

@@ -27,9 +27,12 @@ private:
 
     void SkipSpace() {
         for (; at != end; ++at) {
-            if (*at == '\n') ++line;
-            else if (*at == '/') SkipComment();
-            else if (*at != ' ' && *at != '\t' && *at != '\r') return;
+            if (*at == '\n')
+                ++line;
+            else if (*at == '/')
+                SkipComment();
+            else if (*at != ' ' && *at != '\t' && *at != '\r')
+                return;
             if (at == end) return;
         }
     }
@@ -61,13 +64,17 @@ private:
         char c = Peek();
         Value value;
         value.line = line;
-        if (c == '{') Record(value, depth);
-        else if (c == '[') List(value, depth);
+        if (c == '{')
+            Record(value, depth);
+        else if (c == '[')
+            List(value, depth);
         else if (c == '"') {
             value.kind = Value::Kind::Text;
             value.text = String();
-        } else if (c == '-' || (c >= '0' && c <= '9')) Number(value);
-        else Word(value);
+        } else if (c == '-' || (c >= '0' && c <= '9'))
+            Number(value);
+        else
+            Word(value);
         return value;
     }
 
@@ -80,8 +87,10 @@ private:
             if (Peek() != ':') Fail(Text("expected \":\" after \"", name, "\""));
             ++at;
             value.members.push_back({std::move(name), Next(depth + 1)});
-            if (Peek() == ',') ++at;
-            else if (*at != '}') Fail("expected \",\" or \"}\"");
+            if (Peek() == ',')
+                ++at;
+            else if (*at != '}')
+                Fail("expected \",\" or \"}\"");
         }
         ++at;
     }
@@ -91,8 +100,10 @@ private:
         ++at;
         while (Peek() != ']') {
             value.items.push_back(Next(depth + 1));
-            if (Peek() == ',') ++at;
-            else if (*at != ']') Fail("expected \",\" or \"]\"");
+            if (Peek() == ',')
+                ++at;
+            else if (*at != ']')
+                Fail("expected \",\" or \"]\"");
         }
         ++at;
     }
@@ -109,9 +120,12 @@ private:
     void Word(Value& value) {
         std::string_view rest(at, size_t(end - at));
         auto is = [&](std::string_view word) { return rest.starts_with(word) && (at += word.size(), true); };
-        if (is("true")) value.flag = true, value.kind = Value::Kind::Bool;
-        else if (is("false")) value.kind = Value::Kind::Bool;
-        else if (!is("null")) Fail(Text("expected a value, found \"", rest.substr(0, 12), "\""));
+        if (is("true"))
+            value.flag = true, value.kind = Value::Kind::Bool;
+        else if (is("false"))
+            value.kind = Value::Kind::Bool;
+        else if (!is("null"))
+            Fail(Text("expected a value, found \"", rest.substr(0, 12), "\""));
     }
 
     std::string String() {
@@ -129,22 +143,38 @@ private:
     void Escape(std::string& text) {
         char c = at == end ? '\0' : *at++;
         switch (c) {
-        case 'n': text += '\n'; break;
-        case 't': text += '\t'; break;
-        case 'r': text += '\r'; break;
-        case 'b': text += '\b'; break;
-        case 'f': text += '\f'; break;
+        case 'n':
+            text += '\n';
+            break;
+        case 't':
+            text += '\t';
+            break;
+        case 'r':
+            text += '\r';
+            break;
+        case 'b':
+            text += '\b';
+            break;
+        case 'f':
+            text += '\f';
+            break;
         case '"':
         case '\\':
-        case '/': text += c; break;
-        case 'u': Character(text); break;
-        default: Fail("an unknown escape in a text");
+        case '/':
+            text += c;
+            break;
+        case 'u':
+            Character(text);
+            break;
+        default:
+            Fail("an unknown escape in a text");
         }
     }
 
     unsigned Hex() {
         unsigned code = 0;
-        if (end - at < 4 || std::from_chars(at, at + 4, code, 16).ptr != at + 4) Fail("\\u needs four hex digits");
+        if (end - at < 4 || std::from_chars(at, at + 4, code, 16).ptr != at + 4)
+            Fail("\\u needs four hex digits");
         at += 4;
         return code;
     }
@@ -155,14 +185,18 @@ private:
         if (first && end - at >= 6 && at[0] == '\\' && at[1] == 'u') {
             at += 2;
             unsigned second = Hex();
-            code = second >= 0xDC00 && second < 0xE000 ? 0x10000 + ((code - 0xD800) << 10) + (second - 0xDC00) : 0xFFFD;
+            code = second >= 0xDC00 && second < 0xE000 ? 0x10000 + ((code - 0xD800) << 10) + (second - 0xDC00)
+                                                       : 0xFFFD;
         } else if (code >= 0xD800 && code < 0xE000) {
             code = 0xFFFD; // half a pair
         }
         auto byte = [&](unsigned b) { text += char(b); };
-        if (code < 0x80) byte(code);
-        else if (code < 0x800) byte(0xC0 | code >> 6), byte(0x80 | (code & 63));
-        else if (code < 0x10000) byte(0xE0 | code >> 12), byte(0x80 | (code >> 6 & 63)), byte(0x80 | (code & 63));
+        if (code < 0x80)
+            byte(code);
+        else if (code < 0x800)
+            byte(0xC0 | code >> 6), byte(0x80 | (code & 63));
+        else if (code < 0x10000)
+            byte(0xE0 | code >> 12), byte(0x80 | (code >> 6 & 63)), byte(0x80 | (code & 63));
         else
             byte(0xF0 | code >> 18), byte(0x80 | (code >> 12 & 63)), byte(0x80 | (code >> 6 & 63)),
                 byte(0x80 | (code & 63));
@@ -185,12 +219,18 @@ const Value* Value::Find(std::string_view name) const {
 
 std::string_view Value::KindName() const {
     switch (kind) {
-    case Kind::None: return "null";
-    case Kind::Bool: return "true or false";
-    case Kind::Number: return "a number";
-    case Kind::Text: return "a text";
-    case Kind::List: return "a list";
-    case Kind::Record: return "a record";
+    case Kind::None:
+        return "null";
+    case Kind::Bool:
+        return "true or false";
+    case Kind::Number:
+        return "a number";
+    case Kind::Text:
+        return "a text";
+    case Kind::List:
+        return "a list";
+    case Kind::Record:
+        return "a record";
     }
     return "";
 }
@@ -199,12 +239,18 @@ void WriteText(std::string& to, std::string_view text) {
     constexpr char hex[] = "0123456789abcdef";
     to += '"';
     for (char c : text) {
-        if (c == '"' || c == '\\') (to += '\\') += c;
-        else if (c == '\n') to += "\\n";
-        else if (c == '\t') to += "\\t";
-        else if (c == '\r') to += "\\r";
-        else if ((unsigned char)c < 0x20) ((to += "\\u00") += hex[c >> 4]) += hex[c & 15];
-        else to += c;
+        if (c == '"' || c == '\\')
+            (to += '\\') += c;
+        else if (c == '\n')
+            to += "\\n";
+        else if (c == '\t')
+            to += "\\t";
+        else if (c == '\r')
+            to += "\\r";
+        else if ((unsigned char)c < 0x20)
+            ((to += "\\u00") += hex[c >> 4]) += hex[c & 15];
+        else
+            to += c;
     }
     to += '"';
 }

@@ -17,7 +17,7 @@ public:
     Kind kind = Kind::None;
     int line = 0;
     bool flag = false;
-    bool whole = false;  ///< a number without fraction that fits `integer`
+    bool whole = false; ///< a number without fraction that fits `integer`
     double number = 0;
     int64_t integer = 0;
     std::string text;

@@ -28,7 +28,8 @@ void ReadCalls(std::vector<BoundCall>& calls, const Value& from, Reading& readin
         const Value* name = item.Is(Value::Kind::Record) ? item.Find("call") : &item;
         const Value* constants = item.Is(Value::Kind::Record) ? item.Find("with") : nullptr;
         if (!name || !name->Is(Value::Kind::Text))
-            return reading.Problem(item, "expected a call such as \"Bell.Play\" or { \"call\": \"Bell.Play\", \"with\": 3 }");
+            return reading.Problem(
+                item, "expected a call such as \"Bell.Play\" or { \"call\": \"Bell.Play\", \"with\": 3 }");
         BoundCall call;
         call.target = reading.FindForCall(*name, call.operation);
         if (!call.target) return;

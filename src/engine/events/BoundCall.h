@@ -17,7 +17,8 @@ struct Operation {
 namespace Detail {
 
 template <class T, class Result, class... Args, size_t... i>
-Operation MakeOperation(std::string_view name, Result (T::*)(Args...), std::index_sequence<i...>, auto invoke) {
+Operation MakeOperation(std::string_view name, Result (T::*)(Args...), std::index_sequence<i...>,
+                        auto invoke) {
     using Invoke = decltype(invoke);
     Operation operation;
     operation.name = name;
@@ -25,13 +26,19 @@ Operation MakeOperation(std::string_view name, Result (T::*)(Args...), std::inde
     operation.call = [](Tracked& on, [[maybe_unused]] const void* const* arguments) {
         Invoke()(dynamic_cast<T&>(on), *static_cast<const std::decay_t<Args>*>(arguments[i])...);
     };
-    operation.bind = []([[maybe_unused]] const Value& from, [[maybe_unused]] Reading& reading) -> std::function<void(Tracked&)> {
+    operation.bind = []([[maybe_unused]] const Value& from,
+                        [[maybe_unused]] Reading& reading) -> std::function<void(Tracked&)> {
         if constexpr ((requires { &FieldTraits<std::decay_t<Args>>::Read; } && ...)) {
             std::tuple<std::decay_t<Args>...> constants{};
-            if constexpr (sizeof...(Args) == 1) FieldTraits<std::decay_t<Args>...>::Read(std::get<0>(constants), from, reading);
-            else (FieldTraits<std::decay_t<Args>>::Read(std::get<i>(constants), i < from.items.size() ? from.items[i] : from, reading), ...);
+            if constexpr (sizeof...(Args) == 1)
+                FieldTraits<std::decay_t<Args>...>::Read(std::get<0>(constants), from, reading);
+            else
+                (FieldTraits<std::decay_t<Args>>::Read(std::get<i>(constants),
+                                                       i < from.items.size() ? from.items[i] : from, reading),
+                 ...);
             return [constants](Tracked& on) {
-                std::apply([&](const auto&... values) { Invoke()(dynamic_cast<T&>(on), values...); }, constants);
+                std::apply([&](const auto&... values) { Invoke()(dynamic_cast<T&>(on), values...); },
+                           constants);
             };
         } else {
             reading.Problem(from, "this operation takes no constant from a text");
@@ -40,9 +47,12 @@ Operation MakeOperation(std::string_view name, Result (T::*)(Args...), std::inde
     };
     return operation;
 }
-template <class T, class Result, class... Args> std::index_sequence_for<Args...> ArgumentsOf(Result (T::*)(Args...));
-template <class T, class Result, class... Args> auto Plain(Result (T::*op)(Args...)) -> Result (T::*)(Args...);
-template <class T, class Result, class... Args> auto Plain(Result (T::*op)(Args...) const) -> Result (T::*)(Args...);
+template <class T, class Result, class... Args>
+std::index_sequence_for<Args...> ArgumentsOf(Result (T::*)(Args...));
+template <class T, class Result, class... Args>
+auto Plain(Result (T::*op)(Args...)) -> Result (T::*)(Args...);
+template <class T, class Result, class... Args>
+auto Plain(Result (T::*op)(Args...) const) -> Result (T::*)(Args...);
 
 } // namespace Detail
 
@@ -52,8 +62,8 @@ template <auto operation> Operation OperationOf(std::string_view name) {
                                  [](auto& on, const auto&... values) { (on.*operation)(values...); });
 }
 
-/// A call that a scene file bound to an event: an operation of some component, with constants or with the event's
-/// own arguments.
+/// A call that a scene file bound to an event: an operation of some component, with constants or with the
+/// event's own arguments.
 class BoundCall {
 public:
     Ref<Tracked> target;

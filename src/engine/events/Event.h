@@ -39,12 +39,16 @@ public:
         std::erase_if(own.handlers, [](const Handler& h) { return !h.IsWanted(); });
         own.handlers.push_back(std::move(handler));
     }
-    template <class Owner, class Call> void Add(Owner* owner, Call call) { Add(Handler(owner, std::move(call))); }
+    template <class Owner, class Call> void Add(Owner* owner, Call call) {
+        Add(Handler(owner, std::move(call)));
+    }
     /// Adds it unless an equal one is there.
     void AddOnce(Handler handler) {
         if (!Has(handler)) Add(std::move(handler));
     }
-    template <class Owner, class Call> void AddOnce(Owner* owner, Call call) { AddOnce(Handler(owner, call)); }
+    template <class Owner, class Call> void AddOnce(Owner* owner, Call call) {
+        AddOnce(Handler(owner, call));
+    }
     /// Takes one equal handler away, the latest.
     void Remove(const Handler& handler) {
         if (!Has(handler)) return;
@@ -60,7 +64,8 @@ public:
     }
 
     bool Has(const Handler& handler) const {
-        return list && std::find(list->handlers.begin(), list->handlers.end(), handler) != list->handlers.end();
+        return list &&
+               std::find(list->handlers.begin(), list->handlers.end(), handler) != list->handlers.end();
     }
     bool IsEmpty() const {
         return bound.empty() && (!list || std::none_of(list->handlers.begin(), list->handlers.end(),
@@ -95,7 +100,8 @@ private:
     }
     /// A list that a raise is walking stays as it is; the change goes into a copy.
     List& Writable() {
-        if (!list) list = new List;
+        if (!list)
+            list = new List;
         else if (list->holders > 1) {
             List* copy = new List{1, list->handlers};
             Release(list);
@@ -109,7 +115,9 @@ private:
 };
 
 template <class... Args> struct FieldTraits<Event<Args...>> {
-    static void Read(Event<Args...>& field, const Value& from, Reading& reading) { ReadCalls(field.Bound(), from, reading); }
+    static void Read(Event<Args...>& field, const Value& from, Reading& reading) {
+        ReadCalls(field.Bound(), from, reading);
+    }
     static void Write(const Event<Args...>&, std::string& to) { to += "null"; }
     static void Copy(Event<Args...>& to, const Event<Args...>& from, Copying& copying) {
         CopyCalls(to.Bound(), from.Bound(), copying);

@@ -27,11 +27,12 @@ float Curve::At(float time) const {
     if (keys.empty()) return 0;
     if (!(time > keys.front().time)) return keys.front().value;
     if (time >= keys.back().time) return keys.back().value;
-    auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
+    auto next = std::upper_bound(keys.begin(), keys.end(), time,
+                                 [](float t, const Key& key) { return t < key.time; });
     const Key &a = next[-1], &b = *next;
     float length = b.time - a.time, t = (time - a.time) / length, t2 = t * t, t3 = t2 * t;
-    return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * a.out * length + (3 * t2 - 2 * t3) * b.value +
-           (t3 - t2) * b.in * length;
+    return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * a.out * length +
+           (3 * t2 - 2 * t3) * b.value + (t3 - t2) * b.in * length;
 }
 
 } // namespace Engine

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-/// A number that changes over time, given by keys with a slope on either side. Before the first and after the last key
-/// it keeps their values.
+/// A number that changes over time, given by keys with a slope on either side. Before the first and after the
+/// last key it keeps their values.
 class Curve {
 public:
     struct Key {

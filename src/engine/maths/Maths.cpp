@@ -28,7 +28,8 @@ Quaternion Quaternion::Looking(Vec3 forward, Vec3 up) {
     Vec3 f = forward.Normalized();
     if (f == Vec3{}) return {};
     Vec3 r = Cross(up, f).Normalized();
-    if (r == Vec3{}) r = Cross(std::abs(f.y) < 0.9f ? Vec3{0, 1, 0} : Vec3{0, 0, f.y > 0 ? -1.f : 1.f}, f).Normalized();
+    if (r == Vec3{})
+        r = Cross(std::abs(f.y) < 0.9f ? Vec3{0, 1, 0} : Vec3{0, 0, f.y > 0 ? -1.f : 1.f}, f).Normalized();
     Vec3 u = Cross(f, r);
     float trace = r.x + u.y + f.z;
     if (trace > 0) {
@@ -79,7 +80,8 @@ Quaternion Slerp(const Quaternion& from, Quaternion to, float part) {
         a = std::sin(a * angle) / s;
         b = std::sin(b * angle) / s;
     }
-    return Quaternion{from.x * a + to.x * b, from.y * a + to.y * b, from.z * a + to.z * b, from.w * a + to.w * b}
+    return Quaternion{from.x * a + to.x * b, from.y * a + to.y * b, from.z * a + to.z * b,
+                      from.w * a + to.w * b}
         .Normalized();
 }
 

@@ -105,7 +105,9 @@ struct Rect {
     constexpr Vec2 Max() const { return {x + width, y + height}; }
     constexpr Vec2 Size() const { return {width, height}; }
     constexpr Vec2 Center() const { return {x + width / 2, y + height / 2}; }
-    constexpr bool Contains(Vec2 p) const { return p.x >= x && p.y >= y && p.x < x + width && p.y < y + height; }
+    constexpr bool Contains(Vec2 p) const {
+        return p.x >= x && p.y >= y && p.x < x + width && p.y < y + height;
+    }
     constexpr bool Overlaps(const Rect& o) const {
         return x < o.x + o.width && o.x < x + width && y < o.y + o.height && o.y < y + height;
     }

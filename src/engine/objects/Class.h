@@ -8,9 +8,9 @@
 ///     COMPONENT(Bike, StationaryActivity, Ring, Stop)
 ///
 /// The class also needs its place in its module's COMPONENT_LIST.
-#define COMPONENT(type, base, ...)                                                                                  \
-    void Register##type() {                                                                                         \
-        ::Engine::Class::Register<type, base>({ENGINE_EACH_OF(ENGINE_OPERATION, type, __VA_ARGS__)});               \
+#define COMPONENT(type, base, ...)                                                                           \
+    void Register##type() {                                                                                  \
+        ::Engine::Class::Register<type, base>({ENGINE_EACH_OF(ENGINE_OPERATION, type, __VA_ARGS__)});        \
     }
 #define ENGINE_OPERATION(type, operation) ::Engine::OperationOf<&type::operation>(#operation),
 
@@ -20,8 +20,8 @@
 /// A module's one list of its classes, in a source file of its own. `function` then makes them known.
 ///
 ///     COMPONENT_LIST(RegisterSportClub, Bike, Bench, BallMachine)
-#define COMPONENT_LIST(function, ...)                                                                               \
-    ENGINE_EACH(ENGINE_DECLARE_REGISTER, __VA_ARGS__)                                                               \
+#define COMPONENT_LIST(function, ...)                                                                        \
+    ENGINE_EACH(ENGINE_DECLARE_REGISTER, __VA_ARGS__)                                                        \
     void function() { ENGINE_EACH(ENGINE_CALL_REGISTER, __VA_ARGS__) }
 #define ENGINE_DECLARE_REGISTER(type) void Register##type();
 #define ENGINE_CALL_REGISTER(type) Register##type();
@@ -77,17 +77,23 @@ private:
 template <class T> constexpr unsigned Class::MomentsOf() {
     // A moment that is declared in a private part can't be named here, so it is an override as well.
     constexpr bool frame = requires { requires std::same_as<decltype(&T::OnFrame), void (Component::*)()>; };
-    constexpr bool late = requires { requires std::same_as<decltype(&T::OnLateFrame), void (Component::*)()>; };
-    constexpr bool step = requires { requires std::same_as<decltype(&T::OnPhysicsStep), void (Component::*)()>; };
-    constexpr bool pressed = requires { requires std::same_as<decltype(&T::OnPointerPressed), void (Component::*)()>; };
-    return (frame ? 0 : Frame) | (late ? 0 : LateFrame) | (step ? 0 : PhysicsStep) | (pressed ? 0 : PointerPressed);
+    constexpr bool late =
+        requires { requires std::same_as<decltype(&T::OnLateFrame), void (Component::*)()>; };
+    constexpr bool step =
+        requires { requires std::same_as<decltype(&T::OnPhysicsStep), void (Component::*)()>; };
+    constexpr bool pressed =
+        requires { requires std::same_as<decltype(&T::OnPointerPressed), void (Component::*)()>; };
+    return (frame ? 0 : Frame) | (late ? 0 : LateFrame) | (step ? 0 : PhysicsStep) |
+           (pressed ? 0 : PointerPressed);
 }
 
 template <class T> void Class::Fill(Class& slot) {
     SetName(slot, TypeName<T>());
     slot.type = &typeid(T);
     if constexpr (!std::is_abstract_v<T>) slot.make = []() -> Tracked* { return new T; };
-    slot.visitOwn = [](Tracked& thing, FieldVisitor& visitor) { FieldAccess::Visit(static_cast<T&>(thing), visitor); };
+    slot.visitOwn = [](Tracked& thing, FieldVisitor& visitor) {
+        FieldAccess::Visit(static_cast<T&>(thing), visitor);
+    };
     if constexpr (std::derived_from<T, Component>) slot.moments = MomentsOf<T>();
     if constexpr (requires { T::onlyOne; }) slot.onlyOne = T::onlyOne;
     if constexpr (requires { typename T::Needs; })
@@ -101,7 +107,8 @@ template <class T> const Class& Class::Of() {
     Class& slot = Slot<T>();
     if (!slot.type) {
         Fill<T>(slot);
-        if constexpr (std::derived_from<T, Component> && !std::same_as<T, Component>) slot.base = &Of<Component>();
+        if constexpr (std::derived_from<T, Component> && !std::same_as<T, Component>)
+            slot.base = &Of<Component>();
     }
     return slot;
 }

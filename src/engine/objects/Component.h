@@ -12,10 +12,11 @@ class Scene;
 class Transform;
 struct Contact;
 
-/// A part of an object: what it looks like, what it does. The engine calls its moments; overrides call the base's.
+/// A part of an object: what it looks like, what it does. The engine calls its moments; overrides call the
+/// base's.
 ///
-/// An object's components are created and shown in the call that makes or activates it, and started in its first
-/// frame. "Shown" means: enabled, and active with all parents.
+/// An object's components are created and shown in the call that makes or activates it, and started in its
+/// first frame. "Shown" means: enabled, and active with all parents.
 class Component : public Tracked {
 public:
     Object* object = nullptr;
@@ -23,9 +24,9 @@ public:
 
     // ---- moments, in this order ----
 
-    virtual void OnCreated() {}     ///< once, as soon as the object is active; all fields are filled
-    virtual void OnShown() {}       ///< each time it gets enabled and active
-    virtual void OnStarted() {}     ///< once, before its first frame; all others of its scene have been created
+    virtual void OnCreated() {} ///< once, as soon as the object is active; all fields are filled
+    virtual void OnShown() {}   ///< each time it gets enabled and active
+    virtual void OnStarted() {} ///< once, before its first frame; all others of its scene have been created
     virtual void OnPhysicsStep() {} ///< before each physics step, 50 times a second of game time
     virtual void OnFrame() {}       ///< once a frame
     virtual void OnLateFrame() {}   ///< once a frame, after tweens and step machines

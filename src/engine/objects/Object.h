@@ -29,7 +29,9 @@ public:
 
     /// A new empty object below `parent`, or at the root of the active scene.
     static Ref<Object> New(std::string name, Object* parent = nullptr);
-    template <class T> static Ref<T> New(std::string name, Object* parent = nullptr) { return New(std::move(name), parent)->Add<T>(); }
+    template <class T> static Ref<T> New(std::string name, Object* parent = nullptr) {
+        return New(std::move(name), parent)->Add<T>();
+    }
 
     // ---- components ----
 
@@ -134,8 +136,8 @@ private:
 
 // ---- the end of things ----
 
-/// Removes an object with all below, or one component: at the end of this frame, or after `seconds` of game time.
-/// Until then it works as before; from the removal on, every Ref to it reads "none".
+/// Removes an object with all below, or one component: at the end of this frame, or after `seconds` of game
+/// time. Until then it works as before; from the removal on, every Ref to it reads "none".
 void Destroy(Object* object, float seconds = 0);
 void Destroy(Component* component, float seconds = 0);
 /// Removes it inside the call.
@@ -148,14 +150,16 @@ void DestroyChildren(Object& of);
 
 // ---- copies ----
 
-/// A copy of a template or of a live object, with all below; references inside it lead to the copy's own parts.
-/// It is created and shown inside the call, and started in its first frame.
+/// A copy of a template or of a live object, with all below; references inside it lead to the copy's own
+/// parts. It is created and shown inside the call, and started in its first frame.
 Ref<Object> Copy(const Object& original, Object* parent = nullptr, Keep keep = Keep::Local);
 /// Unturned, at a point of the world.
 Ref<Object> CopyAt(const Object& original, Vec3 point, Object* parent = nullptr);
 /// Copies the object of a component and gives the copy's same component.
-template <std::derived_from<Component> T> Ref<T> Copy(const T& original, Object* parent = nullptr, Keep keep = Keep::Local);
-template <std::derived_from<Component> T> Ref<T> CopyAt(const T& original, Vec3 point, Object* parent = nullptr);
+template <std::derived_from<Component> T>
+Ref<T> Copy(const T& original, Object* parent = nullptr, Keep keep = Keep::Local);
+template <std::derived_from<Component> T>
+Ref<T> CopyAt(const T& original, Vec3 point, Object* parent = nullptr);
 
 // ---- implementation ----
 

@@ -108,13 +108,19 @@ private:
     template <class> friend class Ref;
 
     template <class U> bool Same(U* other) const {
-        if constexpr (requires(T* t, U* u) { t == u; }) return Get() == other;
-        else return (other ? dynamic_cast<const void*>(other) : nullptr) == (Get() ? dynamic_cast<const void*>(Get()) : nullptr);
+        if constexpr (requires(T* t, U* u) { t == u; })
+            return Get() == other;
+        else
+            return (other ? dynamic_cast<const void*>(other) : nullptr) ==
+                   (Get() ? dynamic_cast<const void*>(Get()) : nullptr);
     }
     static Life& LifeOf(T* thing) {
-        if constexpr (std::derived_from<T, Tracked>) return thing->GetLife();
-        else if (auto* tracked = dynamic_cast<const Tracked*>(thing)) return tracked->GetLife();
-        throw std::logic_error(std::string(TypeName<T>()) + " stands on no tracked thing, so no Ref can hold it");
+        if constexpr (std::derived_from<T, Tracked>)
+            return thing->GetLife();
+        else if (auto* tracked = dynamic_cast<const Tracked*>(thing))
+            return tracked->GetLife();
+        throw std::logic_error(std::string(TypeName<T>()) +
+                               " stands on no tracked thing, so no Ref can hold it");
     }
     void Take() {
         if (life) ++life->refs;

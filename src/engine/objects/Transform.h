@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-/// Decides where a transform stands in its parent, as a rectangle of the UI or a canvas before its camera does.
+/// Decides where a transform stands in its parent, as a rectangle of the UI or a canvas before its camera
+/// does.
 class Placement {
 public:
     virtual ~Placement() = default;
@@ -19,6 +20,8 @@ public:
 /// A plain name means "in the world", "Local" means "in the parent". Angles are degrees about x, y and z.
 class Transform : public Component {
 public:
+    static constexpr bool onlyOne = true;
+
     Vec3 Position() const { return World().at; }
     void SetPosition(Vec3 position);
     void SetX(float x) { SetPosition({x, Position().y, Position().z}); }

@@ -16,8 +16,8 @@ public:
     virtual bool IsUsed() const { return RefCount() > 0; }
 };
 
-/// An object tree at rest: its fields are filled, but it is in no scene and none of its moments is called. Copies of it
-/// come to life. Its parts can be read and their operations called.
+/// An object tree at rest: its fields are filled, but it is in no scene and none of its moments is called.
+/// Copies of it come to life. Its parts can be read and their operations called.
 class Template : public Asset {
 public:
     explicit Template(Object* root);
@@ -31,8 +31,8 @@ private:
     int refsAtRest; ///< from its parts to each other
 };
 
-/// A record of settings with a class of its own, from a text under content/settings or made in code. It may have
-/// operations and keep a state while the game runs.
+/// A record of settings with a class of its own, from a text under content/settings or made in code. It may
+/// have operations and keep a state while the game runs.
 class SettingsAsset : public Asset {
 public:
     const Class* type = nullptr;

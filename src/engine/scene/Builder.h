@@ -6,12 +6,13 @@
 
 namespace Engine {
 
-/// Short ways to say something of an object in a scene file: a word in lower case that stands for a field of a component.
+/// Short ways to say something of an object in a scene file: a word in lower case that stands for a field of
+/// a component.
 ///
 ///     ObjectWords::Add("picture", {"SpriteRenderer"}, "sprite");
 ///
-/// The word goes to the first of these components that the object has; when it has none, the first one is added.
-/// Other modules may add components to a word that is there.
+/// The word goes to the first of these components that the object has; when it has none, the first one is
+/// added. Other modules may add components to a word that is there.
 class ObjectWords {
 public:
     struct Meaning {
@@ -23,8 +24,8 @@ public:
     static std::vector<std::string> Names();
 };
 
-/// Turns a text in the form of a scene file into objects. What is wrong in it is logged with file and line, and costs
-/// just that one thing.
+/// Turns a text in the form of a scene file into objects. What is wrong in it is logged with file and line,
+/// and costs just that one thing.
 class Builder : public Reading {
 public:
     explicit Builder(std::string source) : source(std::move(source)) {}
@@ -45,7 +46,8 @@ private:
     };
 
     void Problem(const Value& at, const std::string& what) override;
-    Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted, bool isAsset) override;
+    Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted,
+                  bool isAsset) override;
     Tracked* FindForCall(const Value& at, const Operation*& operation) override;
 
     Object* MakeObject(const std::string& name, const Value& text);
@@ -58,8 +60,8 @@ private:
     std::string source;
     int problems = 0;
     std::vector<Object*> roots;
-    std::vector<Part> parts; ///< fields to fill once all objects are there
-    Object* here = nullptr;  ///< whose fields are being filled
+    std::vector<Part> parts;                       ///< fields to fill once all objects are there
+    Object* here = nullptr;                        ///< whose fields are being filled
     std::unordered_set<Object*> inheritedChildren; ///< from templates; texts change these by name
     std::vector<std::unique_ptr<Value>> made;
 };

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-/// Loads assets by path, without extension, inside the call. While an asset is loaded, one path gives one thing.
-/// What does not exist is "none", never an exception.
+/// Loads assets by path, without extension, inside the call. While an asset is loaded, one path gives one
+/// thing. What does not exist is "none", never an exception.
 class Resources {
 public:
     /// An asset; or, for components and objects, the template of that path (a component stands on its root).
@@ -45,8 +45,8 @@ private:
 /// The files of content/, which the game carries with it.
 class Content {
 public:
-    /// Where to look, the first first. `content` and `build/content` unless set. What was loaded before stays with
-    /// those who use it; the next loads are fresh.
+    /// Where to look, the first first. `content` and `build/content` unless set. What was loaded before stays
+    /// with those who use it; the next loads are fresh.
     static void SetFolders(std::vector<std::string> folders);
     static const std::vector<std::string>& Folders();
     /// None when no folder has such a file.
@@ -65,30 +65,38 @@ template <class T> Ref<T> Resources::Load(std::string_view path) {
     } else {
         auto* loaded = static_cast<Template*>(LoadAsset(typeid(Template), path));
         if (!loaded) return nullptr;
-        if constexpr (std::same_as<T, Object>) return &loaded->Root();
-        else return loaded->Root().Get<T>();
+        if constexpr (std::same_as<T, Object>)
+            return &loaded->Root();
+        else
+            return loaded->Root().Get<T>();
     }
 }
 
 template <class T> std::vector<Ref<T>> Resources::LoadAll(std::string_view folder) {
     std::vector<Ref<T>> all;
     constexpr bool isAsset = std::derived_from<T, Asset>;
-    for (const std::string& path : List(isSettings<T> ? typeid(SettingsAsset) : isAsset ? typeid(T) : typeid(Template), folder))
+    for (const std::string& path : List(isSettings<T> ? typeid(SettingsAsset)
+                                        : isAsset     ? typeid(T)
+                                                      : typeid(Template),
+                                        folder))
         if (Ref<T> one = Load<T>(path)) all.push_back(std::move(one));
     return all;
 }
 
-/// References in texts: a path to an object or its component ("Saddle", "../Bell", "/Room/Panel"), "@" and a path for a
-/// template, and the plain path for assets.
+/// References in texts: a path to an object or its component ("Saddle", "../Bell", "/Room/Panel"), "@" and a
+/// path for a template, and the plain path for assets.
 template <class T> struct FieldTraits<Ref<T>> {
     static void Read(Ref<T>& field, const Value& from, Reading& reading) {
         constexpr bool isAsset = std::derived_from<T, Asset>;
-        field = dynamic_cast<T*>(reading.Find(from, [](Tracked* thing) { return dynamic_cast<T*>(thing) != nullptr; },
-                                              isSettings<T> ? typeid(SettingsAsset) : typeid(T), isAsset));
+        field = dynamic_cast<T*>(reading.Find(
+            from, [](Tracked* thing) { return dynamic_cast<T*>(thing) != nullptr; },
+            isSettings<T> ? typeid(SettingsAsset) : typeid(T), isAsset));
     }
     static void Write(const Ref<T>&, std::string& to) { to += "null"; }
     static void Copy(Ref<T>& to, const Ref<T>& from, Copying& copying) {
-        to = from ? dynamic_cast<T*>(copying.CopyOf(const_cast<Tracked*>(dynamic_cast<const Tracked*>(from.Get())))) : nullptr;
+        to = from ? dynamic_cast<T*>(
+                        copying.CopyOf(const_cast<Tracked*>(dynamic_cast<const Tracked*>(from.Get()))))
+                  : nullptr;
     }
 };
 

@@ -7,8 +7,8 @@ namespace Engine {
 
 class SceneLoad;
 
-/// A tree of objects that was loaded together and goes together. Several can be loaded; one is the active one, where
-/// new objects go.
+/// A tree of objects that was loaded together and goes together. Several can be loaded; one is the active
+/// one, where new objects go.
 class Scene : public Tracked {
 public:
     const std::string name;
@@ -33,9 +33,11 @@ public:
     static Ref<SceneLoad> Load(int index, Mode mode = Mode::Replace);
     /// The game's scenes by index; the first one opens first.
     static void SetList(std::vector<std::string> names);
-    /// Builds a scene out of a text in the form of a scene file, inside the call. `source` stands in messages.
-    static Ref<Scene> FromText(std::string name, std::string_view text, Mode mode = Mode::Replace, std::string source = "a text");
-    /// Removes a scene with all its objects at the end of this frame. The last one can't be removed.
+    /// Builds a scene out of a text in the form of a scene file, inside the call. `source` stands in
+    /// messages.
+    static Ref<Scene> FromText(std::string name, std::string_view text, Mode mode = Mode::Replace,
+                               std::string source = "a text");
+    /// Removes a scene with all its objects before the next frame. The last one can't be removed.
     static Ref<SceneLoad> Unload(Scene& scene);
 
     /// The former one may be gone already.
@@ -60,8 +62,8 @@ private:
 /// A scene on its way in or out.
 class SceneLoad : public Tracked {
 public:
-    /// Work that the loading thread does while it reads a scene: it gets all texts that stand in the scene's file, names
-    /// of pictures and sounds among them.
+    /// Work that the loading thread does while it reads a scene: it gets all texts that stand in the scene's
+    /// file, names of pictures and sounds among them.
     static std::vector<std::function<void(const std::vector<std::string>&)>> preloads;
     /// Set when a test or a film drives the clock: frames then wait for the loading thread.
     static bool waitForThread;

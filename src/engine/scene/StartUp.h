@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-/// Operations that run once when the game starts, in the order of their registration. One that throws stops no other.
+/// Operations that run once when the game starts, in the order of their registration. One that throws stops
+/// no other.
 class StartUp {
 public:
     /// Before the first scene's objects are made.

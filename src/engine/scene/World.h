@@ -28,7 +28,7 @@ public:
     /// Tells every component of the end while all still live, then removes everything.
     static void Quit();
 
-    /// The first shown component that is a T, in stable order: scene by scene, from the top.
+    /// The first component that is a T on an active object, in stable order: scene by scene, from the top.
     template <class T> static Ref<T> Find(bool hiddenToo = false);
     template <class T> static std::vector<Ref<T>> FindAll(bool hiddenToo = false);
     /// The first active object of that name; a path such as "/Room/Shelf" is followed from the roots.

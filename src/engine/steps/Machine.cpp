@@ -34,14 +34,18 @@ Steps Steps::promise_type::get_return_object() {
 namespace {
 
 std::vector<std::unique_ptr<Machine>> machines;
-unsigned rounds = 0; // counts the times that waits are looked at, so that none ends in the round that began it
+unsigned rounds =
+    0; // counts the times that waits are looked at, so that none ends in the round that began it
 int walking = 0;
 
 double ClockOf(Wait::For what) {
     switch (what) {
-    case Wait::For::RealTime: return Time::Real();
-    case Wait::For::PhysicsTime: return Time::Physics();
-    default: return Time::Now();
+    case Wait::For::RealTime:
+        return Time::Real();
+    case Wait::For::PhysicsTime:
+        return Time::Physics();
+    default:
+        return Time::Now();
     }
 }
 
@@ -85,14 +89,19 @@ bool Machine::Step() {
 }
 
 bool Machine::IsOver() const {
-    if (wait.what >= Wait::For::NextFrame && wait.what != Wait::For::Machine && frame == Time::Frame()) return false;
+    if (wait.what >= Wait::For::NextFrame && wait.what != Wait::For::Machine && frame == Time::Frame())
+        return false;
     switch (wait.what) {
     case Wait::For::GameTime:
     case Wait::For::RealTime:
-    case Wait::For::PhysicsTime: return ClockOf(wait.what) - since >= double(wait.seconds) - 1e-7;
-    case Wait::For::Condition: return !wait.condition || wait.condition();
-    case Wait::For::Machine: return !wait.machine;
-    default: return true;
+    case Wait::For::PhysicsTime:
+        return ClockOf(wait.what) - since >= double(wait.seconds) - 1e-7;
+    case Wait::For::Condition:
+        return !wait.condition || wait.condition();
+    case Wait::For::Machine:
+        return !wait.machine;
+    default:
+        return true;
     }
 }
 
@@ -119,7 +128,8 @@ void Machines::End(size_t index) {
     ++walking;
     for (size_t i = 0; awaited && i < machines.size(); ++i) {
         Machine* waiting = machines[i].get();
-        if (!waiting || waiting->stepping || waiting->stopped || waiting->wait.what != Wait::For::Machine) continue;
+        if (!waiting || waiting->stepping || waiting->stopped || waiting->wait.what != Wait::For::Machine)
+            continue;
         if (!waiting->wait.machine && !waiting->Step()) End(i);
     }
     --walking;
@@ -159,7 +169,8 @@ void Machines::StopAll() {
 }
 
 int Machines::Count() {
-    return int(std::count_if(machines.begin(), machines.end(), [](auto& machine) { return machine && !machine->stopped; }));
+    return int(std::count_if(machines.begin(), machines.end(),
+                             [](auto& machine) { return machine && !machine->stopped; }));
 }
 
 } // namespace Engine

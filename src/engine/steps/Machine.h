@@ -11,8 +11,11 @@ class Component;
 /// A sequence that the game drives. Keep `Running` handles; they read "none" once it has ended.
 class Machine : public Tracked {
 public:
-    /// Ends it; a step that runs right now still finishes. Nothing happens when it has ended already.
-    void Stop() { stopped = true; }
+    /// Ends it; a step that runs right now still finishes.
+    void Stop() {
+        stopped = true;
+        EndLife();
+    }
     std::string Describe() const override;
 
 private:

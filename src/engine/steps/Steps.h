@@ -15,7 +15,17 @@ class Sequence;
 /// What a step machine waits for. `co_await` only notes it down; whoever drives the machine acts on it.
 class Wait {
 public:
-    enum class For { PhysicsStep, FrameEnd, NextFrame, GameTime, RealTime, PhysicsTime, Condition, Sequence, Machine };
+    enum class For {
+        PhysicsStep,
+        FrameEnd,
+        NextFrame,
+        GameTime,
+        RealTime,
+        PhysicsTime,
+        Condition,
+        Sequence,
+        Machine
+    };
 
     For what = For::NextFrame;
     float seconds = 0;
@@ -37,8 +47,8 @@ inline Wait PhysicsStep() { return {Wait::For::PhysicsStep}; }
 /// Asks once a frame, from the next one on.
 inline Wait Until(std::function<bool()> condition) { return {Wait::For::Condition, 0, std::move(condition)}; }
 
-/// Something that goes on in steps. Write a `Steps` operation rather than a class of this, unless the steps must be
-/// seen, driven or started over by others.
+/// Something that goes on in steps. Write a `Steps` operation rather than a class of this, unless the steps
+/// must be seen, driven or started over by others.
 class Sequence : public Tracked {
 public:
     /// Goes on to its next wait; false when it has ended.
@@ -57,14 +67,15 @@ public:
 ///         doll->Leave(*this);
 ///     }
 ///
-/// Its arguments are taken by value, since references dangle after the first wait. It ends when the object whose
-/// operation it is goes away.
+/// Its arguments are taken by value, since references dangle after the first wait. It ends when the object
+/// whose operation it is goes away.
 class [[nodiscard]] Steps {
 public:
     class promise_type;
 
     Steps() = default;
-    template <std::derived_from<Sequence> T> Steps(std::shared_ptr<T> sequence) : sequence(std::move(sequence)) {}
+    template <std::derived_from<Sequence> T>
+    Steps(std::shared_ptr<T> sequence) : sequence(std::move(sequence)) {}
 
     explicit operator bool() const { return sequence != nullptr; }
     const std::shared_ptr<Sequence>& Get() const { return sequence; }
@@ -88,9 +99,15 @@ public:
     void unhandled_exception() { failure = std::current_exception(); }
 
     std::suspend_always await_transform(Wait next) { return Await(std::move(next)); }
-    std::suspend_always await_transform(Steps inner) { return Await({Wait::For::Sequence, 0, {}, inner.Get()}); }
-    std::suspend_always await_transform(Ref<Machine> other) { return Await({Wait::For::Machine, 0, {}, {}, std::move(other)}); }
-    std::suspend_always await_transform(std::shared_ptr<Sequence> inner) { return await_transform(Steps(std::move(inner))); }
+    std::suspend_always await_transform(Steps inner) {
+        return Await({Wait::For::Sequence, 0, {}, inner.Get()});
+    }
+    std::suspend_always await_transform(Ref<Machine> other) {
+        return Await({Wait::For::Machine, 0, {}, {}, std::move(other)});
+    }
+    std::suspend_always await_transform(std::shared_ptr<Sequence> inner) {
+        return await_transform(Steps(std::move(inner)));
+    }
 
 private:
     friend class Coroutine;
@@ -107,22 +124,32 @@ private:
 
 namespace Detail {
 
-/// References and captures dangle after the first wait. Only the object itself, which is watched, comes by reference.
-template <class Arg, bool first> constexpr bool isSafeArgument = [] {
+/// References and captures dangle after the first wait. Only the object itself, which is watched, comes by
+/// reference.
+template <class Arg, bool first>
+constexpr bool isSafeArgument = [] {
     using Plain = std::remove_cvref_t<Arg>;
-    if constexpr (first && std::is_reference_v<Arg>) return std::derived_from<Plain, Tracked> || std::is_empty_v<Plain>;
-    else return !std::is_reference_v<Arg>;
+    if constexpr (first && std::is_reference_v<Arg>)
+        return std::derived_from<Plain, Tracked> || std::is_empty_v<Plain>;
+    else
+        return !std::is_reference_v<Arg>;
 }();
-template <class First, class... Rest> constexpr bool areSafeArguments = isSafeArgument<First, true> && (isSafeArgument<Rest, false> && ...);
+template <class First, class... Rest>
+constexpr bool areSafeArguments = isSafeArgument<First, true> && (isSafeArgument<Rest, false> && ...);
 
 } // namespace Detail
 
 } // namespace Engine
 
 template <class... Args> struct std::coroutine_traits<Engine::Steps, Args...> {
-    static_assert([] {
-        if constexpr (sizeof...(Args) == 0) return true;
-        else return Engine::Detail::areSafeArguments<Args...>;
-    }(), "steps take their arguments by value, belong to a tracked object or to none, and are no lambda with captures");
+    static_assert(
+        [] {
+            if constexpr (sizeof...(Args) == 0)
+                return true;
+            else
+                return Engine::Detail::areSafeArguments<Args...>;
+        }(),
+        "steps take their arguments by value, belong to a tracked object or to none, and are no lambda with "
+        "captures");
     using promise_type = Engine::Steps::promise_type;
 };

@@ -4,7 +4,8 @@ namespace Engine::Time {
 
 namespace {
 
-constexpr double longestFrame = 1.0 / 3; // s of game time; after a hang the game goes on slowly instead of leaping
+constexpr double longestFrame =
+    1.0 / 3; // s of game time; after a hang the game goes on slowly instead of leaping
 
 struct Clocks {
     double now = 0, real = 0, physics = 0;

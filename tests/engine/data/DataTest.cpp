@@ -27,7 +27,9 @@ TEST(Records, AreWrittenInOrderAndReadBackEqual) {
     Skin skin;
     skin._skinSlots = {{Slot::Hat, "cap"}, {Slot(99), "null"}};
     std::string text = ToJson(skin);
-    EXPECT_EQ(text, R"({"_id":3,"_name":"Zoë \"Z\"\n","_skinSlots":[{"_slot":7,"SkinName":"cap"},{"_slot":99,"SkinName":"null"}],"weight":0.1})");
+    EXPECT_EQ(
+        text,
+        R"({"_id":3,"_name":"Zoë \"Z\"\n","_skinSlots":[{"_slot":7,"SkinName":"cap"},{"_slot":99,"SkinName":"null"}],"weight":0.1})");
     Skin read;
     read.name = "";
     EXPECT_TRUE(FromJson(text, read));
@@ -39,12 +41,14 @@ TEST(Records, OldAndDamagedTextsCostLittle) {
     EXPECT_TRUE(FromJson(R"({"_id":5,"unknown":[1],"weight":"heavy"})", skin));
     EXPECT_EQ(skin._id, 5);
     EXPECT_EQ(skin.weight, 0.1);
-    for (const char* damaged : {"", "{", R"({"_id":5)", R"({"_id":tru})", "{}x", R"(["\ud83d)"}) EXPECT_FALSE(FromJson(damaged, skin)) << damaged;
+    for (const char* damaged : {"", "{", R"({"_id":5)", R"({"_id":tru})", "{}x", R"(["\ud83d)"})
+        EXPECT_FALSE(FromJson(damaged, skin)) << damaged;
     EXPECT_FALSE(FromJson(std::string(100000, '['), skin));
 }
 
 TEST(Value, ReadsEscapesCommentsAndLines) {
-    Value value = Value::Parse("{ // first\n \"a\": \"\\ud83d\\ude00 \\u0416\", /* two\n lines */ \"a\": -1.5e3, }");
+    Value value =
+        Value::Parse("{ // first\n \"a\": \"\\ud83d\\ude00 \\u0416\", /* two\n lines */ \"a\": -1.5e3, }");
     EXPECT_EQ(value.members[0].second.text, "😀 Ж");
     EXPECT_EQ(value.members[1].second.number, -1500);
     EXPECT_EQ(value.members[1].second.line, 3);

@@ -68,7 +68,8 @@ TEST(Event, HandlersAreCountedSkippedAndKept) {
 
 TEST(Event, SceneFilesBindOperations) {
     RegisterBell();
-    Play game(R"({ "A": { "Bell": { "onRing": ["B.Ring", "B.SetVolume", { "call": "/C.SetVolume", "with": 0.5 }, "Ring"] },
+    Play game(
+        R"({ "A": { "Bell": { "onRing": ["B.Ring", "B.SetVolume", { "call": "/C.SetVolume", "with": 0.5 }, "Ring"] },
                           "children": { "B": { "Bell": {} } } }, "C": { "Bell": {} } })");
     Bell& a = game.Get<Bell>("A");
     a.onRing.RemoveAll();

@@ -3,10 +3,12 @@
 namespace Engine {
 
 TEST(Quaternion, AnglesSurviveTheWayThereAndBack) {
-    for (Vec3 angles : {Vec3(0, 0, 30), Vec3(0, 180, 0), Vec3(10, 200, 350), Vec3(300, 5, 80), Vec3(90, 40, 0)}) {
+    for (Vec3 angles :
+         {Vec3(0, 0, 30), Vec3(0, 180, 0), Vec3(10, 200, 350), Vec3(300, 5, 80), Vec3(90, 40, 0)}) {
         Quaternion turn = Quaternion::FromAngles(angles), again = Quaternion::FromAngles(turn.Angles());
         for (Vec3 point : {Vec3(1, 0, 0), Vec3(0, 1, 0), Vec3(0, 0, 1)})
-            EXPECT_LT(Distance(turn * point, again * point), 2e-3f) << angles.x << " " << angles.y << " " << angles.z;
+            EXPECT_LT(Distance(turn * point, again * point), 2e-3f)
+                << angles.x << " " << angles.y << " " << angles.z;
     }
     EXPECT_LT(Distance(Quaternion::FromAngles({0, 0, 90}) * Vec3(1, 0, 0), {0, 1, 0}), 1e-6f);
 }

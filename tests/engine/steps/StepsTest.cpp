@@ -72,9 +72,11 @@ TEST(Steps, EachWaitEndsInItsFrame) {
         int frames; // of 0.1 s
     };
     bool isTrue = false;
-    const Case cases[] = {{"next frame", NextFrame(), 1},  {"no time", Seconds(0), 1},      {"exact time", Seconds(0.3f), 3},
-                          {"more time", Seconds(0.31f), 4}, {"real time", RealSeconds(0.2f), 2}, {"frame end", FrameEnd(), 1},
-                          {"physics", PhysicsStep(), 1},   {"condition", Until([&] { return isTrue; }), 2}};
+    const Case cases[] = {
+        {"next frame", NextFrame(), 1},      {"no time", Seconds(0), 1},
+        {"exact time", Seconds(0.3f), 3},    {"more time", Seconds(0.31f), 4},
+        {"real time", RealSeconds(0.2f), 2}, {"frame end", FrameEnd(), 1},
+        {"physics", PhysicsStep(), 1},       {"condition", Until([&] { return isTrue; }), 2}};
     for (const Case& one : cases) {
         SCOPED_TRACE(one.what);
         Play game;
@@ -115,7 +117,10 @@ TEST(Steps, EndWithTheirObjectAndWithWhatTheyThrow) {
     game.Run(0.1);
     EXPECT_EQ(actor.story, "s");
 
-    Running waiting = actor.Start(actor.Wait(Seconds(0.2f)));
+    Running waiting = actor.Start(actor.Wait(Seconds(100)));
+    Stop(waiting);
+    EXPECT_FALSE(waiting); // so that the next one may start
+    waiting = actor.Start(actor.Wait(Seconds(0.2f)));
     actor.SetEnabled(false); // does not end it
     EXPECT_TRUE(waiting);
     actor.object->SetActive(false);
