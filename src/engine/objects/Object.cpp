@@ -6,6 +6,15 @@ namespace Engine {
 
 namespace {
 
+void StandInWorld(Transform& transform, Vec3 at, const Quaternion& turn, Vec3 size) {
+    const Transform* parent = transform.Parent();
+    const Vec3 outer = parent ? parent->WorldScale() : Vec3{1, 1, 1}, own = transform.Scale();
+    transform.SetPosition(at);
+    transform.SetTurn(turn);
+    transform.SetScale({outer.x ? size.x / outer.x : own.x, outer.y ? size.y / outer.y : own.y,
+                        outer.z ? size.z / outer.z : own.z});
+}
+
 void StandOnParent(Transform& transform) {
     transform.SetLocalPosition({});
     transform.SetLocalAngles({});
@@ -97,11 +106,7 @@ void Object::SetParent(Object* to, Keep keep) {
     Detach();
     Attach(to, in);
     if (keep == Keep::World) {
-        Vec3 outer = to ? to->transform->WorldScale() : Vec3{1, 1, 1}, own = transform->Scale();
-        transform->SetPosition(at);
-        transform->SetTurn(turn);
-        transform->SetScale({outer.x ? size.x / outer.x : own.x, outer.y ? size.y / outer.y : own.y,
-                             outer.z ? size.z / outer.z : own.z});
+        StandInWorld(*transform, at, turn, size);
     } else if (keep == Keep::Zero) {
         StandOnParent(*transform);
     }
@@ -304,8 +309,8 @@ Ref<Object> Copy(const Object& original, Object* parent, Keep keep) {
     Object* copy = Object::CopyWithoutScene(original);
     return Object::Place(copy, parent, [&] {
         if (keep == Keep::World) {
-            copy->transform->SetPosition(original.transform->Position());
-            copy->transform->SetTurn(original.transform->Turn());
+            const Transform& from = *original.transform;
+            StandInWorld(*copy->transform, from.Position(), from.Turn(), from.WorldScale());
         } else if (keep == Keep::Zero) {
             StandOnParent(*copy->transform);
         }

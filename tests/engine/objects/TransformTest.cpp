@@ -37,6 +37,9 @@ TEST(Transform, NewParentsKeepWhatIsAskedFor) {
     game["C"].SetParent(&room, Keep::Zero);
     ExpectNear(room.Find("A")->transform->Position(), {1, 0});
     ExpectNear(room.Find("A")->transform->WorldScale(), {1, 1, 1});
+    const Ref<Object> copy = Copy(*room.Find("A"), &room, Keep::World);
+    ExpectNear(copy->transform->Position(), {1, 0});
+    ExpectNear(copy->transform->WorldScale(), {1, 1, 1});
     ExpectNear(room.Find("B")->transform->Position(), {10, 2});
     ExpectNear(room.Find("C")->transform->Position(), {10, 0});
     EXPECT_THROW(room.SetParent(room.Find("A").Get()), std::logic_error);
