@@ -2,6 +2,7 @@
 #include "Kit.h"
 #include "Work.h"
 #include "engine/data/Text.h"
+#include "engine/maths/Maths.h"
 
 #include <atomic>
 #include <fstream>
@@ -18,8 +19,16 @@ namespace Bake {
 
 constexpr double quality = 0.5;       // of the Vorbis files, 0 to 1
 constexpr int framesAtOnce = 4096;    // the encoder fails on long stretches
-constexpr uint64_t version = 2;       // another number makes all sounds anew
+constexpr uint64_t version = 4;       // another number makes all sounds anew
 constexpr const char* list = ".keys"; // what each file was made from
+
+// How loud something seems, on the small speakers of a tablet: they have no lows, and ears like the highs.
+constexpr float loud = 0.14f;             // root of the mean square
+constexpr float highestPeak = 0.8f;       // what would go above is turned down as a whole
+constexpr float moment = 0.2f;            // s that ears take together
+constexpr float silent = 0.1f;            // of the loudest moment's power; what has less doesn't count
+constexpr float lows = 200, highs = 1500; // Hz; below and above
+constexpr float brightness = 0.6f;        // how much more the highs count
 
 namespace {
 
@@ -92,6 +101,32 @@ int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path&
         for (const auto& [name, key] : keys) out << key << " " << name << "\n";
     }
     return int(std::count(made.begin(), made.end(), true));
+}
+
+void SetLevel(Sound& sound, float level) {
+    const size_t channels = size_t(sound.channels), size = size_t(moment * float(sound.rate)) * channels;
+    const auto speed = [&](float tone) { return 1 - std::exp(-2 * Engine::pi * tone / float(sound.rate)); };
+    const float toLow = speed(lows), toMiddle = speed(highs);
+    std::vector<float> power(sound.samples.size() / size + 1), low(channels), middle(channels);
+    float peak = 0;
+    for (size_t i = 0; i < sound.samples.size(); ++i) {
+        const size_t channel = i % channels;
+        const float sample = sound.samples[i];
+        low[channel] += (sample - low[channel]) * toLow;
+        const float audible = sample - low[channel];
+        middle[channel] += (audible - middle[channel]) * toMiddle;
+        const float heard = audible + brightness * (audible - middle[channel]);
+        power[i / size] += heard * heard / float(size);
+        peak = std::max(peak, std::abs(sample));
+    }
+    const float least = silent * *std::max_element(power.begin(), power.end());
+    float sum = 0;
+    int count = 0;
+    for (const float one : power)
+        if (one >= least) sum += one, ++count;
+    if (!(sum > 0)) return;
+    const float factor = std::min(level * loud / std::sqrt(sum / float(count)), highestPeak / peak);
+    for (float& sample : sound.samples) sample *= factor;
 }
 
 Sound ReadSound(const std::filesystem::path& file) {

@@ -32,6 +32,9 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content);
 /// made.
 int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder);
 
+/// Makes it as loud as all other sounds seem to be, or `level` times as loud. Short ones may stay softer.
+void SetLevel(Sound& sound, float level = 1);
+
 /// What any sound file holds. Throws std::runtime_error.
 Sound ReadSound(const std::filesystem::path& file);
 

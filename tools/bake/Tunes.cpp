@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 
 #include <fstream>
+#include <numeric>
 #include <sstream>
 #include <stdexcept>
 
@@ -16,8 +17,9 @@ namespace Bake {
 
 constexpr int ticksPerBeat = 480;
 constexpr int drumChannel = 9;
-constexpr float loudest = 0.8f;
-constexpr float lastRing = 2; // s that a tune which does not loop may ring out
+constexpr size_t mostPlayers = 15;            // besides the drums
+constexpr int seats[] = {64, 46, 82, 56, 72}; // of the players, from left (0) to right (127)
+constexpr float lastRing = 2;                 // s that a tune which does not loop may ring out
 constexpr float seam = 0.04f; // s in which a loop's end turns into what comes before its start
 constexpr const char* soundfonts[] = {"/usr/share/sounds/sf3/FluidR3Mono_GM.sf3",
                                       "/usr/share/sounds/sf2/FluidR3_GM.sf2"};
@@ -25,16 +27,21 @@ constexpr const char* soundfonts[] = {"/usr/share/sounds/sf3/FluidR3Mono_GM.sf3"
 namespace {
 
 const std::map<std::string, int, std::less<>> instruments{
-    {"piano", 0},        {"celesta", 8},      {"glockenspiel", 9}, {"music box", 10}, {"vibraphone", 11},
-    {"marimba", 12},     {"xylophone", 13},   {"organ", 19},       {"accordion", 21}, {"guitar", 24},
-    {"jazz guitar", 26}, {"bass", 32},        {"pizzicato", 45},   {"harp", 46},      {"strings", 48},
-    {"choir", 52},       {"trumpet", 56},     {"tuba", 58},        {"brass", 61},     {"clarinet", 71},
-    {"flute", 73},       {"recorder", 74},    {"whistle", 78},     {"ocarina", 79},   {"banjo", 105},
-    {"kalimba", 108},    {"steel drums", 114}};
+    {"piano", 0},      {"bright piano", 1},   {"electric piano", 4}, {"celesta", 8},      {"glockenspiel", 9},
+    {"music box", 10}, {"vibraphone", 11},    {"marimba", 12},       {"xylophone", 13},   {"dulcimer", 15},
+    {"organ", 19},     {"accordion", 21},     {"guitar", 24},        {"jazz guitar", 26}, {"bass", 32},
+    {"slap bass", 36}, {"synth bass", 39},    {"violin", 40},        {"pizzicato", 45},   {"harp", 46},
+    {"timpani", 47},   {"strings", 48},       {"choir", 52},         {"trumpet", 56},     {"trombone", 57},
+    {"tuba", 58},      {"muted trumpet", 59}, {"brass", 61},         {"saxophone", 65},   {"oboe", 68},
+    {"bassoon", 70},   {"clarinet", 71},      {"flute", 73},         {"recorder", 74},    {"pan flute", 75},
+    {"whistle", 78},   {"ocarina", 79},       {"calliope", 82},      {"warm pad", 89},    {"banjo", 105},
+    {"kalimba", 108},  {"steel drums", 114},  {"applause", 126}};
 
 const std::map<std::string, int, std::less<>> drums{
-    {"kick", 36},  {"stick", 37},      {"snare", 38}, {"clap", 39},   {"hat", 42},  {"open", 46},
-    {"crash", 49}, {"tambourine", 54}, {"bongo", 60}, {"shaker", 70}, {"wood", 76}, {"triangle", 81}};
+    {"kick", 36},    {"stick", 37}, {"snare", 38},    {"clap", 39},     {"hat", 42},      {"lowtom", 45},
+    {"open", 46},    {"tom", 47},   {"crash", 49},    {"hightom", 50},  {"ride", 51},     {"tambourine", 54},
+    {"cowbell", 56}, {"bongo", 60}, {"lowbongo", 61}, {"conga", 63},    {"lowconga", 64}, {"shaker", 70},
+    {"guiro", 73},   {"wood", 76},  {"lowwood", 77},  {"triangle", 81}, {"castanets", 85}};
 
 struct Event {
     int tick;
@@ -50,7 +57,9 @@ struct Tune {
     float tempo = 110; // beats a minute
     int beats = 4;     // in a bar
     bool loop = true;
+    float level = 1;
     std::vector<std::vector<int>> chords; // notes from the fourth octave on, one chord a bar
+    std::vector<std::string> players;     // instruments
     std::vector<Event> events;
     int bars = 0;
 
@@ -99,12 +108,41 @@ std::string Bytes(std::initializer_list<int> values) {
     return bytes;
 }
 
-void AddPart(Tune& tune, const Value& part, int channel) {
+/// "1-8 17": the numbers of these bars, counted from 0.
+std::vector<int> Bars(const Value& value, int last) {
+    std::vector<int> bars;
+    for (const std::string& word : Words(value.text)) {
+        const size_t dash = word.find('-');
+        const int from = std::atoi(word.c_str()), to = dash == word.npos ? from : std::atoi(&word[dash + 1]);
+        if (from < 1 || to < from || to > last)
+            throw Engine::BadText{value.line, Text("there are no bars \"", word, "\"")};
+        for (int bar = from; bar <= to; ++bar) bars.push_back(bar - 1);
+    }
+    return bars;
+}
+
+/// The channel of an instrument, which several parts may share.
+int Channel(Tune& tune, const std::string& instrument) {
+    if (instrument == "drums") return drumChannel;
+    const auto player = std::find(tune.players.begin(), tune.players.end(), instrument);
+    const int seat = int(player - tune.players.begin()), channel = seat < drumChannel ? seat : seat + 1;
+    if (player == tune.players.end()) {
+        tune.players.push_back(instrument);
+        const int place = seats[size_t(seat) % std::size(seats)];
+        tune.events.push_back({0, false, Bytes({0xc0 | channel, instruments.find(instrument)->second})});
+        tune.events.push_back({0, false, Bytes({0xb0 | channel, 10, place})});
+    }
+    return channel;
+}
+
+void AddPart(Tune& tune, const Value& part) {
     std::string instrument = "piano";
     float volume = 0.8f, step = 1;
     int octaves = 0;
     std::vector<std::string> words;
     bool repeats = false;
+    std::vector<int> bars(size_t(tune.bars));
+    std::iota(bars.begin(), bars.end(), 0);
     for (const auto& [field, is] : part.members)
         if (field == "instrument")
             instrument = is.text;
@@ -114,6 +152,8 @@ void AddPart(Tune& tune, const Value& part, int channel) {
             step = float(is.number);
         else if (field == "octaves")
             octaves = int(is.number);
+        else if (field == "bars")
+            bars = Bars(is, tune.bars);
         else if (field == "notes" || field == "pattern") {
             repeats = field == "pattern";
             std::string text = is.text;
@@ -126,14 +166,13 @@ void AddPart(Tune& tune, const Value& part, int channel) {
     if (!drumming && !instruments.contains(instrument))
         throw Engine::BadText{part.line, Text("nobody plays the \"", instrument, "\"")};
     if (words.empty() || !(step > 0)) throw Engine::BadText{part.line, "a part needs notes or a pattern"};
-    const int total = int(std::lround(float(tune.bars * tune.beats) / step));
+    const int total = int(std::lround(float(int(bars.size()) * tune.beats) / step));
     if (!repeats && int(words.size()) != total)
         throw Engine::BadText{part.line, Text(words.size(), " notes and rests for the ", instrument,
-                                              ", but the chords need ", total)};
-    if (drumming)
-        channel = drumChannel;
-    else
-        tune.events.push_back({0, false, Bytes({0xc0 | channel, instruments.find(instrument)->second})});
+                                              ", but its bars need ", total)};
+    const int channel = Channel(tune, instrument);
+    if (tune.players.size() > mostPlayers)
+        throw Engine::BadText{part.line, Text("a tune has at most ", mostPlayers, " instruments")};
 
     const int ticks = int(std::lround(step * ticksPerBeat));
     for (int i = 0; i < total; ++i) {
@@ -141,7 +180,9 @@ void AddPart(Tune& tune, const Value& part, int channel) {
         if (word == "." || word == "_") continue; // a rest, or the note before goes on
         int length = 1;
         while (i + length < total && words[size_t(i + length) % words.size()] == "_") ++length;
-        const int start = i * ticks, beat = start / ticksPerBeat;
+        const int ticksPerBar = tune.beats * ticksPerBeat, place = i * ticks;
+        const int start = bars[size_t(place / ticksPerBar)] * ticksPerBar + place % ticksPerBar;
+        const int beat = start / ticksPerBeat;
         const std::vector<int>& chord = tune.chords[size_t(beat / tune.beats)];
         // The first beat is played a little harder, and notes between the beats softer.
         const float accent = start % ticksPerBeat ? 0.86f : beat % tune.beats ? 0.94f : 1;
@@ -168,6 +209,8 @@ Tune Read(const Value& value) {
             tune.beats = int(is.number);
         else if (field == "loop")
             tune.loop = is.flag;
+        else if (field == "level")
+            tune.level = float(is.number);
         else if (field == "chords")
             for (const std::string& chord : Words(is.text)) tune.chords.push_back(Chord(is, chord));
         else if (field == "parts")
@@ -177,11 +220,7 @@ Tune Read(const Value& value) {
     tune.bars = int(tune.chords.size());
     if (!parts || !tune.bars || !(tune.tempo > 20) || tune.beats < 1)
         throw Engine::BadText{value.line, "a tune needs chords, a tempo and parts"};
-    int channel = 0;
-    for (const Value& part : parts->items) {
-        AddPart(tune, part, channel);
-        if (++channel == drumChannel) ++channel;
-    }
+    for (const Value& part : parts->items) AddPart(tune, part);
     std::sort(tune.events.begin(), tune.events.end());
     return tune;
 }
@@ -245,9 +284,7 @@ Sound Play(const Tune& tune) {
         const size_t fade = std::min(count(lastRing / 2), samples.size());
         for (size_t i = 0; i < fade; ++i) samples[samples.size() - 1 - i] *= float(i) / float(fade);
     }
-    float peak = 0.001f;
-    for (const float sample : sound.samples) peak = std::max(peak, std::abs(sample));
-    for (float& sample : sound.samples) sample *= loudest / peak;
+    SetLevel(sound, tune.level);
     return sound;
 }
 

@@ -1,6 +1,7 @@
 #include "Sounds.h"
 #include "Work.h"
 #include "engine/data/Text.h"
+#include "engine/maths/Maths.h"
 
 #include <fstream>
 #include <stdexcept>
@@ -12,9 +13,10 @@ namespace Bake {
 
 // The speaker is grown up. Played a little faster than spoken, the voice gets a child's size.
 constexpr float childlike = 1.16f;
-constexpr float loudest = 0.85f;
 constexpr float silence = 0.01f; // what is softer at either end is cut off
 constexpr float breath = 0.03f;  // s that are left there
+constexpr float clear = 1500;    // Hz; above are the consonants, which the speakers swallow,
+constexpr float clearer = 1;     // so this much of them is added
 
 namespace {
 
@@ -26,9 +28,12 @@ struct Speaker {
 };
 
 constexpr Speaker speakers[] = {
-    {"English", "en-us+f4", "74", "128"},
-    {"Russian", "ru+f4", "74", "122"},
+    {"English", "en-us+f5", "56", "128"},
+    {"Russian", "ru+f5", "56", "122"},
 };
+
+/// Around the words: up and down more than grown-ups speak among themselves.
+constexpr const char* lively[] = {"<speak><prosody range=\"x-high\">", "</prosody></speak>"};
 
 void CutSilence(Sound& sound) {
     const auto loud = [](float sample) { return std::abs(sample) > silence; };
@@ -41,18 +46,26 @@ void CutSilence(Sound& sound) {
                      samples.begin() + std::min(last + rest, ptrdiff_t(samples.size()))};
 }
 
+void AddClearness(Sound& sound) {
+    const float speed = 1 - std::exp(-2 * Engine::pi * clear / float(sound.rate));
+    float low = 0;
+    for (float& sample : sound.samples) {
+        low += (sample - low) * speed;
+        sample += clearer * (sample - low);
+    }
+}
+
 Sound Speak(const Speaker& speaker, const std::string& text) {
     const WorkFolder work;
     const std::string words = work.path / "words.txt", spoken = work.path / "spoken.wav";
-    std::ofstream(words) << text;
-    Run({"espeak-ng", "-v", speaker.voice, "-p", speaker.height, "-s", speaker.speed, "-f", words, "-w",
+    std::ofstream(words) << lively[0] << text << lively[1];
+    Run({"espeak-ng", "-m", "-v", speaker.voice, "-p", speaker.height, "-s", speaker.speed, "-f", words, "-w",
          spoken});
     Sound sound = ReadSound(spoken);
     CutSilence(sound);
+    AddClearness(sound);
     sound.rate = int(float(sound.rate) * childlike);
-    float peak = 0;
-    for (const float sample : sound.samples) peak = std::max(peak, std::abs(sample));
-    for (float& sample : sound.samples) sample *= loudest / peak;
+    SetLevel(sound);
     return sound;
 }
 

@@ -38,6 +38,36 @@ TEST_F(SoundsTest, EffectsSoundAsWritten) {
     EXPECT_NEAR(Height(glide, 0.4f, 0.6f), 400, 20);
 }
 
+TEST_F(SoundsTest, EffectsMayStandInEachOther) {
+    Write("sounds/a.json", R"({
+        "twice": [ { "sound": "once", "volume": 0.1 }, { "sound": "once", "higher": 12, "at": 0.5 } ],
+        "once": [ { "tone": 440, "length": 0.4, "steady": true, "room": 0 } ] })");
+    EXPECT_EQ(BakeSounds(Effects(content), out), 2);
+    const Sound twice = Baked("NonLanguage/twice");
+    EXPECT_NEAR(Height(twice, 0.1f, 0.3f), 440, 10);
+    EXPECT_NEAR(Height(twice, 0.6f, 0.8f), 880, 10);
+    Write("sounds/a.json", R"({
+        "twice": [ { "sound": "once", "volume": 0.1 }, { "sound": "once", "higher": 12, "at": 0.5 } ],
+        "once": [ { "tone": 220, "length": 0.4, "steady": true, "room": 0 } ] })");
+    EXPECT_EQ(BakeSounds(Effects(content), out), 2);
+}
+
+TEST_F(SoundsTest, AllSoundsAreEquallyLoudAndNoneClicks) {
+    Write("sounds/a.json", R"({
+        "soft": [ { "tone": 500, "length": 0.6, "steady": true, "volume": 0.02 } ],
+        "loud": [ { "tone": 500, "length": 0.6, "steady": true, "volume": 9 } ],
+        "half": { "level": 0.5, "layers": [ { "sound": "soft" } ] },
+        "hiss": { "repeats": 1, "layers": [ { "wave": "noise", "tone": 500, "length": 1.33, "rise": 0.33, "steady": true } ] } })");
+    BakeSounds(Effects(content), out);
+    const Sound loud = Baked("NonLanguage/loud"), hiss = Baked("NonLanguage/hiss");
+    EXPECT_NEAR(Peak(loud), Peak(Baked("NonLanguage/soft")), 0.02f);
+    EXPECT_NEAR(Peak(loud), 2 * Peak(Baked("NonLanguage/half")), 0.02f);
+    EXPECT_LT(std::abs(loud.samples.front()), 0.01f);
+    EXPECT_LT(std::abs(loud.samples.back()), 0.01f);
+    EXPECT_EQ(hiss.samples.size(), size_t(hiss.rate));
+    EXPECT_LT(std::abs(hiss.samples.back() - hiss.samples.front()), 0.05f);
+}
+
 TEST_F(SoundsTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
     Write("sounds/a.json", R"({ "a": [ { "tone": 300 } ], "b": [ { "tone": 400 } ] })");
     EXPECT_EQ(BakeSounds(Effects(content), out), 2);
@@ -56,7 +86,7 @@ TEST_F(SoundsTest, ATuneLastsItsBarsAndItsEndFitsItsStart) {
     EXPECT_EQ(BakeSounds(Tunes(content), out), 1);
     const Sound tune = Baked("NonLanguage/tune");
     EXPECT_EQ(tune.samples.size(), size_t(3 * tune.rate * tune.channels));
-    EXPECT_GT(Peak(tune), 0.6f);
+    EXPECT_GT(Peak(tune), 0.3f);
     // Strings go on sounding over the end, so a cut would be a jump.
     const size_t last = tune.samples.size() - size_t(tune.channels);
     EXPECT_LT(std::abs(tune.samples[last] - tune.samples[0]), 0.05f);
@@ -76,17 +106,18 @@ TEST_F(SoundsTest, LinesAreSpokenInEachLanguage) {
 TEST_F(SoundsTest, AFaultCostsOneSound) {
     Write("sounds/a.json",
           R"({ "good": [ { "tone": 300 } ], "toneless": [ {} ], "typo": [ { "tone": 3, "volum": 1 } ],
-        "silly": [ { "tone": "h5" } ], "endless": [ { "tone": 300, "length": 1e9 } ] })");
+        "silly": [ { "tone": "h5" } ], "endless": [ { "tone": 300, "length": 1e9 } ],
+        "missing": [ { "sound": "nobody" } ], "circle": [ { "sound": "circle" } ], "mute": [ { "tone": 300, "says": "x" } ] })");
     Write("sounds/b.json", "{ \"cut\": ");
     Write("music/a.json", R"({ "short": { "chords": "C C", "parts": [ { "notes": "c4 c4" } ] },
         "chordless": { "chords": "H" }, "nobody": { "chords": "C", "parts": [ { "instrument": "gong", "pattern": "1" } ] } })");
     Write("voices/a.json", R"({ "half": { "English": "Hello!" }, "foreign": { "Elvish": "Aiya!" } })");
     const int before = Warnings();
     EXPECT_EQ(Effects(content).size(), 1u);
-    EXPECT_EQ(Warnings() - before, 5);
+    EXPECT_EQ(Warnings() - before, 8);
     EXPECT_EQ(Tunes(content).size(), 0u);
     EXPECT_EQ(Voices(content).size(), 1u);
-    EXPECT_EQ(Warnings() - before, 10);
+    EXPECT_EQ(Warnings() - before, 13);
 }
 
 TEST(NoteNumber, CountsHalfTones) {
