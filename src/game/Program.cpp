@@ -97,7 +97,6 @@ bool Program::OpenFirstScene() {
 }
 
 int Program::Run() {
-    if (Display::IsOffscreen() && !isDriven) return 2; // nobody could see it, nor close it
     if (!OpenFirstScene()) return 2;
     auto last = Clock::now();
     while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
