@@ -6,7 +6,6 @@
 
 namespace Engine {
 
-constexpr int largest = 8192; // pixels wide or high
 constexpr int standInSize = 64;
 
 namespace {
@@ -86,7 +85,7 @@ template <class Save> std::string Write(const Image& image, Save save) {
 
 std::optional<Image> ReadImage(std::string_view bytes) {
     const auto [width, height] = SizeOf(bytes);
-    if (width > largest || height > largest || width < 0 || height < 0) {
+    if (width > largestImage || height > largestImage || width < 0 || height < 0) {
         Log::Warning(
             Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
         return Image{standInSize, standInSize,

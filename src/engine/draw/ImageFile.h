@@ -10,6 +10,8 @@ struct Image {
     std::vector<Texture::Pixel> pixels;
 };
 
+constexpr int largestImage = 8192; ///< pixels wide or high; more than tablets can hold
+
 /// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held
 /// gives a small plain picture.
 std::optional<Image> ReadImage(std::string_view bytes);

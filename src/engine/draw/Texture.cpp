@@ -6,8 +6,6 @@
 
 namespace Engine {
 
-constexpr int largest = 8192; // pixels wide or high; more than tablets can hold
-
 using Pixel = Texture::Pixel;
 
 Pixel Pixel::Divided(const uint8_t* multiplied) {
@@ -25,11 +23,11 @@ Pixel Pixel::Of(Color color) {
 Texture::~Texture() { Atlas::Retire(std::move(picture)); }
 
 Ref<Texture> Texture::New(int width, int height, Pixel fill) {
-    if (width > largest || height > largest)
+    if (width > largestImage || height > largestImage)
         Log::Warning(
-            Text("a texture of ", width, " x ", height, " pixels is too large; it is cut to ", largest));
+            Text("a texture of ", width, " x ", height, " pixels is too large; it is cut to ", largestImage));
     auto* texture = new Texture;
-    texture->SetSize(std::clamp(width, 1, largest), std::clamp(height, 1, largest));
+    texture->SetSize(std::clamp(width, 1, largestImage), std::clamp(height, 1, largestImage));
     std::fill(texture->pixels.begin(), texture->pixels.end(), fill);
     texture->Upload();
     Resources::Adopt(*texture);
@@ -38,8 +36,8 @@ Ref<Texture> Texture::New(int width, int height, Pixel fill) {
 
 Ref<Texture> Texture::NewTarget(int width, int height) {
     auto* texture = new Texture;
-    texture->width = std::clamp(width, 1, largest);
-    texture->height = std::clamp(height, 1, largest);
+    texture->width = std::clamp(width, 1, largestImage);
+    texture->height = std::clamp(height, 1, largestImage);
     texture->picture = std::make_shared<TargetPicture>(texture->width, texture->height);
     Resources::Adopt(*texture);
     return texture;

@@ -153,12 +153,13 @@ void Motions::Run(Motion::Clock clock) {
         if (!motion || motion->clock != clock) continue;
         double passed = now - std::exchange(motion->lastReading, now);
         if (motion->paused || !motion->IsActive()) continue;
+        bool fails = true;
         Guarded(motion->target.Get(), "a tween", [&] {
             motion->GoTo(motion->time + passed);
             if (motion->state == Motion::State::Complete) motion->RaiseEnded();
-            passed = -1;
+            fails = false;
         });
-        if (passed != -1) motion->state = Motion::State::Dead; // it would throw again in every frame
+        if (fails) motion->state = Motion::State::Dead; // it would throw again in every frame
     }
     if (--walking) return;
     std::erase_if(running, [](const std::shared_ptr<Motion>& motion) {

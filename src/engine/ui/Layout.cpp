@@ -1,5 +1,6 @@
 #include "engine/ui/Layout.h"
 
+#include "engine/ui/Axis.h"
 #include "engine/ui/Graphic.h"
 
 #include <bit>
@@ -20,9 +21,6 @@ namespace {
 std::vector<Arranging*> arranging; // in the order of the hierarchy
 unsigned sortedAt = 0;
 bool hasNew = false;
-
-float& Part(Vec2& of, int axis) { return axis ? of.y : of.x; }
-float Part(const Vec2& of, int axis) { return axis ? of.y : of.x; }
 
 } // namespace
 

@@ -1,6 +1,7 @@
 #include "engine/ui/ScrollView.h"
 
 #include "engine/input/Fingers.h"
+#include "engine/ui/Axis.h"
 
 namespace Engine {
 
@@ -14,9 +15,6 @@ constexpr float speedMemory = 0.05f;    // s; the finger's speed is taken over t
 constexpr float smallestHandle = 0.12f; // of the bar
 
 namespace {
-
-float& Part(Vec2& of, int axis) { return axis ? of.y : of.x; }
-float Part(const Vec2& of, int axis) { return axis ? of.y : of.x; }
 
 /// Drawing beyond the end gets harder and harder.
 float Stretched(float beyond, float room) {
