@@ -28,7 +28,7 @@ void EmojiReaction::Show(const Pictures& pictures) {
         const float width = pictures[i]->Size().x * fit;
         shown.sprite = pictures[i];
         shown.object->SetActive(true);
-        shown.transform->SetScale(std::min(fit, maxBoundsSize.y));
+        shown.transform->SetScale(std::min(fit, maxBoundsSize.y / pictures[i]->Size().y));
         shown.transform->SetLocalPosition({left + width / 2, 0});
         left += width;
     }

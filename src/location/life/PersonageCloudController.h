@@ -6,7 +6,7 @@
 
 namespace Location {
 
-/// A row of small pictures, as wide as `_maxBoundsSize`.
+/// A row of small pictures that fits into `_maxBoundsSize`.
 class EmojiReaction : public Component {
 public:
     using Pictures = std::vector<Ref<Engine::Sprite>>;

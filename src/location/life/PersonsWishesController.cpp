@@ -2,6 +2,7 @@
 
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
@@ -12,6 +13,7 @@ using WishControl::PersonageWishController;
 COMPONENT(PersonsWishesController, Component, StopGenerate)
 
 constexpr float firstPause = 3; // s, and one interval
+constexpr float waitForIt = 14; // s
 
 // ---- items and places are wished for in the same way ----
 
@@ -64,6 +66,14 @@ template <class Thing> static CabinetType ZoneOf(const Thing& thing, const Perso
     return thing.cabinetType != CabinetType::NONE
                ? thing.cabinetType
                : doll.cabinetPositionChecker->ZoneAt(thing.transform->Position().x);
+}
+
+/// Else she would soon be in another zone, where she wishes for other things.
+static void StandAndWait(PersonageController& doll) {
+    if (doll.IsOnTaker() || doll.isStartActivity || doll.IsOnDraging()) return;
+    doll.KillAllMovements();
+    doll.animationController->SetIdleAnimation();
+    doll.ActivateMoving(waitForIt);
 }
 
 // ---- who and what there is ----
@@ -136,8 +146,10 @@ template <class Thing> bool PersonsWishesController::GiveWish(const std::vector<
         if (isNew && IsFor(doll, *thing) && IsFree(thing)) good.push_back(thing);
     }
     const auto chosen = EnumerableExtensions::GetRandomElement(good);
-    if (chosen) Wish(doll, *chosen);
-    return bool(chosen);
+    if (!chosen) return false;
+    Wish(doll, *chosen);
+    StandAndWait(doll);
+    return true;
 }
 
 void PersonsWishesController::GenerateWishForCurrentDoll(PersonageController& doll,

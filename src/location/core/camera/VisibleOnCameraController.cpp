@@ -13,8 +13,7 @@ COMPONENT(VisibleOnCameraController, Component)
 
 constexpr float inFromEdge = 2; // units: where those who come walking stop
 constexpr float narrowEnd = 3;  // units: a view that is cut off here needs nobody to come
-
-using Dolls = std::vector<Ref<PersonageController>>;
+constexpr float lookPause = 8;  // s
 
 void VisibleOnCameraController::OnShown() {
     ModifiedCharactersFactory::OnCharacterCreated.Add(&links, [this](PersonageController& doll) {
@@ -22,38 +21,56 @@ void VisibleOnCameraController::OnShown() {
     });
     ModifiedCharactersFactory::OnCharacterRemoved.Add(
         &links, [this](PersonageController& doll) { std::erase(dolls, &doll); });
-    CameraMoving::fixEnd.Add(&links, [this] { OnFixEnd(); });
+    CameraMoving::fixEnd.Add(&links, [this] {
+        StopOne();
+        CallOthers();
+    });
 }
 
-/// The free one with whom the player had most to do leaves the list. None when all are busy.
-static Ref<PersonageController> TakeBest(Dolls& dolls) {
+void VisibleOnCameraController::OnStarted() {
+    CallEvery(lookPause, lookPause, &VisibleOnCameraController::CallOthers);
+}
+
+VisibleOnCameraController::Dolls VisibleOnCameraController::Present(bool inView) const {
+    Dolls present;
+    for (const auto& doll : dolls)
+        if (doll && doll->object->IsShown() && doll->IsVisible() == inView) present.push_back(doll);
+    return present;
+}
+
+/// The free one with whom the player had most to do leaves the list, of several the nearest. None when all
+/// are busy.
+static Ref<PersonageController> TakeBest(std::vector<Ref<PersonageController>>& dolls) {
+    const float middle = Engine::Camera::Main()->View().Center().x;
+    const auto rank = [=](const PersonageController& doll) {
+        return std::pair(doll.priorityIndex, -std::abs(doll.transform->Position().x - middle));
+    };
     Ref<PersonageController> best;
     for (const auto& doll : dolls) {
         const bool isFree =
             !doll->IsOnTaker() && !doll->isOnDialog && !doll->isPlayActivity && !doll->isStartActivity;
-        if (isFree && (!best || doll->priorityIndex >= best->priorityIndex)) best = doll;
+        if (isFree && (!best || rank(*doll) > rank(*best))) best = doll;
     }
     std::erase(dolls, best);
     return best;
 }
 
-void VisibleOnCameraController::OnFixEnd() {
-    Dolls visible, invisible;
-    for (const auto& doll : dolls)
-        if (doll && doll->object->IsShown()) (doll->IsVisible() ? visible : invisible).push_back(doll);
-    const int missing = minCountVisibleDolls - int(visible.size());
+void VisibleOnCameraController::StopOne() {
+    Dolls visible = Present(true);
+    const auto doll = TakeBest(visible);
+    if (!doll) return;
+    doll->KillAllMovements();
+    doll->currentPosition = PersonagePosition::STAY;
+    doll->animationController->SetIdleAnimation();
+    doll->ActivateMoving(3, 7);
+}
 
-    if (auto doll = TakeBest(visible)) {
-        doll->KillAllMovements();
-        doll->currentPosition = PersonagePosition::STAY;
-        doll->animationController->SetIdleAnimation();
-        doll->ActivateMoving(3, 7);
-    }
-
+void VisibleOnCameraController::CallOthers() {
     const Engine::Rect view = Engine::Camera::Main()->View();
     const Area area = LocationController::PersonageArea();
     if (area.xMAX - view.Min().x <= narrowEnd || view.Max().x - area.xMIN <= narrowEnd) return;
-    for (int i = 0; i < missing; ++i)
+    Dolls invisible = Present(false);
+    for (int missing = minCountVisibleDolls - int(Present(true).size()); missing > 0; --missing)
         if (auto doll = TakeBest(invisible)) {
             doll->KillAllMovements();
             doll->EnableObstaclesDetectionCollider(true);
@@ -61,6 +78,7 @@ void VisibleOnCameraController::OnFixEnd() {
                 {Random::Float(view.Min().x + inFromEdge, view.Max().x - inFromEdge),
                  Random::Float(yMIN, yMAX)});
             doll->animationController->SetWalkAnimation();
+            doll->StartCheckActivities(true);
         }
 }
 

@@ -4,21 +4,27 @@
 
 namespace Location {
 
-/// Sees to it that there are dolls in view after each pull at the picture: one there stops, and some come
+/// Sees to it that there are dolls in view: now and then, and after each pull at the picture, some come
 /// walking. Those go first with whom the player had most to do.
 class VisibleOnCameraController : public Component {
 protected:
     void OnShown() override;
+    void OnStarted() override;
     void OnHidden() override { links.Drop(); }
 
 private:
-    void OnFixEnd();
+    using Dolls = std::vector<Ref<PersonageController>>;
+
+    Dolls Present(bool inView) const;
+    /// One who walks by stays for a moment.
+    void StopOne();
+    void CallOthers();
 
     int minCountVisibleDolls = 3;
     float yMIN = -5, yMAX = -3; ///< where they walk to
     FIELDS(minCountVisibleDolls, yMIN, yMAX)
 
-    std::vector<Ref<PersonageController>> dolls;
+    Dolls dolls;
     Connections links;
 };
 
