@@ -27,12 +27,14 @@ void SpokenHint::SpeakSoon(Languages::Language) {
 
 void SpokenHint::OnFrame() {
     if (!Engine::Fingers::All().empty()) quietSince = Time::Now();
-    if (Time::Now() - quietSince > again) Speak();
+    if (Time::Now() - quietSince > again) Say(idleVoice.empty() ? voice : idleVoice);
 }
 
-void SpokenHint::Speak() {
+void SpokenHint::Speak() { Say(voice); }
+
+void SpokenHint::Say(const std::string& line) {
     quietSince = Time::Now();
-    if (!KOZ::WarningPanel::IsShown()) Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(voice);
+    if (!KOZ::WarningPanel::IsShown()) Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(line);
 }
 
 } // namespace Game::MainMenu

@@ -1,0 +1,36 @@
+#include "Play.h"
+
+#include <filesystem>
+#include <fstream>
+#include <regex>
+#include <set>
+
+/// Sounds are named by plain words, in code and in content: each word has its recording, in exact case, and
+/// spoken lines have one in each language.
+TEST(Content, HasEverySoundThatIsNamed) {
+    using namespace Engine;
+    const std::regex names(R"re((?:PlaySound|PlayVoice|PlayMusic)\w*\("([^"]+)")re"
+                           R"re(|"(?:sound|voice|idleVoice|audioClip)": "(?:NonLanguage/)?([^"]+)")re"
+                           R"re(|"((?:SFX|sfx|ex|variduv)_\w+)")re");
+    const auto list = [](const std::string& folder) {
+        const std::vector<std::string> all = Content::List(folder, ".ogg");
+        return std::set<std::string>(all.begin(), all.end());
+    };
+    const std::set<std::string> effects = list("sounds/NonLanguage"),
+                                english = list("sounds/MultiLanguage/English"),
+                                russian = list("sounds/MultiLanguage/Russian");
+    int count = 0;
+    for (const char* folder : {"src", "content/scenes", "content/templates"})
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+            if (entry.path().extension() != ".cpp" && entry.path().extension() != ".json") continue;
+            std::ifstream in(entry.path());
+            const std::string text{std::istreambuf_iterator<char>(in), {}};
+            for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end;
+                 ++found, ++count) {
+                const std::string name = (*found)[1].str() + (*found)[2].str() + (*found)[3].str();
+                EXPECT_TRUE(effects.contains(name) || (english.contains(name) && russian.contains(name)))
+                    << name << " in " << entry.path();
+            }
+        }
+    EXPECT_GT(count, 100);
+}
