@@ -36,9 +36,8 @@ std::shared_ptr<CharacterSkin> CreatePersonController::Finish() {
 }
 
 Ref<Transform> CreatePersonController::GetFreeItemFromList(ItemType itemType) const {
-    for (const auto& item : itemData->Items())
-        if (item->ItemType() == itemType) return item->transform;
-    return nullptr;
+    const ItemData::Buttons& items = itemData->Items(itemType);
+    return items.empty() ? nullptr : Ref<Transform>(items.front()->transform);
 }
 
 } // namespace Location

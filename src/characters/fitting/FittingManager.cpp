@@ -16,6 +16,12 @@ using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSave
 
 COMPONENT(FittingManager, Component)
 
+/// Who came in from a club; none when the room was opened by itself.
+static std::shared_ptr<CharacterSkin> Guest() {
+    return CharacterTransferInfo::LocationType == LocationType::NONE ? nullptr
+                                                                     : CharacterTransferInfo::SkinVariant;
+}
+
 void FittingManager::OnCreated() {
     confirmButton->Hide();
     confirmButton->OnClick().Add(confirmButton.Get(), &ConfirmButton::Hide);
@@ -29,7 +35,7 @@ void FittingManager::OnStarted() {
     skins.Get<SkeletonAnimationInitializer>()->Initialize(Character::Avatar);
     skins.CharacterType = Character::Avatar;
 
-    const std::shared_ptr<CharacterSkin> guest = CharacterTransferInfo::SkinVariant;
+    const std::shared_ptr<CharacterSkin> guest = Guest();
     if (guest) locationType = CharacterTransferInfo::LocationType;
     const Ref<SkinsDataForClub> club = fittingClubs->GetSkinsDataForClubByLocation(locationType);
     if (guest) {
@@ -63,7 +69,7 @@ void FittingManager::SetRandomAnimation() {
 }
 
 void FittingManager::ReturnToScene() {
-    if (!CharacterTransferInfo::SkinVariant) return;
+    if (!Guest()) return;
     Game::Scripts::SaveModule::CharactersSkinsSave dolls = Dolls::Load(locationType);
     dolls.ReplaceOrAddSkin(skinController->Skin());
     Dolls::Save(dolls, locationType);

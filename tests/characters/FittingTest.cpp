@@ -1,0 +1,126 @@
+#include "Play.h"
+#include "characters/CharacterConfig.h"
+#include "characters/CharacterTransferInfo.h"
+#include "characters/ItemData.h"
+#include "characters/SkinsDataForClub.h"
+#include "characters/fitting/UnsuitableSkins.h"
+#include "engine/device/Preferences.h"
+#include "engine/skeleton/WorldSkeleton.h"
+#include "foundation/economy/Resource.h"
+#include "foundation/records/SaveSystem.h"
+#include "framework/scenes/SceneLoader.h"
+
+#include <gmock/gmock.h>
+
+using namespace Engine;
+using namespace Game::Scripts::CharactersModule;
+using KOZ::SceneLoader;
+using DollSlot = Game::Scripts::CharactersModule::Slot;
+using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+
+namespace {
+
+/// The first doll of the draw club has come to the fitting room.
+struct Fitting : testing::Test {
+    Play game;
+
+    Fitting() {
+        Preferences::Open();
+        GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(20);
+        auto doll = std::make_shared<CharacterSkin>(5, "Zoe");
+        SkinController::Equip(*doll, "outfits/yellow_painter", ItemType::Dress);
+        SceneLoader::SwitchToScene("Map");
+        game.Run(4);
+        CharacterTransferInfo::SkinVariant = doll;
+        CharacterTransferInfo::LocationType = LocationType::DRAW_CLUB;
+        SceneLoader::SwitchViaEmpty("FittingScene");
+        while (SceneLoader::GetCurrentSceneName() != "FittingScene") game.Frame();
+        game.Frame();
+    }
+    ~Fitting() override { CharacterTransferInfo::SkinVariant = CharacterSkins::ZudoZizo(); }
+
+    void Choose(const char* kind) {
+        game.Tap(*game["Kinds"].Find(kind));
+        game.Run(0.3);
+    }
+    /// On the thing that puts this on.
+    void Tap(std::string_view skin) {
+        for (const auto& item : game["Things"].GetAllBelow<FittingScene::SkinItemButton>()) {
+            if (item->Skin() != skin) continue;
+            game.Get<ScrollView>("Things").Reveal(*Rectangle::Of(*item->object));
+            game.Frame();
+            game.Tap(*item->object);
+        }
+    }
+    bool IsResting() { return game.Get<WorldSkeleton>("Doll").Playing() == "idle_1"; }
+    std::string Saved(DollSlot slot) {
+        return Dolls::Load(LocationType::DRAW_CLUB).GetSkinByID(5)->GetSkinNameInSlot(slot);
+    }
+};
+
+} // namespace
+
+TEST_F(Fitting, WhatWasPutOnIsKeptWhenSheGoes) {
+    game.Run(1);
+    EXPECT_TRUE(game["Draw"].IsShown());
+    Choose("Hat");
+    Tap("hats/coral_beret");
+    EXPECT_FALSE(IsResting());
+    Tap("hats/blue_beret"); // she is still busy with the first
+    game.Run(4);
+    EXPECT_TRUE(IsResting());
+    EXPECT_FALSE(World::FindObject("Done"));
+    game.Run(6);
+    EXPECT_EQ(Saved(DollSlot::Hat), "null");
+    game.Tap("Done");
+    EXPECT_EQ(Saved(DollSlot::Hat), "hats/blue_beret");
+    game.Run(4);
+    EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
+}
+
+TEST_F(Fitting, WhatIsTooDearShakesAndStaysInTheCloset) {
+    game.Run(1);
+    Choose("Shoes");
+    const auto Worn = [&] {
+        return game.Get<SkinController>("Doll").Skin()->GetSkinNameInSlot(DollSlot::Shoes);
+    };
+    Tap("shoes/yellow_boots"); // 15: bought
+    EXPECT_EQ(Worn(), "null");
+    Tap("shoes/yellow_boots");
+    EXPECT_EQ(Worn(), "shoes/yellow_boots");
+    Tap("shoes/blue_boots");
+    game.Run(0.05);
+    EXPECT_NE(game["Counter"].transform->LocalAngles().z, 0);
+    game.Run(1);
+    EXPECT_EQ(game["Counter"].transform->LocalAngles().z, 0);
+    EXPECT_EQ(Worn(), "shoes/yellow_boots");
+}
+
+TEST_F(Fitting, HerHeadIsHerOwn) {
+    auto& closet = game.Get<ItemData>("Closet");
+    EXPECT_TRUE(closet.Items(ItemType::Skin).empty());
+    EXPECT_FALSE(closet.Items(ItemType::Eyes).empty());
+}
+
+TEST(Unsuitable, RulesHoldInTheirClubAndLeaveTheOfferAsItIs) {
+    Play game;
+    const auto offer = Resources::Load<LocationSkinSetter>("Characters/LocationSkinSetter")
+                           ->GetSkinsDataForClubByLocation(LocationType::DRAW_CLUB)
+                           ->Variants();
+    const auto Count = [](const std::vector<FittingScene::SkinItem>& things) {
+        size_t count = 0;
+        for (const auto& kind : things) count += kind.Variants.size();
+        return count;
+    };
+    FittingScene::UnsuitableSkinData rules;
+    FromJson(R"({ "_unsuitableSkins": [{ "LocationType": 3, "SkinName": "hats/red_cap",
+        "Unsuitable": ["glasses/coral_round", "glasses/gold_star", "nothing/of_the_kind"] }] })",
+             rules);
+    CharacterSkin doll(0, "Zoe");
+    const size_t all = Count(offer);
+    EXPECT_EQ(Count(rules.Instantiate(offer, LocationType::DRAW_CLUB, doll)), all);
+    SkinController::Equip(doll, "hats/red_cap", ItemType::Hat);
+    EXPECT_EQ(Count(rules.Instantiate(offer, LocationType::WATER_CLUB, doll)), all);
+    EXPECT_EQ(Count(rules.Instantiate(offer, LocationType::DRAW_CLUB, doll)), all - 2);
+    EXPECT_EQ(Count(offer), all);
+}
