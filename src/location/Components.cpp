@@ -12,7 +12,7 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                CompleteFillIndicator, DistanceSoundVolumeController)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
-               RoomEnterController, ComingSoon, PersonsWishesController)
+               RoomEnterController, PulseParticleButtonHint, ComingSoon, PersonsWishesController)
 COMPONENT_LIST(RegisterClubs, ModifiedCharactersFactory, DollsCreationPositionHolder, LoadDollOnSceneManager,
                CharactersCreatorOnFirstLaunch, LocationUIController, SceneInitializerLocationBase)
 } // namespace Location

@@ -47,6 +47,7 @@ void PersonageMovementController::StartRandomMoving(Vec3 toPoint) {
 
 void PersonageMovementController::StartRandomMoving() {
     if (!initialized || !isCanMove) return;
+    hasTurnedBack = false;
     const Area area = LocationController::PersonageArea();
     const float x = transform->Position().x;
     const float far = std::min((area.xMAX - area.xMIN) / 2, longestStride);
@@ -64,12 +65,19 @@ void PersonageMovementController::StopRandomMoving() {
     Get<Engine::Body>()->SetMass(standingMass);
 }
 
-/// Something holds her up: turns back, to where there is more room.
+/// Something holds her up: turns back, to where there is more room. If that is no way out either, she makes
+/// herself thin.
 void PersonageMovementController::ReStartRandomMoving() {
+    if (std::exchange(hasTurnedBack, true)) return Squeeze(true);
     const Area area = LocationController::PersonageArea();
     const Vec3 at = transform->Position();
     const float back = pointToMove.x > at.x ? -wayBack : wayBack;
     Head(area.Clamp({at.x + back, at.y + (area.yMAX - at.y > at.y - area.yMIN ? wayBack : -wayBack)}));
+}
+
+void PersonageMovementController::Squeeze(bool on) {
+    isSqueezed = on;
+    personageController->EnableObstaclesDetectionCollider(!on);
 }
 
 /// Comes to a stop, stands for a while, and walks on.
@@ -97,10 +105,9 @@ void PersonageMovementController::OnFrame() {
     if (!IsWalking()) return;
     const Area area = LocationController::PersonageArea();
     const Vec3 at = transform->Position();
-    if (stepsHeldUp > patience) {
-        stepsHeldUp = 0;
+    if (std::exchange(stepsHeldUp, stepsHeldUp > patience ? 0 : stepsHeldUp) > patience)
         ReStartRandomMoving();
-    }
+    if (isSqueezed && IsFree(at)) Squeeze(false);
     if (at.x > area.xMAX || at.x < area.xMIN) {
         transform->SetPosition(area.Clamp(at));
         StartRandomMoving();

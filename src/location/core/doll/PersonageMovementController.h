@@ -55,6 +55,7 @@ private:
     void Rest();
     void TurnBody();
     void ReStartRandomMoving();
+    void Squeeze(bool on);
     bool IsFree(Vec2 at) const;
     float WayRound() const;
     Vec2 FreeGround(Vec2 wanted) const;
@@ -66,6 +67,7 @@ private:
     Vec2 oldPosition, velocity, desiredVelocity;
     float wayRound = 0;  ///< 1 or -1: goes up or down past something
     int stepsHeldUp = 0; ///< physics steps in which she hardly moved
+    bool hasTurnedBack = false, isSqueezed = false;
 };
 
 } // namespace Location

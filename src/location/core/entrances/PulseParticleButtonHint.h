@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/draw/Particles.h"
+#include "foundation/PulseAnimationSequence.h"
+
+namespace Location {
+
+/// Draws the eye to its button when the player sees it for the first time, and never again.
+class PulseParticleButtonHint : public Component {
+public:
+    void Stop();
+
+protected:
+    void OnStarted() override;
+    void OnHidden() override { Stop(); }
+
+private:
+    void Play();
+
+    std::string prefsKey = "SportClubLocationButtonHint"; ///< is there once it has been seen
+    float delay = 3;                                      ///< s
+    Ref<Engine::Particles> particleSystem;                ///< may be none
+    FIELDS(prefsKey, delay, particleSystem)
+
+    PulseAnimationSequence pulseAnimationSequence;
+};
+
+} // namespace Location
