@@ -17,7 +17,7 @@ struct UnsuitableSkin {
 /// What does not go together: content/settings/Characters/UnsuitableSkins.json.
 class UnsuitableSkinData : public SettingsAsset {
 public:
-    /// The offer for this doll. Names match also when the rule's is longer.
+    /// The offer for this doll. A name of a rule may hold several skins.
     std::vector<SkinItem> Instantiate(std::vector<SkinItem> offer, LocationType club,
                                       const Game::Scripts::CharactersModule::CharacterSkin& doll) const;
 
