@@ -1,6 +1,7 @@
 #include "Play.h"
 #include "characters/SkinController.h"
 #include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/scenes/SceneLoader.h"
@@ -193,6 +194,46 @@ TEST_F(SportClub, ArrowsLeadFromDollToDoll) {
     for (const auto& doll : Dolls()) doll->Hide();
     EXPECT_EQ(count.text, "0/0");
     arrows.RightButton();
+}
+
+/// A small child with two hands: each doll is either in the club or in the panel, whatever is pulled where.
+TEST_F(SportClub, LosesNobody) {
+    Save({0, 1, 2, 3, 4, 5}, {0, 1, 2, 3});
+    Open();
+    const auto anywhere = [] {
+        return Vec2(Random::Float(140, Engine::Screen::width),
+                    Random::Float(0, Engine::Screen::height - 140.f));
+    };
+    for (int pull = 0; pull < 400; ++pull) {
+        auto dolls = Dolls();
+        if (dolls.empty())
+            dolls.push_back(
+                World::Find<ModifiedCharactersFactory>()->CreateCharacter(Character::Avatar, 0, {}));
+        const auto icons = World::Find<LoadDollManager>()->characters;
+        const bool isDoll =
+            pull % 2 || !World::Find<Panel>(); // that one is away while a doll waits at a game
+        if (!isDoll) OpenPanel();
+        const Vec2 from = isDoll ? On(*dolls[size_t(pull) % dolls.size()]).screen
+                                 : Engine::Spot(*icons[icons.size() - 1 - size_t(pull) % 6]->object).screen;
+        game->Press(from);
+        for (int part = 0; part < 4; ++part) {
+            if (part == 2 && pull % 5 == 0) game->Press(anywhere(), 2);
+            game->Move(part % 2 ? anywhere() : from + Vec2{0, 30});
+        }
+        game->Release();
+        if (pull % 5 == 0) game->Release(2);
+        game->Run(pull % 7 ? 0.2 : 2);
+        if (KOZ::SceneLoader::IsLoadingLevel()) { // she went into a game
+            game->Run(5);
+            Open();
+        }
+        for (int id = 0; id < 6; ++id) {
+            const bool isPresent(
+                World::Find<ModifiedCharactersFactory>()->GetActiveDollInLocation(Character::Avatar, id));
+            ASSERT_NE(isPresent, Icon(Character::Avatar, id)->object->IsActive()) << id << " after " << pull;
+        }
+        ASSERT_EQ(SavedIds().size() + Present::LoadMasters(club).Masters.size(), Dolls().size());
+    }
 }
 
 } // namespace Location
