@@ -5,6 +5,7 @@
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/entrances/Rooms.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
@@ -66,6 +67,38 @@ TEST(Entrance, HasOneWhoWaitsAtATime) {
     foyer.Run(1.5);
     EXPECT_TRUE(foyer.IsButtonShown());
     EXPECT_TRUE(foyer.WalksWithin(ana, 8));
+}
+
+/// To a game and back: she is where she went in, and the camera shows it.
+TEST(Entrance, IsWhereADollComesBack) {
+    Engine::Preferences::Open();
+    Engine::Preferences::SetString("CurrentLanguage", "English");
+    Engine::Play game;
+    const auto open = [&](KOZ::Scenes scene) {
+        KOZ::SceneLoader::SwitchToScene(scene);
+        game.Run(3);
+    };
+    const auto camera = [] { return Engine::Camera::Main()->transform->Position().x; };
+    const auto dolls = [] { return World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation(); };
+    const auto bowling = [] {
+        for (const auto& entrance : World::FindAll<EntryPointController>())
+            if (entrance->nextCabinet == CabinetType::BOWLING) return entrance;
+        return Ref<EntryPointController>();
+    };
+    CharacterTransferInfo::Reset();
+    open(KOZ::Scenes::SportClubLocation);
+    EXPECT_NEAR(camera(), -26, 0.01f) << "the reception";
+
+    const auto doll = dolls().at(1);
+    const int id = doll->GetSkinIndex();
+    bowling()->Get<ActivityTaker>()->SetActivity(*doll->activityComponent);
+    open(KOZ::Scenes::MainMenu);
+    open(KOZ::Scenes::SportClubLocation);
+    const float x = bowling()->transform->Position().x;
+    EXPECT_NEAR(camera(), x, 0.01f);
+    EXPECT_EQ(dolls().at(1)->GetSkinIndex(), id);
+    EXPECT_NEAR(dolls().at(1)->transform->Position().x, x, 1);
+    CharacterTransferInfo::Reset();
 }
 
 /// However the drag of a master ends, the fitting room opens again.
