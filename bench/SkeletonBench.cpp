@@ -1,6 +1,7 @@
-#include "engine/skeleton/AnimationState.h"
-
-#include "engine/data/Text.h"
+#include "engine/Engine.h"
+#include "engine/Modules.h"
+#include "engine/draw/Display.h"
+#include "engine/skeleton/WorldSkeleton.h"
 
 #include <benchmark/benchmark.h>
 
@@ -69,5 +70,32 @@ void DollsMove(benchmark::State& run) {
         }
 }
 BENCHMARK(DollsMove)->Arg(150)->Unit(benchmark::kMillisecond);
+
+/// Target: 150 dolls, each with its own animation, under 2 ms a frame. The game's own dolls, dressed, with
+/// all that a frame does but OpenGL's calls.
+void DollsInAScene(benchmark::State& run) {
+    RegisterModules();
+    SceneLoad::waitForThread = true;
+    Scene::FromText("Bench", R"({ "Camera": { "Camera": {} } })");
+    auto dress = std::make_shared<Skin>("Ana");
+    const Ref<SkeletonData> data = Resources::Load<SkeletonData>("doll");
+    const Rig& rig = *data->GetRig();
+    for (const char* part :
+         {"body/light", "front_head/front_light_head", "outfits/outfit_aqua/outfit_0_aqua"})
+        if (auto skin = rig.FindSkin(part)) dress->Add(*skin);
+    for (int i = 0; i < run.range(0); ++i) {
+        Ref<WorldSkeleton> doll = Object::New<WorldSkeleton>("Doll");
+        doll->transform->SetPosition({float(i % 25) * 0.8f - 10, float(i / 25) * 1.5f - 5});
+        doll->data = data;
+        doll->Restart();
+        doll->SetSkin(dress);
+        doll->Play(rig.animations[size_t(i) % rig.animations.size()].name, true);
+    }
+    World::Frame(1.0 / 60);
+    for (auto _ : run) World::Frame(1.0 / 60);
+    run.counters["pictures"] = Display::LastFrame().quads;
+    World::Quit();
+}
+BENCHMARK(DollsInAScene)->Arg(150)->Unit(benchmark::kMillisecond);
 
 } // namespace
