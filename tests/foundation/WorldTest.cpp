@@ -118,9 +118,9 @@ TEST(CameraMover, TheLastCallDecidesWhereItStays) {
 TEST(Following, ShadowsShrinkWithHeightAndStayOnTheGround) {
     Play game(R"({
         "Ball": { "at": [2, 3] },
-        "Shade": { "Shadow": { "Target": "/Ball", "TrackingTargetMaxY": 4, "TrackingTargetMinY": 0, "MinSize": [0.2, 0.2], "MaxSize": [1, 1] } },
+        "Shade": { "Game.Scripts.Common.Shadow": { "Target": "/Ball", "TrackingTargetMaxY": 4, "TrackingTargetMinY": 0, "MinSize": [0.2, 0.2], "MaxSize": [1, 1] } },
         "Ground": { "ShadowMovable": { "Target": "/Ball", "Offset": [0.5, 0], "GroundPositionY": -2 } },
-        "Eye": { "at": [0, 7, -10], "CameraFollow": { "Target": "/Ball", "Offset": [1, 0], "isFollowY": false } } })");
+        "Eye": { "at": [0, 7, -10], "Game.Scripts.Common.CameraFollow": { "Target": "/Ball", "Offset": [1, 0], "isFollowY": false } } })");
     for (auto [height, size] : {std::pair{3.f, 0.4f}, {9.f, 0.2f}, {-1.f, 1.f}}) {
         game["Ball"].transform->SetY(height);
         game.Frame();

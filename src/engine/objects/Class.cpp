@@ -4,7 +4,8 @@ namespace Engine {
 
 namespace {
 
-/// By full and by short name. A short name that two classes share leads nowhere.
+/// By full and by short name. A short name that two classes share leads nowhere, unless it is the full name
+/// of one of them.
 std::map<std::string, const Class*, std::less<>>& Known() {
     static std::map<std::string, const Class*, std::less<>> known;
     return known;
@@ -21,7 +22,8 @@ void Class::SetName(Class& slot, std::string_view typeName) {
 void Class::Enter(Class& slot) {
     Known()[slot.name] = &slot;
     auto [place, isNew] = Known().emplace(slot.shortName, &slot);
-    if (!isNew && place->second != &slot) place->second = nullptr;
+    const bool isFullName = place->second && place->second->name == slot.shortName;
+    if (!isNew && place->second != &slot && !isFullName) place->second = nullptr;
 }
 
 const Class* Class::Find(std::string_view name) {

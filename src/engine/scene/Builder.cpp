@@ -28,9 +28,15 @@ bool AddsComponent(std::string_view word) {
     return !type || type->make;
 }
 
+/// What was meant: the full name where several classes share the short one, else what is written alike.
 std::string Maybe(std::string_view name, const std::vector<std::string>& known) {
-    std::string near = Nearest(name, known);
-    return near.empty() || near == name ? "" : Text(" (did you mean \"", near, "\"?)");
+    std::string near;
+    for (const std::string& one : known) {
+        if (one == name) return "";
+        if (one.ends_with(Text(".", name))) near += Text(near.empty() ? "" : "\" or \"", one);
+    }
+    if (near.empty()) near = Nearest(name, known);
+    return near.empty() ? "" : Text(" (did you mean \"", near, "\"?)");
 }
 
 /// True for what an object, or one of its other components, can't do without.

@@ -3,6 +3,17 @@
 
 #include "engine/draw/SpriteRenderer.h"
 
+namespace Cars {
+class Horn : public Component {};
+COMPONENT(Horn, Component)
+} // namespace Cars
+namespace Ships {
+class Horn : public Component {};
+COMPONENT(Horn, Component)
+} // namespace Ships
+class Horn : public Component {};
+COMPONENT(Horn, Component)
+
 namespace Engine {
 
 namespace {
@@ -93,6 +104,23 @@ TEST_F(Building, FillsEveryKindOfField) {
     EXPECT_EQ(bike.wheels[1].colors[1], (Color{0, 1, 0, 1}));
     EXPECT_EQ(bike.transform->LocalAngles(), Vec3(0, 0, 90));
     EXPECT_EQ(World::FindWithTag("ride"), bike.object);
+}
+
+TEST_F(Building, ClassesOfOneNameAreCalledInFull) {
+    Cars::RegisterHorn();
+    Ships::RegisterHorn();
+    {
+        Play game(R"({ "A": { "Horn": {}, "Ships.Horn": {} } })");
+        EXPECT_EQ(messages,
+                  std::vector<std::string>{"the test's scene:1: no component \"Horn\" (did you mean "
+                                           "\"Cars.Horn\" or \"Ships.Horn\"?); left out"});
+        EXPECT_TRUE(game["A"].Get<Ships::Horn>());
+    }
+    // For a class outside all namespaces the short name is the full one, whoever else comes.
+    RegisterHorn();
+    Cars::RegisterHorn();
+    Play game(R"({ "A": { "Horn": {} } })");
+    EXPECT_TRUE(game["A"].Get<::Horn>());
 }
 
 TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
