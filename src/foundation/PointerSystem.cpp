@@ -45,6 +45,7 @@ std::vector<Ref<Object>> PointerSystem::GetRaycastHits() const {
     for (const auto& collider : Engine::Physics::At(camera->ScreenToWorld(FirstFinger::Position())))
         if (std::find(hits.begin(), hits.end(), collider->object) == hits.end())
             hits.push_back(collider->object);
+    if (OnlyFrontMost && !hits.empty()) hits.resize(1);
     return hits;
 }
 

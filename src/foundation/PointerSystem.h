@@ -33,10 +33,11 @@ public:
 class PointerSystem : public Component {
 public:
     bool CastOverUI = false;           ///< also where the UI lies before them
+    bool OnlyFrontMost = false;        ///< where they overlap, as black keys lie on white ones
     Ref<Engine::Camera> RaycastCamera; ///< none: the main one
 
     void OnFrame() override;
-    FIELDS(CastOverUI, RaycastCamera)
+    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera)
 
 private:
     std::vector<Ref<Object>> GetRaycastHits() const;

@@ -132,6 +132,14 @@ TEST(Following, ShadowsShrinkWithHeightAndStayOnTheGround) {
 
 // ---- the pointer ----
 
+static void ListenTo(Play& game, std::string key, Connections& links, std::vector<std::string>& heard) {
+    auto& forwarder = game.Get<PointerSystem::PointerEventForwarder>(key);
+    forwarder.OnPointerDownEvent.Add(&links, [&heard, key] { heard.push_back(key + " down"); });
+    forwarder.OnPointerUpEvent.Add(&links, [&heard, key] { heard.push_back(key + " up"); });
+    forwarder.OnPointerEnterEvent.Add(&links, [&heard, key] { heard.push_back(key + " enter"); });
+    forwarder.OnPointerExitEvent.Add(&links, [&heard, key] { heard.push_back(key + " exit"); });
+}
+
 TEST(PointerSystem, AFingerSlidesFromKeyToKey) {
     Play game(R"({
         "Camera": { "at": [0, 0, -10], "Camera": {} }, "Pointer": { "PointerSystem": {} },
@@ -142,13 +150,7 @@ TEST(PointerSystem, AFingerSlidesFromKeyToKey) {
     game["Under"].transform->SetPosition(Vec2(Camera::Main()->ScreenToWorld(Spot("Lid").screen)));
     std::vector<std::string> heard;
     Connections links;
-    for (std::string key : {"C", "D", "Under"}) {
-        auto& forwarder = game.Get<PointerSystem::PointerEventForwarder>(key);
-        forwarder.OnPointerDownEvent.Add(&links, [&heard, key] { heard.push_back(key + " down"); });
-        forwarder.OnPointerUpEvent.Add(&links, [&heard, key] { heard.push_back(key + " up"); });
-        forwarder.OnPointerEnterEvent.Add(&links, [&heard, key] { heard.push_back(key + " enter"); });
-        forwarder.OnPointerExitEvent.Add(&links, [&heard, key] { heard.push_back(key + " exit"); });
-    }
+    for (const char* key : {"C", "D", "Under"}) ListenTo(game, key, links, heard);
     game.Press("C");
     game.Move("D");
     game.Frame();
@@ -161,6 +163,20 @@ TEST(PointerSystem, AFingerSlidesFromKeyToKey) {
     DestroyNow(&game["C"]); // under the finger
     game.Move("D");
     EXPECT_EQ(heard.back(), "D enter");
+}
+
+TEST(PointerSystem, ABlackKeyCoversTheWhiteOneBelow) {
+    Play game(R"({
+        "Camera": { "at": [0, 0, -10], "Camera": {} }, "Pointer": { "PointerSystem": { "OnlyFrontMost": true } },
+        "Black": { "at": [1, 1], "picture": "key", "order": 2, "BoxCollider": { "size": [1, 2] }, "PointerEventForwarder": {} },
+        "White": { "picture": "key", "order": 1, "BoxCollider": { "size": [3, 6] }, "PointerEventForwarder": {} } })");
+    std::vector<std::string> heard;
+    Connections links;
+    for (const char* key : {"Black", "White"}) ListenTo(game, key, links, heard);
+    game.Press("Black");
+    game.Move("White");
+    game.Release();
+    EXPECT_THAT(heard, ElementsAre("Black down", "Black enter", "White enter", "Black exit", "White up"));
 }
 
 TEST(ContactRelays, TellTriggersFromBumps) {
