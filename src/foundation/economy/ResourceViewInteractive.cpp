@@ -24,14 +24,9 @@ void Self::Add(std::vector<Operation>& operations, int count, ResourceType type,
     if (type != Get<ResourceView>()->Type()) return;
     operations.push_back({count, position});
     if (ignoreShowHideState) return PlayOperations();
-    Stop(hiding);
-    Start(hiding, HideLater());
+    CancelCalls();
+    CallAfter(timeoutForHide, {Get<ShowHideState>().Get(), &ShowHideState::Hide}); // also while switched off
     Get<ShowHideState>()->Show();
-}
-
-Steps Self::HideLater() {
-    co_await Seconds(timeoutForHide);
-    Get<ShowHideState>()->Hide();
 }
 
 void Self::OnStateChanged(ShowHideState::State state) {

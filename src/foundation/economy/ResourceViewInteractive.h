@@ -42,7 +42,6 @@ private:
         Add(consumeOperations, count, type, position);
     }
     void Add(std::vector<Operation>& operations, int count, ResourceType type, Vec3 position);
-    Steps HideLater();
     void OnStateChanged(ShowHideState::State state);
     void PlayOperations();
     void Fly(const Operation& operation, int sign);
@@ -56,7 +55,6 @@ private:
     FIELDS(positionCalculation, ignoreShowHideState, timeoutForHide, icon, flight)
 
     std::vector<Operation> accrueOperations, consumeOperations;
-    Running hiding;
     Engine::Tween hopping;
     int flights = 0;
 };

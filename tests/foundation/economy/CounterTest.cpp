@@ -86,6 +86,19 @@ TEST_F(Counter, ASwitchedOffCounterHearsNothing) {
     EXPECT_FALSE(IsInView());
 }
 
+// The doll creator switches it off while it is open.
+TEST_F(Counter, GoesAlsoWhileItIsSwitchedOff) {
+    Earn(5);
+    game.Run(1);
+    EXPECT_TRUE(IsInView());
+    game["Diamonds"].SetActive(false);
+    game.Run(1);
+    game["Diamonds"].SetActive(true);
+    game.Run(3);
+    EXPECT_FALSE(IsInView());
+    EXPECT_EQ(digits.text, "105");
+}
+
 // In a club the world moves along before one camera, and the panel stands before another.
 TEST_F(Counter, DiamondsStartWhereTheyWereEarned) {
     Camera& world = *Camera::Main();
