@@ -23,6 +23,16 @@ Ref<Transform> DragNDrop2D::MakePoint(const std::string& name, Object* parent) c
 
 // ---- the drag ----
 
+void DragNDrop2D::OnPointerDown(Engine::PointerEvent& event) {
+    if (isDragged) return;
+    finger = event.finger;
+    StartDrag();
+}
+
+void DragNDrop2D::OnPointerUp(Engine::PointerEvent& event) {
+    if (!finger || finger == event.finger) FinishDrag();
+}
+
 void DragNDrop2D::StartDrag() {
     if (!interactable || draggedItem) return;
     isDragged = true;
@@ -39,6 +49,7 @@ void DragNDrop2D::FinishDrag() {
 
 void DragNDrop2D::EndDrag() {
     Stop(gliding);
+    finger.reset();
     isDragged = false;
     if (draggedItem == this) draggedItem = nullptr;
 }
@@ -101,8 +112,9 @@ Vec3 DragNDrop2D::Goal(Movements where) const {
     case Movements::ToTouch:
         break;
     }
-    const Vec2 finger = mainCamera->ScreenToWorld(Engine::FirstFinger::Position());
-    return {finger + offset, transform->Position().z};
+    const Engine::Finger* holding = finger ? Engine::Fingers::Find(*finger) : nullptr;
+    const Vec2 screen = holding ? holding->position : Engine::FirstFinger::Position();
+    return {Vec2(mainCamera->ScreenToWorld(screen)) + offset, transform->Position().z};
 }
 
 } // namespace Additions::DragNDrop

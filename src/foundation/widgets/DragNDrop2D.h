@@ -37,8 +37,8 @@ public:
     /// At once.
     void MoveToDefault();
 
-    void OnPointerDown(Engine::PointerEvent& event) override { StartDrag(); }
-    void OnPointerUp(Engine::PointerEvent& event) override { FinishDrag(); }
+    void OnPointerDown(Engine::PointerEvent& event) override;
+    void OnPointerUp(Engine::PointerEvent& event) override;
     void OnPointerClick(Engine::PointerEvent& event) override { OnClick.Raise(*this); }
     void OnFrame() override;
 
@@ -71,6 +71,7 @@ private:
     MovementAnimation movementAnimation;
     Ref<Engine::Camera> mainCamera; ///< none: the main one
     Running gliding;
+    std::optional<int> finger; ///< that pressed it; none when code began the drag
     bool isDragged = false;
 };
 

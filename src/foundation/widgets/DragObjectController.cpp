@@ -1,6 +1,5 @@
 #include "foundation/widgets/DragObjectController.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 
 using Engine::PointerEvent;
@@ -19,7 +18,7 @@ void DragObjectController::OnCreated() {
 }
 
 void DragObjectController::OnBeginDrag(PointerEvent&) {
-    if (!canMove) return;
+    if (!canMove || Instance) return;
     canMove = false;
     Instance = this;
     coll->SetEnabled(false); // the finger shall find what lies below
@@ -27,13 +26,14 @@ void DragObjectController::OnBeginDrag(PointerEvent&) {
     OnBeginDragAction();
 }
 
-void DragObjectController::OnDrag(PointerEvent&) {
-    if (!Instance || !InMove) return;
-    transform->SetPosition(Vec2(mainCamera->ScreenToWorld(Engine::FirstFinger::Position())));
+void DragObjectController::OnDrag(PointerEvent& event) {
+    if (!InMove) return;
+    transform->SetPosition(Vec2(mainCamera->ScreenToWorld(event.position)));
     OnDragAction();
 }
 
 void DragObjectController::OnEndDrag(PointerEvent&) {
+    if (Instance && Instance != this) return; // another finger drags that one
     LetGo();
     if (startParent == object->Parent()) return OnBackAction();
     OnStandAction();
@@ -65,8 +65,9 @@ void DragObjectController::OnHidden() {
     canMove = true;
 }
 
-void DropObjectController::OnDrop(PointerEvent&) {
-    if (DragObjectController::Instance) OnDropAction(*DragObjectController::Instance->object);
+void DropObjectController::OnDrop(PointerEvent& event) {
+    const auto& dropped = DragObjectController::Instance;
+    if (dropped && dropped->object == event.dragged) OnDropAction(*dropped->object);
 }
 
 void DropObjectController::ChangeParent() {

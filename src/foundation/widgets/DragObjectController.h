@@ -5,8 +5,8 @@
 #include "engine/physics/Collider.h"
 
 /// A thing of the world that is dragged by a finger. Let go over a `DropObjectController`, it is that one's
-/// to do with as it likes; if it isn't taken, it flies back. It needs a collider and a camera with a
-/// PointerRaycaster.
+/// to do with as it likes; if it isn't taken, it flies back. One is dragged at a time. It needs a collider
+/// and a camera with a PointerRaycaster.
 class DragObjectController : public Component,
                              public Engine::IBeginDrag,
                              public Engine::IDrag,

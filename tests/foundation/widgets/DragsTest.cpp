@@ -32,6 +32,7 @@ struct Kitchen : Play {
     Kitchen()
         : Play(R"({ "Camera": { "at": [0, 0, -10], "Camera": {}, "PointerRaycaster": {} },
             "Cone": { "at": [-3, 1], "CircleCollider": { "radius": 0.5 } },
+            "Spoon": { "at": [-3, -1], "CircleCollider": { "radius": 0.5 } },
             "Stand": { "at": [3, 1], "BoxCollider": { "size": [2, 2] } }, "Nowhere": { "at": [0, -3] } })") {}
     Ref<Cone> cone = (*this)["Cone"].Add<Cone>();
     Ref<Stand> stand = (*this)["Stand"].Add<Stand>();
@@ -59,6 +60,22 @@ TEST(DragObjectController, FliesBackUnlessItIsTaken) {
     EXPECT_EQ(game.cone->object->Parent(), game.stand->object);
     EXPECT_EQ(game.cone->rests, 3);
     EXPECT_TRUE(game.cone->canMove);
+}
+
+// Hands that rest on the screen, and brothers who help.
+TEST(DragObjectController, OtherFingersChangeNothing) {
+    Kitchen game;
+    game["Spoon"].Add<Cone>();
+    game.stand->manner = Stand::Keeps;
+    game.Press("Nowhere", 2);
+    game.Press("Cone");
+    game.Move("Stand");
+    EXPECT_NEAR(game.cone->transform->Position().x, 3, 0.1);
+    game.Drag("Spoon", "Stand", 3);
+    EXPECT_EQ(game.stand->drops, 0);
+    EXPECT_TRUE(game.cone->InMove);
+    game.Release();
+    EXPECT_EQ(game.cone->object->Parent(), game.stand->object);
 }
 
 TEST(DragObjectController, CanBeDraggedAgainAfterItWasHidden) {
@@ -109,6 +126,24 @@ TEST(DragNDrop2D, FollowsSnapsAndGoesHome) {
     EXPECT_EQ(star.transform->Position(), Vec3(4, 2));
     game.Release();
     EXPECT_THAT(heard, ElementsAre("begin", "finish", "home", "begin", "there"));
+}
+
+TEST(DragNDrop2D, FollowsTheFingerThatPressedIt) {
+    Play game(
+        R"({ "Camera": { "at": [0, 0, -10], "Camera": {}, "PointerRaycaster": {} }, "There": { "at": [3, 0] },
+        "Star": { "at": [-4, 0], "BoxCollider": { "size": [2, 2] }, "DragNDrop2D": { "autoMoveToTarget": false } } })");
+    auto& star = game.Get<Additions::DragNDrop::DragNDrop2D>("Star");
+    game.Press("There", 2); // a hand that rests on the screen
+    game.Press("Star");
+    game.Run(1);
+    EXPECT_NEAR(star.transform->Position().x, -4, 0.1);
+    game.Tap("Star", 3); // as if to turn it with two fingers
+    EXPECT_TRUE(star.IsDragged());
+    game.Move("There");
+    game.Frame();
+    EXPECT_NEAR(star.transform->Position().x, 3, 0.1);
+    game.Release();
+    EXPECT_FALSE(star.IsDragged());
 }
 
 TEST(DragNDrop2D, LetsOthersMoveWhenItIsHiddenInMidDrag) {
