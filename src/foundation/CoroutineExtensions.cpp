@@ -48,8 +48,8 @@ Running CoroutineExtensions::LerpUpdate(Component& owner, float duration, Callba
 
 namespace Game::Scripts::Interfaces {
 
-void CoroutineRunnerExtensions::DelayedCall(ICoroutineRunner& runner, float delay, Callback<> call) {
-    runner.RunCoroutine(CallAfter(Seconds(delay), std::move(call)));
+Running CoroutineRunnerExtensions::DelayedCall(ICoroutineRunner& runner, float delay, Callback<> call) {
+    return runner.RunCoroutine(CallAfter(Seconds(delay), std::move(call)));
 }
 
 } // namespace Game::Scripts::Interfaces

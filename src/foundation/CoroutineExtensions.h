@@ -36,7 +36,7 @@ public:
 
 class CoroutineRunnerExtensions {
 public:
-    static void DelayedCall(ICoroutineRunner& runner, float delay, Callback<> call);
+    static Running DelayedCall(ICoroutineRunner& runner, float delay, Callback<> call);
 };
 
 } // namespace Game::Scripts::Interfaces

@@ -72,11 +72,15 @@ TEST(Steps, EachWaitEndsInItsFrame) {
         int frames; // of 0.1 s
     };
     bool isTrue = false;
-    const Case cases[] = {
-        {"next frame", NextFrame(), 1},      {"no time", Seconds(0), 1},
-        {"exact time", Seconds(0.3f), 3},    {"more time", Seconds(0.31f), 4},
-        {"real time", RealSeconds(0.2f), 2}, {"frame end", FrameEnd(), 1},
-        {"physics", PhysicsStep(), 1},       {"condition", Until([&] { return isTrue; }), 2}};
+    const Case cases[] = {{"next frame", NextFrame(), 1},
+                          {"no time", Seconds(0), 1},
+                          {"exact time", Seconds(0.3f), 3},
+                          {"more time", Seconds(0.31f), 4},
+                          {"real time", RealSeconds(0.2f), 2},
+                          {"frame end", FrameEnd(), 1},
+                          {"physics", PhysicsStep(), 1},
+                          {"physics time", PhysicsSeconds(0.2f), 2},
+                          {"condition", Until([&] { return isTrue; }), 2}};
     for (const Case& one : cases) {
         SCOPED_TRACE(one.what);
         Play game;
