@@ -1,6 +1,7 @@
 #include "engine/objects/Class.h"
 
-COMPONENT_LIST(RegisterPanelsAndDrags, PanelMover, HiddenPanel, DragObjectController, DropObjectController)
+COMPONENT_LIST(RegisterPanelsAndDrags, PanelMover, HiddenPanel, DragObjectController, DropObjectController,
+               ItemDropHandler)
 
 namespace RurerEdar::MusicVideo {
 COMPONENT_LIST(RegisterAskPanels, AskPanel)

@@ -1,0 +1,3 @@
+#include "foundation/widgets/ItemDropHandler.h"
+
+COMPONENT(ItemDropHandler, Component)
