@@ -10,6 +10,9 @@ COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, 
 namespace Game::Scripts {
 COMPONENT_LIST(RegisterMusic, BackgroundSound)
 }
+namespace Game::Scripts::Components {
+COMPONENT_LIST(RegisterSounds, PlaySoundComponent)
+}
 namespace Game::Scripts::Common {
 COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation,
                FixedUpdateTimer, CameraFitSprite, CameraFollow, Shadow, ShadowMovable, TriggerEnterRelay,
@@ -28,6 +31,7 @@ COMPONENT_LIST(RegisterMissions, MissionBase, MissionController, MissionControll
 void RegisterFoundation() {
     RegisterGlobals();
     Game::Scripts::RegisterMusic();
+    Game::Scripts::Components::RegisterSounds();
     Game::Scripts::Common::RegisterPlaces();
     Game::Scripts::PointerSystem::RegisterPointers();
     Additions::CameraUtils::RegisterCameras();

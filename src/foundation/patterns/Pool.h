@@ -6,8 +6,9 @@ namespace Game::Scripts::PoolModule {
 
 /// Things that are used again and again instead of being made anew each time. They go with their scene.
 ///
-///     Pool<Particles> sparks{[this] { return Copy(*spark); }, [](const Particles& it) { return
-///     !it.IsPlaying(); }}; sparks.GetObject()->Play();
+///     Pool<Particles> sparks{[this] { return Copy(*spark); },
+///                            [](const Particles& it) { return !it.IsPlaying(); }};
+///     sparks.GetObject()->Play();
 template <std::derived_from<Component> T> class Pool {
 public:
     using Create = std::function<Ref<T>()>;

@@ -1,0 +1,46 @@
+#include "Play.h"
+#include "foundation/PlaySoundComponent.h"
+
+using namespace Engine;
+using Game::Scripts::Components::PlaySoundComponent;
+using KOZ::AudioController;
+
+namespace {
+
+std::vector<std::string> Heard() {
+    std::vector<std::string> names;
+    for (const KOZ::PlayingSound& sound : AudioController::GetGroup(KOZ::StreamGroup::FX)->GetAllPlaying())
+        names.push_back(sound.ClipName());
+    return names;
+}
+
+} // namespace
+
+TEST(PlaySoundComponent, SoundsWhileItIsSeen) {
+    Play game(R"({ "Radio": { "PlaySoundComponent": { "Sounds": ["tick", "||0.1"], "loop": true } } })");
+    auto& radio = game.Get<PlaySoundComponent>("Radio");
+    game.Run(1);
+    EXPECT_EQ(Heard(), std::vector<std::string>{"tick"});
+    radio.Play(); // anew, not twice
+    EXPECT_EQ(Heard().size(), 1u);
+    game["Radio"].SetActive(false);
+    game.Run(0.1);
+    EXPECT_EQ(Heard().size(), 0u);
+    game["Radio"].SetActive(true);
+    EXPECT_EQ(Heard().size(), 1u);
+}
+
+TEST(PlaySoundComponent, TellsWhenAllWasHeard) {
+    Play game(R"({ "String": { "PlaySoundComponent": { "Sounds": ["tick", "||0.5", "tick"] } } })");
+    auto& string = game.Get<PlaySoundComponent>("String");
+    int completed = 0;
+    string.OnComplete.Add(&string, [&] { ++completed; });
+    game.Run(0.5);
+    EXPECT_EQ(completed, 0);
+    game.Run(1);
+    EXPECT_EQ(completed, 1);
+
+    string.AudioClips = {Resources::Load<SoundClip>("NonLanguage/counter0")}; // another chord
+    string.Play();
+    EXPECT_EQ(Heard(), std::vector<std::string>{"counter0"});
+}
