@@ -82,6 +82,23 @@ TEST(Movement, GoesRoundFurniture) {
     }
 }
 
+/// What stands on the floor is solid at its foot without a collider of its own.
+TEST(Movement, GoesRoundWhatIsDrawnByItsFoot) {
+    Club club(
+        R"("Crate": { "at": [0, -4], "picture": "props/gift", "scale": 3, "SortingGroup": {}, "GroundOrder": {} },
+        "Sign": { "at": [3, -4], "picture": "props/gift", "SortingGroup": {}, "GroundOrder": { "solid": false } })");
+    PersonageController& ana = club.Add("Ana", -5);
+    Walk(ana, {9, -4});
+    bool wentRound = false;
+    for (int tenths = 0; tenths < 150 && ana.transform->Position().x < 6; ++tenths) {
+        club.Run(0.1);
+        const Vec3 at = ana.transform->Position();
+        if (std::abs(at.x) < 0.2f) wentRound = std::abs(at.y + 4) > 0.3f;
+    }
+    EXPECT_TRUE(wentRound);
+    EXPECT_GE(ana.transform->Position().x, 6);
+}
+
 TEST(Movement, NobodyIsPushedOrLetsOthersWait) {
     Club club("");
     PersonageController &ana = club.Add("Ana", -4), &eva = club.Add("Eva", 4), &ida = club.Add("Ida", 0);
@@ -104,30 +121,35 @@ TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
     EXPECT_LT(Distance(ana.transform->Position(), Vec3(0.3f, -4)), 1.5f);
 }
 
+/// Ten dolls on a small floor. Who is hemmed in may slip through, but nobody stays inside anything.
 TEST(Movement, ACrowdNeverGetsStuck) {
-    Club club(Text(counter, R"(, "Shelf": { "at": [-8, -3.2], "BoxCollider": { "size": [1.5, 0.8] } },
-        "Pillar": { "at": [7, -4.6], "CircleCollider": { "radius": 0.5 } })"));
+    const char* things[] = {"Sofa", "Shelf", "Pillar"};
+    Club club(R"("Sofa": { "at": [0, -3.2], "BoxCollider": { "size": [4, 0.6] } },
+        "Shelf": { "at": [-7, -3.3], "BoxCollider": { "size": [1.5, 0.5] } },
+        "Pillar": { "at": [6, -4.8], "CircleCollider": { "radius": 0.3 } })");
     struct Walker {
         PersonageController* doll;
         Vec3 from;
-        float still = 0;
+        float still = 0, inside = 0;
     };
     std::vector<Walker> walkers;
-    for (int i = 0; i < 10; ++i)
-        walkers.push_back({&club.Add(Text("Doll ", i), float(i * 2 - 9), -3.2f), {}});
+    for (int i = 0; i < 10; ++i) walkers.push_back({&club.Add(Text("Doll ", i), float(i * 2 - 9)), {}});
     club.Run(10); // they stand about at first
-    float longest = 0;
-    for (int seconds = 0; seconds < 300; ++seconds) {
-        club.Run(1);
+    float longestStill = 0, longestInside = 0;
+    for (int halves = 0; halves < 600; ++halves) {
+        club.Run(0.5);
         for (Walker& walker : walkers) {
             const Vec3 at = walker.doll->transform->Position();
-            walker.still = Distance(std::exchange(walker.from, at), at) < 0.1f ? walker.still + 1 : 0;
-            longest = std::max(longest, walker.still);
-            for (const char* thing : {"Counter", "Shelf", "Pillar"})
-                EXPECT_FALSE(IsInside(*walker.doll, thing)) << thing;
+            const bool isInside =
+                std::ranges::any_of(things, [&](auto thing) { return IsInside(*walker.doll, thing); });
+            walker.still = Distance(std::exchange(walker.from, at), at) < 0.05f ? walker.still + 0.5f : 0;
+            walker.inside = isInside ? walker.inside + 0.5f : 0;
+            longestStill = std::max(longestStill, walker.still);
+            longestInside = std::max(longestInside, walker.inside);
         }
     }
-    EXPECT_LE(longest, 8);
+    EXPECT_LE(longestStill, 10) << "they rest now and then";
+    EXPECT_LE(longestInside, 1.5f);
     EXPECT_EQ(Log::Counted().exceptions, 0);
 }
 

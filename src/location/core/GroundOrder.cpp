@@ -1,10 +1,26 @@
 #include "location/core/GroundOrder.h"
 
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Colliders.h"
+#include "location/core/MovableActivity.h"
+
 namespace Location {
 
 COMPONENT(GroundOrder, Component)
 
 constexpr float stepsPerUnit = 20;
+constexpr float footWidth = 0.8f; // of the picture
+constexpr float footDepth = 0.5f; // units
+
+void GroundOrder::OnStarted() {
+    const auto picture = GetBelow<Engine::SpriteRenderer>();
+    if (!solid || !picture || Get<MovableActivity>()) return;
+    const float width = picture->Bounds().width * footWidth;
+    const auto foot = Object::New<Engine::CapsuleCollider>("Foot", object);
+    const Vec3 scale = transform->WorldScale();
+    foot->SetSize({width / scale.x, std::min(footDepth, width) / scale.y});
+    foot->SetOffset({0, footDepth / 4});
+}
 
 void GroundOrder::OnShown() { seen = 0; }
 

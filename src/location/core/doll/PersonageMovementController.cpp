@@ -11,18 +11,26 @@ using Engine::Tween;
 
 COMPONENT(PersonageMovementController, Component)
 
-constexpr float slowest = 0.9f, fastest = 1.5f;    // units/s
-constexpr float softness = 4;                      // units/s²: how fast she starts and stops
-constexpr float turnTime = 0.18f;                  // s for turning about
-constexpr float narrowest = 60;                    // degrees: flat as she is, nobody sees her edge
-constexpr float longestStride = 15;                // units: she goes at least half the club's width, or this
-constexpr int mostDraws = 20;                      // for a place that is free and far enough
-constexpr float arrived = 0.2f;                    // units, to the sides
-constexpr float wayBack = 5;                       // units, when something holds her up
-constexpr int patience = 10;                       // physics steps until she turns back
-constexpr float stride = 0.3f, farthestDetour = 6; // units
-constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f}; // the middle, and a little less than what touches others
-constexpr float standingMass = 50;                   // nobody pushes her
+constexpr float slowest = 0.9f, fastest = 1.5f; // units/s
+constexpr float softness = 4;                   // units/s²: how fast she starts and stops
+constexpr float turnTime = 0.18f;               // s for turning about
+constexpr float narrowest = 60;                 // degrees: flat as she is, nobody sees her edge
+constexpr float longestStride = 15;             // units: she goes at least half the club's width, or this
+constexpr int mostDraws = 20;                   // for a place that is free and far enough
+constexpr float arrived = 0.2f;                 // units, to the sides
+constexpr float standingMass = 50;              // nobody pushes her
+
+// looking where she goes
+constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f},
+    room{1.26f, 0.6f};                                  // units: their middle, they, and what they need
+constexpr float lookAhead[] = {0.25f, 0.6f};            // units
+constexpr float lookAside = 22.5f, farthestAside = 135; // degrees
+constexpr int stepsBetweenLooks = 4;                    // physics steps
+constexpr float farthestGround = 6, groundStep = 0.3f;  // units, when she is put where no room is
+
+// when something holds her up
+constexpr float patience = 0.5f, wayBack = 5; // s until she turns back, and how many units
+constexpr float shortestSqueeze = 1;          // s
 
 void PersonageMovementController::Initialize() {
     if (std::exchange(initialized, true)) return;
@@ -35,10 +43,12 @@ void PersonageMovementController::Initialize() {
 void PersonageMovementController::Head(Vec3 to) {
     pointToMove = {to.x, to.y};
     isMoving = true;
-    wayRound = 0;
-    desiredVelocity = (Vec2(to) - Vec2(transform->Position())).Normalized() * speed;
+    side = 0;
+    heldUp = 0;
+    timeLeft = 3 + 2 * Distance(transform->Position(), pointToMove) / speed;
     Get<Engine::Body>()->SetMass(1);
     Rotate(to);
+    way = Way();
 }
 
 void PersonageMovementController::StartRandomMoving(Vec3 toPoint) {
@@ -51,7 +61,7 @@ void PersonageMovementController::StartRandomMoving() {
     const Area area = LocationController::PersonageArea();
     const float x = transform->Position().x;
     const float far = std::min((area.xMAX - area.xMIN) / 2, longestStride);
-    const auto isGood = [&](Vec3 to) { return std::abs(to.x - x) >= far && IsFree(to); };
+    const auto isGood = [&](Vec3 to) { return std::abs(to.x - x) >= far && IsFree(to, room); };
     Vec3 to = area.RandomPoint();
     for (int draws = 1; draws < mostDraws && !isGood(to); ++draws) to = area.RandomPoint();
     if (std::abs(to.x - x) < far) to.x = x - area.xMIN > area.xMAX - x ? area.xMIN : area.xMAX;
@@ -68,16 +78,17 @@ void PersonageMovementController::StopRandomMoving() {
 /// Something holds her up: turns back, to where there is more room. If that is no way out either, she makes
 /// herself thin.
 void PersonageMovementController::ReStartRandomMoving() {
-    if (std::exchange(hasTurnedBack, true)) return Squeeze(true);
+    heldUp = 0;
+    if (std::exchange(hasTurnedBack, true)) return Squeeze(shortestSqueeze);
     const Area area = LocationController::PersonageArea();
     const Vec3 at = transform->Position();
     const float back = pointToMove.x > at.x ? -wayBack : wayBack;
     Head(area.Clamp({at.x + back, at.y + (area.yMAX - at.y > at.y - area.yMIN ? wayBack : -wayBack)}));
 }
 
-void PersonageMovementController::Squeeze(bool on) {
-    isSqueezed = on;
-    personageController->EnableObstaclesDetectionCollider(!on);
+void PersonageMovementController::Squeeze(float seconds) {
+    squeeze = seconds;
+    personageController->EnableObstaclesDetectionCollider(seconds <= 0);
 }
 
 /// Comes to a stop, stands for a while, and walks on.
@@ -90,33 +101,28 @@ void PersonageMovementController::Rest() {
 
 void PersonageMovementController::OnPhysicsStep() {
     if (!IsWalking() && velocity == Vec2()) return;
-    const Vec2 at = transform->Position(), goal = IsWalking() && !IsTurning() ? desiredVelocity : Vec2();
-    const float expected = velocity.Length() * Engine::Time::stepLength;
-    const bool isHeldUp =
-        velocity.Length() > speed / 2 && Distance(std::exchange(oldPosition, at), at) < expected / 5;
-    stepsHeldUp = isHeldUp ? stepsHeldUp + 1 : 0;
-    const Vec2 change = goal - velocity;
-    velocity += change.Normalized() * std::min(change.Length(), softness * Engine::Time::stepLength);
+    const float seconds = Engine::Time::stepLength;
+    const Vec2 at = transform->Position();
+    const bool wantsToGo = IsWalking() && !IsTurning();
+    const bool isGoing = Distance(std::exchange(oldPosition, at), at) > speed * seconds / 5;
+    heldUp = wantsToGo && !isGoing ? heldUp + seconds : 0;
+    if (wantsToGo && ++stepsSinceLook >= stepsBetweenLooks) {
+        stepsSinceLook = 0;
+        way = Way();
+    }
+    const Vec2 change = (wantsToGo ? way * speed : Vec2()) - velocity;
+    velocity += change.Normalized() * std::min(change.Length(), softness * seconds);
     Get<Engine::Body>()->SetVelocity(velocity);
 }
 
 void PersonageMovementController::OnFrame() {
     TurnBody();
     if (!IsWalking()) return;
-    const Area area = LocationController::PersonageArea();
-    const Vec3 at = transform->Position();
-    if (std::exchange(stepsHeldUp, stepsHeldUp > patience ? 0 : stepsHeldUp) > patience)
-        ReStartRandomMoving();
-    if (isSqueezed && IsFree(at)) Squeeze(false);
-    if (at.x > area.xMAX || at.x < area.xMIN) {
-        transform->SetPosition(area.Clamp(at));
-        StartRandomMoving();
-    }
-    if (at.y > area.yMAX || at.y < area.yMIN) {
-        transform->SetPosition({transform->Position().x, std::clamp(at.y, area.yMIN, area.yMAX)});
-        velocity.y = desiredVelocity.y = 0;
-        wayRound = -wayRound;
-    }
+    const Vec3 at = transform->Position(), inside = LocationController::PersonageArea().Clamp(at);
+    if (squeeze > 0) Squeeze(std::max(squeeze - Engine::Time::Delta(), IsFree(at, feetSize) ? 0 : 0.01f));
+    if (inside != at) transform->SetPosition(inside);
+    if (inside.x != at.x || (timeLeft -= Engine::Time::Delta()) < 0) StartRandomMoving();
+    if (heldUp > patience) ReStartRandomMoving();
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
     if (Random::Int(0, 2))
         StartRandomMoving();
@@ -127,35 +133,44 @@ void PersonageMovementController::OnFrame() {
 // ---- past others and furniture ----
 
 /// Nothing solid stands there, but for herself.
-bool PersonageMovementController::IsFree(Vec2 at) const {
-    for (const auto& thing : Engine::Physics::InCapsule(at + feet, feetSize))
+bool PersonageMovementController::IsFree(Vec2 at, Vec2 size) const {
+    for (const auto& thing : Engine::Physics::InCapsule(at + feet, size))
         if (!thing->IsTrigger() && thing->GetBody() != Get<Engine::Body>()) return false;
     return true;
 }
 
-/// Up or down, where she sooner gets by; 0 if she can just go on. Two that meet take different sides.
-float PersonageMovementController::WayRound() const {
+bool PersonageMovementController::IsWayFree(Vec2 to) const {
     const Area area = LocationController::PersonageArea();
-    const float side = float(direction);
-    const Vec2 ahead = Vec2(transform->Position()) + Vec2{stride * side, 0};
-    if (IsFree(ahead)) return 0;
-    for (float detour = stride; detour < farthestDetour; detour += stride)
-        for (const float way : {side, -side}) {
-            const Vec2 point = ahead + Vec2{0, way * detour};
-            if (point.y <= area.yMAX && point.y >= area.yMIN && IsFree(point)) return way;
+    return std::ranges::all_of(lookAhead, [&](float distance) {
+        const Vec2 point = Vec2(transform->Position()) + to * distance;
+        return point == Vec2(area.Clamp(point)) && IsFree(point, room);
+    });
+}
+
+/// Where she goes now: straight on, or else as little aside as she can. She keeps to the side that she has
+/// chosen until she is past; two who meet choose different ones.
+Vec2 PersonageMovementController::Way() {
+    const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
+    if (!IsFree(at, feetSize)) return (FreeGround(at) - at).Normalized(); // out of a thing, the shortest way
+    if (squeeze > 0 || IsWayFree(straight)) {
+        side = 0;
+        return straight;
+    }
+    const float first = side != 0 ? side : 1;
+    for (const float to : {first, -first})
+        for (float aside = lookAside; aside <= farthestAside; aside += lookAside) {
+            const float angle = Engine::Radians(aside) * to;
+            const Vec2 turned{straight.x * std::cos(angle) - straight.y * std::sin(angle),
+                              straight.x * std::sin(angle) + straight.y * std::cos(angle)};
+            if (!IsWayFree(turned)) continue;
+            side = to;
+            return turned;
         }
-    return side;
+    return {};
 }
 
 void PersonageMovementController::OnContactStay(const Engine::Contact& contact) {
-    if (contact.isTrigger) return;
-    if (!isMoving) return Get<Engine::Body>()->Halt(); // whoever pushes her has to go round
-    if (wayRound == 0) wayRound = WayRound();
-    desiredVelocity.y = wayRound * speed;
-}
-
-void PersonageMovementController::OnContactExit(const Engine::Contact& contact) {
-    if (isMoving && !contact.isTrigger) Head(pointToMove);
+    if (!isMoving && !contact.isTrigger) Get<Engine::Body>()->Halt(); // whoever pushes her has to go round
 }
 
 // ---- being led ----
@@ -197,12 +212,12 @@ void PersonageMovementController::SetOnPosition(Vec3 point) {
 
 /// The nearest, looked for in growing rings.
 Vec2 PersonageMovementController::FreeGround(Vec2 wanted) const {
-    if (IsFree(wanted)) return wanted;
+    if (IsFree(wanted, feetSize)) return wanted;
     const Area area = LocationController::PersonageArea();
-    for (float ring = stride; ring < farthestDetour; ring += stride)
+    for (float ring = groundStep; ring < farthestGround; ring += groundStep)
         for (float angle = 0; angle < 2 * Engine::pi; angle += Engine::pi / 6) {
             const Vec2 point = area.Clamp(wanted + Vec2{std::cos(angle), std::sin(angle)} * ring);
-            if (IsFree(point)) return point;
+            if (IsFree(point, feetSize)) return point;
         }
     return wanted;
 }

@@ -46,7 +46,6 @@ protected:
     void OnFrame() override;
     void OnPhysicsStep() override;
     void OnContactStay(const Engine::Contact& contact) override;
-    void OnContactExit(const Engine::Contact& contact) override;
 
 private:
     bool IsWalking() const { return initialized && isCanMove && isMoving; }
@@ -55,19 +54,24 @@ private:
     void Rest();
     void TurnBody();
     void ReStartRandomMoving();
-    void Squeeze(bool on);
-    bool IsFree(Vec2 at) const;
-    float WayRound() const;
+    void Squeeze(float seconds);
+    bool IsFree(Vec2 at, Vec2 size) const;
+    bool IsWayFree(Vec2 to) const;
+    Vec2 Way();
     Vec2 FreeGround(Vec2 wanted) const;
 
     Ref<Transform> skeletonBody; ///< is turned about when she looks to the right
     float speed = 1;             ///< units/s
     float turn = 0;              ///< degrees of her body, on its way to where she looks
     Vec3 pointToMove;
-    Vec2 oldPosition, velocity, desiredVelocity;
-    float wayRound = 0;  ///< 1 or -1: goes up or down past something
-    int stepsHeldUp = 0; ///< physics steps in which she hardly moved
-    bool hasTurnedBack = false, isSqueezed = false;
+    Vec2 oldPosition, velocity;
+    Vec2 way;               ///< where she goes now; nothing: she waits
+    float side = 0;         ///< 1 or -1: passes something on her left or right
+    int stepsSinceLook = 0; ///< physics steps
+    float heldUp = 0;       ///< s for which she hardly moved
+    float timeLeft = 0;     ///< s for the way to her point
+    bool hasTurnedBack = false;
+    float squeeze = 0; ///< s for which she still passes through things
 };
 
 } // namespace Location
