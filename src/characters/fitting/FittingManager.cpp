@@ -70,13 +70,14 @@ void FittingManager::SetRandomAnimation() {
 
 void FittingManager::ReturnToScene() {
     if (!Guest()) return;
+    if (previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene) {
+        SceneLoader::SwitchViaEmpty("Map"); // the room was opened by itself: she is nobody's doll
+        return;
+    }
     Game::Scripts::SaveModule::CharactersSkinsSave dolls = Dolls::Load(locationType);
     dolls.ReplaceOrAddSkin(skinController->Skin());
     Dolls::Save(dolls, locationType);
-
-    const bool wasOpenedByItself =
-        previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
-    SceneLoader::SwitchViaEmpty(wasOpenedByItself ? "Map" : previousScene);
+    SceneLoader::SwitchViaEmpty(previousScene);
 }
 
 } // namespace FittingScene
