@@ -5,8 +5,9 @@
 #include <random>
 #include <vector>
 
-/// Taps and drags at random all over the screen, as a child does that cannot read: with one finger or two, twice on the
-/// same spot, off the edge. It has its own source of chance, so that the game's own stays as it is.
+/// Taps and drags at random all over the screen, as a child does that cannot read: with one finger or two,
+/// twice on the same spot, off the edge. It has its own source of chance, so that the game's own stays as it
+/// is.
 class AutoPlayer {
 public:
     explicit AutoPlayer(std::uint64_t seed) : chance(seed) {}

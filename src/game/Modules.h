@@ -1,5 +1,5 @@
 #pragma once
 
-/// Makes the components, settings and start-up steps of all the game's own modules known. Calls after the first do
-/// nothing.
+/// Makes the components, settings and start-up steps of all the game's own modules known. Calls after the
+/// first do nothing.
 void RegisterGame();

@@ -30,10 +30,12 @@ std::vector<Options::Touch> ReadTouches(const std::string& file) {
         words >> touch.time >> touch.finger >> kind >> touch.place.x >> touch.place.y;
         touch.kind = kind == "down" ? Kind::Down : kind == "up" ? Kind::Up : Kind::Move;
         if (!words || (touch.kind == Kind::Move && kind != "move"))
-            throw std::invalid_argument(Text(file, ":", number, ": expected \"time finger down|move|up x y\""));
+            throw std::invalid_argument(
+                Text(file, ":", number, ": expected \"time finger down|move|up x y\""));
         touches.push_back(touch);
     }
-    std::stable_sort(touches.begin(), touches.end(), [](const auto& a, const auto& b) { return a.time < b.time; });
+    std::stable_sort(touches.begin(), touches.end(),
+                     [](const auto& a, const auto& b) { return a.time < b.time; });
     return touches;
 }
 
@@ -64,11 +66,16 @@ Options Options::Parse(int count, char** arguments) {
             if (++i >= count) throw std::invalid_argument(Text(name, " needs a value"));
             return arguments[i];
         };
-        if (name == "--scene") options.scene = value();
-        else if (name == "--character") options.character = value();
-        else if (name == "--club") options.club = value();
-        else if (name == "--entrance") options.entrance = value();
-        else if (name == "--offscreen") options.offscreen = true;
+        if (name == "--scene")
+            options.scene = value();
+        else if (name == "--character")
+            options.character = value();
+        else if (name == "--club")
+            options.club = value();
+        else if (name == "--entrance")
+            options.entrance = value();
+        else if (name == "--offscreen")
+            options.offscreen = true;
         else if (name == "--size") {
             std::string size = value();
             size_t x = std::min(size.find('x'), size.size());
@@ -76,19 +83,28 @@ Options Options::Parse(int count, char** arguments) {
             options.height = Number<int>(size.substr(std::min(x + 1, size.size())), name);
             if (options.width < 16 || options.height < 16 || options.width > 8192 || options.height > 8192)
                 throw std::invalid_argument("--size must lie between 16x16 and 8192x8192");
-        } else if (name == "--seconds") options.seconds = Number<double>(value(), name);
-        else if (name == "--seed") options.seed = Number<std::uint64_t>(value(), name);
-        else if (name == "--store") options.store = value();
-        else if (name == "--touch") options.touches = ReadTouches(value());
+        } else if (name == "--seconds")
+            options.seconds = Number<double>(value(), name);
+        else if (name == "--seed")
+            options.seed = Number<std::uint64_t>(value(), name);
+        else if (name == "--store")
+            options.store = value();
+        else if (name == "--touch")
+            options.touches = ReadTouches(value());
         else if (name == "--picture") {
             std::string picture = value();
             size_t equals = picture.find('=');
             if (equals == picture.npos) throw std::invalid_argument("--picture needs TIME=FILE");
-            options.pictures.push_back({Number<double>(std::string_view(picture).substr(0, equals), name), picture.substr(equals + 1)});
-        } else if (name == "--play-alone") options.playAlone = true;
-        else if (name == "--log") options.log = true;
-        else if (name == "--stats") options.stats = true;
-        else throw std::invalid_argument(Text("unknown option \"", name, "\"\n\n", Help()));
+            options.pictures.push_back({Number<double>(std::string_view(picture).substr(0, equals), name),
+                                        picture.substr(equals + 1)});
+        } else if (name == "--play-alone")
+            options.playAlone = true;
+        else if (name == "--log")
+            options.log = true;
+        else if (name == "--stats")
+            options.stats = true;
+        else
+            throw std::invalid_argument(Text("unknown option \"", name, "\"\n\n", Help()));
     }
     return options;
 }

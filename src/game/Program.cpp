@@ -27,7 +27,9 @@ constexpr double drivenFrame = 1.0 / 60;
 constexpr std::chrono::sys_days drivenDay = std::chrono::year(2026) / 6 / 1; // when driven games take place
 
 using Clock = std::chrono::steady_clock;
-double SecondsSince(Clock::time_point start) { return std::chrono::duration<double>(Clock::now() - start).count(); }
+double SecondsSince(Clock::time_point start) {
+    return std::chrono::duration<double>(Clock::now() - start).count();
+}
 
 float Mean(const std::vector<float>& times) {
     return times.empty() ? 0 : std::accumulate(times.begin(), times.end(), 0.f) / float(times.size());
@@ -41,37 +43,50 @@ float Highest95(std::vector<float> times) {
 /// The content lies in the project folder, two above the program, wherever the game is started from.
 void FindContent() {
     namespace fs = std::filesystem;
-    fs::path project = fs::relative(fs::canonical("/proc/self/exe").parent_path().parent_path().parent_path());
-    Content::SetFolders({(project / "content").lexically_normal(), (project / "build/content").lexically_normal()});
+    fs::path project =
+        fs::relative(fs::canonical("/proc/self/exe").parent_path().parent_path().parent_path());
+    Folders::SetShipped(project / "content");
+    Content::SetFolders(
+        {(project / "content").lexically_normal(), (project / "build/content").lexically_normal()});
 }
 
 } // namespace
 
 Program::Program(Options given) : options(std::move(given)), isDriven(options.offscreen || options.seconds) {
-    std::sort(options.pictures.begin(), options.pictures.end(), [](auto& a, auto& b) { return a.time < b.time; });
+    std::sort(options.pictures.begin(), options.pictures.end(),
+              [](auto& a, auto& b) { return a.time < b.time; });
     if (options.offscreen && !options.seconds) {
         double end = options.touches.empty() ? 0 : options.touches.back().time;
         if (!options.pictures.empty()) end = std::max(end, options.pictures.back().time);
-        if (end == 0) throw std::invalid_argument("--offscreen needs --seconds, --touch or --picture to know when to end");
+        if (end == 0)
+            throw std::invalid_argument(
+                "--offscreen needs --seconds, --touch or --picture to know when to end");
         options.seconds = end + 0.1;
     }
     FindContent();
     Log::ShowMessages(options.log);
     if (options.seed) Random::Seed(*options.seed);
     if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
-    if (!options.store.empty()) Preferences::Open(options.store);
-    else if (options.offscreen) Preferences::Open();
-    else Preferences::Open(Folders::Data() / "preferences.db");
+    if (!options.store.empty())
+        Preferences::Open(options.store);
+    else if (options.offscreen)
+        Preferences::Open();
+    else
+        Preferences::Open(Folders::Data() / "preferences.db");
     SceneLoad::waitForThread = isDriven;
     if (isDriven)
         Device::Replace().now = [this] {
-            return drivenDay + std::chrono::hours(10) + std::chrono::milliseconds(int64_t(PlayedSeconds() * 1000));
+            return drivenDay + std::chrono::hours(10) +
+                   std::chrono::milliseconds(int64_t(PlayedSeconds() * 1000));
         };
     RegisterGame();
-    Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club, options.entrance);
-    bool isOpen = Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+    Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club,
+                                                                   options.entrance);
+    bool isOpen =
+        Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
     if (!isOpen && !options.offscreen)
-        throw std::invalid_argument("The game can draw into a file instead: ./play --offscreen --picture 2=game.png");
+        throw std::invalid_argument(
+            "The game can draw into a file instead: ./play --offscreen --picture 2=game.png");
     if (!isDriven) SoundOutput::Open();
 }
 
@@ -86,7 +101,8 @@ Program::~Program() {
 bool Program::OpenFirstScene() {
     if (!options.scene.empty() && !KOZ::SceneLoader::SceneExistInBuild(options.scene)) {
         std::string near = Nearest(options.scene, Content::List("scenes", ".json"));
-        Log::Error(Text("no scene \"", options.scene, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+        Log::Error(Text("no scene \"", options.scene, "\"",
+                        near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
         return false;
     }
     KOZ::SceneLoader::startScene = options.scene;
@@ -101,7 +117,8 @@ int Program::Run() {
     auto last = Clock::now();
     while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
         if (!options.offscreen && !SystemEvents::Take()) break;
-        if (isDriven) Frame(drivenFrame);
+        if (isDriven)
+            Frame(drivenFrame);
         else {
             double wait = 1 / framesPerSecond - SecondsSince(last);
             if (wait > 0) std::this_thread::sleep_for(std::chrono::duration<double>(wait));
@@ -128,19 +145,28 @@ void Program::Frame(double seconds) {
 }
 
 void Program::PlayTouches() {
-    for (; nextTouch < options.touches.size() && options.touches[nextTouch].time <= PlayedSeconds() + 1e-6; ++nextTouch) {
+    for (; nextTouch < options.touches.size() && options.touches[nextTouch].time <= PlayedSeconds() + 1e-6;
+         ++nextTouch) {
         const Options::Touch& touch = options.touches[nextTouch];
         Vec2 place{touch.place.x, float(Screen::height) - touch.place.y};
         switch (touch.kind) {
-        case Options::Touch::Kind::Down: Fingers::Press(touch.finger, place); break;
-        case Options::Touch::Kind::Move: Fingers::Move(touch.finger, place); break;
-        case Options::Touch::Kind::Up: Fingers::Release(touch.finger, place); break;
+        case Options::Touch::Kind::Down:
+            Fingers::Press(touch.finger, place);
+            break;
+        case Options::Touch::Kind::Move:
+            Fingers::Move(touch.finger, place);
+            break;
+        case Options::Touch::Kind::Up:
+            Fingers::Release(touch.finger, place);
+            break;
         }
     }
 }
 
 void Program::TakePictures() {
-    for (; nextPicture < options.pictures.size() && options.pictures[nextPicture].time <= PlayedSeconds() + 1e-6; ++nextPicture)
+    for (; nextPicture < options.pictures.size() &&
+           options.pictures[nextPicture].time <= PlayedSeconds() + 1e-6;
+         ++nextPicture)
         Display::SavePicture(options.pictures[nextPicture].file);
 }
 
@@ -148,9 +174,11 @@ void Program::PrintStats() const {
     rusage usage{};
     getrusage(RUSAGE_SELF, &usage);
     Log::Counts counts = Log::Counted();
-    std::string line = Text("{\"frames\":", frames, ",\"cpu_ms_mean\":", Mean(workTimes), ",\"cpu_ms_p95\":", Highest95(workTimes),
-                            ",\"frame_ms_mean\":", Mean(frameTimes), ",\"frame_ms_p95\":", Highest95(frameTimes),
-                            ",\"objects\":", World::ObjectCount(), ",\"draw_calls\":", Display::LastFrame().drawCalls,
-                            ",\"peak_mb\":", usage.ru_maxrss / 1024, ",\"warnings\":", counts.warnings, ",\"errors\":", counts.errors, "}");
+    std::string line =
+        Text("{\"frames\":", frames, ",\"cpu_ms_mean\":", Mean(workTimes),
+             ",\"cpu_ms_p95\":", Highest95(workTimes), ",\"frame_ms_mean\":", Mean(frameTimes),
+             ",\"frame_ms_p95\":", Highest95(frameTimes), ",\"objects\":", World::ObjectCount(),
+             ",\"draw_calls\":", Display::LastFrame().drawCalls, ",\"peak_mb\":", usage.ru_maxrss / 1024,
+             ",\"warnings\":", counts.warnings, ",\"errors\":", counts.errors, "}");
     std::puts(line.c_str());
 }

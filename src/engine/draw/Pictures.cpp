@@ -53,8 +53,6 @@ std::shared_ptr<Picture> PictureOf(const std::shared_ptr<const PicturePack>& pac
 
 } // namespace
 
-bool Pictures::Has(std::string_view name) { return Packs()->Find(name); }
-
 std::vector<std::string> Pictures::Names(std::string_view folder) {
     std::vector<std::string> names;
     for (const PictureInfo* info : Packs()->All())
@@ -77,13 +75,6 @@ void Pictures::Prepare(const std::vector<std::string>& names) {
     std::lock_guard guard(lock);
     std::swap(prepared, next);
     MainThread::Post([held = std::move(next)] {}); // only there may pictures end
-}
-
-void Pictures::Reopen() {
-    std::lock_guard guard(lock);
-    packs = nullptr;
-    baked.clear();
-    prepared.clear();
 }
 
 Asset* Pictures::Make(const std::string& name) {

@@ -1,6 +1,8 @@
 #include "Play.h"
 #include "TemporaryFolder.h"
 
+#include "engine/scene/StartUp.h"
+
 namespace Engine {
 
 namespace {
@@ -17,7 +19,39 @@ struct SceneFiles : testing::Test {
     TemporaryFolder files;
 };
 
+/// Notes down what comes when, while a test listens.
+std::string* heard = nullptr;
+void Hear(const char* what) {
+    if (heard) *heard += what;
+}
+
+class Guest : public Component {
+    void OnCreated() override { Hear("created "); }
+    void OnStarted() override { Hear("started "); }
+};
+COMPONENT(Guest, Component)
+
 } // namespace
+
+TEST(StartUp, RunsBeforeAndAfterTheFirstSceneIsMade) {
+    RegisterGuest();
+    StartUp::BeforeFirstScene("one that fails", [] {
+        Hear("before ");
+        if (heard) throw std::runtime_error("on purpose");
+    });
+    StartUp::BeforeFirstScene("the next", [] { Hear("next "); });
+    StartUp::AfterFirstScene("the last", [] { Hear("after "); });
+    std::string story;
+    heard = &story;
+    {
+        Play game(R"({ "A": { "Guest": {} } })");
+        game.Frame();
+        EXPECT_EQ(Log::Counted().exceptions, 1);
+        Scene::FromText("Second", "{}");
+    }
+    heard = nullptr;
+    EXPECT_EQ(story, "before next created after started ");
+}
 
 TEST_F(SceneFiles, AreLoadedWhileTheOldSceneGoesOn) {
     Play game(R"({ "Old": {}, "Music": {} })");
