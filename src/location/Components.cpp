@@ -9,7 +9,8 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
                PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
                PersonageCompleteIndicatorEffect, PersonageCloudController, EmojiReaction,
-               CompleteFillIndicator, DistanceSoundVolumeController)
+               CompleteFillIndicator, DistanceSoundVolumeController, PersonageLifeIndicatorController,
+               PersonageLifeTimeController, PersonageHider, DollsLifeTimerActivator)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
                RoomEnterController, PulseParticleButtonHint, ComingSoon, PersonsWishesController)
