@@ -12,7 +12,7 @@ constexpr float stepsPerUnit = 20;
 constexpr float footWidth = 0.8f; // of the picture
 constexpr float footDepth = 0.5f; // units
 
-void GroundOrder::OnStarted() {
+void GroundOrder::OnCreated() {
     const auto picture = GetBelow<Engine::SpriteRenderer>();
     if (!solid || !picture || Get<MovableActivity>()) return;
     const float width = picture->Bounds().width * footWidth;

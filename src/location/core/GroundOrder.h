@@ -13,7 +13,7 @@ public:
     static constexpr bool onlyOne = true;
 
 protected:
-    void OnStarted() override;
+    void OnCreated() override;
     void OnShown() override;
     void OnLateFrame() override;
 
