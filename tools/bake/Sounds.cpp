@@ -19,7 +19,7 @@ namespace Bake {
 
 constexpr double quality = 0.5;       // of the Vorbis files, 0 to 1
 constexpr int framesAtOnce = 4096;    // the encoder fails on long stretches
-constexpr uint64_t version = 4;       // another number makes all sounds anew
+constexpr uint64_t version = 5;       // another number makes all sounds anew
 constexpr const char* list = ".keys"; // what each file was made from
 
 // How loud something seems, on the small speakers of a tablet: they have no lows, and ears like the highs.

@@ -19,23 +19,28 @@ constexpr int ticksPerBeat = 480;
 constexpr int drumChannel = 9;
 constexpr size_t mostPlayers = 15;            // besides the drums
 constexpr int seats[] = {64, 46, 82, 56, 72}; // of the players, from left (0) to right (127)
-constexpr float lastRing = 2;                 // s that a tune which does not loop may ring out
-constexpr float seam = 0.04f; // s in which a loop's end turns into what comes before its start
+constexpr float lastRing = 2;                 // s that the last notes may ring out; a loop starts over them
 constexpr const char* soundfonts[] = {"/usr/share/sounds/sf3/FluidR3Mono_GM.sf3",
                                       "/usr/share/sounds/sf2/FluidR3_GM.sf2"};
 
 namespace {
 
-const std::map<std::string, int, std::less<>> instruments{
-    {"piano", 0},      {"bright piano", 1},   {"electric piano", 4}, {"celesta", 8},      {"glockenspiel", 9},
-    {"music box", 10}, {"vibraphone", 11},    {"marimba", 12},       {"xylophone", 13},   {"dulcimer", 15},
-    {"organ", 19},     {"accordion", 21},     {"guitar", 24},        {"jazz guitar", 26}, {"bass", 32},
-    {"slap bass", 36}, {"synth bass", 39},    {"violin", 40},        {"pizzicato", 45},   {"harp", 46},
-    {"timpani", 47},   {"strings", 48},       {"choir", 52},         {"trumpet", 56},     {"trombone", 57},
-    {"tuba", 58},      {"muted trumpet", 59}, {"brass", 61},         {"saxophone", 65},   {"oboe", 68},
-    {"bassoon", 70},   {"clarinet", 71},      {"flute", 73},         {"recorder", 74},    {"pan flute", 75},
-    {"whistle", 78},   {"ocarina", 79},       {"calliope", 82},      {"warm pad", 89},    {"banjo", 105},
-    {"kalimba", 108},  {"steel drums", 114},  {"applause", 126}};
+struct Instrument {
+    int number;   // as MIDI counts them
+    int loudness; // dB that it is recorded louder than the softest; all are played equally loud
+};
+const std::map<std::string, Instrument, std::less<>> instruments{
+    {"piano", {0, 2}},        {"bright piano", {1, 1}},  {"electric piano", {4, 8}},  {"celesta", {8, 5}},
+    {"glockenspiel", {9, 6}}, {"music box", {10, 10}},   {"vibraphone", {11, 5}},     {"marimba", {12, 6}},
+    {"xylophone", {13, 0}},   {"dulcimer", {15, 2}},     {"organ", {19, 9}},          {"accordion", {21, 6}},
+    {"guitar", {24, 3}},      {"jazz guitar", {26, 13}}, {"bass", {32, 10}},          {"slap bass", {36, 5}},
+    {"synth bass", {39, 16}}, {"violin", {40, 6}},       {"pizzicato", {45, 6}},      {"harp", {46, 4}},
+    {"timpani", {47, 5}},     {"strings", {48, 7}},      {"choir", {52, 8}},          {"trumpet", {56, 10}},
+    {"trombone", {57, 12}},   {"tuba", {58, 13}},        {"muted trumpet", {59, 13}}, {"brass", {61, 11}},
+    {"saxophone", {65, 10}},  {"oboe", {68, 9}},         {"bassoon", {70, 8}},        {"clarinet", {71, 9}},
+    {"flute", {73, 9}},       {"recorder", {74, 13}},    {"pan flute", {75, 8}},      {"whistle", {78, 15}},
+    {"ocarina", {79, 12}},    {"calliope", {82, 19}},    {"warm pad", {89, 8}},       {"banjo", {105, 7}},
+    {"kalimba", {108, 4}},    {"steel drums", {114, 6}}, {"applause", {126, 6}}};
 
 const std::map<std::string, int, std::less<>> drums{
     {"kick", 36},    {"stick", 37}, {"snare", 38},    {"clap", 39},     {"hat", 42},      {"lowtom", 45},
@@ -129,7 +134,10 @@ int Channel(Tune& tune, const std::string& instrument) {
     if (player == tune.players.end()) {
         tune.players.push_back(instrument);
         const int place = seats[size_t(seat) % std::size(seats)];
-        tune.events.push_back({0, false, Bytes({0xc0 | channel, instruments.find(instrument)->second})});
+        const Instrument& played = instruments.find(instrument)->second;
+        const int level = int(127 * std::pow(10, -float(played.loudness) / 40));
+        tune.events.push_back({0, false, Bytes({0xc0 | channel, played.number})});
+        tune.events.push_back({0, false, Bytes({0xb0 | channel, 7, level})});
         tune.events.push_back({0, false, Bytes({0xb0 | channel, 10, place})});
     }
     return channel;
@@ -186,7 +194,8 @@ void AddPart(Tune& tune, const Value& part) {
         const std::vector<int>& chord = tune.chords[size_t(beat / tune.beats)];
         // The first beat is played a little harder, and notes between the beats softer.
         const float accent = start % ticksPerBeat ? 0.86f : beat % tune.beats ? 0.94f : 1;
-        const int force = std::clamp(int(volume * accent * 112), 1, 127);
+        // Twice the force sounds four times as strong.
+        const int force = std::clamp(int(127 * std::sqrt(volume * accent)), 1, 127);
         std::istringstream together(word);
         for (std::string note; std::getline(together, note, '+');) {
             const int key = Key(part, note, &chord, drumming) + 12 * octaves;
@@ -241,13 +250,12 @@ std::string Delay(uint32_t ticks) {
 std::string Midi(const Tune& tune) {
     std::string track = Delay(0) + "\xff\x51\x03" + BigEndian(uint32_t(60000000 / tune.tempo), 3);
     int now = 0;
-    for (int round = 0; round < (tune.loop ? 2 : 1); ++round)
-        for (const Event& event : tune.events) {
-            const int tick = event.tick + round * tune.bars * tune.beats * ticksPerBeat;
-            track += Delay(uint32_t(std::max(tick - now, 0))) + event.bytes;
-            now = std::max(now, tick);
-        }
-    track += Delay(ticksPerBeat * 4) + std::string("\xff\x2f\x00", 3);
+    for (const Event& event : tune.events) {
+        track += Delay(uint32_t(event.tick - now)) + event.bytes;
+        now = event.tick;
+    }
+    const int end = tune.bars * tune.beats * ticksPerBeat + int(lastRing * tune.tempo / 60 * ticksPerBeat);
+    track += Delay(uint32_t(end - now)) + std::string("\xff\x2f\x00", 3);
     return "MThd" + BigEndian(6, 4) + BigEndian(0, 2) + BigEndian(1, 2) + BigEndian(ticksPerBeat, 2) +
            "MTrk" + BigEndian(uint32_t(track.size()), 4) + track;
 }
@@ -259,7 +267,7 @@ Sound Play(const Tune& tune) {
     const WorkFolder work;
     const std::string notes = work.path / "tune.mid", played = work.path / "tune.wav";
     std::ofstream(notes, std::ios::binary) << Midi(tune);
-    Run({"fluidsynth", "-q", "-n", "-i", "-r", "44100", "-g", "0.5", "-T", "wav", "-F", played, *soundfont,
+    Run({"fluidsynth", "-q", "-n", "-i", "-r", "44100", "-g", "1", "-T", "wav", "-F", played, *soundfont,
          notes});
 
     Sound sound = ReadSound(played);
@@ -268,21 +276,13 @@ Sound Play(const Tune& tune) {
         return size_t(std::lround(seconds * float(sound.rate))) * size_t(sound.channels);
     };
     const size_t length = count(tune.Seconds());
-    if (samples.size() < length * (tune.loop ? 2 : 1))
-        throw std::runtime_error("it was not played to its end");
+    if (samples.size() < length) throw std::runtime_error("it was not played to its end");
+    samples.resize(std::min(samples.size(), length + count(lastRing)));
+    const size_t fade = std::min(count(lastRing / 2), samples.size() - length);
+    for (size_t i = 0; i < fade; ++i) samples[samples.size() - 1 - i] *= float(i) / float(fade);
     if (tune.loop) {
-        // The second round is kept: it starts with what still rings from the first. No two rounds sound quite
-        // the same, so its end fades into the first one's, which is what leads to this start.
-        const size_t fade = std::min(count(seam), length);
-        for (size_t i = 0; i < fade; ++i) {
-            float& end = samples[2 * length - fade + i];
-            end += (samples[length - fade + i] - end) * float(i + 1) / float(fade);
-        }
-        samples = {samples.begin() + ptrdiff_t(length), samples.begin() + ptrdiff_t(2 * length)};
-    } else {
-        samples.resize(std::min(samples.size(), length + count(lastRing)));
-        const size_t fade = std::min(count(lastRing / 2), samples.size());
-        for (size_t i = 0; i < fade; ++i) samples[samples.size() - 1 - i] *= float(i) / float(fade);
+        for (size_t i = length; i < samples.size(); ++i) samples[i - length] += samples[i];
+        samples.resize(length);
     }
     SetLevel(sound, tune.level);
     return sound;
