@@ -20,6 +20,7 @@ namespace Bake {
 
 constexpr float pixelsPerUnit = 1; // of a doll's drawing
 constexpr float finePixels = 3;    // of small things that are also shown by themselves
+constexpr uint64_t version = 2;    // another number draws all dolls anew
 constexpr float besideMiddle = 26; // units; a pair hangs together in the shop, whatever lies between ears
 constexpr float unitsPerWorldUnit = 100; // drawing units
 constexpr float mix = 0.15f;             // s in which one move goes over into the next
@@ -81,10 +82,22 @@ private:
     std::map<std::string, pugi::xml_node> byId;
 };
 
+/// With a clear pixel on each side: limbs are turned, and where colour reaches up to the edge it gets jagged.
+Picture WithClearRim(const Picture& from) {
+    if (from.rgba.empty()) return from;
+    Picture to{from.width + 2, from.height + 2, {}, from.left - 1 / from.scale, from.top - 1 / from.scale,
+               from.scale};
+    to.rgba.resize(size_t(to.width) * to.height * 4);
+    for (int y = 0; y < from.height; ++y)
+        std::copy_n(from.rgba.begin() + ptrdiff_t(y) * from.width * 4, from.width * 4,
+                    to.rgba.begin() + (ptrdiff_t(y + 1) * to.width + 1) * 4);
+    return to;
+}
+
 /// The drawings face right and an unturned doll faces left, so each picture is turned round about its joint.
 DrawnPicture DrawMirrored(const std::string& svg, const std::string& style, const std::string& group,
                           float scale = pixelsPerUnit) {
-    DrawnPicture drawn{Drawing(svg, style).Draw(group, scale), {}};
+    DrawnPicture drawn{WithClearRim(Drawing(svg, style).Draw(group, scale)), {}};
     Picture& picture = drawn.picture;
     for (int y = 0; y < picture.height; ++y) {
         auto* row = reinterpret_cast<uint32_t*>(picture.rgba.data()) + size_t(y) * picture.width;
@@ -240,7 +253,8 @@ private:
         }
         for (const std::string& one : classes) style += StyleOf(one, colours.at(one));
         svg.insert(svg.rfind("</svg>"), whole + "</g>");
-        return {PrizePicture(offer), folder / "drawings" / (name + ".svg"), Hash(style, Hash(svg)) + isSmall,
+        return {PrizePicture(offer), folder / "drawings" / (name + ".svg"),
+                Hash(style, Hash(svg, version)) + isSmall,
                 [svg, style, scale = isSmall ? finePixels : pixelsPerUnit] {
                     DrawnPicture drawn = DrawMirrored(svg, style, "whole", scale);
                     drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
@@ -342,7 +356,7 @@ private:
         if (isNew) {
             rig.pictures.push_back(name);
             pictures.push_back(
-                {name, file, Hash(group, Hash(style, Hash(*parts.svg))),
+                {name, file, Hash(group, Hash(style, Hash(*parts.svg, version))),
                  [svg = parts.svg, style, group] { return DrawMirrored(*svg, style, group); }});
         }
         return known->second;

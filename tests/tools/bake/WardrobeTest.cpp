@@ -48,7 +48,7 @@ TEST_F(WardrobeTest, ClubsOfferThingsWithTheirPicture) {
     const std::vector<PictureItem> pictures = Dolls(content, out);
     const auto hat = std::ranges::find(pictures, "things/hats/red", &PictureItem::name);
     ASSERT_NE(hat, pictures.end());
-    EXPECT_EQ(hat->draw().picture.width, 9);
+    EXPECT_EQ(hat->draw().picture.width, 9 + 2); // it has a clear rim
     EXPECT_THAT(ReadFile(out / "templates/Wardrobe/hats/red.json"),
                 testing::HasSubstr(R"("mainImage": "things/hats/red")"));
     EXPECT_THAT(ReadFile(out / "settings/CharactersPurchasedData/DRAW_CLUB.json"),
