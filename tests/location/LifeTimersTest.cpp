@@ -10,8 +10,7 @@ constexpr auto dollWithTimer = R"(: { "template": "Location/Doll", "at": [0, -4]
         "children": { "Bar": { "picture": "club/fill", "SpriteRenderer": { "mode": "Sliced", "size": [1, 0.3] } } } } } })";
 
 TEST(LifeTimers, SendTheLeastCaredForDollBackIntoThePanel) {
-    std::string scene =
-        R"("Spark": {}, "Room": { "DollsLifeTimerActivator": { "maxDollsInScene": 3 } })";
+    std::string scene = R"("Spark": {}, "Room": { "DollsLifeTimerActivator": { "maxDollsInScene": 3 } })";
     const char* names[] = {"Ana", "Eva", "Ida", "Mia"};
     for (const char* name : names) scene += Text(",\"", name, "\"", dollWithTimer);
     Club club(scene);

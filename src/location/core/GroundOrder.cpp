@@ -14,8 +14,8 @@ constexpr float footDepth = 0.5f; // units
 
 void GroundOrder::OnCreated() {
     const auto picture = GetBelow<Engine::SpriteRenderer>();
-    if (!solid || !picture || Get<MovableActivity>()) return;
-    const float width = picture->Bounds().width * footWidth;
+    const float width = picture ? picture->Bounds().width * footWidth : 0;
+    if (!solid || width <= 0 || Get<MovableActivity>()) return;
     const auto foot = Object::New<Engine::CapsuleCollider>("Foot", object);
     const Vec3 scale = transform->WorldScale();
     foot->SetSize({width / scale.x, std::min(footDepth, width) / scale.y});

@@ -127,9 +127,9 @@ void PersonageHider::Hide() {
 /// To where the panel is, at the lower right.
 void PersonageHider::Fly() {
     const Vec3 corner = Engine::Camera::Main()->ScreenToWorld({float(Engine::Screen::width), 0});
-    Tween::Move(particle->transform, {corner.x, corner.y}, flightTime)
-        .Delay(beforeFlight)
-        .Then(this, [this] { particle->SetActive(false); });
+    Tween::Move(particle->transform, {corner.x, corner.y}, flightTime).Delay(beforeFlight).Then(this, [this] {
+        particle->SetActive(false);
+    });
 }
 
 // ---- whose time runs ----

@@ -21,8 +21,8 @@ constexpr float arrived = 0.2f;                 // units, to the sides
 constexpr float standingMass = 50;              // nobody pushes her
 
 // looking where she goes
-constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f},
-    room{1.26f, 0.6f};                                  // units: their middle, they, and what they need
+constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f};    // units
+constexpr Vec2 room{1.26f, 0.6f};                       // units that they need when she walks
 constexpr float lookAhead[] = {0.25f, 0.6f};            // units
 constexpr float lookAside = 22.5f, farthestAside = 135; // degrees
 constexpr int stepsBetweenLooks = 4;                    // physics steps
