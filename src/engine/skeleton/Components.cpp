@@ -8,10 +8,14 @@ void RegisterSkeletons() {
     RegisterSkeletonComponents();
     Resources::AddKind<SkeletonData>(
         {[](const std::string& path) -> Asset* {
-             std::optional<std::string> text = Content::Read(Text("skeletons/", path, ".txt"));
-             if (!text) return nullptr;
              auto* data = new SkeletonData;
-             data->source = std::move(*text);
+             data->path = path;
+             if (std::optional<std::string> text = Content::Read(Text("skeletons/", path, ".txt"))) {
+                 data->source = std::move(*text);
+             } else {
+                 Log::Warning(Text("no skeleton \"", path, "\"; a plain shape stands in"));
+                 data->GetRig(true);
+             }
              return data;
          },
          [](const std::string& folder) {

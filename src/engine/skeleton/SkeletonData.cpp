@@ -30,7 +30,7 @@ const std::shared_ptr<const Rig>& SkeletonData::GetRig(bool quiet) {
         if (!quiet && ++messages <= maxMessages)
             Log::Error(Text("skeletons/", path, ".txt:", line, ": ", problem));
     });
-    readable = bool(rig);
+    readable = rig && !rig->slots.empty(); // else nothing of it could ever be seen
     if (!readable) rig = StandIn(path);
     sprites.resize(rig->pictures.size());
     return rig;

@@ -78,14 +78,18 @@ TEST_F(DollInScene, StartsOverFromOtherData) {
     EXPECT_EQ(doll.data, Resources::Load<SkeletonData>("arm"));
     EXPECT_EQ(Log::Counted().errors, 0);
 
-    doll.data = Resources::Load<SkeletonData>("broken");
-    std::string source = doll.data->source;
-    doll.Restart();
-    doll.Play("wave", true);
-    game.Run(0.1);
-    EXPECT_GT(Log::Counted().errors, 0);
-    EXPECT_EQ(Log::Counted().exceptions, 0);
-    EXPECT_EQ(doll.data->source, source);
+    for (const char* name : {"broken", "missing"}) {
+        Log::ResetCounts();
+        doll.data = Resources::Load<SkeletonData>(name);
+        std::string source = doll.data->source;
+        doll.Restart();
+        doll.Play("wave", true);
+        game.Run(0.1);
+        EXPECT_GT(Log::Counted().errors + Log::Counted().warnings, 0) << name;
+        EXPECT_EQ(Log::Counted().exceptions, 0);
+        EXPECT_GT(doll.PosedBounds().width, 0) << "nothing stands in for what is " << name;
+        EXPECT_EQ(doll.data->source, source);
+    }
 }
 
 TEST_F(DollInScene, ACompletionMayStartOver) {
