@@ -8,7 +8,8 @@ using namespace Engine;
 
 namespace {
 
-constexpr const char* oneBone = "rig 1\nviews front\nmix 0\nbone body - 0 1 0 1 1\nskin default -\n";
+constexpr const char* oneBone =
+    "rig 1\nviews front\nmix 0\nbone body - 0 1 0 1 1\nslot body 0 -\nskin default -\n";
 
 } // namespace
 
