@@ -73,6 +73,7 @@ void DollDragManager::GlideHome() {
 void DollDragManager::GoHome() {
     homing.Kill();
     doll->object->SetParent(home.Get());
+    doll->object->SetSiblingIndex(0); // behind the remove button
     doll->transform->SetLocalPosition(homePosition);
     doll->transform->SetScale(homeScale);
     doll->Play("idle_1", true);

@@ -9,13 +9,11 @@ namespace Game::BottomPanel {
 
 using CharactersModule::Character, CharactersModule::CharacterSkin;
 using Location::ModifiedCharactersFactory, Location::PersonageController;
-using SaveModule = Game::Scripts::SaveModule::SaveSystem;
-using Dolls = SaveModule::LocationCharactersSkinsSaveSystem;
+using Dolls = Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
 
 COMPONENT(LoadDollManager, Component)
 
 constexpr float carriedScale = 0.43f, carriedScaleInWater = 0.39f; // as large as dolls are in the clubs
-
 constexpr float gripHeight = 1.5f; // units from their feet to the finger that carries them
 
 void LoadDollManager::Initialize(LocationType club) {
