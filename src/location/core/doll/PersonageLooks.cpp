@@ -30,8 +30,8 @@ void PersonageShine::Show(bool show) {
 // ---- shadow ----
 
 void PersonageShadowController::OnLateFrame() {
-    const Vec3 feet = transform->Parent()->Position();
-    transform->SetPosition(Vec2(LocationController::PersonageArea().Clamp(feet)));
+    const Transform* doll = transform->Parent();
+    if (doll) transform->SetPosition(Vec2(LocationController::PersonageArea().Clamp(doll->Position())));
 }
 
 // ---- the bar ----
