@@ -51,8 +51,8 @@ Steps PersonageLifeIndicatorController::Shrink() {
 
 Steps PersonageLifeIndicatorController::Grow() {
     if (!isActive) co_return;
-    for (float width = sliderImage->size.x; width <= mainTime; width += growth * Engine::Time::Delta()) {
-        ShowWidth(width);
+    while (sliderImage->size.x < mainTime) {
+        ShowWidth(sliderImage->size.x + growth * Engine::Time::Delta());
         co_await NextFrame();
     }
     StartDecreaseLifeTimer();

@@ -21,12 +21,14 @@ constexpr float arrived = 0.2f;                 // units, to the sides
 constexpr float standingMass = 50;              // nobody pushes her
 
 // looking where she goes
-constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f};    // units
-constexpr Vec2 room{1.26f, 0.6f};                       // units that they need when she walks
-constexpr float lookAhead[] = {0.25f, 0.6f};            // units
-constexpr float lookAside = 22.5f, farthestAside = 135; // degrees
-constexpr int stepsBetweenLooks = 4;                    // physics steps
-constexpr float farthestGround = 6, groundStep = 0.3f;  // units, when she is put where no room is
+constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f}; // units
+constexpr Vec2 room{1.26f, 0.6f};                    // units that they need when she walks
+constexpr float lookAhead[] = {0.25f, 0.6f};         // units
+constexpr float lookAside = 22.5f;                   // degrees, and up to so many times:
+constexpr int mostTurns = 6;
+constexpr int stepsBetweenLooks = 4;   // physics steps
+constexpr int rings = 20, spokes = 12; // in which free ground is looked for
+constexpr float ringWidth = 0.3f;      // units
 
 // when something holds her up
 constexpr float patience = 0.5f, wayBack = 5; // s until she turns back, and how many units
@@ -158,8 +160,8 @@ Vec2 PersonageMovementController::Way() {
     }
     const float first = side != 0 ? side : 1;
     for (const float to : {first, -first})
-        for (float aside = lookAside; aside <= farthestAside; aside += lookAside) {
-            const float angle = Engine::Radians(aside) * to;
+        for (int turns = 1; turns <= mostTurns; ++turns) {
+            const float angle = Engine::Radians(lookAside) * float(turns) * to;
             const Vec2 turned{straight.x * std::cos(angle) - straight.y * std::sin(angle),
                               straight.x * std::sin(angle) + straight.y * std::cos(angle)};
             if (!IsWayFree(turned)) continue;
@@ -214,9 +216,10 @@ void PersonageMovementController::SetOnPosition(Vec3 point) {
 Vec2 PersonageMovementController::FreeGround(Vec2 wanted) const {
     if (IsFree(wanted, feetSize)) return wanted;
     const Area area = LocationController::PersonageArea();
-    for (float ring = groundStep; ring < farthestGround; ring += groundStep)
-        for (float angle = 0; angle < 2 * Engine::pi; angle += Engine::pi / 6) {
-            const Vec2 point = area.Clamp(wanted + Vec2{std::cos(angle), std::sin(angle)} * ring);
+    for (int ring = 1; ring <= rings; ++ring)
+        for (int spoke = 0; spoke < spokes; ++spoke) {
+            const float angle = 2 * Engine::pi * float(spoke) / spokes, away = ringWidth * float(ring);
+            const Vec2 point = area.Clamp(wanted + Vec2{std::cos(angle), std::sin(angle)} * away);
             if (IsFree(point, feetSize)) return point;
         }
     return wanted;
