@@ -176,6 +176,26 @@ TEST_F(SportClub, ANewDollComesIntoThePanel) {
         << "it pulses for nobody";
 }
 
+// Not out of the club: the doll would be lost.
+TEST_F(SportClub, TheBackKeyEndsTheCreator) {
+    Save({0}, {0});
+    Open();
+    const auto press = [this] {
+        Engine::Keys::Press(Engine::Keys::back);
+        game->Frame();
+        Engine::Keys::Release(Engine::Keys::back);
+        game->Run(0.1);
+    };
+    World::Find<CreateDollHandler>()->OpenPanel();
+    game->Run(1);
+    press();
+    EXPECT_FALSE(KOZ::SceneLoader::IsLoadingLevel());
+    EXPECT_FALSE(World::Find<CreateDollHandler>()->create->object->IsActive());
+    EXPECT_TRUE(Icon(Character::Avatar, 1));
+    press();
+    EXPECT_TRUE(KOZ::SceneLoader::IsLoadingLevel());
+}
+
 TEST_F(SportClub, ArrowsLeadFromDollToDoll) {
     Save({0, 1, 2}, {0, 1, 2});
     Open();

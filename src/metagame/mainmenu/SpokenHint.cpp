@@ -12,13 +12,13 @@ COMPONENT(SpokenHint, Component)
 
 constexpr float afterChoice = 0.4f; // s; the button's click comes first
 
-void SpokenHint::OnShown() { LocalizationManager::OnLanguageLoaded.Add(this, &SpokenHint::SpeakSoon); }
+void SpokenHint::OnShown() {
+    quietSince = Time::Now();
+    LocalizationManager::OnLanguageLoaded.Add(this, &SpokenHint::SpeakSoon);
+}
 void SpokenHint::OnHidden() { LocalizationManager::OnLanguageLoaded.Remove(this, &SpokenHint::SpeakSoon); }
 
-void SpokenHint::OnStarted() {
-    quietSince = Time::Now();
-    CallAfter(after, &SpokenHint::Speak);
-}
+void SpokenHint::OnStarted() { CallAfter(after, &SpokenHint::Speak); }
 
 void SpokenHint::SpeakSoon(Languages::Language) {
     CancelCalls();

@@ -1,5 +1,6 @@
 #include "location/core/panel/CreateDollHandler.h"
 
+#include "engine/input/Fingers.h"
 #include "foundation/economy/ResourceView.h"
 
 namespace Game::BottomPanel {
@@ -21,11 +22,20 @@ void CreateDollHandler::Initialize(LocationType club) {
     skinsDataForClub = skinSetter->GetSkinsDataForClubByLocation(club);
 }
 
+void CreateDollHandler::SetOpen(bool open) {
+    for (const auto& thing : hides) thing->SetActive(!open);
+    create->object->SetActive(open);
+    ResourceView::ForceUpdateAll();
+}
+
+void CreateDollHandler::OnFrame() {
+    if (!create->object->IsActive() || !Engine::Keys::IsPressed(Engine::Keys::back)) return;
+    CallAfter(0, &CreateDollHandler::ClosePanel); // this press must not lead out of the club as well
+}
+
 void CreateDollHandler::OpenPanel() {
     if (create->object->IsActive()) return;
-    ResourceView::ForceUpdateAll();
-    diamondsAccrual->SetActive(false);
-    create->object->SetActive(true);
+    SetOpen(true);
     create->Init(*skinsDataForClub);
     panel->Hide();
     CallAfter(untilPulse, &CreateDollHandler::Pulse);
@@ -41,9 +51,7 @@ void CreateDollHandler::ClosePanel() {
     buttonScale.Kill();
     button->SetScale(scale);
     const auto doll = create->Finish();
-    create->object->SetActive(false);
-    diamondsAccrual->SetActive(true);
-    ResourceView::ForceUpdateAll();
+    SetOpen(false);
     manager->CreateNewCharacter(CharactersModule::Character::Avatar, *doll);
     panel->Show();
 }

@@ -18,20 +18,22 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnFrame() override;
 
 private:
+    void SetOpen(bool open);
     void Pulse();
 
     Ref<Game::Scripts::CharactersModule::LocationSkinSetter> skinSetter;
     Ref<Game::Scripts::CharactersModule::SkinsDataForClub> skinsDataForClub;
     Ref<Characters_UI::Scripts::Panel> panel;
     Ref<LoadDollManager> manager;
-    Ref<Transform> button;       ///< "Done", which pulses after a while
-    Ref<Object> diamondsAccrual; ///< makes room for the creator
-    Vec3 scale;                  ///< the button's
+    Ref<Transform> button;          ///< "Done", which pulses after a while
+    std::vector<Ref<Object>> hides; ///< what would be seen, speak or lead away while the creator is open
+    Vec3 scale;                     ///< the button's
     Engine::Tween buttonScale;
     FIELDS(Engine::As(create, "_create"), skinSetter, panel, Engine::As(manager, "_manager"),
-           Engine::As(button, "_button"), Engine::As(diamondsAccrual, "_diamondsAccrual"))
+           Engine::As(button, "_button"), hides)
 };
 
 } // namespace Game::BottomPanel
