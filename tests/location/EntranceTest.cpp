@@ -19,7 +19,8 @@ static std::string Entrance(const char* name, float x, const char* game) {
 class Foyer : public Club {
 public:
     Foyer()
-        : Club(Text(Entrance("Bowling", -5, "BOWLING"), ",", Entrance("Fitting", 5, "FITTING"),
+        : Club(Text(Entrance("Bowling", -5, "BOWLING"), ",", Entrance("Fitting", 5, "FITTING"), ",",
+                    Entrance("Dressing", 10, "DRESSING"),
                     R"(, "PlayButton": { "template": "Location/PlayButton" })")) {}
 
     void Bring(const PersonageController& doll, const char* entrance) {
@@ -108,6 +109,7 @@ TEST(Entrance, OfTheFittingRoomIsClosedToMasters) {
     for (const Vec2 end : {Vec2{2, -2}, Vec2{2, -6}, Vec2{5, -1.5f}}) {
         foyer.Press(foyer.On(master));
         EXPECT_FALSE(foyer.IsSignShown("Fitting"));
+        EXPECT_FALSE(foyer.IsSignShown("Dressing"));
         EXPECT_TRUE(foyer.IsSignShown("Bowling"));
         foyer.Move(foyer.Point(end));
         foyer.Frame();

@@ -3,6 +3,7 @@
 #include "characters/CharacterTransferInfo.h"
 #include "characters/SkinController.h"
 #include "foundation/records/SaveSystem.h"
+#include "foundation/records/ScenesGetter.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
@@ -10,6 +11,7 @@
 namespace Location {
 
 using Game::Scripts::CharactersModule::CharacterTransferInfo;
+using Game::Scripts::Infrastructure::ScenesGetter;
 using Game::Scripts::SaveModule::SaveSystem;
 
 COMPONENT(EntryPointController, Component)
@@ -45,7 +47,7 @@ void EntryPointController::Exit() {
 }
 
 void EntryPointController::CloseTo(PersonageController& doll, bool close) {
-    if (nextCabinet != CabinetType::FITTING || doll.IsAvatar()) return;
+    if (doll.IsAvatar() || ScenesGetter::GetSceneByCabinet(nextCabinet) != KOZ::Scenes::FittingScene) return;
     isClosed = close;
     ShowObjects();
     if (auto door = Get<Engine::Collider>()) door->SetEnabled(!close);
