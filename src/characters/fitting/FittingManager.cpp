@@ -58,7 +58,7 @@ void FittingManager::OnStarted() {
 }
 
 void FittingManager::OnFrame() {
-    if (Engine::Keys::IsPressed(Engine::Keys::back) && !SceneLoader::IsLoadingLevel()) ReturnToScene();
+    if (Engine::Keys::IsPressed(Engine::Keys::back)) ReturnToScene();
 }
 
 void FittingManager::SetRandomAnimation() {
@@ -69,7 +69,7 @@ void FittingManager::SetRandomAnimation() {
 }
 
 void FittingManager::ReturnToScene() {
-    if (!Guest()) return;
+    if (!Guest() || SceneLoader::IsLoadingLevel()) return;
     if (previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene) {
         SceneLoader::SwitchViaEmpty("Map"); // the room was opened by itself: she is nobody's doll
         return;
