@@ -157,6 +157,10 @@ TEST(Sounds, OfStepsEndWithTheWalkAndGetQuietFarAway) {
     club["Camera"].transform->SetPosition({20, 0, -10});
     club.Frame();
     EXPECT_LT(steps.Volume(), near / 2);
+    DistanceSoundVolumeController::isCovered = true;
+    club.Frame();
+    EXPECT_EQ(steps.Volume(), 0);
+    DistanceSoundVolumeController::isCovered = false;
     club["Camera"].transform->SetPosition({40, 0, -10});
     club.Frame();
     EXPECT_EQ(steps.Volume(), 0);

@@ -28,7 +28,8 @@ void DistanceSoundVolumeController::OnFrame() {
     const auto camera = Engine::Camera::Main();
     if (!camera) return;
     const float distance = Distance(transform->Position(), camera->transform->Position());
-    const float volume = maxSound * std::clamp((maxDist - distance) / (maxDist - minDist), 0.f, 1.f);
+    const float volume =
+        isCovered ? 0 : maxSound * std::clamp((maxDist - distance) / (maxDist - minDist), 0.f, 1.f);
     for (auto& sound : playingSounds) sound.Volume(volume);
 }
 

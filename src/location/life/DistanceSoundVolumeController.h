@@ -7,7 +7,8 @@ namespace Location {
 /// Lets the sounds that go on at its object get quieter the farther the camera is.
 class DistanceSoundVolumeController : public Component {
 public:
-    float maxSound = 1; ///< the volume from nearby
+    float maxSound = 1;                   ///< the volume from nearby
+    static inline bool isCovered = false; ///< something lies over the whole club: no place is heard
 
     /// Unless one of the same name is here.
     void AddSound(const KOZ::AudioHandler& sound);

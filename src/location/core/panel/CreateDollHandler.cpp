@@ -2,6 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/economy/ResourceView.h"
+#include "location/life/DistanceSoundVolumeController.h"
 
 namespace Game::BottomPanel {
 
@@ -25,8 +26,11 @@ void CreateDollHandler::Initialize(LocationType club) {
 void CreateDollHandler::SetOpen(bool open) {
     for (const auto& thing : hides) thing->SetActive(!open);
     create->object->SetActive(open);
+    Location::DistanceSoundVolumeController::isCovered = open;
     ResourceView::ForceUpdateAll();
 }
+
+void CreateDollHandler::OnHidden() { Location::DistanceSoundVolumeController::isCovered = false; }
 
 void CreateDollHandler::OnFrame() {
     if (!create->object->IsActive() || !Engine::Keys::IsPressed(Engine::Keys::back)) return;

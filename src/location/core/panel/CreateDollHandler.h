@@ -19,6 +19,7 @@ public:
 protected:
     void OnCreated() override;
     void OnFrame() override;
+    void OnHidden() override;
 
 private:
     void SetOpen(bool open);
