@@ -7,8 +7,7 @@ namespace KOZ {
 /// Moves a value to its target at a constant speed, as steps that a component runs. The first change comes at
 /// once.
 ///
-///     Start(DoSmoothInstruction(1, 0, 0.5f, {this, &Lamp::SetLight}).SetUnscaleTime(true).OnComplete({this,
-///     &Lamp::Off}));
+///     Start(DoSmoothInstruction(1, 0, 0.5f, {this, &Lamp::SetLight}).OnComplete({this, &Lamp::Off}));
 class DoSmoothInstruction : public Engine::Sequence {
 public:
     /// `seconds` of 0 or less: it is there with the first step.

@@ -8,7 +8,7 @@ namespace KOZ {
 class CoroutineExtensions {
 public:
     /// Stops it; none is ignored.
-    static void Kill(const Running& running) { CoroutineHandler::Stop(running); }
+    static void Kill(const Running& running) { Engine::Stop(running); }
     /// Calls once `target` has ended.
     static Running OnComplete(Running target, Callback<> complete, bool bindOnScene = true);
 };

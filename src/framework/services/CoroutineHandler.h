@@ -10,12 +10,9 @@ class CoroutineHandler : public AgentObject<CoroutineHandler> {
 public:
     /// The first step runs inside the call.
     static Running Start(Steps steps, bool bindOnScene = false);
-    static Running StartOnScene(Steps steps) { return Start(std::move(steps), true); }
     /// Calls after a wait, once or again and again.
     static Running Start(Engine::Wait wait, Callback<> call, bool bindOnScene = true, bool repeating = false);
 
-    /// None, and what has ended, are ignored.
-    static void Stop(const Running& running) { Engine::Stop(running); }
     static void StopAllOnScene();
 };
 

@@ -9,8 +9,7 @@ namespace KOZ {
 /// closed.
 ///
 ///     "Settings": { "anchors": "Fill", "SettingsPanel": { "blocker": "Blocker", "pannel": "Box" },
-///     "children":
-///         { "Blocker": { … }, "Box": { … } } }
+///                   "children": { "Blocker": { … }, "Box": { … } } }
 class DialoguePanel : public Component, public IOrderedView {
 public:
     Ref<Transform> pannel;
@@ -58,9 +57,6 @@ private:
 };
 
 /// The one with the settings.
-class SettingsPanel : public DialoguePanel {
-public:
-    Event<bool>& OnSettingsShown() { return OnVisibleChanged; }
-};
+class SettingsPanel : public DialoguePanel {};
 
 } // namespace KOZ

@@ -18,7 +18,6 @@ public:
     static float Height() { return View().height; }
 
     static Vec3 ScreenToWorldPoint(Vec3 point) { return FindCamera()->ScreenToWorld(point); }
-    static Vec2 WorldToScreenPoint(Vec3 point) { return FindCamera()->WorldToScreen(point); }
 
 private:
     static Rect View() { return FindCamera()->View(); }
