@@ -48,6 +48,10 @@ void Languages::SaveSetting(Language language) {
     KOZ::NextFrameCall::SavePrefs();
 }
 
+const char* Languages::Choose(const char* english, const char* russian) {
+    return GetLanguage() == Language::Russian ? russian : english;
+}
+
 // ---- the device's language ----
 
 /// Phones know more languages than their numbers tell; Java knows this one's English name.

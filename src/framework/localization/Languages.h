@@ -66,4 +66,7 @@ public:
     /// `onlyAvailable`: when that is not offered, the one its speakers are most likely to know.
     static Language DetectLanguage(bool onlyAvailable);
     static void SaveSetting(Language language);
+
+    /// For what may have to be said before any table of texts is there.
+    static const char* Choose(const char* english, const char* russian);
 };

@@ -6,10 +6,6 @@ namespace KOZ {
 
 using Engine::Device::Reachability;
 
-static std::string InLanguage(const char* english, const char* russian) {
-    return Languages::GetLanguage() == Languages::Language::Russian ? russian : english;
-}
-
 bool WaitAllowInternet::Advance() {
     const Reachability now = Engine::Device::Internet();
     const bool isAllowed =
@@ -33,8 +29,9 @@ void WaitAllowInternet::ShowPanel() {
     dialogVisible = true;
     panel = WarningPanel::Show(true, true);
     if (current == Reachability::NotReachable) {
-        panel->SetMessage(InLanguage("Waiting for network connection", "Ожидание сетевого подключения"))
-            .SetEndlessProgress(true);
+        panel->SetMessage(
+            Languages::Choose("Waiting for network connection", "Ожидание сетевого подключения"));
+        panel->SetEndlessProgress();
         return;
     }
     const auto accept = [panel = panel] {
@@ -42,8 +39,8 @@ void WaitAllowInternet::ShowPanel() {
     };
     panel
         ->SetMessage(
-            InLanguage("Recommended to use WiFi only", "Рекомендуется использовать только сеть WiFi"))
-        .SetToggle(InLanguage("Using WiFi only", "Использовать WiFi сеть"))
+            Languages::Choose("Recommended to use WiFi only", "Рекомендуется использовать только сеть WiFi"))
+        .SetToggle(Languages::Choose("Using WiFi only", "Использовать WiFi сеть"))
         .OnAccept({panel.Get(), accept})
         .OnCancel({panel.Get(), [] { isUseWiFiOnly = false; }});
 }

@@ -1,5 +1,5 @@
 #include "framework/debug/KOZDebug.h"
-#include "framework/localization/LocalizationManager.h"
+#include "framework/localization/Languages.h"
 #include "framework/scenes/SceneLoaderBase.h"
 #include "framework/services/ServiceMessage.h"
 
@@ -29,9 +29,8 @@ void ShowBytes(const std::string& bytes, Ref<ServiceMessage>& box) {
         box = nullptr;
         return;
     }
-    const std::string text = LocalizationManager::GetLanguage() == Languages::Language::Russian
-                                 ? " Пожалуйста, подождите, скачивается обновление."
-                                 : " Please wait, the update is downloading.";
+    const char* text = Languages::Choose(" Please wait, the update is downloading.",
+                                         " Пожалуйста, подождите, скачивается обновление.");
     if (!box) {
         box = ServiceMessage::Show(text);
         box->SetPosition(Engine::TextAlign::Bottom).SetAlligment(Engine::TextAlign::TopRight);

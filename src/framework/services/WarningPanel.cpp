@@ -20,12 +20,7 @@ constexpr float blinkLeast = 0.25f; // opacity
 
 COMPONENT(WarningPanel, Component)
 
-// These may be needed before any table of texts is there.
-
-static std::string InLanguage(const char* english, const char* russian) {
-    return Languages::GetLanguage() == Language::Russian ? russian : english;
-}
-
+// This may be needed before any table of texts is there.
 static std::string PleaseWait() {
     static const std::map<Language, const char*> texts{
         {Language::Arabic, "ارجوك انتظر"},
@@ -219,8 +214,8 @@ void WarningPanel::HideProgressIndicator() {
 
 Ref<WarningPanel> WarningPanel::ShowWarningTryLater(bool aboveFade, bool isOrdered) {
     if (Instance()) return Instance();
-    return Show(InLanguage("Oh, something broken. Please try again later.",
-                           "Ой, что-то сломалось. Пожалуйста, повторите попытку позже."),
+    return Show(Languages::Choose("Oh, something broken. Please try again later.",
+                                  "Ой, что-то сломалось. Пожалуйста, повторите попытку позже."),
                 aboveFade, isOrdered);
 }
 
@@ -244,8 +239,8 @@ static void UpdateApplication() {
 }
 
 Ref<WarningPanel> WarningPanel::ShowUpdateApplication() {
-    Ref<WarningPanel> made = Show(InLanguage("Please update!", "Пожалуйста, обновите игру!"), true);
-    made->SetTitle(InLanguage("Update is available!", "Вышло важное обновление!"))
+    Ref<WarningPanel> made = Show(Languages::Choose("Please update!", "Пожалуйста, обновите игру!"), true);
+    made->SetTitle(Languages::Choose("Update is available!", "Вышло важное обновление!"))
         .OnAccept(&UpdateApplication, false);
     return made;
 }
