@@ -7,7 +7,8 @@ constexpr auto templatePath = "ServiceMessage";
 COMPONENT(ServiceMessage, Component)
 
 static Vec2 PlaceOf(Engine::TextAlign anchor) {
-    return {float(int(anchor) % 3) * 0.5f, 1 - float(int(anchor) / 3) * 0.5f};
+    const int column = int(anchor) % 3, row = int(anchor) / 3;
+    return {float(column) / 2, 1 - float(row) / 2};
 }
 
 Ref<ServiceMessage> ServiceMessage::Show(const std::string& text, float duration) {
