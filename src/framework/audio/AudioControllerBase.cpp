@@ -34,7 +34,9 @@ void OnSceneTransitionStart() {
 void OnSceneLoadProgressChange(float part) { mayPlay = part > loadedEnough; }
 void Forget() { groups.clear(); }
 
+/// Does nothing once the game has its groups.
 void Begin() {
+    if (!groups.empty()) return;
     mayPlay = true;
     SoundListener::volume = Preferences::GetFloat(mainVolumeKey, 1);
     SoundListener::paused = false;
@@ -57,14 +59,14 @@ void Begin() {
 
 /// Those that live: none while the game ends.
 std::vector<Ref<AudioStreamContainer>> AudioControllerBase::GetGroups() {
-    if (groups.empty()) Begin();
+    Begin();
     auto living = groups;
     std::erase(living, nullptr);
     return living;
 }
 
 Ref<AudioStreamContainer> AudioControllerBase::GetGroup(int index) {
-    if (groups.empty()) Begin();
+    Begin();
     if (index >= 0 && index < int(groups.size())) return groups[size_t(index)];
     Debug::Error(KOZDebug::Audio, Text("Audio Groups are not initialized! There is no group ", index));
     return nullptr;
@@ -94,12 +96,12 @@ void AudioControllerBase::ChangeHandleTimeScaleForAudio(bool handle) {
 // ---- everything at once ----
 
 float AudioControllerBase::GetVolume() {
-    if (groups.empty()) Begin();
+    Begin();
     return SoundListener::volume;
 }
 
 void AudioControllerBase::SetVolume(float volume, bool save) {
-    if (groups.empty()) Begin();
+    Begin();
     SoundListener::volume = volume;
     if (!save) return;
     Preferences::SetFloat(mainVolumeKey, volume);

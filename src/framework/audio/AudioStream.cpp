@@ -7,10 +7,8 @@
 
 namespace KOZ::Audio {
 
-constexpr float shortest = 0.1f; // s; what a sound without clips counts as
-
 float SoundOrder::Length() const {
-    float length = shortest, silence = 0;
+    float length = shortestSound, silence = 0;
     for (size_t i = 0; i < clips.size(); ++i) {
         if (i < intervals.size()) silence += intervals[i];
         if (clips[i])
@@ -174,7 +172,7 @@ bool AudioStream::IsAwaited() const {
 }
 
 float AudioStream::TimeLeft() const {
-    if (!isPlaying || !source) return shortest;
+    if (!isPlaying || !source) return shortestSound;
     return order.IsSequence() ? order.Length() : source->TimeLeft();
 }
 

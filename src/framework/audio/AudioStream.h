@@ -6,6 +6,8 @@ namespace KOZ::Audio {
 
 class AudioStreamContainer;
 
+constexpr float shortestSound = 0.1f; ///< s; also what a sound that is over, or none, counts as
+
 /// What is to be played, and how.
 struct SoundOrder {
     std::vector<Ref<Engine::SoundClip>> clips; ///< one after the other; gaps in the list are skipped

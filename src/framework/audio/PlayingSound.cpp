@@ -7,8 +7,6 @@
 
 namespace KOZ::Audio {
 
-constexpr float lengthOfNothing = 0.1f; // s
-
 PlayingSound::PlayingSound(AudioStream& stream) : stream(&stream), playNumber(stream.PlayNumber()) {}
 
 AudioStream* PlayingSound::Held() const {
@@ -110,12 +108,12 @@ void PlayingSound::OnStop(Callback<> call) {
 
 float PlayingSound::TimeLeft() const {
     const AudioStream* it = Use();
-    return it ? it->TimeLeft() : lengthOfNothing;
+    return it ? it->TimeLeft() : shortestSound;
 }
 
 float PlayingSound::Length() const {
     const AudioStream* it = Held();
-    if (!it) return lengthOfNothing;
+    if (!it) return shortestSound;
     const SoundOrder& order = it->Order();
     return order.IsSequence() ? order.Length() : order.clips[0]->Length() / std::abs(order.pitch);
 }
