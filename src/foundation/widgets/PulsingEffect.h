@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/tween/Tween.h"
+#include "foundation/PulseAnimationSequence.h"
 
 namespace Game::Scripts::Components {
 
@@ -10,14 +10,13 @@ public:
     FIELDS(interval)
 
 protected:
-    void OnCreated() override { scale = transform->Scale(); }
+    void OnCreated() override;
     void OnShown() override;
     void OnHidden() override;
 
 private:
     float interval = 3; ///< s of rest before it swells
-    Vec3 scale;
-    Engine::Tween sequence;
+    PulseAnimationSequence pulse;
 };
 
 } // namespace Game::Scripts::Components

@@ -174,6 +174,20 @@ TEST(PulseAnimationSequence, SwellsTwiceAndRests) {
     EXPECT_FALSE(Tween::Has(&bell));
 }
 
+TEST(PulsingEffect, RestsFirstEachTimeItIsShown) {
+    Play game(R"({ "Bell": { "scale": 2, "PulsingEffect": { "interval": 1 } } })");
+    Object& bell = game["Bell"];
+    for (int shown = 0; shown < 2; ++shown) {
+        game.Run(0.9);
+        EXPECT_EQ(bell.transform->Scale().x, 2);
+        game.Run(0.3);
+        EXPECT_NEAR(bell.transform->Scale().x, 2.4, 0.05);
+        bell.SetActive(false);
+        EXPECT_EQ(bell.transform->Scale().x, 2);
+        bell.SetActive(true);
+    }
+}
+
 TEST(ParticlesPool, GivesOutWhatHasEnded) {
     Play game(
         R"({ "Spark": { "Particles": { "duration": 0.1, "life": [0.1, 0.1] }, "ParticlesPool": { "particleTemplate": "." } } })");
