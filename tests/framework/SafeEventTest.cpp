@@ -1,6 +1,6 @@
 #include "framework/SafeEvent.h"
 
-#include "Witness.h"
+#include "framework/Witness.h"
 
 #include <gmock/gmock.h>
 

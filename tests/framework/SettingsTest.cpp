@@ -2,7 +2,7 @@
 #include "framework/KOZSettings.h"
 
 #include "OwnContent.h"
-#include "Witness.h"
+#include "framework/Witness.h"
 
 #include "engine/device/Device.h"
 #include "engine/tween/Tween.h"

@@ -1,6 +1,6 @@
 #include "framework/Utils.h"
 
-#include "Witness.h"
+#include "framework/Witness.h"
 
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/services/ButtonClickHandler.h"
+#include "framework/panels/ButtonClickHandler.h"
 
 namespace KOZ::Audio {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/services/PointerClickBase.h"
+#include "framework/panels/PointerClickBase.h"
 
 namespace KOZ {
 

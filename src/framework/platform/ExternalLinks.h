@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/services/OrderedViewsManager.h"
-#include "framework/services/PointerClickBase.h"
+#include "framework/panels/OrderedViewsManager.h"
+#include "framework/panels/PointerClickBase.h"
 
 namespace KOZ {
 

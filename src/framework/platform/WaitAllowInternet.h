@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/device/Device.h"
-#include "framework/services/WarningPanel.h"
+#include "framework/panels/WarningPanel.h"
 
 namespace KOZ {
 

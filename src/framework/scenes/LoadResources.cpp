@@ -1,7 +1,7 @@
 #include "framework/debug/KOZDebug.h"
 #include "framework/localization/Languages.h"
+#include "framework/panels/ServiceMessage.h"
 #include "framework/scenes/SceneLoaderBase.h"
-#include "framework/services/ServiceMessage.h"
 
 namespace KOZ::SceneManagement {
 

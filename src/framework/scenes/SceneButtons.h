@@ -1,7 +1,7 @@
 #pragma once
 
+#include "framework/panels/PointerClickBase.h"
 #include "framework/scenes/Scenes.h"
-#include "framework/services/PointerClickBase.h"
 
 namespace KOZ::SceneManagement {
 

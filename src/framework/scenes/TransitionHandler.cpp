@@ -1,10 +1,10 @@
 #include "framework/scenes/TransitionHandler.h"
 
 #include "framework/debug/KOZDebug.h"
+#include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/scenes/SceneLoaderBase.h"
 #include "framework/scenes/ServiceFade.h"
-#include "framework/services/WarningPanel.h"
 
 namespace KOZ::SceneManagement {
 

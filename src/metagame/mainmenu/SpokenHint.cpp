@@ -2,7 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/VoicePlayer.h"
-#include "framework/services/WarningPanel.h"
+#include "framework/panels/WarningPanel.h"
 
 namespace Game::MainMenu {
 

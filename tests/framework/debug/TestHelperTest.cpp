@@ -4,8 +4,8 @@
 
 #include "engine/device/Device.h"
 #include "framework/audio/AudioController.h"
+#include "framework/panels/PointerClickBase.h"
 #include "framework/platform/AdsInterop.h"
-#include "framework/services/PointerClickBase.h"
 
 #include <gmock/gmock.h>
 

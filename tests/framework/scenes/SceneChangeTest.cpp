@@ -1,7 +1,7 @@
 #include "SceneGame.h"
 
+#include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"
-#include "framework/services/WarningPanel.h"
 
 namespace KOZ {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "../Witness.h"
 #include "OwnContent.h"
+#include "framework/Witness.h"
 #include "framework/scenes/SceneLoader.h"
 #include "framework/scenes/ServiceFade.h"
 

@@ -1,4 +1,4 @@
-#include "framework/services/OrderedSceneObject.h"
+#include "framework/panels/OrderedSceneObject.h"
 
 namespace KOZ {
 

@@ -1,8 +1,8 @@
-#include "framework/services/Alignment.h"
+#include "framework/screen/Alignment.h"
 
 #include "engine/device/Screen.h"
 #include "engine/ui/Rectangle.h"
-#include "framework/services/GetScreen.h"
+#include "framework/screen/GetScreen.h"
 
 namespace KOZ {
 

@@ -1,4 +1,4 @@
-#include "framework/services/OrderedViewsManager.h"
+#include "framework/panels/OrderedViewsManager.h"
 
 #include "framework/platform/AdsInterop.h"
 

@@ -1,7 +1,7 @@
-#include "framework/services/ButtonClickHandler.h"
-#include "framework/services/PointerClickBase.h"
+#include "framework/panels/ButtonClickHandler.h"
+#include "framework/panels/PointerClickBase.h"
 
-#include "Witness.h"
+#include "framework/Witness.h"
 
 namespace KOZ {
 

@@ -1,13 +1,13 @@
-#include "framework/services/WarningPanel.h"
+#include "framework/panels/WarningPanel.h"
 
 #include "engine/device/Device.h"
 #include "framework/DoSmoothInstruction.h"
 #include "framework/localization/Languages.h"
+#include "framework/panels/EndlessRotation.h"
+#include "framework/panels/PointerClickBase.h"
 #include "framework/platform/InAppReview.h"
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
-#include "framework/services/EndlessRotation.h"
-#include "framework/services/PointerClickBase.h"
 
 namespace KOZ {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/services/ButtonClickHandler.h"
-#include "framework/services/DialoguePanel.h"
+#include "framework/panels/ButtonClickHandler.h"
+#include "framework/panels/DialoguePanel.h"
 
 namespace KOZ {
 

@@ -1,4 +1,4 @@
-#include "framework/services/GetScreen.h"
+#include "framework/screen/GetScreen.h"
 
 namespace KOZ {
 

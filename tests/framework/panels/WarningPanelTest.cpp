@@ -1,11 +1,11 @@
-#include "framework/services/WarningPanel.h"
+#include "framework/panels/WarningPanel.h"
 
 #include "OwnContent.h"
 #include "engine/device/Device.h"
 #include "framework/Witness.h"
-#include "framework/services/EndlessRotation.h"
+#include "framework/panels/EndlessRotation.h"
+#include "framework/panels/ServiceMessage.h"
 #include "framework/services/PauseManager.h"
-#include "framework/services/ServiceMessage.h"
 
 namespace KOZ {
 

@@ -1,7 +1,7 @@
 #include "framework/platform/AdsInterop.h"
 #include "framework/platform/AnalyticsSinkLog.h"
 
-#include "Witness.h"
+#include "framework/Witness.h"
 
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"

@@ -2,8 +2,8 @@
 
 #include "engine/draw/Camera.h"
 #include "framework/Witness.h"
-#include "framework/services/Alignment.h"
-#include "framework/services/OrientationMonitor.h"
+#include "framework/screen/Alignment.h"
+#include "framework/screen/OrientationMonitor.h"
 
 namespace KOZ {
 

@@ -1,4 +1,4 @@
-#include "framework/services/QuitMenu.h"
+#include "framework/panels/QuitMenu.h"
 
 #include "engine/device/Device.h"
 #include "engine/input/Fingers.h"

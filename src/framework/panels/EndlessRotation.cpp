@@ -1,4 +1,4 @@
-#include "framework/services/EndlessRotation.h"
+#include "framework/panels/EndlessRotation.h"
 
 namespace KOZ {
 

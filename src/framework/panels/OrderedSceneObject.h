@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/services/OrderedViewsManager.h"
+#include "framework/panels/OrderedViewsManager.h"
 
 namespace KOZ {
 

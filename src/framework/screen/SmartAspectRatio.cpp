@@ -1,4 +1,4 @@
-#include "framework/services/SmartAspectRatio.h"
+#include "framework/screen/SmartAspectRatio.h"
 
 #include "engine/device/Screen.h"
 #include "engine/draw/Camera.h"

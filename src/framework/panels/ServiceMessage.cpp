@@ -1,4 +1,4 @@
-#include "framework/services/ServiceMessage.h"
+#include "framework/panels/ServiceMessage.h"
 
 namespace KOZ {
 

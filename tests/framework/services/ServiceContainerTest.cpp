@@ -1,7 +1,7 @@
 #include "framework/services/AgentObject.h"
 
 #include "OwnContent.h"
-#include "Witness.h"
+#include "framework/Witness.h"
 
 namespace KOZ {
 

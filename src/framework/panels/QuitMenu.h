@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/services/WarningPanel.h"
+#include "framework/panels/WarningPanel.h"
 
 namespace KOZ {
 

@@ -4,8 +4,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Toggle.h"
+#include "framework/panels/OrderedViewsManager.h"
 #include "framework/services/AgentObject.h"
-#include "framework/services/OrderedViewsManager.h"
 
 namespace KOZ {
 

@@ -3,7 +3,7 @@
 #include "framework/services/DestroyWithDelay.h"
 #include "framework/services/NextFrameCall.h"
 
-#include "Witness.h"
+#include "framework/Witness.h"
 
 #include "engine/device/Preferences.h"
 

@@ -1,4 +1,4 @@
-#include "framework/services/PausePanel.h"
+#include "framework/panels/PausePanel.h"
 
 #include "engine/device/Device.h"
 #include "engine/input/Fingers.h"

@@ -1,4 +1,4 @@
-#include "framework/services/OrientationMonitor.h"
+#include "framework/screen/OrientationMonitor.h"
 
 #include "engine/device/Screen.h"
 
