@@ -4,28 +4,8 @@
 
 namespace Additions::Missions {
 
-COMPONENT(MissionBase, Component, EnableMission, End)
 COMPONENT(MissionController, Component, LastMissionCompleted)
 COMPONENT(MissionControllerLooped, MissionController, SoftExitFromLoop, ExitFromLoop, HardExitFromLoop)
-
-// ---- a mission ----
-
-void MissionBase::EnableMission() {
-    object->SetActive(true);
-    Mission();
-    OnMissionStart.Raise(*this);
-}
-
-void MissionBase::End() {
-    object->SetActive(false);
-    OnMissionEnd.Raise(*this);
-    OnMissionStop.Raise(*this);
-}
-
-void MissionBase::ReloadCoroutine(Steps routine) {
-    DisableHelperCoroutine();
-    Start(coroutineHelper, std::move(routine));
-}
 
 // ---- one after the other ----
 

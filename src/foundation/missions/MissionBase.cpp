@@ -1,0 +1,24 @@
+#include "foundation/missions/MissionBase.h"
+
+namespace Additions::Missions {
+
+COMPONENT(MissionBase, Component, EnableMission, End)
+
+void MissionBase::EnableMission() {
+    object->SetActive(true);
+    Mission();
+    OnMissionStart.Raise(*this);
+}
+
+void MissionBase::End() {
+    object->SetActive(false);
+    OnMissionEnd.Raise(*this);
+    OnMissionStop.Raise(*this);
+}
+
+void MissionBase::ReloadCoroutine(Steps routine) {
+    DisableHelperCoroutine();
+    Start(coroutineHelper, std::move(routine));
+}
+
+} // namespace Additions::Missions
