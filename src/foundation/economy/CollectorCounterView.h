@@ -2,8 +2,8 @@
 
 #include "engine/ui/Label.h"
 #include "foundation/Interfaces.h"
-#include "foundation/PositionCalculation.h"
 #include "foundation/economy/AnimatedObjectsFlight.h"
+#include "foundation/world/PositionCalculation.h"
 
 namespace Game::Scripts::AnimatedObjectsFlightModule {
 

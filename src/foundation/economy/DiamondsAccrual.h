@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/PositionCalculation.h"
+#include "foundation/world/PositionCalculation.h"
 
 namespace GameResources::Other {
 

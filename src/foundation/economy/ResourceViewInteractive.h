@@ -1,9 +1,9 @@
 #pragma once
 
-#include "foundation/PositionCalculation.h"
 #include "foundation/economy/AnimatedObjectsFlight.h"
 #include "foundation/economy/ResourceView.h"
 #include "foundation/economy/ShowHideState.h"
+#include "foundation/world/PositionCalculation.h"
 
 namespace GameResources::AnimatedAccrualConsumption {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/PulseAnimationSequence.h"
+#include "foundation/widgets/PulseAnimationSequence.h"
 
 namespace Game::Scripts::Components {
 

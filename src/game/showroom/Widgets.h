@@ -3,7 +3,7 @@
 #include "engine/draw/Line.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/WorldSkeleton.h"
-#include "foundation/PrintScreenSaverController.h"
+#include "foundation/pictures/PrintScreenSaverController.h"
 #include "foundation/curves/CubicBezierSpline.h"
 #include "foundation/missions/MissionBase.h"
 #include "foundation/widgets/AskPanel.h"

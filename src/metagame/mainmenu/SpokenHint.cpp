@@ -1,7 +1,7 @@
 #include "metagame/mainmenu/SpokenHint.h"
 
 #include "engine/input/Fingers.h"
-#include "foundation/VoicePlayer.h"
+#include "foundation/sounds/VoicePlayer.h"
 #include "framework/panels/WarningPanel.h"
 
 namespace Game::MainMenu {

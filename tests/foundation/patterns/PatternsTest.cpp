@@ -1,5 +1,4 @@
 #include "Play.h"
-#include "foundation/PulseAnimationSequence.h"
 #include "foundation/patterns/BehaviorTree.h"
 #include "foundation/patterns/CommandPattern.h"
 #include "foundation/patterns/ComponentSingleton.h"
@@ -7,6 +6,7 @@
 #include "foundation/patterns/Observable.h"
 #include "foundation/patterns/ParticlesPool.h"
 #include "foundation/patterns/Transitions.h"
+#include "foundation/widgets/PulseAnimationSequence.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/Particles.h"
-#include "foundation/PulseAnimationSequence.h"
+#include "foundation/widgets/PulseAnimationSequence.h"
 
 namespace Location {
 

@@ -1,4 +1,4 @@
-#include "foundation/Directions.h"
+#include "foundation/world/Directions.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
-#include "foundation/PrintScreenSaverController.h"
+#include "foundation/pictures/PrintScreenSaverController.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/ScreenshotUtils.h"
+#include "foundation/pictures/ScreenshotUtils.h"
 
 using Game::Scripts::Utils::ScreenshotUtils;
 namespace Preferences = Engine::Preferences;

@@ -1,4 +1,4 @@
-#include "foundation/VoicePlayer.h"
+#include "foundation/sounds/VoicePlayer.h"
 
 using KOZ::AudioController, KOZ::StreamGroup;
 

@@ -1,4 +1,4 @@
-#include "foundation/FixedUpdateTimer.h"
+#include "foundation/time/FixedUpdateTimer.h"
 
 #include "framework/audio/AudioController.h"
 

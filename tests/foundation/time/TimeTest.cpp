@@ -1,7 +1,7 @@
 #include "Play.h"
-#include "foundation/CoroutineExtensions.h"
-#include "foundation/FixedUpdateTimer.h"
-#include "foundation/Timer.h"
+#include "foundation/time/CoroutineExtensions.h"
+#include "foundation/time/FixedUpdateTimer.h"
+#include "foundation/time/Timer.h"
 #include "framework/audio/AudioController.h"
 
 using namespace Engine;

@@ -1,4 +1,4 @@
-#include "foundation/PointerSystem.h"
+#include "foundation/world/PointerSystem.h"
 
 #include "engine/input/Fingers.h"
 #include "engine/input/PointerDispatcher.h"

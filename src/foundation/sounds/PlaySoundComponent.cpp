@@ -1,4 +1,4 @@
-#include "foundation/PlaySoundComponent.h"
+#include "foundation/sounds/PlaySoundComponent.h"
 
 using KOZ::AudioController;
 

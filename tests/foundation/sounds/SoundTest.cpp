@@ -1,5 +1,5 @@
 #include "Play.h"
-#include "foundation/PlaySoundComponent.h"
+#include "foundation/sounds/PlaySoundComponent.h"
 
 using namespace Engine;
 using Game::Scripts::Components::PlaySoundComponent;

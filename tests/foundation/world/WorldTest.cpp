@@ -2,15 +2,15 @@
 #include "engine/device/Preferences.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
-#include "foundation/ContactRelays.h"
-#include "foundation/Directions.h"
-#include "foundation/Following.h"
-#include "foundation/PointerSystem.h"
-#include "foundation/PrintScreenSaverController.h"
-#include "foundation/Rigidbody2DExtensions.h"
 #include "foundation/cameras/CameraFitSprite.h"
 #include "foundation/cameras/CameraMover.h"
 #include "foundation/curves/CubicBezierSpline.h"
+#include "foundation/pictures/PrintScreenSaverController.h"
+#include "foundation/world/ContactRelays.h"
+#include "foundation/world/Directions.h"
+#include "foundation/world/Following.h"
+#include "foundation/world/PointerSystem.h"
+#include "foundation/world/Rigidbody2DExtensions.h"
 
 #include <gmock/gmock.h>
 

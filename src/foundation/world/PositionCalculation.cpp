@@ -1,4 +1,4 @@
-#include "foundation/PositionCalculation.h"
+#include "foundation/world/PositionCalculation.h"
 
 #include "engine/ui/Canvas.h"
 

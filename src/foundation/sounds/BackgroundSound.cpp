@@ -1,4 +1,4 @@
-#include "foundation/BackgroundSound.h"
+#include "foundation/sounds/BackgroundSound.h"
 
 using KOZ::AudioController;
 

@@ -1,4 +1,4 @@
-#include "foundation/CoroutineExtensions.h"
+#include "foundation/time/CoroutineExtensions.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "foundation/Rigidbody2DExtensions.h"
+#include "foundation/world/Rigidbody2DExtensions.h"
 
 #include "engine/physics/Physics.h"
 

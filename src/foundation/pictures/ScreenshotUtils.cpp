@@ -1,4 +1,4 @@
-#include "foundation/ScreenshotUtils.h"
+#include "foundation/pictures/ScreenshotUtils.h"
 
 #include "engine/device/Encoding.h"
 

@@ -1,4 +1,4 @@
-#include "foundation/PulseAnimationSequence.h"
+#include "foundation/widgets/PulseAnimationSequence.h"
 
 #include "engine/tween/Timeline.h"
 

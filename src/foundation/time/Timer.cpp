@@ -1,4 +1,4 @@
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 
 COMPONENT(Timer, Component, InitializeTimer, InitializeGameTime, StopTimer)
 

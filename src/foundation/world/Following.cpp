@@ -1,4 +1,4 @@
-#include "foundation/Following.h"
+#include "foundation/world/Following.h"
 
 namespace Game::Scripts::Common {
 

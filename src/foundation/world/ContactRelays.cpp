@@ -1,4 +1,4 @@
-#include "foundation/ContactRelays.h"
+#include "foundation/world/ContactRelays.h"
 
 #include "engine/physics/Collider.h"
 
