@@ -15,27 +15,18 @@ namespace KOZ {
 using testing::ElementsAre;
 using testing::FloatNear;
 
+// The order, and how many numbers it draws.
 TEST(Utils, ShufflesInTheSameWayEverywhere) {
-    std::vector<int> list{0, 1, 2, 3, 4, 5, 6, 7};
+    const std::vector<int> list{0, 1, 2, 3, 4, 5, 6, 7};
     Random::Seed(3);
-    std::vector<int> shuffled = Utils::Shuffle(list);
-    const float next = Random::Float(0, 1);
-    EXPECT_THAT(list, ElementsAre(0, 1, 2, 3, 4, 5, 6, 7));
-    EXPECT_NE(shuffled, list);
-    EXPECT_THAT(shuffled, testing::UnorderedElementsAreArray(list));
+    EXPECT_THAT(Utils::Shuffle(list), ElementsAre(1, 6, 3, 2, 0, 7, 4, 5));
+    EXPECT_EQ(Random::Int(0, 1000), 745);
 
     Random::Seed(3);
-    for (int last = 8; last >= 1; --last)
-        std::swap(list[size_t(last - 1)], list[size_t(Random::Int(0, last))]);
-    EXPECT_EQ(shuffled, list);
-    EXPECT_EQ(Random::Float(0, 1), next); // a draw for each entry
-
+    const int first = Random::Int(0, 1000);
     Random::Seed(3);
-    const float first = Random::Float(0, 1);
-    Random::Seed(3);
-    std::vector<int> one{1};
-    Utils::ShuffleThis(one);
-    EXPECT_EQ(Random::Float(0, 1), first); // and none for a single one
+    Utils::Shuffle(std::vector{1}); // draws none
+    EXPECT_EQ(Random::Int(0, 1000), first);
 }
 
 TEST(Utils, FindsValuesByName) {
@@ -70,8 +61,7 @@ TEST(Utils, TellsHowLongAgoSomethingWas) {
 TEST(Utils, FadesWhileTheGameIsPaused) {
     Engine::Play game(R"({ "Panel": { "active": false, "Group": { "opacity": 0 } } })");
     Ref<Witness> witness = Object::New<Witness>("Witness");
-    Ref<Object> panel = witness->object->Find("../Panel");
-    if (!panel) panel = Engine::Scene::Active()->Roots().front();
+    Ref<Object> panel = Engine::Scene::Active()->Roots().front(); // it can't be found by name yet
     Ref<Engine::Group> group = panel->Get<Engine::Group>();
     Time::SetScale(0);
     witness->Start(Utils::FadeAction(group, 1, 1, {witness.Get(), &Witness::Hear}));

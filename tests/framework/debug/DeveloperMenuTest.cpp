@@ -150,8 +150,8 @@ TEST_F(DeveloperMenuTest, TakesWhatOthersAdd) {
     EXPECT_TRUE(log.Has(Log::Type::Exception, "Hidden menu attach Utility extension failed. Target: Broken"));
     std::vector<size_t> rows;
     for (const Object* row : game["Controls"].Children()) rows.push_back(row->Children().size());
-    EXPECT_EQ(rows, (std::vector<size_t>{4, 3, 4, 1,
-                                         3})); // the broken one keeps its place; the last is the quality
+    // The broken one keeps its place; the last row is the quality.
+    EXPECT_EQ(rows, (std::vector<size_t>{4, 3, 4, 1, 3}));
     EXPECT_EQ(Control("Debug KOZ").SiblingIndex(), 0);
     EXPECT_FLOAT_EQ(game.Get<Engine::Rectangle>("Controls").Size().y, 5 * 70);
     EXPECT_FLOAT_EQ(game.Get<Engine::Rectangle>("Information").Size().y, 4 * 30);
