@@ -1,5 +1,6 @@
 #include "metagame/mainmenu/WavingDoll.h"
 
+#include "characters/SkinSetter.h"
 #include "engine/skeleton/WorldSkeleton.h"
 
 namespace Game::MainMenu {
@@ -9,13 +10,9 @@ COMPONENT(WavingDoll, Toy)
 void WavingDoll::OnStarted() {
     Toy::OnStarted();
     Engine::WorldSkeleton& doll = *Get<Engine::WorldSkeleton>();
-    auto skin = std::make_shared<Engine::Skin>(object->name);
-    for (const std::string& name : wears)
-        if (const auto part = doll.GetRig().FindSkin(name))
-            skin->Add(*part);
-        else
-            Log::Warning(Text(object->name, " can't wear \"", name, "\""));
-    doll.SetSkin(skin);
+    Scripts::CharactersModule::SkinSetter skins(&doll);
+    for (const std::string& name : wears) skins.SetSkin(name);
+    skins.ApplySkin();
     doll.Play(idle, true);
     CallAfter(greetsAfter, &WavingDoll::Answer);
 }
