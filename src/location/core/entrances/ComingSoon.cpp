@@ -33,6 +33,7 @@ void ComingSoon::Wave() {
 }
 
 void ComingSoon::GoBack() {
+    if (std::exchange(isLeaving, true)) return;
     const LocationType club = CharacterTransferInfo::LocationType;
     SceneLoader::SwitchToScene(
         ScenesGetter::IsHasSceneByLocation(club) ? ScenesGetter::GetSceneByLocation(club) : Scenes::Map);

@@ -8,7 +8,7 @@ namespace Location {
 /// they go back to her club.
 class ComingSoon : public Component {
 public:
-    void GoBack();
+    void GoBack(); ///< once
 
 protected:
     void OnStarted() override;
@@ -17,6 +17,7 @@ private:
     void Wave();
 
     float stay = 9; ///< s
+    bool isLeaving = false;
     FIELDS(stay)
 };
 
