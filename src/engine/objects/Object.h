@@ -51,7 +51,7 @@ public:
 
     // ---- place in the scene ----
 
-    Object* Parent() const { return parent; }
+    Maybe<Object> Parent() const { return parent; }
     /// None: to the root of its scene. An object can't go below itself.
     void SetParent(Object* to, Keep keep = Keep::World);
     /// Walk a copy when children may come or go meanwhile.
@@ -69,7 +69,7 @@ public:
     Ref<Object> Find(std::string_view path) const;
     bool IsBelow(const Object& other) const;
     /// None for templates and for what has been destroyed.
-    Scene* GetScene() const { return scene; }
+    Maybe<Scene> GetScene() const { return scene; }
     /// "Room/Shelf/Cup"
     std::string Path() const;
     std::string Describe() const override { return Path(); }

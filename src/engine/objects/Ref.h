@@ -70,6 +70,22 @@ struct Absent : std::runtime_error {
     explicit Absent(std::string_view type) : std::runtime_error("no " + std::string(type) + " here") {}
 };
 
+/// A plain pointer for the moment, which may be none: who uses it then throws, as with a Ref, and the game
+/// goes on.
+template <class T> class Maybe {
+public:
+    Maybe(T* thing) : thing(thing) {}
+    operator T*() const { return thing; }
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        if (thing) return *thing;
+        throw Absent(TypeName<T>());
+    }
+
+private:
+    T* thing;
+};
+
 /// How everyone but the owner points at a thing: it reads as "none" once the thing is destroyed.
 /// T may also be an interface that the thing implements.
 template <class T> class Ref {
@@ -77,6 +93,9 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* thing) : thing(thing), life(thing ? &LifeOf(thing) : nullptr) { Take(); }
+    template <class U>
+        requires std::convertible_to<U*, T*>
+    Ref(const Maybe<U>& thing) : Ref(static_cast<U*>(thing)) {}
     Ref(const Ref& other) : thing(other.thing), life(other.life) { Take(); }
     Ref(Ref&& other) noexcept : thing(other.thing), life(other.life) { other.life = nullptr; }
     template <class U>
@@ -102,6 +121,7 @@ public:
 
     template <class U> bool operator==(const Ref<U>& other) const { return Same(other.Get()); }
     template <class U> bool operator==(U* other) const { return Same(other); }
+    template <class U> bool operator==(const Maybe<U>& other) const { return Same(static_cast<U*>(other)); }
     bool operator==(std::nullptr_t) const { return !*this; }
 
 private:

@@ -12,7 +12,10 @@ Vec3 Divide(Vec3 a, Vec3 by) { return {by.x ? a.x / by.x : 0, by.y ? a.y / by.y 
 
 } // namespace
 
-Transform* Transform::Parent() const { return object->Parent() ? object->Parent()->transform : nullptr; }
+Maybe<Transform> Transform::Parent() const {
+    const Object* parent = object->Parent();
+    return parent ? parent->transform : nullptr;
+}
 
 void Transform::Refresh() const {
     Vec3 at = LocalPosition(), size = scale;

@@ -76,7 +76,7 @@ public:
     bool HasMoved() const { return Version() != seen; }
     void ClearMoved() { seen = Version(); }
 
-    Transform* Parent() const;
+    Maybe<Transform> Parent() const;
 
     /// For UI and canvases; the placement must outlive this or be taken back.
     void SetPlacement(const Placement* by);

@@ -29,7 +29,7 @@ bool AddsComponent(std::string_view word) {
 }
 
 /// What was meant: the full name where several classes share the short one, else what is written alike.
-std::string Maybe(std::string_view name, const std::vector<std::string>& known) {
+std::string DidYouMean(std::string_view name, const std::vector<std::string>& known) {
     std::string near;
     for (const std::string& one : known) {
         if (one == name) return "";
@@ -117,7 +117,7 @@ Object* Builder::MakeObject(const std::string& name, const Value& text) {
             object->Each([&](Object& one) { inheritedChildren.insert(&one); });
         } else
             Problem(*from, Text("no template \"", from->text, "\"",
-                                Maybe(from->text, Resources::Known(typeid(Template)))));
+                                DidYouMean(from->text, Resources::Known(typeid(Template)))));
     }
     if (!object) object = Object::Make(name);
     object->name = name;
@@ -140,8 +140,8 @@ void Builder::Fill(Object& object, const Value& text) {
             if (layer >= 0 && layer < Layers::most)
                 object.layer = layer;
             else
-                Problem(value,
-                        Text("no object layer \"", value.text, "\"", Maybe(value.text, Layers::Names())));
+                Problem(value, Text("no object layer \"", value.text, "\"",
+                                    DidYouMean(value.text, Layers::Names())));
         } else if (word == "at" || word == "turn" || word == "scale") {
             Value& only = *made.emplace_back(std::make_unique<Value>());
             only.kind = Value::Kind::Record;
@@ -191,7 +191,7 @@ void Builder::FillComponents(Object& object, const std::string& className, const
     if (type && !type->Is(Class::Of<Component>())) type = nullptr;
     if (!type || !type->make) {
         Problem(text, Text(type ? "abstract component \"" : "no component \"", className, "\"",
-                           Maybe(className, Class::Names()), "; left out"));
+                           DidYouMean(className, Class::Names()), "; left out"));
         return;
     }
     std::vector<Component*> there;
@@ -219,7 +219,8 @@ void Builder::FillComponents(Object& object, const std::string& className, const
 void Builder::FillWord(Object& object, const std::string& word, const Value& text) {
     const ObjectWords::Meaning* meaning = ObjectWords::Find(word);
     if (!meaning)
-        return Problem(text, Text("no word \"", word, "\"", Maybe(word, ObjectWords::Names()), "; left out"));
+        return Problem(text,
+                       Text("no word \"", word, "\"", DidYouMean(word, ObjectWords::Names()), "; left out"));
     const Component* carrier = nullptr;
     for (const std::string& name : meaning->components)
         for (Component* component : object.components)
@@ -264,7 +265,7 @@ Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::typ
         Asset* asset = Resources::LoadAsset(wanted, name.text);
         if (asset && fits(asset)) return asset;
         Problem(name, Text(asset ? "of another kind than is wanted here: \"" : "no asset \"", name.text, "\"",
-                           asset ? "" : Maybe(name.text, Resources::Known(wanted))));
+                           asset ? "" : DidYouMean(name.text, Resources::Known(wanted))));
         return nullptr;
     }
     Object* object = FindObject(name, name.text);
@@ -272,7 +273,7 @@ Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::typ
         std::vector<std::string> near;
         for (Object* root : roots) root->Each([&](Object& one) { near.push_back(one.name); });
         Problem(name, Text("no object \"", name.text, "\" from ", here ? here->Path() : "here",
-                           Maybe(name.text.substr(name.text.rfind('/') + 1), near)));
+                           DidYouMean(name.text.substr(name.text.rfind('/') + 1), near)));
         return nullptr;
     }
     if (fits(object)) return object;
@@ -308,7 +309,7 @@ Tracked* Builder::FindForCall(const Value& at, const Operation*& operation) {
         for (const Class* one = &component->GetClass(); one; one = one->base)
             for (const Operation& own : one->operations) known.emplace_back(own.name);
     }
-    Problem(at, Text("no operation \"", name, "\" on \"", object->name, "\"", Maybe(name, known)));
+    Problem(at, Text("no operation \"", name, "\" on \"", object->name, "\"", DidYouMean(name, known)));
     return nullptr;
 }
 
@@ -324,7 +325,7 @@ SettingsAsset* Builder::BuildSettings(const Value& text) {
     std::unique_ptr<Tracked> thing(type && type->make ? type->make() : nullptr);
     auto* settings = dynamic_cast<SettingsAsset*>(thing.get());
     if (!settings) {
-        Problem(fields, Text("no settings class \"", className, "\"", Maybe(className, Class::Names())));
+        Problem(fields, Text("no settings class \"", className, "\"", DidYouMean(className, Class::Names())));
         return nullptr;
     }
     thing.release();

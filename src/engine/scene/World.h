@@ -31,7 +31,8 @@ public:
     /// The first component that is a T on an active object, in stable order: scene by scene, from the top.
     template <class T> static Ref<T> Find(bool hiddenToo = false);
     template <class T> static std::vector<Ref<T>> FindAll(bool hiddenToo = false);
-    /// The first active object of that name; a path such as "/Room/Shelf" is followed from the roots.
+    /// The first active object of that name, or a root, active or not. A path such as "/Room/Shelf" is
+    /// followed from the roots.
     static Ref<Object> FindObject(std::string_view name);
     static Ref<Object> FindWithTag(std::string_view tag);
     static std::vector<Ref<Object>> FindAllWithTag(std::string_view tag);

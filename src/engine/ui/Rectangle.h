@@ -94,12 +94,12 @@ public:
     bool Contains(Vec2 screen) const { return Area().Contains(ScreenToLocal(screen)); }
 
     /// None when the object's parent has no rectangle.
-    Rectangle* Parent() const { return GetLinks().parent; }
+    Maybe<Rectangle> Parent() const { return GetLinks().parent; }
     /// The nearest canvas at or above it.
-    Canvas* GetCanvas() const { return GetLinks().canvas; }
+    Maybe<Canvas> GetCanvas() const { return GetLinks().canvas; }
 
     /// The rectangle of an object, without a search; none when it has none.
-    static Rectangle* Of(const Object& object) {
+    static Maybe<Rectangle> Of(const Object& object) {
         return dynamic_cast<Rectangle*>(const_cast<Placement*>(object.transform->GetPlacement()));
     }
 

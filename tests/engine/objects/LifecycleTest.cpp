@@ -85,7 +85,7 @@ TEST_F(Lifecycle, AComponentMayEndItselfWhileItIsCreated) {
 }
 
 TEST_F(Lifecycle, DestroyingWaitsForTheFramesEndAndEmptiesRefs) {
-    Play game(R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } } })");
+    Play game(R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } }, "Room": {} })");
     Ref<Witness> b = game["A"].Find("B")->Get<Witness>();
     game.Frame();
     Story();
@@ -95,6 +95,7 @@ TEST_F(Lifecycle, DestroyingWaitsForTheFramesEndAndEmptiesRefs) {
     EXPECT_EQ(Story(), "A frame, B frame, A hidden, B hidden, A destroyed, B destroyed");
     EXPECT_FALSE(b);
     EXPECT_THROW(b->IsShown(), Absent);
+    EXPECT_THROW(game["Room"].Parent()->SetActive(false), Absent); // a fault costs one callback, not the game
     EXPECT_FALSE(World::FindObject("A"));
 }
 
