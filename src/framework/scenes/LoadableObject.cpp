@@ -72,6 +72,7 @@ LoadableObject& LoadableObject::ClearNecessaryAll() {
 }
 
 bool LoadableObject::IsNecessaryFor(const std::string& scene) const {
+    if (!dependentScenes) return false; // withdrawn while a change asks all offers
     return dependentScenes->empty() ||
            std::find(dependentScenes->begin(), dependentScenes->end(), scene) != dependentScenes->end();
 }

@@ -108,6 +108,24 @@ TEST_F(Loadable, CanBeNeededBySomeScenesOnly) {
     EXPECT_FALSE(clubs->IsDone());
 }
 
+TEST_F(Loadable, MayBeWithdrawnByAnOfferThatIsAskedBefore) {
+    struct Withdrawal : ISceneOffer {
+        LoadableObject& what;
+        explicit Withdrawal(LoadableObject& what) : what(what) {}
+        int Priority() const override { return what.Priority() + 1; }
+        OfferReply TryShow(const std::string&, const std::string&) override {
+            what.ClearNecessaryAll();
+            return OfferReply::Skipped;
+        }
+    };
+    auto balls = std::make_shared<Download>("balls");
+    balls->SetNecessaryFor({});
+    SceneLoader::AddOffer(std::make_shared<Withdrawal>(*balls));
+    SceneLoader::SwitchToScene("Soccer", 0);
+    RunUntilDone();
+    EXPECT_EQ(balls->begun, 0);
+}
+
 TEST(LoadableObject, TellsBytes) {
     constexpr std::int64_t kb = 1024, gb = kb * kb * kb;
     const struct {
