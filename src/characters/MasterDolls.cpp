@@ -33,7 +33,7 @@ void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
 }
 
 void MasterBuyComponent::Buy() {
-    if (!resourceBilling->IsCanConsume()) return;
+    if (!resourceBilling->IsCanConsume()) return ShowPrice();
     {
         Engine::Preferences::Group together; // paid and owned, or neither
         if (!resourceBilling->Buy()) return;
@@ -46,6 +46,11 @@ void MasterBuyComponent::Buy() {
 }
 
 void MasterBuyComponent::ForceUnlock() { price->SetActive(false); }
+
+void MasterBuyComponent::ShowPrice() {
+    stirring.Complete();
+    stirring = Engine::Tween::Wobble(price->transform, {0.15f, 0.15f}, 0.4f, 2);
+}
 
 void MastersBackground::Fill(int mastersCount) {
     const float count = float(mastersCount), spacing = layout->spacing;

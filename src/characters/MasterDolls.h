@@ -1,6 +1,8 @@
 #pragma once
 
 #include "characters/Character.h"
+#include "engine/input/Pointer.h"
+#include "engine/tween/Tween.h"
 #include "engine/ui/Layout.h"
 #include "foundation/economy/ContentItem.h"
 
@@ -27,22 +29,27 @@ private:
     FIELDS(Engine::As(character, "_character"))
 };
 
-/// The price on a master's button in the dolls' panel. Until she has been bought or won, she stays there.
-class MasterBuyComponent : public Component {
+/// The price on a master's button in the dolls' panel. Until she has been bought or won, she stays there, and
+/// her price stirs when she is tapped.
+class MasterBuyComponent : public Component, public Engine::IPointerClick {
 public:
     Event<> OnUnlocked; ///< she has just been bought
 
     bool IsUnlocked() const;
     void Initialize(CharactersModule::Character character);
-    /// For the price's button. Nothing happens when there are too few diamonds.
+    /// For the price's button. Too few diamonds buy nothing.
     void Buy();
     /// Shows her as free to play with; keeps nothing.
     void ForceUnlock();
+    void OnPointerClick(Engine::PointerEvent&) override { ShowPrice(); }
 
 private:
+    void ShowPrice();
+
     Ref<GameResources::ResourceBilling> resourceBilling;
     Ref<Object> price;
     CharactersModule::Character character = CharactersModule::Character::Avatar;
+    Engine::Tween stirring;
     FIELDS(Engine::As(resourceBilling, "_resourceBilling"), Engine::As(price, "_price"),
            Engine::As(character, "_character"), OnUnlocked)
 };

@@ -69,6 +69,8 @@ TEST(Choosing, ADollIsPaidOnceHoweverSheWasWon) {
     entry.Buy();
     EXPECT_FALSE(entry.IsUnlocked());
     EXPECT_TRUE(game["Price"].IsShown());
+    game.Run(0.1);
+    EXPECT_NE(game["Price"].transform->Scale().x, 1) << "it says what is missing";
     Diamonds()->SetCount(40);
     entry.Buy();
     EXPECT_TRUE(entry.IsUnlocked());
