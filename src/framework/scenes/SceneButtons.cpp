@@ -9,7 +9,9 @@ namespace KOZ::SceneManagement {
 COMPONENT(GoToSceneButton, PointerClickBase)
 COMPONENT(SwitchBackToScene, Component, Action)
 
+/// Two fingers at once on a button ask twice.
 static void Go(const std::string& name, Scenes scene) {
+    if (SceneLoaderBase::IsLoadingLevel()) return;
     SceneLoaderBase::SwitchToScene(name.empty() ? Engine::EnumName(scene) : name);
 }
 
@@ -21,7 +23,7 @@ void GoToSceneButton::Click() {
 void SwitchBackToScene::Action() { Go(sceneName, target_scene); }
 
 void SwitchBackToScene::OnFrame() {
-    if (Engine::Keys::IsPressed(Engine::Keys::back) && !SceneLoaderBase::IsLoadingLevel()) Action();
+    if (Engine::Keys::IsPressed(Engine::Keys::back)) Action();
 }
 
 } // namespace KOZ::SceneManagement

@@ -2,6 +2,7 @@
 
 #include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"
+#include "framework/scenes/SceneButtons.h"
 
 namespace KOZ {
 
@@ -177,7 +178,10 @@ TEST_F(SceneChange, ComesWithATapOrTheBackKey) {
         "Back": { "SwitchBackToScene": { "target_scene": "Soccer" } } })");
     game.Frame();
     game.Tap("Go");
-    Engine::Keys::Press(Engine::Keys::back); // not while scenes change
+    const int errors = Engine::Log::Counted().errors;
+    game.Get<SceneManagement::SwitchBackToScene>("Back").Action(); // a second finger, on another button
+    Engine::Keys::Press(Engine::Keys::back);
+    EXPECT_EQ(Engine::Log::Counted().errors, errors);
     game.Run(2);
     EXPECT_EQ(Current(), "Map");
 
