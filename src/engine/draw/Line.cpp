@@ -2,6 +2,7 @@
 
 #include "engine/draw/DrawList.h"
 #include "engine/draw/DrawnPlace.h"
+#include "engine/draw/Spread.h"
 
 namespace Engine {
 
@@ -25,12 +26,6 @@ void Line::Draw(DrawList& list) {
     const Matrix place = DrawnPlace(*transform);
     // A plain line fades out within a pixel on either side.
     const float soft = sprite ? 0 : 1 / std::max(list.PixelsPerUnit() * place.up.Length(), 1e-3f);
-    auto colorAt = [&](float part) {
-        if (colors.empty()) return Color();
-        const float at = part * float(colors.size() - 1);
-        const size_t index = std::min(size_t(at), colors.size() - 1);
-        return Mix(colors[index], colors[std::min(index + 1, colors.size() - 1)], at - float(index));
-    };
     // The edge at a point stands halfway between the directions before and after it: its soft, then its full
     // ends.
     auto edgeAt = [&](size_t i, Vec2 before, Vec2 after, float part, std::array<Vec2, 4>& edge) {
@@ -51,7 +46,7 @@ void Line::Draw(DrawList& list) {
         while (next < points.size() && points[next] == points[i + 1]) ++next;
         const float from = walked / length, to = (walked += step) / length;
         edgeAt(i + 1, now, next < points.size() ? (points[next] - points[i + 1]).Normalized() : now, to, end);
-        const Color first = colorAt(from), last = colorAt(to);
+        const Color first = Spread(colors, from, Color()), last = Spread(colors, to, Color());
         list.AddBand(sprite.Get(), place, &start[1], &end[1], from, to, first, last);
         if (soft > 0)
             for (int side : {0, 2}) {

@@ -2,24 +2,13 @@
 
 #include "engine/draw/DrawList.h"
 #include "engine/draw/DrawnPlace.h"
+#include "engine/draw/Spread.h"
 
 namespace Engine {
 
 COMPONENT(Particles, Renderer, Play, Stop, Clear)
 
 constexpr size_t most = 1000; // of one component
-
-namespace {
-
-/// The value at a part of a life, between evenly spread ones.
-template <class T> T Over(const std::vector<T>& values, float part, T otherwise) {
-    if (values.empty()) return otherwise;
-    const float place = part * float(values.size() - 1);
-    const size_t index = std::min(size_t(place), values.size() - 1);
-    return Mix(values[index], values[std::min(index + 1, values.size() - 1)], place - float(index));
-}
-
-} // namespace
 
 float Particles::Between(Vec2 range) {
     chance ^= chance << 13;
@@ -115,13 +104,13 @@ void Particles::Draw(DrawList& list) {
     for (const Particle& one : all) {
         const Sprite* sprite = sprites[size_t(one.sprite) % sprites.size()].Get();
         if (!sprite) continue;
-        const float part = one.age / one.life, scale = one.size * Over(sizes, part, 1.f),
+        const float part = one.age / one.life, scale = one.size * Spread(sizes, part, 1.f),
                     angle = Radians(one.turn);
         Matrix place;
         place.right = Vec3(std::cos(angle), std::sin(angle)) * scale;
         place.up = {-place.right.y, place.right.x};
         place.at = one.at;
-        list.Add(*sprite, inWorld ? place : parent * place, Over(colors, part, Color()));
+        list.Add(*sprite, inWorld ? place : parent * place, Spread(colors, part, Color()));
     }
 }
 
