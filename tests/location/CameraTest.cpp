@@ -5,7 +5,6 @@
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/panel/CharactersUI.h"
 #include "location/core/panel/Panel.h"
-#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
@@ -124,10 +123,7 @@ TEST(ClubCamera, CanBePulledAfterATravelThatWasCutShort) {
 TEST(ClubCamera, IsNeverEmptyForLong) {
     Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 3 } })");
     std::vector<PersonageController*> dolls;
-    for (int i = 0; i < 4; ++i) {
-        dolls.push_back(&hall.Add(Text("Doll", i), -9.f + 2 * float(i)));
-        ModifiedCharactersFactory::OnCharacterCreated.Raise(*dolls.back());
-    }
+    for (int i = 0; i < 4; ++i) dolls.push_back(&hall.Add(Text("Doll", i), -9.f + 2 * float(i)));
     hall.Run(1);
     for (int i = 0; i < 3; ++i) hall.Pull(-9);
     hall.Run(25);

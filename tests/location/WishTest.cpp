@@ -1,7 +1,6 @@
 #include "Club.h"
 
 #include "location/core/doll/CabinetsPositionChecker.h"
-#include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/PersonageCloudController.h"
 #include "location/life/PersonsWishesController.h"
 
@@ -28,7 +27,6 @@ public:
                          *doll.cabinetPositionChecker);
         doll.cabinetPositionChecker->CheckFirstCabinetByPosition(doll.transform->Position());
         doll.movementController->isCanMove = false;
-        ModifiedCharactersFactory::OnCharacterCreated.Raise(doll);
         return *doll.wishController;
     }
 };

@@ -1,9 +1,9 @@
 #include "location/life/PersonsWishesController.h"
 
 #include "foundation/patterns/EnumerableExtensions.h"
+#include "framework/Utils.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageAnimationController.h"
-#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
@@ -76,26 +76,12 @@ static void StandAndWait(PersonageController& doll) {
     doll.ActivateMoving(waitForIt);
 }
 
-// ---- who and what there is ----
+// ---- one wish ----
 
-void PersonsWishesController::OnShown() {
-    ModifiedCharactersFactory::OnCharacterCreated.Add(&links, [this](PersonageController& doll) {
-        if (std::ranges::find(dolls, &doll) == dolls.end()) dolls.push_back(&doll);
-    });
-    ModifiedCharactersFactory::OnCharacterRemoved.Add(
-        &links, [this](PersonageController& doll) { std::erase(dolls, &doll); });
-}
-
-void PersonsWishesController::OnStarted() {
-    for (const auto& item : World::FindAll<Activity>())
-        if (item->forAvatarUsed) allActivitiesTypes.push_back(item);
-    for (const auto& place : World::FindAll<ActivityTaker>())
-        if (place->forAvatarUsed && place->takerType != TakerType::FLOOR) allTakersTypes.push_back(place);
-    Start(Generate());
-}
+using Dolls = std::vector<Ref<PersonageController>>;
 
 /// No doll has it, and nobody else wishes for it if there is only one.
-template <class Thing> bool PersonsWishesController::IsFree(const Ref<Thing>& thing) const {
+template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& dolls) {
     return std::ranges::none_of(dolls, [&](const auto& doll) {
         const PersonageWishController& wishes = *doll->wishController;
         return UsedBy(wishes, *thing) == thing ||
@@ -103,35 +89,10 @@ template <class Thing> bool PersonsWishesController::IsFree(const Ref<Thing>& th
     });
 }
 
-// ---- wishes ----
-
-Steps PersonsWishesController::Generate() {
-    co_await Seconds(firstPause);
-    for (;;) {
-        co_await Seconds(wishesInerval);
-        GiveWishes();
-    }
-}
-
-void PersonsWishesController::GiveWishes() {
-    std::erase(dolls, nullptr);
-    const auto open =
-        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsHasWish(); });
-    const int count = std::min(Random::Int(1, std::max(int(dolls.size()), 2)), wishesMaxCount - int(open));
-    auto shuffled = EnumerableExtensions::Randomize(dolls);
-    dolls.assign(shuffled.begin(), shuffled.end());
-    for (int i = 0; i < count; ++i)
-        if (Random::Int(0, 2))
-            GiveWish(allActivitiesTypes) || GiveWish(allTakersTypes);
-        else
-            GiveWish(allTakersTypes) || GiveWish(allActivitiesTypes);
-}
-
 /// For the first doll who may wish.
-template <class Thing> bool PersonsWishesController::GiveWish(const std::vector<Ref<Thing>>& all) {
-    const auto found = std::ranges::find_if(dolls, [](const auto& doll) {
-        return doll->object->IsShown() && doll->wishController->isCanWish && !doll->isOnDialog;
-    });
+template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, const Dolls& dolls) {
+    const auto found = std::ranges::find_if(
+        dolls, [](const auto& doll) { return doll->wishController->isCanWish && !doll->isOnDialog; });
     if (found == dolls.end()) return false;
     PersonageController& doll = **found;
     const PersonageWishController& wishes = *doll.wishController;
@@ -143,13 +104,43 @@ template <class Thing> bool PersonsWishesController::GiveWish(const std::vector<
         const auto& has = UsedBy(wishes, *thing);
         const bool isNew =
             thing->wishType != wishes.lastWishedType && (!has || has->wishType != thing->wishType);
-        if (isNew && IsFor(doll, *thing) && IsFree(thing)) good.push_back(thing);
+        if (isNew && IsFor(doll, *thing) && IsFree(thing, dolls)) good.push_back(thing);
     }
     const auto chosen = EnumerableExtensions::GetRandomElement(good);
     if (!chosen) return false;
     Wish(doll, *chosen);
     StandAndWait(doll);
     return true;
+}
+
+// ---- all of them ----
+
+void PersonsWishesController::OnStarted() {
+    for (const auto& item : World::FindAll<Activity>())
+        if (item->forAvatarUsed) allActivitiesTypes.push_back(item);
+    for (const auto& place : World::FindAll<ActivityTaker>())
+        if (place->forAvatarUsed && place->takerType != TakerType::FLOOR) allTakersTypes.push_back(place);
+    Start(Generate());
+}
+
+Steps PersonsWishesController::Generate() {
+    co_await Seconds(firstPause);
+    for (;;) {
+        co_await Seconds(wishesInerval);
+        GiveWishes();
+    }
+}
+
+void PersonsWishesController::GiveWishes() {
+    const Dolls dolls = KOZ::Utils::Shuffle(World::FindAll<PersonageController>());
+    const auto open =
+        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsHasWish(); });
+    const int count = std::min(Random::Int(1, std::max(int(dolls.size()), 2)), wishesMaxCount - int(open));
+    for (int i = 0; i < count; ++i)
+        if (Random::Int(0, 2))
+            GiveWish(allActivitiesTypes, dolls) || GiveWish(allTakersTypes, dolls);
+        else
+            GiveWish(allTakersTypes, dolls) || GiveWish(allActivitiesTypes, dolls);
 }
 
 void PersonsWishesController::GenerateWishForCurrentDoll(PersonageController& doll,

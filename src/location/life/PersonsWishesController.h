@@ -20,8 +20,6 @@ public:
     void StopGenerate() { StopSteps(); }
 
 protected:
-    void OnShown() override;
-    void OnHidden() override { links.Drop(); }
     void OnStarted() override;
 
 private:
@@ -29,8 +27,6 @@ private:
     Steps WishLater(Ref<PersonageController> doll, EmojiDialogue::WishesTypes what, WishType kind,
                     float time);
     void GiveWishes();
-    template <class Thing> bool GiveWish(const std::vector<Ref<Thing>>& all);
-    template <class Thing> bool IsFree(const Ref<Thing>& thing) const;
 
     float wishesInerval = 8; ///< s
     int wishesMaxCount = 3;  ///< open at once
@@ -38,8 +34,6 @@ private:
 
     std::vector<Ref<Activity>> allActivitiesTypes;
     std::vector<Ref<ActivityTaker>> allTakersTypes;
-    std::vector<Ref<PersonageController>> dolls;
-    Connections links;
 };
 
 } // namespace Location

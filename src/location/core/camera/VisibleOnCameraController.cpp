@@ -5,7 +5,6 @@
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
-#include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
 
@@ -16,11 +15,6 @@ constexpr float narrowEnd = 3;  // units: a view that is cut off here needs nobo
 constexpr float lookPause = 8;  // s
 
 void VisibleOnCameraController::OnShown() {
-    ModifiedCharactersFactory::OnCharacterCreated.Add(&links, [this](PersonageController& doll) {
-        if (std::find(dolls.begin(), dolls.end(), &doll) == dolls.end()) dolls.push_back(&doll);
-    });
-    ModifiedCharactersFactory::OnCharacterRemoved.Add(
-        &links, [this](PersonageController& doll) { std::erase(dolls, &doll); });
     CameraMoving::fixEnd.Add(&links, [this] {
         StopOne();
         CallOthers();
@@ -31,16 +25,17 @@ void VisibleOnCameraController::OnStarted() {
     CallEvery(lookPause, lookPause, &VisibleOnCameraController::CallOthers);
 }
 
-VisibleOnCameraController::Dolls VisibleOnCameraController::Present(bool inView) const {
-    Dolls present;
-    for (const auto& doll : dolls)
-        if (doll && doll->object->IsShown() && doll->IsVisible() == inView) present.push_back(doll);
-    return present;
+using Dolls = std::vector<Ref<PersonageController>>;
+
+static Dolls Present(bool inView) {
+    Dolls dolls = World::FindAll<PersonageController>();
+    std::erase_if(dolls, [=](const auto& doll) { return doll->IsVisible() != inView; });
+    return dolls;
 }
 
 /// The free one with whom the player had most to do leaves the list, of several the nearest. None when all
 /// are busy.
-static Ref<PersonageController> TakeBest(std::vector<Ref<PersonageController>>& dolls) {
+static Ref<PersonageController> TakeBest(Dolls& dolls) {
     const float middle = Engine::Camera::Main()->View().Center().x;
     const auto rank = [=](const PersonageController& doll) {
         return std::pair(doll.priorityIndex, -std::abs(doll.transform->Position().x - middle));

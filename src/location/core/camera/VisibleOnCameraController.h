@@ -13,9 +13,6 @@ protected:
     void OnHidden() override { links.Drop(); }
 
 private:
-    using Dolls = std::vector<Ref<PersonageController>>;
-
-    Dolls Present(bool inView) const;
     /// One who walks by stays for a moment.
     void StopOne();
     void CallOthers();
@@ -24,7 +21,6 @@ private:
     float yMIN = -5, yMAX = -3; ///< where they walk to
     FIELDS(minCountVisibleDolls, yMIN, yMAX)
 
-    Dolls dolls;
     Connections links;
 };
 
