@@ -14,8 +14,11 @@ constexpr int mostTiles = 4000; // of one sprite; a tiny picture on a huge wall 
 
 namespace {
 
+/// Within 0 to 1; 0 for "not a number", which must not become a whole one.
+float Held(float part) { return part > 0 ? std::min(part, 1.f) : 0; }
+
 uint32_t Pack(Color color) {
-    auto byte = [](float part) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
+    auto byte = [](float part) { return uint32_t(Held(part) * 255 + 0.5f); };
     return byte(color.r * color.a) | byte(color.g * color.a) << 8 | byte(color.b * color.a) << 16 |
            byte(color.a) << 24;
 }
@@ -115,8 +118,8 @@ void DrawList::Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, 
         *to++ = {corner.at.x,
                  corner.at.y,
                  corner.at.z,
-                 uint16_t(std::clamp(u, 0.f, 1.f) * 65535 + 0.5f),
-                 uint16_t(std::clamp(v, 0.f, 1.f) * 65535 + 0.5f),
+                 uint16_t(Held(u) * 65535 + 0.5f),
+                 uint16_t(Held(v) * 65535 + 0.5f),
                  layer,
                  maskBits,
                  0,

@@ -84,7 +84,7 @@ const Glyph* Font::Find(uint32_t code, bool bold, float pixels, float outline) {
             size = one;
             break;
         }
-    const int rim = outline > 0 ? std::clamp(int(outline * float(size) + 0.5f), 1, size / 2) : 0;
+    const int rim = outline > 0 ? int(std::clamp(outline * float(size) + 0.5f, 1.f, float(size / 2))) : 0;
     const uint64_t key = uint64_t(code) << 32 | uint64_t(size) << 16 | uint64_t(rim) << 1 | uint64_t(bold);
     auto found = glyphs.find(key);
     if (found == glyphs.end()) found = glyphs.emplace(key, Draw(code, bold, size, rim)).first;

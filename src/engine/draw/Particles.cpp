@@ -78,7 +78,7 @@ void Particles::OnFrame() {
     if (!emits) return;
     time += step;
     due += rate * step;
-    const int whole = int(std::min(due, float(most)));
+    const int whole = due > 0 ? int(std::min(due, float(most))) : 0;
     due -= float(whole);
     Emit(whole);
     if (duration > 0 && time >= duration) emits = false;

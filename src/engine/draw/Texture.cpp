@@ -16,7 +16,7 @@ Pixel Pixel::Divided(const uint8_t* multiplied) {
 }
 
 Pixel Pixel::Of(Color color) {
-    auto part = [](float value) { return uint8_t(std::clamp(value, 0.f, 1.f) * 255 + 0.5f); };
+    auto part = [](float value) { return uint8_t((value > 0 ? std::min(value, 1.f) : 0) * 255 + 0.5f); };
     return {part(color.r), part(color.g), part(color.b), part(color.a)};
 }
 

@@ -159,7 +159,8 @@ void RowLayout::Arrange(int axis) {
 int GridLayout::Columns() const {
     if (columns > 0) return columns;
     const float room = Rectangle::Of(*object)->Size().x - padding.Along(0);
-    return std::max(1, int((room + spacing + 0.01f) / std::max(cell.x + spacing, 1.f)));
+    const float fit = (room + spacing + 0.01f) / std::max(cell.x + spacing, 1.f);
+    return fit > 1 ? int(std::min(fit, 1000.f)) : 1;
 }
 
 float GridLayout::NeededSize(int axis) const {
