@@ -202,6 +202,7 @@ void Builder::FillComponents(Object& object, const std::string& className, const
             return Problem(text, Text("\"", className, "\" is needed here and stays"));
         for (Component* component : there) {
             std::erase(object.components, component);
+            std::erase_if(parts, [&](const Part& part) { return part.component == component; });
             delete component;
         }
         return;

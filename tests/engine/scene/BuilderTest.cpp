@@ -172,6 +172,12 @@ TEST_F(Building, ShortWordsMayStandAnywhere) {
               std::vector<std::string>{"the test's scene:1: \"order\" needs the component Sorted; left out"});
 }
 
+TEST_F(Building, WhatIsTakenAwayAgainIsForgotten) {
+    Play game(R"({ "A": { "Vehicle": { "topSpeed": 5 }, "Vehicle": null } })");
+    EXPECT_FALSE(game["A"].Get<Vehicle>());
+    EXPECT_TRUE(messages.empty());
+}
+
 TEST_F(Building, TemplatesAreChangedByName) {
     files.Write("templates/Props/Bike.json", R"({ "Bike": { "Bike": { "topSpeed": 4, "saddle": "Saddle" },
         "children": { "Saddle": { "at": [0, 1] }, "Bell": {}, "Lamp": {} } } })");
