@@ -17,16 +17,16 @@ static void Stop(const std::string* name) {
     if (name) LocationSounds::StopSound(*name);
 }
 
-Sound LocationSounds::PlayActivitySound(ActivityType kind, int id, bool loop, bool allowDublicate,
+Sound LocationSounds::PlayActivitySound(ActivityType kind, int id, bool loop, bool allowDuplicate,
                                         float volume) {
-    return Play(Data::GetActivitySound(kind, id), loop, allowDublicate, volume);
+    return Play(Data::GetActivitySound(kind, id), loop, allowDuplicate, volume);
 }
-Sound LocationSounds::PlayTakerSound(TakerType kind, int id, bool loop, bool allowDublicate, float volume) {
-    return Play(Data::GetTakerSound(kind, id), loop, allowDublicate, volume);
+Sound LocationSounds::PlayTakerSound(TakerType kind, int id, bool loop, bool allowDuplicate, float volume) {
+    return Play(Data::GetTakerSound(kind, id), loop, allowDuplicate, volume);
 }
-Sound LocationSounds::PlayActionSound(ActionsTypes kind, int id, bool loop, bool allowDublicate,
+Sound LocationSounds::PlayActionSound(ActionsTypes kind, int id, bool loop, bool allowDuplicate,
                                       float volume) {
-    return Play(Data::GeActionSound(kind, id), loop, allowDublicate, volume);
+    return Play(Data::GeActionSound(kind, id), loop, allowDuplicate, volume);
 }
 
 Sound LocationSounds::GetActivitySound(ActivityType kind, int id) {

@@ -25,10 +25,10 @@ public:
     using Sound = KOZ::AudioHandler;
 
     static Sound PlayActivitySound(ActivityType kind, int id = 0, bool loop = false,
-                                   bool allowDublicate = true, float volume = 1);
-    static Sound PlayTakerSound(TakerType kind, int id = 0, bool loop = false, bool allowDublicate = true,
+                                   bool allowDuplicate = true, float volume = 1);
+    static Sound PlayTakerSound(TakerType kind, int id = 0, bool loop = false, bool allowDuplicate = true,
                                 float volume = 1);
-    static Sound PlayActionSound(ActionsTypes kind, int id = 0, bool loop = false, bool allowDublicate = true,
+    static Sound PlayActionSound(ActionsTypes kind, int id = 0, bool loop = false, bool allowDuplicate = true,
                                  float volume = 1);
     static Sound PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume);
 
