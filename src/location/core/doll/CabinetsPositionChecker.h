@@ -23,7 +23,6 @@ public:
 
     /// For a doll that was put somewhere: no news.
     void CheckFirstCabinetByPosition(Vec3 position);
-    void ResetValues() { inDownPosition = false; }
     CabinetType ZoneAt(float x) const;
 
     FIELDS(offsetYTolerance, sceneCabinetsData)

@@ -48,7 +48,6 @@ public:
 
     // ---- what she rides, remembered while a finger carries her ----
 
-    void Initialize() { lastIdleAnimationName.clear(); }
     void TakeLastIdleAnimation();
     void SetLastIdleAnimation();
     void ResetLastIdleAnimation() { lastIdleAnimationName.clear(); }

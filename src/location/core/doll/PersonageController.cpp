@@ -73,7 +73,8 @@ bool PersonageController::IsVisible() const {
 
 int PersonageController::GetSkinIndex() const { return skinsController->SkinIndex(); }
 
-void PersonageController::SetOnTaker(bool on) { isOnTaker = activityComponent->isStandedOnTaker = on; }
+bool PersonageController::IsOnTaker() const { return activityComponent->isStandedOnTaker; }
+void PersonageController::SetOnTaker(bool on) { activityComponent->isStandedOnTaker = on; }
 
 // ---- coming and going ----
 
@@ -89,7 +90,7 @@ void PersonageController::InitializeCharacter(const CharacterConfig& config) {
 }
 
 void PersonageController::Initialize() {
-    animationController->Initialize();
+    animationController->ResetLastIdleAnimation();
     movementController->Initialize();
     activityComponent->Initialize();
     wishController->isCanWish = false;
@@ -121,13 +122,13 @@ void PersonageController::ResetActions() {
         if (auto item = takerComponent->TryToFindActivity()) item->object->SetLayer(startObjectLayer);
         BreakAllActivities();
     }
-    if (isOnTaker) FreeTaker(), ResetTaker();
+    if (IsOnTaker()) FreeTaker(), ResetTaker();
     if (isOnDialog) BreakCurrentDialog();
     wishController->isCanWish = movementController->isCanMove = movementController->initialized = false;
-    isHeDialogStarted = goOnTakerFromRaycast = isOnTaker = isOnDraging = isOnDialog = false;
+    isHeDialogStarted = goOnTakerFromRaycast = isOnDraging = isOnDialog = false;
     isPlayActivity = isStartActivity = isHasBackgroundActivity = isNeedLifeBuoy = false;
     activityComponent->isOnExceptionTaker = false;
-    cabinetPositionChecker->ResetValues();
+    cabinetPositionChecker->inDownPosition = false;
     EnableMainCollider(false);
     ShowShine(true);
     KillAllMovements();
@@ -177,7 +178,7 @@ void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) {
 }
 
 void PersonageController::BreakCurrentTaker() {
-    if (!isOnDraging && activityComponent->isStandedOnTaker) activityComponent->BreakAction(nullptr);
+    if (!isOnDraging && IsOnTaker()) activityComponent->BreakAction(nullptr);
 }
 
 void PersonageController::FreeTaker() {
@@ -194,7 +195,7 @@ void PersonageController::LeaveTaker() {
 }
 
 void PersonageController::BreakTakers() {
-    if (isOnTaker) LeaveTaker();
+    if (IsOnTaker()) LeaveTaker();
 }
 
 // ---- things ----
@@ -333,14 +334,14 @@ void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept)
 
 Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     co_await Seconds(delay);
-    if (!isOnTaker) co_return;
+    if (!IsOnTaker()) co_return;
     BreakAllActivitiesWithoutTyped({kept});
     KillAllMovements();
     LeaveTaker();
 }
 
 void PersonageController::CarryOn() {
-    if (isOnTaker)
+    if (IsOnTaker())
         DelayBreakCurrentTaker(restOnSeat);
     else
         ActivateMoving(2, 4);
@@ -354,7 +355,6 @@ void PersonageController::KillAllMovements() {
     animationController->StopAllAnimCoroutines();
     movementController->StopRandomMoving();
     activityComponent->KillAllMovements();
-    takerComponent->KillAllMovements();
 }
 
 void PersonageController::BreakCoroutines() {

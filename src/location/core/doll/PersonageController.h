@@ -80,7 +80,7 @@ public:
     int priorityIndex = 0;                  ///< how often the player has had to do with her
 
     bool IsAvatar() const { return characterType == Character::Avatar; }
-    bool IsOnTaker() const { return isOnTaker; }
+    bool IsOnTaker() const;
     void SetOnTaker(bool on);
     bool IsOnDraging() const { return isOnDraging; }
     void SetOnDraging(bool on) { isOnDraging = on; }
@@ -220,7 +220,7 @@ private:
     Ref<Engine::Collider> obstaclesDetectionCollider, triggerDetectionCollider;
     std::vector<Ref<Engine::Renderer>> forMaskHide; ///< besides her body
 
-    bool isOnTaker = false, isOnDraging = false;
+    bool isOnDraging = false;
     int startObjectLayer = 0;
     ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator
     bool needToBreakTakerAfterIndicatorFinished = false;

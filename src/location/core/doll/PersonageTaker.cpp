@@ -1,7 +1,6 @@
 #include "location/core/doll/PersonageTaker.h"
 
 #include "engine/physics/Physics.h"
-#include "engine/tween/Tween.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/life/LocationSounds.h"
 #include "location/life/PersonageWishController.h"
@@ -99,8 +98,6 @@ void PersonageTaker::BreakAction(Activity* target) {
     onBreakActivity.Raise(item->activityType, *personageController);
     personageController->BreakReactionsOnActivity(*item);
 }
-
-void PersonageTaker::KillAllMovements() { StopSteps(); }
 
 // ---- her eyes ----
 

@@ -16,7 +16,6 @@ public:
     void SetActivity(Activity& target) override;
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
-    void KillAllMovements();
 
     FIELDS(handLf, handRt, middle, up, down)
 
