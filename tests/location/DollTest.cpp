@@ -65,6 +65,19 @@ TEST(Doll, SitsForAWhileAndWalksOn) {
     EXPECT_TRUE(club.WalksWithin(ana, 6));
 }
 
+/// A place for which nobody has written yet what she does there.
+TEST(Doll, IsFreedByAFingerFromAPlaceThatDoesNothing) {
+    Club club(R"("Rug": { "at": [5, -3], "ActivityTaker": { "takerType": "TABLE",
+        "activitiesTypes": ["PERSONAGE"], "activitiesNotReplacable": ["PERSONAGE"], "activityPosition": "." },
+        "BoxCollider": { "size": [2, 3], "trigger": true } })");
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Drag(club.On(ana), "Rug");
+    EXPECT_TRUE(club.Get<ActivityTaker>("Rug").isOccuped);
+    club.Drag(club.On(ana), club.Point({-4, 0}));
+    EXPECT_FALSE(club.Get<ActivityTaker>("Rug").isOccuped);
+    EXPECT_TRUE(club.WalksWithin(ana, 6));
+}
+
 TEST(Doll, PaysOnceForAWishThatCameTrue) {
     Club club(chair);
     const int before = club.Diamonds();

@@ -161,7 +161,10 @@ void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) {
     StopDelayBreakActivityCoroutine();
     StopDelayBreakTakerCoroutine();
     takerState = PersonageTakersStateController::GetCurrentActionState(place.takerType, *this);
-    if (auto state = takerState) state->Play(place); // it may already take her away again
+    if (auto state = takerState)
+        state->Play(place); // it may already take her away again
+    else
+        SetOnTaker(true); // the place moves her itself; a finger can free both
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedTakerCompleted.Raise();
     ++priorityIndex;

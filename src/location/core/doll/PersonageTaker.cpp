@@ -3,6 +3,7 @@
 #include "engine/physics/Physics.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/life/LocationSounds.h"
+#include "location/life/PersonageStates.h"
 #include "location/life/PersonageWishController.h"
 
 namespace Location {
@@ -102,20 +103,12 @@ void PersonageTaker::BreakAction(Activity* target) {
 // ---- her eyes ----
 
 /// Where she plays with others or paints, only the player puts her.
-constexpr TakerType notByHerself[] = {TakerType::NONE,
-                                      TakerType::FOOTBALL_FIELD,
-                                      TakerType::TENNIS_PLACE,
-                                      TakerType::BOWLING_PLACE,
-                                      TakerType::BASKETBALL_PLACE,
-                                      TakerType::RUGBY_PLACE,
-                                      TakerType::BADMINTON_PLACE,
-                                      TakerType::WATER_BALL_PLACE,
-                                      TakerType::VOLLEY_BALL_PLACE,
-                                      TakerType::DJ_TABLE_PLACE,
-                                      TakerType::INTERVIEW_CHAIR,
-                                      TakerType::PAPER_PENCIL_PLACE,
-                                      TakerType::PAINTING_BRUSH_PLACE,
-                                      TakerType::PAINTING_SPRAY_PLACE};
+constexpr TakerType notByHerself[] = {
+    TakerType::FOOTBALL_FIELD,      TakerType::TENNIS_PLACE,       TakerType::BOWLING_PLACE,
+    TakerType::BASKETBALL_PLACE,    TakerType::RUGBY_PLACE,        TakerType::BADMINTON_PLACE,
+    TakerType::WATER_BALL_PLACE,    TakerType::VOLLEY_BALL_PLACE,  TakerType::DJ_TABLE_PLACE,
+    TakerType::INTERVIEW_CHAIR,     TakerType::PAPER_PENCIL_PLACE, TakerType::PAINTING_BRUSH_PLACE,
+    TakerType::PAINTING_SPRAY_PLACE};
 
 constexpr float roomToTalk = 2, sameHeight = 0.3f; // units
 
@@ -142,8 +135,9 @@ bool PersonageActivitiesRaycaster::IsPartner(const PersonageController& other, i
 bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction) const {
     const Activity& she = *personageController->activityComponent;
     const Vec2 away = place.transform->Position() - transform->Position();
-    return place.forAvatarUsed && !Has(notByHerself, place.takerType) && away.x * float(direction) > 0 &&
-           away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
+    return place.forAvatarUsed && PersonageTakersStateController::table.Find(place.takerType) &&
+           !Has(notByHerself, place.takerType) && away.x * float(direction) > 0 && away.y > 0 &&
+           place.IsCanBeStanded(she) && place.IsCanUsed(she);
 }
 
 } // namespace Location
