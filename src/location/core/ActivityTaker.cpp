@@ -6,10 +6,6 @@ namespace Location {
 
 COMPONENT(ActivityTaker, Component)
 
-static bool Has(const ActivityTaker::Kinds& kinds, ActivityType kind) {
-    return std::find(kinds.begin(), kinds.end(), kind) != kinds.end();
-}
-
 void ActivityTaker::OnCreated() {
     if (activityPosition) currentActivityPositions.push_back(activityPosition);
 }
@@ -44,17 +40,17 @@ Ref<Activity> ActivityTaker::TryToFindActivity(ActivityType kind) const {
 // ---- coming ----
 
 bool ActivityTaker::IsCanBeStanded(const Activity& target) const {
-    return Has(activitiesTypes, target.activityType) &&
-           !(isOccuped && Has(activitiesNotReplacable, target.activityType));
+    return std::ranges::count(activitiesTypes, target.activityType) &&
+           !(isOccuped && std::ranges::count(activitiesNotReplacable, target.activityType));
 }
 
 bool ActivityTaker::MakeRoomFor(Activity& target) {
     const ActivityType kind = target.activityType;
-    const bool staysForGood = Has(activitiesNotReplacable, kind);
+    const bool staysForGood = std::ranges::count(activitiesNotReplacable, kind) > 0;
     if (staysForGood && isOccuped) return false;
     PostItemStandedEvent(kind);
     SetActivityPosition(kind);
-    if (Has(activitiesReplacableForOnlyThatType, kind)) {
+    if (std::ranges::count(activitiesReplacableForOnlyThatType, kind)) {
         if (auto old = TryToFindActivity(kind)) Release(*old);
     } else if (staysForGood)
         isOccuped = true;
@@ -73,7 +69,7 @@ void ActivityTaker::SetActivity(Activity& target) {
 // ---- going ----
 
 void ActivityTaker::BreakAction(Activity* target) {
-    if (target && Has(activitiesNotReplacable, target->activityType)) isOccuped = false;
+    if (target && std::ranges::count(activitiesNotReplacable, target->activityType)) isOccuped = false;
 }
 
 void ActivityTaker::Release(Activity& held) {
@@ -92,8 +88,8 @@ void ActivityTaker::ResetAllActivities() {
 
 void ActivityTaker::ResetAllActivitiesWithoutTyped(const Kinds& kept) {
     for (const auto& held : HeldActivities())
-        if (held && !Has(activitiesReplacableForOnlyThatType, held->activityType) &&
-            !Has(kept, held->activityType))
+        if (held && !std::ranges::count(activitiesReplacableForOnlyThatType, held->activityType) &&
+            !std::ranges::count(kept, held->activityType))
             Release(*held);
 }
 

@@ -166,7 +166,7 @@ static const Table<ActionsTypes> actionSounds = {
 
 template <class Kind> static const std::string* NameIn(const Table<Kind>& table, Kind kind, int index) {
     for (const auto& row : table)
-        if (std::find(row.kinds.begin(), row.kinds.end(), kind) != row.kinds.end())
+        if (std::ranges::count(row.kinds, kind))
             return size_t(index) < row.names.size() ? &row.names[size_t(index)] : nullptr;
     return nullptr;
 }

@@ -8,18 +8,14 @@ namespace Location {
 
 COMPONENT(PersonagePropsController, Component)
 
-template <class Kind> static bool Has(const std::vector<Kind>& kinds, Kind kind) {
-    return std::find(kinds.begin(), kinds.end(), kind) != kinds.end();
-}
-
 void PersonagePropsController::SetProps(ActivityType kind, int id) {
     for (const Prop& prop : props)
-        if (Has(prop.items, kind)) return Wear(prop, id);
+        if (std::ranges::count(prop.items, kind)) return Wear(prop, id);
 }
 
 void PersonagePropsController::SetProps(TakerType kind, int id) {
     for (const Prop& prop : props)
-        if (Has(prop.places, kind)) return Wear(prop, id);
+        if (std::ranges::count(prop.places, kind)) return Wear(prop, id);
 }
 
 void PersonagePropsController::Dress(const std::vector<std::string>& skins) {
@@ -58,7 +54,7 @@ void PersonagePropsController::AttachmentOff(ActivityType kind, int id) {
     Engine::Skeleton& body =
         personageController->skinsController->Get<Engine::SkeletonPlayer>()->GetSkeleton();
     for (const Prop& prop : props)
-        if (Has(prop.items, kind))
+        if (std::ranges::count(prop.items, kind))
             for (const std::string& name : prop.slots)
                 if (const int slot = body.GetRig().FindSlot(name); slot >= 0) body.Show(slot, "");
 }
@@ -67,7 +63,7 @@ void PersonagePropsController::AttachmentOn(ActivityType kind) { AttachmentOn(ki
 
 void PersonagePropsController::AttachmentOn(ActivityType kind, int id) {
     for (const Prop& prop : props)
-        if (Has(prop.items, kind)) Show(prop, id);
+        if (std::ranges::count(prop.items, kind)) Show(prop, id);
 }
 
 } // namespace Location

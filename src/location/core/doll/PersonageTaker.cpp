@@ -39,20 +39,16 @@ static const PlaceRule placeRules[] = {
     {{TakerType::WATER_LONG_POOL}, {}},
 };
 
-template <class List, class T> static bool Has(const List& list, T value) {
-    return std::find(std::begin(list), std::end(list), value) != std::end(list);
-}
-
 bool PersonageTaker::IsTakenOn(const ActivityTaker& place, ActivityType kind) const {
     for (const PlaceRule& rule : placeRules)
-        if (Has(rule.places, place.takerType))
-            return Has(rule.items, kind) && !(rule.onlyOne && TryToFindActivity(kind));
+        if (std::ranges::count(rule.places, place.takerType))
+            return std::ranges::count(rule.items, kind) && !(rule.onlyOne && TryToFindActivity(kind));
     return true;
 }
 
 bool PersonageTaker::IsCanUsed(const Activity& target) {
     const PersonageController& doll = *personageController;
-    if (!doll.IsAvatar() && Has(clothes, target.activityType)) return false;
+    if (!doll.IsAvatar() && std::ranges::count(clothes, target.activityType)) return false;
     if (doll.activityComponent->isOnExceptionTaker) return false;
     const auto& place = doll.activityComponent->currentTaker;
     if (place && !IsTakenOn(*place, target.activityType)) return false;
@@ -71,11 +67,11 @@ constexpr ActivityType underFeet[] = {ROLLER_SHOES, ONE_WHEEL, SCOOTER, SKATE_BO
 void PersonageTaker::OnCreated() { currentActivityPositions = {handLf, handRt, middle, up, down}; }
 
 void PersonageTaker::SetActivityPosition(ActivityType kind) {
-    activityPosition = Has(inRightHand, kind) ? handRt
-                       : Has(atWaist, kind)   ? middle
-                       : kind == HEADPHONES   ? up
-                       : Has(underFeet, kind) ? down
-                                              : handLf;
+    activityPosition = std::ranges::count(inRightHand, kind) ? handRt
+                       : std::ranges::count(atWaist, kind)   ? middle
+                       : kind == HEADPHONES                  ? up
+                       : std::ranges::count(underFeet, kind) ? down
+                                                             : handLf;
 }
 
 void PersonageTaker::SetActivity(Activity& target) {
@@ -136,8 +132,8 @@ bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction)
     const Activity& she = *personageController->activityComponent;
     const Vec2 away = place.transform->Position() - transform->Position();
     return place.forAvatarUsed && PersonageTakersStateController::table.Find(place.takerType) &&
-           !Has(notByHerself, place.takerType) && away.x * float(direction) > 0 && away.y > 0 &&
-           place.IsCanBeStanded(she) && place.IsCanUsed(she);
+           !std::ranges::count(notByHerself, place.takerType) && away.x * float(direction) > 0 &&
+           away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
 }
 
 } // namespace Location
