@@ -107,6 +107,19 @@ TEST(Place, KeepsWhatItsRulesSay) {
     }
 }
 
+TEST(Place, AFreeTableKeepsDrinksWhereTheyAreDropped) {
+    Club club(Text(soda, R"(, "Table": { "at": [4, 1], "FreeTableTaker": { "takerType": "FREE_TABLE",
+        "activitiesTypes": ["DRINK_SODA"], "activityPosition": "Top", "MINx": -1, "MAXx": 1, "MINy": -0.5, "MAXy": 0.5 },
+        "BoxCollider": { "size": [6, 4], "trigger": true }, "children": { "Top": {} } })"));
+    const std::pair<Vec2, Vec2> cases[] = {
+        {{4.5f, 1.2f}, {4.5f, 1.2f}}, {{6.5f, 1}, {5, 1}}, {{2, -0.5f}, {3, 0.5f}}};
+    for (const auto& [dropped, stands] : cases) {
+        club.Drag("Soda", club.Point(dropped));
+        club.Run(0.5);
+        EXPECT_LT(Distance(Vec2(club["Soda"].transform->Position()), stands), 0.01f) << dropped.x;
+    }
+}
+
 TEST(Place, TheBestThatTakesItWins) {
     Club club(Text(Place("Shelf", 4, R"("indexDrop": 1, "activitiesTypes": ["FOOD"])"), ",",
                    Place("Chest", 4.2f, R"("indexDrop": 4, "activitiesTypes": ["OUTFIT"])"), ",",

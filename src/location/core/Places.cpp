@@ -1,6 +1,6 @@
 #include "location/core/Places.h"
 
-#include "location/core/MovableActivity.h"
+#include "location/core/LocationController.h"
 #include "location/life/LocationSounds.h"
 
 namespace Location {
@@ -18,17 +18,8 @@ void FreeTableTaker::SetActivity(Activity& target) {
     SetActivityPosition(target.activityType);
     target.Action(this);
     Action(target);
-    Transform& thing = *target.transform;
-    const Vec2 away = thing.Position() - activityPosition->Position();
-    const Vec3 at = thing.LocalPosition();
-    if (away.x < MINx)
-        thing.SetLocalPosition({MINx, at.y});
-    else if (away.x > MAXx)
-        thing.SetLocalPosition({MAXx, at.y});
-    if (away.y < MINy)
-        thing.SetLocalPosition({thing.LocalPosition().x, MINy});
-    else if (away.y > MAXy)
-        thing.SetLocalPosition({thing.LocalPosition().x, MAXy});
+    const Area top{MINx, MAXx, MINy, MAXy};
+    target.transform->SetLocalPosition(top.Clamp(target.transform->LocalPosition()));
 }
 
 void AStartTakerInializator::SetOnTaker() {

@@ -10,14 +10,15 @@ public:
     void Action(Activity& target) override;
 };
 
-/// A table on which things stay where they are dropped.
+/// A table on which things stay where they are dropped, if their own `Action` leaves them there as that of
+/// drinks does.
 class FreeTableTaker : public ActivityTaker {
 public:
     void SetActivity(Activity& target) override;
 
 private:
-    float MINx = 0, MAXx = 0, MINy = 0,
-          MAXy = 0; ///< how far from `activityPosition`; the lower ones are negative
+    /// How far from `activityPosition`; the lower ones are negative.
+    float MINx = 0, MAXx = 0, MINy = 0, MAXy = 0;
     FIELDS(MINx, MAXx, MINy, MAXy)
 };
 
