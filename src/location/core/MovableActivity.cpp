@@ -51,7 +51,6 @@ void MovableActivity::OnHidden() {
 }
 
 void MovableActivity::Initialize() {
-    startScale = transform->Scale();
     startOrder = sortingGroup->Order();
     startPosition = transform->Position();
     startParent = object->Parent();

@@ -86,7 +86,7 @@ protected:
     Ref<Transform> posCenter; ///< its grip; may be none
     Ref<Engine::SortingGroup> sortingGroup;
     Ref<Object> startParent;
-    Vec3 startScale, startRotation;
+    Vec3 startRotation;
     int startOrder = 0;
     int startDragIndex = 0;
 

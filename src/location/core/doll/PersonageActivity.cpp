@@ -197,7 +197,7 @@ void PersonageActivity::ResetParent() {
 
 void PersonageActivity::KillAllMovements() {
     StopSteps();
-    std::exchange(onPosMovemet, {}).Kill();
+    leg.Kill();
 }
 
 // ---- onto places and off them ----
@@ -205,23 +205,23 @@ void PersonageActivity::KillAllMovements() {
 static Vec3 At(Vec3 point, const Transform& doll) { return {point.x, point.y, doll.Position().z}; }
 
 void PersonageActivity::GoStand(std::optional<Vec3> point) {
-    if (!currentTaker || !currentTaker->activityPosition) return;
-    PersonageController& doll = *personageController;
-    transform->SetPosition(At(point.value_or(currentTaker->activityPosition->Position()), *transform));
-    doll.SetOnTaker(true);
-    doll.movementController->Rotate(currentTaker->toRightRotation);
-    doll.currentPosition = PersonagePosition::STAY;
-    doll.animationController->SetIdleAnimation();
+    if (currentTaker && currentTaker->activityPosition)
+        Settle(point.value_or(currentTaker->activityPosition->Position()), PersonagePosition::STAY,
+               TakerType::CHAIR);
 }
 
 void PersonageActivity::GoSit(TakerType chair) {
-    if (!currentTaker || !currentTaker->activityPosition) return;
+    if (currentTaker && currentTaker->activityPosition)
+        Settle(currentTaker->activityPosition->Position(), PersonagePosition::SIT, chair);
+}
+
+void PersonageActivity::Settle(Vec3 point, PersonagePosition position, TakerType chair) {
     PersonageController& doll = *personageController;
-    transform->SetPosition(At(currentTaker->activityPosition->Position(), *transform));
+    transform->SetPosition(At(point, *transform));
     doll.SetOnTaker(true);
     doll.movementController->Rotate(currentTaker->toRightRotation);
-    doll.currentPosition = PersonagePosition::SIT;
-    doll.animationController->SetIdleAnimation(PersonagePosition::SIT, chair);
+    doll.currentPosition = position;
+    doll.animationController->SetIdleAnimation(position, chair);
 }
 
 void PersonageActivity::GoEndStand(Callback<> then, std::optional<Vec3> point) {
@@ -238,18 +238,18 @@ void PersonageActivity::GoEndStand(Callback<> then, std::optional<Vec3> point) {
 float PersonageActivity::Go(Vec3 to) {
     to = At(to, *transform);
     const float seconds = Distance(transform->Position(), to) * secondsPerUnit;
-    onPosMovemet = Tween::Move(transform, to, seconds).Ease(Engine::Ease::Linear);
+    leg = Tween::Move(transform, to, seconds).Ease(Engine::Ease::Linear);
     return seconds;
 }
 
 void PersonageActivity::StartStandRoutine(std::optional<Vec3> point) {
-    if (point || (currentTaker && currentTaker->activityPosition)) Start(StandOnFoot(point));
+    if (currentTaker && (point || currentTaker->activityPosition)) Start(StandOnFoot(point));
 }
 
 Steps PersonageActivity::StandOnFoot(std::optional<Vec3> point) {
     PersonageController& doll = *personageController;
     const Ref<ActivityTaker> place = currentTaker;
-    const Vec3 stand = point.value_or(place->activityPosition ? place->activityPosition->Position() : Vec3());
+    const Vec3 stand = point ? *point : place->activityPosition->Position();
     doll.SetOnTaker(true);
     if (place->nearPosition) {
         const Vec3 beside = place->nearPosition->Position();

@@ -24,7 +24,8 @@ public:
 
     // ---- onto her place and off it ----
 
-    /// At once. Without a point where the place wants her.
+    /// At once. Without a point where the place wants her. A place that lacks its `activityPosition`, or for
+    /// the way off its `nearPosition`, moves nobody.
     void GoStand(std::optional<Vec3> point = {});
     void GoSit(TakerType chair = TakerType::CHAIR);
     void GoEndStand(Callback<> then = {}, std::optional<Vec3> point = {});
@@ -62,10 +63,11 @@ private:
     Steps SitOnFoot(TakerType chair);
     Steps LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then);
     Steps WantIt();
+    void Settle(Vec3 point, PersonagePosition position, TakerType chair);
     /// One leg of a way; gives how long it takes.
     float Go(Vec3 to);
 
-    Engine::Tween onPosMovemet;
+    Engine::Tween leg;            ///< of a way on foot
     float pulledTo = 0, pull = 0; ///< where the finger was a frame ago, and how fast it goes to the right
 };
 
