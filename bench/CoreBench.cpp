@@ -52,8 +52,10 @@ BENCHMARK(WaitingMachines)->Unit(benchmark::kMillisecond);
 static void SceneOfThousandObjects(benchmark::State& state) {
     std::string text = "{";
     for (int i = 0; i < 250; ++i)
-        text += Text("\"Group", i, "\": { \"at\": [", i, ", 2], \"children\": { \"A\": { \"at\": [1, 1] }, \"B\": { \"turn\": 30, \"tag\": \"x\" }, "
-                     "\"C\": { \"scale\": [1, 2, 1], \"active\": false } } },\n");
+        text +=
+            Text("\"Group", i, "\": { \"at\": [", i,
+                 ", 2], \"children\": { \"A\": { \"at\": [1, 1] }, \"B\": { \"turn\": 30, \"tag\": \"x\" }, "
+                 "\"C\": { \"scale\": [1, 2, 1], \"active\": false } } },\n");
     text += "}";
     Open("{}");
     for (auto _ : state) Scene::FromText("Bench", text), World::Frame(1.0 / 60);

@@ -3,7 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
-#include "engine/ui/Canvas.h"
+#include "engine/ui/ScreenPlace.h"
 #include "game/Modules.h"
 
 #include <gtest/gtest.h>
@@ -17,13 +17,7 @@ struct Spot {
     Spot(float x, float y) : screen(x, y) {}
     Spot(Vec2 screen) : screen(screen) {}
     Spot(const char* name) : Spot(*World::FindObject(name)) {}
-    Spot(const Object& object) {
-        const Rectangle* rectangle = Rectangle::Of(object);
-        const Canvas* canvas = rectangle ? rectangle->GetCanvas() : nullptr;
-        const Vec3 middle = object.transform->ToWorld(rectangle ? rectangle->Area().Center() : Vec2());
-        if (canvas && canvas->IsOverlay()) screen = middle;
-        else screen = (canvas ? canvas->ShownBy() : Camera::Main())->WorldToScreen(middle);
-    }
+    Spot(const Object& object) : screen(ScreenPlaceOf(object).value()) {}
 };
 
 /// A small game for a test: a scene from a text, and time that the test drives.
@@ -69,7 +63,8 @@ public:
     }
     void Drag(Spot from, Spot to, int finger = 1) {
         Press(from, finger);
-        for (int part = 1; part <= 10; ++part) Move(from.screen + (to.screen - from.screen) * (float(part) / 10), finger);
+        for (int part = 1; part <= 10; ++part)
+            Move(from.screen + (to.screen - from.screen) * (float(part) / 10), finger);
         Release(finger);
     }
 

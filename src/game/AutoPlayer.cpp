@@ -2,10 +2,26 @@
 
 #include "engine/device/Screen.h"
 #include "engine/input/Fingers.h"
+#include "engine/physics/Collider.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/ScreenPlace.h"
 
 using namespace Engine;
 
-Vec2 AutoPlayer::SomePlace() { return {float(Between(0, Screen::width)), float(Between(0, Screen::height))}; }
+Vec2 AutoPlayer::SomePlace() {
+    const Rect screen{0, 0, float(Screen::width), float(Screen::height)};
+    std::vector<Vec2> things;
+    auto add = [&](const Component& component) {
+        std::optional<Vec2> place = ScreenPlaceOf(*component.object);
+        if (place && screen.Contains(*place)) things.push_back(*place);
+    };
+    if (Between(0, 2) > 0) {
+        for (const Ref<Control>& control : World::FindAll<Control>()) add(*control);
+        for (const Ref<Collider>& collider : World::FindAll<Collider>()) add(*collider);
+    }
+    if (!things.empty()) return things[size_t(Between(0, int(things.size()) - 1))];
+    return {float(Between(0, Screen::width)), float(Between(0, Screen::height))};
+}
 
 void AutoPlayer::Play() {
     for (Hand& hand : hands) Play(hand);

@@ -5,9 +5,9 @@
 #include <random>
 #include <vector>
 
-/// Taps and drags at random all over the screen, as a child does that cannot read: with one finger or two,
-/// twice on the same spot, off the edge. It has its own source of chance, so that the game's own stays as it
-/// is.
+/// Taps and drags at random, as a child does that cannot read: mostly things that are on the screen, but also
+/// between them, with one finger or two, twice on the same spot, off the edge. It has its own source of
+/// chance, so that the game's own stays as it is.
 class AutoPlayer {
 public:
     explicit AutoPlayer(std::uint64_t seed) : chance(seed) {}
@@ -23,6 +23,7 @@ private:
     };
     void Play(Hand& hand);
     int Between(int low, int high) { return std::uniform_int_distribution<int>(low, high)(chance); }
+    /// A thing that can be touched, or else anywhere.
     Engine::Vec2 SomePlace();
 
     std::mt19937_64 chance;

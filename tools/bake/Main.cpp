@@ -34,7 +34,8 @@ void WaitForOthers(const std::filesystem::path& out) {
     if (file >= 0) flock(file, LOCK_EX); // until this process ends
 }
 
-/// Drawing takes and gives back large pieces of memory all the time. Kept instead, it takes a third of the time.
+/// Drawing takes and gives back large pieces of memory all the time. Kept instead, it takes a third of the
+/// time.
 void KeepMemory() {
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TRIM_THRESHOLD, 1 << 30);

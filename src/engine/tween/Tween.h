@@ -126,8 +126,8 @@ public:
     void Complete() const;
     void Pause() const;
     void Play() const;
-    /// Starts over from the first start value, delay included. Also from inside its own `Then`, but not later:
-    /// make a new one then.
+    /// Starts over from the first start value, delay included. Also from inside its own `Then`, but not
+    /// later: make a new one then.
     void Restart() const;
     /// To wait for its end: co_await tween
     operator Wait() const;

@@ -2,6 +2,6 @@
 
 namespace Showroom {
 COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, HoppingBall, TouchBell,
-               WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine, PhotoFrame,
-               CarefulButton, ColorChoice, StickerSheet, Treasure)
+               WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine,
+               PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure)
 }

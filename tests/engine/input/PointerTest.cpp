@@ -1,5 +1,6 @@
 #include "Play.h"
 
+#include "engine/draw/Sorted.h"
 #include "engine/input/PointerDispatcher.h"
 #include "engine/physics/Colliders.h"
 #include "engine/ui/Control.h"

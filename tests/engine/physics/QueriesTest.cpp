@@ -102,7 +102,8 @@ TEST(Queries, Casts) {
     EXPECT_LT(Distance(hits[2].point, {5.5f, 0.7f}), 1e-3);
 }
 
-/// Without a size of their own, colliders are as large as the picture: here 2 by 1 units from its lower left corner.
+/// Without a size of their own, colliders are as large as the picture: here 2 by 1 units from its lower left
+/// corner.
 TEST(Queries, CollidersFitThePicture) {
     Play game(R"({ "Thing": { "SpriteRenderer": {} } })");
     game.Get<SpriteRenderer>("Thing").sprite = Sprite::New(Texture::New(200, 100), {0, 0, 200, 100}, {0, 0});

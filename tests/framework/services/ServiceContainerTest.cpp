@@ -1,6 +1,7 @@
 #include "framework/services/AgentObject.h"
 
 #include "OwnContent.h"
+#include "engine/ui/Canvas.h"
 #include "framework/Witness.h"
 
 namespace KOZ {
