@@ -6,6 +6,7 @@
 #include "characters/SkinController.h"
 #include "characters/SkinVariantSetter.h"
 #include "characters/SkinsDataForClub.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/TextRenderer.h"
 #include "engine/skeleton/WorldSkeleton.h"
 
@@ -18,7 +19,12 @@ constexpr int randomDolls = 24;
 constexpr float width = 22.6f, height = 12.9f; // of the sheet
 constexpr float dollHeight = 7.5f;             // with her name
 
-void DollSheet::OnStarted() { ShowMasters(StandingPose::Front); }
+void DollSheet::OnStarted() {
+    const Ref<Engine::Camera> camera = Engine::Camera::Main();
+    camera->halfHeight =
+        std::max(camera->halfHeight, width / 2 / camera->Aspect()); // all of it on narrow screens
+    ShowMasters(StandingPose::Front);
+}
 
 void DollSheet::OnPointerDown(Engine::PointerEvent&) {
     for (const Ref<Object>& one : std::exchange(shown, {})) Destroy(one.Get());

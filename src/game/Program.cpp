@@ -138,8 +138,10 @@ void Program::Frame(double seconds) {
     World::Frame(seconds);
     double worked = SecondsSince(start);
     Display::Present();
-    workTimes.push_back(float(worked * 1000));
-    frameTimes.push_back(float(SecondsSince(start) * 1000));
+    if (options.stats) { // else nothing would ever let go of them
+        workTimes.push_back(float(worked * 1000));
+        frameTimes.push_back(float(SecondsSince(start) * 1000));
+    }
     ++frames;
     TakePictures();
 }

@@ -47,7 +47,7 @@ public:
     void AfterMoveFromTaker();
 
 protected:
-    void OnStarted() override {}
+    void OnStarted() override {} // the doll initializes it, each time she comes into the club
     void OnFrame() override;
     void ClampPosition() override;
     void PlayStartDragSound() override;
