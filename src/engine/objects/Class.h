@@ -117,7 +117,7 @@ template <class T, class Base> void Class::Register(std::vector<Operation> opera
     static_assert(std::derived_from<T, Base>);
     Class& slot = Slot<T>();
     Fill<T>(slot);
-    slot.base = &Slot<Base>();
+    slot.base = &Of<Base>(); // a base need not stand in any list
     slot.operations = std::move(operations);
     Enter(slot);
 }

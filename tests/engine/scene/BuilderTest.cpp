@@ -44,6 +44,16 @@ public:
 };
 COMPONENT(Bike, Vehicle)
 
+/// Stands in no list of components.
+class Wheeled : public Component {
+public:
+    float grip = 1;
+    FIELDS(grip)
+};
+
+class Cart : public Wheeled {};
+COMPONENT(Cart, Wheeled)
+
 class Prices : public SettingsAsset {
 public:
     std::map<std::string, int> diamonds;
@@ -121,6 +131,13 @@ TEST_F(Building, ClassesOfOneNameAreCalledInFull) {
     Cars::RegisterHorn();
     Play game(R"({ "A": { "Horn": {} } })");
     EXPECT_TRUE(game["A"].Get<::Horn>());
+}
+
+TEST_F(Building, FillsTheFieldsOfABaseThatNoListNames) {
+    RegisterCart();
+    Play game(R"({ "Cart": { "Cart": { "grip": 3 } } })");
+    EXPECT_EQ(messages, std::vector<std::string>());
+    EXPECT_EQ(game.Get<Cart>("Cart").grip, 3);
 }
 
 TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
