@@ -1,6 +1,6 @@
 #include "game/Program.h"
 
-#include "characters/CharacterTransferInfo.h"
+#include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"

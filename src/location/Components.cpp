@@ -1,5 +1,5 @@
 #include "engine/objects/Class.h"
-#include "location/life/GenericStates.h"
+#include "location/life/states/GenericStates.h"
 
 namespace Location {
 COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Activity, MovableActivity,

@@ -1,9 +1,9 @@
 #include "Play.h"
-#include "characters/CharacterConfig.h"
-#include "characters/CharacterTransferInfo.h"
-#include "characters/GetRandomName.h"
-#include "characters/SkinsDataForClub.h"
-#include "characters/StandingPose.h"
+#include "characters/dolls/CharacterConfig.h"
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "characters/creator/GetRandomName.h"
+#include "characters/closet/SkinsDataForClub.h"
+#include "characters/looks/StandingPose.h"
 
 #include <gmock/gmock.h>
 #include <regex>

@@ -1,6 +1,6 @@
 #include "OwnContent.h"
 #include "Play.h"
-#include "characters/CharacterConfig.h"
+#include "characters/dolls/CharacterConfig.h"
 #include "engine/ui/Rectangle.h"
 #include "framework/scenes/SceneLoader.h"
 

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "Play.h"
-#include "characters/CharacterConfig.h"
+#include "characters/dolls/CharacterConfig.h"
 #include "foundation/economy/Resource.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/PersonageWishController.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 

@@ -1,5 +1,5 @@
 #include "Play.h"
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "foundation/economy/Resource.h"

@@ -1,14 +1,14 @@
 #include "Club.h"
 
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 #include "engine/data/Enums.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonagePropsController.h"
-#include "location/life/DistanceSoundVolumeController.h"
-#include "location/life/LocationSounds.h"
+#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
 

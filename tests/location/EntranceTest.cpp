@@ -1,6 +1,6 @@
 #include "Club.h"
 
-#include "characters/CharacterTransferInfo.h"
+#include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Preferences.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/entrances/ComingSoon.h"

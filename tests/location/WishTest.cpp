@@ -1,8 +1,8 @@
 #include "Club.h"
 
 #include "location/core/doll/CabinetsPositionChecker.h"
-#include "location/life/PersonageCloudController.h"
-#include "location/life/PersonsWishesController.h"
+#include "location/life/wishes/PersonageCloudController.h"
+#include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location {
 

@@ -1,6 +1,6 @@
 #include "characters/creator/AvatarName.h"
 
-#include "characters/GetRandomName.h"
+#include "characters/creator/GetRandomName.h"
 
 COMPONENT(AvatarName, Component, SetName, SetRandomName)
 

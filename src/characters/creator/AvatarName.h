@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 #include "engine/ui/InputField.h"
 
 /// The name of a new doll, typed or out of chance.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/ChangeAvatarVisualComponent.h"
+#include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "foundation/widgets/AskPanel.h"
 
 namespace Game::Characters_UI::Scripts {

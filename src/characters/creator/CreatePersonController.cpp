@@ -1,6 +1,6 @@
 #include "characters/creator/CreatePersonController.h"
 
-#include "characters/SkeletonAnimationInitializer.h"
+#include "characters/looks/SkeletonAnimationInitializer.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "characters/BackgroundHandler.h"
-#include "characters/FittingAniamtions.h"
-#include "characters/ItemData.h"
-#include "characters/SkinsDataForClub.h"
+#include "characters/closet/BackgroundHandler.h"
+#include "characters/closet/FittingAniamtions.h"
+#include "characters/closet/ItemData.h"
+#include "characters/closet/SkinsDataForClub.h"
 #include "characters/creator/AvatarName.h"
 
 namespace Location {

@@ -1,7 +1,7 @@
 #include "characters/fitting/FittingManager.h"
 
-#include "characters/CharacterTransferInfo.h"
-#include "characters/SkeletonAnimationInitializer.h"
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "characters/looks/SkeletonAnimationInitializer.h"
 #include "engine/input/Fingers.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/SkinItemButton.h"
+#include "characters/closet/SkinItemButton.h"
 #include "foundation/records/CharacterSkin.h"
 
 namespace FittingScene {

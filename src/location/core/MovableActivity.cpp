@@ -5,7 +5,7 @@
 #include "location/core/GroundOrder.h"
 #include "location/core/LocationController.h"
 #include "location/core/TouchChecker.h"
-#include "location/life/LocationSounds.h"
+#include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -1,7 +1,7 @@
 #include "location/core/Places.h"
 
 #include "location/core/LocationController.h"
-#include "location/life/LocationSounds.h"
+#include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
 

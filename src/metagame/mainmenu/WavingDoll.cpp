@@ -1,6 +1,6 @@
 #include "metagame/mainmenu/WavingDoll.h"
 
-#include "characters/SkinSetter.h"
+#include "characters/looks/SkinSetter.h"
 #include "engine/skeleton/WorldSkeleton.h"
 
 namespace Game::MainMenu {

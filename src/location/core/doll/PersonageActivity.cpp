@@ -6,8 +6,8 @@
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/LocationSounds.h"
-#include "location/life/PersonageWishController.h"
+#include "location/life/sounds/LocationSounds.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 

@@ -1,8 +1,8 @@
 #include "location/core/doll/PersonageController.h"
 
-#include "characters/CharacterConfig.h"
-#include "characters/SkeletonAnimationInitializer.h"
-#include "characters/SkinController.h"
+#include "characters/dolls/CharacterConfig.h"
+#include "characters/looks/SkeletonAnimationInitializer.h"
+#include "characters/looks/SkinController.h"
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
@@ -12,11 +12,11 @@
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonagePropsController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/DistanceSoundVolumeController.h"
-#include "location/life/PersonageCloudController.h"
-#include "location/life/PersonageCommunicationController.h"
-#include "location/life/PersonageStates.h"
-#include "location/life/PersonageWishController.h"
+#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/life/wishes/PersonageCloudController.h"
+#include "location/life/talk/PersonageCommunicationController.h"
+#include "location/life/states/PersonageStates.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/Character.h"
+#include "characters/dolls/Character.h"
 #include "engine/draw/Renderer.h"
 #include "foundation/Kinds.h"
 #include "framework/audio/AudioHandler.h"

@@ -2,7 +2,7 @@
 
 #include "engine/tween/LookTween.h"
 #include "location/core/LocationController.h"
-#include "location/life/PersonageCloudController.h"
+#include "location/life/wishes/PersonageCloudController.h"
 
 namespace Location {
 

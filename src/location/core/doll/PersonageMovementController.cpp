@@ -1,6 +1,6 @@
 #include "location/core/doll/PersonageMovementController.h"
 
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
 #include "location/core/doll/PersonageAnimationController.h"

@@ -1,6 +1,6 @@
 #include "location/core/doll/PersonagePropsController.h"
 
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "location/core/doll/PersonageMovementController.h"
 

@@ -2,9 +2,9 @@
 
 #include "engine/physics/Physics.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/life/LocationSounds.h"
-#include "location/life/PersonageStates.h"
-#include "location/life/PersonageWishController.h"
+#include "location/life/sounds/LocationSounds.h"
+#include "location/life/states/PersonageStates.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 

@@ -1,8 +1,8 @@
 #include "location/core/entrances/ComingSoon.h"
 
-#include "characters/CharacterTransferInfo.h"
-#include "characters/SkeletonAnimationInitializer.h"
-#include "characters/SkinController.h"
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "characters/looks/SkeletonAnimationInitializer.h"
+#include "characters/looks/SkinController.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 

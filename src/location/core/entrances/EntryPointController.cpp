@@ -1,7 +1,7 @@
 #include "location/core/entrances/EntryPointController.h"
 
-#include "characters/CharacterTransferInfo.h"
-#include "characters/SkinController.h"
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "characters/looks/SkinController.h"
 #include "foundation/records/SaveSystem.h"
 #include "foundation/records/ScenesGetter.h"
 #include "location/core/doll/PersonageActivity.h"

@@ -1,6 +1,6 @@
 #include "location/core/panel/ChangeDoll.h"
 
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 
 namespace Game::BottomPanel {
 

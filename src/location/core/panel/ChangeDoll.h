@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/ChangeAvatarVisualComponent.h"
+#include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "engine/ui/Label.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 

@@ -1,9 +1,9 @@
 #include "location/core/panel/CharacterContainer.h"
 
-#include "characters/MasterDolls.h"
-#include "characters/SkeletonAnimationInitializer.h"
-#include "characters/SkinVariantSetter.h"
-#include "characters/StandingPose.h"
+#include "characters/dolls/MasterDolls.h"
+#include "characters/looks/SkeletonAnimationInitializer.h"
+#include "characters/looks/SkinVariantSetter.h"
+#include "characters/looks/StandingPose.h"
 #include "engine/input/Fingers.h"
 
 using Engine::Fingers::All, Engine::PointerEvent, Engine::Tween;

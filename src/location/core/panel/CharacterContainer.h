@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/Character.h"
+#include "characters/dolls/Character.h"
 #include "engine/skeleton/UiSkeleton.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Control.h"

@@ -2,7 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/economy/ResourceView.h"
-#include "location/life/DistanceSoundVolumeController.h"
+#include "location/life/sounds/DistanceSoundVolumeController.h"
 
 namespace Game::BottomPanel {
 

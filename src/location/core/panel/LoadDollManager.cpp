@@ -1,6 +1,6 @@
 #include "location/core/panel/LoadDollManager.h"
 
-#include "characters/CharacterConfig.h"
+#include "characters/dolls/CharacterConfig.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "foundation/records/SaveSystem.h"

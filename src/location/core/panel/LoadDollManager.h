@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/MasterDolls.h"
+#include "characters/dolls/MasterDolls.h"
 #include "characters/creator/CharacterKiller.h"
 #include "location/core/panel/CharacterContainer.h"
 #include "location/core/scene/LoadDollOnSceneManager.h"

@@ -1,6 +1,6 @@
 #include "location/core/scene/LoadDollOnSceneManager.h"
 
-#include "characters/SkinController.h"
+#include "characters/looks/SkinController.h"
 #include "engine/device/Preferences.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/Utils.h"

@@ -1,6 +1,6 @@
 #include "location/core/scene/ModifiedCharactersFactory.h"
 
-#include "characters/CharacterConfig.h"
+#include "characters/dolls/CharacterConfig.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageMovementController.h"

@@ -1,0 +1,34 @@
+#include "characters/closet/FittingAniamtions.h"
+
+#include "framework/audio/AudioController.h"
+
+namespace FittingScene {
+
+COMPONENT(FittingAniamtions, Component, SetJoyAnimate, SetNopeAnimation)
+
+constexpr Vec3 hopSize{-0.05f, 0.05f, 0}; // of her own size; she gets slim and tall, then wide
+constexpr float hopTime = 0.4f;           // s
+
+void FittingAniamtions::SetIdle() {
+    inAnimate = false;
+    Get<Engine::SkeletonPlayer>()->Play(idle, true);
+}
+
+void FittingAniamtions::SetJoyAnimate() {
+    if (Begin(joys)) KOZ::AudioController::PlayVoice("variduv_34");
+}
+
+void FittingAniamtions::SetNopeAnimation() { Begin(nope); }
+
+bool FittingAniamtions::Begin(const std::vector<std::string>& reactions) {
+    hop.Complete();
+    hop = Engine::Tween::Wobble(transform, hopSize * transform->Scale().x, hopTime, 2);
+    if (inAnimate) return false;
+    inAnimate = true;
+    const auto reaction =
+        Get<Engine::SkeletonPlayer>()->Play(reactions[size_t(Random::Int(0, int(reactions.size())))], false);
+    reaction->completed.Add(this, &FittingAniamtions::SetIdle);
+    return true;
+}
+
+} // namespace FittingScene

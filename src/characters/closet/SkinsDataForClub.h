@@ -1,0 +1,38 @@
+#pragma once
+
+#include "characters/closet/SkinItemButton.h"
+
+namespace Game::Scripts::CharactersModule {
+
+struct DefaultDollSkin {
+    ::ItemType ItemType{};
+    std::string Skin;
+
+    FIELDS(ItemType, Skin)
+};
+
+/// What a club has for new dolls: the first clothes, in the order in which they are put on, and all that can
+/// be chosen. The bake makes it of content/dolls, see there.
+class SkinsDataForClub : public SettingsAsset {
+public:
+    ::LocationType LocationType{};
+    std::vector<CharactersModule::DefaultDollSkin> DefaultDollSkin;
+
+    const std::vector<FittingScene::SkinItem>& Variants() const { return variants; }
+
+private:
+    std::vector<FittingScene::SkinItem> variants;
+    FIELDS(LocationType, DefaultDollSkin, Engine::As(variants, "_skinvariants"))
+};
+
+class LocationSkinSetter : public SettingsAsset {
+public:
+    /// None for what is no club.
+    Ref<SkinsDataForClub> GetSkinsDataForClubByLocation(LocationType locationType) const;
+
+private:
+    std::vector<Ref<SkinsDataForClub>> clubs;
+    FIELDS(Engine::As(clubs, "_skinsDataForClub"))
+};
+
+} // namespace Game::Scripts::CharactersModule

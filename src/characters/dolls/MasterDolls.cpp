@@ -1,0 +1,62 @@
+#include "characters/dolls/MasterDolls.h"
+
+#include "characters/dolls/CharacterAvailability.h"
+#include "characters/dolls/CharacterConfig.h"
+#include "engine/device/Preferences.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+
+namespace Game::Scripts::CharactersModule {
+
+COMPONENT(MasterCharacterPurchasedItem, Component)
+COMPONENT(CharacterContentItem, ::Common::ContentItem)
+COMPONENT(MasterBuyComponent, Component, Buy, ForceUnlock)
+COMPONENT(MastersBackground, Component)
+
+using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
+
+bool CharacterContentItem::IsItemBought() const {
+    return CharacterAvailability::IsCharacterUnlocked(character->Character());
+}
+void CharacterContentItem::SetBoughtState() {
+    CharacterAvailability::MarkIsCharacterUnlocked(character->Character());
+}
+
+bool MasterBuyComponent::IsUnlocked() const {
+    return character == CharactersModule::Character::Avatar ||
+           CharacterAvailability::IsCharacterUnlocked(character);
+}
+
+void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
+    character = newCharacter;
+    if (IsUnlocked()) return price->SetActive(false);
+    resourceBilling->SetPrice(CharactersSkeletonDataAssetLoader::Find(character).Price);
+}
+
+void MasterBuyComponent::Buy() {
+    if (!resourceBilling->IsCanConsume()) return ShowPrice();
+    {
+        Engine::Preferences::Group together; // paid and owned, or neither
+        if (!resourceBilling->Buy()) return;
+        CharacterAvailability::MarkIsCharacterUnlocked(character);
+    }
+    ForceUnlock();
+    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
+                                     Common::PlaceInWorld(*transform));
+    OnUnlocked.Raise();
+}
+
+void MasterBuyComponent::ForceUnlock() { price->SetActive(false); }
+
+void MasterBuyComponent::ShowPrice() {
+    stirring.Complete();
+    stirring = Engine::Tween::Wobble(price->transform, {0.15f, 0.15f}, 0.4f, 2);
+}
+
+void MastersBackground::Fill(int mastersCount) {
+    const float count = float(mastersCount), spacing = layout->spacing;
+    Get<Engine::Rectangle>()->SetWidth(mastersCount ? masterContainerWidth * count + layout->padding.left +
+                                                          spacing * count - spacing / 2
+                                                    : 0);
+}
+
+} // namespace Game::Scripts::CharactersModule

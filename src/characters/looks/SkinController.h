@@ -1,0 +1,97 @@
+#pragma once
+
+#include "characters/dolls/Character.h"
+#include "characters/looks/StandingPose.h"
+#include "engine/draw/Renderer.h"
+#include "foundation/Kinds.h"
+
+namespace Game::Scripts::CharactersModule {
+
+class Fliper;
+class SkinVariantSetter;
+
+/// What a doll wears, to be changed piece by piece. It stands with the doll's skeleton on one object and
+/// brings what it needs. Changes are seen after `ApplySkin` and kept after `SaveSkin`.
+///
+///     skins->Equip("hats/red_cap", ItemType::Hat);
+///     skins->ApplySkin();
+class SkinController : public Component {
+public:
+    using Needs = Engine::Companions<SkinVariantSetter, Fliper>;
+
+    /// Something that this doll always wears; "null" for nothing.
+    struct Equipment {
+        ::ItemType ItemType{};
+        std::string SkeletonSkin = "null";
+        FIELDS(Engine::As(ItemType, "_itemType"), Engine::As(SkeletonSkin, "_skeletonSkin"))
+    };
+
+    CharactersModule::Character CharacterType = CharactersModule::Character::Avatar;
+
+    /// The record itself, not a copy.
+    const std::shared_ptr<CharacterSkin>& Skin() const { return skin; }
+    void SetSkin(std::shared_ptr<CharacterSkin> to);
+    /// The record's id.
+    int SkinIndex() const { return skinIndex; }
+
+    /// Changes the record. `ItemType::Skin` takes a head and finds the body of the same tone.
+    void Equip(const std::string& itemSkin, ItemType itemType) { Equip(*skin, itemSkin, itemType); }
+    /// The same for a record that nobody wears.
+    static void Equip(CharacterSkin& skin, const std::string& itemSkin, ItemType itemType);
+    /// Puts on what this doll always wears.
+    void EquipItemTypes();
+    /// Dresses the doll; `extra` is worn over the record, such as a thing in the hand.
+    void ApplySkin(const std::vector<std::string>& extra = {});
+    /// Dresses her as well.
+    void SetStanding(StandingPose pose);
+    /// Dresses her anew, seen from the front.
+    void Reload();
+
+    /// For a doll that has turned to the right, and back; again after each `ApplySkin`.
+    void Flip();
+    void ResetFlip();
+
+    void SetMaskInteraction(Engine::MaskInteraction mask);
+    void SetSortingLayer(const std::string& layer);
+    void SetSortingOrder(int order);
+
+    /// The player's doll of that id in the open club, or an empty record.
+    void LoadSkin(int id);
+    /// Among the player's dolls of the open club, at once.
+    void SaveSkin();
+
+protected:
+    void OnCreated() override;
+
+private:
+    int skinIndex = 0;
+    std::shared_ptr<CharacterSkin> skin;
+    std::vector<Equipment> equipments;
+    FIELDS(Engine::As(skinIndex, "_skinIndex"), Engine::As(CharacterType, "_characterType"),
+           Engine::As(equipments, "_equipments"))
+};
+
+/// Dresses a doll in some steps, at her start or when somebody calls.
+class SkinControllerInitializer : public Component {
+public:
+    enum class InitializationType : std::int32_t { OnStart = 0, Custom = 1 };
+    enum class InitializationParts : std::int32_t {
+        EquipItemTypes = 1,
+        Flip = 2,
+        FrontStanding = 4,
+        ApplySkin = 16
+    };
+
+    void Initialization();
+
+protected:
+    void OnStarted() override;
+
+private:
+    InitializationType type = InitializationType::OnStart;
+    std::vector<InitializationParts> parts{InitializationParts::EquipItemTypes,
+                                           InitializationParts::ApplySkin, InitializationParts::Flip};
+    FIELDS(Engine::As(type, "_initializationType"), Engine::As(parts, "_initializationParts"))
+};
+
+} // namespace Game::Scripts::CharactersModule

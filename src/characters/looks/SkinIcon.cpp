@@ -1,0 +1,54 @@
+#include "characters/looks/SkinIcon.h"
+
+#include "characters/looks/SkeletonAnimationInitializer.h"
+#include "characters/closet/SkinItemButton.h"
+#include "characters/looks/SkinSetter.h"
+
+namespace Game::Scripts::CharactersModule {
+
+COMPONENT(SkinIcon, Component)
+
+constexpr float largest = 1.5f; // of its size on a doll, or small things look coarse
+
+/// What makes it plain what the thing is.
+static std::vector<const char*> AlsoSeen(ItemType itemType) {
+    if (itemType == ItemType::Skin) return {"front_iris/front_iris_0", "front_mouth/front_mouth_0"};
+    if (itemType == ItemType::Brows) return {"front_iris/front_iris_0"};
+    return {};
+}
+
+void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
+    const Rect seen = skeleton.PosedBounds();
+    if (seen.width <= 0 || seen.height <= 0) return;
+    const Vec2 room = Engine::Rectangle::Of(*skeleton.object->Parent())->Size() / Engine::uiUnits;
+    const float scale = std::min({room.x / seen.width, room.y / seen.height, largestScale});
+    skeleton.transform->SetScale({scale, scale, 1});
+    skeleton.Get<Engine::Rectangle>()->SetAnchoredPosition(seen.Center() * (-scale * Engine::uiUnits));
+}
+
+void SkinIcon::OnStarted() {
+    if (!skin.empty())
+        Show(skin, itemType);
+    else if (const auto item = GetAbove<FittingScene::SkinItemButton>())
+        Show(item->Skin(), item->ItemType());
+}
+
+void SkinIcon::Show(const std::string& shownSkin, ItemType shownType) {
+    const bool isNothing = shownSkin.find("null") != std::string::npos;
+    if (nothing) nothing->SetActive(isNothing);
+    skeleton->object->SetActive(!isNothing);
+    if (isNothing) return;
+
+    Engine::Skeleton& doll = skeleton->GetSkeleton();
+    HideShadow(doll);
+    SkinSetter setter(skeleton);
+    setter.SetSkin(shownSkin);
+    for (const char* part : AlsoSeen(shownType)) setter.SetSkin(part);
+    setter.ApplySkin();
+    if (shownType == ItemType::Earring || shownType == ItemType::Bracelets)
+        for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
+
+    FillWith(*skeleton, largest);
+}
+
+} // namespace Game::Scripts::CharactersModule

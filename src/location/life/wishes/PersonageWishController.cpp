@@ -1,0 +1,75 @@
+#include "location/life/wishes/PersonageWishController.h"
+
+#include "location/life/wishes/PersonageCloudController.h"
+
+namespace WishControl {
+
+using Wishes = PersonageWishController;
+
+COMPONENT(PersonageWishController, Component, StartWish, HideWishCloud)
+
+constexpr int shortestRest = 60, longestRest = 119; // s between two wishes
+
+void Wishes::OnFieldsSet() { cloudController = GetBelow<Location::PersonageCloudController>(true); }
+
+void Wishes::Stop(Running& waiting) { Engine::Stop(std::exchange(waiting, nullptr)); }
+
+void Wishes::SetWishedActivity(Activity& item) {
+    wishedActivityObject = &item;
+    wishedTakerObject = nullptr;
+    Wish(item.wishType);
+}
+
+void Wishes::SetWishedTaker(ActivityTaker& place) {
+    wishedTakerObject = &place;
+    wishedActivityObject = nullptr;
+    Wish(place.wishType);
+}
+
+void Wishes::Wish(WishType kind) {
+    isCanWish = false;
+    wishedType = lastWishedType = kind;
+    StartResetWish();
+}
+
+void Wishes::ResetWishValues() {
+    wishedType = WishType::NONE;
+    wishedActivityObject = nullptr;
+    wishedTakerObject = nullptr;
+}
+
+void Wishes::StartWish() {
+    StartRestartWish(false);
+    isCanWish = true;
+}
+
+void Wishes::StartRestartWish(bool needToRestart) {
+    StopRestartWish();
+    StopResetWish();
+    HideWishCloud();
+    ResetWishValues();
+    if (needToRestart && object->IsShown()) Start(restarting, RestartWishRoutine());
+}
+
+Steps Wishes::RestartWishRoutine() {
+    co_await Seconds(float(Random::IntIncluding(shortestRest, longestRest)));
+    isCanWish = true;
+}
+
+void Wishes::StartResetWish() {
+    StopResetWish();
+    Start(resetting, ResetWishRoutine());
+}
+
+Steps Wishes::ResetWishRoutine() {
+    co_await Seconds(wishResetDelay);
+    StartRestartWish(true);
+}
+
+void Wishes::ShowWishCloud(WishType kind) { cloudController->ShowWish(kind); }
+
+void Wishes::HideWishCloud() {
+    if (cloudController->IsShowed()) cloudController->HideWishCloud();
+}
+
+} // namespace WishControl
