@@ -4,6 +4,7 @@
 namespace Location {
 COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Activity, MovableActivity,
                StationaryActivity, DrinkActivity, ClickItem)
+void RegisterClubThings();
 COMPONENT_LIST(RegisterPlaces, ActivityTaker, ChairTaker, FreeTableTaker, AStartTakerInializator)
 COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageTaker,
                PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
@@ -33,6 +34,7 @@ COMPONENT_LIST(RegisterWishes, PersonageWishController)
 void RegisterLocation() {
     Engine::Layers::Name({"Default", "UIPlayer"}); // the second: a doll who is held over the panel
     Location::RegisterThings();
+    Location::RegisterClubThings();
     Location::RegisterPlaces();
     Location::RegisterDolls();
     Location::RegisterCameras();

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "location/life/things/outfits/OutfitVariant.h"
+
+namespace Location {
+
+/// Where a mannequin shows one kind of thing.
+struct MannequinSkinItem {
+    ItemType type{};
+    Ref<Engine::SpriteRenderer> sprite;
+
+    FIELDS(type, sprite)
+};
+
+/// A mannequin. It keeps two outfits, because it shows the next one a moment before the doll puts on the one
+/// that was dropped on her.
+class OutfitVariantController : public Component {
+public:
+    /// Shows a new outfit, which is also the one to put on.
+    void ResetVariantOnMannequin();
+    void GenerateRandomOutfit();
+    /// Kinds of which the outfit has nothing keep their picture.
+    void SetVariantOnMannequin();
+    /// What is shown now becomes what the next doll puts on.
+    void GetRandomOutfitsForAvatar() { outfitsItemsForAvatar = generatedOutfitsItems; }
+    const std::vector<OutfitVariant>& GetVariantForPersonage() const { return outfitsItemsForAvatar; }
+
+    FIELDS(mannequinSkinItems)
+
+protected:
+    void OnStarted() override { ResetVariantOnMannequin(); }
+
+private:
+    std::vector<MannequinSkinItem> mannequinSkinItems;
+    std::vector<OutfitVariant> generatedOutfitsItems, outfitsItemsForAvatar;
+};
+
+} // namespace Location
