@@ -1,12 +1,11 @@
 #include "Dolls.h"
-#include "DollMoves.h"
+#include "Moves.h"
 #include "Offers.h"
 #include "Work.h"
 #include "engine/data/Text.h"
 #include "engine/data/Value.h"
 #include "engine/skeleton/RigText.h"
 
-#include <fstream>
 #include <iterator>
 #include <pugixml.hpp>
 #include <set>
@@ -22,8 +21,6 @@ constexpr float pixelsPerUnit = 1; // of a doll's drawing
 constexpr float finePixels = 3;    // of small things that are also shown by themselves
 constexpr uint64_t version = 2;    // another number draws all dolls anew
 constexpr float besideMiddle = 26; // units; a pair hangs together in the shop, whatever lies between ears
-constexpr float unitsPerWorldUnit = 100; // drawing units
-constexpr float mix = 0.15f;             // s in which one move goes over into the next
 
 namespace {
 
@@ -82,33 +79,6 @@ private:
     std::map<std::string, pugi::xml_node> byId;
 };
 
-/// With a clear pixel on each side: limbs are turned, and where colour reaches up to the edge it gets jagged.
-Picture WithClearRim(const Picture& from) {
-    if (from.rgba.empty()) return from;
-    Picture to{from.width + 2, from.height + 2, {}, from.left - 1 / from.scale, from.top - 1 / from.scale,
-               from.scale};
-    to.rgba.resize(size_t(to.width) * to.height * 4);
-    for (int y = 0; y < from.height; ++y)
-        std::copy_n(from.rgba.begin() + ptrdiff_t(y) * from.width * 4, from.width * 4,
-                    to.rgba.begin() + (ptrdiff_t(y + 1) * to.width + 1) * 4);
-    return to;
-}
-
-/// The drawings face right and an unturned doll faces left, so each picture is turned round about its joint.
-DrawnPicture DrawMirrored(const std::string& svg, const std::string& style, const std::string& group,
-                          float scale = pixelsPerUnit) {
-    DrawnPicture drawn{WithClearRim(Drawing(svg, style).Draw(group, scale)), {}};
-    Picture& picture = drawn.picture;
-    for (int y = 0; y < picture.height; ++y) {
-        auto* row = reinterpret_cast<uint32_t*>(picture.rgba.data()) + size_t(y) * picture.width;
-        std::reverse(row, row + picture.width);
-    }
-    double width = picture.width / picture.scale, height = picture.height / picture.scale;
-    picture.left = -float(picture.left + width);
-    drawn.bounds = {picture.left, picture.top, width, height};
-    return drawn;
-}
-
 class Wardrobe {
 public:
     explicit Wardrobe(const std::filesystem::path& dolls) : folder(dolls) {}
@@ -118,44 +88,14 @@ public:
     std::vector<Offer> offers;
 
     void ReadSkeleton() {
-        const std::filesystem::path file = folder / "skeleton.json";
-        const Value text = Parse(file);
-        rig.views = views;
-        rig.mix = mix;
-        const Value *bones = text.Find("bones"), *slots = text.Find("slots"), *follows = text.Find("follows");
-        if (!bones || !slots)
-            throw std::runtime_error(Text(file.string(), ": \"bones\" and \"slots\" are needed"));
-        for (const Value& value : bones->items) {
-            Engine::Bone& bone = rig.bones.emplace_back();
-            if (const Value* name = value.Find("bone")) bone.name = name->text;
-            if (const Value* parent = value.Find("parent")) {
-                bone.parent = rig.FindBone(parent->text);
-                if (bone.parent < 0)
-                    Warn(file, Text("line ", value.line, ": no earlier bone \"", parent->text, "\""));
-            }
-            for (size_t view = 0; view < views.size(); ++view)
-                if (const Value* place = value.Find(views[view]); place && place->items.size() >= 2) {
-                    auto number = [&](size_t i) {
-                        return i < place->items.size() ? float(place->items[i].number) : 0;
-                    };
-                    bone.rest[view] = {Vec2{-number(0), -number(1)} / unitsPerWorldUnit, number(2)};
-                } else {
-                    Warn(file, Text("line ", value.line, ": ", bone.name, " has no place in the view ",
-                                    views[view]));
-                }
-        }
-        for (size_t view = 0; view < views.size(); ++view) {
-            std::vector<int> order;
-            if (const Value* list = slots->Find(views[view]))
-                for (const Value& slot : list->items) order.push_back(SlotCalled(slot, follows, file));
-            for (int arms = 0; arms < armOrders; ++arms)
-                rig.orders[view].push_back(WithArmsOver(order, arms));
-        }
+        rig = ReadBones(folder / "skeleton.json", views, Facing::Mirrored);
+        for (auto& orders : rig.orders)
+            for (int arms = 1; arms < armOrders; ++arms) orders.push_back(WithArmsOver(orders[0], arms));
     }
 
     void ReadWardrobe() {
         const std::filesystem::path file = folder / "wardrobe.json";
-        for (const Value& line : Parse(file).items) {
+        for (const Value& line : ReadJson(file).items) {
             try {
                 ReadLine(line);
             } catch (const std::exception& fault) {
@@ -166,24 +106,6 @@ public:
     }
 
 private:
-    static Value Parse(const std::filesystem::path& file) {
-        try {
-            return Value::Parse(ReadFile(file));
-        } catch (const Engine::BadText& bad) {
-            throw std::runtime_error(Text(file.string(), ": line ", bad.line, ": ", bad.problem));
-        }
-    }
-
-    int SlotCalled(const Value& name, const Value* follows, const std::filesystem::path& file) {
-        int known = rig.FindSlot(name.text);
-        if (known >= 0) return known;
-        const Value* followed = follows ? follows->Find(name.text) : nullptr;
-        int bone = rig.FindBone(followed ? followed->text : name.text);
-        if (bone < 0) Warn(file, Text("line ", name.line, ": no bone for the slot \"", name.text, "\""));
-        rig.slots.push_back({name.text, std::max(bone, 0), name.text});
-        return int(rig.slots.size()) - 1;
-    }
-
     /// Moves the lower arms that are `over` to the end of the order.
     std::vector<int> WithArmsOver(const std::vector<int>& order, int over) const {
         static const std::set<std::string> lowerArm{"forearm", "held", "hand", "cuff", "bracelet"};
@@ -256,7 +178,7 @@ private:
         return {PrizePicture(offer), folder / "drawings" / (name + ".svg"),
                 Hash(style, Hash(svg, version)) + isSmall,
                 [svg, style, scale = isSmall ? finePixels : pixelsPerUnit] {
-                    DrawnPicture drawn = DrawMirrored(svg, style, "whole", scale);
+                    DrawnPicture drawn = DrawPart(Drawing(svg, style), "whole", scale, Facing::Mirrored);
                     drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
                     drawn.pivotY = drawn.bounds.top + drawn.bounds.height / 2;
                     return drawn;
@@ -331,9 +253,7 @@ private:
         if (!known->second) throw std::runtime_error(Text("see ", file.string()));
         const Parts& parts = *known->second;
         for (const std::string& group : parts.groups) {
-            int slot = rig.FindSlot(group.substr(0, group.find('.')));
-            if (slot < 0)
-                throw std::runtime_error(Text(file.string(), " draws \"", group, "\", which is no slot"));
+            const int slot = SlotOf(rig, group);
             Engine::SkinEntry entry{slot, group, group};
             if (const Engine::SkinEntry* other = skin.Find(slot, group)) entry = *other;
             entry.pictures[view] = PictureOf(parts, name, file, group, colours);
@@ -355,15 +275,17 @@ private:
         auto [known, isNew] = pictureNumbers.emplace(name, int(rig.pictures.size()));
         if (isNew) {
             rig.pictures.push_back(name);
-            pictures.push_back(
-                {name, file, Hash(group, Hash(style, Hash(*parts.svg, version))),
-                 [svg = parts.svg, style, group] { return DrawMirrored(*svg, style, group); }});
+            pictures.push_back({name, file, Hash(group, Hash(style, Hash(*parts.svg, version))),
+                                [svg = parts.svg, style, group] {
+                                    return DrawPart(Drawing(*svg, style), group, pixelsPerUnit,
+                                                    Facing::Mirrored);
+                                }});
         }
         return known->second;
     }
 
     const Value& Palettes() {
-        if (palettes.members.empty()) palettes = Parse(folder / "palettes.json");
+        if (palettes.members.empty()) palettes = ReadJson(folder / "palettes.json");
         return palettes;
     }
 
@@ -395,15 +317,9 @@ std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::
     Wardrobe wardrobe(folder);
     wardrobe.ReadSkeleton();
     wardrobe.ReadWardrobe();
-    AddMoves(wardrobe.rig, folder / "moves");
+    AddMoves(wardrobe.rig, FilesIn(folder / "moves", ".json"), Facing::Mirrored);
     WriteOffers(wardrobe.offers, folder, out);
-
-    const std::filesystem::path file = out / "skeletons/doll.txt";
-    const std::string text = Engine::WriteRig(wardrobe.rig);
-    if (!std::filesystem::exists(file) || ReadFile(file) != text) {
-        std::filesystem::create_directories(file.parent_path());
-        std::ofstream(file, std::ios::binary) << text;
-    }
+    WriteIfChanged(out / "skeletons" / Text(dollSkeleton, ".txt"), Engine::WriteRig(wardrobe.rig));
     return std::move(wardrobe.pictures);
 }
 

@@ -1,8 +1,8 @@
 #include "Kit.h"
+#include "Work.h"
 #include "engine/data/Text.h"
 #include "engine/data/Value.h"
 
-#include <fstream>
 #include <pugixml.hpp>
 #include <sstream>
 
@@ -82,13 +82,6 @@ bool UsesTones(std::string_view text, std::string_view palette) {
 
 } // namespace
 
-std::string ReadFile(const std::filesystem::path& file) {
-    std::ifstream in(file, std::ios::binary);
-    std::stringstream text;
-    if (!in || !(text << in.rdbuf())) throw std::runtime_error(Text(file.string(), " cannot be read"));
-    return std::move(text).str();
-}
-
 std::string RootAttribute(std::string_view svg, std::string_view name) {
     const size_t start = svg.find("<svg"), end = svg.find('>', start);
     if (end == svg.npos) return "";
@@ -102,17 +95,12 @@ std::string RootAttribute(std::string_view svg, std::string_view name) {
 
 Kit::Kit(const std::filesystem::path& content) {
     const std::filesystem::path colours = content / "dolls/palettes.json", shared = content / "art/kit.svg";
-    try {
-        const Value groups = Value::Parse(ReadFile(colours));
-        for (const auto& [group, ramps] : groups.members)
-            for (const auto& [name, tones] : ramps.members) {
-                std::vector<std::string>& palette =
-                    palettes[group == "cloth" ? name : Text(group, "_", name)];
-                for (const Value& tone : tones.items) palette.push_back(tone.text);
-            }
-    } catch (const Engine::BadText& fault) {
-        throw std::runtime_error(Text(colours.string(), ":", fault.line, ": ", fault.problem));
-    }
+    const Value groups = ReadJson(colours);
+    for (const auto& [group, ramps] : groups.members)
+        for (const auto& [name, tones] : ramps.members) {
+            std::vector<std::string>& palette = palettes[group == "cloth" ? name : Text(group, "_", name)];
+            for (const Value& tone : tones.items) palette.push_back(tone.text);
+        }
 
     pugi::xml_document document;
     const pugi::xml_parse_result result = document.load_string(ReadFile(shared).c_str());

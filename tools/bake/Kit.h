@@ -23,9 +23,6 @@ private:
     std::string style;                                                     // of the kit
 };
 
-/// Whole file as text. Throws std::runtime_error naming it.
-std::string ReadFile(const std::filesystem::path& file);
-
 /// The value of an attribute of the drawing's outermost element; empty when it has none.
 std::string RootAttribute(std::string_view svg, std::string_view name);
 

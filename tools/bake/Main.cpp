@@ -1,5 +1,6 @@
 #include "Dolls.h"
 #include "Pictures.h"
+#include "Skeletons.h"
 #include "Sounds.h"
 #include "Work.h"
 #include "engine/data/Text.h"
@@ -48,9 +49,11 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
     std::filesystem::create_directories(out);
     WaitForOthers(out);
 
-    std::vector<Bake::PictureItem> pictures = Bake::Drawings(content, Bake::Kit(content));
+    const Bake::Kit kit(content);
+    std::vector<Bake::PictureItem> pictures = Bake::Drawings(content, kit);
     for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
     for (Bake::PictureItem& part : Bake::Dolls(content, out)) pictures.push_back(std::move(part));
+    for (Bake::PictureItem& part : Bake::Skeletons(content, kit, out)) pictures.push_back(std::move(part));
     const int drawn = Bake::BakePictures(std::move(pictures), out / "art");
 
     std::vector<Bake::SoundItem> sounds = Bake::Effects(content);

@@ -2,7 +2,6 @@
 #include "Work.h"
 #include "engine/data/Value.h"
 
-#include <fstream>
 #include <set>
 
 namespace Bake {
@@ -32,11 +31,6 @@ std::string Quoted(std::string_view text) {
     return quoted;
 }
 
-std::string Read(const path& file) {
-    std::ifstream in(file, std::ios::binary);
-    return std::string(std::istreambuf_iterator<char>(in), {});
-}
-
 /// Writes what has changed, and removes at the end what has not been written again.
 class Folder {
 public:
@@ -45,9 +39,7 @@ public:
     void Write(const std::string& name, const std::string& text) {
         const path file = place / (name + ".json");
         written.insert(file);
-        if (std::filesystem::exists(file) && Read(file) == text) return;
-        std::filesystem::create_directories(file.parent_path());
-        std::ofstream(file, std::ios::binary) << text;
+        WriteIfChanged(file, text);
     }
     void RemoveOthers() const {
         for (const path& file : FilesIn(place, ".json"))
@@ -168,7 +160,7 @@ std::string PrizePicture(const Offer& offer) { return "things/" + offer.skin; }
 
 void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path& out) {
     auto parsed = [&](const char* file) {
-        return std::filesystem::exists(dolls / file) ? Value::Parse(Read(dolls / file)) : Value();
+        return std::filesystem::exists(dolls / file) ? ReadJson(dolls / file) : Value();
     };
     const Value masters = parsed("masters.json"), starters = parsed("starters.json");
 

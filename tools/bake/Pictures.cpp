@@ -13,7 +13,6 @@ using Engine::Vec2;
 
 namespace Bake {
 
-constexpr float unitsPerWorldUnit = 100; // drawing units
 constexpr int largestPicture = 1024;     // pixels; the runtime's textures take no more
 constexpr float outlineTolerance = 1.5f; // pixels that colliders may be off
 constexpr uint64_t version = 3;          // another number draws everything anew
@@ -32,10 +31,9 @@ std::vector<double> Numbers(const std::string& text) {
 
 DrawnPicture Draw(const std::string& svg) {
     const Drawing drawing(svg);
-    const std::vector<double> scale = Numbers(RootAttribute(svg, "data-scale"));
     const std::vector<double> pivot = Numbers(RootAttribute(svg, "data-pivot"));
     const std::vector<double> rims = Numbers(RootAttribute(svg, "data-rims"));
-    DrawnPicture drawn{drawing.Draw("", scale.empty() ? 1 : float(scale[0])), drawing.Bounds()};
+    DrawnPicture drawn{drawing.Draw("", ScaleOf(svg)), drawing.Bounds()};
     drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
     drawn.pivotY = drawn.bounds.top + drawn.bounds.height / 2;
     if (pivot.size() == 2) drawn.pivotX = pivot[0], drawn.pivotY = pivot[1];
@@ -113,6 +111,11 @@ int BakePack(const std::string& file, const std::vector<const PictureItem*>& ite
 }
 
 } // namespace
+
+float ScaleOf(std::string_view svg) {
+    const std::vector<double> scale = Numbers(RootAttribute(svg, "data-scale"));
+    return scale.empty() ? 1 : float(scale[0]);
+}
 
 std::vector<PictureItem> Drawings(const std::filesystem::path& content, const Kit& kit) {
     const std::filesystem::path art = content / "art";

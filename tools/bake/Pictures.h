@@ -5,6 +5,8 @@
 
 namespace Bake {
 
+constexpr float unitsPerWorldUnit = 100; ///< drawing units
+
 /// A drawn picture with what the game wants to know of it. Places are in drawing units, y down.
 struct DrawnPicture {
     Picture picture;
@@ -20,6 +22,9 @@ struct PictureItem {
     uint64_t key;                       // changes whenever the drawing would
     std::function<DrawnPicture()> draw; // called on any thread, if at all; may throw
 };
+
+/// The pixels for each drawing unit that a drawing asks for.
+float ScaleOf(std::string_view svg);
 
 /// Every SVG in `content`/art but the kit.
 std::vector<PictureItem> Drawings(const std::filesystem::path& content, const Kit& kit);

@@ -3,9 +3,11 @@
 
 #include <atomic>
 #include <fcntl.h>
+#include <fstream>
 #include <iostream>
 #include <mutex>
 #include <spawn.h>
+#include <sstream>
 #include <stdexcept>
 #include <sys/wait.h>
 #include <thread>
@@ -87,6 +89,29 @@ void Run(const std::vector<std::string>& command) {
     close(log);
     if (fault) throw std::runtime_error(Text(command[0], " cannot be started; is it installed?"));
     if (status) throw std::runtime_error(Text(command[0], " failed: ", said));
+}
+
+std::string ReadFile(const std::filesystem::path& file) {
+    std::ifstream in(file, std::ios::binary);
+    std::stringstream text;
+    if (!in || !(text << in.rdbuf())) throw std::runtime_error(Text(file.string(), " cannot be read"));
+    return std::move(text).str();
+}
+
+Engine::Value ReadJson(const std::filesystem::path& file) {
+    try {
+        return Engine::Value::Parse(ReadFile(file));
+    } catch (const Engine::BadText& bad) {
+        throw std::runtime_error(Text(file.string(), ":", bad.line, ": ", bad.problem));
+    }
+}
+
+void WriteIfChanged(const std::filesystem::path& file, std::string_view text) {
+    std::error_code missing;
+    if (std::filesystem::file_size(file, missing) == text.size() && ReadFile(file) == text) return;
+    std::filesystem::create_directories(file.parent_path());
+    if (!(std::ofstream(file, std::ios::binary) << text << std::flush))
+        throw std::runtime_error(Text(file.string(), " cannot be written"));
 }
 
 std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, std::string_view extension) {

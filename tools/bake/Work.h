@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/data/Value.h"
 #include <filesystem>
 
 namespace Bake {
@@ -18,6 +19,13 @@ uint64_t Hash(std::string_view text, uint64_t start = 0);
 /// Runs a program, without a shell, and waits for its end. Throws std::runtime_error with what it complained
 /// of.
 void Run(const std::vector<std::string>& command);
+
+/// A whole file, as text or as what it says. Both throw std::runtime_error naming it.
+std::string ReadFile(const std::filesystem::path& file);
+Engine::Value ReadJson(const std::filesystem::path& file);
+
+/// Makes the file hold this text, and its folder if need be. One that already does is left alone.
+void WriteIfChanged(const std::filesystem::path& file, std::string_view text);
 
 /// Files below `folder` with this extension (".svg"), sorted; none when there is no such folder.
 std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, std::string_view extension);

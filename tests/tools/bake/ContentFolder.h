@@ -1,6 +1,7 @@
 #pragma once
 
 #include "bake/Sounds.h"
+#include "bake/Work.h"
 #include "engine/data/Text.h"
 
 #include <fstream>

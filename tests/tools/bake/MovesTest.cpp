@@ -1,6 +1,7 @@
-#include "bake/DollMoves.h"
+#include "bake/Moves.h"
 
 #include "TemporaryFolder.h"
+#include "bake/Work.h"
 #include "engine/skeleton/AnimationState.h"
 
 #include <gmock/gmock.h>
@@ -24,7 +25,7 @@ public:
         TemporaryFolder folder;
         folder.Write("moves.json", moves);
         folder.Write("poses.json", poses);
-        Bake::AddMoves(*rig, folder.path);
+        Bake::AddMoves(*rig, Bake::FilesIn(folder.path, ".json"), Bake::Facing::Mirrored);
         rig->Finish();
     }
 

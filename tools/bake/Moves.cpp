@@ -1,4 +1,4 @@
-#include "DollMoves.h"
+#include "Moves.h"
 #include "Curve.h"
 #include "Kit.h"
 #include "Work.h"
@@ -15,8 +15,6 @@ using Engine::Vec2;
 
 namespace Bake {
 namespace {
-
-constexpr double unitsPerWorldUnit = 100; // drawing units
 
 /// What of a bone moves. Values are as drawn: y down, clockwise, relative to the pose at rest.
 enum class Part { Turn, X, Y, ScaleX, ScaleY };
@@ -50,8 +48,9 @@ template <class Moment> void Insert(std::vector<Moment>& moments, Moment moment)
 
 class Moves {
 public:
-    Moves(Engine::Rig& rig, const std::filesystem::path& folder) : rig(rig) {
-        for (const std::filesystem::path& file : FilesIn(folder, ".json")) {
+    Moves(Engine::Rig& rig, const std::vector<std::filesystem::path>& files, Facing facing)
+        : rig(rig), facing(facing) {
+        for (const std::filesystem::path& file : files) {
             try {
                 const Value table = Value::Parse(ReadFile(file));
                 for (const auto& [name, value] : table.members) {
@@ -213,7 +212,9 @@ private:
         }
     }
 
-    static void ReadOver(const Value& value, double time, Move& move) {
+    void ReadOver(const Value& value, double time, Move& move) const {
+        if (rig.orders[0].size() < armOrders)
+            throw Fault{value.line, "only dolls have arms to draw \"over\""};
         int arms = 0;
         for (const Value& arm : value.items)
             arms |= arm.text == "l" ? LeftOver : arm.text == "r" ? RightOver : 0;
@@ -294,11 +295,12 @@ private:
         for (int view = 0; view < Engine::maxViews; ++view)
             for (int bone = 0; bone < int(rig.bones.size()); ++bone) {
                 auto& curves = animation.curves[view];
-                AddCurve(curves, move, view, bone, RigAnimation::Channel::Turn, Part::Turn, Part::Turn, 1);
+                AddCurve(curves, move, view, bone, RigAnimation::Channel::Turn, Part::Turn, Part::Turn,
+                         {TurnInWorld(1, facing), 0});
                 AddCurve(curves, move, view, bone, RigAnimation::Channel::Move, Part::X, Part::Y,
-                         -1 / unitsPerWorldUnit);
+                         InWorld({1, 1}, facing));
                 AddCurve(curves, move, view, bone, RigAnimation::Channel::Scale, Part::ScaleX, Part::ScaleY,
-                         1);
+                         {1, 1});
             }
     }
 
@@ -314,10 +316,9 @@ private:
             animation.orders.insert(animation.orders.begin(), {0, animation.orders.back().order});
     }
 
-    /// Turning the drawing's y upwards and its right side to the left is half a turn for numbers: places
-    /// change their sign, angles stay.
+    /// `factor` turns values as they are drawn into the game's.
     static void AddCurve(std::vector<RigAnimation::Curve>& curves, const Move& move, int view, int bone,
-                         RigAnimation::Channel channel, Part xPart, Part yPart, double factor) {
+                         RigAnimation::Channel channel, Part xPart, Part yPart, Vec2 factor) {
         auto curveOf = [&](Part part) {
             auto found = move.curves[view].find({bone, part});
             return found == move.curves[view].end() ? Curve::Constant(Neutral(part), move.length)
@@ -331,9 +332,9 @@ private:
 
         RigAnimation::Curve& curve = curves.emplace_back(bone, channel);
         auto add = [&](double time, Vec2 value, Vec2 slope) {
-            bool turns = channel == RigAnimation::Channel::Turn;
-            RigAnimation::Key key{float(time), value * float(factor), slope * float(factor)};
-            if (turns) key.value.y = key.slope.y = 0;
+            RigAnimation::Key key{float(time),
+                                  {value.x * factor.x, value.y * factor.y},
+                                  {slope.x * factor.x, slope.y * factor.y}};
             if (!curve.keys.empty()) {
                 const RigAnimation::Key& last = curve.keys.back();
                 bool same =
@@ -354,6 +355,7 @@ private:
     }
 
     Engine::Rig& rig;
+    Facing facing;
     std::map<std::string, Source> poseTexts, moveTexts;
     std::map<std::string, std::unique_ptr<Move>> moves;
     std::vector<std::string> boneNames;
@@ -361,6 +363,8 @@ private:
 
 } // namespace
 
-void AddMoves(Engine::Rig& rig, const std::filesystem::path& folder) { Moves(rig, folder).AddAll(); }
+void AddMoves(Engine::Rig& rig, const std::vector<std::filesystem::path>& files, Facing facing) {
+    Moves(rig, files, facing).AddAll();
+}
 
 } // namespace Bake

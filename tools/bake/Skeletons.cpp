@@ -1,0 +1,77 @@
+#include "Skeletons.h"
+#include "Dolls.h"
+#include "Moves.h"
+#include "Rigging.h"
+#include "Work.h"
+#include "engine/data/Text.h"
+#include "engine/skeleton/RigText.h"
+
+#include <pugixml.hpp>
+#include <set>
+
+using Engine::Text;
+
+namespace Bake {
+namespace {
+
+/// The ids of a drawing's outermost groups.
+std::vector<std::string> GroupsOf(const std::string& svg) {
+    pugi::xml_document document;
+    if (const auto result = document.load_string(svg.c_str()); !result)
+        throw std::runtime_error(result.description());
+    std::vector<std::string> groups;
+    for (const pugi::xml_node& group : document.document_element().children("g"))
+        if (group.attribute("id")) groups.push_back(group.attribute("id").value());
+    return groups;
+}
+
+/// Makes a skin of the drawing in `file` and adds its pictures to the list.
+void AddSkin(Engine::Rig& rig, const std::string& figure, const std::filesystem::path& file, const Kit& kit,
+             std::vector<PictureItem>& pictures) {
+    const std::string svg = kit.Complete(ReadFile(file));
+    const auto skin = std::make_shared<Engine::Skin>(file.stem().string());
+    for (const std::string& group : GroupsOf(svg)) {
+        skin->Add({SlotOf(rig, group), group, group, {int(rig.pictures.size()), -1}});
+        rig.pictures.push_back(Text("skeletons/", figure, "/", skin->name, "/", group));
+        pictures.push_back({rig.pictures.back(), file, Hash(group, Hash(svg)), [svg, group] {
+                                return DrawPart(Drawing(svg), group, ScaleOf(svg), Facing::AsDrawn);
+                            }});
+    }
+    rig.skins.push_back(skin);
+}
+
+Engine::Rig ReadFigure(const std::filesystem::path& folder, const std::string& name, const Kit& kit,
+                       std::vector<PictureItem>& pictures) {
+    if (name == dollSkeleton) throw std::runtime_error("this name is the dolls'");
+    Engine::Rig rig = ReadBones(folder / "skeleton.json", {"front"}, Facing::AsDrawn);
+    for (const std::filesystem::path& file : FilesIn(folder, ".svg")) try {
+            if (file.parent_path() == folder) AddSkin(rig, name, file, kit, pictures);
+        } catch (const std::exception& fault) { Warn(file, fault.what()); }
+    if (rig.skins.empty()) throw std::runtime_error("there is no drawing to show");
+
+    std::vector<std::filesystem::path> moves{folder / "moves.json", folder / "poses.json"};
+    std::erase_if(moves, [](const auto& file) { return !std::filesystem::exists(file); });
+    AddMoves(rig, moves, Facing::AsDrawn);
+    return rig;
+}
+
+} // namespace
+
+std::vector<PictureItem> Skeletons(const std::filesystem::path& content, const Kit& kit,
+                                   const std::filesystem::path& out) {
+    const std::filesystem::path figures = content / "skeletons", baked = out / "skeletons";
+    std::vector<PictureItem> pictures;
+    std::set<std::string> names{dollSkeleton};
+    for (const std::filesystem::path& file : FilesIn(figures, ".json")) try {
+            if (file.filename() != "skeleton.json") continue;
+            const std::string name = file.parent_path().lexically_relative(figures).generic_string();
+            const Engine::Rig rig = ReadFigure(file.parent_path(), name, kit, pictures);
+            WriteIfChanged(baked / (name + ".txt"), Engine::WriteRig(rig));
+            names.insert(name);
+        } catch (const std::exception& fault) { Warn(file, fault.what()); }
+    for (const std::filesystem::path& file : FilesIn(baked, ".txt"))
+        if (!names.contains(NameIn(baked, file))) std::filesystem::remove(file);
+    return pictures;
+}
+
+} // namespace Bake
