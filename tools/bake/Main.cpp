@@ -17,16 +17,18 @@ namespace {
 
 constexpr const char* help =
     R"(bake turns the texts in content/ into what the game loads: pictures, sounds, music, voices.
-Only what changed is made anew. A faulty piece is named and left out; the game shows a stand-in.
+Only what changed is made anew. A faulty piece is named and left out, and the rest is made.
 
-    bake [--content FOLDER] [--icons FOLDER] [--out FOLDER]
+    bake [--content FOLDER] [--icons FOLDER] [--out FOLDER] [--cache FOLDER]
 
     --content   the texts; "content" if not said
     --icons     where the icon sets of the props are; "node_modules/@iconify-json" if not said
     --out       where the game looks; "build/content" if not said
+    --cache     what all clones share, at most 1 GB; "~/.cache/fourclubs-bake" if not said, "" for none
     --help      shows this
 
-The exit status is 0 also when pieces were left out, 2 for wrong options, 1 when nothing could be made.
+Lines of progress are added to the file that BAKE_PROGRESS names in the environment.
+The exit status is 1 when anything was faulty, 2 for wrong options.
 )";
 
 /// Two builds may bake at the same time: the second waits, and then finds everything done.
@@ -44,7 +46,7 @@ void KeepMemory() {
 }
 
 void BakeAll(const std::filesystem::path& content, const std::filesystem::path& icons,
-             const std::filesystem::path& out) {
+             const std::filesystem::path& out, const Bake::Cache& cache) {
     const auto start = std::chrono::steady_clock::now();
     std::filesystem::create_directories(out);
     WaitForOthers(out);
@@ -54,24 +56,27 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
     for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
     for (Bake::PictureItem& part : Bake::Dolls(content, out)) pictures.push_back(std::move(part));
     for (Bake::PictureItem& part : Bake::Skeletons(content, kit, out)) pictures.push_back(std::move(part));
-    const int drawn = Bake::BakePictures(std::move(pictures), out / "art");
+    const int drawn = Bake::BakePictures(std::move(pictures), out / "art", cache);
 
     std::vector<Bake::SoundItem> sounds = Bake::Effects(content);
     for (Bake::SoundItem& tune : Bake::Tunes(content)) sounds.push_back(std::move(tune));
     for (Bake::SoundItem& line : Bake::Voices(content)) sounds.push_back(std::move(line));
-    const int played = Bake::BakeSounds(sounds, out / "sounds");
+    const int played = Bake::BakeSounds(sounds, out / "sounds", cache);
 
+    if (!drawn && !played) return;
+    cache.Trim();
     const std::chrono::duration<float> time = std::chrono::steady_clock::now() - start;
-    if (drawn || played)
-        std::cout << Text("Baked ", drawn, " pictures and ", played, " sounds in ",
-                          std::round(time.count() * 10) / 10, " s.\n");
+    std::cout << Text("Baked ", drawn, " pictures and ", played, " sounds in ",
+                      std::round(time.count() * 10) / 10, " s.\n");
 }
 
 } // namespace
 
 int main(int count, char** words) {
-    std::map<std::string, std::string> options{
-        {"--content", "content"}, {"--icons", "node_modules/@iconify-json"}, {"--out", "build/content"}};
+    std::map<std::string, std::string> options{{"--content", "content"},
+                                               {"--icons", "node_modules/@iconify-json"},
+                                               {"--out", "build/content"},
+                                               {"--cache", Bake::Cache::UsualFolder()}};
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--help") {
@@ -85,9 +90,10 @@ int main(int count, char** words) {
         options[word] = words[i];
     }
     KeepMemory();
+    if (const char* file = std::getenv("BAKE_PROGRESS")) Bake::TellProgressIn(file);
     try {
-        BakeAll(options["--content"], options["--icons"], options["--out"]);
-        return 0;
+        BakeAll(options["--content"], options["--icons"], options["--out"], Bake::Cache(options["--cache"]));
+        return Bake::Warnings() ? 1 : 0;
     } catch (const std::exception& fault) {
         std::cerr << "bake: " << fault.what() << "\n";
         return 1;

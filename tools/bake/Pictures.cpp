@@ -4,7 +4,7 @@
 #include "engine/data/Text.h"
 #include "engine/draw/PicturePack.h"
 
-#include <atomic>
+#include <mutex>
 #include <set>
 
 using Engine::PictureInfo;
@@ -50,7 +50,7 @@ PictureInfo Describe(const PictureItem& item, const DrawnPicture& drawn) {
     const auto place = [&](double x, double y) {
         return Vec2{float(x - drawn.bounds.left) * scale, float(bottom - y) * scale};
     };
-    PictureInfo info{.name = item.name, .width = picture.width, .height = picture.height, .source = item.key};
+    PictureInfo info{.width = picture.width, .height = picture.height, .source = item.key};
     info.size = Vec2{float(drawn.bounds.width), float(drawn.bounds.height)} * scale;
     info.pivot = place(drawn.pivotX, drawn.pivotY);
     info.pixelsPerUnit = unitsPerWorldUnit * scale;
@@ -66,49 +66,48 @@ PictureInfo Describe(const PictureItem& item, const DrawnPicture& drawn) {
     return info;
 }
 
-std::pair<PictureInfo, std::string> Bake(const PictureItem& item) {
+std::string Bake(const PictureItem& item) {
     const DrawnPicture drawn = item.draw();
     const Picture& picture = drawn.picture;
     if (!picture.width) throw std::runtime_error("nothing is visible");
     if (picture.width > largestPicture || picture.height > largestPicture)
         throw std::runtime_error(Text("too large: ", picture.width, "x", picture.height, " pixels, at most ",
                                       largestPicture, " wide and high; cut it into pieces"));
-    return {Describe(item, drawn), Engine::PackPixels(picture.rgba.data(), picture.rgba.size() / 4)};
+    return Engine::PictureToBytes(Describe(item, drawn),
+                                  Engine::PackPixels(picture.rgba.data(), picture.rgba.size() / 4));
 }
 
-/// Returns how many pictures were drawn.
-int BakePack(const std::string& file, const std::vector<const PictureItem*>& items) {
+/// One pack file on its way to being up to date.
+struct Pack {
     Engine::PicturePack old;
-    if (std::filesystem::exists(file)) try {
-            old.Open(file);
-        } catch (const std::exception&) {
-            // from another version: everything is drawn anew
-        }
+    std::vector<const PictureItem*> items;
+    std::map<const PictureItem*, std::pair<PictureInfo, std::string>> fresh;
 
-    std::vector<std::pair<PictureInfo, std::string>> pictures(items.size());
-    std::vector<size_t> changed;
-    for (size_t i = 0; i < items.size(); ++i) {
-        const PictureInfo* known = old.Find(items[i]->name);
-        if (!known || known->source != items[i]->key) changed.push_back(i);
+    void OpenOld(const std::filesystem::path& file) try { old.Open(file); } catch (const std::exception&) {
+        // none yet, or from another version: everything is drawn anew
     }
-    const size_t before = old.All().size();
-    if (changed.empty() && before == items.size()) return 0;
 
-    std::atomic<int> drawn = 0;
-    InParallel(changed.size(), [&](size_t i) {
-        const PictureItem& item = *items[changed[i]];
-        try {
-            pictures[changed[i]] = Bake(item);
-            ++drawn;
-        } catch (const std::exception& fault) { Warn(item.source, Text(item.name, ": ", fault.what())); }
-    });
-    for (size_t i = 0; i < items.size(); ++i)
-        if (const PictureInfo* known = old.Find(items[i]->name); known && known->source == items[i]->key)
-            pictures[i] = {*known, std::string(old.Packed(*known))};
-    std::erase_if(pictures, [](const auto& picture) { return picture.first.name.empty(); });
-    if (drawn || pictures.size() != before) Engine::WritePack(file, pictures);
-    return drawn;
-}
+    /// The picture in the old file, if it is still good.
+    const PictureInfo* Kept(const PictureItem& item) const {
+        const PictureInfo* known = old.Find(item.name);
+        return known && known->source == item.key ? known : nullptr;
+    }
+
+    void Write(const std::filesystem::path& file) {
+        const size_t kept =
+            size_t(std::ranges::count_if(items, [&](const auto* item) { return Kept(*item); }));
+        if (fresh.empty() && kept == old.All().size()) return;
+        std::vector<std::pair<PictureInfo, std::string>> pictures;
+        for (const PictureItem* item : items)
+            if (const PictureInfo* known = Kept(*item))
+                pictures.emplace_back(*known, old.Packed(*known));
+            else if (fresh.contains(item))
+                pictures.push_back(std::move(fresh[item]));
+        Engine::WritePack(file, pictures);
+    }
+};
+
+std::string PackOf(const PictureItem& item) { return item.name.substr(0, item.name.find('/')) + ".pack"; }
 
 } // namespace
 
@@ -128,21 +127,39 @@ std::vector<PictureItem> Drawings(const std::filesystem::path& content, const Ki
     return items;
 }
 
-int BakePictures(std::vector<PictureItem> items, const std::filesystem::path& folder) {
+int BakePictures(std::vector<PictureItem> items, const std::filesystem::path& folder, const Cache& cache) {
     std::filesystem::create_directories(folder);
-    std::map<std::string, std::vector<const PictureItem*>> packs;
+    std::map<std::string, Pack> packs;
+    std::vector<const PictureItem*> changed;
     std::set<std::string> names;
     for (PictureItem& item : items) {
         item.key ^= version;
-        if (!names.insert(item.name).second)
+        if (!names.insert(item.name).second) {
             Warn(item.source, Text("there already is a picture ", item.name));
-        else
-            packs[item.name.substr(0, item.name.find('/'))].push_back(&item);
+            continue;
+        }
+        Pack& pack = packs[PackOf(item)];
+        if (pack.items.empty()) pack.OpenOld(folder / PackOf(item));
+        pack.items.push_back(&item);
+        if (!pack.Kept(item)) changed.push_back(&item);
     }
+
+    std::mutex adding;
     int drawn = 0;
-    for (const auto& [name, list] : packs) drawn += BakePack((folder / (name + ".pack")).string(), list);
+    InParallel("Drawing pictures", changed.size(), [&](size_t i) {
+        const PictureItem& item = *changed[i];
+        try {
+            auto picture = Engine::PictureFromBytes(cache.Get(item.key, [&] { return Bake(item); }));
+            picture.first.name = item.name;
+            const std::lock_guard lock(adding);
+            packs.at(PackOf(item)).fresh[&item] = std::move(picture);
+            ++drawn;
+        } catch (const std::exception& fault) { Warn(item.source, Text(item.name, ": ", fault.what())); }
+    });
+
+    for (auto& [name, pack] : packs) pack.Write(folder / name);
     for (const std::filesystem::path& file : FilesIn(folder, ".pack"))
-        if (!packs.contains(file.stem().string())) std::filesystem::remove(file);
+        if (!packs.contains(file.filename().string())) std::filesystem::remove(file);
     return drawn;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cache.h"
 #include "Drawing.h"
 #include "Kit.h"
 
@@ -33,7 +34,8 @@ std::vector<PictureItem> Drawings(const std::filesystem::path& content, const Ki
 std::vector<PictureItem> Props(const std::filesystem::path& content, const std::filesystem::path& icons);
 
 /// Brings the pack files in `folder` up to date: draws what is new or changed, copies the rest, and drops
-/// what is no longer listed. Returns how many pictures were drawn.
-int BakePictures(std::vector<PictureItem> items, const std::filesystem::path& folder);
+/// what is no longer listed. Returns how many pictures were drawn or came from the cache.
+int BakePictures(std::vector<PictureItem> items, const std::filesystem::path& folder,
+                 const Cache& cache = Cache());
 
 } // namespace Bake

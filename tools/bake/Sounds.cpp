@@ -32,17 +32,17 @@ constexpr float brightness = 0.6f;        // how much more the highs count
 
 namespace {
 
-/// Written under another name first, so that the game never meets half a file.
-void WriteSound(const std::filesystem::path& file, const Sound& sound) {
+/// The bytes of its Vorbis file.
+std::string Encode(const Sound& sound) {
     if (sound.samples.empty()) throw std::runtime_error("it is empty");
-    std::filesystem::create_directories(file.parent_path());
-    const std::string unfinished = file.string() + ".new";
+    const WorkFolder work;
+    const std::string file = work.path / "sound.ogg";
     SF_INFO info{};
     info.samplerate = sound.rate;
     info.channels = sound.channels;
     info.format = SF_FORMAT_OGG | SF_FORMAT_VORBIS;
-    SNDFILE* out = sf_open(unfinished.c_str(), SFM_WRITE, &info);
-    if (!out) throw std::runtime_error(Text(unfinished, ": ", sf_strerror(nullptr)));
+    SNDFILE* out = sf_open(file.c_str(), SFM_WRITE, &info);
+    if (!out) throw std::runtime_error(Text(file, ": ", sf_strerror(nullptr)));
     double value = quality;
     sf_command(out, SFC_SET_VBR_ENCODING_QUALITY, &value, sizeof value);
     const sf_count_t frames = sf_count_t(sound.samples.size()) / sound.channels;
@@ -52,8 +52,8 @@ void WriteSound(const std::filesystem::path& file, const Sound& sound) {
         if (sf_writef_float(out, &sound.samples[size_t(written * sound.channels)], part) != part) break;
         written += part;
     }
-    if (sf_close(out) || written != frames) throw std::runtime_error(Text(unfinished, " cannot be written"));
-    std::filesystem::rename(unfinished, file);
+    if (sf_close(out) || written != frames) throw std::runtime_error(Text(file, " cannot be written"));
+    return ReadFile(file);
 }
 
 std::map<std::string, uint64_t> ReadKeys(const std::filesystem::path& file) {
@@ -66,7 +66,7 @@ std::map<std::string, uint64_t> ReadKeys(const std::filesystem::path& file) {
 
 } // namespace
 
-int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder) {
+int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder, const Cache& cache) {
     std::filesystem::create_directories(folder);
     const auto file = [&](const std::string& name) { return folder / (name + ".ogg"); };
     std::map<std::string, uint64_t> known = ReadKeys(folder / list), keys;
@@ -84,9 +84,11 @@ int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path&
     }
 
     std::vector<char> made(changed.size());
-    InParallel(changed.size(), [&](size_t i) {
+    InParallel("Recording sounds", changed.size(), [&](size_t i) {
         try {
-            WriteSound(file(changed[i]->name), changed[i]->make());
+            const SoundItem& item = *changed[i];
+            WriteIfChanged(file(item.name),
+                           cache.Get(item.key ^ version, [&] { return Encode(item.make()); }));
             made[i] = true;
         } catch (const std::exception& fault) {
             Warn(changed[i]->source, Text(changed[i]->name, ": ", fault.what()));

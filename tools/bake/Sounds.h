@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cache.h"
 #include "engine/Engine.h"
 #include "engine/data/Value.h"
 #include <filesystem>
@@ -29,8 +30,9 @@ std::vector<SoundItem> Tunes(const std::filesystem::path& content);
 std::vector<SoundItem> Voices(const std::filesystem::path& content);
 
 /// Brings the sound files in `folder` up to date and removes what is no longer listed. Returns how many were
-/// made.
-int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder);
+/// made or came from the cache.
+int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder,
+               const Cache& cache = Cache());
 
 /// Makes it as loud as all other sounds seem to be, or `level` times as loud. Short ones may stay softer.
 void SetLevel(Sound& sound, float level = 1);

@@ -21,13 +21,21 @@ namespace {
 
 std::mutex speaking;
 int warnings = 0;
+std::ofstream progress;
 
 } // namespace
 
-void InParallel(size_t count, const std::function<void(size_t)>& work) {
+void TellProgressIn(const std::filesystem::path& file) { progress.open(file, std::ios::app); }
+
+void InParallel(std::string_view task, size_t count, const std::function<void(size_t)>& work) {
     std::atomic<size_t> next = 0;
+    size_t done = 0;
     const auto loop = [&] {
-        for (size_t i; (i = next++) < count;) work(i);
+        for (size_t i; (i = next++) < count;) {
+            work(i);
+            const std::lock_guard lock(speaking);
+            progress << task << " " << ++done << "/" << count << std::endl;
+        }
     };
     std::vector<std::jthread> threads;
     for (size_t i = 1; i < std::min<size_t>(count, std::thread::hardware_concurrency()); ++i)
@@ -110,8 +118,10 @@ void WriteIfChanged(const std::filesystem::path& file, std::string_view text) {
     std::error_code missing;
     if (std::filesystem::file_size(file, missing) == text.size() && ReadFile(file) == text) return;
     std::filesystem::create_directories(file.parent_path());
-    if (!(std::ofstream(file, std::ios::binary) << text << std::flush))
-        throw std::runtime_error(Text(file.string(), " cannot be written"));
+    const std::string unfinished = file.string() + ".new";
+    if (!(std::ofstream(unfinished, std::ios::binary) << text << std::flush))
+        throw std::runtime_error(Text(unfinished, " cannot be written"));
+    std::filesystem::rename(unfinished, file);
 }
 
 std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, std::string_view extension) {

@@ -7,7 +7,11 @@
 namespace Bake {
 
 /// Calls work(0) to work(count - 1), on all cores. What each call throws is its own affair: it must not.
-void InParallel(size_t count, const std::function<void(size_t)>& work);
+/// `task` is what the progress file calls it.
+void InParallel(std::string_view task, size_t count, const std::function<void(size_t)>& work);
+
+/// From now on each piece of work adds a line to this file: "Drawing pictures 12/300".
+void TellProgressIn(const std::filesystem::path& file);
 
 /// Says what is wrong with one piece of content; the bake goes on with the rest. From any thread.
 void Warn(const std::filesystem::path& file, std::string_view problem);
@@ -24,7 +28,8 @@ void Run(const std::vector<std::string>& command);
 std::string ReadFile(const std::filesystem::path& file);
 Engine::Value ReadJson(const std::filesystem::path& file);
 
-/// Makes the file hold this text, and its folder if need be. One that already does is left alone.
+/// Makes the file hold this text, and its folder if need be. One that already does is left alone; else
+/// the new one takes its place when it is complete, so that a running game never meets half a file.
 void WriteIfChanged(const std::filesystem::path& file, std::string_view text);
 
 /// Files below `folder` with this extension (".svg"), sorted; none when there is no such folder.

@@ -293,6 +293,19 @@ bool PicturePack::Decode(const PictureInfo& picture, uint8_t* pixels) const {
     return UnpackPixels(Packed(picture), pixels, size_t(picture.width) * size_t(picture.height));
 }
 
+std::string PictureToBytes(const PictureInfo& picture, std::string_view packed) {
+    Writer write;
+    Visit(picture, write);
+    return write.text.append(packed);
+}
+
+std::pair<PictureInfo, std::string> PictureFromBytes(std::string_view bytes) {
+    Reader read{bytes};
+    PictureInfo picture;
+    Visit(picture, read);
+    return {std::move(picture), std::string(read.rest)};
+}
+
 void WritePack(const std::string& file, const std::vector<std::pair<PictureInfo, std::string>>& pictures) {
     const std::string unfinished = file + ".new";
     std::ofstream out(unfinished, std::ios::binary);

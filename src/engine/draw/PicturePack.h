@@ -64,6 +64,10 @@ private:
 /// Makes the stored form of pixels. `rgba` as `PicturePack::Decode` returns it.
 std::string PackPixels(const uint8_t* rgba, size_t count);
 
+/// One picture with its packed pixels as plain bytes, and back. Reading throws when they are cut off.
+std::string PictureToBytes(const PictureInfo& picture, std::string_view packed);
+std::pair<PictureInfo, std::string> PictureFromBytes(std::string_view bytes);
+
 /// Writes a pack file. It takes the old one's place only when it is complete, so a running game keeps its
 /// own.
 void WritePack(const std::string& file, const std::vector<std::pair<PictureInfo, std::string>>& pictures);

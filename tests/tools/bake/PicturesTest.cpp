@@ -89,6 +89,19 @@ TEST_F(PicturesTest, DrawsOnlyWhatChanged) {
     EXPECT_EQ(Pack().All().size(), 1u);
 }
 
+TEST_F(PicturesTest, AnotherCloneTakesThemFromTheCacheUnderItsOwnNames) {
+    const Cache cache(work.path / "cache");
+    Write("art/ui/a.svg", R"(<svg viewBox="0 0 9 9"><rect width="9" height="9" class="leaf2"/></svg>)");
+    std::vector<PictureItem> items = Drawings(content, Kit(content));
+    BakePictures(items, work.path / "first", cache);
+
+    items[0].name = "ui/b";
+    items[0].draw = nullptr;
+    ASSERT_EQ(BakePictures(items, out, cache), 1);
+    EXPECT_EQ(Pack().Find("ui/b")->outline.size(), 1u);
+    EXPECT_THAT(Pixel(Pack(), "ui/b", 4, 4), ElementsAre(0, 255, 0, 255));
+}
+
 TEST_F(PicturesTest, AFaultyDrawingCostsItselfOnly) {
     Write("art/good.svg", R"(<svg viewBox="0 0 9 9"><rect width="9" height="9"/></svg>)");
     const std::pair<const char*, const char*> faulty[] = {

@@ -80,6 +80,16 @@ TEST_F(SoundsTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
     EXPECT_EQ(BakeSounds(Effects(content), out), 1);
 }
 
+TEST_F(SoundsTest, AnotherCloneTakesThemFromTheCache) {
+    const Cache cache(work.path / "cache");
+    Write("sounds/a.json", R"({ "a": [ { "tone": 300, "length": 0.4, "steady": true } ] })");
+    std::vector<SoundItem> items = Effects(content);
+    BakeSounds(items, work.path / "first", cache);
+    items[0].make = nullptr;
+    ASSERT_EQ(BakeSounds(items, out, cache), 1);
+    EXPECT_NEAR(Height(Baked("NonLanguage/a"), 0.1f, 0.3f), 300, 10);
+}
+
 TEST_F(SoundsTest, ATuneLastsItsBarsAndItsEndFitsItsStart) {
     Write("music/a.json", R"({ "tune": { "tempo": 120, "beats": 3, "chords": "C Am",
         "parts": [ { "instrument": "strings", "pattern": "1+2+3 _ _" } ] } })");
