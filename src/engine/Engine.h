@@ -13,6 +13,7 @@
 #include <string>
 #include <string_view>
 #include <unordered_map>
+#include <unordered_set>
 #include <vector>
 
 #include "engine/device/Log.h"
@@ -20,7 +21,6 @@
 #include "engine/events/Event.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/Object.h"
-#include "engine/scene/Builder.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/World.h"
 #include "engine/steps/Time.h"

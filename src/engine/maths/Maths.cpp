@@ -2,6 +2,81 @@
 
 namespace Engine {
 
+namespace {
+
+constexpr float nearDistance = 1e-5f;
+constexpr float nearShare = 1e-6f;         // of a number's size
+constexpr float shortestSmoothing = 1e-4f; // s
+
+float Dot(const Quaternion& a, const Quaternion& b) { return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w; }
+
+Quaternion Blend(const Quaternion& a, float ofA, const Quaternion& b, float ofB) {
+    return Quaternion{a.x * ofA + b.x * ofB, a.y * ofA + b.y * ofB, a.z * ofA + b.z * ofB,
+                      a.w * ofA + b.w * ofB}
+        .Normalized();
+}
+
+} // namespace
+
+float SignedAngle(Vec2 from, Vec2 to) {
+    if (from == Vec2{} || to == Vec2{}) return 0;
+    const float cross = Cross(from, to);
+    return Degrees(std::atan2(cross == 0 ? 0 : cross, Dot(from, to))); // a minus zero would give -180
+}
+
+Vec2 Rotated(Vec2 vector, float degrees) {
+    const float c = std::cos(Radians(degrees)), s = std::sin(Radians(degrees));
+    return {vector.x * c - vector.y * s, vector.x * s + vector.y * c};
+}
+
+Vec3 ClampLength(Vec3 vector, float length) {
+    const float own = vector.Length();
+    return own > length && own > 0 ? vector * (length / own) : vector;
+}
+Vec2 ClampLength(Vec2 vector, float length) { return ClampLength(Vec3(vector), length); }
+
+Vec3 MoveTowards(Vec3 from, Vec3 to, float step) {
+    return Distance(from, to) <= step ? to : from + ClampLength(to - from, step);
+}
+Vec2 MoveTowards(Vec2 from, Vec2 to, float step) { return MoveTowards(Vec3(from), Vec3(to), step); }
+
+Vec3 SmoothDamp(Vec3 from, Vec3 to, Vec3& velocity, float smoothTime, float topSpeed, float seconds) {
+    smoothTime = std::max(smoothTime, shortestSmoothing);
+    const float omega = 2 / smoothTime, x = omega * seconds;
+    const float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x); // nearly e to the -x
+    const Vec3 change = ClampLength(from - to, topSpeed * smoothTime);
+    const Vec3 pull = (velocity + change * omega) * seconds;
+    velocity = (velocity - pull * omega) * decay;
+    const Vec3 next = from - change + (change + pull) * decay;
+    if (Dot(to - from, next - to) <= 0) return next;
+    velocity = {};
+    return to;
+}
+
+Vec2 SmoothDamp(Vec2 from, Vec2 to, Vec2& velocity, float smoothTime, float topSpeed, float seconds) {
+    Vec3 inSpace = velocity;
+    const Vec2 next = SmoothDamp(Vec3(from), Vec3(to), inSpace, smoothTime, topSpeed, seconds);
+    velocity = inSpace;
+    return next;
+}
+
+float SmoothDamp(float from, float to, float& velocity, float smoothTime, float topSpeed, float seconds) {
+    Vec3 inSpace{velocity, 0};
+    const Vec3 next = SmoothDamp(Vec3(from, 0), Vec3(to, 0), inSpace, smoothTime, topSpeed, seconds);
+    velocity = inSpace.x;
+    return next.x;
+}
+
+bool NearlyEqual(float a, float b) {
+    return std::abs(a - b) <= nearShare * std::max(std::abs(a), std::abs(b));
+}
+bool NearlyEqual(Vec2 a, Vec2 b) { return Distance(a, b) < nearDistance; }
+bool NearlyEqual(Vec3 a, Vec3 b) { return Distance(a, b) < nearDistance; }
+bool NearlyEqual(Color a, Color b) {
+    const Color apart = a - b;
+    return std::hypot(Vec3(apart.r, apart.g, apart.b).Length(), apart.a) < nearDistance;
+}
+
 Quaternion operator*(const Quaternion& a, const Quaternion& b) {
     return {a.w * b.x + a.x * b.w + a.y * b.z - a.z * b.y, a.w * b.y + a.y * b.w + a.z * b.x - a.x * b.z,
             a.w * b.z + a.z * b.w + a.x * b.y - a.y * b.x, a.w * b.w - a.x * b.x - a.y * b.y - a.z * b.z};
@@ -69,7 +144,7 @@ Quaternion Quaternion::Normalized() const {
 Quaternion Slerp(const Quaternion& from, Quaternion to, float part) {
     if (part <= 0) return from;
     if (part >= 1) return to;
-    float cosine = from.x * to.x + from.y * to.y + from.z * to.z + from.w * to.w;
+    float cosine = Dot(from, to);
     if (cosine < 0) {
         cosine = -cosine;
         to = {-to.x, -to.y, -to.z, -to.w};
@@ -80,9 +155,12 @@ Quaternion Slerp(const Quaternion& from, Quaternion to, float part) {
         a = std::sin(a * angle) / s;
         b = std::sin(b * angle) / s;
     }
-    return Quaternion{from.x * a + to.x * b, from.y * a + to.y * b, from.z * a + to.z * b,
-                      from.w * a + to.w * b}
-        .Normalized();
+    return Blend(from, a, to, b);
+}
+
+Quaternion Mix(const Quaternion& from, const Quaternion& to, float part) {
+    part = std::clamp(part, 0.f, 1.f);
+    return Blend(from, 1 - part, to, Dot(from, to) < 0 ? -part : part);
 }
 
 Matrix Matrix::Of(Vec3 position, const Quaternion& q, Vec3 scale) {

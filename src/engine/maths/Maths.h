@@ -16,6 +16,11 @@ template <class T> T Mix(const T& from, const T& to, float part) {
     return from + (to - from) * part;
 }
 
+/// The part at which `Mix(from, to, part)` gives `value`, held within 0 to 1. 0 when the two are equal.
+constexpr float InverseLerp(float from, float to, float value) {
+    return from == to ? 0 : std::clamp((value - from) / (to - from), 0.f, 1.f);
+}
+
 /// Moves from one number towards another by at most `step`.
 inline float MoveTowards(float from, float to, float step) {
     return std::abs(to - from) <= step ? to : from + (to > from ? step : -step);
@@ -47,6 +52,11 @@ struct Vec2 {
 constexpr float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 constexpr float Cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
 inline float Distance(Vec2 a, Vec2 b) { return (a - b).Length(); }
+/// Degrees by which `from` must turn to point like `to`: -180 to 180, counter-clockwise positive. 0 when one
+/// is zero.
+float SignedAngle(Vec2 from, Vec2 to);
+/// Turned counter-clockwise.
+Vec2 Rotated(Vec2 vector, float degrees);
 
 /// x right, y up, z away from the viewer.
 struct Vec3 {
@@ -82,6 +92,19 @@ constexpr Vec3 Cross(Vec3 a, Vec3 b) {
 }
 inline float Distance(Vec3 a, Vec3 b) { return (a - b).Length(); }
 
+/// Shortened to `length` when it is longer.
+Vec2 ClampLength(Vec2 vector, float length);
+Vec3 ClampLength(Vec3 vector, float length);
+/// Moves along the straight line by at most `step`.
+Vec2 MoveTowards(Vec2 from, Vec2 to, float step);
+Vec3 MoveTowards(Vec3 from, Vec3 to, float step);
+
+/// One step of `seconds` of a spring that brings `from` to `to` in about `smoothTime`, never faster than
+/// `topSpeed` and never beyond. The caller keeps `velocity` from step to step.
+float SmoothDamp(float from, float to, float& velocity, float smoothTime, float topSpeed, float seconds);
+Vec2 SmoothDamp(Vec2 from, Vec2 to, Vec2& velocity, float smoothTime, float topSpeed, float seconds);
+Vec3 SmoothDamp(Vec3 from, Vec3 to, Vec3& velocity, float smoothTime, float topSpeed, float seconds);
+
 /// Red, green, blue and opacity, 0 to 1 each.
 struct Color {
     float r = 1, g = 1, b = 1, a = 1;
@@ -93,6 +116,12 @@ struct Color {
     constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
     constexpr bool operator==(const Color&) const = default;
 };
+
+/// Equal but for rounding: numbers to a millionth of their size, points and colours within 0.00001.
+bool NearlyEqual(float a, float b);
+bool NearlyEqual(Vec2 a, Vec2 b);
+bool NearlyEqual(Vec3 a, Vec3 b);
+bool NearlyEqual(Color a, Color b);
 
 /// An upright rectangle: its lower left corner and its size.
 struct Rect {
@@ -140,6 +169,9 @@ Quaternion operator*(const Quaternion& a, const Quaternion& b);
 Vec3 operator*(const Quaternion& turn, Vec3 point);
 /// The shortest way round; `part` is held within 0 to 1.
 Quaternion Slerp(const Quaternion& from, Quaternion to, float part);
+/// The same way, component by component and then normalised: not at an even pace, but neither turn needs to
+/// be normalised.
+Quaternion Mix(const Quaternion& from, const Quaternion& to, float part);
 
 /// Where a thing's own axes and its origin lie in another space.
 struct Matrix {

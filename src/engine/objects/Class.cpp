@@ -4,11 +4,30 @@ namespace Engine {
 
 namespace {
 
-/// By full and by short name. A short name that two classes share leads nowhere, unless it is the full name
-/// of one of them.
-std::map<std::string, const Class*, std::less<>>& Known() {
-    static std::map<std::string, const Class*, std::less<>> known;
+struct Registry {
+    std::map<std::string, const Class*, std::less<>> byFullName;
+    std::map<std::string, const Class*, std::less<>> shared; ///< by short name; the first keeps it
+    std::multimap<std::string, const Class*, std::less<>> byShortName;
+    std::vector<std::string> shadowed;
+    bool isApart = false;
+};
+Registry& Known() {
+    static Registry known;
     return known;
+}
+
+/// The classes in or below `space` whose names end with `name`; only the one, if it stands right in it.
+std::vector<const Class*> FindIn(const std::string& space, std::string_view name) {
+    if (auto exact = Known().byFullName.find(Text(space, ".", name)); exact != Known().byFullName.end())
+        return {exact->second};
+    std::vector<const Class*> below;
+    auto [first, last] = Known().byShortName.equal_range(name.substr(name.rfind('.') + 1));
+    for (; first != last; ++first) {
+        const std::string& fullName = first->second->name;
+        if (fullName.starts_with(space + ".") && fullName.ends_with(Text(".", name)))
+            below.push_back(first->second);
+    }
+    return below;
 }
 
 } // namespace
@@ -20,23 +39,38 @@ void Class::SetName(Class& slot, std::string_view typeName) {
 }
 
 void Class::Enter(Class& slot) {
-    Known()[slot.name] = &slot;
-    auto [place, isNew] = Known().emplace(slot.shortName, &slot);
-    const bool isFullName = place->second && place->second->name == slot.shortName;
-    if (!isNew && place->second != &slot && !isFullName) place->second = nullptr;
+    Registry& known = Known();
+    if (std::exchange(known.byFullName[slot.name], &slot) == &slot) return;
+    known.byShortName.emplace(slot.shortName, &slot);
+    if (!known.isApart && !known.shared.emplace(slot.shortName, &slot).second)
+        known.shadowed.push_back(slot.name);
 }
 
-const Class* Class::Find(std::string_view name) {
-    auto found = Known().find(name);
-    return found == Known().end() ? nullptr : found->second;
+void Class::RegisterApart(void (*list)()) {
+    const bool before = std::exchange(Known().isApart, true);
+    list();
+    Known().isApart = before;
+}
+
+const Class* Class::Find(std::string_view name, const std::vector<std::string>& namespaces) {
+    for (const std::string& space : namespaces)
+        if (std::vector<const Class*> found = FindIn(space, name); !found.empty())
+            return found.size() == 1 ? found.front() : nullptr;
+    if (auto found = Known().shared.find(name); found != Known().shared.end()) return found->second;
+    if (name.starts_with('.')) name.remove_prefix(1); // ".Slider": the one that stands in no namespace
+    auto found = Known().byFullName.find(name);
+    return found == Known().byFullName.end() ? nullptr : found->second;
 }
 
 std::vector<std::string> Class::Names() {
     std::vector<std::string> names;
-    for (const auto& [name, known] : Known())
-        if (known) names.push_back(name);
+    for (const auto& [name, type] : Known().shared) names.push_back(name);
+    for (const auto& [name, type] : Known().byFullName)
+        if (!Known().shared.contains(name)) names.push_back(name);
     return names;
 }
+
+std::vector<std::string> Class::Shadowed() { return Known().shadowed; }
 
 void Class::VisitFields(Tracked& thing, FieldVisitor& visitor) const {
     if (base) base->VisitFields(thing, visitor);

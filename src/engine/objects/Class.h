@@ -56,11 +56,18 @@ public:
     bool Is(const Class& other) const;
 
     template <class T> static const Class& Of();
-    /// By full name, or by short name while that is unique.
-    static const Class* Find(std::string_view name);
-    /// The registered names, as `Find` takes them.
+    /// What `name` means in a text that speaks in `namespaces`: a class in or below the first of these that
+    /// has one, else the shared class of that short name, else the class of that full name. None also when two
+    /// below one namespace fit equally well.
+    static const Class* Find(std::string_view name, const std::vector<std::string>& namespaces = {});
+    /// The full names of all registered classes, and the short ones of those that are shared.
     static std::vector<std::string> Names();
+    /// Full names of shared classes whose short name another one had first.
+    static std::vector<std::string> Shadowed();
 
+    /// Runs the list of a game or a club. Its classes are not shared: their short names serve only in texts
+    /// that speak in their namespace, so they may be called anything.
+    static void RegisterApart(void (*list)());
     template <class T, class Base> static void Register(std::vector<Operation> operations);
 
 private:

@@ -100,7 +100,7 @@ public:
     Ref(Ref&& other) noexcept : thing(other.thing), life(other.life) { other.life = nullptr; }
     template <class U>
         requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : thing(other.Get()), life(thing ? other.life : nullptr) {
+    Ref(const Ref<U>& other) : thing(other.Get()), life(other.life) {
         Take();
     }
     Ref& operator=(Ref other) noexcept {
@@ -123,6 +123,8 @@ public:
     template <class U> bool operator==(U* other) const { return Same(other); }
     template <class U> bool operator==(const Maybe<U>& other) const { return Same(static_cast<U*>(other)); }
     bool operator==(std::nullptr_t) const { return !*this; }
+    /// The same for all Refs to one thing, and still after its end: what hash maps go by.
+    const void* Identity() const { return life; }
 
 private:
     template <class> friend class Ref;
@@ -160,6 +162,10 @@ template <class T> Ref(T*) -> Ref<T>;
 
 } // namespace Engine
 
+// As a key, a Ref whose thing has gone stays itself: it can be found and erased, and is no other key.
 template <class T> struct std::hash<Engine::Ref<T>> {
-    size_t operator()(const Engine::Ref<T>& ref) const { return std::hash<const void*>()(ref.Get()); }
+    size_t operator()(const Engine::Ref<T>& ref) const { return std::hash<const void*>()(ref.Identity()); }
+};
+template <class T> struct std::equal_to<Engine::Ref<T>> {
+    bool operator()(const Engine::Ref<T>& a, const Engine::Ref<T>& b) const { return a.Identity() == b.Identity(); }
 };

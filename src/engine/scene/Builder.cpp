@@ -16,6 +16,10 @@ std::map<std::string, ObjectWords::Meaning, std::less<>>& Words() {
 constexpr std::string_view plainWords[] = {"template", "active", "tag",   "objectLayer",
                                            "at",       "turn",   "scale", "children"};
 
+// What calls may name on every object, and on every component.
+const Operation setActive = OperationOf<&Object::SetActive>("SetActive");
+const Operation setEnabled = OperationOf<&Component::SetEnabled>("SetEnabled");
+
 bool IsShortWord(std::string_view word) {
     return !word.empty() && word[0] >= 'a' && word[0] <= 'z' &&
            std::find(std::begin(plainWords), std::end(plainWords), word) == std::end(plainWords);
@@ -81,14 +85,29 @@ void Builder::Problem(const Value& at, const std::string& what) {
     Log::Warning(Text(source, ":", at.line, ": ", what));
 }
 
+std::vector<const Builder::Member*> Builder::ReadTop(const Value& file) {
+    std::vector<const Member*> rest;
+    for (const Member& member : file.members) {
+        if (member.first != "namespace") {
+            rest.push_back(&member);
+            continue;
+        }
+        FieldTraits<std::vector<std::string>>::Read(namespaces, member.second, *this);
+        const std::vector<std::string> known = Class::Names();
+        for (const std::string& space : namespaces)
+            if (std::ranges::none_of(known, [&](const std::string& name) { return name.starts_with(space + "."); }))
+                Problem(member.second, Text("no class stands in the namespace \"", space, "\""));
+    }
+    return rest;
+}
+
 std::vector<Object*> Builder::Build(const Value& objects) {
     if (!objects.Is(Value::Kind::Record)) {
         Problem(objects, Text("expected objects by name, found ", objects.KindName()));
         return {};
     }
-    for (const auto& [name, text] : objects.members) {
-        if (Object* root = MakeObject(name, text)) roots.push_back(root);
-    }
+    for (const Member* member : ReadTop(objects))
+        if (Object* root = MakeObject(member->first, member->second)) roots.push_back(root);
     for (const Part& part : parts) {
         here = part.object;
         Component& component = *part.component;
@@ -187,7 +206,7 @@ void Builder::FillChildren(Object& object, const Value& children) {
 }
 
 void Builder::FillComponents(Object& object, const std::string& className, const Value& text) {
-    const Class* type = Class::Find(className);
+    const Class* type = Class::Find(className, namespaces);
     if (type && !type->Is(Class::Of<Component>())) type = nullptr;
     if (!type || !type->make) {
         Problem(text, Text(type ? "abstract component \"" : "no component \"", className, "\"",
@@ -243,9 +262,9 @@ void Builder::FillWord(Object& object, const std::string& word, const Value& tex
 
 // ---- references ----
 
-Object* Builder::FindObject(const Value& at, std::string_view path) {
+Object* Builder::FindObject(std::string_view path) {
     if (path.starts_with('@')) return Resources::Load<Object>(path.substr(1)).Get();
-    if (!path.starts_with('/')) return here->Find(path).Get();
+    if (!path.starts_with('/')) return here ? here->Find(path).Get() : nullptr;
     path.remove_prefix(1);
     size_t slash = path.find('/');
     for (Object* root : roots)
@@ -269,11 +288,15 @@ Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::typ
                            asset ? "" : DidYouMean(name.text, Resources::Known(wanted))));
         return nullptr;
     }
-    Object* object = FindObject(name, name.text);
+    Object* object = FindObject(name.text);
+    if (!object && !here) {
+        Problem(name, Text("no template \"", name.text, "\"; settings name one with \"@\" and its path"));
+        return nullptr;
+    }
     if (!object) {
         std::vector<std::string> near;
         for (Object* root : roots) root->Each([&](Object& one) { near.push_back(one.name); });
-        Problem(name, Text("no object \"", name.text, "\" from ", here ? here->Path() : "here",
+        Problem(name, Text("no object \"", name.text, "\" from ", here->Path(),
                            DidYouMean(name.text.substr(name.text.rfind('/') + 1), near)));
         return nullptr;
     }
@@ -294,19 +317,28 @@ Tracked* Builder::FindForCall(const Value& at, const Operation*& operation) {
     std::string_view path = dot == text.npos ? "." : text.substr(0, dot);
     const Class* type = nullptr;
     if (size_t before = path.rfind('.'); before != path.npos && before > slash)
-        if ((type = Class::Find(path.substr(before + 1)))) path = path.substr(0, before);
-    if (!type && path.find('/') == path.npos && !here->Find(path))
-        if ((type = Class::Find(path))) path = ".";
+        if ((type = Class::Find(path.substr(before + 1), namespaces))) path = path.substr(0, before);
+    if (!type && path.find('/') == path.npos && !FindObject(path))
+        if ((type = Class::Find(path, namespaces))) path = ".";
 
-    Object* object = FindObject(at, path);
+    Object* object = FindObject(path);
     if (!object) {
         Problem(at, Text("no object \"", path, "\" for the call \"", text, "\""));
+        return nullptr;
+    }
+    if (name == setActive.name && !type) {
+        operation = &setActive;
+        return object;
+    }
+    if (name == setEnabled.name && !type) {
+        Problem(at, Text("\"", text, "\" does not say which component, as \"Bell.SoundSource.SetEnabled\" does"));
         return nullptr;
     }
     std::vector<std::string> known;
     for (Component* component : object->components) {
         if (type && !component->GetClass().Is(*type)) continue;
-        if ((operation = component->GetClass().FindOperation(name))) return component;
+        operation = name == setEnabled.name ? &setEnabled : component->GetClass().FindOperation(name);
+        if (operation) return component;
         for (const Class* one = &component->GetClass(); one; one = one->base)
             for (const Operation& own : one->operations) known.emplace_back(own.name);
     }
@@ -316,13 +348,14 @@ Tracked* Builder::FindForCall(const Value& at, const Operation*& operation) {
 
 // ---- settings ----
 
-SettingsAsset* Builder::BuildSettings(const Value& text) {
-    if (!text.Is(Value::Kind::Record) || text.members.size() != 1) {
+SettingsAsset* Builder::BuildSettings(const Value& text, const std::function<void(SettingsAsset&)>& onMade) {
+    const std::vector<const Member*> records = ReadTop(text);
+    if (records.size() != 1) {
         Problem(text, "expected one record under the name of its class");
         return nullptr;
     }
-    const auto& [className, fields] = text.members[0];
-    const Class* type = Class::Find(className);
+    const auto& [className, fields] = *records.front();
+    const Class* type = Class::Find(className, namespaces);
     std::unique_ptr<Tracked> thing(type && type->make ? type->make() : nullptr);
     auto* settings = dynamic_cast<SettingsAsset*>(thing.get());
     if (!settings) {
@@ -331,6 +364,7 @@ SettingsAsset* Builder::BuildSettings(const Value& text) {
     }
     thing.release();
     settings->type = type;
+    onMade(*settings);
     ReadFields(fields, *this, [&](FieldVisitor& visitor) { type->VisitFields(*settings, visitor); });
     Guarded(settings, "OnLoaded", [&] { settings->OnLoaded(); });
     return settings;

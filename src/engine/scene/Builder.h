@@ -33,12 +33,14 @@ public:
     /// Makes the objects, with all fields filled, in no scene and with no moment called.
     std::vector<Object*> Build(const Value& objects);
     /// Fills a settings record from `{ "ClassName": { fields } }`. None when the class is not known.
-    SettingsAsset* BuildSettings(const Value& text);
+    /// `onMade` gets the record before it is filled, so that the settings that it names can name it in turn.
+    SettingsAsset* BuildSettings(const Value& text, const std::function<void(SettingsAsset&)>& onMade);
 
     /// Builds the objects of a scene's text and throws them away; false when there was a problem.
     bool Check(std::string_view text);
 
 private:
+    using Member = decltype(Value::members)::value_type;
     struct Part {
         Object* object;
         Component* component;
@@ -50,14 +52,17 @@ private:
                   bool isAsset) override;
     Tracked* FindForCall(const Value& at, const Operation*& operation) override;
 
+    /// Notes the file's "namespace", and gives all else that stands at its top.
+    std::vector<const Member*> ReadTop(const Value& file);
     Object* MakeObject(const std::string& name, const Value& text);
     void Fill(Object& object, const Value& text);
     void FillChildren(Object& object, const Value& children);
     void FillComponents(Object& object, const std::string& className, const Value& text);
     void FillWord(Object& object, const std::string& word, const Value& text);
-    Object* FindObject(const Value& at, std::string_view path);
+    Object* FindObject(std::string_view path);
 
     std::string source;
+    std::vector<std::string> namespaces; ///< in which the file speaks
     int problems = 0;
     std::vector<Object*> roots;
     std::vector<Part> parts;                       ///< fields to fill once all objects are there

@@ -28,6 +28,13 @@ std::shared_ptr<Value> ReadTree(const std::string& file) {
     return tree;
 }
 
+/// An asset whose loading has begun and not ended. Settings are there early, for those that name them back.
+struct BeingMade {
+    std::pair<std::type_index, std::string> key;
+    Asset* early = nullptr;
+};
+std::vector<BeingMade> beingMade;
+
 Asset* MakeTemplate(const std::string& path) {
     std::string file = Text("templates/", path, ".json");
     std::shared_ptr<Value> tree = ReadTree(file);
@@ -43,7 +50,11 @@ Asset* MakeTemplate(const std::string& path) {
 Asset* MakeSettings(const std::string& path) {
     std::string file = Text("settings/", path, ".json");
     std::shared_ptr<Value> tree = ReadTree(file);
-    return tree ? Builder(Content::Find(file)).BuildSettings(*tree) : nullptr;
+    if (!tree) return nullptr;
+    return Builder(Content::Find(file)).BuildSettings(*tree, [&](SettingsAsset& settings) {
+        settings.path = path;
+        beingMade.back().early = &settings;
+    });
 }
 
 Asset* MakeText(const std::string& path) {
@@ -94,13 +105,12 @@ Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
     if (auto& exactPath = TheStore().kinds.at(kind).exactPath) key.second = exactPath(key.second);
     auto found = TheStore().loaded.find(key);
     if (found != TheStore().loaded.end()) return found->second.get();
-    static std::vector<std::pair<std::type_index, std::string>> beingMade;
-    if (std::find(beingMade.begin(), beingMade.end(), key) != beingMade.end()) {
-        Log::Error(Text("\"", key.second, "\" needs itself before it is there"));
-        return nullptr;
+    if (auto begun = std::ranges::find(beingMade, key, &BeingMade::key); begun != beingMade.end()) {
+        if (!begun->early) Log::Error(Text("\"", key.second, "\" needs itself before it is there"));
+        return begun->early;
     }
     Asset* asset = nullptr;
-    beingMade.push_back(key);
+    beingMade.push_back({key});
     Guarded(nullptr, "loading an asset", [&] { asset = TheStore().kinds.at(kind).make(key.second); });
     beingMade.pop_back();
     if (!asset) return nullptr;

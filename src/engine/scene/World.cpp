@@ -108,6 +108,7 @@ void World::Frame(double realSeconds) {
     while (Time::BeginStep()) {
         StartDue();
         Run(0);
+        StartDue(); // what was made just now hears of its first contacts
         onSimulate.Raise(Time::stepLength);
         Machines::GoOnPhysicsStep();
         Time::EndStep();
@@ -139,10 +140,20 @@ void DestroyNow(Object* object) {
     if (!object || !object->IsAlive()) return;
     object->active = false;
     object->Refresh();
+    // Those who are told may destroy, add or take away any part of the tree, so it is looked at anew until
+    // nobody in it is left to tell.
     std::vector<Object*> all;
-    object->Each([&](Object& one) { all.push_back(&one); });
-    for (Object* one : all)
-        for (size_t i = 0; i < one->components.size(); ++i) World::End(*one->components[i]);
+    for (bool toldAny = true; toldAny;) {
+        if (!object->IsAlive()) return;
+        toldAny = false;
+        all.clear();
+        object->Each([&](Object& one) { all.push_back(&one); });
+        for (Object* one : all) {
+            auto stillGoes = [&] { return one->IsAlive() && (one == object || one->IsBelow(*object)); };
+            for (size_t i = 0; stillGoes() && i < one->components.size(); ++i)
+                toldAny |= World::End(*one->components[i]);
+        }
+    }
     object->Detach();
     for (Object* one : all) {
         for (Component* component : one->components) component->EndLife();
@@ -158,6 +169,7 @@ void DestroyNow(Component* component) {
     component->enabled = false;
     Object::Sleep(*component);
     World::End(*component);
+    if (!component->IsAlive()) return; // it has seen to its own end
     component->EndLife();
     std::erase(component->object->components, component);
     buriedComponents.push_back(component);
@@ -168,11 +180,12 @@ void DestroyChildren(Object& of) {
     for (size_t i = children.size(); i-- > 0;) Destroy(children[i]);
 }
 
-void World::End(Component& component) {
+bool World::End(Component& component) {
     if (component.hasMachines) Machines::StopOf(component);
-    if (!component.created) return;
+    if (!component.created) return false;
     component.created = false;
     Guarded(&component, "OnDestroyed", [&] { component.OnDestroyed(); });
+    return true;
 }
 
 /// Removes what is due, then frees the memory of all that was removed in this frame: nothing runs inside it

@@ -8,8 +8,8 @@ namespace Engine {
 class World {
 public:
     /// One frame. In this order: input; physics steps; OnFrame; tweens; step machines; OnLateFrame; drawing;
-    /// what waits for the frame's end; removals. OnStarted calls that are due come before input, each physics
-    /// step and OnFrame.
+    /// what waits for the frame's end; removals. OnStarted calls that are due come before input, before and
+    /// after OnPhysicsStep, and before OnFrame.
     static void Frame(double realSeconds);
 
     /// The engine's other modules hang themselves in here.
@@ -53,12 +53,11 @@ private:
     static std::vector<Scene*>& Scenes();
     static bool isFresh; ///< until the first scene opens
     static void Run(int list);
-    static void End(Component& component);
+    static bool End(Component& component); ///< true when it had to be told
     static void Free();
     static void List(Component& component);
     static void AwaitStart(Component& component);
     static void StartDue();
-    static void RunCalls();
     static void Remove();
     static void RemoveScene(Scene& scene);
 };
