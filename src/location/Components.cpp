@@ -32,7 +32,6 @@ COMPONENT_LIST(RegisterWishes, PersonageWishController)
 
 /// Clubs and the dolls in them.
 void RegisterLocation() {
-    Engine::Layers::Name({"Default", "UIPlayer"}); // the second: a doll who is held over the panel
     Location::RegisterThings();
     Location::RegisterClubThings();
     Location::RegisterPlaces();

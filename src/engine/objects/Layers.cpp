@@ -4,7 +4,21 @@ namespace Engine {
 
 namespace {
 std::vector<std::string>& Table() {
-    static std::vector<std::string> names{"Default"};
+    // Some code knows a layer by its number: new ones go to the end.
+    static std::vector<std::string> names{
+        "Default",
+        "Effects",  // 1: sprayed paint
+        "UIPlayer", // a doll who is held over the panel
+        "Rect",     // what rectangle triggers look for
+        "MiniMap",
+        "UI",             // 5
+        "PaintingCanvas", // what the still life's camera sees
+        "Picture_NumbersPainting",
+        "WaterSlide_Player",
+        "WaterSlide_Enemy",
+        "WaterSlide_Bonus",
+        "WaterSlide_Obstacle",
+    };
     return names;
 }
 } // namespace

@@ -8,7 +8,7 @@ namespace Engine {
 namespace Layers {
 constexpr int most = 32;
 
-/// Their names in order, from the game's settings.
+/// Other names, in order, in place of the table in Layers.cpp.
 void Name(std::vector<std::string> names);
 const std::vector<std::string>& Names();
 /// -1 when there is none of that name.

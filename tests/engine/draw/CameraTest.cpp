@@ -35,9 +35,8 @@ TEST(Camera, TurnsPointsBetweenScreenAndWorld) {
 }
 
 TEST(Camera, DrawsOnlyItsObjectLayers) {
-    Layers::Name({"Default", "Secret"});
     Painted game(R"({ "Camera": { "Camera": { "clearColor": "#000000", "sees": "Default" } },
-        "A": { "SpriteRenderer": {}, "at": [-2, 0] }, "B": { "SpriteRenderer": {}, "at": [2, 0], "objectLayer": "Secret" } })");
+        "A": { "SpriteRenderer": {}, "at": [-2, 0] }, "B": { "SpriteRenderer": {}, "at": [2, 0], "objectLayer": "MiniMap" } })");
     EXPECT_EQ(game.At(-2) + game.At(2), "w-");
     Camera::Main()->sees = {};
     EXPECT_EQ(game.At(-2) + game.At(2), "ww");
