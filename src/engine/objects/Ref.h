@@ -167,5 +167,7 @@ template <class T> struct std::hash<Engine::Ref<T>> {
     size_t operator()(const Engine::Ref<T>& ref) const { return std::hash<const void*>()(ref.Identity()); }
 };
 template <class T> struct std::equal_to<Engine::Ref<T>> {
-    bool operator()(const Engine::Ref<T>& a, const Engine::Ref<T>& b) const { return a.Identity() == b.Identity(); }
+    bool operator()(const Engine::Ref<T>& a, const Engine::Ref<T>& b) const {
+        return a.Identity() == b.Identity();
+    }
 };

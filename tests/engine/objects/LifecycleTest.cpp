@@ -12,6 +12,7 @@ public:
     std::string mark;
     Ref<Object> friendObject;
     std::string inCreated; ///< what it does inside its OnCreated
+    std::function<void()> inDestroyed;
     FIELDS(mark, friendObject, inCreated)
 
     void OnCreated() override {
@@ -24,7 +25,10 @@ public:
     void OnStarted() override { Tell("started"); }
     void OnFrame() override { Tell("frame"); }
     void OnHidden() override { Tell("hidden"); }
-    void OnDestroyed() override { Tell("destroyed"); }
+    void OnDestroyed() override {
+        Tell("destroyed");
+        if (inDestroyed) inDestroyed();
+    }
 
 private:
     void Tell(std::string_view what) { story.push_back(Text(mark.empty() ? object->name : mark, " ", what)); }
@@ -52,6 +56,60 @@ TEST_F(Lifecycle, AllAreCreatedAndShownBeforeAnyStarts) {
     EXPECT_EQ(Story(), "A created, A shown, B created, B shown, C created, C shown");
     game.Frame();
     EXPECT_EQ(Story(), "A started, B started, C started, A frame, B frame, C frame");
+}
+
+TEST_F(Lifecycle, WhoGoesMayChangeTheTreeThatGoes) {
+    const struct {
+        const char *why, *who;
+        void (*does)(Object& a, Object& b);
+        const char* story;
+        int objectsLeft;
+    } cases[] = {
+        {"destroys a child", "A", [](Object&, Object& b) { DestroyNow(&b); }, "A destroyed, B destroyed", 0},
+        {"destroys its parent", "B", [](Object& a, Object&) { DestroyNow(&a); }, "A destroyed, B destroyed",
+         0},
+        {"destroys its own component", "A", [](Object& a, Object&) { DestroyNow(a.Get<Witness>()); },
+         "A destroyed, B destroyed", 0},
+        {"moves a child out", "A", [](Object&, Object& b) { b.SetParent(nullptr); }, "A destroyed, B shown",
+         1},
+        {"makes a child", "B", [](Object& a, Object&) { Object::New("C", &a); }, "A destroyed, B destroyed",
+         0},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.why);
+        Play game(R"({ "A": { "Witness": {}, "children": { "B": { "Witness": {} } } } })");
+        const int others = World::ObjectCount() - 2;
+        const Ref<Object> a = &game["A"], b = &game["B"];
+        game.Get<Witness>(one.who).inDestroyed = [&] { one.does(*a, *b); };
+        Story();
+        DestroyNow(a);
+        EXPECT_EQ(Story(), Text("A hidden, B hidden, ", one.story));
+        game.Frame();
+        EXPECT_EQ(World::ObjectCount() - others, one.objectsLeft);
+        EXPECT_EQ(bool(b), one.objectsLeft == 1);
+    }
+}
+
+TEST_F(Lifecycle, AComponentThatEndsItselfAgainGoesOnce) {
+    Play game(R"({ "A": { "Witness": {} } })");
+    const Ref<Witness> witness = &game.Get<Witness>("A");
+    witness->inDestroyed = [&] { DestroyNow(witness); };
+    Story();
+    DestroyNow(witness);
+    game.Frame();
+    EXPECT_EQ(Story(), "A hidden, A destroyed");
+}
+
+TEST_F(Lifecycle, AKeyThatHasGoneCanBeErased) {
+    Play game(R"({ "A": {}, "B": {} })");
+    const Ref<Object> a = &game["A"], b = &game["B"];
+    std::unordered_map<Ref<Object>, int> scores{{a, 1}, {b, 2}, {nullptr, 3}};
+    DestroyNow(a);
+    DestroyNow(b);
+    game.Frame();
+    EXPECT_EQ(scores.erase(a), 1u);
+    EXPECT_EQ(scores.at(b), 2);
+    EXPECT_EQ(scores.at(nullptr), 3);
 }
 
 TEST_F(Lifecycle, SwitchesCombine) {

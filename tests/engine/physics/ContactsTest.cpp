@@ -186,8 +186,23 @@ TEST(Contacts, HandlersMayDestroyAnything) {
     }
 }
 
+TEST(Contacts, WhatIsMadeInAPhysicsStepHearsItsFirstContact) {
+    struct Maker : Component {
+        Ref<Witness> made;
+        void OnPhysicsStep() override {
+            if (made) return;
+            made = Object::New<Witness>("Ball");
+            made->object->Add<Body>();
+            made->object->Add<CircleCollider>();
+        }
+    };
+    Play game(R"({ "Goal": { "BoxCollider": { "size": [3, 3], "trigger": true } } })");
+    const Maker& maker = *game["Goal"].Add<Maker>();
+    game.Run(0.1);
+    EXPECT_EQ(maker.made->Heard(), "+Goal");
+}
+
 TEST(Contacts, LayersAndPairsCanBeParted) {
-    Layers::Name({"Default", "Player", "Enemy"});
     Play game(R"({ "Player": { "Body": { "gravityScale": 0 }, "CircleCollider": {} },
                    "Enemy": { "Body": { "gravityScale": 0 }, "CircleCollider": { "trigger": true } } })");
     game["Player"].layer = 1, game["Enemy"].layer = 2;
@@ -206,7 +221,6 @@ TEST(Contacts, LayersAndPairsCanBeParted) {
     EXPECT_EQ(heard(), "-Enemy");
     other.Ignore(own, false);
     EXPECT_EQ(heard(), "+Enemy");
-    Layers::Name({"Default"});
 }
 
 } // namespace
