@@ -1,4 +1,5 @@
 #include "Play.h"
+#include "engine/scene/Builder.h"
 
 /// Every scene, template and record of settings loads without a word in the log.
 TEST(Content, HasNoMistakes) {
@@ -25,4 +26,11 @@ TEST(Content, HasNoMistakes) {
     Log::RemoveListener(listener);
     EXPECT_GT(count, 0);
     EXPECT_EQ(messages, std::vector<std::string>());
+}
+
+/// Which of two shared classes a short name means would hang on the order of the modules. Give the new one
+/// another name, or register it with `Class::RegisterApart`.
+TEST(Content, NoTwoSharedClassesHaveOneName) {
+    RegisterGame();
+    EXPECT_EQ(Engine::Class::Shadowed(), std::vector<std::string>());
 }

@@ -2,6 +2,7 @@
 
 #include "Play.h"
 #include "TemporaryFolder.h"
+#include "engine/scene/Builder.h"
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Contact.h"

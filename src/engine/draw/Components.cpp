@@ -2,6 +2,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Pictures.h"
+#include "engine/scene/Builder.h"
 
 namespace Engine {
 

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-COMPONENT(SpriteRenderer, Renderer)
+COMPONENT(SpriteRenderer, Renderer, SetSprite, SetColor)
 COMPONENT(SpriteMask, Renderer)
 
 Rect BoundsOf(const Rect& local, const Matrix& place) {

@@ -22,6 +22,10 @@ public:
     Vec2 size{-1, -1};
     bool mirrored = false, upsideDown = false;
 
+    // For the calls of scene files.
+    void SetSprite(Ref<Sprite> to) { sprite = std::move(to); }
+    void SetColor(Color to) { color = to; }
+
     /// Its area in its own space.
     Rect LocalBounds() const;
     Rect Bounds() const override;

@@ -57,8 +57,8 @@ public:
 
     template <class T> static const Class& Of();
     /// What `name` means in a text that speaks in `namespaces`: a class in or below the first of these that
-    /// has one, else the shared class of that short name, else the class of that full name. None also when two
-    /// below one namespace fit equally well.
+    /// has one, else the shared class of that short name, else the class of that full name. None also when
+    /// two below one namespace fit equally well.
     static const Class* Find(std::string_view name, const std::vector<std::string>& namespaces = {});
     /// The full names of all registered classes, and the short ones of those that are shared.
     static std::vector<std::string> Names();

@@ -39,7 +39,8 @@ public:
 
 protected:
     friend class Builder;
-    /// After a text has filled the fields. Of settings that name each other, the others may not be filled yet.
+    /// After a text has filled the fields. Of settings that name each other, the others may not be filled
+    /// yet.
     virtual void OnLoaded() {}
 };
 

@@ -95,7 +95,8 @@ std::vector<const Builder::Member*> Builder::ReadTop(const Value& file) {
         FieldTraits<std::vector<std::string>>::Read(namespaces, member.second, *this);
         const std::vector<std::string> known = Class::Names();
         for (const std::string& space : namespaces)
-            if (std::ranges::none_of(known, [&](const std::string& name) { return name.starts_with(space + "."); }))
+            if (std::ranges::none_of(known,
+                                     [&](const std::string& name) { return name.starts_with(space + "."); }))
                 Problem(member.second, Text("no class stands in the namespace \"", space, "\""));
     }
     return rest;
@@ -331,7 +332,8 @@ Tracked* Builder::FindForCall(const Value& at, const Operation*& operation) {
         return object;
     }
     if (name == setEnabled.name && !type) {
-        Problem(at, Text("\"", text, "\" does not say which component, as \"Bell.SoundSource.SetEnabled\" does"));
+        Problem(at,
+                Text("\"", text, "\" does not say which component, as \"Bell.SoundSource.SetEnabled\" does"));
         return nullptr;
     }
     std::vector<std::string> known;

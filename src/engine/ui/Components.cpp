@@ -1,3 +1,4 @@
+#include "engine/scene/Builder.h"
 #include "engine/ui/Canvas.h"
 
 namespace Engine {

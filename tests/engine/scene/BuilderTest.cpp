@@ -2,17 +2,43 @@
 #include "TemporaryFolder.h"
 
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/ui/Control.h"
 
+// Two games, whose classes are called like each other's and like the engine's.
 namespace Cars {
 class Horn : public Component {};
+class Line : public Component {
+public:
+    void Break() { SetEnabled(false); }
+};
+class Rule : public SettingsAsset {
+public:
+    Ref<Rule> next;
+    Ref<Object> prize;
+    FIELDS(next, prize)
+};
 COMPONENT(Horn, Component)
+COMPONENT(Line, Component, Break)
+SETTINGS(Rule, SettingsAsset)
 } // namespace Cars
-namespace Ships {
+namespace Ships::Deck {
 class Horn : public Component {};
 COMPONENT(Horn, Component)
-} // namespace Ships
+} // namespace Ships::Deck
+namespace Ships::Bridge {
 class Horn : public Component {};
 COMPONENT(Horn, Component)
+} // namespace Ships::Bridge
+class Camera : public Component {};
+COMPONENT(Camera, Component)
+
+static void RegisterGames() {
+    Cars::RegisterHorn();
+    Cars::RegisterLine();
+    Cars::RegisterRule();
+    Ships::Deck::RegisterHorn();
+    Ships::Bridge::RegisterHorn();
+}
 
 namespace Engine {
 
@@ -79,6 +105,7 @@ struct Building : testing::Test {
         RegisterBike();
         RegisterPrices();
         RegisterRider();
+        Class::RegisterApart(RegisterGames);
         Content::SetFolders({files.path});
         listener = Log::AddListener([this](const Log::Entry& entry) {
             if (entry.type != Log::Type::Message) messages.push_back(entry.text);
@@ -116,21 +143,79 @@ TEST_F(Building, FillsEveryKindOfField) {
     EXPECT_EQ(World::FindWithTag("ride"), bike.object);
 }
 
-TEST_F(Building, ClassesOfOneNameAreCalledInFull) {
-    Cars::RegisterHorn();
-    Ships::RegisterHorn();
-    {
-        Play game(R"({ "A": { "Horn": {}, "Ships.Horn": {} } })");
-        EXPECT_EQ(messages,
-                  std::vector<std::string>{"the test's scene:1: no component \"Horn\" (did you mean "
-                                           "\"Cars.Horn\" or \"Ships.Horn\"?); left out"});
-        EXPECT_TRUE(game["A"].Get<Ships::Horn>());
+TEST_F(Building, ANewClassChangesNoFile) {
+    RegisterGame();
+    ::RegisterCamera();
+    const struct {
+        const char *speaks, *name, *meant;
+    } cases[] = {
+        {"null", "Line", "Engine.Line"},
+        {"null", "Camera", "Engine.Camera"},
+        {"null", ".Camera", "Camera"},
+        {"null", "Cars.Line", "Cars.Line"},
+        {"null", "Rule", ""},
+        {"null", "Horn", ""},
+        {R"("Cars")", "Line", "Cars.Line"},
+        {R"("Cars")", "Engine.Line", "Engine.Line"},
+        {R"("Ships")", "Line", "Engine.Line"},
+        {R"("Ships")", "Horn", ""},
+        {R"("Ships")", "Deck.Horn", "Ships.Deck.Horn"},
+        {R"(["Ships.Bridge", "Cars"])", "Horn", "Ships.Bridge.Horn"},
+    };
+    for (const auto& [speaks, name, meant] : cases) {
+        SCOPED_TRACE(Text(name, " in ", speaks));
+        messages.clear();
+        Play game(Text(R"({ "namespace": )", speaks, R"(, "A": { ")", name, R"(": {} } })"));
+        const std::vector<Component*>& made = game["A"].Components();
+        EXPECT_EQ(made.size() > 1 ? made.back()->GetClass().name : "", meant);
+        EXPECT_EQ(messages.size(), *meant ? 0u : 1u);
     }
-    // For a class outside all namespaces the short name is the full one, whoever else comes.
-    RegisterHorn();
-    Cars::RegisterHorn();
-    Play game(R"({ "A": { "Horn": {} } })");
-    EXPECT_TRUE(game["A"].Get<::Horn>());
+}
+
+TEST_F(Building, EachFileSpeaksInItsOwnNamespace) {
+    files.Write("templates/Rope.json", R"({ "Rope": { "Line": {} } })");
+    files.Write("templates/Lane.json",
+                R"({ "namespace": "Cars", "Lane": { "Line": {}, "Button": { "onClick": "Line.Break" },
+        "children": { "Rope": { "template": "Rope" } } } })");
+    Play game(R"({ "namespace": "Shops", "Lane": { "template": "Lane" } })");
+    EXPECT_EQ(messages,
+              std::vector<std::string>{"the test's scene:1: no class stands in the namespace \"Shops\""});
+    EXPECT_EQ(game["Rope"].Components().back()->GetClass().name, "Engine.Line");
+    game.Get<Button>("Lane").Click();
+    EXPECT_FALSE(game.Get<Cars::Line>("Lane").IsEnabled());
+}
+
+TEST_F(Building, SettingsNameEachOtherAndTemplates) {
+    files.Write("templates/Cup.json", R"({ "Cup": {} })");
+    files.Write("settings/Net.json",
+                R"({ "namespace": "Cars", "Rule": { "next": "Out", "prize": "@Cup" } })");
+    files.Write("settings/Out.json", R"({ "Cars.Rule": { "next": "Net", "prize": "Cup" } })");
+    Ref<Cars::Rule> net = Resources::Load<Cars::Rule>("Net");
+    ASSERT_TRUE(net && net->next);
+    EXPECT_EQ(net->next->next, net);
+    EXPECT_EQ(net->prize->name, "Cup");
+    EXPECT_FALSE(net->next->prize);
+    ASSERT_EQ(messages.size(), 1u);
+    EXPECT_TRUE(
+        messages[0].ends_with("Out.json:1: no template \"Cup\"; settings name one with \"@\" and its path"));
+}
+
+TEST_F(Building, CallsSwitchObjectsAndComponentsAndChangePictures) {
+    files.Write("templates/Lamp.json",
+                R"({ "Lamp": { "SpriteRenderer": {}, "children": { "Glow": { "active": false } },
+        "Button": { "onClick": [{ "call": "Glow.SetActive", "with": true }, { "call": "SetColor", "with": "#FF0000" },
+            { "call": "SetSprite", "with": "ui/white" }, { "call": "SpriteRenderer.SetEnabled", "with": false },
+            { "call": "Glow.SetEnabled", "with": false }] } } })");
+    Content::SetFolders({files.path, "build/content"});
+    Play game(R"({ "Lamp": { "template": "Lamp" } })");
+    ASSERT_FALSE(messages.empty());
+    EXPECT_NE(messages.back().find("does not say which component"), std::string::npos);
+    game.Get<Button>("Lamp").Click();
+    const SpriteRenderer& picture = game.Get<SpriteRenderer>("Lamp");
+    EXPECT_TRUE(game["Lamp"].Find("Glow")->IsShown());
+    EXPECT_EQ(picture.color, Color(1, 0, 0));
+    EXPECT_EQ(picture.sprite->path, "ui/white");
+    EXPECT_FALSE(picture.IsEnabled());
 }
 
 TEST_F(Building, FillsTheFieldsOfABaseThatNoListNames) {
