@@ -81,7 +81,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
         };
     RegisterGame();
     Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club,
-                                                                   options.entrance);
+                                                                   options.entrance, options.scene);
     bool isOpen =
         Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
     if (!isOpen && !options.offscreen)

@@ -1,8 +1,8 @@
 #include "Play.h"
+#include "characters/closet/SkinsDataForClub.h"
+#include "characters/creator/GetRandomName.h"
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/dolls/CharacterTransferInfo.h"
-#include "characters/creator/GetRandomName.h"
-#include "characters/closet/SkinsDataForClub.h"
 #include "characters/looks/StandingPose.h"
 
 #include <gmock/gmock.h>
@@ -105,5 +105,29 @@ TEST(Dolls, AGameCanBeOpenedForAnyDoll) {
         FAIL();
     } catch (const std::invalid_argument& wrong) {
         EXPECT_STREQ(wrong.what(), "no doll \"Noemy\" (did you mean \"Noemi\"?)");
+    }
+}
+
+TEST(Dolls, AGameByItselfGetsADollOfItsClub) {
+    Play game;
+    using Info = CharacterTransferInfo;
+    const struct {
+        const char *scene, *club;
+        CabinetType entrance;
+        LocationType from;
+        Character doll;
+    } cases[] = {
+        {"Bowling", "", CabinetType::BOWLING, LocationType::SPORT_CLUB, Character::Mira},
+        {"Bowling", "WATER_CLUB", CabinetType::BOWLING, LocationType::WATER_CLUB, Character::Lina},
+        {"Drums", "", CabinetType::ROCK_STAR, LocationType::DANCE_CLUB, Character::Vera},
+        {"FindTheDoll", "", CabinetType::FIND_DOLL, LocationType::DRAW_CLUB, Character::Tessa},
+        {"FittingScene", "", CabinetType::FITTING, LocationType::SPORT_CLUB, Character::Avatar},
+        {"Map", "", CabinetType::NONE, LocationType::WATER_CLUB, Character::Avatar},
+    };
+    for (const auto& [scene, club, entrance, from, doll] : cases) {
+        Info::Preset("", club, "", scene);
+        EXPECT_EQ(Info::CabinetType, entrance) << scene;
+        EXPECT_EQ(Info::LocationType, from) << scene;
+        EXPECT_EQ(Info::Character, doll) << scene;
     }
 }

@@ -19,9 +19,12 @@ public:
 
     /// Nobody; the looks stay.
     static void Reset();
-    /// As if somebody had come from a club, for games that are opened by themselves. An empty name leaves
-    /// that as it is. Throws std::invalid_argument with a sentence for the user when nobody is called so.
-    static void Preset(std::string_view character, std::string_view club, std::string_view entrance);
+    /// As if somebody had come from a club, for games that are opened by themselves. What is left empty
+    /// follows from the rest: the entrance from a game's scene, the club from the entrance, and the doll is
+    /// that club's first master. An avatar is the first that the player made there. Throws
+    /// std::invalid_argument with a sentence for the user when nobody is called so.
+    static void Preset(std::string_view character, std::string_view club, std::string_view entrance,
+                       std::string_view scene = "");
 };
 
 } // namespace Game::Scripts::CharactersModule

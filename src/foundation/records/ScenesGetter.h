@@ -14,6 +14,10 @@ public:
     static LocationType GetLocationByScene(KOZ::Scenes scene);
     /// The main menu when the entrance leads nowhere.
     static KOZ::Scenes GetSceneByCabinet(CabinetType entrance);
+    /// The entrance behind which a game lies; `NONE` for other scenes.
+    static CabinetType GetCabinetByScene(KOZ::Scenes scene);
+    /// Where an entrance stands; `NONE` for one that leads nowhere.
+    static LocationType GetLocationByCabinet(CabinetType entrance);
 
     static bool IsHasSceneByLocation(LocationType club);
     static bool IsHasLocationByScene(KOZ::Scenes scene);
