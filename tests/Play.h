@@ -7,6 +7,7 @@
 #include "game/Modules.h"
 
 #include <gtest/gtest.h>
+#include <variant>
 
 namespace Engine {
 
@@ -20,29 +21,64 @@ struct Spot {
     Spot(const Object& object) : screen(ScreenPlaceOf(object).value()) {}
 };
 
-/// A small game for a test: a scene from a text, and time that the test drives.
+/// An object, by itself, by one of its components, or by its name or path.
+class Sought {
+public:
+    Sought(const char* name) : name(name) {}
+    Sought(std::string name) : name(std::move(name)) {}
+    Sought(Object& object) : object(&object) {}
+    Sought(const Component& component) : object(component.object) {}
+    template <class T> Sought(const Ref<T>& thing) : Sought(*thing) {}
+
+    /// None while there is none of that name, and once it is gone.
+    Ref<Object> Find() const { return name.empty() ? object : World::FindObject(name); }
+    std::string Name() const { return object ? object->name : name; }
+
+private:
+    Ref<Object> object;
+    std::string name;
+};
+
+/// How a scene of content/scenes is opened; for tests of modules that stand on `characters`.
+struct Opening {
+    std::string scene;
+    /// All that was saved before.
+    std::vector<std::pair<std::string, std::variant<int, std::string>>> store;
+    /// Instead: the store stays as the test or an earlier game has left it.
+    bool keepsStore = false;
+    int seed = 7;
+    /// Who comes into a game, as for ./play; if not said, the first master of its club.
+    std::string character, club, entrance;
+};
+
+/// A game for a test: a scene from a text or a real one, and time that the test drives.
 ///
 ///     Play game(R"({ "Ball": { "at": [0, 5], "Body": {} } })");
 ///     game.Run(1);
 ///     EXPECT_LT(game["Ball"].transform->Position().y, 5);
+///
+///     Play game({.scene = "Map", .store = {{"ResourceCount-Diamonds", 40}}});
+///     game.Touch("Sport");
+///     EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+///
+/// With FOURCLUBS_FILM=FOLDER in the environment it writes a picture each two seconds, named after the test.
 class Play {
 public:
-    explicit Play(std::string_view scene = "{}") {
-        RegisterGame();
-        SceneLoad::waitForThread = true;
-        Time::Reset();
-        Random::Seed(7);
-        Log::ResetCounts();
-        Scene::FromText("Test", scene, Scene::Mode::Replace, "the test's scene");
-    }
-    ~Play() { World::Quit(); }
+    explicit Play(std::string_view scene = "{}");
+    /// Starts as the program does, and runs until the scene is open and the fade is gone.
+    explicit Play(const Opening& opening);
+    virtual ~Play() { World::Quit(); }
     Play(const Play&) = delete;
 
     /// Frames of 1/60 s.
-    void Run(double seconds) {
-        for (int frames = int(seconds * 60 + 0.5); frames > 0; --frames) World::Frame(1.0 / 60);
-    }
-    void Frame(double seconds = 1.0 / 60) { World::Frame(seconds); }
+    void Run(double seconds);
+    void Frame(double seconds = 1.0 / 60);
+    /// False when it has not come true after `longest` seconds.
+    bool RunUntil(const std::function<bool()>& isTrue, double longest = 30);
+    /// Until that scene is open and the fade is gone; for the same tests as `Opening`.
+    bool RunUntilScene(std::string_view scene, double longest = 30);
+    /// Seconds that have been run.
+    double Played() const { return played; }
 
     /// Each of these takes a frame or more.
     void Press(Spot at, int finger = 1) {
@@ -68,8 +104,21 @@ public:
         Release(finger);
     }
 
+    /// Waits until it is shown, on the screen and at rest there (a club pans to it), and tells where a finger
+    /// finds it. Throws when that takes more than half a minute.
+    virtual Spot InView(Sought thing);
+    /// Taps it once it is in view.
+    void Touch(Sought thing) { Tap(InView(thing)); }
+
     Object& operator[](std::string_view name) const { return *World::FindObject(name); }
     template <class T> T& Get(std::string_view name) const { return *World::FindObject(name)->Get<T>(); }
+
+private:
+    static void Prepare(int seed);
+    void Film();
+
+    double played = 0;
+    int pictures = 0;
 };
 
 } // namespace Engine

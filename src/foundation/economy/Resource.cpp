@@ -52,4 +52,9 @@ std::shared_ptr<Resource> ResourceSystem::GetResource(ResourceType type) {
     return type == ResourceType::Diamonds ? diamonds : std::make_shared<Resource>(startCount, type);
 }
 
+void ResourceSystem::Reload() {
+    const Resource saved(startCount, ResourceType::Diamonds); // writes what a new store lacks
+    GetResource(ResourceType::Diamonds)->LoadCountFromPrefs();
+}
+
 } // namespace GameResources

@@ -47,6 +47,8 @@ class ResourceSystem {
 public:
     /// The diamonds are one thing for all. Of other types each call makes a new one.
     static std::shared_ptr<Resource> GetResource(ResourceType type);
+    /// After another store was opened: the diamonds are what that one says.
+    static void Reload();
 };
 
 } // namespace GameResources

@@ -5,3 +5,5 @@ COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, Hop
                WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine,
                PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure)
 }
+
+void RegisterGameShowroom() { Showroom::RegisterShowroom(); }

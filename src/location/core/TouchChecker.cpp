@@ -15,6 +15,23 @@ COMPONENT(TouchChecker, Component, Activate)
 
 constexpr int lowest = std::numeric_limits<int>::min();
 
+static std::vector<Ref<ActivityTaker>> PlacesAmong(const std::vector<Ref<Object>>& hits) {
+    std::vector<Ref<ActivityTaker>> places;
+    for (const auto& hit : hits)
+        if (auto place = hit->Get<ActivityTaker>()) places.push_back(place);
+    return places;
+}
+
+static Ref<ActivityTaker> BestOf(const std::vector<Ref<ActivityTaker>>& places, const Activity& dropped) {
+    Ref<ActivityTaker> chosen;
+    int best = lowest;
+    for (const auto& place : places)
+        if (place && place->indexDrop > best && place->object != dropped.object &&
+            place->IsCanBeStanded(dropped))
+            best = place->indexDrop, chosen = place;
+    return chosen;
+}
+
 Vec3 TouchChecker::Pointer() {
     const Ref<Engine::Camera> camera = Engine::Camera::Main();
     return camera ? Vec3(Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position()))) : Vec3();
@@ -51,7 +68,7 @@ void TouchChecker::OnHidden() {
 void TouchChecker::OnTouchStart(const Gesture& touch) {
     if (touch.IsOverUi() || touch.touchCount > 1 || !isActive) return;
     dragStart = true;
-    StartDragCheckHit();
+    touchedObject = ThingAt(Pointer());
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }
@@ -62,32 +79,32 @@ void TouchChecker::OnTouchDown(const Gesture& touch) {
 
 void TouchChecker::OnTouchUp() {
     dragStart = false;
-    const auto hits = GetHits();
+    const auto hits = GetHits(Pointer());
     EndTapCheckHit(hits);
-    for (const auto& hit : hits)
-        if (auto place = hit->Get<ActivityTaker>()) targetToDropList.push_back(place);
+    targetToDropList = PlacesAmong(hits);
     endTap.Raise();
     targetToDropList.clear();
     touchedObject = nullptr;
 }
 
-/// Everything under the finger, the front-most first.
-std::vector<Ref<Object>> TouchChecker::GetHits() const {
+/// Everything at a point of the world, the front-most first.
+std::vector<Ref<Object>> TouchChecker::GetHits(Vec2 point) const {
     std::vector<Ref<Object>> hits;
-    for (const auto& collider : Engine::Physics::At(Pointer(), LayerMask)) hits.push_back(collider->object);
+    for (const auto& collider : Engine::Physics::At(point, LayerMask)) hits.push_back(collider->object);
     return hits;
 }
 
-void TouchChecker::StartDragCheckHit() {
-    touchedObject = nullptr;
+Ref<Object> TouchChecker::ThingAt(Vec2 point) const {
+    Ref<Object> chosen;
     int best = lowest;
     const auto take = [&](const Ref<Object>& hit, int index) {
-        if (index > best) best = index, touchedObject = hit;
+        if (index > best) best = index, chosen = hit;
     };
-    for (const auto& hit : GetHits()) {
+    for (const auto& hit : GetHits(point)) {
         if (auto thing = hit->Get<MovableActivity>()) take(hit, thing->indexDarg);
         if (auto thing = hit->Get<ITapHitPriority>()) take(hit, thing->HitIndexTap());
     }
+    return chosen;
 }
 
 /// What was touched still counts while the finger is on it. A finger that came down on nothing taps what it
@@ -105,13 +122,11 @@ void TouchChecker::EndTapCheckHit(const std::vector<Ref<Object>>& hits) {
 }
 
 Ref<ActivityTaker> TouchChecker::GetObjectToDrop(const Activity& dropped) {
-    Ref<ActivityTaker> chosen;
-    int best = lowest;
-    for (const auto& place : targetToDropList)
-        if (place && place->indexDrop > best && place->object != dropped.object &&
-            place->IsCanBeStanded(dropped))
-            best = place->indexDrop, chosen = place;
-    return chosen;
+    return BestOf(targetToDropList, dropped);
+}
+
+Ref<ActivityTaker> TouchChecker::PlaceAt(Vec2 point, const Activity& dropped) const {
+    return BestOf(PlacesAmong(GetHits(point)), dropped);
 }
 
 } // namespace Location

@@ -33,6 +33,11 @@ public:
     /// Where the finger is in the world, at depth 0.
     static Vec3 Pointer();
 
+    /// What a finger that came down at this point of the world would touch.
+    Ref<Object> ThingAt(Vec2 point) const;
+    /// Where that would go if it were let go at this point; none when all refuse.
+    Ref<ActivityTaker> PlaceAt(Vec2 point, const Activity& dropped) const;
+
     /// Off: no finger touches anything from now on.
     void Activate(bool activate) { isActive = activate; }
 
@@ -45,8 +50,7 @@ private:
     void OnTouchDown(const Engine::Gesture& touch);
     void OnTouchUp();
 
-    std::vector<Ref<Object>> GetHits() const;
-    void StartDragCheckHit();
+    std::vector<Ref<Object>> GetHits(Vec2 point) const;
     void EndTapCheckHit(const std::vector<Ref<Object>>& hits);
 
     static inline std::vector<Ref<ActivityTaker>> targetToDropList;

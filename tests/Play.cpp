@@ -1,0 +1,80 @@
+#include "Play.h"
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Display.h"
+
+#include <filesystem>
+
+namespace Engine {
+
+constexpr double betweenPictures = 2; // s of a film
+constexpr double restTime = 0.25;     // s that something is watched before a finger goes for it
+constexpr float restless = 0.05f;     // of its size: what grows more is still popping up
+constexpr float slow = 40;            // pixels in `restTime`: what strolls or bobs can be touched
+
+Play::Play(std::string_view scene) {
+    Prepare(7);
+    Scene::FromText("Test", scene, Scene::Mode::Replace, "the test's scene");
+}
+
+void Play::Prepare(int seed) {
+    RegisterGame();
+    SceneLoad::waitForThread = true;
+    Time::Reset();
+    Random::Seed(seed);
+    Log::ResetCounts();
+}
+
+void Play::Run(double seconds) {
+    for (int frames = int(seconds * 60 + 0.5); frames > 0; --frames) Frame();
+}
+
+void Play::Frame(double seconds) {
+    World::Frame(seconds);
+    played += seconds;
+    if (played < (pictures + 1) * betweenPictures) return;
+    pictures = int(played / betweenPictures);
+    Film();
+}
+
+bool Play::RunUntil(const std::function<bool()>& isTrue, double longest) {
+    for (const double end = played + longest; !isTrue(); Frame())
+        if (played >= end) return false;
+    return true;
+}
+
+Spot Play::InView(Sought thing) {
+    const auto place = [&]() -> std::optional<Vec2> {
+        const Ref<Object> object = thing.Find();
+        if (!object || !object->IsShown() || object->transform->WorldScale().x == 0) return std::nullopt;
+        const Rect screen{0, 0, float(Screen::width), float(Screen::height)};
+        const std::optional<Vec2> middle = ScreenPlaceOf(*object);
+        return middle && screen.Contains(*middle) ? middle : std::nullopt;
+    };
+    const auto size = [&] { return std::abs(thing.Find()->transform->WorldScale().x); };
+    const auto isAtRest = [&] {
+        const std::optional<Vec2> before = place();
+        if (!before) return false;
+        const float sizeBefore = size();
+        Run(restTime);
+        return place() && Distance(*place(), *before) < slow && size() < sizeBefore * (1 + restless);
+    };
+    if (!RunUntil(isAtRest)) throw std::runtime_error(Text("\"", thing.Name(), "\" did not come into view"));
+    return *place();
+}
+
+/// A test that plays several games numbers its pictures on.
+void Play::Film() {
+    static std::map<std::string, int> taken;
+    const char* folder = std::getenv("FOURCLUBS_FILM");
+    const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info();
+    if (!folder || !*folder || !test) return;
+    std::string name = Text(test->test_suite_name(), ".", test->name());
+    std::ranges::replace(name, '/', '-');
+    std::string number = Text(++taken[name]);
+    number.insert(0, 4 - std::min<size_t>(4, number.size()), '0');
+    std::filesystem::create_directories(folder);
+    Display::SavePicture(Text(folder, "/", name, "-", number, ".png"));
+}
+
+} // namespace Engine

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "Play.h"
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+/// One of the four clubs, played with a finger. What a finger can't do throws, with the reason.
+///
+///     RealClub club(LocationType::SPORT_CLUB);
+///     auto& ana = club.Bring("/Zones/Reception/Sofa");
+///     club.Carry(ana, "/Zones/Reception/Sofa/Left");
+///     club.Carry("Soda", ana);
+///     club.Touch("Cat");
+class RealClub : public Engine::Play {
+public:
+    using Sought = Engine::Sought;
+
+    /// Without any doll, for a player who has been there before. `opening` may add to the store.
+    explicit RealClub(LocationType club, Engine::Opening opening = {});
+
+    /// A new doll of the player's, or a master, free and in view on the floor at `x`.
+    PersonageController& Bring(float x, Character who = Character::Avatar);
+    /// The same, some steps beside that thing.
+    PersonageController& Bring(Sought beside, Character who = Character::Avatar);
+    std::vector<Ref<PersonageController>> Dolls() const;
+    static int Diamonds();
+
+    /// Pulls the picture until it is in view. For the UI it only waits.
+    Engine::Spot InView(Sought thing) override;
+    /// Pulls the picture until this point is in its middle, as far as the club reaches.
+    void PanTo(Vec2 point);
+    /// The same at once, without a finger.
+    void LookAt(Vec2 point);
+
+    /// Drags a doll to a place, or a thing to a doll or place, however far, and lets go there; also where it
+    /// will be refused. True when it is on that place then.
+    bool Carry(Sought thing, Sought place);
+    /// Drags it until the finger is over this point of the world, and lets go.
+    void CarryTo(Sought thing, Vec2 point);
+
+private:
+    void PickUp(Sought thing);
+    /// With the finger down, until the point is in view and the view rests.
+    void Travel(const std::function<Vec2()>& point);
+    void Glide(Vec2 to);
+    bool IsViewAtRest();
+};
+
+} // namespace Location
