@@ -3,7 +3,7 @@
 
 namespace Location {
 COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Activity, MovableActivity,
-               StationaryActivity, DrinkActivity, ClickItem)
+               StationaryActivity, ClickItem)
 void RegisterClubThings();
 COMPONENT_LIST(RegisterPlaces, ActivityTaker, ChairTaker, FreeTableTaker, AStartTakerInializator)
 COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageTaker,

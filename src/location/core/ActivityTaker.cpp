@@ -66,6 +66,12 @@ void ActivityTaker::SetActivity(Activity& target) {
     if (auto doll = target.Get<PersonageController>(); doll && !doll->isStartActivity) BreakAction(&target);
 }
 
+void ActivityTaker::AddActivity(Activity& target) {
+    SetActivityPosition(target.activityType);
+    target.Action(this);
+    Action(target);
+}
+
 // ---- going ----
 
 void ActivityTaker::BreakAction(Activity* target) {

@@ -70,6 +70,8 @@ protected:
     /// Before something is put here: chooses `activityPosition` by its kind.
     virtual void SetActivityPosition(ActivityType kind) {}
     static void PostItemStandedEvent(ActivityType kind) { itemStand.Raise(kind); }
+    /// A `SetActivity` for places with room for all: nothing has to leave.
+    void AddActivity(Activity& target);
     /// Makes room by the rules of the three lists; false when there is none.
     bool MakeRoomFor(Activity& target);
 

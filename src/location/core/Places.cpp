@@ -6,7 +6,9 @@
 namespace Location {
 
 COMPONENT(ChairTaker, ActivityTaker)
-COMPONENT(FreeTableTaker, ActivityTaker)
+COMPONENT(MirrorTaker, ActivityTaker)
+COMPONENT(SurfaceTaker, ActivityTaker)
+COMPONENT(FreeTableTaker, SurfaceTaker)
 COMPONENT(AStartTakerInializator, Component, SetOnTaker)
 COMPONENT(ClickItem, Component)
 
@@ -14,13 +16,29 @@ void ChairTaker::Action(Activity& target) {
     if (target.activityType == ActivityType::PERSONAGE) LocationSounds::PlayTakerSound(TakerType::CHAIR);
 }
 
-void FreeTableTaker::SetActivity(Activity& target) {
-    SetActivityPosition(target.activityType);
-    target.Action(this);
-    Action(target);
-    const Area top{MINx, MAXx, MINy, MAXy};
-    target.transform->SetLocalPosition(top.Clamp(target.transform->LocalPosition()));
+void SurfaceTaker::Action(Activity& target) {
+    if (sortController) sortController->AddTransform(*target.transform);
 }
+
+void SurfaceTaker::BreakAction(Activity* target) {
+    ActivityTaker::BreakAction(target);
+    if (sortController && target) sortController->RemoveTransform(*target->transform);
+}
+
+void FreeTableTaker::SetActivity(Activity& target) {
+    SurfaceTaker::SetActivity(target);
+    if (!activityPosition) return;
+    const Vec3 away = target.transform->Position() - activityPosition->Position();
+    const Vec3 before = target.transform->LocalPosition();
+    Vec3 at = before;
+    if (away.x < -std::abs(MINx)) at.x = MINx;
+    if (away.x > std::abs(MAXx)) at.x = MAXx;
+    if (away.y < -std::abs(MINy)) at.y = MINy;
+    if (away.y > std::abs(MAXy)) at.y = MAXy;
+    if (at != before) target.transform->SetLocalPosition({at.x, at.y, 0});
+}
+
+Vec3 FreeTableTaker::RandomPointInBounds() const { return Area{MINx, MAXx, MINy, MAXy}.RandomPoint(); }
 
 void AStartTakerInializator::SetOnTaker() {
     if (isOnTakerFromStart && activityComponent && targetTakerComponent)

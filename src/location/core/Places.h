@@ -1,6 +1,7 @@
 #pragma once
 
 #include "location/core/ActivityTaker.h"
+#include "location/core/SurfaceSortOrder.h"
 
 namespace Location {
 
@@ -10,11 +11,29 @@ public:
     void Action(Activity& target) override;
 };
 
-/// A table on which things stay where they are dropped, if their own `Action` leaves them there as that of
-/// drinks does.
-class FreeTableTaker : public ActivityTaker {
+/// Before a mirror. All that happens there is the doll's own doing.
+class MirrorTaker : public ActivityTaker {};
+
+/// A place for any number of things, such as a carpet. They stay where they are dropped, if their own
+/// `Action` leaves them there as that of drinks does.
+class SurfaceTaker : public ActivityTaker {
+public:
+    void SetActivity(Activity& target) override { AddActivity(target); }
+    void Action(Activity& target) override;
+    void BreakAction(Activity* target) override;
+
+private:
+    Ref<SurfaceSortOrder> sortController; ///< may be none
+    FIELDS(sortController)
+};
+
+/// The same within a rectangle: a table, a wall for stickers, a pool. What is dropped beside it is moved onto
+/// its edge.
+class FreeTableTaker : public SurfaceTaker {
 public:
     void SetActivity(Activity& target) override;
+    /// Counted from `activityPosition`.
+    Vec3 RandomPointInBounds() const;
 
 private:
     /// How far from `activityPosition`; the lower ones are negative.

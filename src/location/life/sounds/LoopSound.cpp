@@ -15,10 +15,14 @@ static KOZ::AudioHandler StartLoop(LoopSound::Kind kind, int index, float volume
 
 void LoopSound::Play(Kind kind, Ref<DistanceSoundVolumeController> where, int index, float volume) {
     Stop();
-    if (!where) return;
+    if (where) PlayAlways(kind, where, index, volume);
+}
+
+void LoopSound::PlayAlways(Kind kind, Ref<DistanceSoundVolumeController> where, int index, float volume) {
+    Stop();
     heardAt = where;
     sound = StartLoop(kind, index, volume);
-    heardAt->AddSound(sound);
+    if (heardAt) heardAt->AddSound(sound);
 }
 
 void LoopSound::Stop() {

@@ -24,6 +24,8 @@ public:
 
     /// In place of the one before. `index`: its place in the kind's row. Without `where` it stays silent.
     void Play(Kind kind, Ref<DistanceSoundVolumeController> where, int index = 0, float volume = 1);
+    /// The same, but without `where` it is equally loud everywhere.
+    void PlayAlways(Kind kind, Ref<DistanceSoundVolumeController> where, int index = 0, float volume = 1);
     void Stop();
     bool IsPlaying() const { return bool(sound); }
 
