@@ -8,8 +8,8 @@ namespace Location {
 /// One of the four clubs, played with a finger. What a finger can't do throws, with the reason.
 ///
 ///     RealClub club(LocationType::SPORT_CLUB);
-///     auto& ana = club.Bring("/Zones/Reception/Sofa");
-///     club.Carry(ana, "/Zones/Reception/Sofa/Left");
+///     auto& ana = club.Bring("/Zones/Reception/Armchair");
+///     club.Carry(ana, "/Zones/Reception/Armchair");
 ///     club.Carry("Soda", ana);
 ///     club.Touch("Cat");
 class RealClub : public Engine::Play {
