@@ -1,3 +1,4 @@
+#include "Festival.h"
 #include "Sounds.h"
 #include "Work.h"
 #include "engine/data/Text.h"
@@ -11,26 +12,18 @@ using Engine::Value;
 
 namespace Bake {
 
-// The speaker is grown up. Played a little faster than spoken, the voice gets a child's size.
-constexpr float childlike = 1.16f;
-constexpr float silence = 0.01f; // what is softer at either end is cut off
-constexpr float breath = 0.03f;  // s that are left there
-constexpr float clear = 1500;    // Hz; above are the consonants, which the speakers swallow,
-constexpr float clearer = 1;     // so this much of them is added
+// Both speak at their own pitch: a voice that is raised to a child's is much harder to understand.
+constexpr const char* englishVoice = "cmu_us_slt_arctic_hts"; // of Festival
+constexpr const char* russianVoice = "ru+f5";                 // of eSpeak NG
+constexpr const char* russianHeight = "56";                   // 0 to 99
+constexpr const char* russianSpeed = "135";                   // words a minute
+constexpr uint64_t version = 1;                               // another number has all lines spoken anew
+constexpr float silence = 0.01f;                              // what is softer at either end is cut off
+constexpr float breath = 0.06f;                               // s that are left there
+constexpr float clear = 1500; // Hz; above are the consonants, which eSpeak swallows,
+constexpr float clearer = 1;  // so this much of them is added
 
 namespace {
-
-struct Speaker {
-    const char* language; // as folders and texts call it
-    const char* voice;
-    const char* height; // 0 to 99
-    const char* speed;  // words a minute
-};
-
-constexpr Speaker speakers[] = {
-    {"English", "en-us+f5", "56", "128"},
-    {"Russian", "ru+f5", "56", "122"},
-};
 
 /// Around the words: up and down more than grown-ups speak among themselves.
 constexpr const char* lively[] = {"<speak><prosody range=\"x-high\">", "</prosody></speak>"};
@@ -55,16 +48,32 @@ void AddClearness(Sound& sound) {
     }
 }
 
-Sound Speak(const Speaker& speaker, const std::string& text) {
+Sound SpeakEnglish(const std::string& text) {
+    thread_local Festival festival(englishVoice);
+    return festival.Speak(text);
+}
+
+Sound SpeakRussian(const std::string& text) {
     const WorkFolder work;
     const std::string words = work.path / "words.txt", spoken = work.path / "spoken.wav";
     std::ofstream(words) << lively[0] << text << lively[1];
-    Run({"espeak-ng", "-m", "-v", speaker.voice, "-p", speaker.height, "-s", speaker.speed, "-f", words, "-w",
+    Run({"espeak-ng", "-m", "-v", russianVoice, "-p", russianHeight, "-s", russianSpeed, "-f", words, "-w",
          spoken});
     Sound sound = ReadSound(spoken);
-    CutSilence(sound);
     AddClearness(sound);
-    sound.rate = int(float(sound.rate) * childlike);
+    return sound;
+}
+
+struct Speaker {
+    const char* language; // as folders and texts call it
+    Sound (*speak)(const std::string& text);
+};
+
+constexpr Speaker speakers[] = {{"English", SpeakEnglish}, {"Russian", SpeakRussian}};
+
+Sound Record(const Speaker& speaker, const std::string& text) {
+    Sound sound = speaker.speak(text);
+    CutSilence(sound);
     SetLevel(sound);
     return sound;
 }
@@ -82,10 +91,9 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content) {
             const Value* text = value.Find(speaker.language);
             if (!text || text->text.empty())
                 throw Engine::BadText{value.line, Text("the line has no ", speaker.language, " text")};
-            const uint64_t key =
-                Hash(Text(speaker.voice, speaker.height, speaker.speed, childlike, text->text));
+            const uint64_t key = Hash(Text(speaker.language, ":", text->text), Hash("voice", version));
             items.push_back({Text("MultiLanguage/", speaker.language, "/", name), file, key,
-                             [&speaker, words = text->text] { return Speak(speaker, words); }});
+                             [&speaker, words = text->text] { return Record(speaker, words); }});
         }
     });
     return items;

@@ -72,30 +72,34 @@ uint64_t Hash(std::string_view text, uint64_t start) {
     return hash;
 }
 
-void Run(const std::vector<std::string>& command) {
+int Spawn(const std::vector<std::string>& command, int file) {
     std::vector<char*> arguments;
     for (const std::string& word : command) arguments.push_back(const_cast<char*>(word.c_str()));
     arguments.push_back(nullptr);
 
-    char complaints[] = "/tmp/bake_XXXXXX";
-    const int log = mkstemp(complaints);
-    unlink(complaints);
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
-    posix_spawn_file_actions_addopen(&files, 0, "/dev/null", O_RDONLY, 0);
-    posix_spawn_file_actions_adddup2(&files, log, 1);
-    posix_spawn_file_actions_adddup2(&files, log, 2);
+    for (const int stream : {STDIN_FILENO, STDOUT_FILENO, STDERR_FILENO})
+        posix_spawn_file_actions_adddup2(&files, file, stream);
     pid_t child;
     const int fault = posix_spawnp(&child, arguments[0], &files, nullptr, arguments.data(), environ);
     posix_spawn_file_actions_destroy(&files);
+    return fault ? 0 : child;
+}
+
+void Run(const std::vector<std::string>& command) {
+    char complaints[] = "/tmp/bake_XXXXXX";
+    const int log = mkostemp(complaints, O_CLOEXEC);
+    unlink(complaints);
+    const int child = Spawn(command, log);
     int status = 0;
-    if (!fault) waitpid(child, &status, 0);
+    if (child) waitpid(child, &status, 0);
 
     std::string said(600, '\0');
     const ssize_t length = pread(log, said.data(), said.size(), 0);
     said.resize(size_t(std::max<ssize_t>(length, 0)));
     close(log);
-    if (fault) throw std::runtime_error(Text(command[0], " cannot be started; is it installed?"));
+    if (!child) throw std::runtime_error(Text(command[0], " cannot be started; is it installed?"));
     if (status) throw std::runtime_error(Text(command[0], " failed: ", said));
 }
 

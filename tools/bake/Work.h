@@ -20,6 +20,10 @@ int Warnings();
 /// A number that changes with each part of the text.
 uint64_t Hash(std::string_view text, uint64_t start = 0);
 
+/// Starts a program, without a shell, that reads from and writes to this open file. Returns its process, or
+/// 0.
+int Spawn(const std::vector<std::string>& command, int file);
+
 /// Runs a program, without a shell, and waits for its end. Throws std::runtime_error with what it complained
 /// of.
 void Run(const std::vector<std::string>& command);

@@ -1,4 +1,5 @@
 #include "ContentFolder.h"
+#include "bake/Festival.h"
 #include "bake/Work.h"
 
 #include <gmock/gmock.h>
@@ -111,6 +112,19 @@ TEST_F(SoundsTest, LinesAreSpokenInEachLanguage) {
         EXPECT_LT(line.Seconds(), 3) << name;
         EXPECT_GT(Peak(line), 0.5f) << name;
     }
+}
+
+TEST_F(SoundsTest, FestivalSpeaksLineAfterLineAndTakesNoneForAnOrder) {
+    Festival festival("cmu_us_slt_arctic_hts");
+    const Sound first = festival.Speak("Hello!");
+    EXPECT_GT(festival.Speak(R"(Say ")) (quit) \\)").Seconds(), first.Seconds());
+    EXPECT_EQ(festival.Speak("Hello!").samples.size(), first.samples.size());
+}
+
+TEST_F(SoundsTest, NoOtherVoiceSpeaksForAMissingOne) {
+    Festival festival("nobody");
+    EXPECT_THROW(festival.Speak("Hello!"), std::runtime_error);
+    EXPECT_THROW(festival.Speak("Hello!"), std::runtime_error);
 }
 
 TEST_F(SoundsTest, AFaultCostsOneSound) {
