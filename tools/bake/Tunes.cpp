@@ -267,8 +267,9 @@ Sound Play(const Tune& tune) {
     const WorkFolder work;
     const std::string notes = work.path / "tune.mid", played = work.path / "tune.wav";
     std::ofstream(notes, std::ios::binary) << Midi(tune);
-    Run({"fluidsynth", "-q", "-n", "-i", "-r", "44100", "-g", "1", "-T", "wav", "-F", played, *soundfont,
-         notes});
+    // Unpacking all instruments would take far longer than playing.
+    Run({"fluidsynth", "-o", "synth.dynamic-sample-loading=1", "-q", "-n", "-i", "-r", "44100", "-g", "1",
+         "-T", "wav", "-F", played, *soundfont, notes});
 
     Sound sound = ReadSound(played);
     std::vector<float>& samples = sound.samples;
