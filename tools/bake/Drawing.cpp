@@ -11,6 +11,13 @@ namespace Bake {
 constexpr int rimOfFilters = 24;   // pixels that are tried first around the shapes, for blurs and shadows
 constexpr int widestRim = 24 * 16; // no blur is as wide as that
 constexpr int largestSurface = 16000;
+constexpr int smoothness = 3; // each pixel is the mean of this many squared
+// Whatever is half clear gets a surface of its own, as large as all; small ones stay in the processor's
+// cache.
+constexpr int bandPixels = 40000;
+/// Leaves of a drawing what has sharp rims.
+constexpr const char* shapesOnly =
+    "[filter] { filter: none !important } [filter*=blur] { display: none !important }";
 
 namespace {
 
@@ -134,16 +141,58 @@ std::string Seen(std::string svg, const Drawing::Area& area) {
                       Text(" viewBox=\"", area.left, " ", area.top, " ", area.width, " ", area.height, "\""));
 }
 
+/// The pixels of a frame, each the mean of `step` squared ones. `layer` is "#id", or none for all.
+std::vector<uint8_t> Render(const std::string& svg, std::string_view style, const char* layer,
+                            const Frame& frame, double scale, int step) {
+    const Surface surface(frame.Width() * step, frame.Height() * step);
+    const RsvgRectangle viewport{0, 0, double(frame.Width()) * step, double(frame.Height()) * step};
+    const Document part(
+        Seen(svg, {frame.left / scale, frame.top / scale, frame.Width() / scale, frame.Height() / scale}),
+        style);
+    GError* error = nullptr;
+    if (!rsvg_handle_render_layer(part, surface.context, layer, &viewport, &error))
+        throw std::runtime_error(Text("cannot be drawn: ", TakeMessage(error)));
+    cairo_surface_flush(surface.surface);
+    return Shrink(surface, frame.Width(), frame.Height(), step);
+}
+
+/// The same in fine pixels, for a drawing without filters, which alone reach from one band into the next.
+std::vector<uint8_t> RenderInBands(const std::string& svg, std::string_view style, const char* layer,
+                                   const Frame& frame, double scale) {
+    const int height = std::max(1, bandPixels / frame.Width());
+    std::vector<uint8_t> rgba;
+    for (int top = frame.top; top < frame.bottom; top += height) {
+        const Frame band{frame.left, top, frame.right, std::min(top + height, frame.bottom)};
+        const std::vector<uint8_t> part = Render(svg, style, layer, band, scale, smoothness);
+        rgba.insert(rgba.end(), part.begin(), part.end());
+    }
+    return rgba;
+}
+
+/// In coarse pixels a shape shines through along a rim that it shares with one above it. The bare shapes
+/// show by how much, drawn once fine and once coarse; that much is put right.
+void MendRims(std::vector<uint8_t>& rgba, const std::vector<uint8_t>& fine,
+              const std::vector<uint8_t>& coarse) {
+    for (size_t pixel = 0; pixel < rgba.size(); pixel += 4) {
+        const auto mended = [&](size_t i, int most) {
+            return uint8_t(std::clamp(rgba[i] + fine[i] - coarse[i], 0, most));
+        };
+        const uint8_t alpha = rgba[pixel + 3] = mended(pixel + 3, 255);
+        for (size_t i = pixel; i < pixel + 3; ++i) rgba[i] = mended(i, alpha);
+    }
+}
+
 } // namespace
 
 struct Drawing::Handle {
     std::string svg, style;
     Document document;
     Area bounds;
+    Filters filters;
 };
 
-Drawing::Drawing(std::string_view svg, std::string_view style)
-    : handle(new Handle{std::string(svg), std::string(style), {svg, style}, {}}) {
+Drawing::Drawing(std::string_view svg, std::string_view style, Filters filters)
+    : handle(new Handle{std::string(svg), std::string(style), {svg, style}, {}, filters}) {
     gboolean hasWidth, hasHeight, hasBox;
     RsvgLength width, height;
     RsvgRectangle box;
@@ -162,7 +211,7 @@ bool Drawing::Has(const std::string& id) const {
     return rsvg_handle_has_sub(handle->document, Text("#", id).c_str());
 }
 
-Picture Drawing::Draw(const std::string& group, float scale, int smoothness) const {
+Picture Drawing::Draw(const std::string& group, float scale) const {
     const std::string id = Text("#", group);
     const char* layer = group.empty() ? nullptr : id.c_str();
     if (layer && !Has(group)) throw std::runtime_error(Text("no element with the id ", group));
@@ -175,22 +224,16 @@ Picture Drawing::Draw(const std::string& group, float scale, int smoothness) con
     const Area shapes{ink.x + bounds.left, ink.y + bounds.top, ink.width, ink.height};
     if (shapes.width <= 0 && shapes.height <= 0) return {};
 
+    const bool filtered = handle->svg.find("<filter") != std::string::npos;
+    const bool coarse = filtered && handle->filters == Filters::Coarse;
     for (int rim = rimOfFilters;; rim *= 4) {
         const Frame frame = Around(shapes, scale, rim);
         if (frame.Width() * smoothness > largestSurface || frame.Height() * smoothness > largestSurface)
             throw std::runtime_error(Text("the drawing is too large: ", frame.Width(), "x", frame.Height()));
 
-        Surface surface(frame.Width() * smoothness, frame.Height() * smoothness);
-        viewport = {0, 0, double(frame.Width()) * smoothness, double(frame.Height()) * smoothness};
-        const Document part(
-            Seen(handle->svg, {frame.left / double(scale), frame.top / double(scale),
-                               frame.Width() / double(scale), frame.Height() / double(scale)}),
-            handle->style);
-        if (!rsvg_handle_render_layer(part, surface.context, layer, &viewport, &error))
-            throw std::runtime_error(Text("cannot be drawn: ", TakeMessage(error)));
-        cairo_surface_flush(surface.surface);
-
-        const std::vector<uint8_t> all = Shrink(surface, frame.Width(), frame.Height(), smoothness);
+        const std::vector<uint8_t> all =
+            !filtered ? RenderInBands(handle->svg, handle->style, layer, frame, scale)
+                      : Render(handle->svg, handle->style, layer, frame, scale, coarse ? 1 : smoothness);
         const Frame seen = Visible(all, frame.Width(), frame.Height());
         if (seen == Frame{}) return {};
         const bool cut =
@@ -204,6 +247,13 @@ Picture Drawing::Draw(const std::string& group, float scale, int smoothness) con
         for (int y = seen.top; y < seen.bottom; ++y) {
             const auto row = all.begin() + (ptrdiff_t(y) * frame.Width() + seen.left) * 4;
             picture.rgba.insert(picture.rgba.end(), row, row + picture.width * 4);
+        }
+        if (coarse) {
+            const Frame shown{frame.left + seen.left, frame.top + seen.top, frame.left + seen.right,
+                              frame.top + seen.bottom};
+            const std::string bare = handle->style + shapesOnly;
+            MendRims(picture.rgba, RenderInBands(handle->svg, bare, layer, shown, scale),
+                     Render(handle->svg, bare, layer, shown, scale, 1));
         }
         return picture;
     }

@@ -16,9 +16,13 @@ struct Picture {
 /// Each thread needs its own. Shapes may reach beyond the viewBox; nothing is cut off.
 class Drawing {
 public:
+    /// Filters take nearly all the time, and each works on the whole picture. Where they only shade and blur,
+    /// as those of the kit do, they need no finer pixels than the result has. Icons are built out of theirs.
+    enum class Filters { Fine, Coarse };
+
     /// `style` is CSS that colours the drawing's classes; the drawing's own styles win over it.
     /// Throws std::runtime_error when the text is no SVG.
-    explicit Drawing(std::string_view svg, std::string_view style = "");
+    explicit Drawing(std::string_view svg, std::string_view style = "", Filters filters = Filters::Fine);
     ~Drawing();
     Drawing(Drawing&&) noexcept;
 
@@ -33,8 +37,7 @@ public:
     bool Has(const std::string& id) const;
 
     /// Draws all, or only the element with the id `group`, which keeps its place in the drawing.
-    /// Filters leave jagged rims at their own size, so each pixel is the mean of `smoothness` squared ones.
-    Picture Draw(const std::string& group = "", float scale = 1, int smoothness = 3) const;
+    Picture Draw(const std::string& group = "", float scale = 1) const;
 
 private:
     struct Handle;

@@ -16,6 +16,7 @@ namespace Bake {
 constexpr int largestPicture = 1024;     // pixels; the runtime's textures take no more
 constexpr float outlineTolerance = 1.5f; // pixels that colliders may be off
 constexpr uint64_t version = 3;          // another number draws everything anew
+constexpr uint64_t artVersion = 1;       // the same for the drawings in content/art alone
 
 namespace {
 
@@ -30,7 +31,7 @@ std::vector<double> Numbers(const std::string& text) {
 }
 
 DrawnPicture Draw(const std::string& svg) {
-    const Drawing drawing(svg);
+    const Drawing drawing(svg, "", Drawing::Filters::Coarse);
     const std::vector<double> pivot = Numbers(RootAttribute(svg, "data-pivot"));
     const std::vector<double> rims = Numbers(RootAttribute(svg, "data-rims"));
     DrawnPicture drawn{drawing.Draw("", ScaleOf(svg)), drawing.Bounds()};
@@ -122,7 +123,7 @@ std::vector<PictureItem> Drawings(const std::filesystem::path& content, const Ki
     for (const std::filesystem::path& file : FilesIn(art, ".svg")) {
         if (file == art / "kit.svg") continue;
         const std::string svg = kit.Complete(ReadFile(file));
-        items.push_back({NameIn(art, file), file, Hash(svg), [svg] { return Draw(svg); }});
+        items.push_back({NameIn(art, file), file, Hash(svg, artVersion), [svg] { return Draw(svg); }});
     }
     return items;
 }

@@ -12,6 +12,9 @@
 using Engine::Text;
 
 namespace Bake {
+
+constexpr uint64_t version = 1; // another number draws all figures anew
+
 namespace {
 
 /// The ids of a drawing's outermost groups.
@@ -33,8 +36,9 @@ void AddSkin(Engine::Rig& rig, const std::string& figure, const std::filesystem:
     for (const std::string& group : GroupsOf(svg)) {
         skin->Add({SlotOf(rig, group), group, group, {int(rig.pictures.size()), -1}});
         rig.pictures.push_back(Text("skeletons/", figure, "/", skin->name, "/", group));
-        pictures.push_back({rig.pictures.back(), file, Hash(group, Hash(svg)), [svg, group] {
-                                return DrawPart(Drawing(svg), group, ScaleOf(svg), Facing::AsDrawn);
+        pictures.push_back({rig.pictures.back(), file, Hash(group, Hash(svg, version)), [svg, group] {
+                                return DrawPart(Drawing(svg, "", Drawing::Filters::Coarse), group,
+                                                ScaleOf(svg), Facing::AsDrawn);
                             }});
     }
     rig.skins.push_back(skin);

@@ -119,6 +119,20 @@ TEST_F(PicturesTest, AFaultyDrawingCostsItselfOnly) {
     EXPECT_TRUE(Pack().Find("good"));
 }
 
+TEST(Drawing, CoarseFiltersLookLikeFineOnesAlsoWhereShapesShareARim) {
+    const char* svg = R"svg(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60">
+        <filter id="shade"><feFlood flood-opacity=".1"/><feComposite in2="SourceGraphic" operator="atop"/></filter>
+        <filter id="blur-3" x="-1" y="-1" width="3" height="3"><feGaussianBlur stdDeviation="3"/></filter>
+        <rect width="60" height="60" fill="blue"/><circle cx="30" cy="46" r="6" filter="url(#blur-3)"/>
+        <g filter="url(#shade)"><path d="M5,5.667H55V20H5Z" fill="white"/><path d="M5,5.667H55V20H5Z" fill="red"/></g></svg>)svg";
+    const Picture fine = Drawing(svg).Draw(), coarse = Drawing(svg, "", Drawing::Filters::Coarse).Draw();
+    ASSERT_EQ(coarse.rgba.size(), fine.rgba.size());
+    int farthest = 0;
+    for (size_t i = 0; i < fine.rgba.size(); ++i)
+        farthest = std::max(farthest, std::abs(fine.rgba[i] - coarse.rgba[i]));
+    EXPECT_LT(farthest, 25); // the white that shines through is 50
+}
+
 TEST(Drawing, KeepsAGroupsPlaceAndTakesItsColours) {
     const Drawing drawing(R"svg(<svg xmlns="http://www.w3.org/2000/svg" viewBox="-100 -100 200 200">
         <g transform="translate(0 -60)"><rect id="head" class="skin" x="-30" width="60" height="20"/></g>
