@@ -5,7 +5,8 @@ namespace Engine {
 
 COMPONENT_LIST(RegisterUiParts, Rectangle, Canvas, Veil, Group, ClipArea, Graphic, Image, RawImage, Label,
                LayoutItem, Arranging, Layout, RowLayout, HorizontalLayout, VerticalLayout, GridLayout,
-               FitContent, Control, Button, Toggle, ToggleGroup, Slider, ScrollView, ScrollBar, InputField)
+               FitContent, Control, Button, Toggle, ToggleGroup, Slider, ScrollView, ScrollBar, InputField,
+               UiParticles)
 
 void RegisterUi() {
     RegisterUiParts();
