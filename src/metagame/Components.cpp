@@ -6,4 +6,11 @@ COMPONENT_LIST(RegisterMainMenu, Toy, WavingDoll, SpokenHint)
 
 } // namespace Game::MainMenu
 
-void RegisterMetagame() { Game::MainMenu::RegisterMainMenu(); }
+namespace Game::WinPanelModule::Scripts {
+void RegisterEndPanels();
+}
+
+void RegisterMetagame() {
+    Game::WinPanelModule::Scripts::RegisterEndPanels();
+    Game::MainMenu::RegisterMainMenu();
+}

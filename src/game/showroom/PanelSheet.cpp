@@ -1,0 +1,53 @@
+#include "game/showroom/PanelSheet.h"
+
+#include "foundation/economy/Resource.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace Showroom {
+
+using namespace Game::Scripts::GameScore;
+using namespace Game::WinPanelModule::Scripts;
+
+COMPONENT(PanelSheet, Component)
+
+constexpr int wonReward = 30, lostReward = 10;
+constexpr int bestResult = 200;
+const std::vector<std::string> names = {"Mira", "Lina", "Vera", "Anton", "Александра"};
+
+static bool IsLost(const Engine::Class& type) { return type.shortName.ends_with("LosePanel"); }
+
+void PanelSheet::OnStarted() {
+    for (const auto& factory : WinPanelFactory::Factories()) {
+        const Engine::Class* type = &factory->WinPanelType();
+        const Ref<Object> original =
+            Resources::Load<Object>(dynamic_cast<const SimpleWinPanelFactory&>(*factory).Key());
+        const Ref<Object> made = Copy(*tile, object);
+        made->name = type->shortName;
+        made->Find("Sign")->Get<Engine::Image>()->SetSprite(
+            original->FindBelow("Sign")->Get<Engine::Image>()->sprite);
+        made->Find("Frame")->Get<Engine::Image>()->SetSprite(
+            original->FindBelow("Frame")->Get<Engine::Image>()->sprite);
+        made->Find("Cup")->SetActive(bool(original->Get<LeaderboardWinPanel>()));
+        made->Get<Engine::Button>()->onClick.Add(this, [this, type] { Show(*type); });
+    }
+}
+
+void PanelSheet::Show(const Engine::Class& type) {
+    const int reward = IsLost(type) ? lostReward : wonReward;
+    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    diamonds->SetCount(diamonds->Count() + reward);
+    const Ref<WinPanelBase> panel = WinPanelFactory::CreateWinPanel(type, KOZ::Scenes::None, reward);
+
+    if (const auto leaderboard = panel->Get<LeaderboardWinPanel>()) {
+        const ScoreService scores("Showroom_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
+        const Score score(names[nextName++ % names.size()], int(Random::Float(1, bestResult)));
+        scores.RegisterScore(score);
+        leaderboard->Initialize(scores, score);
+    }
+
+    Event<>& onContinue = panel->object->FindBelow("Continue")->Get<Engine::Button>()->onClick;
+    onContinue.RemoveAll();
+    onContinue.Add(this, [panel] { Destroy(panel->object); });
+}
+
+} // namespace Showroom

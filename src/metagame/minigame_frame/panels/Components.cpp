@@ -1,0 +1,9 @@
+#include "engine/objects/Class.h"
+
+namespace Game::WinPanelModule::Scripts {
+
+COMPONENT_LIST(RegisterEndPanels, SequenceOperator, AppearanceSequenceOperation, RewardPreview,
+               MultiplierRewardButton, DiamondsAccrualEffect, ScoreContainer, WinPanelBase,
+               LeaderboardWinPanel, WinPanelFactory, PanelDoll)
+
+} // namespace Game::WinPanelModule::Scripts

@@ -1,0 +1,211 @@
+#include "Play.h"
+#include "engine/device/Preferences.h"
+#include "foundation/economy/Resource.h"
+#include "framework/scenes/SceneLoader.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+#include <set>
+
+using namespace Game::WinPanelModule::Scripts;
+using Game::Scripts::GameScore::Score;
+using Game::Scripts::GameScore::ScoreContainerHandlers;
+using Game::Scripts::GameScore::ScoreService;
+using KOZ::Scenes;
+namespace Preferences = Engine::Preferences;
+
+namespace {
+
+constexpr int owned = 100;        // diamonds before the game
+constexpr double untilOffer = 3;  // s until the reward can be taken
+constexpr double untilCard = 5.3; // s from there until the card stands
+constexpr double untilListed = 2.5;
+
+struct EndPanel : testing::Test {
+    Engine::Play game{R"({ "Camera": { "Camera": {} } })"};
+    Ref<WinPanelBase> panel;
+    ScoreService scores{"Scores", ScoreContainerHandlers::LeaderboardGameScoreHandler()};
+
+    EndPanel() { Preferences::DeleteAll(); }
+
+    /// As games do it.
+    void End(const Engine::Class& type, int reward) {
+        if (panel) DestroyNow(panel->object);
+        GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)
+            ->SetCount(owned + reward);
+        panel = WinPanelFactory::CreateWinPanel(type, Scenes::Map, reward);
+    }
+    template <class Panel> void End(int reward) { End(Engine::Class::Of<Panel>(), reward); }
+    template <class Panel> void EndWith(const Score& score) {
+        scores.RegisterScore(score);
+        End<Panel>(0);
+        panel->Get<Panel>()->Initialize(scores, score);
+    }
+
+    Object& Part(std::string_view path) { return *panel->object->Find(path); }
+    std::string Words(std::string_view path) { return Part(path).Get<Engine::Label>()->text; }
+    float Scale(std::string_view path) { return Part(path).transform->Scale().x; }
+    Object& Doubling() { return Part("Reward/Panel/Offer/Multiplier/Button"); }
+    Object& Treasure() { return Part("Reward/Panel/Treasure"); }
+    static int Saved() { return Preferences::GetInt("ResourceCount-Diamonds"); }
+
+    /// "Mira: 30", with a star when it is lit.
+    std::vector<std::string> Rows() {
+        std::vector<std::string> rows;
+        for (const char* row : {"Board/Row1", "Board/Row2", "Board/Row3", "Board/Row4"})
+            rows.push_back(Text(Words(Text(row, "/Name")), " ", Words(Text(row, "/Result")),
+                                Part(Text(row, "/Light")).IsActive() ? " *" : ""));
+        return rows;
+    }
+};
+
+} // namespace
+
+TEST_F(EndPanel, EachOnePlaysToItsEndWithItsGamesSign) {
+    std::set<const Engine::Sprite*> signs;
+    int best = 0;
+    for (const auto& factory : WinPanelFactory::Factories()) {
+        const Engine::Class& type = factory->WinPanelType();
+        SCOPED_TRACE(type.shortName);
+        End(type, 10);
+        EXPECT_EQ(&panel->GetClass(), &type);
+        if (const auto leaderboard = panel->Get<LeaderboardWinPanel>()) {
+            const Score score("Mira", ++best);
+            scores.RegisterScore(score);
+            leaderboard->Initialize(scores, score);
+            game.Run(untilListed);
+        }
+        game.Run(untilOffer);
+        game.Tap(Doubling());
+        game.Run(untilCard);
+        EXPECT_EQ(Scale("Card"), 1);
+        EXPECT_EQ(Words("Reward/Counter/Label"), "120");
+        game.Run(2); // the feast
+        signs.insert(Part("Card/Medal/Sign").Get<Engine::Image>()->sprite.Get());
+    }
+    EXPECT_EQ(WinPanelFactory::Factories().size(), 31);
+    EXPECT_EQ(signs.size(), 23);
+    EXPECT_FALSE(signs.contains(nullptr));
+    EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
+}
+
+TEST_F(EndPanel, DoublesOnceWhateverIsTapped) {
+    for (const bool byTreasure : {false, true}) {
+        End<SoccerWinPanel>(30);
+        game.Run(untilOffer);
+        EXPECT_EQ(Words("Reward/Counter/Label"), "100");
+        EXPECT_EQ(Words("Reward/Panel/Offer/Multiplier/Button/Number"), "+30");
+        game.Run(20);
+        EXPECT_EQ(Scale("Card"), 0) << "it waits for the child";
+        EXPECT_EQ(Saved(), 130);
+
+        game.Tap(byTreasure ? Treasure() : Doubling());
+        EXPECT_EQ(Saved(), 160) << "before anything flies";
+        game.Tap(Doubling());
+        game.Tap(Treasure());
+        game.Run(untilCard);
+        EXPECT_EQ(Saved(), 160);
+        EXPECT_EQ(Words("Reward/Panel/Plate/Mask/Number"), "60");
+        EXPECT_EQ(Words("Reward/Counter/Label"), "160");
+    }
+}
+
+TEST_F(EndPanel, ButtonsThatAreNotSeenYetTakeNoTaps) {
+    EndWith<HoopsScoreWinPanel>(Score("Mira", 5));
+    panel->SetReward(owned);
+    for (int round = 0; round < 8; ++round) // through the list, and into the fade
+        for (float part = 0.1f; part < 0.95f; part += 0.08f)
+            game.Tap(Vec2(Engine::Camera::Main()->ViewportToScreen({0.5f, part, 0})));
+    EXPECT_EQ(Saved(), owned);
+    EXPECT_FALSE(KOZ::SceneLoader::IsLoadingLevel());
+}
+
+TEST_F(EndPanel, AnEarlyTapSkipsTheRestOfTheShow) {
+    End<TennisLosePanel>(10);
+    game.Run(2); // the button is still growing
+    game.Tap(Doubling());
+    EXPECT_EQ(Doubling().transform->Scale().x, 1);
+    game.Run(untilCard);
+    EXPECT_FALSE(Part("Reward/Burst").Get<Engine::Particles>()->IsPlaying());
+    EXPECT_EQ(Words("Reward/Counter/Label"), "120");
+    EXPECT_EQ(Scale("Card"), 1);
+}
+
+TEST_F(EndPanel, TheButtonCallsLongerOnlyTheFirstTwoTimes) {
+    for (int shows = 0; const int beats : {6, 6, 3}) {
+        End<IceCreamWinPanel>(30);
+        int seen = 0;
+        bool wasLarge = false;
+        for (int frame = 0; frame < 6 * 60; ++frame) {
+            game.Frame();
+            const bool isLarge = Scale("Reward/Panel/Offer/Multiplier") > 1.1f;
+            seen += isLarge && !wasLarge;
+            wasLarge = isLarge;
+        }
+        EXPECT_EQ(seen, beats);
+        EXPECT_EQ(Preferences::GetInt("DiamondsAccrualEffect_shows"), ++shows);
+    }
+}
+
+TEST_F(EndPanel, WithoutARewardTheCardComesAtOnceAndLeadsBack) {
+    End<ColorsInOrderWinPanel>(0);
+    game.Run(0.7);
+    EXPECT_FALSE(Part("Reward/Panel").IsActive());
+    EXPECT_EQ(Words("Reward/Counter/Label"), "100");
+    game.Tap(Part("Card/WayOn/Continue"));
+    game.Tap(Part("Card/WayOn/Continue"));
+    game.Run(5);
+    EXPECT_EQ(KOZ::SceneLoader::GetCurrentScene(), Scenes::Map);
+    EXPECT_FALSE(panel);
+    EXPECT_EQ(Saved(), owned);
+}
+
+TEST_F(EndPanel, LeaderboardsLightTheNewScore) {
+    using Lines = std::vector<std::string>;
+    EndWith<StackJumpWinPanel>(Score("Mira", 30));
+    game.Run(untilListed);
+    EXPECT_EQ(Rows(), (Lines{"Mira: 30 *", "-----: --", "-----: --", "-----: --"}));
+    EXPECT_TRUE(Part("Board/NewRecord").IsActive());
+
+    for (const int result : {50, 40, 30}) scores.RegisterScore(Score("Lina", result));
+    EndWith<StackJumpWinPanel>(Score("Mira", 30));
+    game.Run(untilListed);
+    EXPECT_EQ(Rows(), (Lines{"Lina: 50", "Lina: 40", "Mira: 30", "Mira: 30 *"}));
+    EXPECT_FALSE(Part("Board/NewRecord").IsActive());
+}
+
+TEST_F(EndPanel, ALeaderboardWithoutAListStillLeadsOn) {
+    End<WaterGunWinPanel>(0);
+    game.Run(untilListed + 0.5);
+    EXPECT_EQ(Rows(), std::vector<std::string>(4, "-----: --"));
+    EXPECT_EQ(Scale("Card"), 1);
+}
+
+TEST_F(EndPanel, TimesAreMinutesAndSeconds) {
+    for (const int seconds : {59, 600, 3725}) scores.RegisterScore(Score("Lina", seconds));
+    EndWith<SnakeTimeLeaderboardWinPanel>(Score("Mira", 75));
+    game.Run(untilListed);
+    EXPECT_EQ(Rows(),
+              (std::vector<std::string>{"Lina: 02:05", "Lina: 10:00", "Mira: 01:15 *", "Lina: 00:59"}));
+}
+
+TEST_F(EndPanel, NoneIsMadeWithoutAFactoryOrATemplate) {
+    EXPECT_THROW(WinPanelFactory::CreateWinPanel<WinPanelBase>(Scenes::Map, 5), std::invalid_argument);
+    const SimpleWinPanelFactory lost(Engine::Class::Of<SoccerWinPanel>(), "Soccer/Nothing");
+    EXPECT_THROW(lost.CreateWinPanel(), std::runtime_error);
+}
+
+TEST(SequenceOperator, RunsStepsByOrderAndEqualOnesAsListed) {
+    Engine::Play game(
+        R"({ "Show": { "SequenceOperator": { "steps": ["Last", "Second", "Plain", "Third", "First"] }, "children": {
+        "First":  { "AppearanceSequenceOperation": { "order": 1 } },
+        "Third":  { "AppearanceSequenceOperation": {} },
+        "Second": { "AppearanceSequenceOperation": {} },
+        "Plain":  {},
+        "Last":   { "AppearanceSequenceOperation": { "order": 3 } } } } })");
+    for (const char* next : {"First", "Second", "Third", "Last"}) {
+        EXPECT_EQ(game[next].transform->Scale().x, 0) << next;
+        game.Run(0.25);
+        EXPECT_GT(game[next].transform->Scale().x, 0) << next;
+        game.Run(0.25);
+    }
+}
