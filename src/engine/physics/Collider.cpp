@@ -13,6 +13,10 @@ static unsigned lastNumber = 0;
 Collider::Collider() : number(++lastNumber) {}
 Collider::~Collider() = default;
 
+void Collider::OnCreated() {
+    if (!IsEnabled()) stoodAt = transform->Position();
+}
+
 void Collider::OnShown() { Simulation::Enter(*this); }
 void Collider::OnHidden() { Simulation::Leave(*this); }
 void Collider::OnDestroyed() {

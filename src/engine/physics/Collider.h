@@ -48,6 +48,7 @@ protected:
     /// Of the picture on the same object, or of its rectangle in the UI; nothing without one.
     Rect PictureBounds() const;
 
+    void OnCreated() override;
     void OnShown() override;
     void OnHidden() override;
     void OnDestroyed() override;
@@ -61,6 +62,8 @@ private:
     bool trigger = false;
     bool isChanged = false;
     bool ignoresSome = false;
+    bool hasMoved = false;              ///< without a body, ever; also while it was switched off
+    std::optional<Vec2> stoodAt;        ///< when it last came into the simulation without a body
     float friction = 0.4f;              ///< 0: ice
     float bounce = 0;                   ///< 1: comes back as fast as it came
     const unsigned number;              ///< later ones have higher numbers

@@ -30,13 +30,17 @@ ShapePart Polygon(const Matrix& to, std::initializer_list<Vec2> points) {
 
 } // namespace
 
-void BoxCollider::OnCreated() { Fit(size, offset, PictureBounds()); }
+void BoxCollider::OnCreated() {
+    Collider::OnCreated();
+    Fit(size, offset, PictureBounds());
+}
 void BoxCollider::Build(const Matrix& to, std::vector<ShapePart>& parts) const {
     Vec2 a = offset - size / 2, b = offset + size / 2;
     parts.push_back(Polygon(to, {a, {b.x, a.y}, b, {a.x, b.y}}));
 }
 
 void CircleCollider::OnCreated() {
+    Collider::OnCreated();
     if (radius >= 0) return;
     Vec2 size;
     Fit(size, offset, PictureBounds());
@@ -47,7 +51,10 @@ void CircleCollider::Build(const Matrix& to, std::vector<ShapePart>& parts) cons
     parts.push_back(Circle(to, offset, std::max(radius, 0.f) * scale));
 }
 
-void CapsuleCollider::OnCreated() { Fit(size, offset, PictureBounds()); }
+void CapsuleCollider::OnCreated() {
+    Collider::OnCreated();
+    Fit(size, offset, PictureBounds());
+}
 void CapsuleCollider::Build(const Matrix& to, std::vector<ShapePart>& parts) const {
     // Measured as it stands in the world, so that its ends stay round.
     float width = std::abs(size.x) * Vec2(to.right).Length(),
@@ -71,6 +78,7 @@ void EdgeCollider::Build(const Matrix& to, std::vector<ShapePart>& parts) const 
 }
 
 void PolygonCollider::OnCreated() {
+    Collider::OnCreated();
     if (!outlines.empty()) return;
     Ref<SpriteRenderer> renderer = object->Get<SpriteRenderer>();
     if (!renderer || !renderer->sprite) return;

@@ -73,6 +73,16 @@ Thing* Simulation::Make(Transform& transform, Body* owner) {
     return &thing;
 }
 
+/// For a collider without a body. One that comes back elsewhere has moved, and so meets the scenery.
+Thing* Simulation::MakeAlone(Collider& collider) {
+    Thing* thing = Make(*collider.transform, nullptr);
+    if (collider.stoodAt && !IsNear(*collider.stoodAt, thing->pose.at, smallestChange))
+        collider.hasMoved = true;
+    collider.stoodAt = thing->pose.at;
+    if (collider.hasMoved) SetKind(*thing);
+    return thing;
+}
+
 void Simulation::Remove(Thing& thing) {
     World().DestroyBody(thing.body);
     std::erase_if(things, [&](const auto& one) { return one.get() == &thing; });
@@ -119,6 +129,7 @@ void Simulation::TakeOut(Presence& presence) {
     if (!thing) return;
     for (b2Fixture* fixture : std::exchange(presence.fixtures, {})) thing->body->DestroyFixture(fixture);
     std::erase(thing->presences, &presence);
+    if (!thing->owner && thing->kind == Thing::Moved) presence.collider->hasMoved = true;
     if (thing->owner)
         Weigh(*thing);
     else
@@ -132,7 +143,7 @@ void Simulation::Settle() {
         Body* body = BodyAbove(*collider.object);
         if (body && !body->thing) return false;
         presence->owner = body;
-        presence->thing = body ? body->thing : Make(*collider.transform, nullptr);
+        presence->thing = body ? body->thing : MakeAlone(collider);
         presence->thing->presences.push_back(presence);
         presence->version = collider.transform->Version();
         presence->layer = collider.object->layer;

@@ -90,6 +90,7 @@ private:
     static void WriteBack(Thing& thing);
     static void TakeOut(Presence& presence);
     static Thing* Make(Transform& transform, Body* owner);
+    static Thing* MakeAlone(Collider& collider);
     static void Remove(Thing& thing);
     static void Settle();
     static void CheckSpeed(Thing& thing);

@@ -186,6 +186,27 @@ TEST(Contacts, HandlersMayDestroyAnything) {
     }
 }
 
+TEST(Contacts, WhatMovedWhileItWasOffMeetsTheScenery) {
+    for (const char* startsOn : {"true", "false"}) {
+        SCOPED_TRACE(startsOn);
+        Play game(Text(R"({ "Button": { "BoxCollider": { "size": [2, 2], "trigger": true } },
+            "Doll": { "at": [5, 0], "CircleCollider": { "enabled": )",
+                       startsOn, " } } }"));
+        Witness& button = *game["Button"].Add<Witness>();
+        auto switched = [&](bool on) {
+            game.Get<Collider>("Doll").SetEnabled(on);
+            game.Run(0.1);
+            return button.Heard();
+        };
+        game.Run(0.1);
+        switched(false);
+        game["Doll"].transform->SetX(0);
+        EXPECT_EQ(switched(true), "+Doll");
+        EXPECT_EQ(switched(false), "-Doll");
+        EXPECT_EQ(switched(true), "+Doll");
+    }
+}
+
 TEST(Contacts, WhatIsMadeInAPhysicsStepHearsItsFirstContact) {
     struct Maker : Component {
         Ref<Witness> made;
