@@ -2,13 +2,15 @@
 
 namespace Engine {
 
-COMPONENT(Animator, Component, Trigger, Play)
+COMPONENT(Animator, Component, Trigger, Play, SetBool)
 COMPONENT(AuthoredSequence, Component, Play, Stop, Evaluate)
 
 // ---- Animator ----
 
 void Animator::OnShown() {
-    if (!starts.empty()) Play(starts);
+    if (std::exchange(isPaused, false) || starts.empty()) return;
+    Play(starts);
+    for (const std::string& name : switchedOn) Trigger(name);
 }
 
 void Animator::Trigger(const std::string& name) {
@@ -18,6 +20,15 @@ void Animator::Trigger(const std::string& name) {
 }
 
 void Animator::ResetTrigger(const std::string& name) { std::erase(triggers, name); }
+
+void Animator::SetBool(const std::string& name, bool on) {
+    if (on == GetBool(name)) return;
+    if (on)
+        switchedOn.push_back(name);
+    else
+        std::erase(switchedOn, name);
+    Trigger(on ? name : "Not" + name);
+}
 
 void Animator::Play(const std::string& name) {
     const Clips::Clip* clip = clips ? clips->Find(name) : nullptr;

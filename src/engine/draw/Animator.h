@@ -4,17 +4,21 @@
 
 namespace Engine {
 
-/// Plays named clips on its object and those below it. A trigger starts the clip of that name.
+/// Plays named clips on its object and those below it. A trigger starts the clip of that name. While
+/// the component is switched off it stands still, and then goes on; with its object it starts over.
 class Animator : public Component {
 public:
     Ref<Clips> clips;
-    std::string starts; ///< the clip that plays each time it is shown; may be none
+    std::string starts; ///< the clip that plays each time its object is shown; may be none
     float speed = 1;
     bool onRealTime = false; ///< goes on while the game is paused
 
     /// Takes effect in the next frame, also when this is not shown yet. An unknown one is logged.
     void Trigger(const std::string& name);
     void ResetTrigger(const std::string& name);
+    /// A switch, off at first. Turned on, "Pressed" triggers the clip "Pressed"; turned off, "NotPressed".
+    void SetBool(const std::string& name, bool on);
+    bool GetBool(std::string_view name) const { return std::ranges::count(switchedOn, name) > 0; }
     /// Starts a clip now.
     void Play(const std::string& name);
     /// In seconds; 0, and an error in the log, for an unknown clip.
@@ -29,12 +33,14 @@ public:
 
 protected:
     void OnShown() override;
+    void OnHidden() override { isPaused = object->IsShown(); }
     void OnFrame() override;
 
 private:
     void Begin(const Clips::Clip& clip);
 
-    std::vector<std::string> triggers;
+    std::vector<std::string> triggers, switchedOn;
+    bool isPaused = false;
     ClipPlayer player;
     Ref<Clips> from; ///< keeps the clip that plays
     const Clips::Clip* playing = nullptr;

@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-COMPONENT(Particles, Renderer, Play, Stop, Clear)
+COMPONENT(Particles, Renderer, Play, Stop, Pause, Clear)
 
 constexpr size_t most = 1000; // of one component
 
@@ -18,6 +18,7 @@ float Particles::Between(Vec2 range) {
 }
 
 void Particles::Play() {
+    if (std::exchange(isPaused, false)) return;
     emits = true;
     time = due = 0;
     if (!chance) chance = uint32_t(object->Sequence()) * 2654435761u + 12345;
@@ -26,13 +27,14 @@ void Particles::Play() {
 
 void Particles::Clear() {
     all.clear();
-    emits = false;
+    Stop();
 }
 
 void Particles::Emit(int count) {
     for (; count > 0 && all.size() < most; --count) {
         Particle one{};
         one.life = std::max(Between(life), 0.01f);
+        one.color = startColor;
         one.size = Between(size);
         one.spin = Between(spin);
         one.sprite =
@@ -61,6 +63,7 @@ void Particles::OnHidden() {
 }
 
 void Particles::OnFrame() {
+    if (isPaused) return;
     const float step = onRealTime ? Time::RealDelta() : Time::Delta();
     for (size_t i = 0; i < all.size();) {
         Particle& one = all[i];
@@ -110,7 +113,7 @@ void Particles::Draw(DrawList& list) {
         place.right = Vec3(std::cos(angle), std::sin(angle)) * scale;
         place.up = {-place.right.y, place.right.x};
         place.at = one.at;
-        list.Add(*sprite, inWorld ? place : parent * place, Spread(colors, part, Color()));
+        list.Add(*sprite, inWorld ? place : parent * place, one.color * Spread(colors, part, Color()));
     }
 }
 

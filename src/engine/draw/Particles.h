@@ -22,23 +22,27 @@ public:
     Vec2 gravity;                                          ///< units/s²
     std::vector<float> sizes{1};                           ///< over a life, times `size`
     std::vector<Color> colors{{1, 1, 1, 1}, {1, 1, 1, 0}}; ///< over a life
+    Color startColor; ///< times `colors`; each keeps the one that it started with
     bool playsAtOnce = true;
     bool inWorld = true; ///< false: they move along with this object
     bool onRealTime = false;
 
+    /// Starts; after `Pause` it goes on where it stood.
     void Play();
     /// No new ones; those that fly fade out.
-    void Stop() { emits = false; }
+    void Stop() { emits = isPaused = false; }
+    /// All stand still in the air.
+    void Pause() { isPaused = emits || !all.empty(); }
     void Clear();
-    /// False once it is stopped and the last one has gone.
-    bool IsPlaying() const { return emits || !all.empty(); }
+    /// False while it is paused, and once it is stopped and the last one has gone.
+    bool IsPlaying() const { return !isPaused && (emits || !all.empty()); }
     int Count() const { return int(all.size()); }
 
     Rect Bounds() const override;
     void Draw(DrawList& list) override;
 
     FIELDS(sprites, rate, burst, duration, life, speed, direction, area, size, spin, gravity, sizes, colors,
-           playsAtOnce, inWorld, onRealTime)
+           startColor, playsAtOnce, inWorld, onRealTime)
 
 protected:
     void OnShown() override;
@@ -50,12 +54,13 @@ private:
         Vec2 at, speed;
         float age, life, turn, spin, size;
         int sprite;
+        Color color;
     };
     void Emit(int count);
     float Between(Vec2 range);
 
     std::vector<Particle> all;
-    bool emits = false;
+    bool emits = false, isPaused = false;
     float time = 0, due = 0;
     uint32_t chance = 0; ///< its own, so that what is only seen never changes how the game goes
 };

@@ -1,4 +1,4 @@
-#include "Play.h"
+#include "Painted.h"
 #include "TemporaryFolder.h"
 
 #include "engine/draw/Animator.h"
@@ -96,6 +96,50 @@ TEST(AuthoredSequence, PlaysStopsAndShowsAMoment) {
     sequence.Evaluate();
     EXPECT_FLOAT_EQ(game["Wing"].transform->Position().x, 0);
     EXPECT_FALSE(sequence.IsPlaying());
+}
+
+TEST(Animator, FollowsItsSwitchesAndGoesOnWhereItStood) {
+    OwnClips clips(R"({ "Rest": { "Wing": { "turn": [[0, 0], [1, 90]] } },
+        "Open": { ".": { "scale": [[0, 1], [1, 3]] } }, "NotOpen": { ".": { "scale": [[0, 3], [1, 1]] } } })");
+    Play game(scene);
+    Animator& animator = game.Get<Animator>("Door");
+    const Transform& wing = *game["Wing"].transform;
+    game.Run(0.5);
+    animator.SetEnabled(false);
+    game.Run(1);
+    animator.SetEnabled(true);
+    EXPECT_NEAR(wing.LocalAngles().z, 45, 3);
+    game["Door"].SetActive(false);
+    game["Door"].SetActive(true);
+    EXPECT_EQ(wing.LocalAngles().z, 0);
+
+    animator.SetBool("Open", true);
+    game.Run(1.1);
+    animator.SetBool("Open", true); // no change, so nothing starts over
+    game.Frame();
+    EXPECT_EQ(animator.Current(), "Open");
+    EXPECT_TRUE(animator.IsDone());
+    animator.SetBool("Open", false);
+    game.Frame();
+    EXPECT_EQ(animator.Current(), "NotOpen");
+}
+
+TEST(Particles, PausedOnesStandAndKeepTheirColour) {
+    Painted game(
+        R"({ "Camera": { "Camera": { "clearColor": "#000000" } }, "Square": { "at": [0, 4], "SpriteRenderer": {} },
+        "Dust": { "Particles": { "rate": 0, "burst": 1, "life": [5, 5], "speed": [2, 2], "direction": [0, 0],
+                                 "colors": ["#FFFFFF"], "startColor": "#FF0000" } } })");
+    Particles& dust = game.Get<Particles>("Dust");
+    dust.sprites = {game.Get<SpriteRenderer>("Square").sprite};
+    game.Run(1);
+    dust.Pause();
+    game.Run(9);
+    EXPECT_FALSE(dust.IsPlaying());
+    dust.Play();
+    EXPECT_EQ(dust.Count(), 1);
+    dust.startColor = {0, 0, 1};
+    dust.Play();
+    EXPECT_EQ(game.At(0) + game.At(2), "br");
 }
 
 TEST(Particles, FadeOutAfterTheStop) {
