@@ -30,6 +30,12 @@ const std::string& TrackEntry::Name() const {
 
 void TrackEntry::SetTime(float newTime) { time = std::clamp(newTime, 0.f, Duration()); }
 
+Wait TrackEntry::Ended() const {
+    const int endsBefore = loop && Duration() >= shortestLoop ? ends : 0;
+    return Until(
+        [self = Ref(this), endsBefore] { return !self || self->isRetired || self->ends > endsBefore; });
+}
+
 AnimationState::AnimationState(std::shared_ptr<const Rig> rig) : rig(std::move(rig)) {}
 AnimationState::~AnimationState() = default;
 
@@ -64,7 +70,7 @@ Ref<TrackEntry> AnimationState::Add(int number, std::string_view animation, bool
     }
     entry->delay = std::max(delay, 0.f);
     bool waitsForEnd =
-        !track.queue.empty() || (track.current && (track.current->loop || !track.current->ended));
+        !track.queue.empty() || (track.current && (track.current->loop || track.current->ends == 0));
     if (!waitsForEnd) entry->startAt = track.clock + entry->delay;
     track.queue.push_back(std::move(entry));
     return made;
@@ -119,7 +125,9 @@ void AnimationState::Play(Track& track, Entry entry) {
 }
 
 void AnimationState::Retire(Entry& entry) {
-    if (entry) retired.push_back(std::move(entry));
+    if (!entry) return;
+    entry->isRetired = true;
+    retired.push_back(std::move(entry));
 }
 
 void AnimationState::Update(float seconds) {
@@ -153,7 +161,7 @@ void AnimationState::Advance(Track& track, float seconds) {
 void AnimationState::Run(Track& track, double until) {
     TrackEntry* entry = track.current.get();
     bool standsStill = !entry || entry->timeScale <= 0 ||
-                       (entry->ended && (!entry->loop || entry->Duration() < shortestLoop));
+                       (entry->ends > 0 && (!entry->loop || entry->Duration() < shortestLoop));
     if (standsStill) {
         track.clock = until;
         return;
@@ -176,7 +184,7 @@ void AnimationState::Run(Track& track, double until) {
 
 void AnimationState::End(Track& track) {
     TrackEntry* entry = track.current.get();
-    entry->ended = true;
+    ++entry->ends;
     if (!track.queue.empty()) {
         TrackEntry& next = *track.queue.front();
         next.startAt = std::min(next.startAt, track.clock + next.delay);

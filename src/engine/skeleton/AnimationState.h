@@ -24,13 +24,16 @@ public:
     /// From 0 to `Duration`; starts over with each loop.
     float Time() const { return time; }
     void SetTime(float newTime);
+    /// For step machines: until it has run to its end, a loop to its next one, or until it is replaced.
+    Wait Ended() const;
 
 private:
     friend class AnimationState;
 
     const RigAnimation* animation = nullptr; // none: the track fades out
     float time = 0;
-    bool ended = false;
+    int ends = 0; // how often it has come to its end
+    bool isRetired = false;
     // For one that waits: how long after the end of the one before it starts, and when that is, once known.
     float delay = 0;
     double startAt = never;

@@ -181,3 +181,27 @@ TEST_F(DollInScene, EndsWhereAClipAreaEnds) {
     game.Run(0.1);
     EXPECT_TRUE(doll.IsVisible());
 }
+
+static Steps WaitFor(Ref<TrackEntry> entry, bool* isOver) {
+    co_await entry->Ended();
+    *isOver = true;
+}
+
+TEST_F(DollInScene, StepsWaitForTheEndOfAnEntryOrForItsReplacement) {
+    Play game(R"({ "Doll": { "WorldSkeleton": { "data": "arm" } } })");
+    SkeletonPlayer& doll = game.Get<SkeletonPlayer>("Doll");
+    const struct {
+        const char* animation;
+        bool loop, isReplaced;
+        float lasts;
+    } cases[] = {{"wave", false, false, 1}, {"wave", true, false, 1}, {"rest", false, true, 0.5f}};
+    for (const auto& one : cases) {
+        bool isOver = false;
+        game["Doll"].transform->Start(WaitFor(doll.GetAnimations().Set(0, one.animation, one.loop), &isOver));
+        game.Run(one.lasts - 0.05);
+        EXPECT_FALSE(isOver) << one.animation;
+        if (one.isReplaced) doll.GetAnimations().Set(0, "wave", true);
+        game.Run(0.1);
+        EXPECT_TRUE(isOver) << one.animation;
+    }
+}
