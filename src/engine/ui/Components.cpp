@@ -5,8 +5,8 @@ namespace Engine {
 
 COMPONENT_LIST(RegisterUiParts, Rectangle, Canvas, Veil, Group, ClipArea, Graphic, Image, RawImage, Label,
                LayoutItem, Arranging, Layout, RowLayout, HorizontalLayout, VerticalLayout, GridLayout,
-               FitContent, Control, Button, Toggle, ToggleGroup, Slider, ScrollView, ScrollBar, InputField,
-               UiParticles)
+               FitContent, Control, Button, Toggle, ToggleGroup, Slider, Joystick, ScrollView, ScrollBar,
+               InputField, UiParticles)
 
 void RegisterUi() {
     RegisterUiParts();

@@ -4,6 +4,7 @@
 #include "engine/input/Fingers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
@@ -243,4 +244,27 @@ TEST_F(Controls, AFieldTakesWhatFits) {
         EXPECT_EQ(ended, one.text);
         EXPECT_FALSE(Keys::IsTextWanted());
     }
+}
+
+TEST_F(Controls, AJoystickFollowsTheFirstFingerAndSpringsBack) {
+    Ui ui(R"("Stick": { "size": [200, 200], "Image": {}, "Joystick": { "knob": "Knob", "reach": 50 },
+                        "children": { "Knob": { "size": [80, 80] } } })");
+    const Joystick& stick = ui.Get<Joystick>("Stick");
+    ui.Press({2, 0});
+    EXPECT_EQ(stick.Direction(), Vec2());
+    ui.Move({25, 0});
+    EXPECT_LT(Distance(stick.Direction(), {0.5f, 0}), 0.01f);
+    ui.Move({-180, 240}); // far off its rectangle
+    ui.Press({40, 0}, 2);
+    ui.Release({40, 0}, 2);
+    EXPECT_LT(Distance(stick.Direction(), {-0.6f, 0.8f}), 0.01f);
+    EXPECT_LT(Distance(stick.knob->LocalPosition(), Vec3(-30, 40)), 0.5f);
+    ui.Release({-180, 240});
+    EXPECT_EQ(stick.Direction(), Vec2());
+    EXPECT_EQ(stick.knob->LocalPosition(), Vec3());
+
+    ui.Press({40, 0});
+    stick.object->SetActive(false);
+    stick.object->SetActive(true);
+    EXPECT_EQ(stick.Direction(), Vec2());
 }

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/ui/Control.h"
+
+namespace Engine {
+
+/// A knob that a finger pushes away from the middle of its rectangle, and that springs back when let go.
+class Joystick : public Control, public IBeginDrag, public IDrag {
+public:
+    Joystick() {
+        pressedScale = 1;
+        pressedColor = {};
+    }
+
+    Ref<Transform> knob;   ///< a child
+    float reach = 70;      ///< units of the canvas from the middle to a full push
+    float deadZone = 0.1f; ///< a lesser part of a full push counts as none
+
+    /// x to the right, y up, at most 1 long; zero while nobody holds it.
+    Vec2 Direction() const { return IsInteractable() && push.Length() > deadZone ? push : Vec2{}; }
+
+    void OnPointerDown(PointerEvent& event) override;
+    void OnPointerUp(PointerEvent& event) override;
+    void OnBeginDrag(PointerEvent& event) override {}
+    void OnDrag(PointerEvent& event) override;
+
+    FIELDS(knob, reach, deadZone)
+
+protected:
+    void OnHidden() override;
+
+private:
+    void Push(Vec2 to);
+
+    Vec2 push;
+};
+
+} // namespace Engine
