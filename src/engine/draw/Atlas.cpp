@@ -1,3 +1,4 @@
+#include "engine/draw/FreeRoom.h"
 #include "engine/draw/Picture.h"
 
 #include <mutex>
@@ -7,56 +8,19 @@ namespace Engine {
 
 namespace {
 
-constexpr int unusedFrames = 30;                // a picture that was not seen for so long makes room first
+constexpr int usualLayers = 4; // more are begun only when these are full of what was seen lately
+constexpr int lately = 120;    // frames
+constexpr int tidyEvery = 30;  // frames
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
-constexpr int shelfHeights[] = {32,  48,  64,  96,  128,  160,  192,        256,
-                                320, 384, 512, 768, 1056, 1536, Atlas::side};
-constexpr int decoders = 4; // threads
-
-struct Gap {
-    int start, end;
-};
-
-/// Takes `length` out of the first gap that has it; -1 when none has.
-int TakeFrom(std::vector<Gap>& gaps, int length) {
-    for (size_t i = 0; i < gaps.size(); ++i) {
-        if (gaps[i].end - gaps[i].start < length) continue;
-        int start = gaps[i].start;
-        gaps[i].start += length;
-        if (gaps[i].start == gaps[i].end) gaps.erase(gaps.begin() + long(i));
-        return start;
-    }
-    return -1;
-}
-
-void GiveBack(std::vector<Gap>& gaps, Gap gap) {
-    auto next =
-        std::find_if(gaps.begin(), gaps.end(), [&](const Gap& other) { return other.start >= gap.end; });
-    if (next != gaps.end() && next->start == gap.end) {
-        next->start = gap.start;
-    } else
-        next = gaps.insert(next, gap);
-    if (next == gaps.begin() || std::prev(next)->end != next->start) return;
-    std::prev(next)->end = next->end;
-    gaps.erase(next);
-}
-
-/// Pictures of about one height stand side by side on a shelf.
-struct Shelf {
-    int y, height;
-    std::vector<Gap> gaps{{0, Atlas::side}};
-};
-struct Layer {
-    std::vector<Shelf> shelves;
-    std::vector<Gap> gaps{{0, Atlas::side}};
-};
+constexpr int decoders = 4;                     // threads
 
 struct State {
-    std::vector<Layer> layers;
+    FreeRoom room{Atlas::side};
     std::vector<Picture*> placed;
+    std::vector<Picture*> homeless; ///< in view, and without a place
     std::vector<std::shared_ptr<Picture>> retired, retiredBefore;
     int frame = 0;
-    bool saidFull = false;
+    int64_t crowd = 0; ///< pixels that were in view when pictures had to be reduced; 0 while none is
 };
 State& Here() {
     static State& state = *new State; // pictures in other statics may outlive any order of destruction
@@ -64,7 +28,16 @@ State& Here() {
 }
 std::mutex readyLock;
 
-int Padded(int pixels) { return (pixels + 2 * Atlas::rim + grain - 1) / grain * grain; }
+int Reduced(int pixels, int reduced) { return std::max(pixels / reduced, 1); }
+
+/// How long a side is in the array, with its rims.
+int Padded(int pixels, int reduced = 1) {
+    return (Reduced(pixels, reduced) + 2 * Atlas::rim + grain - 1) / grain * grain;
+}
+
+int AreaOf(const Picture& picture, int reduced) {
+    return Padded(picture.width, reduced) * Padded(picture.height, reduced);
+}
 
 int ReductionFor(const Picture& picture) {
     int reduced = 1;
@@ -74,33 +47,48 @@ int ReductionFor(const Picture& picture) {
 
 /// Half the size; each pixel the mean of four.
 void Halve(const uint8_t* from, int width, int height, uint8_t* to) {
-    for (int y = 0; y < height / 2; ++y) {
-        const uint8_t* upper = from + size_t(y) * 2 * size_t(width) * 4;
-        const uint8_t* lower = upper + size_t(width) * 4;
-        for (int x = 0; x < width / 2; ++x, upper += 8, lower += 8, to += 4)
+    const size_t row = size_t(width) * 4;
+    const int right = width > 1 ? 4 : 0; // a picture that is one pixel thin stays so
+    for (int y = 0; y < Reduced(height, 2); ++y) {
+        const uint8_t* upper = from + size_t(y) * 2 * row;
+        const uint8_t* lower = height > 1 ? upper + row : upper;
+        for (int x = Reduced(width, 2); x > 0; --x, upper += 8, lower += 8, to += 4)
             for (int c = 0; c < 4; ++c)
-                to[c] = uint8_t((upper[c] + upper[c + 4] + lower[c] + lower[c + 4] + 2) / 4);
+                to[c] = uint8_t((upper[c] + upper[c + right] + lower[c] + lower[c + right] + 2) / 4);
     }
 }
 
-bool FindPlace(int width, int height, int& layer, int& x, int& y) {
-    int shelfHeight =
-        *std::find_if(std::begin(shelfHeights), std::end(shelfHeights), [&](int h) { return h >= height; });
-    std::vector<Layer>& layers = Here().layers;
-    for (layer = 0; layer < int(layers.size()); ++layer)
-        for (Shelf& shelf : layers[size_t(layer)].shelves)
-            if (shelf.height == shelfHeight && (x = TakeFrom(shelf.gaps, width)) >= 0) {
-                y = shelf.y;
-                return true;
-            }
-    for (layer = 0; layer < Atlas::mostLayers; ++layer) {
-        if (layer == int(layers.size())) layers.emplace_back();
-        Layer& one = layers[size_t(layer)];
-        if ((y = TakeFrom(one.gaps, shelfHeight)) < 0) continue;
-        x = TakeFrom(one.shelves.emplace_back(Shelf{y, shelfHeight}).gaps, width);
-        return true;
+struct Planned {
+    Picture* picture;
+    int reduced;
+    int Area() const { return AreaOf(*picture, reduced); }
+};
+
+/// Halves the first ones until a tenth of the room is saved. False when none can get smaller.
+bool Shrink(std::vector<Planned>& largestFirst) {
+    int64_t all = 0, saved = 0;
+    for (const Planned& one : largestFirst) all += one.Area();
+    for (Planned& one : largestFirst) {
+        const int gain = one.Area() - AreaOf(*one.picture, one.reduced * 2);
+        if (gain > 0) one.reduced *= 2;
+        if ((saved += gain) > all / 10) break;
     }
-    return false;
+    return saved > 0;
+}
+
+/// Orders and reduces the pictures so that they fit. One layer stays free for what comes into view next.
+void Fit(std::vector<Planned>& plan) {
+    auto fits = [&] {
+        std::ranges::stable_sort(plan, std::greater(), &Planned::Area);
+        FreeRoom room(Atlas::side);
+        return std::ranges::all_of(plan, [&](const Planned& one) {
+            return room
+                .Take(Padded(one.picture->width, one.reduced), Padded(one.picture->height, one.reduced),
+                      Atlas::mostLayers - 1)
+                .has_value();
+        });
+    };
+    while (!fits() && Shrink(plan)) continue;
 }
 
 } // namespace
@@ -112,8 +100,8 @@ std::shared_ptr<std::vector<uint8_t>> Atlas::MakeReady(const Picture& picture, i
     for (; reduced > 1; reduced /= 2) {
         Halve(pixels.data(), width, height,
               pixels.data()); // odd widths lose their last column at each row's end
-        width /= 2;
-        height /= 2;
+        width = Reduced(width, 2);
+        height = Reduced(height, 2);
     }
     const int fullWidth = Padded(width), fullHeight = Padded(height);
     size_t total = 0;
@@ -141,52 +129,96 @@ void Atlas::BeginFrame() {
     ++here.frame;
     here.retiredBefore = std::move(here.retired);
     here.retired.clear();
+    if (here.frame % tidyEvery == 0) Tidy();
+}
+
+/// Empties the layers beyond the usual ones, and lets reduced pictures be sharp again once the crowd has
+/// gone.
+void Atlas::Tidy() {
+    State& here = Here();
+    if (LayerCount() <= usualLayers && here.crowd == 0) return;
+    auto seenWithin = [&](int frames) {
+        int64_t pixels = 0;
+        for (const Picture* picture : here.placed)
+            if (here.frame - picture->lastUsed < frames) pixels += AreaOf(*picture, ReductionFor(*picture));
+        return pixels;
+    };
+    const bool crowdHasGone = seenWithin(2) < here.crowd * 3 / 4;
+    if (crowdHasGone) here.crowd = 0;
+    // A few that are still in view must not keep many layers: they get a new place when they are drawn.
+    const bool allMoveDown = LayerCount() > usualLayers + 2 && seenWithin(lately) < side * side;
+    for (Picture* picture : std::vector(here.placed)) {
+        const bool isLeftOver =
+            picture->layer >= usualLayers && (allMoveDown || here.frame - picture->lastUsed >= lately);
+        if (isLeftOver || (crowdHasGone && picture->reduced != ReductionFor(*picture))) Remove(*picture);
+    }
 }
 
 bool Atlas::Place(Picture& picture) {
     State& here = Here();
-    if (picture.layer >= 0) {
-        picture.lastUsed = here.frame;
-        return true;
-    }
-    if (picture.width <= 0 || picture.height <= 0) return false;
-    int reduced = ReductionFor(picture);
-    int layer, x, y, width = Padded(picture.width / reduced), height = Padded(picture.height / reduced);
-    bool found = FindPlace(width, height, layer, x, y);
-    for (int age : {unusedFrames, 1}) {
-        if (found) break;
-        for (Picture* other : std::vector<Picture*>(here.placed))
-            if (here.frame - other->lastUsed >= age) Remove(*other);
-        found = FindPlace(width, height, layer, x, y);
-    }
-    if (!found) {
-        if (!std::exchange(here.saidFull, true))
-            Log::Warning(
-                "more pictures are in view than the graphics memory is meant to hold; some are left out");
-        return false;
-    }
-    picture.layer = int16_t(layer);
-    picture.x = int16_t(x + rim);
-    picture.y = int16_t(y + rim);
-    picture.reduced = int16_t(reduced);
     picture.lastUsed = here.frame;
+    if (picture.layer >= 0) return true;
+    if (picture.width <= 0 || picture.height <= 0) return false;
+    if (std::ranges::count(here.homeless, &picture) > 0) return false;
+    const int reduced = ReductionFor(picture);
+    // What the last frame showed stays: this one has not come to it yet.
+    if (PutInPlaceOfUnused(picture, reduced, usualLayers, lately) ||
+        PutInPlaceOfUnused(picture, reduced, mostLayers, 2))
+        return true;
+    here.homeless.push_back(&picture);
+    return false;
+}
+
+bool Atlas::Put(Picture& picture, int reduced, int layers) {
+    const std::optional<FreeRoom::Box> box =
+        Here().room.Take(Padded(picture.width, reduced), Padded(picture.height, reduced), layers);
+    if (!box) return false;
+    picture.layer = int16_t(box->sheet);
+    picture.x = int16_t(box->x + rim);
+    picture.y = int16_t(box->y + rim);
+    picture.reduced = int16_t(reduced);
     picture.waits = picture.isPlaced = true;
-    here.placed.push_back(&picture);
+    Here().placed.push_back(&picture);
+    return true;
+}
+
+/// As many of those that were not seen for `unusedFor` frames go as it takes, the longest unseen first.
+bool Atlas::PutInPlaceOfUnused(Picture& picture, int reduced, int layers, int unusedFor) {
+    if (Put(picture, reduced, layers)) return true;
+    std::vector<Picture*> unused;
+    for (Picture* other : Here().placed)
+        if (Here().frame - other->lastUsed >= unusedFor) unused.push_back(other);
+    std::ranges::stable_sort(unused, {}, &Picture::lastUsed);
+    for (Picture* other : unused) {
+        Remove(*other);
+        if (Put(picture, reduced, layers)) return true;
+    }
+    return false;
+}
+
+bool Atlas::MakeRoom() {
+    State& here = Here();
+    if (here.homeless.empty()) return false;
+    std::vector<Picture*> all = std::exchange(here.homeless, {});
+    all.insert(all.end(), here.placed.begin(), here.placed.end());
+    std::vector<Planned> plan;
+    here.crowd = 0;
+    for (Picture* picture : all) {
+        Remove(*picture);
+        if (picture->lastUsed != here.frame) continue;
+        here.crowd += plan.emplace_back(Planned{picture, ReductionFor(*picture)}).Area();
+    }
+    Fit(plan);
+    for (const Planned& one : plan) Put(*one.picture, one.reduced, mostLayers);
     return true;
 }
 
 void Atlas::Remove(Picture& picture) {
-    if (picture.layer < 0) return;
     State& here = Here();
-    Layer& layer = here.layers[size_t(picture.layer)];
-    const int x = picture.x - rim, y = picture.y - rim;
-    auto shelf = std::find_if(layer.shelves.begin(), layer.shelves.end(),
-                              [&](const Shelf& one) { return one.y == y; });
-    GiveBack(shelf->gaps, {x, x + Padded(picture.width / picture.reduced)});
-    if (shelf->gaps.size() == 1 && shelf->gaps[0].start == 0 && shelf->gaps[0].end == side) {
-        GiveBack(layer.gaps, {shelf->y, shelf->y + shelf->height});
-        layer.shelves.erase(shelf);
-    }
+    if (picture.lastUsed >= 0) std::erase(here.homeless, &picture);
+    if (picture.layer < 0) return;
+    here.room.GiveBack({picture.layer, picture.x - rim, picture.y - rim,
+                        Padded(picture.width, picture.reduced), Padded(picture.height, picture.reduced)});
     picture.layer = -1;
     picture.waits = picture.isPlaced = picture.isWanted = false;
     std::erase(here.placed, &picture);
@@ -212,12 +244,13 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
                 std::lock_guard lock(readyLock);
                 pixels = std::exchange(picture.ready, nullptr);
             }
-            if (!pixels) pixels = MakeReady(picture, picture.reduced);
+            if (!pixels || picture.reduced != ReductionFor(picture))
+                pixels = MakeReady(picture, picture.reduced);
             uploads[i] = {picture.layer,
                           picture.x - rim,
                           picture.y - rim,
-                          Padded(picture.width / picture.reduced),
-                          Padded(picture.height / picture.reduced),
+                          Padded(picture.width, picture.reduced),
+                          Padded(picture.height, picture.reduced),
                           std::move(pixels)};
             picture.waits = false;
         }
@@ -233,7 +266,7 @@ void Atlas::ForgetUploads() {
     for (Picture* picture : Here().placed) picture->waits = true;
 }
 
-int Atlas::LayerCount() { return int(Here().layers.size()); }
+int Atlas::LayerCount() { return Here().room.SheetCount(); }
 
 Picture::~Picture() { Atlas::Remove(*this); }
 

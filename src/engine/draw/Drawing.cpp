@@ -35,6 +35,11 @@ Drawing::Pass& Drawing::NextPass() {
 
 void Drawing::Build() {
     Atlas::BeginFrame();
+    BuildPasses();
+    if (Atlas::MakeRoom()) BuildPasses();
+}
+
+void Drawing::BuildPasses() {
     const std::vector<Renderer*>& order = DrawOrder::All();
     for (Renderer* renderer : order) renderer->isVisible = false;
     passCount = 0;
@@ -154,10 +159,14 @@ void Drawing::TakePicture(Camera& camera, Texture& into) {
     const Ref<Texture> own = std::exchange(camera.target, nullptr);
     Pass pass;
     BuildPass(pass, &camera);
+    const bool picturesMoved = Atlas::MakeRoom();
+    if (picturesMoved) BuildPass(pass, &camera);
     camera.target = own;
     pass.target = target;
     pass.pixels = {0, 0, float(target->width), float(target->height)};
-    if (!Gl::Draw(pass)) return;
+    const bool isDrawn = Gl::Draw(pass);
+    if (picturesMoved) Build(); // the frame may not have been shown yet
+    if (!isDrawn) return;
     into.Pixels() = Gl::ReadPixels(*target);
     into.Upload();
 }

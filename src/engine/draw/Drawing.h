@@ -34,6 +34,7 @@ public:
     static void TakePicture(Camera& camera, Texture& into);
 
 private:
+    static void BuildPasses();
     static void BuildPass(Pass& pass, const Camera* camera);
     static void BuildMasks(Pass& pass, const std::vector<Renderer*>& order);
     static Pass& NextPass();

@@ -11,8 +11,7 @@
 namespace Engine {
 
 constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
-constexpr int firstLayers =
-    4; // of the texture array; it grows to twice as many when they are full, which takes a moment
+constexpr int layerStep = 2; // the texture array grows by so many at once, since that takes a moment
 
 namespace {
 
@@ -48,7 +47,7 @@ void MakeAtlas(int layers) {
         GLuint frame;
         glGenFramebuffers(1, &frame);
         glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
-        for (int layer = 0; layer < context.layers; ++layer)
+        for (int layer = 0; layer < std::min(layers, context.layers); ++layer)
             for (int level = 0; level < Atlas::levels; ++level) {
                 glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
                                           layer);
@@ -82,7 +81,7 @@ void SetUp() {
     const uint8_t pixel[4]{};
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixel);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-    MakeAtlas(firstLayers);
+    MakeAtlas(layerStep);
     Atlas::ForgetUploads();
 }
 
@@ -113,10 +112,9 @@ bool Ready() {
 
 void Upload() {
     std::vector<Atlas::Upload> uploads = Atlas::TakeUploads();
+    const int layers = std::max((Atlas::LayerCount() + layerStep - 1) / layerStep, 1) * layerStep;
+    if (layers > context.layers || layers < context.layers - layerStep) MakeAtlas(layers);
     if (uploads.empty()) return;
-    int layers = context.layers;
-    while (layers < Atlas::LayerCount()) layers = std::min(layers * 2, Atlas::mostLayers);
-    if (layers != context.layers) MakeAtlas(layers);
     glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
     for (const Atlas::Upload& one : uploads) {
         const uint8_t* from = one.pixels->data();

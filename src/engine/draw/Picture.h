@@ -72,17 +72,21 @@ public:
 /// is due.
 class Atlas {
 public:
-    static constexpr int side = 2048; ///< pixels, of each layer
-    static constexpr int levels = 4;  ///< each half as large as the one before
+    /// Pixels, of each layer: with their rims, 2 x 2 pictures of 1,024 fit, and 4 x 4 of 512.
+    static constexpr int side = 2112;
+    static constexpr int levels = 4; ///< each half as large as the one before
     static constexpr int rim =
         8; ///< pixels around a picture that repeat its edge, so that neighbours never bleed in
-    static constexpr int mostLayers = 12; ///< 21 MB each
+    static constexpr int mostLayers = 10; ///< 24 MB each
     static constexpr int largest = side - 2 * rim;
 
     /// Call once a frame, before pictures are used.
     static void BeginFrame();
-    /// Gives the picture a place. False when all layers are full of what this frame shows.
+    /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`.
     static bool Place(Picture& picture);
+    /// After pictures have found no place: places all of this frame anew, the largest ones reduced as far as
+    /// it takes. True then; what was drawn so far points at the old places and must be drawn again.
+    static bool MakeRoom();
     static void Remove(Picture& picture);
     /// Keeps it until the frame that may show it is over.
     static void Retire(std::shared_ptr<Picture> picture);
@@ -99,6 +103,9 @@ public:
     static int LayerCount();
 
 private:
+    static bool Put(Picture& picture, int reduced, int layers);
+    static bool PutInPlaceOfUnused(Picture& picture, int reduced, int layers, int unusedFor);
+    static void Tidy();
     static std::shared_ptr<std::vector<uint8_t>> MakeReady(const Picture& picture, int reduced);
     friend class Picture;
 };

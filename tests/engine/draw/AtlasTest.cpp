@@ -1,0 +1,105 @@
+#include "Painted.h"
+
+#include "engine/draw/Drawing.h"
+#include "engine/draw/FreeRoom.h"
+#include "engine/draw/Picture.h"
+
+using namespace Engine;
+
+namespace {
+
+/// Square pictures, red, green and blue in turn, one unit wide, in rows of eight.
+class Gallery : public Painted {
+public:
+    Gallery(int count, int side) : Painted(R"({ "Camera": { "Camera": { "clearColor": "#000000" } } })") {
+        constexpr Texture::Pixel colors[] = {{255, 0, 0, 255}, {0, 255, 0, 255}, {0, 0, 255, 255}};
+        const auto pixels = float(side);
+        for (int i = 0; i < count; ++i) {
+            shown.push_back(Object::New<SpriteRenderer>("Picture"));
+            shown.back()->sprite = Sprite::New(Texture::New(side, side, colors[i % 3]),
+                                               {0, 0, pixels, pixels}, {0.5f, 0.5f}, pixels);
+            shown.back()->transform->SetPosition(PlaceOf(i));
+        }
+        Frame();
+    }
+    ~Gallery() {
+        for (const Ref<SpriteRenderer>& one : shown) one->sprite = nullptr;
+        Resources::UnloadUnused();
+        Run(0.1);
+    }
+    static Vec2 PlaceOf(int i) { return {float(i % 8 - 4), float(i / 8 - 3)}; }
+    static const DrawList& Drawn() { return Drawing::Passes().front()->list; }
+    /// Pixels in the array along the lower edge of a picture that is drawn.
+    static int StoredWidth(size_t i) {
+        const auto& corners = Drawn().Vertices();
+        return int(std::lround((corners[i * 4 + 1].u - corners[i * 4].u) / 65535.0 * Atlas::side));
+    }
+
+    std::vector<Ref<SpriteRenderer>> shown;
+};
+
+} // namespace
+
+TEST(Atlas, FourBackdropsShareALayer) {
+    const int before = Atlas::LayerCount();
+    Gallery gallery(8, 1024);
+    EXPECT_LE(Atlas::LayerCount(), before + 2);
+    EXPECT_EQ(Gallery::Drawn().Vertices().size(), 8u * 4);
+    EXPECT_EQ(Gallery::StoredWidth(7), 1024);
+}
+
+TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAndSmallAgain) {
+    constexpr int count = 13, side = 1100; // each needs a layer
+    Gallery gallery(count, side);
+    ASSERT_EQ(Gallery::Drawn().Vertices().size(), count * 4u);
+    EXPECT_EQ(Gallery::Drawn().Batches().size(), 1u);
+    std::string seen;
+    size_t reduced = 0;
+    for (int i = 0; i < count; ++i)
+        if (Gallery::StoredWidth(size_t(i)) < side) reduced = size_t(i);
+    ASSERT_LT(Gallery::StoredWidth(reduced), side);
+    for (int i = 0; i < count; ++i) seen += gallery.At(Gallery::PlaceOf(i).x, Gallery::PlaceOf(i).y);
+    EXPECT_EQ(seen, "rgbrgbrgbrgbr");
+
+    for (size_t i = 0; i < count; ++i) gallery.shown[i]->SetEnabled(i == reduced);
+    gallery.Run(3);
+    EXPECT_EQ(Gallery::StoredWidth(0), side);
+    EXPECT_LE(Atlas::LayerCount(), 4);
+    EXPECT_EQ(gallery.At(Gallery::PlaceOf(int(reduced)).x, Gallery::PlaceOf(int(reduced)).y),
+              std::string(1, "rgb"[reduced % 3]));
+}
+
+TEST(FreeRoom, BoxesOfManySizesComeAndGoWithoutOverlapOrWaste) {
+    constexpr int side = 2112, sheets = 4;
+    Random::Seed(1);
+    FreeRoom room(side);
+    std::vector<FreeRoom::Box> boxes;
+    auto rectOf = [](const FreeRoom::Box& box) {
+        return Rect(float(box.x), float(box.y), float(box.width), float(box.height));
+    };
+    double filled = 0, sum = 0;
+    int fullCount = 0;
+    for (int round = 0; round < 5000; ++round) {
+        const int longest = round % 10 == 0 ? 130 : 30;
+        const auto box = room.Take(Random::Int(3, longest) * 8, Random::Int(3, longest) * 8, sheets);
+        if (box) {
+            ASSERT_LE(std::max(box->x + box->width, box->y + box->height), side);
+            for (const FreeRoom::Box& other : boxes)
+                ASSERT_FALSE(other.sheet == box->sheet && rectOf(other).Overlaps(rectOf(*box)));
+            boxes.push_back(*box);
+            filled += box->width * box->height;
+            continue;
+        }
+        sum += filled / (sheets * side * side);
+        ++fullCount;
+        for (int i = 0; i < 20; ++i) { // the oldest go
+            filled -= boxes.front().width * boxes.front().height;
+            room.GiveBack(boxes.front());
+            boxes.erase(boxes.begin());
+        }
+    }
+    EXPECT_GT(sum / fullCount, 0.5);
+    RecordProperty("filled", Text(sum / fullCount));
+    for (const FreeRoom::Box& box : boxes) room.GiveBack(box);
+    EXPECT_EQ(room.SheetCount(), 0);
+}
