@@ -4,6 +4,7 @@
 #include "engine/data/Value.h"
 
 #include <pugixml.hpp>
+#include <set>
 #include <sstream>
 
 using Engine::Text;
@@ -81,6 +82,20 @@ bool UsesTones(std::string_view text, std::string_view palette) {
 }
 
 } // namespace
+
+void CheckReferences(std::string_view svg) {
+    pugi::xml_document document;
+    if (const auto result = document.load_buffer(svg.data(), svg.size()); !result)
+        throw std::runtime_error(Text("not a drawing: ", result.description()));
+    std::set<std::string> ids;
+    for (const pugi::xpath_node& id : document.select_nodes("//@id")) ids.insert(id.attribute().value());
+    for (const pugi::xpath_node& found : document.select_nodes("//@*")) {
+        const pugi::xml_attribute attribute = found.attribute();
+        for (const std::string& id : References(Text(attribute.name(), "=\"", attribute.value(), "\"")))
+            if (!ids.contains(id))
+                throw std::runtime_error(Text("neither the drawing nor the kit has \"#", id, "\""));
+    }
+}
 
 std::string RootAttribute(std::string_view svg, std::string_view name) {
     const size_t start = svg.find("<svg"), end = svg.find('>', start);

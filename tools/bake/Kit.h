@@ -23,6 +23,10 @@ private:
     std::string style;                                                     // of the kit
 };
 
+/// Throws std::runtime_error when a drawing refers to an id that it doesn't have: what does so would silently
+/// be missing from the picture.
+void CheckReferences(std::string_view svg);
+
 /// The value of an attribute of the drawing's outermost element; empty when it has none.
 std::string RootAttribute(std::string_view svg, std::string_view name);
 

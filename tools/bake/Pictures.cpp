@@ -32,6 +32,7 @@ std::vector<double> Numbers(const std::string& text) {
 
 DrawnPicture Draw(const std::string& svg) {
     const Drawing drawing(svg, "", Drawing::Filters::Coarse);
+    CheckReferences(svg);
     const std::vector<double> pivot = Numbers(RootAttribute(svg, "data-pivot"));
     const std::vector<double> rims = Numbers(RootAttribute(svg, "data-rims"));
     DrawnPicture drawn{drawing.Draw("", ScaleOf(svg)), drawing.Bounds()};

@@ -33,6 +33,7 @@ void AddSkin(Engine::Rig& rig, const std::string& figure, const std::filesystem:
              std::vector<PictureItem>& pictures) {
     const std::string svg = kit.Complete(ReadFile(file));
     const auto skin = std::make_shared<Engine::Skin>(file.stem().string());
+    CheckReferences(svg);
     for (const std::string& group : GroupsOf(svg)) {
         skin->Add({SlotOf(rig, group), group, group, {int(rig.pictures.size()), -1}});
         rig.pictures.push_back(Text("skeletons/", figure, "/", skin->name, "/", group));
