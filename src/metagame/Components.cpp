@@ -9,8 +9,12 @@ COMPONENT_LIST(RegisterMainMenu, Toy, WavingDoll, SpokenHint)
 namespace Game::WinPanelModule::Scripts {
 void RegisterEndPanels();
 }
+void RegisterFingerHints();
+void RegisterTutorials();
 
 void RegisterMetagame() {
     Game::WinPanelModule::Scripts::RegisterEndPanels();
+    RegisterFingerHints();
+    RegisterTutorials();
     Game::MainMenu::RegisterMainMenu();
 }

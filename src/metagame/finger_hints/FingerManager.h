@@ -1,0 +1,33 @@
+#pragma once
+
+#include "metagame/finger_hints/Finger.h"
+
+namespace KOZ_Tutorials {
+
+class FingerTutorial;
+
+/// The pool of hands. They are made in the active scene and end with it.
+class FingerManager {
+public:
+    static constexpr std::string_view TEMPLATE_PATH = "Tutorials/Finger";
+
+    /// Loads the template and measures its moves. Runs before the first scene; more calls do nothing.
+    static void Init();
+    /// A hidden hand, as the template has it, which is the caller's until its `Release`.
+    static Ref<Finger> GetAvaliableFinger();
+    static void ClearFingersList() { fingerList.clear(); }
+
+    /// Stops and forgets the hints that were entered with `Add`.
+    static void KillAll();
+    static void Add(FingerTutorial& tutorial);
+
+private:
+    static Ref<Finger> CreateNewFinger();
+    static void MakeLikeNew(Finger& finger);
+
+    static inline Ref<Finger> fingerTemplate;
+    static inline std::vector<Ref<Finger>> fingerList;
+    static inline std::vector<Ref<FingerTutorial>> allTutorials;
+};
+
+} // namespace KOZ_Tutorials

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/tween/Tween.h"
+
+namespace Game::Tutorial {
+
+/// Makes the calls that a scene file has bound to it, after a delay in real time.
+class ActionByTime : public Component {
+public:
+    Event<> action;
+
+    /// Starts the delay; each call gives one raise.
+    void Init();
+    /// Takes back the last `Init`.
+    void Clear() { tween.Kill(); }
+
+    void OnStarted() override;
+
+    FIELDS(Engine::As(initInStart, "_initInStart"), Engine::As(timeToStart, "_timeToStart"),
+           Engine::As(action, "_action"))
+
+private:
+    bool initInStart = false;
+    float timeToStart = 0; ///< s
+    Engine::Tween tween;
+};
+
+} // namespace Game::Tutorial

@@ -1,0 +1,10 @@
+#include "engine/objects/Class.h"
+
+namespace Game::Tutorial {
+
+COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, FadeTutorial, Spotlight, InputTutorial,
+               ClickImage, TutorialStep, ActionByTime)
+
+} // namespace Game::Tutorial
+
+void RegisterTutorials() { Game::Tutorial::RegisterTutorialParts(); }

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/Engine.h"
+#include "metagame/finger_hints/FingerAnimations.h"
+
+namespace Game::Tutorial {
+
+using KOZ_Tutorials::FingerAnimations;
+
+/// The calls that a scene file binds to a moment of a step. Unlike an `Event` they can be copied with it.
+struct StepEvent {
+    std::vector<Engine::BoundCall> calls;
+
+    void Raise() const;
+};
+
+} // namespace Game::Tutorial
+
+template <> struct Engine::FieldTraits<Game::Tutorial::StepEvent> {
+    using StepEvent = Game::Tutorial::StepEvent;
+    static void Read(StepEvent& field, const Value& from, Reading& reading) {
+        ReadCalls(field.calls, from, reading);
+    }
+    static void Write(const StepEvent&, std::string& to) { to += "null"; }
+    static void Copy(StepEvent& to, const StepEvent& from, Copying& copying) {
+        CopyCalls(to.calls, from.calls, copying);
+    }
+};
+
+namespace Game::Tutorial {
+
+/// One thing that a lesson shows: a tap on a point, or a drag from there to another one.
+struct Step {
+    Ref<Transform> Point;
+    FingerAnimations Animation = FingerAnimations::Tap;
+    bool HideAfterStep = true; ///< false: the hand is seen on its way to the next step
+    bool Loop = true;
+    float TimeToStart = 0; ///< s that the hand takes to get here, and then once more before it shows the step
+    bool MoveTo = false;
+    float TimeToMove = 1; ///< s of one drag
+    Ref<Transform> MoveToPoint = {};
+    bool NeedFade = false; ///< the lesson's `StartStepAction` and `EndStepAction` are called
+
+    StepEvent OnStart = {};  ///< it shows
+    StepEvent OnFinish = {}; ///< it ends, also by `Stop`
+    Callback<> Finish = {};  ///< the lesson moves past it
+    std::string Key = {};    ///< its number in the lesson, which sets it
+
+    FIELDS(Point, Animation, HideAfterStep, NeedFade, Loop, TimeToStart, MoveTo, TimeToMove, MoveToPoint,
+           OnStart, OnFinish)
+};
+
+/// Steps that stand with what they point at, in a template, for a lesson that stands elsewhere.
+class TutorialSteps : public Component {
+public:
+    std::vector<Step> steps;
+
+    FIELDS(Engine::As(steps, "_steps"))
+};
+
+} // namespace Game::Tutorial

@@ -1,0 +1,7 @@
+#include "metagame/tutorials/TutorialStep.h"
+
+namespace Game::Tutorial {
+
+COMPONENT(TutorialStep, Component, DOAction)
+
+} // namespace Game::Tutorial

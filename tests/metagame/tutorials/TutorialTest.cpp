@@ -1,0 +1,263 @@
+#include "Play.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/ui/Control.h"
+#include "framework/platform/AnalyticsManager.h"
+#include "metagame/tutorials/ActionByTime.h"
+#include "metagame/tutorials/ClickImage.h"
+#include "metagame/tutorials/FadeTutorial.h"
+#include "metagame/tutorials/InputTutorial.h"
+#include "metagame/tutorials/TutorialBase.h"
+
+#include <gmock/gmock.h>
+
+using namespace Game::Tutorial;
+using KOZ_Tutorials::Finger;
+using testing::ElementsAre;
+namespace Device = Engine::Device;
+namespace Preferences = Engine::Preferences;
+
+namespace {
+
+/// Tells which of its hooks were called.
+struct Lesson : TutorialBase {
+    std::vector<std::string> calls;
+
+    void FinishState() override { calls.push_back(Text("state ", CurrentStepIndex())); }
+    void StartStepAction(Vec3 position) override { calls.push_back(Text("dark ", int(position.x))); }
+    void EndStepAction() override { calls.emplace_back("bright"); }
+};
+
+struct Tutorial : testing::Test {
+    Engine::Play game{R"({
+        "Camera": { "at": [0, 0, -10], "Camera": {} },
+        "A": { "at": [-4, 0] }, "B": { "at": [4, 0] }, "C": { "at": [4, 3] },
+        "Fade": { "template": "Tutorials/Fade" },
+        "UI": { "Canvas": { "mode": "Camera", "camera": "/Camera", "layer": "UI" }, "children": {
+            "Near": { "template": "UI/Button", "at": [-200, 0] },
+            "Far": { "template": "UI/Button", "at": [200, 0] },
+            "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "_iamge": "." } } } },
+        "Late": { "ActionByTime": { "_timeToStart": 1 } },
+        "Bound": { "TutorialSteps": { "_steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
+    })"};
+    Connections links;
+    std::vector<std::string> reported;
+    Device::Platform platform = Device::About().platform;
+
+    Tutorial() {
+        Preferences::DeleteAll();
+        KOZ::AnalyticsManager::OnLogEvent.Add(&links, [this](const std::string& name, const auto&) {
+            if (name.ends_with("_tutorial")) reported.push_back(name);
+        });
+    }
+    ~Tutorial() override {
+        Device::About().platform = platform;
+        EXPECT_EQ(Log::Counted().errors, 0);
+    }
+
+    Ref<Transform> At(const char* name) { return game[name].transform; }
+    /// Tap A in the dark, drag B to C, tap C.
+    Lesson& NewLesson(bool restarts = true) {
+        Lesson& lesson = *Object::New<Lesson>("Lesson");
+        lesson.key = "Lesson";
+        lesson.restartIfNotFinished = restarts;
+        lesson.steps = {Lesson::CreateClickStep(At("A"), 0.5f, true),
+                        Lesson::CreateDragStep(At("B"), At("C"), 0.5f, 1),
+                        Lesson::CreateClickStep(At("C"), 0.5f)};
+        return lesson;
+    }
+    static bool IsSeen(const Lesson& lesson) { return lesson.GetFinger()->IsShown(); }
+    static Vec3 HandOf(const Lesson& lesson) { return lesson.GetFinger()->transform->Position(); }
+};
+
+} // namespace
+
+TEST_F(Tutorial, ShowsEachStepInTurnAndIsRemembered) {
+    Device::About().platform = Device::Platform::Android; // only phones report
+    Lesson& lesson = NewLesson();
+    lesson.Init();
+    game.Run(0.4);
+    EXPECT_FALSE(IsSeen(lesson));
+    game.Run(0.2);
+    EXPECT_TRUE(IsSeen(lesson));
+    EXPECT_EQ(lesson.GetFinger()->skeleton->Playing(), "Tap");
+    At("A")->SetPosition({-3, 1});
+    game.Frame();
+    EXPECT_EQ(HandOf(lesson), Vec3(-3, 1)) << "it stays on a target that moves";
+
+    lesson.NextStep();
+    game.Run(0.9);
+    EXPECT_FALSE(IsSeen(lesson)) << "the way there takes the delay once more";
+    game.Run(1.05);
+    EXPECT_GT(HandOf(lesson).y, 1.5f);
+    game.Run(0.3);
+    EXPECT_LT(HandOf(lesson).y, 0.5f) << "the drag begins again";
+
+    lesson.NextStep();
+    EXPECT_TRUE(lesson.IsTutorialActive());
+    for (int more = 0; more < 4; ++more) lesson.NextStep();
+    EXPECT_TRUE(lesson.IsComplete());
+    EXPECT_THAT(lesson.calls, ElementsAre("dark -4", "state 0", "bright", "state 1", "state 2"));
+    EXPECT_FALSE(Preferences::Has("Lesson0"));
+
+    Lesson& again = NewLesson();
+    again.Init();
+    game.Run(2);
+    EXPECT_FALSE(again.GetFinger());
+    EXPECT_THAT(reported, ElementsAre("Start_tutorial", "Finish_tutorial"));
+}
+
+TEST_F(Tutorial, IsActiveButDeafBeforeItsStart) {
+    Lesson& lesson = NewLesson();
+    lesson.NextStep();
+    EXPECT_TRUE(lesson.IsTutorialActive());
+    EXPECT_EQ(lesson.CurrentStepIndex(), 0);
+}
+
+TEST_F(Tutorial, AHandOnItsWayIsStoppedToo) {
+    for (auto end : {&Lesson::Stop, &Lesson::Finish}) {
+        Lesson& lesson = NewLesson();
+        lesson.Init();
+        game.Run(1);
+        lesson.NextStep();
+        game.Run(0.2);
+        (lesson.*end)();
+        game.Run(3);
+        EXPECT_FALSE(IsSeen(lesson));
+        EXPECT_FALSE(lesson.InStep());
+    }
+}
+
+TEST_F(Tutorial, ADarkStepThatIsDroppedMakesItBrightAgain) {
+    for (auto drop : {&Lesson::ResetTutorial, &Lesson::Finish}) {
+        Lesson& lesson = NewLesson();
+        lesson.Init();
+        game.Run(1);
+        (lesson.*drop)();
+        EXPECT_THAT(lesson.calls, ElementsAre("dark -4", "bright"));
+        lesson.Stop();
+    }
+}
+
+TEST_F(Tutorial, ResumesAtTheStepThatWasShownWhenItWasLeft) {
+    Lesson& left = NewLesson(false);
+    left.Init();
+    left.NextStep();
+    left.NextStep();
+    game.Run(2);
+    Engine::DestroyNow(left.object);
+
+    Lesson& resumed = NewLesson(false);
+    resumed.Init();
+    EXPECT_EQ(resumed.CurrentStepIndex(), 2);
+    Lesson& restarted = NewLesson(true);
+    restarted.Init();
+    EXPECT_EQ(restarted.CurrentStepIndex(), 0);
+
+    resumed.Stop(); // now every step is marked, but not the lesson
+    NewLesson(false).Init();
+    EXPECT_TRUE(resumed.IsComplete());
+}
+
+TEST_F(Tutorial, StepsMayComeAndGoWhileItRuns) {
+    Lesson& lesson = NewLesson();
+    lesson.steps.resize(1);
+    lesson.steps[0].Finish = {&lesson, [&] { lesson.steps.resize(40, Lesson::CreateClickStep(At("B"), 0)); }};
+    lesson.Init();
+    lesson.NextStep();
+    game.Run(0.2);
+    EXPECT_EQ(HandOf(lesson), Vec3(4, 0));
+
+    lesson.steps.clear();
+    lesson.Stop();
+    EXPECT_FALSE(IsSeen(lesson));
+    lesson.Init();
+    EXPECT_TRUE(lesson.IsTutorialActive()) << "without steps it waits";
+    lesson.NextStep();
+    EXPECT_TRUE(lesson.IsComplete());
+}
+
+TEST_F(Tutorial, StepsFromElsewhereKeepTheirCalls) {
+    int raised = 0;
+    game.Get<ActionByTime>("Late").action.Add(&links, [&] { ++raised; });
+    Lesson& lesson = NewLesson();
+    lesson.steps = game.Get<TutorialSteps>("Bound").steps;
+    lesson.Init();
+    game.Run(1.2);
+    EXPECT_EQ(raised, 1);
+
+    lesson.ResetTutorial();
+    game.Run(0.5);
+    lesson.NextStep(true); // its end takes the late call back
+    game.Run(2);
+    EXPECT_EQ(raised, 1);
+    EXPECT_FALSE(lesson.IsComplete());
+}
+
+TEST_F(Tutorial, OnlyTheHoleOfTheFadeCanBeTouched) {
+    std::vector<std::string> clicked;
+    for (const char* name : {"Near", "Far"})
+        game.Get<Engine::Button>(name).onClick.Add(&links, [&, name] { clicked.emplace_back(name); });
+    auto tapBoth = [&] {
+        game.Run(0.5);
+        game.Tap("Near");
+        game.Tap("Far");
+        return std::exchange(clicked, {});
+    };
+    FadeTutorial& fade = game.Get<FadeTutorial>("Fade");
+    EXPECT_THAT(tapBoth(), ElementsAre("Near", "Far"));
+    fade.Show(At("Far")->Position());
+    EXPECT_THAT(tapBoth(), ElementsAre("Far"));
+    fade.Show(At("Near"));
+    At("Near")->Move({0, -3});
+    EXPECT_THAT(tapBoth(), ElementsAre("Near"));
+    fade.Hide();
+    EXPECT_THAT(tapBoth(), ElementsAre("Near", "Far"));
+}
+
+TEST_F(Tutorial, TheFadeBeginsAnewEachTime) {
+    FadeTutorial& fade = game.Get<FadeTutorial>("Fade");
+    const Color& dark = game.Get<Engine::Graphic>("Hole").color;
+    fade.Show();
+    game.Run(0.3);
+    EXPECT_GT(dark.a, 0.4f);
+    fade.Hide();
+    game.Run(0.05);
+    EXPECT_EQ(dark.a, 0);
+    fade.Show();
+    game.Run(0.05);
+    EXPECT_LT(dark.a, 0.2f);
+}
+
+TEST_F(Tutorial, EachButtonGetsAHandUntilAllAreCleared) {
+    Ref<InputTutorial> hints = Object::New<InputTutorial>("Hints");
+    hints->ActivateNewTutorial(At("Near"), At("Near"));
+    hints->ActivateNewTutorial(At("Far"));
+    game.Run(5);
+    const Ref<Finger> near = game["Near"].GetBelow<Finger>();
+    ASSERT_TRUE(near);
+    EXPECT_NEAR(std::abs(near->transform->Angles().z), 180, 0.1);
+    EXPECT_EQ(near->sortingGroup->Order(), 1);
+    hints->ClearAll();
+    game.Run(2);
+    EXPECT_FALSE(near->IsShown());
+    EXPECT_FALSE(World::Find<Finger>());
+}
+
+TEST_F(Tutorial, AClickImageTakesOneTapAtEachPoint) {
+    int taps = 0;
+    ClickImage& target = game.Get<ClickImage>("Target");
+    target.OnComplete.Add(&links, [&] { ++taps; });
+    game.Tap("Target");
+    game.Tap("Target");
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(game.Get<Engine::Graphic>("Target").color.a, 0);
+
+    target.SetPosition(At("Target")->Position() + Vec3(5, 0), true);
+    game.Run(0.9);
+    game.Tap("Target");
+    EXPECT_EQ(taps, 1) << "it is still on its way";
+    game.Run(0.2);
+    game.Tap("Target");
+    EXPECT_EQ(taps, 2);
+}
