@@ -3,7 +3,7 @@
 namespace Showroom {
 COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, HoppingBall, TouchBell,
                WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine,
-               PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure, PanelSheet)
+               PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure, ShortLesson, PanelSheet)
 }
 
 void RegisterGameShowroom() { Showroom::RegisterShowroom(); }
