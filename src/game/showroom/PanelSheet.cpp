@@ -16,6 +16,13 @@ const std::vector<std::string> names = {"Mira", "Lina", "Vera", "Anton", "Але
 
 static bool IsLost(const Engine::Class& type) { return type.shortName.ends_with("LosePanel"); }
 
+/// Lists of its own, so that no game's real one is touched.
+static ScoreService ScoresFor(const WinPanelBase& panel) {
+    if (panel.Get<SnakeTimeLeaderboardWinPanel>())
+        return ScoreService("Showroom_Time", ScoreContainerHandlers::LeaderboardGameTimeScoreHandler());
+    return ScoreService("Showroom_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
+}
+
 void PanelSheet::OnStarted() {
     for (const auto& factory : WinPanelFactory::Factories()) {
         const Engine::Class* type = &factory->WinPanelType();
@@ -39,8 +46,8 @@ void PanelSheet::Show(const Engine::Class& type) {
     const Ref<WinPanelBase> panel = WinPanelFactory::CreateWinPanel(type, KOZ::Scenes::None, reward);
 
     if (const auto leaderboard = panel->Get<LeaderboardWinPanel>()) {
-        const ScoreService scores("Showroom_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
-        const Score score(names[nextName++ % names.size()], int(Random::Float(1, bestResult)));
+        const ScoreService scores = ScoresFor(*panel);
+        const Score score(names[nextName++ % names.size()], Random::IntIncluding(1, bestResult));
         scores.RegisterScore(score);
         leaderboard->Initialize(scores, score);
     }

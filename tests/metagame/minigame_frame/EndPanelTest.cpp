@@ -130,6 +130,24 @@ TEST_F(EndPanel, AnEarlyTapSkipsTheRestOfTheShow) {
     EXPECT_EQ(Scale("Card"), 1);
 }
 
+TEST(DiamondsAccrualEffect, CutsOffPartsOfDiamondsAndNeverOverflows) {
+    constexpr int most = std::numeric_limits<int>::max();
+    for (const auto [before, after] : {std::pair{125, 137}, std::pair{most - 3, most}}) {
+        Engine::Play game(R"({ "UI": { "Canvas": {}, "children": {
+            "Reward": { "template": "EndPanel/Reward", "DiamondsAccrualEffect": { "multiplier": 1.5 } } } } })");
+        const auto diamonds =
+            GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+        diamonds->SetCount(before);
+        auto& effect = game.Get<DiamondsAccrualEffect>("Reward");
+        effect.Initialize(25);
+        effect.Execute();
+        effect.OnContinueButtonPressed();
+        game.Run(1);
+        EXPECT_EQ(effect.object->Find("Panel/Plate/Mask/Number")->Get<Engine::Label>()->text, "37");
+        EXPECT_EQ(diamonds->Count(), after);
+    }
+}
+
 TEST_F(EndPanel, TheButtonCallsLongerOnlyTheFirstTwoTimes) {
     for (int shows = 0; const int beats : {6, 6, 3}) {
         End<IceCreamWinPanel>(30);
