@@ -73,7 +73,7 @@ AudioHandler& AudioHandler::OnStop(Callback<> call) {
     if (IsStarted())
         request->playing.OnStop(std::move(call));
     else
-        Own().onStop.push_back(std::move(call));
+        Own().AddOnStop(std::move(call));
     return *this;
 }
 
@@ -152,10 +152,8 @@ PlayingSound AudioHandler::Request::Start(Ref<Engine::SoundSource> source) {
 void AudioHandler::Request::Join(PlayingSound& other) {
     for (const Callback<>& call : std::exchange(onComplete, {})) other.OnComplete(call);
     for (const Callback<>& call : onStop) other.OnStop(call);
-    other.Volume(volume);
-    other.Pitch(pitch);
-    other.MixerGroup(mixerGroup);
-    other.Loops(repeats);
+    other.Volume(volume).Pitch(pitch).MixerGroup(mixerGroup);
+    other.IsSequence() ? other.Loops(repeats) : other.Loop(repeats < 0);
 }
 
 PlayingSound AudioHandler::Playing() { return IsStarted() ? request->playing : Start(); }

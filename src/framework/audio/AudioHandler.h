@@ -49,6 +49,16 @@ public:
     AudioHandler& AllowDuplicate(bool allow);
     AudioHandler& StartTime(float seconds);
 
+    // ---- the same under longer names ----
+
+    AudioHandler& SetVolume(float volume = 1) { return Volume(volume); }
+    AudioHandler& SetPitch(float pitch = 1) { return Pitch(pitch); }
+    AudioHandler& SetLoop(bool forEver = false) { return Loop(forEver); }
+    AudioHandler& SetMixerGroup(const std::string& group) { return MixerGroup(group); }
+    AudioHandler& SetGroup(StreamGroup group) { return Group(group); }
+    AudioHandler& SetIgnorePause(bool ignore = false) { return IgnorePause(ignore); }
+    AudioHandler& SetIntervals(std::vector<float> seconds) { return Intervals(std::move(seconds)); }
+
     // ---- the start ----
 
     /// While scenes change nothing starts, and what is given back holds nothing.

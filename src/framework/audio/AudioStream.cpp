@@ -7,6 +7,10 @@
 
 namespace KOZ::Audio {
 
+void SoundOrder::AddOnStop(Callback<> call) {
+    if (std::find(onStop.begin(), onStop.end(), call) == onStop.end()) onStop.push_back(std::move(call));
+}
+
 float SoundOrder::Length() const {
     float length = shortestSound, silence = 0;
     for (size_t i = 0; i < clips.size(); ++i) {
@@ -29,7 +33,7 @@ void AudioStream::Apply() {
     source->volume = group->Gain() * order.volume;
     source->pitch = order.pitch * (followsTime ? Time::Scale() : 1);
     source->mute = isMuted || group->IsMuted();
-    source->loop = order.repeats < 0 && !order.IsSequence();
+    source->loop = order.repeats < 0 && !isSequence;
     source->ignoresPause = order.ignoresPause;
     source->group = order.mixerGroup.empty() ? group->Name() : order.mixerGroup;
 }
@@ -39,10 +43,11 @@ void AudioStream::Apply() {
 void AudioStream::Play(SoundOrder wanted) {
     order = std::move(wanted);
     isPlaying = true;
+    isSequence = order.NeedsSequence();
     isPaused = isMuted = false;
     ++playNumber;
     SetMixerGroup(order.mixerGroup);
-    Start(playing, order.IsSequence() ? PlaySequence() : PlayOnce());
+    Start(playing, isSequence ? PlaySequence() : PlayOnce());
 }
 
 Steps AudioStream::PlayOnce() {
@@ -131,7 +136,7 @@ void AudioStream::SetMixerGroup(const std::string& name) {
 }
 
 void AudioStream::SetRepeats(int times) {
-    if (times > 1 && !order.IsSequence())
+    if (times > 1 && !isSequence)
         return Debug::Error(KOZDebug::Audio, "Set repetitions not supported for started single play. Try set "
                                              "number of repetitions before Start playback.");
     order.repeats = times;
@@ -173,7 +178,7 @@ bool AudioStream::IsAwaited() const {
 
 float AudioStream::TimeLeft() const {
     if (!isPlaying || !source) return shortestSound;
-    return order.IsSequence() ? order.Length() : source->TimeLeft();
+    return isSequence ? order.Length() : source->TimeLeft();
 }
 
 } // namespace KOZ::Audio

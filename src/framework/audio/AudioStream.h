@@ -19,7 +19,9 @@ struct SoundOrder {
     std::string mixerGroup;
     std::vector<Callback<>> onComplete, onStop;
 
-    bool IsSequence() const { return clips.size() > 1 || repeats > 1 || !intervals.empty(); }
+    /// Unless an equal one is there.
+    void AddOnStop(Callback<> call);
+    bool NeedsSequence() const { return clips.size() > 1 || repeats > 1 || !intervals.empty(); }
     /// Of one round, in seconds.
     float Length() const;
 };
@@ -45,12 +47,14 @@ public:
     /// A single clip that plays already can only go on for ever or end with this round.
     void SetRepeats(int times);
     void AddOnComplete(Callback<> call) { order.onComplete.push_back(std::move(call)); }
-    void AddOnStop(Callback<> call) { order.onStop.push_back(std::move(call)); }
+    void AddOnStop(Callback<> call) { order.AddOnStop(std::move(call)); }
 
     /// Also while it is paused or gets quiet.
     bool IsPlaying() const { return isPlaying; }
     bool IsPaused() const { return isPaused; }
     bool IsMuted() const { return isMuted; }
+    /// As it was started, however few rounds are left.
+    bool IsSequence() const { return isSequence; }
     bool IsFree() const { return !isPlaying && isPooled; }
     bool IsPlayingClip(std::string_view name, bool searchInWholeSequence) const;
     int PlayNumber() const { return playNumber; }
@@ -75,7 +79,7 @@ private:
     SoundOrder order;
     Running playing, fading;
     int playNumber = 0; ///< tells its sounds apart
-    bool isPooled = true, isPlaying = false, isPaused = false, isMuted = false;
+    bool isPooled = true, isPlaying = false, isPaused = false, isMuted = false, isSequence = false;
 };
 
 } // namespace KOZ::Audio

@@ -7,6 +7,8 @@
 
 namespace KOZ::Audio {
 
+const PlayingSound PlayingSound::Empty;
+
 PlayingSound::PlayingSound(AudioStream& stream) : stream(&stream), playNumber(stream.PlayNumber()) {}
 
 AudioStream* PlayingSound::Held() const {
@@ -26,12 +28,19 @@ PlayingSound& PlayingSound::Stop() {
     return *this;
 }
 
-void PlayingSound::Stop(float fadeSeconds) {
+PlayingSound& PlayingSound::Stop(float fadeSeconds) {
     if (AudioStream* it = Held()) it->Stop(fadeSeconds);
+    return *this;
 }
 
-void PlayingSound::Pause(bool paused) {
+PlayingSound& PlayingSound::Pause(bool paused) {
     if (AudioStream* it = Use()) it->Pause(paused);
+    return *this;
+}
+
+bool PlayingSound::IsSequence() const {
+    const AudioStream* it = Held();
+    return it && it->IsSequence();
 }
 
 bool PlayingSound::IsPaused() const {
@@ -39,8 +48,9 @@ bool PlayingSound::IsPaused() const {
     return it && it->IsPaused();
 }
 
-void PlayingSound::Volume(float volume) {
+PlayingSound& PlayingSound::Volume(float volume) {
     if (AudioStream* it = Use()) it->SetVolume(volume < 0 ? 1 : volume);
+    return *this;
 }
 
 float PlayingSound::Volume() const {
@@ -48,12 +58,14 @@ float PlayingSound::Volume() const {
     return it ? it->Order().volume : 1;
 }
 
-void PlayingSound::FadeVolume(float target, float seconds, Callback<> then) {
+PlayingSound& PlayingSound::FadeVolume(float target, float seconds, Callback<> then) {
     if (AudioStream* it = Use()) it->Fade(target, seconds, std::move(then));
+    return *this;
 }
 
-void PlayingSound::Pitch(float pitch) {
+PlayingSound& PlayingSound::Pitch(float pitch) {
     if (AudioStream* it = Use()) it->SetPitch(pitch);
+    return *this;
 }
 
 float PlayingSound::Pitch() const {
@@ -61,8 +73,9 @@ float PlayingSound::Pitch() const {
     return it ? it->Order().pitch : 1;
 }
 
-void PlayingSound::Mute(bool mute) {
+PlayingSound& PlayingSound::Mute(bool mute) {
     if (AudioStream* it = Use()) it->SetMute(mute);
+    return *this;
 }
 
 bool PlayingSound::Mute() const {
@@ -70,8 +83,9 @@ bool PlayingSound::Mute() const {
     return it && it->IsMuted();
 }
 
-void PlayingSound::Loops(int times) {
+PlayingSound& PlayingSound::Loops(int times) {
     if (AudioStream* it = Use()) it->SetRepeats(times);
+    return *this;
 }
 
 bool PlayingSound::Loop() const {
@@ -79,12 +93,14 @@ bool PlayingSound::Loop() const {
     return it && it->Order().repeats < 0;
 }
 
-void PlayingSound::MixerGroup(const std::string& group) {
+PlayingSound& PlayingSound::MixerGroup(const std::string& group) {
     if (AudioStream* it = Use()) it->SetMixerGroup(group);
+    return *this;
 }
 
-void PlayingSound::Time(float position) {
+PlayingSound& PlayingSound::Time(float position) {
     if (AudioStream* it = Use(); it && it->Source()) it->Source()->SetPosition(position);
+    return *this;
 }
 
 float PlayingSound::Time() const {
@@ -92,18 +108,20 @@ float PlayingSound::Time() const {
     return it && it->Source() ? it->Source()->Position() : 0;
 }
 
-void PlayingSound::OnComplete(Callback<> call) {
+PlayingSound& PlayingSound::OnComplete(Callback<> call) {
     if (AudioStream* it = Use())
         it->AddOnComplete(std::move(call));
     else
         NextFrameCall::Add(std::move(call));
+    return *this;
 }
 
-void PlayingSound::OnStop(Callback<> call) {
+PlayingSound& PlayingSound::OnStop(Callback<> call) {
     if (AudioStream* it = Use())
         it->AddOnStop(std::move(call));
     else
         NextFrameCall::Add(std::move(call));
+    return *this;
 }
 
 float PlayingSound::TimeLeft() const {
@@ -115,7 +133,7 @@ float PlayingSound::Length() const {
     const AudioStream* it = Held();
     if (!it) return shortestSound;
     const SoundOrder& order = it->Order();
-    return order.IsSequence() ? order.Length() : order.clips[0]->Length() / std::abs(order.pitch);
+    return it->IsSequence() ? order.Length() : order.clips[0]->Length() / std::abs(order.pitch);
 }
 
 Ref<Engine::SoundClip> PlayingSound::Clip() const {

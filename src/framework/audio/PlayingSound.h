@@ -7,12 +7,13 @@ namespace KOZ::Audio {
 class AudioStream;
 
 /// Holds a sound that was started. Once the sound has ended it holds nothing: its operations then do nothing.
-/// Copies hold the same sound.
+/// Copies hold the same sound. Whatever changes it gives the handle back, for the next change.
 class PlayingSound {
 public:
     /// Holds nothing, as what a refused start gives.
     PlayingSound() = default;
     explicit PlayingSound(AudioStream& stream);
+    static const PlayingSound Empty;
 
     explicit operator bool() const { return Held(); }
     /// Of the same sound, or both of nothing.
@@ -20,32 +21,34 @@ public:
 
     bool IsPlaying() const { return Held(); }
     bool IsPaused() const;
+    /// Several sounds, pauses or counted rounds, not one clip alone.
+    bool IsSequence() const;
     PlayingSound& Stop();
     /// Gets quiet first.
-    void Stop(float fadeSeconds);
-    void Pause(bool paused);
+    PlayingSound& Stop(float fadeSeconds);
+    PlayingSound& Pause(bool paused);
 
     /// Of this sound alone, 0 to 1 or more; negative counts as 1.
-    void Volume(float volume);
+    PlayingSound& Volume(float volume);
     float Volume() const;
-    void FadeVolume(float target, float seconds, Callback<> then = {});
-    void Pitch(float pitch);
+    PlayingSound& FadeVolume(float target, float seconds, Callback<> then = {});
+    PlayingSound& Pitch(float pitch);
     float Pitch() const;
-    void Mute(bool mute);
+    PlayingSound& Mute(bool mute);
     bool Mute() const;
-    void Loop(bool forEver) { Loops(forEver ? -1 : 0); }
+    PlayingSound& Loop(bool forEver) { return Loops(forEver ? -1 : 0); }
     bool Loop() const;
     /// So many times in all; negative: for ever. A single sound that plays already can't do more than once.
-    void Loops(int times);
-    void MixerGroup(const std::string& group);
+    PlayingSound& Loops(int times);
+    PlayingSound& MixerGroup(const std::string& group);
     /// Seconds into the sound.
-    void Time(float position);
+    PlayingSound& Time(float position);
     float Time() const;
 
     /// When it has ended by itself. When it is over already, in the next frame.
-    void OnComplete(Callback<> call);
+    PlayingSound& OnComplete(Callback<> call);
     /// When it has ended in any way.
-    void OnStop(Callback<> call);
+    PlayingSound& OnStop(Callback<> call);
 
     /// 0.1 when it is over. For several sounds in a row, all of them together.
     float TimeLeft() const;

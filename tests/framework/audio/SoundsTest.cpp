@@ -368,8 +368,9 @@ TEST_F(SoundsTest, OnlyMusicIsHeardWhileScenesChange) {
     EXPECT_FALSE(river);
     EXPECT_TRUE(AudioController::PlaySound("Bell"));
     game->Run(1.5);
-    EXPECT_THAT(Noted(), testing::Contains("awaited"));
-    EXPECT_THAT(Noted(), testing::Not(testing::Contains("complete")));
+    const std::vector<std::string> noted = Noted();
+    EXPECT_THAT(noted, testing::Contains("awaited"));
+    EXPECT_THAT(noted, testing::Not(testing::Contains("complete")));
 }
 
 TEST_F(SoundsTest, ADollTalksUntilItsPhraseEnds) {
@@ -401,6 +402,28 @@ TEST_F(SoundsTest, TheGameCanEndWithSounds) {
     EXPECT_EQ(Log::Counted().errors, 0);
     Begin();
     EXPECT_TRUE(AudioController::PlaySound("Bell"));
+}
+
+TEST_F(SoundsTest, EqualStopCallsComeOnce) {
+    const Callback<> hear(witness.Get(), &Witness::Hear);
+    AudioHandler bell = AudioController::Play("Bell").SetVolume(0.5f).OnStop(hear).OnStop(hear);
+    PlayingSound sound = bell.Start().OnStop(hear).Pitch(2);
+    EXPECT_EQ(sound.Volume(), 0.5f);
+    EXPECT_NE(sound, PlayingSound::Empty);
+    sound.Stop();
+    EXPECT_EQ(witness->Count(), 1);
+    EXPECT_EQ(sound, PlayingSound::Empty);
+}
+
+TEST_F(SoundsTest, ARepeatedClipCanBeProlongedInItsLastRound) {
+    PlayingSound bell = AudioController::Play("Bell").Loops(2).Start();
+    game->Run(1.5);
+    EXPECT_TRUE(bell.IsSequence());
+    bell.Loops(2);
+    game->Run(1);
+    EXPECT_TRUE(bell);
+    game->Run(1);
+    EXPECT_FALSE(bell);
 }
 
 } // namespace KOZ
