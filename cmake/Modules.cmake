@@ -9,7 +9,8 @@
 #
 # A test program builds, links and registers only those, so a half-written file elsewhere does not stop it. A module with a
 # Components.cpp defines there the function that is named after its folder: for minigames/sport/stack_jump,
-# `void RegisterMinigamesSportStackJump()`. A folder may hold other modules, or nothing yet.
+# `void RegisterMinigamesSportStackJump()`. Those of clubs and games are run by `Class::RegisterApart`.
+# A folder may hold other modules, or nothing yet.
 
 function(use_packages target)
     foreach(package ${ARGN})
@@ -130,7 +131,6 @@ function(link_modules target)
     endforeach()
     set(file ${CMAKE_BINARY_DIR}/modules/${target}.cpp)
     configure_file(${PROJECT_SOURCE_DIR}/cmake/Modules.cpp.in ${file} @ONLY)
-    set_source_files_properties(${file} PROPERTIES SKIP_PRECOMPILE_HEADERS ON)
     target_sources(${target} PRIVATE ${file})
 endfunction()
 
