@@ -2,6 +2,7 @@
 
 #include "engine/events/Callback.h"
 #include "engine/objects/Component.h"
+#include "engine/steps/Ending.h"
 #include "engine/steps/Time.h"
 
 namespace Engine {
@@ -37,6 +38,7 @@ std::vector<std::unique_ptr<Machine>> machines;
 unsigned rounds =
     0; // counts the times that waits are looked at, so that none ends in the round that began it
 int walking = 0;
+bool awaitedRanOut = false;
 
 double ClockOf(Wait::For what) {
     switch (what) {
@@ -55,6 +57,8 @@ void Sweep() {
 }
 
 } // namespace
+
+bool AwaitedRanToItsEnd() { return awaitedRanOut; }
 
 std::string Machine::Describe() const { return owner ? owner->Describe() : "a step machine"; }
 
@@ -124,14 +128,21 @@ void Machines::Start(Running& field, Component& owner, Steps steps) {
 void Machines::End(size_t index) {
     std::unique_ptr<Machine> ended = std::move(machines[index]);
     bool awaited = ended->awaited;
+    std::vector<Running> toldOfEnd; // others may wait for machines that were stopped meanwhile
+    if (awaited && !ended->stopped && ended->stack.empty())
+        for (const auto& other : machines)
+            if (other && other->wait.machine == ended.get()) toldOfEnd.push_back(other.get());
+    const bool outer = awaitedRanOut;
     ended.reset();
     ++walking;
     for (size_t i = 0; awaited && i < machines.size(); ++i) {
         Machine* waiting = machines[i].get();
         if (!waiting || waiting->stepping || waiting->stopped || waiting->wait.what != Wait::For::Machine)
             continue;
+        awaitedRanOut = std::find(toldOfEnd.begin(), toldOfEnd.end(), waiting) != toldOfEnd.end();
         if (!waiting->wait.machine && !waiting->Step()) End(i);
     }
+    awaitedRanOut = outer;
     --walking;
     Sweep();
 }

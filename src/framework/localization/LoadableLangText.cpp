@@ -39,7 +39,7 @@ Steps LoadableLangText::GetInstruction() {
         onDone(std::move(remembered));
         co_return;
     }
-    const Engine::WebRequest request(identifier + FileExtension(format));
+    const Engine::WebRequest request = Download(identifier + FileExtension(format));
     while (!request.IsDone()) co_await NextFrame();
     std::optional<LocalizationText> table;
     if (request.Error().empty()) table = LocalizationText::Parse(request.Body(), format);

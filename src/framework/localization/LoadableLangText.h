@@ -20,6 +20,9 @@ public:
 
 protected:
     Steps GetInstruction() override;
+    virtual Engine::WebRequest Download(const std::string& address) const {
+        return Engine::WebRequest(address);
+    }
 
 private:
     std::optional<LocalizationText> FromResources() const;

@@ -6,6 +6,7 @@
 namespace KOZ {
 
 constexpr float longestStep = 0.05f; // s; after a frame that took long the fade goes on instead of leaping
+constexpr int longestChain = 16;     // of fades that start each other; a ring of them must not hang the game
 
 COMPONENT(ServiceFade, Component)
 
@@ -80,12 +81,15 @@ void ServiceFade::End(float opacity) {
     call();
 }
 
+/// The call of a fade that is broken off may start another one.
 void ServiceFade::FinishJob() {
-    if (!job) return;
-    Debug::Warning(KOZDebug::SceneLoader,
-                   "ServieFade ► The current dimming operation is interrupted to start a new one.");
-    Engine::Stop(std::exchange(job, nullptr));
-    std::exchange(whenFaded, {})();
+    for (int finished = 0; job; ++finished) {
+        Debug::Warning(KOZDebug::SceneLoader,
+                       "ServieFade ► The current dimming operation is interrupted to start a new one.");
+        Engine::Stop(std::exchange(job, nullptr));
+        const Callback<> call = std::exchange(whenFaded, {});
+        if (finished < longestChain) call();
+    }
 }
 
 void ServiceFade::ShowChildren(bool show) {

@@ -4,7 +4,8 @@
 
 namespace KOZ {
 
-/// Base of every service that exists once. The first one stays; another that comes with a scene is removed.
+/// Base of every service that exists once. The first one stays; another that comes with a scene is removed,
+/// but not its object, which others may share.
 ///
 ///     class FadeScreen : public AgentObject<FadeScreen> { … };
 ///     if (FadeScreen::CheckUIAgent("FadeScreen")) FadeScreen::Instance()->…
@@ -55,9 +56,8 @@ private:
         return bool(agent);
     }
     void RemoveSpare() {
-        if (object == &ServiceContainer::Container()) return Engine::Destroy(this);
-        object->SetActive(false);
-        Engine::Destroy(object);
+        SetEnabled(false);
+        Engine::Destroy(this);
     }
 
     static inline Ref<T> agent;

@@ -1,10 +1,21 @@
 #include "framework/services/CoroutineExtensions.h"
 
+#include "engine/steps/Ending.h"
+
 namespace KOZ {
 
+static Steps CallAtEnd(Running target, Callback<> complete) {
+    if (target) {
+        co_await target;
+        if (!Engine::AwaitedRanToItsEnd()) co_return;
+    }
+    try {
+        complete.CallOpenly();
+    } catch (...) { Log::Exception(std::current_exception(), "CoroutineHandler"); }
+}
+
 Running CoroutineExtensions::OnComplete(Running target, Callback<> complete, bool bindOnScene) {
-    Engine::Wait end{Engine::Wait::For::Machine, 0, {}, {}, std::move(target)};
-    return CoroutineHandler::Start(std::move(end), std::move(complete), bindOnScene);
+    return CoroutineHandler::Start(CallAtEnd(std::move(target), std::move(complete)), bindOnScene);
 }
 
 } // namespace KOZ

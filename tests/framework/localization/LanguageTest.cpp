@@ -2,6 +2,7 @@
 
 #include "OwnContent.h"
 #include "WaveFile.h"
+#include "WebServer.h"
 #include "engine/device/FakeJava.h"
 #include "framework/Witness.h"
 
@@ -159,7 +160,19 @@ TEST_F(LanguageTest, DownloadedTextsAreKept) {
     TemporaryFolder cache;
     Engine::Folders::SetCache(cache.path);
     const std::string file = Text("CachedText/Textenglish", Engine::Device::About().applicationVersion, ".t");
-    cache.Write(file, Table("From the web"));
+    struct FromOwnServer : Localization::LoadableLangText {
+        using LoadableLangText::LoadableLangText;
+        WebServer server{Table("From the web")};
+        Engine::WebRequest Download(const std::string&) const override {
+            return Engine::WebRequest(server.root + "/page");
+        }
+    };
+    Begin(Settings(R"("English")"));
+    const auto download = std::make_shared<FromOwnServer>("https://localhost:1/Textenglish",
+                                                          TextFormat::JsonSingleRoot, [](auto) {});
+    download->LoadAsync();
+    for (int i = 0; i < 10'000 && !download->IsDone(); ++i) game->Frame(), usleep(1000);
+
     const std::string remote =
         R"(, "localized_text_path": { "prefix": "https://localhost:1/Text", "postfix": "" })";
     Begin(Settings(R"("English")", remote));

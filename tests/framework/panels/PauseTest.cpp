@@ -81,7 +81,12 @@ TEST_F(PauseTest, ALeavingPanelLetsTheGameGoOn) {
 }
 
 TEST_F(PauseTest, TheScreenStaysAwakeMeanwhile) {
-    const int before = Engine::Device::SleepTimeout();
+    constexpr int before = 45;
+    Engine::Device::SetSleepTimeout(before);
+    Engine::Scene::FromText(
+        "Sleepy", R"({ "UI": { "Canvas": {}, "children": { "Panel": { "template": "UI/PausePanel" } } } })");
+    game.Run(0.3);
+    EXPECT_EQ(Engine::Device::SleepTimeout(), before);
     PauseManager::SetPause(true);
     EXPECT_EQ(Engine::Device::SleepTimeout(), Engine::Device::neverSleep);
     PauseManager::SetPause(false);

@@ -58,4 +58,18 @@ TEST_F(Fade, ShowsHowFarLoadingHasCome) {
     EXPECT_FALSE(World::FindObject("Bar"));
 }
 
+TEST_F(Fade, AChangeEndsWhateverBrokenFadesStart) {
+    Witness& witness = *Object::New<Witness>("Witness");
+    ServiceFade::FadeScreen(1, 1, {&witness, [] { ServiceFade::FadeScreen(0, 0.1f); }});
+    ServiceFade::FadeScreen(0.5f, 1, {&witness, &Witness::Hear});
+    game.Run(1.2);
+    EXPECT_EQ(Darkness(), 0.5f);
+    EXPECT_EQ(witness.Count(), 1);
+
+    ServiceFade::FadeScreen(1, 1, {&witness, [] { ServiceFade::FadeScreen(0, 0.1f); }});
+    SceneLoader::SwitchToScene("Map");
+    EXPECT_LT(RunUntilDone(), 2);
+    EXPECT_EQ(Current(), "Map");
+}
+
 } // namespace KOZ

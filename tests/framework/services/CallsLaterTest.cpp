@@ -163,6 +163,17 @@ TEST_F(CallsLaterTest, TellsWhenOthersHaveEnded) {
     EXPECT_EQ(witness->Count(), 1);
 }
 
+TEST_F(CallsLaterTest, WhatWasKilledIsNotComplete) {
+    Running ending = DelayedCallHandler::DelayedCall({}, 0.5f);
+    Running killed = DelayedCallHandler::DelayedCall({}, 1);
+    CoroutineExtensions::OnComplete(killed, Hear());
+    CoroutineExtensions::OnComplete(ending, {witness.Get(), [&] { witness->heard.push_back("ended"); }});
+    game.Run(0.2);
+    CoroutineExtensions::Kill(killed);
+    game.Run(2);
+    EXPECT_EQ(witness->heard, std::vector<std::string>{"ended"});
+}
+
 /// Many components ask for something later while they go.
 TEST_F(CallsLaterTest, WhatALeavingSceneAsksForGoesWithIt) {
     struct Leaver : Component {

@@ -44,7 +44,8 @@ TEST(AgentObject, ASecondOneDisappears) {
     Ref<Lamp> second = Object::New<Lamp>("Second");
     EXPECT_FALSE(second->IsShown());
     game.Frame();
-    EXPECT_FALSE(World::FindObject("Second"));
+    EXPECT_FALSE(second);
+    EXPECT_TRUE(game["Second"].IsShown()) << "others may share its object";
     EXPECT_EQ(Lamp::Instance(), first);
     Engine::DestroyNow(first);
     EXPECT_FALSE(Lamp::Instance());
