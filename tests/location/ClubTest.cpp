@@ -103,6 +103,19 @@ TEST_F(SportClub, RemembersWhoIsInItAtEachChange) {
     EXPECT_EQ(SavedIds(), (Ints{0, 1}));
 }
 
+TEST_F(SportClub, AMasterIsNotTheAvatarWithHerId) {
+    Save({0}, {0});
+    Open();
+    auto& factory = *World::Find<ModifiedCharactersFactory>();
+    const auto avatar = Dolls()[0], master = factory.CreateCharacter(Character::Mira, 0, {-26, -4});
+    ASSERT_EQ(master->GetSkinIndex(), avatar->GetSkinIndex());
+    EXPECT_EQ(Dolls(), (std::vector{avatar, master}));
+    master->Hide();
+    EXPECT_EQ(SavedIds(), Ints{0});
+    EXPECT_FALSE(Icon(Character::Avatar, 0)->object->IsActive());
+    EXPECT_TRUE(Icon(Character::Mira, -1)->object->IsActive());
+}
+
 TEST_F(SportClub, ADollGoesIntoThePanelAndComesBack) {
     Save({0, 1}, {1});
     Open();

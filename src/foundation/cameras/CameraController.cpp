@@ -22,8 +22,10 @@ CameraController& CameraController::MoveToPath(const std::vector<Ref<Transform>>
 }
 
 CameraController& CameraController::MoveTo(Vec2 position, float orthoSize) {
-    SetOrthoSize(orthoSize, Ease::Linear);
-    Tween::Move(cam->transform, {position, cam->transform->Position().z}, defaultSpeed).Ease(Ease::Linear);
+    LookTween::Zoom(cam, orthoSize, defaultSpeed).Ease(Ease::Linear);
+    Tween::Move(cam->transform, {position, cam->transform->Position().z}, defaultSpeed)
+        .Ease(Ease::Linear)
+        .Then(this, &CameraController::Complete); // the later tween takes its last step last
     return *this;
 }
 

@@ -4,7 +4,13 @@ using KOZ::AudioController;
 
 namespace Game::Scripts {
 
-COMPONENT(BackgroundSound, Component, StopMusic)
+/// In place of COMPONENT, which can't tell two operations of one name apart.
+void RegisterBackgroundSound() {
+    constexpr void (BackgroundSound::*playOwnClip)() = &BackgroundSound::PlayMusic;
+    Engine::Class::Register<BackgroundSound, Component>(
+        {Engine::OperationOf<playOwnClip>("PlayMusic"),
+         Engine::OperationOf<&BackgroundSound::StopMusic>("StopMusic")});
+}
 
 void BackgroundSound::OnCreated() {
     if (OnAwake) PlayMusic();

@@ -12,6 +12,7 @@ void Timer::InitializeTimer(int seconds) {
 }
 
 void Timer::InitializeGameTime() {
+    currentTime = std::max(currentTime, 0); // a count-down that came to its end left -1
     isGameTime = true;
     isTimer = false;
     CountEachSecond(&Timer::Stopwatch);

@@ -12,15 +12,22 @@ void PanelMover::OnCreated() {
 }
 
 void PanelMover::ShowPanel() {
-    Slide(LookTween::MoveAnchored(panel, {showX, showY}, showTime));
+    Slide({showX, showY}, showTime);
+    EndHiding();
     OnShowEvent.Raise();
 }
 
 void PanelMover::HidePanel() {
-    Slide(LookTween::MoveAnchored(panel, {hideX, hideY}, hideTime).OnEnd(this, [this] {
-        OnHideEvent.Raise();
-    }));
+    isHiding = true;
+    Slide({hideX, hideY}, hideTime);
+    sliding.Then(this, &PanelMover::EndHiding);
 }
 
-/// The slide before ends here. Whoever hears of that may already ask for the next one, so it comes last.
-void PanelMover::Slide(const Engine::Tween& next) { std::exchange(sliding, next).Kill(); }
+void PanelMover::Slide(Vec2 to, float seconds) {
+    sliding.Kill();
+    sliding = LookTween::MoveAnchored(panel, to, seconds);
+}
+
+void PanelMover::EndHiding() {
+    if (std::exchange(isHiding, false)) OnHideEvent.Raise();
+}

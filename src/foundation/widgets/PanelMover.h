@@ -21,11 +21,13 @@ protected:
     void OnCreated() override;
 
 private:
-    void Slide(const Engine::Tween& next);
+    void Slide(Vec2 to, float seconds);
+    void EndHiding();
 
     Ref<Engine::Rectangle> panel; ///< none: its own
     bool hideOnAwake = false;
     float showX = 0, showY = 0, hideX = 0, hideY = 0; ///< counted from its anchors
     float showTime = 0, hideTime = 0;                 ///< s
     Engine::Tween sliding;
+    bool isHiding = false;
 };

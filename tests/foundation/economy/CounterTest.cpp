@@ -136,7 +136,8 @@ TEST(CollectorCounter, RisesByEqualParts) {
             "label": "", "ResourceItemFactory": { "template": "@UI/FlyingDiamond" }, "CollectorCounterView": { "text": "." } } } } })"));
         auto& counter = game.Get<CollectorCounterView>("Counter");
         int completed = 0;
-        counter.OnCompleted.Add(&counter, [&] { ++completed; });
+        Connections links;
+        counter.OnCompleted.Add(&links, [&] { ++completed; });
         counter.SetCount(40);
         counter.PlayCollectAnimation(test.amount, {});
         std::vector<int> shown;
@@ -151,9 +152,12 @@ TEST(CollectorCounter, RisesByEqualParts) {
 
         counter.PlayCollectAnimation(10, {});
         game.Run(0.5);
-        Destroy(game["Counter"].transform->object); // in the middle of a flight
+        const Label& digits = game.Get<Label>("Counter");
+        const std::string before = digits.text;
+        Destroy(&counter); // in the middle of a flight; its digits stay, and would show what still lands
         game.Run(3);
+        EXPECT_EQ(digits.text, before);
         EXPECT_EQ(completed, 1);
+        EXPECT_EQ(Log::Counted().errors, 0);
     }
-    EXPECT_EQ(Log::Counted().errors, 0);
 }

@@ -47,9 +47,10 @@ struct Shop : Tracked {
 } // namespace
 
 TEST_F(Economy, ANewPlayerHasAHundred) {
+    diamonds->SetCount(7);
     Preferences::Open();
-    Resource fresh(100, ResourceType::Diamonds);
-    EXPECT_EQ(fresh.Count(), 100);
+    ResourceSystem::Reload();
+    EXPECT_EQ(diamonds->Count(), 100);
     EXPECT_EQ(Preferences::GetInt("ResourceCount-Diamonds"), 100);
     EXPECT_EQ(Preferences::GetInt("ResourcePrevCount-Diamonds", -1), 0);
     EXPECT_EQ(Preferences::GetString("ResourceGUID-Diamonds"), "00000000-0000-0000-0000-000000000000");

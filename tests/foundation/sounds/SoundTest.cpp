@@ -44,3 +44,13 @@ TEST(PlaySoundComponent, TellsWhenAllWasHeard) {
     string.Play();
     EXPECT_EQ(Heard(), std::vector<std::string>{"counter0"});
 }
+
+TEST(BackgroundSound, PlaysWhenAButtonSaysSo) {
+    Play game(R"({ "Music": { "BackgroundSound": { "audioClip": "NonLanguage/menu" } },
+        "UI": { "Canvas": {}, "children": { "Go": { "size": [99, 99], "Image": {}, "Button": { "onClick": "/Music.PlayMusic" } } } } })");
+    game.Frame();
+    const auto music = AudioController::GetGroup(KOZ::StreamGroup::MUSIC);
+    EXPECT_TRUE(music->GetAllPlaying().empty());
+    game.Tap("Go");
+    EXPECT_TRUE(music->GetPlaying("menu"));
+}

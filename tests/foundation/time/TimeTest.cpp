@@ -71,6 +71,11 @@ TEST(Timer, CountsDownAndSaysWhenTimeIsOver) {
     ASSERT_EQ(bell->heard.size(), 1u);
     EXPECT_NEAR(bell->heard[0], 74, 0.05);
     EXPECT_EQ(timer.StopTimer(), -1);
+
+    timer.InitializeGameTime();
+    EXPECT_EQ(text, "00:00");
+    game.Run(1.5);
+    EXPECT_EQ(text, "00:01");
 }
 
 TEST(Timer, TellsHowLongAGameTook) {

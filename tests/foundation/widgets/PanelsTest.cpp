@@ -67,6 +67,18 @@ TEST(PanelMover, TheLastCallDecidesWhereItRests) {
     EXPECT_THAT(panel.heard, ElementsAre("shown", "hidden", "shown"));
 }
 
+TEST(PanelMover, ToldTwiceToHideItTellsOnceItHasGone) {
+    Panel panel(0, 1);
+    panel.mover.ShowPanel();
+    panel.Run(0.1);
+    panel.mover.HidePanel();
+    panel.Run(0.2);
+    panel.mover.HidePanel();
+    EXPECT_THAT(panel.heard, ElementsAre("shown"));
+    panel.Run(2);
+    EXPECT_THAT(panel.heard, ElementsAre("shown", "hidden"));
+}
+
 // ---- questions ----
 
 namespace {
@@ -118,7 +130,7 @@ TEST(AskPanel, AnswersOnceItHasBegunToClose) {
     ask.Run(0.6);
     EXPECT_THAT(ask.heard, ElementsAre("yes"));
     ask.panel.Show("Well done");
-    EXPECT_FALSE(ask.Get<Button>("Yes").object->FindBelow("No"));
+    EXPECT_FALSE(ask["/Canvas/Dialog/No"].IsActive());
     EXPECT_EQ(ask.X("Yes"), 0);
     ask.Run(0.6);
     ask.Tap("Yes");

@@ -2,6 +2,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "foundation/cameras/CameraController.h"
 #include "foundation/cameras/CameraFitSprite.h"
 #include "foundation/cameras/CameraMover.h"
 #include "foundation/curves/CubicBezierSpline.h"
@@ -214,4 +215,15 @@ TEST(PrintScreenSaverController, KeepsTheLastPicture) {
     EXPECT_EQ(saved->CopyTexture()->Get(15, 10), Color(0, 1, 0, 1));
     Preferences::SetString("Photo", "spoilt");
     EXPECT_FALSE(saver.GetSavedSprite());
+}
+
+TEST(CameraController, CallsWhenItHasArrived) {
+    Play game(R"({ "Camera": { "Camera": {}, "CameraController": {} } })");
+    auto& controller = game.Get<Additions::CameraUtils::CameraController>("Camera");
+    std::vector<Vec2> told; // its x and its size
+    controller.MoveTo({6, 0}, 4).OnMoveComplete(
+        {&controller,
+         [&] { told.push_back({controller.transform->Position().x, controller.Cam()->halfHeight}); }});
+    game.Run(2);
+    EXPECT_THAT(told, ElementsAre(Vec2(6, 4)));
 }
