@@ -8,6 +8,15 @@
 
 using namespace Engine;
 
+constexpr float cornerSize = 0.22f; // of the screen's height: the top left corner, with the way out
+constexpr int cornerOdds = 30;      // one touch in so many that aim there is made
+constexpr int errandOdds = 3;       // one errand for so many touches
+
+static bool IsInCorner(Vec2 at) {
+    const float size = cornerSize * float(Screen::height);
+    return at.x < size && at.y > float(Screen::height) - size;
+}
+
 Vec2 AutoPlayer::SomePlace() {
     const Rect screen{0, 0, float(Screen::width), float(Screen::height)};
     std::vector<Vec2> things;
@@ -24,7 +33,11 @@ Vec2 AutoPlayer::SomePlace() {
 }
 
 void AutoPlayer::Play() {
-    for (Hand& hand : hands) Play(hand);
+    if (errands.IsBusy()) return;
+    for (Hand& hand : hands) {
+        Play(hand);
+        if (errands.IsBusy()) return;
+    }
 }
 
 void AutoPlayer::Play(Hand& hand) {
@@ -37,7 +50,13 @@ void AutoPlayer::Play(Hand& hand) {
         return;
     }
     if (--hand.frames > 0) return;
+    const bool areFree = std::ranges::none_of(hands, &Hand::isDown);
+    if (areFree && Between(1, errandOdds) == 1 && errands.Begin()) return;
     if (Between(0, 3) > 0) hand.at = SomePlace(); // else the same place again
+    if (IsInCorner(hand.at) && Between(1, cornerOdds) > 1) {
+        hand.at = SomePlace();
+        return;
+    }
     bool isTap = Between(0, 1) == 0;
     hand.frames = isTap ? Between(1, 6) : Between(10, 90);
     hand.step = isTap ? Vec2{} : (SomePlace() - hand.at) / float(hand.frames);

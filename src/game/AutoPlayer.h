@@ -1,12 +1,13 @@
 #pragma once
 
-#include "engine/maths/Maths.h"
+#include "game/ClubErrands.h"
 
 #include <random>
 #include <vector>
 
 /// Taps and drags at random, as a child does that cannot read: mostly things that are on the screen, but also
-/// between them, with one finger or two, twice on the same spot, off the edge. It has its own source of
+/// between them, with one finger or two, twice on the same spot, off the edge. In a club it
+/// runs errands in between. It has its own source of
 /// chance, so that the game's own stays as it is.
 class AutoPlayer {
 public:
@@ -27,5 +28,6 @@ private:
     Engine::Vec2 SomePlace();
 
     std::mt19937_64 chance;
+    ClubErrands errands{chance};
     std::vector<Hand> hands{{1}, {2}};
 };

@@ -2,7 +2,10 @@
 
 int main(int count, char** arguments) {
     try {
-        return Program(Options::Parse(count, arguments)).Run();
+        Options options = Options::Parse(count, arguments);
+        if (!options.help) return Program(std::move(options)).Run();
+        std::fputs(Options::Help(), stdout);
+        return 0;
     } catch (const std::invalid_argument& wrong) {
         std::fprintf(stderr, "%s\n", wrong.what());
         return 2;

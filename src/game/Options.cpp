@@ -1,8 +1,10 @@
 #include "game/Options.h"
 
 #include <charconv>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
+#include <unistd.h>
 
 using Engine::Text;
 
@@ -14,6 +16,46 @@ template <class T> T Number(std::string_view text, std::string_view option) {
     if (problem != std::errc() || end != text.data() + text.size())
         throw std::invalid_argument(Text(option, " needs a number, not \"", text, "\""));
     return number;
+}
+
+double Moment(std::string_view text, std::string_view option) {
+    const double seconds = Number<double>(text, option);
+    if (!std::isfinite(seconds) || seconds < 0)
+        throw std::invalid_argument(Text(option, " needs a time from 0 on, not \"", text, "\""));
+    return seconds;
+}
+
+bool CanBeWritten(const std::filesystem::path& file) {
+    std::error_code ignored;
+    if (file.filename().empty() || is_directory(file, ignored)) return false;
+    if (exists(file, ignored)) return access(file.c_str(), W_OK) == 0;
+    const std::filesystem::path folder = absolute(file, ignored).parent_path();
+    return is_directory(folder, ignored) && access(folder.c_str(), W_OK) == 0;
+}
+
+Options::Picture ReadPicture(std::string_view text) {
+    const size_t equals = text.find('=');
+    if (equals == text.npos) throw std::invalid_argument("--picture needs TIME=FILE");
+    Options::Picture picture{Moment(text.substr(0, equals), "--picture"),
+                             std::string(text.substr(equals + 1))};
+    if (!CanBeWritten(picture.file))
+        throw std::invalid_argument(Text("the picture \"", picture.file, "\" can't be written"));
+    return picture;
+}
+
+/// What options mean for each other.
+void Settle(Options& options) {
+    std::ranges::stable_sort(options.pictures, {}, &Options::Picture::time);
+    if (options.stay && options.scene.empty()) throw std::invalid_argument("--stay needs --scene");
+    if (options.seconds == 0) throw std::invalid_argument("--seconds needs more than 0");
+    const double lastPicture = options.pictures.empty() ? 0 : options.pictures.back().time;
+    if (options.seconds && lastPicture > *options.seconds)
+        throw std::invalid_argument(Text("the picture \"", options.pictures.back().file, "\" is due at ",
+                                         lastPicture, " s, after the end at ", *options.seconds, " s"));
+    if (!options.offscreen || options.seconds) return;
+    if (options.touches.empty() && options.pictures.empty())
+        throw std::invalid_argument("--offscreen needs --seconds, --touch or --picture to know when to end");
+    options.seconds = std::max(lastPicture, options.touches.empty() ? 0 : options.touches.back().time) + 0.1;
 }
 
 std::vector<Options::Touch> ReadTouches(const std::string& file) {
@@ -45,7 +87,8 @@ const char* Options::Help() {
     return "./play [options]\n"
            "  --scene NAME          open this scene first\n"
            "  --character NAME --club NAME --entrance NAME\n"
-           "                        whom a mini-game opened by itself is played with, and from where\n"
+           "                        whom a mini-game opened by itself is played with, and from where;\n"
+           "                        if not said, the first master of the game's own club\n"
            "  --offscreen           draw without a display, play sound into nothing\n"
            "  --size WxH            window size, 1280x720 if not said\n"
            "  --seconds N           end after N seconds, run as fast as the machine allows\n"
@@ -53,9 +96,12 @@ const char* Options::Help() {
            "  --store FILE          the preference store to use\n"
            "  --touch FILE          play touches, a line each: time finger down|move|up x y\n"
            "  --picture T=FILE      write the screen as PNG at time T; can be given often\n"
-           "  --play-alone          tap and drag at random\n"
-           "  --log                 also write ordinary messages, and each sound that starts\n"
-           "  --stats               print one line of JSON with times and counts at the end\n";
+           "  --play-alone          tap and drag at random; in a club also fetch and carry dolls and things\n"
+           "  --stay                come back at once whenever the scene of --scene is left\n"
+           "  --log                 also write the ordinary messages of all channels, and each sound that "
+           "starts\n"
+           "  --stats               print one line of JSON with times and counts at the end\n"
+           "  --help                print this list\n";
 }
 
 Options Options::Parse(int count, char** arguments) {
@@ -84,27 +130,28 @@ Options Options::Parse(int count, char** arguments) {
             if (options.width < 16 || options.height < 16 || options.width > 8192 || options.height > 8192)
                 throw std::invalid_argument("--size must lie between 16x16 and 8192x8192");
         } else if (name == "--seconds")
-            options.seconds = Number<double>(value(), name);
+            options.seconds = Moment(value(), name);
         else if (name == "--seed")
             options.seed = Number<std::uint64_t>(value(), name);
         else if (name == "--store")
             options.store = value();
         else if (name == "--touch")
             options.touches = ReadTouches(value());
-        else if (name == "--picture") {
-            std::string picture = value();
-            size_t equals = picture.find('=');
-            if (equals == picture.npos) throw std::invalid_argument("--picture needs TIME=FILE");
-            options.pictures.push_back({Number<double>(std::string_view(picture).substr(0, equals), name),
-                                        picture.substr(equals + 1)});
-        } else if (name == "--play-alone")
+        else if (name == "--picture")
+            options.pictures.push_back(ReadPicture(value()));
+        else if (name == "--stay")
+            options.stay = true;
+        else if (name == "--help")
+            return {.help = true};
+        else if (name == "--play-alone")
             options.playAlone = true;
         else if (name == "--log")
             options.log = true;
         else if (name == "--stats")
             options.stats = true;
         else
-            throw std::invalid_argument(Text("unknown option \"", name, "\"\n\n", Help()));
+            throw std::invalid_argument(Text("unknown option \"", name, "\"; --help lists them all"));
     }
+    Settle(options);
     return options;
 }

@@ -24,14 +24,16 @@ struct Options {
     std::string character, club, entrance;
     bool offscreen = false;
     int width = 1280, height = 720;
-    std::optional<double> seconds;
+    std::optional<double> seconds; ///< always there when offscreen
     std::optional<std::uint64_t> seed;
     std::string store;
     std::vector<Touch> touches;
-    std::vector<Picture> pictures;
+    std::vector<Picture> pictures; ///< the earliest first
     bool playAlone = false;
+    bool stay = false;
     bool log = false;
     bool stats = false;
+    bool help = false;
 
     /// Throws std::invalid_argument with a sentence for the user.
     static Options Parse(int count, char** arguments);

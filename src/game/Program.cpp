@@ -9,6 +9,9 @@
 #include "engine/input/Fingers.h"
 #include "engine/input/SystemEvents.h"
 #include "engine/sound/SoundOutput.h"
+#include "foundation/records/ScenesGetter.h"
+#include "framework/Utils.h"
+#include "framework/debug/KOZDebug.h"
 #include "framework/scenes/SceneLoader.h"
 #include "game/Modules.h"
 
@@ -53,18 +56,9 @@ void FindContent() {
 } // namespace
 
 Program::Program(Options given) : options(std::move(given)), isDriven(options.offscreen || options.seconds) {
-    std::sort(options.pictures.begin(), options.pictures.end(),
-              [](auto& a, auto& b) { return a.time < b.time; });
-    if (options.offscreen && !options.seconds) {
-        double end = options.touches.empty() ? 0 : options.touches.back().time;
-        if (!options.pictures.empty()) end = std::max(end, options.pictures.back().time);
-        if (end == 0)
-            throw std::invalid_argument(
-                "--offscreen needs --seconds, --touch or --picture to know when to end");
-        options.seconds = end + 0.1;
-    }
     FindContent();
     Log::ShowMessages(options.log);
+    if (options.log) KOZ::Debug::SetAll(true);
     if (options.seed) Random::Seed(*options.seed);
     if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
     if (!options.store.empty())
@@ -80,8 +74,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
                    std::chrono::milliseconds(int64_t(PlayedSeconds() * 1000));
         };
     RegisterGame();
-    Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club,
-                                                                   options.entrance, options.scene);
+    HandOver();
     bool isOpen =
         Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
     if (!isOpen && !options.offscreen)
@@ -95,6 +88,23 @@ Program::~Program() {
     SoundOutput::Close();
     Preferences::Close();
     Display::Close();
+}
+
+void Program::HandOver() const {
+    Game::Scripts::CharactersModule::CharacterTransferInfo::Preset(options.character, options.club,
+                                                                   options.entrance, options.scene);
+}
+
+/// A game is entered as at first. A club keeps what it knows of who went out, and brings her back.
+void Program::ComeBack() const {
+    using KOZ::SceneLoader;
+    const std::string current = SceneLoader::GetCurrentSceneName();
+    if (SceneLoader::IsLoadingLevel() || current == options.scene || current == SceneLoader::zeroScene)
+        return;
+    if (!Game::Scripts::Infrastructure::ScenesGetter::IsHasLocationByScene(
+            KOZ::Utils::ToEnum<KOZ::Scenes>(options.scene)))
+        HandOver();
+    SceneLoader::SwitchToScene(options.scene, 0);
 }
 
 /// The start scene leads on to the first one, as the settings or the options say.
@@ -128,12 +138,14 @@ int Program::Run() {
         }
     }
     if (options.stats) PrintStats();
+    if (isPictureLost) return 2;
     return Log::Counted().exceptions ? 1 : 0;
 }
 
 void Program::Frame(double seconds) {
     PlayTouches();
     if (autoPlayer) autoPlayer->Play();
+    if (options.stay) ComeBack();
     auto start = Clock::now();
     World::Frame(seconds);
     double worked = SecondsSince(start);
@@ -169,7 +181,7 @@ void Program::TakePictures() {
     for (; nextPicture < options.pictures.size() &&
            options.pictures[nextPicture].time <= PlayedSeconds() + 1e-6;
          ++nextPicture)
-        Display::SavePicture(options.pictures[nextPicture].file);
+        if (!Display::SavePicture(options.pictures[nextPicture].file)) isPictureLost = true;
 }
 
 void Program::PrintStats() const {

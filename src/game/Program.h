@@ -12,6 +12,8 @@ public:
     int Run();
 
 private:
+    void HandOver() const;
+    void ComeBack() const;
     bool OpenFirstScene();
     void Frame(double seconds);
     void PlayTouches();
@@ -22,6 +24,7 @@ private:
     Options options;
     std::optional<AutoPlayer> autoPlayer;
     bool isDriven; ///< the clock counts frames instead of following the wall
+    bool isPictureLost = false;
     int frames = 0;
     size_t nextTouch = 0, nextPicture = 0;
     std::vector<float> workTimes, frameTimes; ///< ms of each frame, without and with its OpenGL calls
