@@ -61,12 +61,14 @@ TEST_F(Fade, ShowsHowFarLoadingHasCome) {
 TEST_F(Fade, AChangeEndsWhateverBrokenFadesStart) {
     Witness& witness = *Object::New<Witness>("Witness");
     ServiceFade::FadeScreen(1, 1, {&witness, [] { ServiceFade::FadeScreen(0, 0.1f); }});
+    game.Run(0.3);
     ServiceFade::FadeScreen(0.5f, 1, {&witness, &Witness::Hear});
     game.Run(1.2);
     EXPECT_EQ(Darkness(), 0.5f);
     EXPECT_EQ(witness.Count(), 1);
 
     ServiceFade::FadeScreen(1, 1, {&witness, [] { ServiceFade::FadeScreen(0, 0.1f); }});
+    game.Run(0.3);
     SceneLoader::SwitchToScene("Map");
     EXPECT_LT(RunUntilDone(), 2);
     EXPECT_EQ(Current(), "Map");
