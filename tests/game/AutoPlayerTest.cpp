@@ -2,6 +2,7 @@
 
 #include "RealClub.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/Club.h"
 #include "location/core/doll/PersonageActivity.h"
 
 using namespace Location;
@@ -30,4 +31,23 @@ TEST(AutoPlayer, FillsAnEmptyClubAndPlaysWithItsDolls) {
     EXPECT_GE(mostDolls, 5u);
     EXPECT_GE(onPlaces, 5);
     EXPECT_GE(handed, 3);
+}
+
+/// Five minutes of random taps and drags. No doll gets stuck, and nothing is lost.
+TEST(Doll, StandsAChildsTouch) {
+    Club club(Text(chair, ",", soda));
+    std::vector<PersonageController*> dolls;
+    for (int i = 0; i < 6; ++i) dolls.push_back(&club.Add(Text("Doll", i), float(i) * 3 - 8));
+    AutoPlayer child(5);
+    for (int frame = 0; frame < 300 * 60; ++frame) {
+        child.Play();
+        club.Frame();
+        for (PersonageController* doll : dolls)
+            if (!doll->object->IsShown()) club.BringBack(*doll);
+    }
+    Engine::Fingers::ReleaseAll();
+    club.Run(30);
+    for (PersonageController* doll : dolls) EXPECT_TRUE(club.WalksWithin(*doll, 20)) << doll->object->name;
+    EXPECT_LT(Distance(club["Soda"].transform->Position(), Vec3(-5, 0)), 0.01f);
+    EXPECT_EQ(Log::Counted().exceptions, 0);
 }

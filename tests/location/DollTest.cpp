@@ -1,7 +1,6 @@
 #include "Club.h"
 
 #include "engine/skeleton/SkeletonPlayer.h"
-#include "game/AutoPlayer.h"
 
 namespace Location {
 
@@ -141,25 +140,6 @@ TEST(Doll, ComesBackIntoThePanelWithNothingOnHerMind) {
     EXPECT_FALSE(ana.object->IsShown());
     EXPECT_FALSE(ana.IsOnTaker() || ana.isStartActivity || ana.takerComponent->IsHasActivities());
     EXPECT_FALSE(club.Get<ActivityTaker>("Chair").isOccuped);
-}
-
-/// Five minutes of random taps and drags. No doll gets stuck, and nothing is lost.
-TEST(Doll, StandsAChildsTouch) {
-    Club club(Text(chair, ",", soda));
-    std::vector<PersonageController*> dolls;
-    for (int i = 0; i < 6; ++i) dolls.push_back(&club.Add(Text("Doll", i), float(i) * 3 - 8));
-    AutoPlayer child(5);
-    for (int frame = 0; frame < 300 * 60; ++frame) {
-        child.Play();
-        club.Frame();
-        for (PersonageController* doll : dolls)
-            if (!doll->object->IsShown()) club.BringBack(*doll);
-    }
-    Engine::Fingers::ReleaseAll();
-    club.Run(30);
-    for (PersonageController* doll : dolls) EXPECT_TRUE(club.WalksWithin(*doll, 20)) << doll->object->name;
-    EXPECT_LT(Distance(club["Soda"].transform->Position(), Vec3(-5, 0)), 0.01f);
-    EXPECT_EQ(Log::Counted().exceptions, 0);
 }
 
 } // namespace Location
