@@ -7,7 +7,6 @@
 #include "engine/tween/Tween.h"
 #include "location/core/Places.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/life/things/DrinkActivity.h"
 
 using namespace Engine;
 using Location::RealClub;
@@ -73,7 +72,9 @@ TEST(RealClub, CarriesFromOneEndToTheOther) {
     EXPECT_TRUE(club.Carry(ana, chairs.front()));
     EXPECT_TRUE(ana.IsOnTaker());
 
-    EXPECT_TRUE(club.Carry(FromLeftToRight<Location::DrinkActivity>().back(), ana));
+    auto sodas = FromLeftToRight<Location::MovableActivity>();
+    std::erase_if(sodas, [](const auto& thing) { return thing->activityType != ActivityType::DRINK_SODA; });
+    EXPECT_TRUE(club.Carry(sodas.back(), ana));
 
     club.CarryTo(ana, {-60, -2});
     EXPECT_NEAR(ana.transform->Position().x, -60, 3);

@@ -104,15 +104,16 @@ TEST_F(SportClub, RemembersWhoIsInItAtEachChange) {
 }
 
 TEST_F(SportClub, AMasterIsNotTheAvatarWithHerId) {
-    Save({0}, {0});
+    constexpr int id = 1000; // of the first master's looks
+    Save({id}, {id});
     Open();
     auto& factory = *World::Find<ModifiedCharactersFactory>();
-    const auto avatar = Dolls()[0], master = factory.CreateCharacter(Character::Mira, 0, {-26, -4});
+    const auto avatar = Dolls()[0], master = factory.CreateCharacter(Character::Mira, id, {-26, -4});
     ASSERT_EQ(master->GetSkinIndex(), avatar->GetSkinIndex());
     EXPECT_EQ(Dolls(), (std::vector{avatar, master}));
     master->Hide();
-    EXPECT_EQ(SavedIds(), Ints{0});
-    EXPECT_FALSE(Icon(Character::Avatar, 0)->object->IsActive());
+    EXPECT_EQ(SavedIds(), Ints{id});
+    EXPECT_FALSE(Icon(Character::Avatar, id)->object->IsActive());
     EXPECT_TRUE(Icon(Character::Mira, -1)->object->IsActive());
 }
 
