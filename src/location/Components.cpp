@@ -42,5 +42,5 @@ void RegisterLocation() {
     Game::BottomPanel::RegisterBottomPanel();
     Game::Characters_UI::Scripts::RegisterDollIcons();
     WishControl::RegisterWishes();
-    Location::AddGenericStates();
+    Location::RegisterGenericStates();
 }

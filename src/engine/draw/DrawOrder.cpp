@@ -73,6 +73,12 @@ void DrawOrder::Arrange() {
     }
 }
 
+/// A number of either sign as a part of a sorting key; what does not fit counts as the end.
+static uint64_t InBits(int number, int bits) {
+    const int half = 1 << (bits - 1);
+    return uint64_t(std::clamp(number, -half, half - 1) + half);
+}
+
 void DrawOrder::Refresh() {
     if (!isDirty && arrangement == Object::Arrangement()) return;
     Arrange();
@@ -80,9 +86,8 @@ void DrawOrder::Refresh() {
     units.resize(shown.size());
     for (size_t i = 0; i < shown.size(); ++i) {
         Sorted& one = *shown[i];
-        const uint64_t place =
-            uint64_t(one.IsOverlay()) << 63 | uint64_t(one.rank) << 56 |
-            uint64_t(std::clamp(int64_t(one.order) + (1 << 27), int64_t(0), int64_t(1 << 28) - 1)) << 28;
+        const uint64_t place = uint64_t(one.IsOverlay()) << 63 | uint64_t(one.rank) << 59 |
+                               InBits(one.order, 23) << 36 | InBits(one.nearness, 16) << 20;
         units[i] = {one.group, place | uint64_t(i), &one};
     }
     if (!std::is_sorted(units.begin(), units.end())) std::sort(units.begin(), units.end());

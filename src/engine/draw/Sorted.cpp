@@ -43,6 +43,12 @@ void Sorted::SetOrder(int to) {
     OrderChanged();
 }
 
+void Sorted::SetNearness(int to) {
+    if (to == nearness) return;
+    nearness = to;
+    OrderChanged();
+}
+
 void Sorted::OrderChanged() { DrawOrder::Change(); }
 void Sorted::OnShown() { DrawOrder::Add(*this); }
 void Sorted::OnHidden() { DrawOrder::Remove(*this); }

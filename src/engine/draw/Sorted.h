@@ -14,7 +14,7 @@ const std::vector<std::string>& Names();
 } // namespace SortingLayers
 
 /// Something with a place in the one drawing order. What has the higher layer, then the higher order, is
-/// drawn over the rest; of equals, the one further down in the hierarchy.
+/// drawn over the rest; of equals, the nearer one, and then the one further down in the hierarchy.
 class Sorted : public Component {
 public:
     ~Sorted() override = 0;
@@ -26,6 +26,8 @@ public:
     void SetLayerId(int id) { SetLayer(SortingLayers::Name(id)); }
     int Order() const { return order; }
     void SetOrder(int to);
+    /// Decides within one order: the higher is drawn over the lower. 0 at first; within ±32000.
+    void SetNearness(int to);
     /// True for what is drawn over all cameras, in pixels of the screen.
     virtual bool IsOverlay() const { return false; }
 
@@ -44,6 +46,7 @@ private:
     friend class Drawing;
     std::string layer = "Default";
     int order = 0;
+    int nearness = 0;
     int rank = 0; ///< of the layer
     // For the drawing order, as it was last worked out.
     int sequence = 0; ///< place in the hierarchy

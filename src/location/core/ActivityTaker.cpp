@@ -10,6 +10,12 @@ void ActivityTaker::OnCreated() {
     if (activityPosition) currentActivityPositions.push_back(activityPosition);
 }
 
+bool ActivityTaker::IsSeat() const {
+    using enum ::TakerType;
+    constexpr ::TakerType seats[] = {CHAIR, ARMCHAIR, PILLOW, LONGUE, SOFA, RECEPTION_CHAIR};
+    return std::ranges::count(seats, takerType);
+}
+
 // ---- what is here ----
 
 std::vector<Ref<Activity>> ActivityTaker::HeldActivities() const {
@@ -40,7 +46,7 @@ Ref<Activity> ActivityTaker::TryToFindActivity(ActivityType kind) const {
 // ---- coming ----
 
 bool ActivityTaker::IsCanBeStanded(const Activity& target) const {
-    return std::ranges::count(activitiesTypes, target.activityType) &&
+    return Takes(target.activityType) &&
            !(isOccuped && std::ranges::count(activitiesNotReplacable, target.activityType));
 }
 

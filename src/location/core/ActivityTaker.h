@@ -34,6 +34,8 @@ public:
 
     /// Whether its kind fits and there is room. Only then the place is offered to what a finger drops.
     bool IsCanBeStanded(const Activity& target) const;
+    /// Something to sit on.
+    bool IsSeat() const;
     /// The place's own rules on top of that.
     virtual bool IsCanUsed(const Activity& target) { return true; }
 
@@ -67,6 +69,7 @@ public:
 
 protected:
     void OnCreated() override;
+    virtual bool Takes(ActivityType kind) const { return std::ranges::count(activitiesTypes, kind); }
     /// Before something is put here: chooses `activityPosition` by its kind.
     virtual void SetActivityPosition(ActivityType kind) {}
     static void PostItemStandedEvent(ActivityType kind) { itemStand.Raise(kind); }

@@ -9,6 +9,7 @@ namespace Location {
 COMPONENT(GroundOrder, Component)
 
 constexpr float stepsPerUnit = 20;
+constexpr int overParts = 10000; // nearer than any part of what it stands on
 constexpr float footWidth = 0.8f; // of the picture
 constexpr float footDepth = 0.5f; // units
 
@@ -27,9 +28,9 @@ void GroundOrder::OnShown() { seen = 0; }
 void GroundOrder::OnLateFrame() {
     if (std::exchange(seen, transform->Version()) == transform->Version()) return;
     const Object* parent = object->Parent();
-    const bool isOnOther = parent && parent->GetAbove<GroundOrder>();
-    Get<Engine::SortingGroup>()->SetOrder(
-        isOnOther ? 1 : -int(std::lround(transform->Position().y * stepsPerUnit)));
+    const bool isOnOther = parent && parent->GetAbove<Engine::SortingGroup>();
+    const int byFoot = -int(std::lround(transform->Position().y * stepsPerUnit));
+    Get<Engine::SortingGroup>()->SetNearness(isOnOther ? overParts + byFoot : byFoot);
 }
 
 } // namespace Location

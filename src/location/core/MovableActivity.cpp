@@ -2,8 +2,6 @@
 
 #include "engine/tween/Tween.h"
 #include "location/core/ActivityTaker.h"
-#include "location/core/GroundOrder.h"
-#include "location/core/LocationController.h"
 #include "location/core/TouchChecker.h"
 #include "location/life/sounds/LocationSounds.h"
 
@@ -89,7 +87,12 @@ void MovableActivity::ClampPosition() {
     Vec3 point = TouchChecker::Pointer();
     if (posCenter) point.y -= posCenter->LocalPosition().y;
     point.z = transform->Position().z;
-    transform->SetPosition(LocationController::ActivityArea().Clamp(point));
+    transform->SetPosition(DragArea().Clamp(point));
+}
+
+void MovableActivity::ChangeXmaxForTutorial(float x) {
+    ownArea = DragArea();
+    ownArea->xMAX = x;
 }
 
 void MovableActivity::PostEventStartDrag() {
@@ -144,19 +147,8 @@ void MovableActivity::BackOnStart() {
     MoveOnPosition(startPosition);
     if (!startTaker) return;
     startTaker->SetActivity(*this);
+    Action(startTaker.Get()); // also where the place has no room, or rules of its own
     isStandedOnTaker = true;
-}
-
-// ---- how it is drawn ----
-
-void MovableActivity::ChangeSortingOrder(int order) {
-    if (auto ground = Get<GroundOrder>()) ground->SetEnabled(false);
-    sortingGroup->SetOrder(order);
-}
-
-void MovableActivity::BackSortingOrder() {
-    sortingGroup->SetOrder(startOrder);
-    if (auto ground = Get<GroundOrder>()) ground->SetEnabled(true);
 }
 
 // ---- moves ----

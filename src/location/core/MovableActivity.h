@@ -2,6 +2,7 @@
 
 #include "engine/draw/Sorted.h"
 #include "location/core/Activity.h"
+#include "location/core/LocationController.h"
 
 namespace Location {
 
@@ -36,6 +37,14 @@ public:
     virtual void OnDrag();
     virtual void OnDragEnd();
 
+    // ---- how far it can be dragged: through the whole club, unless it has bounds of its own ----
+
+    Area DragArea() const { return ownArea.value_or(LocationController::ActivityArea()); }
+    void SetDragArea(Area area) { ownArea = area; }
+    void ChangeXmaxForTutorial(float x);
+    /// The club's again.
+    void InitilizeLimitPositions() { ownArea.reset(); }
+
     // ---- moves, 0.02 s for each unit of the way ----
 
     void MoveOnPosition(Vec3 position);
@@ -50,8 +59,8 @@ public:
     void ChangeLayer(const std::string& layer) { sortingGroup->SetLayer(layer); }
     void UpLayerForDrag() { ChangeLayer("Pick"); }
     void BackLayer() { ChangeLayer(backLayer); }
-    void ChangeSortingOrder(int order);
-    void BackSortingOrder();
+    void ChangeSortingOrder(int order) { sortingGroup->SetOrder(order); }
+    void BackSortingOrder() { ChangeSortingOrder(startOrder); }
     void SetRotation(Vec3 angles) { transform->SetLocalAngles(angles); }
     void ResetRotation() { SetRotation({}); }
     void BackRotation() { transform->SetAngles(startRotation); }
@@ -91,6 +100,7 @@ protected:
     int startDragIndex = 0;
 
 private:
+    std::optional<Area> ownArea;
     std::string backLayer = "Default";
 };
 

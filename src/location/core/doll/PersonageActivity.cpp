@@ -1,6 +1,5 @@
 #include "location/core/doll/PersonageActivity.h"
 
-#include "location/core/LocationController.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -42,7 +41,8 @@ void PersonageActivity::OnDragStart() {
     doll.ShowShine(false);
     doll.ShowShadow(true);
     doll.SetOnDraging(true);
-    doll.BreakCoroutines(); // what leaving the place has begun
+    doll.KillAllMovements(); // what leaving the place has begun
+    doll.BreakCoroutines();
     if (doll.isOnDialog) doll.BreakCurrentDialog();
     EnableCollider(false);
     doll.currentPosition = PersonagePosition::STAY;
@@ -64,7 +64,7 @@ void PersonageActivity::OnDragStart() {
 
 void PersonageActivity::ClampPosition() {
     const float z = transform->Position().z;
-    Vec3 point = LocationController::ActivityArea().Clamp(TouchChecker::Pointer());
+    Vec3 point = DragArea().Clamp(TouchChecker::Pointer());
     if (posCenter) point.y -= posCenter->LocalPosition().y * transform->Scale().y;
     transform->SetPosition({point.x, point.y, z});
 }

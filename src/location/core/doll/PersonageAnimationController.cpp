@@ -89,13 +89,10 @@ Steps PersonageAnimationController::PlayAnimationsTransition(std::string from, s
 
 // ---- moods ----
 
-constexpr TakerType seats[] = {TakerType::CHAIR,  TakerType::ARMCHAIR, TakerType::PILLOW,
-                               TakerType::LONGUE, TakerType::SOFA,     TakerType::RECEPTION_CHAIR};
-
 /// Seats without movements of their own are sat on like chairs.
 TakerType PersonageAnimationController::SeatFor(TakerType chair) const {
     const auto& place = personageController->activityComponent->currentTaker;
-    if (chair == TakerType::CHAIR && place && std::ranges::count(seats, place->takerType))
+    if (chair == TakerType::CHAIR && place && place->IsSeat())
         chair = place->takerType;
     return PersonageAnimations::Get(chair).empty() ? TakerType::CHAIR : chair;
 }

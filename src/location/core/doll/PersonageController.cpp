@@ -198,7 +198,10 @@ void PersonageController::LeaveTaker() {
 }
 
 void PersonageController::BreakTakers() {
-    if (IsOnTaker()) LeaveTaker();
+    if (!IsOnTaker()) return;
+    StopFillCompleteIndicator();
+    LeaveTaker();
+    isStartActivity = takerComponent->IsHasActivities(); // she goes on with what she holds
 }
 
 // ---- things ----
@@ -343,11 +346,12 @@ Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     LeaveTaker();
 }
 
-void PersonageController::CarryOn() {
-    if (IsOnTaker())
+void PersonageController::CarryOn(int from, int to) {
+    const auto& place = activityComponent->currentTaker;
+    if (!IsOnTaker())
+        ActivateMoving(from, to);
+    else if (place && place->IsSeat())
         DelayBreakCurrentTaker(restOnSeat);
-    else
-        ActivateMoving(2, 4);
 }
 
 void PersonageController::KillAllMovements() {
@@ -370,7 +374,13 @@ void PersonageController::GlideFrom(Vec3 from) {
     if (!skeletonRoot) return;
     Tween::KillAll(skeletonRoot);
     skeletonRoot->SetPosition(from);
-    Tween::MoveLocal(skeletonRoot, {}, glideTime);
+    Tween::MoveLocal(skeletonRoot, skeletonShift, glideTime);
+}
+
+void PersonageController::ChangeSkeletonRootPosition(Vec2 by) {
+    Tween::KillAll(skeletonRoot);
+    skeletonShift = by;
+    skeletonRoot->SetLocalPosition(by);
 }
 
 // ---- wishes that come true ----
@@ -410,6 +420,12 @@ void PersonageController::OnWishFinished() { wishController->wishCompleted = fal
 
 void PersonageController::CancelWish() {
     wishController->StartRestartWish(false);
+    wishController->isCanWish = false;
+}
+
+void PersonageController::SuspendWish() {
+    wishController->StopResetWish();
+    wishController->StopRestartWish();
     wishController->isCanWish = false;
 }
 

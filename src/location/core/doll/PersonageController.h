@@ -46,6 +46,7 @@ class PersonageTaker;
 class PersonageController : public Component {
 public:
     static constexpr bool onlyOne = true;
+    static constexpr int wishReward = 5; ///< diamonds
 
     // ---- her parts ----
 
@@ -138,6 +139,7 @@ public:
 
     // ---- talks with another doll ----
 
+    void OnStartDialog() { isOnDialog = true; }
     void OnEndDialog();
     void BreakCurrentDialog();
     /// For the one who began it.
@@ -157,8 +159,8 @@ public:
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine() { Stop(placeLeaving); }
-    /// After she has done something: walks on, or leaves her place in a while.
-    void CarryOn();
+    /// After she has done something: walks on after such a pause, or leaves her seat in a while.
+    void CarryOn(int from = 2, int to = 4);
     /// Stops all that moves her. A timed leave or release still comes, and the wish goes on filling.
     void KillAllMovements();
     /// Stops what she would do later, and her states.
@@ -173,11 +175,13 @@ public:
     void StopFillCompleteIndicator();
     /// Pays if the player has just made her wish come true, and only once.
     void AddResources(int count, Vec3 position);
-    void AddResources(int count = 5) { AddResources(count, transform->Position()); }
+    void AddResources(int count = wishReward) { AddResources(count, transform->Position()); }
     /// It came true, and is not paid.
     void OnWishFinished();
     /// She wishes for nothing until somebody lets her.
     void CancelWish();
+    /// The wish that she has stays as it is, and no other comes.
+    void SuspendWish();
 
     // ---- how she is seen and touched ----
 
@@ -193,7 +197,7 @@ public:
     void ChangeParametrsInBackToPanel();
     void ChangeParametrsInBackFromPanel();
     /// Shifts her body against her place.
-    void ChangeSkeletonRootPosition(Vec2 by) { skeletonRoot->SetLocalPosition(by); }
+    void ChangeSkeletonRootPosition(Vec2 by);
     void BackSkeletonRootPosition() { ChangeSkeletonRootPosition({}); }
 
     FIELDS(skeletonRoot, obstaclesDetectionCollider, triggerDetectionCollider, forMaskHide)
@@ -220,6 +224,7 @@ private:
     Ref<Engine::Collider> obstaclesDetectionCollider, triggerDetectionCollider;
     std::vector<Ref<Engine::Renderer>> forMaskHide; ///< besides her body
 
+    Vec2 skeletonShift;
     bool isOnDraging = false;
     int startObjectLayer = 0;
     ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator

@@ -9,6 +9,7 @@ namespace Location {
 COMPONENT(PersonagePropsController, Component)
 
 void PersonagePropsController::SetProps(ActivityType kind, int id) {
+    if (kind == ActivityType::OVOID_BALL) id = 0; // all rugby balls look the same in her hands
     for (const Prop& prop : props)
         if (std::ranges::count(prop.items, kind)) return Wear(prop, id);
 }

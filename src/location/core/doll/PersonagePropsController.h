@@ -30,6 +30,9 @@ public:
     void AttachmentOff(ActivityType kind, int id);
     void AttachmentOn(ActivityType kind);
     void AttachmentOn(ActivityType kind, int id);
+    /// The props of places have nothing to take out; only the id is remembered.
+    void AttachmentOff(TakerType kind, int id) { memoriedPropsIndex = id; }
+    void AttachmentOn(TakerType kind, int id = 0) {}
 
     FIELDS(props)
 

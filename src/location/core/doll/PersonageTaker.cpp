@@ -39,6 +39,10 @@ static const PlaceRule placeRules[] = {
     {{TakerType::WATER_LONG_POOL}, {}},
 };
 
+bool PersonageTaker::Takes(ActivityType kind) const {
+    return activitiesTypes.empty() ? kind != PERSONAGE : ActivityTaker::Takes(kind);
+}
+
 bool PersonageTaker::IsTakenOn(const ActivityTaker& place, ActivityType kind) const {
     for (const PlaceRule& rule : placeRules)
         if (std::ranges::count(rule.places, place.takerType))
@@ -79,11 +83,17 @@ void PersonageTaker::SetActivity(Activity& target) {
     if (!MakeRoomFor(target)) return;
     target.Action(this);
     Action(target);
-    if (!personageController->isStartActivity) target.BreakAction(this);
+    PersonageController& doll = *personageController;
+    if (!doll.isStartActivity) return target.BreakAction(this);
+    if (IsHasActivities()) return;
+    // Clothes go back by themselves, and leave her free.
+    doll.isStartActivity = doll.IsOnTaker();
+    doll.wishController->usedActivityObject = nullptr;
 }
 
 void PersonageTaker::Action(Activity& target) {
     onSetActivity.Raise(target.activityType, *personageController);
+    onSetActivityPosition.Raise(target.activityType, *personageController);
     personageController->PlayReactionsOnActivity(target);
     LocationSounds::PlayTakerSound(TakerType::PERSONAGE);
 }
@@ -93,6 +103,7 @@ void PersonageTaker::BreakAction(Activity* target) {
     const Ref<Activity> item = target ? Ref(target) : TryToFindActivity();
     if (!item) return;
     onBreakActivity.Raise(item->activityType, *personageController);
+    onBreakActivityPosition.Raise(item->activityType, *personageController);
     personageController->BreakReactionsOnActivity(*item);
 }
 

@@ -4,10 +4,13 @@
 
 namespace Location {
 
-/// The doll as a place: her hands, head, waist and feet take things.
+/// The doll as a place: her hands, head, waist and feet take things: of all kinds, unless
+/// `activitiesTypes` names some.
 class PersonageTaker : public ActivityTaker {
 public:
     static inline Event<ActivityType, PersonageController&> onSetActivity, onBreakActivity;
+    /// The same once more, for those who have to hear it after all the others.
+    static inline Event<ActivityType, PersonageController&> onSetActivityPosition, onBreakActivityPosition;
 
     Ref<PersonageController> personageController;
 
@@ -21,6 +24,7 @@ public:
 
 protected:
     void OnCreated() override;
+    bool Takes(ActivityType kind) const override;
     void SetActivityPosition(ActivityType kind) override;
 
 private:

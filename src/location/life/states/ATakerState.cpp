@@ -1,9 +1,29 @@
 #include "location/life/states/ATakerState.h"
 
+#include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
+
+void ADollState::Show(Move move, MoveKind kind, int index) {
+    PersonageAnimationController& body = *doll.animationController;
+    const PersonagePosition position = doll.currentPosition;
+    switch (move) {
+    case Move::Idle: return body.SetIdleAnimation();
+    case Move::Loop: return body.PropsOneAnimation(kind, index, true, position);
+    case Move::Once: return body.PropsOneAnimation(kind, index, false, position);
+    case Move::ThenIdle: return body.PropsTransitionToIdleAnimation(kind, index, position);
+    case Move::Cycle: return body.PropsCycleAnimation(kind, position);
+    case Move::AnyLoop: body.PropsCycleAnimation(kind, position); return body.StopAllAnimCoroutines();
+    }
+}
+
+float ADollState::SecondsOf(float stay) const {
+    return stay == Stay::oneMove ? doll.animationController->GetAnimationDuration() : stay;
+}
+
+// ---- at a place ----
 
 void ATakerState::StopPlay() { doll.animationController->ResetLastIdleAnimation(); }
 
@@ -11,20 +31,45 @@ bool ATakerState::IsWished(const ActivityTaker& place) const {
     return !doll.goOnTakerFromRaycast && doll.wishController->IsItWishedActivity(place);
 }
 
-void ATakerState::EnjoyOrLeave(const ActivityTaker& place, float wished, float otherwise) {
-    if (IsWished(place))
-        doll.StartFillCompleteIndicator(wished, ActivitiesTypes::Taker);
-    else
-        doll.DelayBreakCurrentTaker(otherwise);
+void ATakerState::EnjoyOrLeave(const ActivityTaker& place, Stay stay) {
+    if (stay.wished != Stay::forGood && IsWished(place))
+        doll.StartFillCompleteIndicator(SecondsOf(stay.wished), ActivitiesTypes::Taker);
+    else if (stay.otherwise != Stay::forGood)
+        doll.DelayBreakCurrentTaker(SecondsOf(stay.otherwise));
     doll.CancelWish();
 }
 
-void AActivityState::EnjoyOrRelease(const Activity& item, float wished, float otherwise) {
-    if (doll.wishController->IsItWishedActivity(item))
-        doll.StartFillCompleteIndicator(wished, ActivitiesTypes::Activity);
-    else
-        doll.DelayBreakCurrentActivity(otherwise);
+void ATakerState::TakeStand() {
+    doll.activityComponent->isOnExceptionTaker = true;
+    doll.activityComponent->GoStand();
+    doll.BreakAllActivitiesWithoutTyped();
+    doll.ShowShine(false);
+    doll.KillAllMovements(); // last: what she let go of may have sent her walking
+}
+
+void ATakerState::GiveUp() {
+    doll.activityComponent->isOnExceptionTaker = false;
+    doll.StopFillCompleteIndicator();
+    doll.BreakAllActivitiesWithoutTyped();
+}
+
+// ---- with a thing ----
+
+bool AActivityState::IsWished(const Activity& item) const {
+    return doll.wishController->IsItWishedActivity(item);
+}
+
+void AActivityState::EnjoyOrRelease(bool isWished, Stay stay) {
+    if (stay.wished != Stay::forGood && isWished)
+        doll.StartFillCompleteIndicator(SecondsOf(stay.wished), ActivitiesTypes::Activity);
+    else if (stay.otherwise != Stay::forGood)
+        doll.DelayBreakCurrentActivity(SecondsOf(stay.otherwise));
     doll.CancelWish();
+}
+
+void AActivityState::GiveUp() {
+    doll.StopFillCompleteIndicator();
+    doll.BreakAllActivitiesWithoutTyped();
 }
 
 } // namespace Location

@@ -4,6 +4,11 @@
 
 namespace Location {
 
+/// Makes a state of that class for each doll anew, with these values after the doll.
+template <class State, class... Values> auto StateOf(Values... values) {
+    return [=](PersonageController& doll) { return std::make_shared<State>(doll, values...); };
+}
+
 /// A table from kinds to the states that dolls take on for them. Each club enters its own rows when the game
 /// starts; a kind that is entered again gets the new ones.
 template <class Kind, class State> class StateTable {
@@ -13,12 +18,11 @@ public:
         Maker action, breakAction;
     };
 
-    void Add(std::initializer_list<Kind> kinds, const Makers& makers) {
-        for (Kind kind : kinds) rows[kind] = makers;
+    void Add(std::initializer_list<Kind> kinds, Maker action, Maker breakAction) {
+        for (Kind kind : kinds) rows[kind] = {action, breakAction};
     }
     template <class Action, class BreakAction> void Add(std::initializer_list<Kind> kinds) {
-        Add(kinds, {[](PersonageController& doll) { return std::make_shared<Action>(doll); },
-                    [](PersonageController& doll) { return std::make_shared<BreakAction>(doll); }});
+        Add(kinds, StateOf<Action>(), StateOf<BreakAction>());
     }
     /// None for kinds without a row.
     const Makers* Find(Kind kind) const {
@@ -32,7 +36,9 @@ private:
 
 /// What dolls do at places. At kinds without a row they do nothing.
 ///
-///     PersonageTakersStateController::table.Add<ChairTakerState, ChairBreakTakerState>({TakerType::CHAIR});
+///     auto& places = PersonageTakersStateController::table;
+///     places.Add({STEP}, Stand({.move = Move::Loop, .stay = {10, 3}}), Leave({.way = Way::Walk}));
+///     places.Add({TENNIS_PLACE}, StateOf<TennisTableTakerState>(), Leave({.way = Way::InPlace}));
 class PersonageTakersStateController {
 public:
     static inline StateTable<TakerType, ATakerState> table;

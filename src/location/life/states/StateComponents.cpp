@@ -1,0 +1,20 @@
+#include "location/life/states/StateComponents.h"
+
+#include "engine/draw/Animator.h"
+#include "location/core/ActivityTaker.h"
+#include "location/life/sounds/DistanceSoundVolumeController.h"
+
+namespace Location {
+
+COMPONENT(TrampolineController, Component)
+COMPONENT(TrampolineSmallController, TrampolineController)
+COMPONENT(WaterTrampolineController, TrampolineController)
+COMPONENT(HangingHoopController, Component, EnableHoop)
+COMPONENT(WigController, Component, PostEvent)
+
+void WigController::SetNewWig(const OutfitVariant& style) {
+    outfitVariant = style;
+    if (spriteRenderer) spriteRenderer->sprite = style.sprite;
+}
+
+} // namespace Location

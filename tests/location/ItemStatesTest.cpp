@@ -1,0 +1,164 @@
+#include "StatesClub.h"
+
+#include "characters/looks/SkinController.h"
+#include "location/core/doll/PersonageAnimationController.h"
+
+namespace Location {
+
+using enum ActivityType;
+
+constexpr float kept = 20, oneMove = -1;
+
+TEST(Items, AreKeptAsLongAsTheirKindSaysAndPayAWishOnce) {
+    struct Case {
+        ActivityType kind;
+        const char* move; // how its name begins
+        float wished, otherwise;
+        int pays = 5;
+    };
+    const Case cases[] = {
+        {FOOD, "drinking_Lf_stay", oneMove, oneMove},
+        {BLENDER_FRUITS, "drinking_Lf_stay", oneMove, oneMove},
+        {DRINK_CUPS, "drinking_glass_stay", 10, 3},
+        {EMPTY_GLASS, "drinking_Lf_stay", 10, 3},
+        {DRINK_FRESH, "drinking_Rt_stay", 10, 3},
+        {BOOK, "reading_stay", 15, 3},
+        {PHONE, "talking_1_phone", 10.3f, 5.16f},
+        {POPCORN, "eating_popcorn", 10, 6},
+        {HOOP, "spin_hoop", 10, 3},
+        {ICE_CREAM, "eating_icecream", 10, 3},
+        {POWDER, "powder", 10.3f, 5.16f},
+        {REWARD, "cup_happy", 10, 3},
+        {POM_POMS, "pom_poms", 10, 6},
+        {ROLLER_SHOES, "roller_blading", 10, oneMove},
+        {METER, "meter", 6.6f, 6.6f},
+        {JUMP_ROPE, "jump_rope", oneMove, oneMove},
+        {WHISTLE, "blow_whistle", oneMove, oneMove},
+        {ONE_WHEEL, "ride_unicycle_cycleForward", 10, 8},
+        {RS_GUITAR, "guitar_playing", kept, kept, 0},
+        {RS_TRUBA, "play_trumpet", kept, kept, 0},
+        {ITEM_ON_SHELF, "idle_handle_", 3, 3, 0},
+        {TENNIS_BALL, "idle_handle_", 3, 3, 0},
+        {FOOT_BALL, "idle_handle_", kept, kept, 0},
+        {BOWLING_BALL, "idle_handle_", kept, kept, 0},
+        {PILLOW_CUBE, "idle_handle_", kept, kept, 0},
+        {BALOON_ROPE, "idle_handle_", kept, kept},
+        {SUB_BOARD, "idle_sup_board_ground", kept, kept},
+    };
+    for (const Case& one : cases)
+        for (const bool wishes : {true, false}) {
+            SCOPED_TRACE(Text(Engine::EnumName(one.kind), wishes ? ", wished" : ""));
+            StatesClub club(ThingOf(one.kind));
+            auto& ana = club.Add("Ana", 0);
+            auto& thing = club.Get<MovableActivity>("Thing");
+            const int diamonds = club.Diamonds();
+            if (wishes) club.Wish(ana, WishType::EAT);
+            club.Hand(ana);
+            EXPECT_TRUE(club.Playing(ana).starts_with(one.move)) << club.Playing(ana);
+            float expected = wishes ? one.wished : one.otherwise;
+            if (expected == oneMove) expected = ana.animationController->GetAnimationDuration();
+
+            EXPECT_NEAR(club.While([&] { return club.Holds(ana); }), expected, 0.1);
+            if (expected == kept) thing.TryToBreakTaker();
+            EXPECT_TRUE(club.WalksWithin(ana, 7.2f));
+            club.Run(1);
+            EXPECT_EQ(club.Diamonds() - diamonds, wishes ? one.pays : 0);
+            EXPECT_FALSE(ana.isHasBackgroundActivity);
+            EXPECT_NEAR(thing.transform->Position().x, -8, 0.01);
+            EXPECT_EQ(thing.indexDarg, 60);
+        }
+}
+
+TEST(Items, ForAGameComeAlongWhenSheIsCarried) {
+    const std::pair<ActivityType, bool> cases[] = {{FOOT_BALL, true}, {BOWLING_BALL, true}, {SERF_BOARD, true},
+                                                   {BOOK, false},     {RS_GUITAR, false},   {BALOON_ROPE, false}};
+    for (const auto& [kind, comesAlong] : cases) {
+        StatesClub club(ThingOf(kind));
+        auto& ana = club.Add("Ana", 4);
+        club.Hand(ana);
+        club.Drag(club.Point(ana.transform->Position() + Vec3{0, 4}), club.Point({0, -2}));
+        EXPECT_NEAR(ana.transform->Position().x, 0, 0.1);
+        EXPECT_EQ(club.Holds(ana), comesAlong) << Engine::EnumName(kind);
+    }
+}
+
+TEST(Items, AreUsedAsHerSeatAllows) {
+    struct Case {
+        TakerType seat;
+        ActivityType kind;
+        const char* move;
+    };
+    const Case cases[] = {
+        {TakerType::CHAIR, FOOD, "sit_chair_drinking_Lf"},
+        {TakerType::LONGUE, DRINK_CUPS, "sit_on_deckchair_drinking_glass"},
+        {TakerType::PILLOW, DRINK_FRESH, "sit_on_pillow_drinking_Rt"},
+        {TakerType::PILLOW, POPCORN, "sits_eating_popcorn"},
+        {TakerType::RECEPTION_CHAIR, PHONE, "sit_chair_talking_1_phone"},
+    };
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.move);
+        StatesClub club(PlaceOf(one.seat) + "," + ThingOf(one.kind));
+        auto& ana = club.Add("Ana", 0);
+        club.Put(ana);
+        club.Hand(ana);
+        EXPECT_EQ(club.Playing(ana), one.move);
+        club.While([&] { return club.Holds(ana); });
+        EXPECT_NEAR(club.While([&] { return ana.IsOnTaker() && !ana.movementController->isMoving; }), 7, 0.1)
+            << "she neither sits for ever nor walks off with the seat";
+        EXPECT_FALSE(club.Get<ActivityTaker>("Place").isOccuped);
+    }
+}
+
+TEST(Items, ForWhichSheGetsUpStayWithHer) {
+    StatesClub club(PlaceOf(TakerType::RECEPTION_CHAIR) + "," + ThingOf(HOOP));
+    auto& ana = club.Add("Ana", 0);
+    const int diamonds = club.Diamonds();
+    club.Put(ana);
+    club.Wish(ana, WishType::EAT);
+    club.Hand(ana);
+    EXPECT_FALSE(ana.IsOnTaker());
+    EXPECT_NEAR(club.While([&] { return club.Holds(ana); }), 10, 0.1);
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+}
+
+TEST(BowlingBall, MakesHerAskForShoesOnTheLane) {
+    for (const bool hasShoes : {false, true}) {
+        StatesClub club(PlaceOf(TakerType::BOWLING_PLACE) + "," + ThingOf(BOWLING_BALL) + "," +
+                        ThingOf(BOWLING_SHOES, "", "Shoes", -6));
+        auto& ana = club.Add("Ana", 0);
+        ana.activityComponent->currentTaker = &club.Get<ActivityTaker>("Place");
+        if (hasShoes) club.Hand(ana, "Shoes");
+        club.Hand(ana);
+        EXPECT_EQ(ana.IsWishCloudShowed(), !hasShoes);
+        EXPECT_EQ(ana.takerComponent->HeldActivities().size(), hasShoes ? 2u : 1u);
+    }
+}
+
+TEST(Wig, ChangesHerHair) {
+    constexpr auto hair = "front_hair/front_hair_aqua/front_hair_0_aqua";
+    for (const Character who : {Character::Avatar, Character(0)}) {
+        StatesClub club(ThingOf(WIG, Text(R"("WigController": { "outfitVariant": { "skinName": ")", hair, "\" } },")));
+        auto& ana = club.Add("Ana", 0, Club::floorHeight, who);
+        const auto worn = [&] { return ana.skinsController->Skin()->GetSkinNameInSlot(Slot::Hair); };
+        const std::string before = worn();
+        club.Hand(ana);
+        EXPECT_EQ(worn() != before, who == Character::Avatar);
+    }
+}
+
+TEST(Outfit, PaysAtOnceAndLeavesHerFree) {
+    StatesClub club(R"("Thing": { "at": [-8, 3], "BoxCollider": { "size": [1, 1], "trigger": true },
+        "OutfitVariantGetter": {}, "OutfitVariantController": {},
+        "OutfitVariantActivity": { "activityType": "OUTFIT", "wishType": "NEW_OUTFIT", "controller": "." } })");
+    auto& ana = club.Add("Ana", 0);
+    const int diamonds = club.Diamonds();
+    club.Wish(ana, WishType::NEW_OUTFIT);
+    club.Hand(ana);
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+    EXPECT_TRUE(ana.wishController->IsHasNoWish());
+    EXPECT_FALSE(club.Holds(ana));
+    club.TakeAway(ana);
+    EXPECT_TRUE(club.WalksWithin(ana, 4.2f));
+}
+
+} // namespace Location
