@@ -5,13 +5,15 @@ namespace Location {
 COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Activity, MovableActivity,
                StationaryActivity, ClickItem)
 void RegisterClubThings();
-COMPONENT_LIST(RegisterPlaces, ActivityTaker, ChairTaker, FreeTableTaker, AStartTakerInializator)
+COMPONENT_LIST(RegisterPlaces, ActivityTaker, ChairTaker, FreeTableTaker, AStartTakerInializator, AGamePlace,
+               GamePlaceTaker)
 COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageTaker,
                PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
                PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
                PersonageCompleteIndicatorEffect, PersonageCloudController, EmojiReaction,
-               CompleteFillIndicator, DistanceSoundVolumeController, PersonageLifeIndicatorController,
-               PersonageLifeTimeController, PersonageHider, DollsLifeTimerActivator)
+               CompleteFillIndicator, FillIndicator, DistanceSoundVolumeController,
+               PersonageLifeIndicatorController, PersonageLifeTimeController, PersonageHider,
+               DollsLifeTimerActivator)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
                RoomEnterController, PulseParticleButtonHint, ComingSoon, PersonsWishesController)

@@ -70,8 +70,9 @@ TEST(Items, AreKeptAsLongAsTheirKindSaysAndPayAWishOnce) {
 }
 
 TEST(Items, ForAGameComeAlongWhenSheIsCarried) {
-    const std::pair<ActivityType, bool> cases[] = {{FOOT_BALL, true}, {BOWLING_BALL, true}, {SERF_BOARD, true},
-                                                   {BOOK, false},     {RS_GUITAR, false},   {BALOON_ROPE, false}};
+    const std::pair<ActivityType, bool> cases[] = {{FOOT_BALL, true},  {BOWLING_BALL, true},
+                                                   {SERF_BOARD, true}, {BOOK, false},
+                                                   {RS_GUITAR, false}, {BALOON_ROPE, false}};
     for (const auto& [kind, comesAlong] : cases) {
         StatesClub club(ThingOf(kind));
         auto& ana = club.Add("Ana", 4);
@@ -137,9 +138,13 @@ TEST(BowlingBall, MakesHerAskForShoesOnTheLane) {
 TEST(Wig, ChangesHerHair) {
     constexpr auto hair = "front_hair/front_hair_aqua/front_hair_0_aqua";
     for (const Character who : {Character::Avatar, Character(0)}) {
-        StatesClub club(ThingOf(WIG, Text(R"("WigController": { "outfitVariant": { "skinName": ")", hair, "\" } },")));
+        StatesClub club(
+            ThingOf(WIG, Text(R"("WigController": { "outfitVariant": { "skinName": ")", hair, "\" } },")));
         auto& ana = club.Add("Ana", 0, Club::floorHeight, who);
-        const auto worn = [&] { return ana.skinsController->Skin()->GetSkinNameInSlot(Slot::Hair); };
+        const auto worn = [&] {
+            return ana.skinsController->Skin()->GetSkinNameInSlot(
+                Game::Scripts::CharactersModule::Slot::Hair);
+        };
         const std::string before = worn();
         club.Hand(ana);
         EXPECT_EQ(worn() != before, who == Character::Avatar);

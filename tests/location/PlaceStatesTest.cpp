@@ -77,7 +77,8 @@ TEST(Places, LetAFingerTakeHerAndPayNothingThen) {
         club.Move(club.Point({-5, 0}));
         for (int tenth = 0; tenth < 120; ++tenth) {
             club.Run(0.1);
-            ASSERT_NEAR(ana.transform->Position().x, -5, 0.01) << "the way off the place must not pull at her";
+            ASSERT_NEAR(ana.transform->Position().x, -5, 0.01)
+                << "the way off the place must not pull at her";
         }
         EXPECT_EQ(club.Playing(ana), "moveVUB_idle");
         EXPECT_EQ(club.Diamonds(), diamonds);

@@ -30,7 +30,9 @@ class StatesClub : public Club {
 public:
     using Club::Club;
 
-    void Put(PersonageController& doll, const char* place = "Place") { Drag(On(doll), place); }
+    void Put(PersonageController& doll, const char* place = "Place") {
+        Drag(On(doll), Point((*this)[place].transform->Position() + Vec3{0, 1}));
+    }
     void Hand(PersonageController& doll, const char* thing = "Thing") { Drag(thing, On(doll)); }
     /// Onto the floor.
     void TakeAway(PersonageController& doll) { Drag(On(doll), Point({0, -2})); }

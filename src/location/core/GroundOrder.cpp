@@ -9,7 +9,7 @@ namespace Location {
 COMPONENT(GroundOrder, Component)
 
 constexpr float stepsPerUnit = 20;
-constexpr int overParts = 10000; // nearer than any part of what it stands on
+constexpr int overParts = 10000;  // nearer than any part of what it stands on
 constexpr float footWidth = 0.8f; // of the picture
 constexpr float footDepth = 0.5f; // units
 

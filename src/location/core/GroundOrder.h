@@ -5,7 +5,8 @@
 namespace Location {
 
 /// Draws its object among the others of its order by how low its foot is, and lets dolls walk round it. On a
-/// thing with a SortingGroup it is drawn over that thing's parts of the same order, and under the higher ones.
+/// thing with a SortingGroup it is drawn over that thing's parts of the same order, and under the higher
+/// ones.
 class GroundOrder : public Component {
 public:
     using Needs = Engine::Companions<Engine::SortingGroup>;

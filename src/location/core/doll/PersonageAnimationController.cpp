@@ -92,8 +92,7 @@ Steps PersonageAnimationController::PlayAnimationsTransition(std::string from, s
 /// Seats without movements of their own are sat on like chairs.
 TakerType PersonageAnimationController::SeatFor(TakerType chair) const {
     const auto& place = personageController->activityComponent->currentTaker;
-    if (chair == TakerType::CHAIR && place && place->IsSeat())
-        chair = place->takerType;
+    if (chair == TakerType::CHAIR && place && place->IsSeat()) chair = place->takerType;
     return PersonageAnimations::Get(chair).empty() ? TakerType::CHAIR : chair;
 }
 

@@ -44,13 +44,18 @@ Sound LocationSounds::PlaySound(const std::string& name, bool loop, bool allowDu
     Sound sound = KOZ::AudioControllerBase::Play(name);
     sound.Group(KOZ::StreamGroup::FX).Loop(loop).Volume(volume).AllowDuplicate(allowDuplicate);
     const auto playing = sound.Start();
+    DropEnded();
     if (loop) playingSounds.push_back({sound, playing});
     return sound;
 }
 
 /// Those of clubs that were left have ended long ago.
-std::vector<LocationSounds::Loop>::iterator LocationSounds::Find(const std::string& name, bool newest) {
+void LocationSounds::DropEnded() {
     std::erase_if(playingSounds, [](const Loop& loop) { return !loop.playing; });
+}
+
+std::vector<LocationSounds::Loop>::iterator LocationSounds::Find(const std::string& name, bool newest) {
+    DropEnded();
     auto found = playingSounds.end();
     for (auto loop = playingSounds.begin(); loop != playingSounds.end(); ++loop)
         if (loop->playing.ClipName() == name && (newest || found == playingSounds.end())) found = loop;
@@ -69,7 +74,10 @@ void LocationSounds::StopSound(const std::string& name) {
 void LocationSounds::StopSound(Sound sound) {
     const auto found = std::find_if(playingSounds.begin(), playingSounds.end(),
                                     [&](const Loop& loop) { return loop.sound == sound; });
-    if (found == playingSounds.end()) return;
+    if (found == playingSounds.end()) {
+        if (sound && !sound.Loop()) sound.Playing().Stop(); // those that play once are not kept
+        return;
+    }
     found->playing.Stop();
     playingSounds.erase(found);
 }

@@ -13,13 +13,15 @@ public:
     static const std::string* GetActivitySound(ActivityType kind, int index);
     static const std::string* GetTakerSound(TakerType kind, int index);
     static const std::string* GeActionSound(ActionsTypes kind, int index);
+
+    /// The whole row, shuffled; empty when there is none.
+    static std::vector<std::string> GetActivitySounds(ActivityType kind);
+    static std::vector<std::string> GetTakerSounds(TakerType kind);
+    static std::vector<std::string> GetActionSounds(ActionsTypes kind);
 };
 
-/// Plays them, and finds those that go on by themselves again.
-///
-///     loop = LocationSounds::PlayTakerSound(TakerType::BLUE_BIKE, 0, true);
-///     …
-///     LocationSounds::StopTakerSound(TakerType::BLUE_BIKE, 0);
+/// Plays them, and finds those that go on by themselves again. Who has a loop of his own keeps a LoopSound:
+/// stopping by kind may hit somebody else's.
 class LocationSounds {
 public:
     using Sound = KOZ::AudioHandler;
@@ -53,6 +55,7 @@ private:
     };
     static inline std::vector<Loop> playingSounds;
 
+    static void DropEnded();
     static std::vector<Loop>::iterator Find(const std::string& name, bool newest);
 };
 

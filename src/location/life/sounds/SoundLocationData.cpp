@@ -1,5 +1,7 @@
 #include "location/life/sounds/LocationSounds.h"
 
+#include "framework/Utils.h"
+
 namespace Location {
 
 using enum ActivityType;
@@ -164,11 +166,28 @@ static const Table<ActionsTypes> actionSounds = {
     {{ActionsTypes::LOSE}, {"SFX_wrong_pair", "SFX_dislike_end"}},
 };
 
-template <class Kind> static const std::string* NameIn(const Table<Kind>& table, Kind kind, int index) {
+using Names = std::vector<std::string>;
+
+template <class Kind> static const Names& RowIn(const Table<Kind>& table, Kind kind) {
+    static const Names none;
     for (const auto& row : table)
-        if (std::ranges::count(row.kinds, kind))
-            return size_t(index) < row.names.size() ? &row.names[size_t(index)] : nullptr;
-    return nullptr;
+        if (std::ranges::count(row.kinds, kind)) return row.names;
+    return none;
+}
+
+template <class Kind> static const std::string* NameIn(const Table<Kind>& table, Kind kind, int index) {
+    const Names& names = RowIn(table, kind);
+    return size_t(index) < names.size() ? &names[size_t(index)] : nullptr;
+}
+
+Names SoundLocationData::GetActivitySounds(ActivityType kind) {
+    return KOZ::Utils::Shuffle(Names(RowIn(activitySounds, kind)));
+}
+Names SoundLocationData::GetTakerSounds(TakerType kind) {
+    return KOZ::Utils::Shuffle(Names(RowIn(takerSounds, kind)));
+}
+Names SoundLocationData::GetActionSounds(ActionsTypes kind) {
+    return KOZ::Utils::Shuffle(Names(RowIn(actionSounds, kind)));
 }
 
 const std::string* SoundLocationData::GetActivitySound(ActivityType kind, int index) {

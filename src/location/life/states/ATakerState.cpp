@@ -10,12 +10,19 @@ void ADollState::Show(Move move, MoveKind kind, int index) {
     PersonageAnimationController& body = *doll.animationController;
     const PersonagePosition position = doll.currentPosition;
     switch (move) {
-    case Move::Idle: return body.SetIdleAnimation();
-    case Move::Loop: return body.PropsOneAnimation(kind, index, true, position);
-    case Move::Once: return body.PropsOneAnimation(kind, index, false, position);
-    case Move::ThenIdle: return body.PropsTransitionToIdleAnimation(kind, index, position);
-    case Move::Cycle: return body.PropsCycleAnimation(kind, position);
-    case Move::AnyLoop: body.PropsCycleAnimation(kind, position); return body.StopAllAnimCoroutines();
+    case Move::Idle:
+        return body.SetIdleAnimation();
+    case Move::Loop:
+        return body.PropsOneAnimation(kind, index, true, position);
+    case Move::Once:
+        return body.PropsOneAnimation(kind, index, false, position);
+    case Move::ThenIdle:
+        return body.PropsTransitionToIdleAnimation(kind, index, position);
+    case Move::Cycle:
+        return body.PropsCycleAnimation(kind, position);
+    case Move::AnyLoop:
+        body.PropsCycleAnimation(kind, position);
+        return body.StopAllAnimCoroutines();
     }
 }
 

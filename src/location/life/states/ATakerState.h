@@ -11,9 +11,9 @@ class PersonageController;
 
 /// Seconds for which a doll stays at a place or keeps a thing.
 struct Stay {
-    static constexpr float forGood = -1;  ///< until the player ends it
-    static constexpr float oneMove = -2;  ///< as long as the movement that she has just begun takes
-    float wished = forGood;               ///< she wished for it: then she pays
+    static constexpr float forGood = -1; ///< until the player ends it
+    static constexpr float oneMove = -2; ///< as long as the movement that she has just begun takes
+    float wished = forGood;              ///< she wished for it: then she pays
     float otherwise = forGood;
 };
 

@@ -48,7 +48,8 @@ public:
 /// On the lane she asks for the shoes that she lacks. Masters need none.
 class BowlingBallActivityState : public HoldActivityState {
 public:
-    explicit BowlingBallActivityState(PersonageController& doll) : HoldActivityState(doll, {.forGame = true}) {}
+    explicit BowlingBallActivityState(PersonageController& doll)
+        : HoldActivityState(doll, {.forGame = true}) {}
 
     void Play(MovableActivity& item) override {
         HoldActivityState::Play(item);
@@ -103,7 +104,8 @@ void AddItemStates() {
     things.Add({RS_TRUBA}, Use({.getsUp = true}), Done({.shine = true}));
     things.Add({HOOP}, Use({.stay = {10, 3}, .getsUp = true, .dragPriority = underTheDoll}),
                Done({.tired = true}));
-    things.Add({POM_POMS}, Use({.move = Move::Cycle, .stay = {10, 6}, .getsUp = true}), Done({.tired = true}));
+    things.Add({POM_POMS}, Use({.move = Move::Cycle, .stay = {10, 6}, .getsUp = true}),
+               Done({.tired = true}));
     things.Add({ROLLER_SHOES}, Use({.stay = {10, Stay::oneMove}, .getsUp = true, .hidesShine = true}),
                Done({.tired = true, .shine = true}));
     const auto afterSport = Done({.tired = true, .shine = true, .pause = {5, 7}});

@@ -59,8 +59,12 @@ void LeaveTakerState::Play(ActivityTaker& place) {
     she.isOnExceptionTaker = false;
     if (row.shine) doll.ShowShine(true);
     switch (row.way) {
-    case Way::Step: she.GoEndStand(showMood); break;
-    case Way::Walk: she.EndStandRoutine(place, showMood); break;
+    case Way::Step:
+        she.GoEndStand(showMood);
+        break;
+    case Way::Walk:
+        she.EndStandRoutine(place, showMood);
+        break;
     case Way::Slide:
         she.EndStandRoutine(place, showMood);
         doll.animationController->SetIdleAnimation();

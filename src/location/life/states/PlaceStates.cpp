@@ -49,7 +49,8 @@ public:
 
 class WaterGunTakerState : public StandTakerState {
 public:
-    explicit WaterGunTakerState(PersonageController& doll) : StandTakerState(doll, {Move::Idle, false, stay}) {}
+    explicit WaterGunTakerState(PersonageController& doll)
+        : StandTakerState(doll, {Move::Idle, false, stay}) {}
 
     void Play(ActivityTaker& place) override {
         if (IsWished(place)) return StandTakerState::Play(place);

@@ -51,7 +51,7 @@ void PersonageCloudController::Grow(bool show, Callback<> then) {
 }
 
 void PersonageCloudController::ShowWish(WishType wish) {
-    Grow(true, {this, [this, wish] { emojiController->Show(wish); }});
+    Grow(true, {this, [this, wish] { emojiController->Show(memoriedReaction = wish); }});
 }
 
 void PersonageCloudController::ShowEmoji(EmojiReaction::Pictures pictures) {

@@ -28,6 +28,8 @@ class PersonageCloudController : public Component {
 public:
     void ShowWish(WishType wish);
     void ShowEmoji(EmojiReaction::Pictures pictures);
+    /// The last wish that was seen in it, once more.
+    void ShowWishCloud() { ShowWish(memoriedReaction); }
     void HideWishCloud();
     /// Changes with the call, not at the end of the growing.
     bool IsShowed() const { return isShowed; }
@@ -38,6 +40,7 @@ private:
     Ref<Transform> wishCloud;
     Ref<EmojiReaction> emojiController;
     bool isShowed = false;
+    WishType memoriedReaction = WishType::NONE;
     Engine::Tween showTween;
     FIELDS(wishCloud, emojiController)
 };

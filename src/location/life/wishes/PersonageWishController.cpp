@@ -1,12 +1,13 @@
 #include "location/life/wishes/PersonageWishController.h"
 
+#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageCloudController.h"
 
 namespace WishControl {
 
 using Wishes = PersonageWishController;
 
-COMPONENT(PersonageWishController, Component, StartWish, HideWishCloud)
+COMPONENT(PersonageWishController, Component, StartWish, ShowWishCloudAgain, HideWishCloud)
 
 constexpr int shortestRest = 60, longestRest = 119; // s between two wishes
 
@@ -33,6 +34,8 @@ void Wishes::Wish(WishType kind) {
 }
 
 void Wishes::ResetWishValues() {
+    if (wishedActivityObject) wishedActivityFree.Raise(*wishedActivityObject);
+    if (wishedTakerObject) wishedTakerFree.Raise(*wishedTakerObject);
     wishedType = WishType::NONE;
     wishedActivityObject = nullptr;
     wishedTakerObject = nullptr;
@@ -67,6 +70,11 @@ Steps Wishes::ResetWishRoutine() {
 }
 
 void Wishes::ShowWishCloud(WishType kind) { cloudController->ShowWish(kind); }
+
+void Wishes::ShowWishCloudAgain() {
+    Location::LocationSounds::PlaySound("sfx_cloud_appearance", false, false, 1);
+    cloudController->ShowWishCloud();
+}
 
 void Wishes::HideWishCloud() {
     if (cloudController->IsShowed()) cloudController->HideWishCloud();

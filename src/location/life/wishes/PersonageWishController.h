@@ -16,6 +16,10 @@ using Location::ActivityTaker;
 /// another one. Who gives her wishes is PersonsWishesController.
 class PersonageWishController : public Component {
 public:
+    /// Some doll's wish for it has ended.
+    static inline Event<ActivityTaker&> wishedTakerFree;
+    static inline Event<Activity&> wishedActivityFree;
+
     Ref<Location::PersonageController> personageController;
     Ref<Location::PersonageCloudController> cloudController;
 
@@ -50,6 +54,8 @@ public:
 
     /// Shows a picture of something that she needs. That is no wish.
     void ShowWishCloud(WishType kind);
+    /// The last one again, with a sound.
+    void ShowWishCloudAgain();
     void HideWishCloud();
 
     FIELDS(wishResetDelay)

@@ -1,0 +1,225 @@
+#include "location/life/games/AGamePlace.h"
+
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonagePropsController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location {
+
+COMPONENT(AGamePlace, Component, StartGame, ReloadPlaying, Activate)
+COMPONENT(GamePlaceTaker, ActivityTaker)
+
+constexpr float restAfterGame = 6; // s
+
+void AGamePlace::OnCreated() { takerComponent = Get<GamePlaceTaker>(); }
+
+// ---- waking and falling asleep ----
+
+void AGamePlace::PersonageTaker_onSetActivity(ActivityType kind, PersonageController& player) {
+    if (!std::ranges::count(rules.items, kind) || !IsCanPlay()) return;
+    if (rules.wakesOnce ? isInviting : player.IsOnTaker()) return;
+    initiator = &player;
+    Activate(true);
+}
+
+void AGamePlace::PersonageTaker_onBreakActivity(ActivityType kind, PersonageController& player) {
+    if (!std::ranges::count(rules.items, kind) || gameStarted || isDismissing) return;
+    if (!rules.sleepsForAnyone && initiator != &player) return;
+    if (!rules.sleepsWithPlayers && !Players().empty()) return;
+    initiator = nullptr;
+    Activate(false);
+    ClearPlayers();
+}
+
+void AGamePlace::Activate(bool on) {
+    isInviting = on;
+    for (const auto& area : coll)
+        if (area) area->SetEnabled(on);
+    ShowHints();
+}
+
+void AGamePlace::ShowHints() {
+    for (const PlayersPair& slot : players)
+        if (slot.playerHint) slot.playerHint->SetActive(isInviting && !slot.gamePlayer);
+}
+
+// ---- who plays ----
+
+void AGamePlace::SetPlayer(PersonageController& player) {
+    if (players.empty() || SlotOf(player)) return;
+    auto slot = std::ranges::min_element(players, {}, [&](const PlayersPair& one) {
+        return Distance(one.fieldPlayer->transform->Position(), player.transform->Position());
+    });
+    if (slot->gamePlayer)
+        slot = std::ranges::find_if(players, [](const auto& one) { return !one.gamePlayer; });
+    if (slot == players.end()) return;
+    slot->gamePlayer = &player;
+    ShowHints();
+}
+
+std::vector<Ref<PersonageController>> AGamePlace::Players() const {
+    std::vector<Ref<PersonageController>> dolls;
+    for (const PlayersPair& slot : players)
+        if (slot.gamePlayer) dolls.push_back(slot.gamePlayer);
+    return dolls;
+}
+
+int AGamePlace::GetPlayersCount() const { return players.size() > 1 ? int(Players().size()) : 0; }
+
+int AGamePlace::GetPreparedPlayersCount() const {
+    return int(
+        std::ranges::count_if(Players(), [this](const auto& doll) { return IsPlayerPrepared(*doll); }));
+}
+
+Ref<PersonageController> AGamePlace::GetPlayer(const PersonageController* lastPlayer,
+                                               bool needToBePrepared) const {
+    for (const auto& doll : Players())
+        if (doll.Get() != lastPlayer && (!needToBePrepared || IsPlayerPrepared(*doll))) return doll;
+    return nullptr;
+}
+
+const PlayersPair* AGamePlace::SlotOf(const PersonageController& player) const {
+    for (const PlayersPair& slot : players)
+        if (slot.gamePlayer.Get() == &player) return &slot;
+    return nullptr;
+}
+
+Ref<Transform> AGamePlace::GetPlayablePosition(const PersonageController& player) const {
+    if (players.empty()) return transform;
+    const PlayersPair* slot = SlotOf(player);
+    return (slot ? *slot : players.front()).fieldPlayer->transform;
+}
+
+Ref<Activity> AGamePlace::ItemOf(const PersonageController& player) const {
+    for (const ActivityType kind : rules.items)
+        if (auto item = player.takerComponent->TryToFindActivity(kind)) return item;
+    return nullptr;
+}
+
+bool AGamePlace::IsCanPlay() const { return !gameStarted && Players().size() < players.size(); }
+
+// ---- the game ----
+
+void AGamePlace::RunGame(Steps game) {
+    if (gameStarted) return;
+    gameStarted = true;
+    Activate(false);
+    for (const auto& doll : Players()) {
+        doll->StopDelayBreakActivityCoroutine();
+        doll->StopDelayBreakTakerCoroutine();
+    }
+    Start(playRoutine, std::move(game));
+}
+
+bool AGamePlace::ConnectWishes(float seconds) {
+    bool isWished = false;
+    for (const auto& doll : Players()) {
+        if (!doll->wishController->IsItWishedActivity(*takerComponent)) continue;
+        doll->StartFillCompleteIndicator(seconds, ActivitiesTypes::Taker, false);
+        doll->wishedIndicatorCompleted.AddOnce(this, &AGamePlace::OnPaid);
+        isWished = true;
+    }
+    return isWished;
+}
+
+void AGamePlace::OnPaid(PersonageController&) {
+    if (!ending) Start(ending, EndAfterAllHavePaid());
+}
+
+/// The other one's wish comes true in this very frame.
+Steps AGamePlace::EndAfterAllHavePaid() {
+    co_await NextFrame();
+    OnWishIndicatorCompleted();
+}
+
+Ref<Activity> AGamePlace::HideItemOf(const PersonageController& player) {
+    const auto item = ItemOf(player);
+    if (!item) return nullptr;
+    hiddenItems.push_back(item->object);
+    item->object->SetActive(false);
+    return item;
+}
+
+// ---- its end ----
+
+void AGamePlace::StopGame() {
+    Engine::Stop(playRoutine);
+    Engine::Stop(ending);
+    for (const auto& doll : Players()) doll->wishedIndicatorCompleted.Remove(this, &AGamePlace::OnPaid);
+    for (const auto& item : std::exchange(hiddenItems, {}))
+        if (item) item->SetActive(true);
+    ResetGame();
+    Activate(false);
+}
+
+void AGamePlace::FinalActions() {
+    StopGame();
+    for (const auto& doll : Players()) {
+        doll->propsController->RemoveProps();
+        doll->BreakAllActivitiesWithoutTyped();
+        doll->EnableMainCollider(true);
+        doll->DelayBreakCurrentTaker(restAfterGame);
+        if (!rules.ending) continue;
+        const int moves = int(PersonageAnimations::Get(*rules.ending).size());
+        doll->animationController->PropsTransitionToIdleAnimation(*rules.ending, Random::Int(0, moves),
+                                                                  doll->currentPosition);
+    }
+    gameStarted = false;
+}
+
+void AGamePlace::ReloadPlaying() {
+    StopGame();
+    ClearPlayers();
+    gameStarted = false;
+}
+
+void AGamePlace::ClearPlayers() {
+    for (const auto& doll : Players()) Dismiss(*doll);
+}
+
+void AGamePlace::ClearPlayer(PersonageController& player) {
+    player.wishedIndicatorCompleted.Remove(this, &AGamePlace::OnPaid);
+    for (PlayersPair& slot : players)
+        if (slot.gamePlayer == &player) slot.gamePlayer = nullptr;
+    ShowHints();
+}
+
+void AGamePlace::Dismiss(PersonageController& player) {
+    const bool wasDismissing = std::exchange(isDismissing, true);
+    ClearPlayer(player);
+    player.StopFillCompleteIndicator();
+    player.OnWishFinished();
+    if (!rules.keepsProps) player.propsController->RemoveProps();
+    if (player.IsOnTaker()) {
+        player.KillAllMovements();
+        player.LeaveTaker();
+    }
+    player.BreakAllActivitiesWithoutTyped();
+    player.EnableMainCollider(true);
+    isDismissing = wasDismissing;
+}
+
+// ---- its place ----
+
+void GamePlaceTaker::OnCreated() {
+    if (activitiesTypes.empty()) activitiesTypes = {ActivityType::PERSONAGE};
+    if (!activityPosition) activityPosition = transform;
+    ActivityTaker::OnCreated();
+}
+
+void GamePlaceTaker::SetActivity(Activity& target) {
+    SetActivityPosition(target.activityType);
+    target.Action(this);
+    Action(target);
+    PostItemStandedEvent(target.activityType);
+}
+
+void GamePlaceTaker::BreakAction(Activity* target) {
+    ActivityTaker::BreakAction(target);
+    const auto doll = target ? target->Get<PersonageController>() : nullptr;
+    if (doll && !Game().isDismissing) Game().OnPlayerLeft(*doll);
+}
+
+} // namespace Location

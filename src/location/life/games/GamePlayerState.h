@@ -1,0 +1,33 @@
+#pragma once
+
+#include "location/life/games/AGamePlace.h"
+#include "location/life/states/PlaceForms.h"
+
+namespace Location {
+
+/// She takes a slot of a game place, with nothing in her hands but what it is played with. Her wish waits for
+/// the game.
+///
+///     places.Add({TakerType::RUGBY_PLACE}, Join(), LeaveGame());
+class GamePlayerState : public ATakerState {
+public:
+    struct Row {
+        bool takesNothing = false; ///< into her hands, while she is there
+    };
+
+    explicit GamePlayerState(PersonageController& doll, Row row) : ATakerState(doll), row(row) {}
+    void Play(ActivityTaker& place) override;
+    void StopPlay() override;
+
+protected:
+    /// She stands in her slot, without a cloud. Heirs may let her ask for what she lacks.
+    virtual void OnJoined(AGamePlace& game) { game.StartGame(); }
+
+private:
+    Row row;
+};
+
+inline auto Join(GamePlayerState::Row row = {}) { return StateOf<GamePlayerState>(row); }
+inline auto LeaveGame() { return Leave({.way = Way::InPlace}); }
+
+} // namespace Location
