@@ -2,10 +2,12 @@
 
 #include "characters/looks/SkinController.h"
 #include "location/core/doll/PersonageAnimationController.h"
+#include "location/life/things/outfits/OutfitVariantController.h"
 
 namespace Location {
 
 using enum ActivityType;
+using Game::Scripts::CharactersModule::Slot;
 
 constexpr float kept = 20, oneMove = -1;
 
@@ -122,6 +124,18 @@ TEST(Items, ForWhichSheGetsUpStayWithHer) {
     EXPECT_EQ(club.Diamonds(), diamonds + 5);
 }
 
+TEST(Ride, ThatSheIsHandedBeginsAndEndsWhereItStands) {
+    StatesClub club(ThingOf(GYROSCOOTER));
+    auto& ana = club.Add("Ana", 6);
+    club.Hand(ana);
+    EXPECT_NEAR(ana.transform->Position().x, -8, 0.2);
+    club.While([&] { return club.Playing(ana).ends_with("Forward"); });
+    EXPECT_EQ(club.Playing(ana), "ride_hoverboard_cycleBack");
+    EXPECT_GT(ana.transform->Position().x, -7);
+    club.While([&] { return club.Holds(ana); });
+    EXPECT_NEAR(ana.transform->Position().x, -9, 0.1);
+}
+
 TEST(BowlingBall, MakesHerAskForShoesOnTheLane) {
     for (const bool hasShoes : {false, true}) {
         StatesClub club(PlaceOf(TakerType::BOWLING_PLACE) + "," + ThingOf(BOWLING_BALL) + "," +
@@ -141,24 +155,28 @@ TEST(Wig, ChangesHerHair) {
         StatesClub club(
             ThingOf(WIG, Text(R"("WigController": { "outfitVariant": { "skinName": ")", hair, "\" } },")));
         auto& ana = club.Add("Ana", 0, Club::floorHeight, who);
-        const auto worn = [&] {
-            return ana.skinsController->Skin()->GetSkinNameInSlot(
-                Game::Scripts::CharactersModule::Slot::Hair);
-        };
+        const auto worn = [&] { return ana.skinsController->Skin()->GetSkinNameInSlot(Slot::Hair); };
         const std::string before = worn();
         club.Hand(ana);
         EXPECT_EQ(worn() != before, who == Character::Avatar);
     }
 }
 
-TEST(Outfit, PaysAtOnceAndLeavesHerFree) {
+TEST(Outfit, IsWornAndPaidAtOnceAndLeavesHerFree) {
     StatesClub club(R"("Thing": { "at": [-8, 3], "BoxCollider": { "size": [1, 1], "trigger": true },
-        "OutfitVariantGetter": {}, "OutfitVariantController": {},
+        "OutfitVariantGetter": {}, "SpriteRenderer": {},
+        "OutfitVariantController": { "mannequinSkinItems": [{ "type": "Dress", "sprite": "." }] },
         "OutfitVariantActivity": { "activityType": "OUTFIT", "wishType": "NEW_OUTFIT", "controller": "." } })");
     auto& ana = club.Add("Ana", 0);
     const int diamonds = club.Diamonds();
+    const auto& mannequin = club.Get<OutfitVariantController>("Thing");
+    const auto shown = [&] { return mannequin.GetVariantForPersonage().at(0).skinName; };
+    const std::string dress = shown();
+    ana.skinsController->Equip("null", ItemType::Dress);
     club.Wish(ana, WishType::NEW_OUTFIT);
     club.Hand(ana);
+    EXPECT_EQ(ana.skinsController->Skin()->GetSkinNameInSlot(Slot::Dress), dress);
+    EXPECT_NE(shown(), dress) << "the next doll gets the next one";
     EXPECT_EQ(club.Diamonds(), diamonds + 5);
     EXPECT_TRUE(ana.wishController->IsHasNoWish());
     EXPECT_FALSE(club.Holds(ana));

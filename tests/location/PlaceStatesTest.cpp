@@ -2,6 +2,7 @@
 
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/life/sounds/LocationSounds.h"
+#include "location/life/states/BreakStates.h"
 #include "location/life/states/PathData.h"
 
 namespace Location {
@@ -118,6 +119,27 @@ TEST(Places, ChangeHerPosesButNotHerDance) {
         club.Put(ana);
         const std::string first = club.Playing(ana);
         EXPECT_EQ(club.While([&] { return club.Playing(ana) == first; }, 9) < 9, kind == PHOTO_ZONE_DANCE);
+    }
+}
+
+TEST(Places, OfAClubAreRowsOfItsOwn) {
+    struct Case {
+        StateTable<TakerType, ATakerState>::Maker leave;
+        float y;
+        bool walks;
+    };
+    const Case cases[] = {{StateOf<DrawingPlaceBreakTakerState>(), -4.5, true},
+                          {StateOf<VolleyBallBreakTakerState>(), -3.5, true},
+                          {StateOf<DefaultBreakTakerState>(), -3.5, false}};
+    for (const Case& one : cases) {
+        StatesClub club(PlaceOf(CARPET));
+        PersonageTakersStateController::table.Add({CARPET}, Stand({.move = Move::Idle, .stay = {4, 2}}),
+                                                  one.leave);
+        auto& ana = club.Add("Ana", 0);
+        club.Put(ana);
+        EXPECT_NEAR(club.While([&] { return ana.IsOnTaker(); }), 2, 0.1);
+        EXPECT_NEAR(ana.transform->Position().y, one.y, 0.01);
+        EXPECT_EQ(club.WalksWithin(ana, 4.2f), one.walks);
     }
 }
 
