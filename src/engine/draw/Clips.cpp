@@ -1,6 +1,6 @@
 #include "engine/draw/Clips.h"
 
-#include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/Sorted.h"
 
 namespace Engine {
 
@@ -20,6 +20,14 @@ struct ClipReading : Reading {
 
     void Problem(const Value& at, const std::string& what) override {
         Log::Error(Text(file, ":", at.line, ": ", what));
+    }
+    /// A clip can name pictures and other assets, but no objects.
+    Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted,
+                  bool isAsset) override {
+        Asset* asset = isAsset ? Resources::LoadAsset(wanted, name.text) : nullptr;
+        if (asset && fits(asset)) return asset;
+        Problem(name, Text("no asset \"", name.text, "\""));
+        return nullptr;
     }
 
     bool ReadClip(Clips::Clip& clip, const Value& from);
@@ -262,8 +270,9 @@ void ClipPlayer::DoStep(Part& part, const Value& value) {
         if (Ref<Sorted> sorted = object.Get<Sorted>()) sorted->SetOrder(int(value.integer));
         return;
     case Clips::Channel::Picture:
-        if (Ref<SpriteRenderer> renderer = object.Get<SpriteRenderer>())
-            renderer->sprite = Resources::Load<Sprite>(value.text);
+        for (Component* component : object.Components()) // pictures of the world and of the UI alike
+            if (const Operation* setSprite = component->GetClass().FindOperation("SetSprite"))
+                if (const auto call = setSprite->bind(value, reading)) call(*component);
         return;
     case Clips::Channel::Call:
         break;
