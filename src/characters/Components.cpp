@@ -4,7 +4,8 @@ namespace Game::Scripts::CharactersModule {
 COMPONENT_LIST(RegisterDolls, CompositeConfig, ScriptableCompositeSkin, SkinData, Catalog, SkinsDataForClub,
                LocationSkinSetter, SkinVariantSetter, SkeletonAnimationInitializer, Fliper, SkinController,
                SkinControllerInitializer, SkinIcon, ChangeAvatarVisualComponent, DollSheet,
-               MasterCharacterPurchasedItem, CharacterContentItem, MasterBuyComponent, MastersBackground)
+               MasterCharacterPurchasedItem, CharacterContentItem, MasterBuyComponent, MastersBackground,
+               CharacterSpriteConfig)
 }
 namespace Game::Scripts {
 COMPONENT_LIST(RegisterStart, Loading)

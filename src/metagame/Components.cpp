@@ -9,6 +9,10 @@ COMPONENT_LIST(RegisterMainMenu, Toy, WavingDoll, SpokenHint)
 namespace Game::WinPanelModule::Scripts {
 void RegisterEndPanels();
 }
+namespace Game::MiniGames {
+void RegisterFrame();
+void RegisterMatchStart();
+} // namespace Game::MiniGames
 void RegisterFingerHints();
 void RegisterTutorials();
 
@@ -17,4 +21,6 @@ void RegisterMetagame() {
     RegisterFingerHints();
     RegisterTutorials();
     Game::MainMenu::RegisterMainMenu();
+    Game::MiniGames::RegisterFrame();
+    Game::MiniGames::RegisterMatchStart();
 }

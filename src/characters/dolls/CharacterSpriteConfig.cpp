@@ -1,0 +1,7 @@
+#include "characters/dolls/CharacterSpriteConfig.h"
+
+namespace Game::Scripts::CharactersModule {
+
+SETTINGS(CharacterSpriteConfig, SettingsAsset)
+
+} // namespace Game::Scripts::CharactersModule

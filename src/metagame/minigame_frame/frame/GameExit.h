@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/scenes/Scenes.h"
+
+namespace Game::MiniGames {
+
+/// The way out of a game. Its button and the back key both raise `onBack`, which the template
+/// "MiniGame/Frame" binds to `Leave`. A game that saves or asks first binds its own operation there instead.
+class GameExit : public Component {
+public:
+    Event<> onBack;
+
+    /// What button and key do. Nothing while scenes change.
+    void Back();
+    /// Goes to `Destination`.
+    void Leave();
+    /// `scene`; without one the club that the doll came from, and without that the map.
+    KOZ::Scenes Destination() const;
+
+protected:
+    void OnFrame() override;
+
+private:
+    KOZ::Scenes scene = KOZ::Scenes::None;
+    FIELDS(scene, onBack)
+};
+
+} // namespace Game::MiniGames

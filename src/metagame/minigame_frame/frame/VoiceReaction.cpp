@@ -1,0 +1,17 @@
+#include "metagame/minigame_frame/frame/VoiceReaction.h"
+
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
+
+namespace Game::MiniGames {
+
+COMPONENT(VoiceReaction, Component)
+
+void VoiceReaction::Say(const std::vector<std::string>& lines) {
+    if (lines.empty() || std::exchange(isResting, true)) return;
+    CallAfter(delayForReaction, {this, [this] { isResting = false; }});
+    Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(
+        EnumerableExtensions::GetRandomElement(lines));
+}
+
+} // namespace Game::MiniGames

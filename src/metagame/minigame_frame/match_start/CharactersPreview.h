@@ -1,0 +1,54 @@
+#pragma once
+
+#include "characters/dolls/CharacterSpriteConfig.h"
+#include "characters/looks/Fliper.h"
+#include "engine/draw/Animator.h"
+#include "engine/skeleton/UiSkeleton.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "foundation/Kinds.h"
+
+namespace Game::MiniGames {
+
+/// Shows who plays against whom: the player's doll on one side, and on the other the club's masters, one
+/// after the other, until the opponent stays. The template is "MiniGame/Preview".
+class CharactersPreview : public Component {
+public:
+    using Character = Scripts::CharactersModule::Character;
+
+    Event<Character> Complete; ///< with the opponent, once the preview has hidden itself
+
+    /// Against any master of the club, who may be the player's own doll.
+    void Activate();
+    /// Called again while it rolls, it starts over.
+    void Activate(Character opponent);
+    Ref<Engine::Canvas> GetCanvas() const { return canvas; }
+
+private:
+    std::vector<Character> Masters() const;
+    void InitializePlayerCharacter();
+    Steps Roll(Character opponent);
+    void ShowOpponent(Character master);
+
+    LocationType locationType = LocationType::SPORT_CLUB; ///< whose masters come
+    /// Pictures to show in place of these dolls. All others stand there themselves.
+    std::vector<Ref<Scripts::CharactersModule::CharacterSpriteConfig>> characterSpriteConfigs;
+    Ref<Engine::Label> characterNameText, opponentNameText;
+    Ref<Engine::UiSkeleton> skeletonGraphic, opponentGraphic;
+    Ref<Engine::Image> opponentImage;
+    Ref<Scripts::CharactersModule::Fliper> fliper;
+    Ref<Engine::Canvas> canvas;
+    Ref<Engine::Animator> animator;    ///< with the clips "Enter" and "Chosen"
+    float characterSwitchDelay = 0.3f; ///< s that each master stays
+    Running rolling;
+    FIELDS(Engine::As(locationType, "_locationType"),
+           Engine::As(characterSpriteConfigs, "_characterSpriteConfigs"),
+           Engine::As(characterNameText, "_characterNameText"), Engine::As(opponentImage, "_opponentImage"),
+           Engine::As(opponentNameText, "_opponentNameText"), Engine::As(skeletonGraphic, "_skeletonGraphic"),
+           Engine::As(opponentGraphic, "_opponentGraphic"), Engine::As(fliper, "_fliper"),
+           Engine::As(canvas, "_canvas"), Engine::As(animator, "_animator"),
+           Engine::As(characterSwitchDelay, "_characterSwitchDelay"))
+};
+
+} // namespace Game::MiniGames
