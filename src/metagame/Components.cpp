@@ -13,6 +13,9 @@ namespace Game::MiniGames {
 void RegisterFrame();
 void RegisterMatchStart();
 } // namespace Game::MiniGames
+namespace Map {
+void RegisterMap();
+}
 void RegisterFingerHints();
 void RegisterTutorials();
 
@@ -23,4 +26,5 @@ void RegisterMetagame() {
     Game::MainMenu::RegisterMainMenu();
     Game::MiniGames::RegisterFrame();
     Game::MiniGames::RegisterMatchStart();
+    Map::RegisterMap();
 }

@@ -1,0 +1,40 @@
+#include "metagame/map/MapController.h"
+
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "engine/input/Fingers.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/scenes/SceneLoader.h"
+#include "framework/services/DelayedCallHandler.h"
+
+namespace Map {
+
+using KOZ::AudioController;
+using KOZ::SceneLoader;
+
+COMPONENT(MapController, Component, SportClub, RurerEdar, WaterClub, ArtClub)
+
+void MapController::OnShown() { Engine::Fingers::TakeSeveral(false); }
+
+void MapController::OnHidden() {
+    Engine::Fingers::TakeSeveral(true);
+    Engine::Stop(leaving);
+}
+
+void MapController::OnStarted() {
+    AudioController::PlayVoice("variduv_1");
+    Game::Scripts::CharactersModule::CharacterTransferInfo::Reset();
+    tutorial->Init();
+}
+
+void MapController::Choose(std::string_view voice, KOZ::Scenes club) {
+    if (std::exchange(goToClub, true)) return;
+    AudioController::PlaySound(click);
+    const float speaks = Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(voice).TimeLeft();
+    const auto enter = [club] {
+        if (!SceneLoader::IsLoadingLevel()) SceneLoader::SwitchToScene(club); // else she is on another way
+    };
+    leaving = KOZ::DelayedCallHandler::DelayedCall({this, enter}, speaks);
+    for (const auto& button : clubButtons) button->SetInteractable(false);
+}
+
+} // namespace Map

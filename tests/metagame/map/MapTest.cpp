@@ -1,0 +1,93 @@
+#include "Play.h"
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "engine/device/Preferences.h"
+#include "framework/audio/AudioController.h"
+#include "framework/scenes/SceneLoader.h"
+#include "metagame/map/MapFinger.h"
+
+using namespace Engine;
+using Game::Scripts::CharactersModule::CharacterTransferInfo;
+using Game::Tutorial::FadeTutorial;
+using KOZ::AudioController;
+using KOZ::SceneLoader;
+
+static Opening VisitedMap() { return {.scene = "Map", .store = {{"MapTutorial", 1}}}; }
+
+TEST(Map, EachClubSaysItsNameAndIsEnteredThen) {
+    const struct {
+        const char *house, *voice, *scene;
+    } clubs[] = {{"/Clubs/Sport", "variduv_2", "SportClubLocation"},
+                 {"/Clubs/Dance", "variduv_3", "RurerEdarLocation"},
+                 {"/Clubs/Draw", "variduv_4", "DrawClubLocation"},
+                 {"/Clubs/Water", "variduv_5", "WaterClubLocation"}};
+    for (const auto& [house, voice, scene] : clubs) {
+        Play game(VisitedMap());
+        EXPECT_TRUE(AudioController::IsSoundPlaying("variduv_1"));
+        game.Tap(house);
+        EXPECT_FALSE(AudioController::IsSoundPlaying("variduv_1"));
+        for (const auto& other : clubs) game.Tap(other.house); // only the first choice counts
+        for (const auto& other : clubs)
+            EXPECT_EQ(AudioController::IsSoundPlaying(other.voice), other.voice == voice);
+        game.Run(0.4);
+        EXPECT_FALSE(SceneLoader::IsLoadingLevel());
+        EXPECT_TRUE(game.RunUntilScene(scene, 6)) << scene;
+    }
+}
+
+TEST(Map, WhoGoesBackWhileTheClubIsNamedStaysInTheMenu) {
+    for (const double hesitates : {0.0, 0.4, 0.8}) {
+        Play game(VisitedMap());
+        game.Tap("/Clubs/Dance");
+        game.Run(hesitates);
+        game.Tap("Back");
+        game.Run(6);
+        EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "MainMenu") << hesitates;
+    }
+}
+
+TEST(Map, ForgetsWhoPlayedLastAndTakesOneFingerWhileItIsOpen) {
+    Opening opening = VisitedMap();
+    opening.character = "Lina";
+    opening.club = "WATER_CLUB";
+    Play game(opening);
+    EXPECT_EQ(CharacterTransferInfo::LocationType, LocationType::NONE);
+
+    const auto fingersTaken = [&] {
+        game.Press({640, 5}, 1);
+        game.Press({660, 5}, 2);
+        const size_t count = Fingers::All().size();
+        Fingers::ReleaseAll();
+        game.Run(0.1);
+        return count;
+    };
+    EXPECT_EQ(fingersTaken(), 1u);
+    game.Tap("Back");
+    ASSERT_TRUE(game.RunUntilScene("MainMenu"));
+    EXPECT_EQ(fingersTaken(), 2u);
+}
+
+TEST(Map, TheFirstVisitIsTaughtAndTheNextOneIsNot) {
+    {
+        Play game({.scene = "Map"});
+        const FadeTutorial& fade = game.Get<FadeTutorial>("/Lesson/Fade");
+        ASSERT_TRUE(game.RunUntil([&] { return fade.IsOpen(); }, 3));
+        game.Tap("/Clubs/Draw");
+        EXPECT_FALSE(AudioController::IsSoundPlaying("variduv_4")) << "it lies in the dark";
+        game.Tap(*game.Get<Map::MapFinger>("/Lesson").GetFinger()->object);
+        EXPECT_FALSE(fade.IsOpen());
+        EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    }
+    Play game({.scene = "Map", .keepsStore = true});
+    game.Run(4);
+    EXPECT_FALSE(game.Get<FadeTutorial>("/Lesson/Fade").IsOpen());
+}
+
+TEST(Map, AThingOfTheWorldLeadsToItsSceneWhenTheFingerIsLiftedOnIt) {
+    Play game(R"({ "Camera": { "Camera": {}, "PointerRaycaster": {} },
+        "Sign": { "BoxCollider": {}, "GoToClub": { "_scene": "MainMenu" } } })");
+    game.Run(0.1);
+    game.Drag("Sign", {10, 10});
+    EXPECT_FALSE(SceneLoader::IsLoadingLevel());
+    game.Tap("Sign");
+    EXPECT_TRUE(game.RunUntilScene("MainMenu"));
+}
