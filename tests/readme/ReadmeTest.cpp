@@ -133,6 +133,19 @@ TEST_F(Readme, ShowsCodeThatCompiles) {
     }
 }
 
+TEST_F(Readme, ShowsTheExampleGameAsItIs) {
+    const std::string real =
+        BareCode(ReadAll("src/game/showroom/BalloonGame.cpp") + ReadAll("content/scenes/ShowroomGame.json"));
+    for (const std::string& example : Examples("src/metagame/README.md")) {
+        if (example.find("BalloonGame") == example.npos && example.find("MiniGame/") == example.npos)
+            continue;
+        std::istringstream lines(example);
+        for (std::string line; std::getline(lines, line);)
+            EXPECT_NE(real.find(BareCode(line + '\n')), real.npos)
+                << "this line is not in the game: " << line;
+    }
+}
+
 TEST_F(Readme, ShowsScenesWithoutMistakes) {
     TemporaryFolder files;
     files.Write("templates/Props/Bell.json", R"({ "Bell": { "Bell": {} } })");

@@ -3,7 +3,8 @@
 namespace Showroom {
 COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, HoppingBall, TouchBell,
                WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine,
-               PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure, ShortLesson, PanelSheet)
+               PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure, ShortLesson, PanelSheet,
+               BalloonGame)
 }
 
 void RegisterGameShowroom() { Showroom::RegisterShowroom(); }
