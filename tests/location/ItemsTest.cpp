@@ -8,6 +8,7 @@
 #include "location/life/things/places/AItemPlayable.h"
 #include "location/life/things/shelves/Shelves.h"
 #include "location/life/things/switches/Speakers.h"
+#include "location/life/things/water/LegOpacity.h"
 
 namespace Location {
 
@@ -232,7 +233,29 @@ TEST(Water, LendsItsLookToWhatDipsIn) {
     EXPECT_EQ(duck.values.GetFloat("own"), 2);
 }
 
+TEST(Water, FadesLegsUntilSheIsOut) {
+    Club club(R"("Ana": { "WorldSkeleton": { "data": "doll" },
+        "LegOpacity": { "_animation": ".", "_legPart": ["tail", "shin_l"] } })");
+    const Engine::Skeleton& body = club.Get<Engine::SkeletonPlayer>("Ana").GetSkeleton();
+    const auto alphas = [&] {
+        return Vec2(body.SlotColor(body.GetRig().FindSlot("thigh_r")).a,
+                    body.SlotColor(body.GetRig().FindSlot("shin_l")).a);
+    };
+    club.Get<LegOpacity>("Ana").Init();
+    club.Run(0.1);
+    EXPECT_EQ(alphas(), Vec2(0.5f, 0.2f));
+    club.Get<LegOpacity>("Ana").Show();
+    EXPECT_EQ(alphas(), Vec2(1, 1));
+}
+
 // ---- a mannequin ----
+
+TEST(Mannequin, KeepsItsPictureInAClubWithoutOutfits) {
+    Club club(R"("Outfit": { "picture": "props/gift",
+        "OutfitVariantController": { "mannequinSkinItems": [{ "type": "Dress", "sprite": "." }] } })");
+    club.Frame();
+    EXPECT_EQ(club.Get<SpriteRenderer>("Outfit").sprite->Name(), "gift");
+}
 
 TEST(Mannequin, ShowsAllThatIsOwnedInTurnAndGivesWhatItShowed) {
     Club club(Text(hands, R"(, "Getter": { "OutfitVariantGetter": {} },
