@@ -18,6 +18,7 @@ std::vector<std::string>& Table() {
         "WaterSlide_Enemy",
         "WaterSlide_Bonus",
         "WaterSlide_Obstacle",
+        "Props", // what bounces about in a club, and the floors that only it feels
     };
     return names;
 }

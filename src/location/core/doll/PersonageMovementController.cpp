@@ -136,7 +136,8 @@ void PersonageMovementController::OnFrame() {
 
 /// Nothing solid stands there, but for herself.
 bool PersonageMovementController::IsFree(Vec2 at, Vec2 size) const {
-    for (const auto& thing : Engine::Physics::InCapsule(at + feet, size))
+    static const auto solid = Engine::LayerMask::Of({"Default"}); // not what only balls bounce on
+    for (const auto& thing : Engine::Physics::InCapsule(at + feet, size, 0, solid))
         if (!thing->IsTrigger() && thing->GetBody() != Get<Engine::Body>()) return false;
     return true;
 }

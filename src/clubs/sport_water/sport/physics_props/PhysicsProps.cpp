@@ -1,0 +1,126 @@
+#include "clubs/sport_water/sport/physics_props/PhysicsProps.h"
+
+#include "location/core/ActivityTaker.h"
+
+namespace Location::SportClub {
+
+COMPONENT(PhysicsProp, MovableActivity)
+COMPONENT(SportBallActivity, PhysicsProp)
+COMPONENT(TrampolinePillowActivity, PhysicsProp)
+COMPONENT(PillowCubeActivity, PhysicsProp)
+COMPONENT(PropShadow, Component)
+
+constexpr float halfShadowHeight = 6; // units over the floor at which a shadow has half its size
+
+static bool Is(const ActivityTaker* place, TakerType kind) { return place && place->takerType == kind; }
+
+void PhysicsProp::OnCreated() {
+    MovableActivity::OnCreated();
+    body = Get<PropBody>();
+}
+
+void PhysicsProp::OnDragStart() {
+    MovableActivity::OnDragStart();
+    if (!isThisObject) return;
+    EnableAllColliders(*object, false);
+    body->Freeze();
+}
+
+void PhysicsProp::OnDragEnd() {
+    if (!isThisObject) return;
+    EnableAllColliders(*object, true);
+    Unfreeze();
+    MovableActivity::OnDragEnd();
+}
+
+void PhysicsProp::BackOnStart() {
+    object->SetParent(startParent.Get());
+    CorrectPosition();
+}
+
+void PhysicsProp::CorrectPosition() {
+    const Vec3 at = transform->LocalPosition();
+    if (at.x > posXMax || at.x < posXMin || at.y < posYMin) MoveOnLocalPosition(topCenterPosition);
+}
+
+// ---- the ball ----
+
+void SportBallActivity::Action(ActivityTaker* place) {
+    MovableActivity::Action(place);
+    if (Is(place, TakerType::PERSONAGE)) {
+        body->Freeze();
+        isStandedOnTaker = true;
+    } else if (Is(place, TakerType::BASKET_STAND)) {
+        Get<SportBallController>()->StartFalling();
+        EnableCollider(false); // the floor still stops it
+        isStandedOnTaker = true;
+    }
+}
+
+void SportBallActivity::BreakAction(ActivityTaker* place) {
+    if (Is(place, TakerType::BASKET_STAND)) return LeaveBasket();
+    if (!Is(place, TakerType::PERSONAGE)) return;
+    MovableActivity::BreakAction(place);
+    body->ResetVelocity();
+    Unfreeze();
+    object->SetActive(true);
+    isStandedOnTaker = false;
+}
+
+void SportBallActivity::LeaveBasket() {
+    currentTaker = nullptr;
+    object->SetParent(startParent.Get());
+    ResetRotation();
+    BackHitPriority();
+    BackLayer();
+    body->ResetVelocity();
+    Get<SportBallController>()->AddForceAtStartPosition(startPosition);
+    EnableCollider(true);
+    isStandedOnTaker = false;
+}
+
+// ---- pillows ----
+
+void TrampolinePillowActivity::Action(ActivityTaker* place) {
+    if (!Is(place, TakerType::PERSONAGE)) return;
+    MovableActivity::Action(place);
+    CenteredPosition();
+    isStandedOnTaker = true;
+    body->Freeze();
+}
+
+void TrampolinePillowActivity::BreakAction(ActivityTaker* place) {
+    if (!Is(place, TakerType::PERSONAGE)) return;
+    MovableActivity::BreakAction(place);
+    Unfreeze();
+    isStandedOnTaker = false;
+}
+
+void PillowCubeActivity::Action(ActivityTaker* place) {
+    MovableActivity::Action(place);
+    if (!Is(place, TakerType::PERSONAGE)) return;
+    body->Freeze();
+    ChangeLayer("OverDefault");
+    ChangeSortingOrder(0);
+}
+
+void PillowCubeActivity::BreakAction(ActivityTaker* place) {
+    if (!place) return;
+    MovableActivity::BreakAction(place);
+    if (!Is(place, TakerType::PERSONAGE)) return;
+    Unfreeze();
+    BackSortingOrder();
+}
+
+// ---- their shadows ----
+
+void PropShadow::OnLateFrame() {
+    const bool isSeen = of && !of->isThisObject && !Is(of->currentTaker.Get(), TakerType::PERSONAGE);
+    Get<Engine::SpriteRenderer>()->SetEnabled(isSeen);
+    if (!isSeen) return;
+    const Vec3 thing = of->transform->Position(), floor = transform->Position();
+    transform->SetPosition({thing.x, floor.y, floor.z});
+    transform->SetScale(size / (1 + std::abs(thing.y - floor.y) / halfShadowHeight));
+}
+
+} // namespace Location::SportClub
