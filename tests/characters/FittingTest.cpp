@@ -1,8 +1,8 @@
 #include "Play.h"
-#include "characters/dolls/CharacterConfig.h"
-#include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/closet/ItemData.h"
 #include "characters/closet/SkinsDataForClub.h"
+#include "characters/dolls/CharacterConfig.h"
+#include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/fitting/UnsuitableSkins.h"
 #include "engine/device/Preferences.h"
 #include "engine/skeleton/WorldSkeleton.h"
@@ -78,7 +78,7 @@ TEST_F(Fitting, WhatWasPutOnIsKeptWhenSheGoes) {
     EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
 }
 
-TEST_F(Fitting, WhatIsTooDearShakesAndStaysInTheCloset) {
+TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {
     game.Run(1);
     Choose("Shoes");
     const auto Worn = [&] {
@@ -89,10 +89,7 @@ TEST_F(Fitting, WhatIsTooDearShakesAndStaysInTheCloset) {
     Tap("shoes/yellow_boots");
     EXPECT_EQ(Worn(), "shoes/yellow_boots");
     Tap("shoes/blue_boots");
-    game.Run(0.05);
-    EXPECT_NE(game["Counter"].transform->LocalAngles().z, 0);
     game.Run(1);
-    EXPECT_EQ(game["Counter"].transform->LocalAngles().z, 0);
     EXPECT_EQ(Worn(), "shoes/yellow_boots");
 }
 

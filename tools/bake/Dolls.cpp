@@ -275,10 +275,10 @@ private:
         auto [known, isNew] = pictureNumbers.emplace(name, int(rig.pictures.size()));
         if (isNew) {
             rig.pictures.push_back(name);
-            pictures.push_back({name, file, Hash(group, Hash(style, Hash(*parts.svg, version))),
-                                [svg = parts.svg, style, group] {
-                                    return DrawPart(Drawing(*svg, style), group, pixelsPerUnit,
-                                                    Facing::Mirrored);
+            const bool isTiny = group.starts_with("earring") || group.starts_with("bracelet");
+            pictures.push_back({name, file, Hash(group, Hash(style, Hash(*parts.svg, version))) + isTiny,
+                                [svg = parts.svg, style, group, scale = isTiny ? finePixels : pixelsPerUnit] {
+                                    return DrawPart(Drawing(*svg, style), group, scale, Facing::Mirrored);
                                 }});
         }
         return known->second;

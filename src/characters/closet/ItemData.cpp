@@ -35,7 +35,6 @@ Ref<SkinItemButton> ItemData::MakeButton(const SkinItemButton& thing) {
     button->OnSucceededClick.Add(this, &ItemData::PutOn);
     const auto content = button->Get<Common::ContentItem>();
     content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
-    if (counter) content->OnTooDear.Add(counter.Get(), &Game::Scripts::Components::ShakingEffect::Play);
     return button;
 }
 

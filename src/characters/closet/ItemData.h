@@ -1,10 +1,9 @@
 #pragma once
 
 #include "characters/closet/CategoryButton.h"
-#include "characters/looks/SkinController.h"
 #include "characters/closet/SkinItemButton.h"
+#include "characters/looks/SkinController.h"
 #include "engine/ui/ScrollView.h"
-#include "foundation/widgets/ShakingEffect.h"
 
 #include <map>
 
@@ -33,10 +32,9 @@ private:
     Ref<Engine::Sprite> defaultIcon, selectIcon;                          ///< behind them
     Ref<Engine::ScrollView> scroll;
     ItemType currentItemType = ItemType::Dress;
-    Ref<Game::Scripts::Components::ShakingEffect> counter; ///< of diamonds; shakes when there are too few
     std::vector<FittingScene::SkinItem> offer;
     std::map<ItemType, Buttons> items;
     FIELDS(skinsController, categories, Engine::As(defaultIcon, "_defaultIcon"),
            Engine::As(selectIcon, "_selectIcon"), Engine::As(scroll, "_scroll"),
-           Engine::As(currentItemType, "_currentItemType"), counter, OnCategoryChanged)
+           Engine::As(currentItemType, "_currentItemType"), OnCategoryChanged)
 };

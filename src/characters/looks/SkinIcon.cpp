@@ -1,18 +1,21 @@
 #include "characters/looks/SkinIcon.h"
 
-#include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/closet/SkinItemButton.h"
+#include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinSetter.h"
 
 namespace Game::Scripts::CharactersModule {
 
 COMPONENT(SkinIcon, Component)
 
-constexpr float largest = 1.5f; // of its size on a doll, or small things look coarse
+constexpr float largest = 1.5f;   // of its size on a doll, or small things look coarse
+constexpr float largestJewel = 3; // those are drawn finer
 
 /// What makes it plain what the thing is.
 static std::vector<const char*> AlsoSeen(ItemType itemType) {
     if (itemType == ItemType::Skin) return {"front_iris/front_iris_0", "front_mouth/front_mouth_0"};
+    if (itemType == ItemType::Hair)
+        return {"front_head/front_light_head", "front_iris/front_iris_0", "front_mouth/front_mouth_0"};
     if (itemType == ItemType::Brows) return {"front_iris/front_iris_0"};
     return {};
 }
@@ -36,6 +39,8 @@ void SkinIcon::OnStarted() {
 void SkinIcon::Show(const std::string& shownSkin, ItemType shownType) {
     const bool isNothing = shownSkin.find("null") != std::string::npos;
     if (nothing) nothing->SetActive(isNothing);
+    const bool isJewel = shownType == ItemType::Earring || shownType == ItemType::Bracelets;
+    if (velvet) velvet->SetActive(!isNothing && (isJewel || shownType == ItemType::Beads));
     skeleton->object->SetActive(!isNothing);
     if (isNothing) return;
 
@@ -45,10 +50,10 @@ void SkinIcon::Show(const std::string& shownSkin, ItemType shownType) {
     setter.SetSkin(shownSkin);
     for (const char* part : AlsoSeen(shownType)) setter.SetSkin(part);
     setter.ApplySkin();
-    if (shownType == ItemType::Earring || shownType == ItemType::Bracelets)
+    if (isJewel)
         for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
 
-    FillWith(*skeleton, largest);
+    FillWith(*skeleton, isJewel ? largestJewel : largest);
 }
 
 } // namespace Game::Scripts::CharactersModule

@@ -20,9 +20,10 @@ protected:
 private:
     Ref<Engine::UiSkeleton> skeleton; ///< right below
     Ref<Object> nothing;              ///< is seen for what takes off
+    Ref<Object> velvet;               ///< is seen below jewellery, of which some is white
     std::string skin;
     ItemType itemType{};
-    FIELDS(skeleton, nothing, skin, itemType)
+    FIELDS(skeleton, nothing, velvet, skin, itemType)
 };
 
 } // namespace Game::Scripts::CharactersModule

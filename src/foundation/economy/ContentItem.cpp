@@ -30,8 +30,6 @@ void ContentItem::Click() {
         OnSucceededClick.Raise();
     else if (resourceBilling->IsCanConsume())
         Purchase();
-    else
-        OnTooDear.Raise();
 }
 
 void ContentItem::Purchase() {

@@ -27,7 +27,6 @@ public:
 
     Event<> OnUnlocked, OnLocked; ///< when it is shown, and when it has been bought; never for free items
     Event<> OnSucceededClick;     ///< it was tapped and may be used
-    Event<> OnTooDear;            ///< it was tapped, and there are too few diamonds
 
 protected:
     void OnShown() override;
@@ -42,8 +41,7 @@ private:
     Ref<Engine::Sprite> mainImage;
     Ref<CustomComponents::UniqueID> uniqueID;
     Ref<GameResources::ResourceBilling> resourceBilling;
-    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick,
-           OnTooDear)
+    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick)
 };
 
 } // namespace Common
