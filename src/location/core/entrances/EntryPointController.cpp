@@ -29,7 +29,10 @@ void EntryPointController::OnShown() {
 }
 
 void EntryPointController::Entry(PersonageController& doll) {
-    isTaken = true;
+    // first, or her leaving would undo what the news of this entry does
+    for (const auto& entrance : World::FindAll<EntryPointController>())
+        if (entrance.Get() != this) entrance->SendAway();
+    waiting = &doll;
     ShowObjects();
     onPointEntry.Raise();
     CharacterTransferInfo::Character = doll.characterType;
@@ -41,9 +44,16 @@ void EntryPointController::Entry(PersonageController& doll) {
 }
 
 void EntryPointController::Exit() {
-    isTaken = false;
+    waiting = nullptr;
     ShowObjects();
     outPointEntry.Raise();
+}
+
+void EntryPointController::SendAway() {
+    const Ref<PersonageController> doll = waiting;
+    if (!doll) return;
+    doll->LeaveTaker();
+    doll->ActivateSimpleMode();
 }
 
 void EntryPointController::CloseTo(PersonageController& doll, bool close) {
@@ -55,7 +65,7 @@ void EntryPointController::CloseTo(PersonageController& doll, bool close) {
 
 void EntryPointController::ShowObjects() {
     for (const auto& thing : objectsToHide)
-        if (thing) thing->SetActive(!isTaken && !isClosed);
+        if (thing) thing->SetActive(!waiting && !isClosed);
 }
 
 // ---- the way back ----

@@ -5,7 +5,8 @@
 namespace Location {
 
 /// An entrance to a game or room. Put a doll on its place and the play button appears. It notes in
-/// CharacterTransferInfo who went where.
+/// CharacterTransferInfo who went where. One doll waits at a time in the whole club: the next one sends her
+/// off.
 class EntryPointController : public Component {
 public:
     static inline Event<> onPointEntry;                                            ///< first
@@ -14,7 +15,7 @@ public:
 
     CabinetType nextCabinet = CabinetType::NONE;
     PersonagePosition position = PersonagePosition::STAY; ///< how she waits there
-    Ref<Transform> playButtonPosition;                    ///< also where she comes back to
+    Ref<Transform> playButtonPosition;                    ///< the ground below it; she comes back there
 
     void Entry(PersonageController& doll);
     void Exit();
@@ -27,11 +28,13 @@ protected:
 
 private:
     void ShowObjects();
+    void SendAway();
     /// The fitting room is for dolls that the player made.
     void CloseTo(PersonageController& doll, bool close);
 
     std::vector<Ref<Object>> objectsToHide; ///< while a doll is there, and while it is closed
-    bool isTaken = false, isClosed = false;
+    Ref<PersonageController> waiting;
+    bool isClosed = false;
     Connections links;
 };
 

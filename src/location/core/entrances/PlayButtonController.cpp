@@ -31,10 +31,6 @@ void PlayButtonController::ShowOthers(bool show) {
 }
 
 void PlayButtonController::OnEntryPoint(EntryPointController& entrance, PersonageController& doll) {
-    if (const auto waiting = targetDoll) {
-        waiting->LeaveTaker();
-        waiting->ActivateSimpleMode();
-    }
     targetDoll = &doll;
     nextCabinet = entrance.nextCabinet;
     Start(appearing, Appear(entrance.playButtonPosition->Position()));
@@ -45,7 +41,7 @@ Steps PlayButtonController::Appear(Vec3 at) {
     ShowOthers(false);
     show.Raise(at);
     co_await Seconds(travelTime);
-    buttonHolder->SetPosition(at);
+    buttonHolder->SetPosition(at + Vec3{0, height});
     filledImage->SetFillAmount(0);
     co_await Tween::Scale(buttonHolder, 1, popTime).Ease(Engine::Ease::OutBack);
     particle->Play();

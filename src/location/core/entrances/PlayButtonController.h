@@ -10,7 +10,7 @@ namespace Location {
 class LocationUIController;
 
 /// The round button over an entrance where a doll waits. It fills up; when it is full, or tapped, the game
-/// begins. There is one for the whole club: a doll who waits elsewhere has to make room for the next one.
+/// begins. There is one for the whole club.
 class PlayButtonController : public Component {
 public:
     static inline Event<Vec3> show;           ///< it appears there
@@ -35,7 +35,8 @@ private:
     Ref<Transform> particleHolder; ///< goes round once while the button fills
     Ref<Engine::Particles> particle;
     float loadingTime = 3; ///< s
-    FIELDS(locationUIController, buttonHolder, filledImage, particleHolder, particle, loadingTime)
+    float height = 6.6f;   ///< units over the entrance's point: clear of her head
+    FIELDS(locationUIController, buttonHolder, filledImage, particleHolder, particle, loadingTime, height)
 
     CabinetType nextCabinet = CabinetType::NONE;
     Ref<PersonageController> targetDoll;
