@@ -10,7 +10,7 @@
 TEST(Content, HasEverySoundThatIsNamed) {
     using namespace Engine;
     const std::regex names(R"re((?:PlaySound|PlayVoice|PlayMusic)\w*\("([^"]+)")re"
-                           R"re(|"(?:sound|voice|idleVoice|audioClip)": "(?:NonLanguage/)?([^"]+)")re"
+                           R"re(|"(?:sound|voice|audioClip)": "(?:NonLanguage/)?([^"]+)")re"
                            R"re(|"((?:SFX|sfx|ex|variduv)_\w+)")re");
     const auto list = [](const std::string& folder) {
         const std::vector<std::string> all = Content::List(folder, ".ogg");

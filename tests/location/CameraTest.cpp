@@ -120,22 +120,14 @@ TEST(ClubCamera, CanBePulledAfterATravelThatWasCutShort) {
     EXPECT_NEAR(hall.X(), 20, 1.5f);
 }
 
-/// Most of the hall is to the left; left to themselves the dolls walk away there.
-TEST(ClubCamera, IsNeverEmptyForLong) {
-    Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 3 } })");
-    Engine::FromJson(R"({ "xActivityMIN": -300 })", hall.Get<LocationController>("Club"));
-    std::vector<PersonageController*> dolls;
-    for (int i = 0; i < 4; ++i) dolls.push_back(&hall.Add(Text("Doll", i), -9.f + 2 * float(i)));
-    hall.Run(1);
-    for (int i = 0; i < 3; ++i) hall.Pull(-9);
-    hall.Run(20); // they have far to go
-    int empty = 0;
-    for (int seconds = 0; seconds < 60; ++seconds) {
-        hall.Run(1);
-        const bool isSeen = std::ranges::any_of(dolls, [](auto* doll) { return doll->IsVisible(); });
-        empty = isSeen ? 0 : empty + 1;
-        ASSERT_LT(empty, 10);
-    }
+TEST(ClubCamera, CallsDollsIntoViewAfterAPullAndOnlyThen) {
+    Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })");
+    PersonageController& ana = hall.Add("Ana", 35);
+    ana.KillAllMovements();
+    hall.Run(20);
+    EXPECT_NEAR(ana.transform->Position().x, 35, 0.01f);
+    hall.Pull(-9);
+    EXPECT_TRUE(hall.RunUntil([&] { return ana.IsVisible(); }, 25));
 }
 
 } // namespace Location

@@ -135,7 +135,7 @@ TEST(Doll, ComesBackIntoThePanelWithNothingOnHerMind) {
     club.Drag("Soda", club.On(ana));
     Ref<PersonageController> hidden;
     PersonageController::onCharacterHide.Add(&ana, [&](PersonageController& doll) { hidden = &doll; });
-    club.Drag(club.On(ana), club.Point({5, -4}));
+    club.Drag(club.On(ana), club.Point({5, -5}));
     EXPECT_EQ(hidden, &ana);
     EXPECT_FALSE(ana.object->IsShown());
     EXPECT_FALSE(ana.IsOnTaker() || ana.isStartActivity || ana.takerComponent->IsHasActivities());

@@ -68,8 +68,15 @@ TEST(Movement, FeetStayWhereTheyStepAtEachPace) {
     }
 }
 
+/// As in the real clubs: there is room to pass.
+static void DeepenFloor(Club& club) {
+    Engine::FromJson(R"({ "yPersonageMIN": -5.7, "yPersonageMAX": -2.3 })",
+                     club.Get<LocationController>("Club"));
+}
+
 TEST(Movement, GoesRoundFurniture) {
     Club club(counter);
+    DeepenFloor(club);
     for (const float y : {-4.4f, -4.f, -3.6f}) {
         PersonageController& ana = club.Add("Ana", -5, y);
         Walk(ana, {5, y});
@@ -101,6 +108,7 @@ TEST(Movement, GoesRoundWhatIsDrawnByItsFoot) {
 
 TEST(Movement, NobodyIsPushedOrLetsOthersWait) {
     Club club("");
+    DeepenFloor(club);
     PersonageController &ana = club.Add("Ana", -4), &eva = club.Add("Eva", 4), &ida = club.Add("Ida", 0);
     ida.ActivateBlockingMode();
     ida.EnableObstaclesDetectionCollider(true);

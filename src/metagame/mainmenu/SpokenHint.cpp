@@ -27,14 +27,12 @@ void SpokenHint::SpeakSoon(Languages::Language) {
 
 void SpokenHint::OnFrame() {
     if (!Engine::Fingers::All().empty()) quietSince = Time::Now();
-    if (Time::Now() - quietSince > again) Say(idleVoice.empty() ? voice : idleVoice);
+    if (Time::Now() - quietSince > again) Speak();
 }
 
-void SpokenHint::Speak() { Say(voice); }
-
-void SpokenHint::Say(const std::string& line) {
+void SpokenHint::Speak() {
     quietSince = Time::Now();
-    if (!KOZ::WarningPanel::IsShown()) Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(line);
+    if (!KOZ::WarningPanel::IsShown()) Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(voice);
 }
 
 } // namespace Game::MainMenu

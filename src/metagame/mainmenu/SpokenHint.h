@@ -9,20 +9,18 @@ namespace Game::MainMenu {
 class SpokenHint : public Component {
 public:
     std::string voice;
-    std::string idleVoice; ///< what that child hears, if not `voice` again
-    float after = 1;       ///< s
-    float again = 15;      ///< s without a touch
+    float after = 1;  ///< s
+    float again = 15; ///< s without a touch
 
     void OnShown() override;
     void OnStarted() override;
     void OnFrame() override;
     void OnHidden() override;
 
-    FIELDS(voice, idleVoice, after, again)
+    FIELDS(voice, after, again)
 
 private:
     void Speak();
-    void Say(const std::string& line);
     void SpeakSoon(Languages::Language);
 
     double quietSince = 0;

@@ -12,17 +12,12 @@ COMPONENT(VisibleOnCameraController, Component)
 
 constexpr float inFromEdge = 2; // units: where those who come walking stop
 constexpr float narrowEnd = 3;  // units: a view that is cut off here needs nobody to come
-constexpr float lookPause = 8;  // s
 
 void VisibleOnCameraController::OnShown() {
     CameraMoving::fixEnd.Add(&links, [this] {
         StopOne();
         CallOthers();
     });
-}
-
-void VisibleOnCameraController::OnStarted() {
-    CallEvery(lookPause, lookPause, &VisibleOnCameraController::CallOthers);
 }
 
 using Dolls = std::vector<Ref<PersonageController>>;
@@ -55,6 +50,7 @@ void VisibleOnCameraController::StopOne() {
     const auto doll = TakeBest(visible);
     if (!doll) return;
     doll->KillAllMovements();
+    doll->EnableObstaclesDetectionCollider(true); // those who come must not walk into her
     doll->currentPosition = PersonagePosition::STAY;
     doll->animationController->SetIdleAnimation();
     doll->ActivateMoving(3, 7);

@@ -4,12 +4,11 @@
 
 namespace Location {
 
-/// Sees to it that there are dolls in view: now and then, and after each pull at the picture, some come
+/// Sees to it that there are dolls in view: when the picture has come to rest after a pull, some come
 /// walking. Those go first with whom the player had most to do.
 class VisibleOnCameraController : public Component {
 protected:
     void OnShown() override;
-    void OnStarted() override;
     void OnHidden() override { links.Drop(); }
 
 private:

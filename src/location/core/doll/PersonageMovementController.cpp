@@ -21,10 +21,10 @@ constexpr float arrived = 0.2f;                 // units, to the sides
 constexpr float standingMass = 50;              // nobody pushes her
 
 // looking where she goes
-constexpr Vec2 feet{0, 0.2f}, feetSize{1.14f, 0.5f}; // units
-constexpr Vec2 room{1.26f, 0.6f};                    // units that they need when she walks
-constexpr float lookAhead[] = {0.25f, 0.6f};         // units
-constexpr float lookAside = 22.5f;                   // degrees, and up to so many times:
+constexpr Vec2 play{0.06f,
+                    0.05f}; // units that she needs more than her feet when she walks, and less to stand
+constexpr float lookAhead[] = {0.25f, 0.6f}; // units
+constexpr float lookAside = 22.5f;           // degrees, and up to so many times:
 constexpr int mostTurns = 6;
 constexpr int stepsBetweenLooks = 4;   // physics steps
 constexpr int rings = 20, spokes = 12; // in which free ground is looked for
@@ -37,6 +37,10 @@ constexpr float shortestSqueeze = 1;          // s
 void PersonageMovementController::Initialize() {
     if (std::exchange(initialized, true)) return;
     speed = Random::Float(slowest, fastest);
+    const Vec2 scale = transform->Scale(), size{ground->Size().x * scale.x, ground->Size().y * scale.y};
+    feet = Vec2(ground->transform->LocalPosition()) * scale.y;
+    feetSize = size - play;
+    room = size + play;
     Rotate(false);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/physics/Body.h"
+#include "engine/physics/Colliders.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/PersonageController.h"
 
@@ -40,7 +41,7 @@ public:
     void SetOnPosition(Vec3 point);
     void CorrectPosition() { SetOnPosition(transform->Position()); }
 
-    FIELDS(skeletonBody)
+    FIELDS(skeletonBody, ground)
 
 protected:
     void OnFrame() override;
@@ -60,9 +61,11 @@ private:
     Vec2 Way();
     Vec2 FreeGround(Vec2 wanted) const;
 
-    Ref<Transform> skeletonBody; ///< is turned about when she looks to the right
-    float speed = 1;             ///< units/s
-    float turn = 0;              ///< degrees of her body, on its way to where she looks
+    Ref<Transform> skeletonBody;         ///< is turned about when she looks to the right
+    Ref<Engine::CapsuleCollider> ground; ///< what she takes up of the floor
+    Vec2 feet, feetSize, room;           ///< its middle, and what she needs to stand and to walk; units
+    float speed = 1;                     ///< units/s
+    float turn = 0;                      ///< degrees of her body, on its way to where she looks
     Vec3 pointToMove;
     Vec2 oldPosition, velocity;
     Vec2 way;               ///< where she goes now; nothing: she waits

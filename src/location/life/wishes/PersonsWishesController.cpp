@@ -3,7 +3,6 @@
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/Utils.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
-#include "location/core/doll/PersonageAnimationController.h"
 
 namespace Location {
 
@@ -13,7 +12,6 @@ using WishControl::PersonageWishController;
 COMPONENT(PersonsWishesController, Component, StopGenerate)
 
 constexpr float firstPause = 3; // s, and one interval
-constexpr float waitForIt = 14; // s
 
 // ---- items and places are wished for in the same way ----
 
@@ -68,14 +66,6 @@ template <class Thing> static CabinetType ZoneOf(const Thing& thing, const Perso
                : doll.cabinetPositionChecker->ZoneAt(thing.transform->Position().x);
 }
 
-/// Else she would soon be in another zone, where she wishes for other things.
-static void StandAndWait(PersonageController& doll) {
-    if (doll.IsOnTaker() || doll.isStartActivity || doll.IsOnDraging()) return;
-    doll.KillAllMovements();
-    doll.animationController->SetIdleAnimation();
-    doll.ActivateMoving(waitForIt);
-}
-
 // ---- one wish ----
 
 using Dolls = std::vector<Ref<PersonageController>>;
@@ -109,7 +99,6 @@ template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, 
     const auto chosen = EnumerableExtensions::GetRandomElement(good);
     if (!chosen) return false;
     Wish(doll, *chosen);
-    StandAndWait(doll);
     return true;
 }
 

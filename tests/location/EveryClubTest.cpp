@@ -1,0 +1,96 @@
+#include "RealClub.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/records/ScenesGetter.h"
+#include "location/core/ActivityTaker.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/entrances/PulseParticleButtonHint.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/sounds/MusicGroup.h"
+#include "location/life/things/switches/Speakers.h"
+
+namespace Location {
+namespace {
+
+/// What holds for all four clubs.
+struct EveryClub : testing::TestWithParam<LocationType> {
+    static std::string Scene() {
+        using Game::Scripts::Infrastructure::ScenesGetter;
+        return std::string(Engine::EnumName(ScenesGetter::GetSceneByLocation(GetParam())));
+    }
+};
+
+/// One head covers much of the other.
+bool AreInEachOther(const PersonageController& one, const PersonageController& other) {
+    const Vec3 apart = one.transform->Position() - other.transform->Position();
+    return std::abs(apart.x) < 1.3f && std::abs(apart.y) < 1.2f;
+}
+
+bool AreAnyInEachOther() {
+    const auto dolls = World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
+    for (size_t i = 0; i < dolls.size(); ++i)
+        for (size_t k = 0; k < i; ++k)
+            if (AreInEachOther(*dolls[i], *dolls[k])) return true;
+    return false;
+}
+
+TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
+    constexpr int visits = 6, looks = 240;
+    constexpr double betweenLooks = 0.25; // s
+    int seen = 0, longest = 0;
+    for (int seed = 1; seed <= visits; ++seed) {
+        Engine::Play game({.scene = Scene(), .seed = seed});
+        for (int look = 0, inARow = 0; look < looks; ++look) {
+            game.Run(betweenLooks);
+            inARow = AreAnyInEachOther() ? inARow + 1 : 0;
+            seen += inARow > 0;
+            longest = std::max(longest, inARow);
+        }
+    }
+    EXPECT_LT(seen, visits * looks / 12);
+    EXPECT_LT(longest * betweenLooks, 8);
+}
+
+TEST_P(EveryClub, WhatCanBeWishedForBelongsToTheZoneWhereItStands) {
+    RealClub club(GetParam());
+    const auto zones = club.Bring(0.f).cabinetPositionChecker;
+    int wishes = 0;
+    const auto check = [&](const auto& thing) {
+        if (!thing.forAvatarUsed || thing.wishType == WishType::NONE) return;
+        ++wishes;
+        if (thing.cabinetType == CabinetType::NONE) return; // that of its zone
+        EXPECT_EQ(thing.cabinetType, zones->ZoneAt(thing.transform->Position().x)) << thing.object->name;
+    };
+    for (const auto& item : World::FindAll<Activity>()) check(*item);
+    for (const auto& place : World::FindAll<ActivityTaker>()) {
+        check(*place);
+        if (place->takerType == TakerType::ENTRY_POINT) EXPECT_FALSE(place->forAvatarUsed);
+    }
+    EXPECT_GT(wishes, 1);
+}
+
+TEST_P(EveryClub, OneButtonDrawsTheEyeOnce) {
+    RealClub club(GetParam());
+    const auto hints = World::FindAll<PulseParticleButtonHint>();
+    ASSERT_EQ(hints.size(), 1u);
+    EXPECT_TRUE(club.RunUntil([&] { return hints[0]->transform->Scale().x > 1.1f; }, 10));
+    EXPECT_TRUE(Engine::Preferences::Has("SportClubLocationButtonHint"));
+}
+
+TEST_P(EveryClub, ItsMusicGivesWayToASpeaker) {
+    RealClub club(GetParam());
+    const auto& music = club.Get<Game::Scripts::Components::PlaySoundComponent>("/Club/Music").PlayingSound;
+    for (const bool isHeard : {true, false, true}) {
+        EXPECT_EQ(bool(music), isHeard);
+        club.Touch(World::Find<SpeakerActivity>());
+        club.Run(0.5);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(All, EveryClub,
+                         testing::Values(LocationType::SPORT_CLUB, LocationType::WATER_CLUB,
+                                         LocationType::DANCE_CLUB, LocationType::DRAW_CLUB),
+                         [](const auto& club) { return std::string(Engine::EnumName(club.param)); });
+
+} // namespace
+} // namespace Location
