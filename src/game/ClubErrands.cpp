@@ -86,7 +86,7 @@ Steps ClubErrands::ChooseCarrying() {
 Steps ClubErrands::FetchDoll() {
     const Ref<DollPanel> panel = World::Find<DollPanel>();
     if (panel->IsHidden()) {
-        co_await Tap(panel->object->Find("Toggle"));
+        co_await Tap(panel->object->Parent()->Find("Toggle"));
         co_await RealSeconds(panelTime);
     }
     if (!panel || panel->IsHidden()) co_return;

@@ -11,10 +11,9 @@ COMPONENT(ChangeAvatarVisualComponent, Component, DefaultVisual)
 
 void ChangeAvatarVisualComponent::SetParams(Character type, std::shared_ptr<const CharacterSkin> skin) {
     std::vector<Slot> head{Slot::Head, Slot::Hair, Slot::Eyes, Slot::Lips, Slot::Brows};
-    if (type != Character::Avatar) {
-        skin = CharactersSkeletonDataAssetLoader::GetInitialSkin(type);
-        head.insert(head.end(), {Slot::Hat, Slot::Glasses, Slot::Earring}); // a master is known by them
-    }
+    const bool isMaster = type != Character::Avatar;
+    if (isMaster) skin = CharactersSkeletonDataAssetLoader::GetInitialSkin(type);
+    if (isMaster || showsAccessories) head.insert(head.end(), {Slot::Hat, Slot::Glasses, Slot::Earring});
     if (!skin) return;
     HideShadow(skeletonGraphic->GetSkeleton());
     SkinSetter setter(skeletonGraphic, CharactersSkeletonDataAssetLoader::GetSkinsCatalog(type));

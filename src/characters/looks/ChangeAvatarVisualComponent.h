@@ -16,7 +16,8 @@ public:
 
 private:
     Ref<Engine::UiSkeleton> skeletonGraphic; ///< right below
-    FIELDS(Engine::As(skeletonGraphic, "_skeletonGraphic"))
+    bool showsAccessories = false;           ///< hat, glasses and earrings; a master always has hers
+    FIELDS(Engine::As(skeletonGraphic, "_skeletonGraphic"), showsAccessories)
 };
 
 } // namespace Game::Scripts::CharactersModule

@@ -21,7 +21,10 @@ constexpr float loweringTime = 0.3f; // s; along with the panel
 constexpr float edgePull = 2; // the further a thing is beyond its edge, the faster the view goes after it
 
 void CameraFollow::OnShown() {
-    const auto stopOnPull = [this] { Stop(); };
+    const auto stopOnPull = [this] {
+        memoriedObjectMoveTo = nullptr; // the pull closes the panel, too
+        Stop();
+    };
     CameraMoving::movementStart.Add(&links, stopOnPull);
     MovableActivity::startDrag.Add(&links, [this](Activity& thing) { MoveCamera(*thing.object); });
     MovableActivity::endDrag.Add(&links, [this](Activity& thing) {

@@ -1,11 +1,15 @@
 #include "location/core/doll/CabinetsPositionChecker.h"
 
+#include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/PersonageMovementController.h"
 
 namespace Location {
 
 COMPONENT(CabinetsPositionChecker, Component)
+
+constexpr float shortestPull = 0.55f; // units; a tapping finger slips less
 
 const CabinetsPositionChecker::CabinetData* CabinetsPositionChecker::Find(float x) const {
     for (const CabinetData& zone : sceneCabinetsData)
@@ -24,6 +28,7 @@ void CabinetsPositionChecker::CheckFirstCabinetByPosition(Vec3 position) {
 
 void CabinetsPositionChecker::OnFrame() {
     const bool isDragged = personageController->IsOnDraging();
+    highestFinger = isDragged ? std::max(highestFinger, Engine::FirstFinger::Position().y) : 0;
     if (!isDragged && !personageController->movementController->isMoving) return;
     const Vec3 at = transform->Position();
     if (const CabinetData* zone = Find(at.x); zone && zone->cabinetType != cabinetTypeIn) {
@@ -33,8 +38,15 @@ void CabinetsPositionChecker::OnFrame() {
     if (isDragged) CheckPosition(at.y);
 }
 
+/// On the screen, since the view moves with the panel.
+bool CabinetsPositionChecker::IsPulledDown() const {
+    const float pixels = highestFinger - Engine::FirstFinger::Position().y;
+    return pixels >= shortestPull * Engine::Camera::Main()->PixelsPerUnit();
+}
+
 void CabinetsPositionChecker::CheckPosition(float y) {
-    const bool isDown = y - offsetYTolerance <= LocationController::PersonageArea().yMIN;
+    const bool isLow = y - offsetYTolerance <= LocationController::PersonageArea().yMIN;
+    const bool isDown = isLow && (inDownPosition || IsPulledDown());
     if (isDown == std::exchange(inDownPosition, isDown)) return;
     (isDown ? onEnterDownPosition : onExitDownPosition).Raise();
     if (isDown)

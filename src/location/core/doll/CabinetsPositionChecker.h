@@ -5,7 +5,7 @@
 namespace Location {
 
 /// Knows in which zone of the club the doll is, and whether a finger holds her down where the panel of dolls
-/// lies.
+/// lies. She gets there only by a pull downwards: a finger that takes her by the shoes is that low already.
 class CabinetsPositionChecker : public Component {
 public:
     struct CabinetData {
@@ -33,9 +33,11 @@ protected:
 private:
     const CabinetData* Find(float x) const;
     void CheckPosition(float y);
+    bool IsPulledDown() const;
 
     float offsetYTolerance = 0; ///< how far above the lowest ground the panel begins
     std::vector<CabinetData> sceneCabinetsData;
+    float highestFinger = 0; ///< pixels; since she was picked up
 };
 
 } // namespace Location

@@ -21,6 +21,7 @@ constexpr float homingTime = 0.25f; // s
 
 void DollDragManager::OnCreated() {
     home = doll->object->Parent();
+    homeIndex = doll->object->SiblingIndex();
     homePosition = doll->transform->LocalPosition();
     homeScale = doll->transform->Scale();
 }
@@ -73,10 +74,10 @@ void DollDragManager::GlideHome() {
 void DollDragManager::GoHome() {
     homing.Kill();
     doll->object->SetParent(home.Get());
-    doll->object->SetSiblingIndex(0); // behind the remove button
+    doll->object->SetSiblingIndex(homeIndex);
     doll->transform->SetLocalPosition(homePosition);
     doll->transform->SetScale(homeScale);
-    doll->Play("idle_1", true);
+    doll->GetAnimations().Clear();
     doll->Advance(0);
     doll->frozen = true;
 }

@@ -36,7 +36,8 @@ private:
     void GoHome();
 
     Ref<Engine::UiSkeleton> doll;
-    Ref<Object> home; ///< her icon's inside
+    Ref<Object> home;  ///< her icon's inside
+    int homeIndex = 0; ///< before the card, behind its buttons
     Vec3 homePosition, homeScale;
     bool canDrag = false; ///< she follows the finger
     Engine::Tween homing;
@@ -50,7 +51,7 @@ namespace Game::Characters_UI::Scripts {
 namespace CharactersModule = Game::Scripts::CharactersModule;
 
 /// A doll's icon in the panel: a still picture of her. A tap on one that the player made offers to remove
-/// her.
+/// her. Its first child is the card's image, and only that catches fingers.
 class CharacterContainer : public Component, public Engine::IPointerClick {
 public:
     CharactersModule::Character Character = CharactersModule::Character::Avatar;

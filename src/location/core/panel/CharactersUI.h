@@ -5,7 +5,7 @@
 
 namespace Game::Characters_UI::Scripts {
 
-/// The root of a club's UI for its dolls.
+/// The root of a club's UI for its dolls. Its object also has the `TutorialSteps` that lead to a new doll.
 class CharactersUI : public Component {
 public:
     Ref<Panel> CharactersPanel;

@@ -1,0 +1,175 @@
+#include "RealClub.h"
+
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "characters/looks/SkinController.h"
+#include "engine/skeleton/WorldSkeleton.h"
+#include "engine/ui/Control.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/entrances/PlayButtonController.h"
+#include "location/core/panel/CharactersUI.h"
+#include "metagame/tutorials/Step.h"
+
+namespace Location {
+namespace {
+
+using Engine::Camera, Engine::Spot;
+using Game::BottomPanel::LoadDollManager;
+using Game::Characters_UI::Scripts::CharacterContainer, Game::Characters_UI::Scripts::CharacterKiller;
+using Game::Characters_UI::Scripts::CharactersUI, Game::Characters_UI::Scripts::Panel;
+
+Vec2 OnScreen(const PersonageController& doll, float height) {
+    return Camera::Main()->WorldToScreen(doll.transform->Position() + Vec3{0, height});
+}
+float ViewX() { return Camera::Main()->transform->Position().x; }
+
+/// What a child's fingers do in the sport club, with one doll of her own.
+struct Handling : testing::Test {
+    RealClub club{LocationType::SPORT_CLUB};
+    PersonageController& ana = club.Bring(-26);
+
+    void OpenPanel() {
+        World::Find<Panel>()->ShowPanel();
+        club.Run(1.5);
+    }
+    /// Puts her into the panel.
+    CharacterContainer& Card() {
+        auto& card = World::Find<LoadDollManager>()->CreateNewCharacter(Character::Avatar,
+                                                                        *ana.skinsController->Skin());
+        club.Drag(OnScreen(ana, 2), {640, 40});
+        club.Run(1.5);
+        return card;
+    }
+    void Pull() {
+        club.Drag({1100, 560}, {300, 560});
+        club.Run(1);
+    }
+};
+
+TEST_F(Handling, OnlyADragDownSendsADollIntoThePanel) {
+    ana.transform->SetPosition({-26, -5.5f});
+    for (const Vec2 slip : {Vec2{0, 0}, Vec2{6, -12}, Vec2{120, 0}}) {
+        const Vec2 shoe = OnScreen(ana, 0.2f);
+        club.Drag(shoe, shoe + slip);
+        club.Run(0.5);
+        ASSERT_EQ(club.Dolls().size(), 1u) << slip.x;
+        EXPECT_TRUE(World::Find<Panel>()->IsHidden());
+    }
+    const Vec2 shoe = OnScreen(ana, 0.2f);
+    club.Drag(shoe, {shoe.x, 10});
+    EXPECT_TRUE(club.Dolls().empty());
+}
+
+TEST_F(Handling, AFingerOnTheMatIsNotOverThePanel) {
+    const Vec2 mat = club["/Zones/Tennis/Entrance"].transform->Position();
+    club.CarryTo(ana, mat);
+    EXPECT_TRUE(ana.IsOnTaker());
+}
+
+TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
+    const Spot middle(*Card().object);
+    for (const Vec2 beside : {Vec2{0, 0}, Vec2{18, 18}, Vec2{20, 45}, Vec2{45, 20}}) {
+        club.Tap(middle.screen + beside);
+        club.Run(0.1);
+        club.Tap(middle.screen + beside);
+        ASSERT_FALSE(World::Find<CharacterKiller>()->IsAsking()) << beside.x << " " << beside.y;
+    }
+    club.Touch(*World::Find<LoadDollManager>()->characters.back()->object->Find("Remove"));
+    EXPECT_TRUE(World::Find<CharacterKiller>()->IsAsking());
+}
+
+TEST_F(Handling, ADollWhoIsPutBackStandsOnHerCardAsBefore) {
+    CharacterContainer& card = Card();
+    const auto picture = card.GetBelow<Engine::UiSkeleton>();
+    const Rect before = picture->PosedBounds();
+    const Spot at(*card.object);
+    club.Press(at);
+    for (int y = 20; y <= 60; y += 20) club.Move(at.screen + Vec2{0, float(y)});
+    club.Run(1);
+    EXPECT_GT(picture->PosedBounds().width, before.width + 0.2f) << "she hangs from the finger";
+    club.Release();
+    club.Run(1);
+    EXPECT_NEAR(picture->PosedBounds().width, before.width, 0.01f);
+    EXPECT_NEAR(picture->PosedBounds().x, before.x, 0.01f);
+}
+
+/// A lesson keeps a doll on her card that way.
+TEST_F(Handling, ACardIsTouchedOnlyByTheImageOfItsFirstChild) {
+    CharacterContainer& card = Card();
+    for (const bool isTouched : {false, true}) {
+        const auto image = card.object->Children().front()->Get<Engine::Image>();
+        ASSERT_TRUE(image);
+        image->isTouched = isTouched;
+        const Spot at(*card.object);
+        club.Drag(at, {at.screen.x, 420});
+        EXPECT_EQ(club.Dolls().size(), size_t(isTouched));
+    }
+    EXPECT_TRUE(card.object->Children().front()->Get<Engine::Image>()) << "also after she was lifted";
+}
+
+TEST_F(Handling, ThePanelsLessonLeadsToANewDoll) {
+    const auto ui = World::Find<CharactersUI>();
+    const auto lesson = ui->Get<Game::Tutorial::TutorialSteps>();
+    ASSERT_TRUE(lesson);
+    const size_t cards = ui->LoadDollManager->characters.size();
+    EXPECT_TRUE(lesson->steps.at(0).Point->object->Parent()->Get<Engine::Button>());
+    for (const auto& step : lesson->steps) {
+        club.Run(2 * step.TimeToStart);
+        if (!step.Point) continue; // the lesson chooses a dress
+        EXPECT_TRUE(&step == &lesson->steps[0] || step.Point->Get<Engine::Button>());
+        club.Tap(*step.Point->object);
+    }
+    EXPECT_EQ(ui->LoadDollManager->characters.size(), cards + 1);
+}
+
+TEST_F(Handling, APullWithThePanelOpenLeavesADroppedDollBehind) {
+    club.CarryTo(ana, {-24, -2});
+    club.Run(1);
+    OpenPanel();
+    Pull();
+    const float pulledTo = ViewX();
+    EXPECT_GT(pulledTo, -11);
+    club.Run(2);
+    EXPECT_NEAR(ViewX(), pulledTo, 0.02f);
+}
+
+TEST_F(Handling, TheViewStandsStillAlsoForTheSecondDollAtAnEntrance) {
+    PersonageController& eva = club.Bring(-20);
+    club.Get<ActivityTaker>("/Zones/Tennis/Entrance").SetActivity(*ana.activityComponent);
+    club.Run(1.5);
+    club.Get<ActivityTaker>("/Zones/Hoops/Entrance").SetActivity(*eva.activityComponent);
+    club.Run(1.2);
+    const float entrance = ViewX();
+    Pull();
+    EXPECT_EQ(ViewX(), entrance);
+}
+
+TEST_F(Handling, WhoComesBackStandsBeforeTheEntrancesSign) {
+    using Game::Scripts::CharactersModule::CharacterTransferInfo;
+    for (const auto& entrance : World::FindAll<EntryPointController>()) {
+        CharacterTransferInfo::LocationType = LocationType::SPORT_CLUB;
+        CharacterTransferInfo::Character = Character::Avatar;
+        CharacterTransferInfo::AvatarID = ana.GetSkinIndex();
+        CharacterTransferInfo::CabinetType = entrance->nextCabinet;
+        World::Find<BackToLocationController>()->SetPersonageOnPosition();
+        const Vec3 sign = entrance->object->Find("Sign")->transform->Position();
+        EXPECT_NEAR(ana.transform->Position().x, sign.x, 1);
+        EXPECT_LT(ana.transform->Position().y, sign.y) << Engine::EnumName(entrance->nextCabinet);
+    }
+    CharacterTransferInfo::Reset();
+}
+
+TEST_F(Handling, HerShadowLiesFlatInEveryMove) {
+    const auto body = ana.GetBelow<Engine::WorldSkeleton>();
+    const Engine::Rig& rig = body->GetSkeleton().GetRig();
+    for (const auto& move : rig.animations) {
+        body->Play(move.name, true);
+        for (int i = 0; i < 4; ++i) {
+            body->Advance(0.3f);
+            const Vec2 along = body->Posed().PlaceOf(rig.slots[rig.FindSlot("shadow")].bone).right;
+            ASSERT_NEAR(along.y, 0, 0.001f) << move.name;
+        }
+    }
+}
+
+} // namespace
+} // namespace Location
