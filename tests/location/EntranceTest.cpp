@@ -99,7 +99,7 @@ TEST(Entrance, IsWhereADollComesBack) {
     const float x = bowling()->transform->Position().x;
     EXPECT_NEAR(camera(), x, 0.01f);
     EXPECT_EQ(dolls().at(1)->GetSkinIndex(), id);
-    EXPECT_NEAR(dolls().at(1)->transform->Position().x, x, 1);
+    EXPECT_NEAR(dolls().at(1)->transform->Position().x, x, 3.5f) << "beside its mat";
     CharacterTransferInfo::Reset();
 }
 

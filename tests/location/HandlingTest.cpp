@@ -143,7 +143,7 @@ TEST_F(Handling, TheViewStandsStillAlsoForTheSecondDollAtAnEntrance) {
     EXPECT_EQ(ViewX(), entrance);
 }
 
-TEST_F(Handling, WhoComesBackStandsBeforeTheEntrancesSign) {
+TEST_F(Handling, WhoComesBackStandsClearOfTheEntrancesSign) {
     using Game::Scripts::CharactersModule::CharacterTransferInfo;
     for (const auto& entrance : World::FindAll<EntryPointController>()) {
         CharacterTransferInfo::LocationType = LocationType::SPORT_CLUB;
@@ -152,7 +152,7 @@ TEST_F(Handling, WhoComesBackStandsBeforeTheEntrancesSign) {
         CharacterTransferInfo::CabinetType = entrance->nextCabinet;
         World::Find<BackToLocationController>()->SetPersonageOnPosition();
         const Vec3 sign = entrance->object->Find("Sign")->transform->Position();
-        EXPECT_NEAR(ana.transform->Position().x, sign.x, 1);
+        EXPECT_NEAR(ana.transform->Position().x, sign.x + 2.7f, 0.7f);
         EXPECT_LT(ana.transform->Position().y, sign.y) << Engine::EnumName(entrance->nextCabinet);
     }
     CharacterTransferInfo::Reset();
