@@ -5,15 +5,16 @@ namespace Location {
 COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Activity, MovableActivity,
                StationaryActivity, ClickItem)
 void RegisterClubThings();
+void RegisterTalk();
+void RegisterRewards();
 COMPONENT_LIST(RegisterPlaces, ActivityTaker, ChairTaker, FreeTableTaker, AStartTakerInializator, AGamePlace,
                GamePlaceTaker)
 COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageTaker,
                PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
                PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
-               PersonageCompleteIndicatorEffect, PersonageCloudController, EmojiReaction,
-               CompleteFillIndicator, FillIndicator, DistanceSoundVolumeController,
-               PersonageLifeIndicatorController, PersonageLifeTimeController, PersonageHider,
-               DollsLifeTimerActivator)
+               PersonageCompleteIndicatorEffect, PersonageCloudController, CompleteFillIndicator,
+               FillIndicator, DistanceSoundVolumeController, PersonageLifeIndicatorController,
+               PersonageLifeTimeController, PersonageHider, DollsLifeTimerActivator)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
                RoomEnterController, PulseParticleButtonHint, ComingSoon, PersonsWishesController)
@@ -38,6 +39,8 @@ void RegisterLocation() {
     Location::RegisterClubThings();
     Location::RegisterPlaces();
     Location::RegisterDolls();
+    Location::RegisterTalk();
+    Location::RegisterRewards();
     Location::RegisterCameras();
     Location::RegisterEntrances();
     Location::RegisterClubs();

@@ -1,6 +1,7 @@
 #include "Club.h"
 
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/life/talk/EmojiReactionData.h"
 #include "location/life/wishes/PersonageCloudController.h"
 #include "location/life/wishes/PersonsWishesController.h"
 
@@ -89,8 +90,11 @@ TEST(Wish, CanBeOrdered) {
 
 TEST(Wish, HasAPicture) {
     Club club("");
-    for (const auto& [name, number] : Engine::EnumNamesOf<WishType>().names)
-        if (WishType(number) != WishType::NONE) Resources::Load<Engine::Sprite>(Text("EmojiWishes/", name));
+    for (const auto& [name, number] : Engine::EnumNamesOf<WishType>().names) {
+        if (WishType(number) == WishType::NONE) continue;
+        const auto emoji = EmojiLoader::GetEmojiReactions(ReactionsTypes::Wishes, {WishType(number)}).front();
+        EXPECT_TRUE(emoji && emoji->Reaction == WishType(number) && emoji->Sprites.size() == 1) << name;
+    }
     EXPECT_EQ(Log::Counted().warnings, 0);
 }
 

@@ -33,6 +33,7 @@ void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
 }
 
 void MasterBuyComponent::Buy() {
+    if (IsUnlocked()) return ForceUnlock(); // she is in a ball that is just opening
     if (!resourceBilling->IsCanConsume()) return ShowPrice();
     {
         Engine::Preferences::Group together; // paid and owned, or neither

@@ -2,12 +2,16 @@
 
 namespace Game::Scripts::CharactersModule {
 
-CharacterSkin& ChangeStandingTo(CharacterSkin& skin, StandingPose pose) {
+std::string SkinNameFor(std::string skinName, StandingPose pose) {
     std::string_view find = "3_4_", put = "front_";
     if (pose == StandingPose::ThreeQuarters) std::swap(find, put);
-    for (SkinSlot& slot : skin.SkinSlots())
-        for (size_t at = 0; (at = slot.SkinName.find(find, at)) != std::string::npos; at += put.size())
-            slot.SkinName.replace(at, find.size(), put);
+    for (size_t at = 0; (at = skinName.find(find, at)) != std::string::npos; at += put.size())
+        skinName.replace(at, find.size(), put);
+    return skinName;
+}
+
+CharacterSkin& ChangeStandingTo(CharacterSkin& skin, StandingPose pose) {
+    for (SkinSlot& slot : skin.SkinSlots()) slot.SkinName = SkinNameFor(slot.SkinName, pose);
     return skin;
 }
 

@@ -248,7 +248,9 @@ void PersonageController::KillAllStates() {
 
 void PersonageController::RaycasterOnPersonageRaycasted(PersonageController& other) {
     if (!communicationController || !other.communicationController) return;
-    isHeDialogStarted = isOnDialog = other.isOnDialog = true;
+    isHeDialogStarted = true;
+    OnStartDialog();
+    other.OnStartDialog();
     communicationController->ConectPersonage(other);
     communicationController->StartDialogWithPersonage();
 }

@@ -153,6 +153,8 @@ public:
     void ActivateMoving(float delay);
     /// The usual pause: so many whole seconds, both ends included.
     void ActivateMoving(int from, int to) { ActivateMoving(float(Random::IntIncluding(from, to))); }
+    /// Walks at once, without looking ahead.
+    void WalkAbout();
     /// Looks ahead every 3 s while she walks.
     void StartCheckActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
@@ -212,7 +214,6 @@ private:
     void RaycasterOnPersonageRaycasted(PersonageController& other);
     void OnCompleteIndicatorFinished();
     void OnCabinetChanged(CabinetType zone);
-    void WalkAbout();
 
     Steps WalkLater(float delay);
     Steps LookAhead();

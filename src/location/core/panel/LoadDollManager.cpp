@@ -1,9 +1,11 @@
 #include "location/core/panel/LoadDollManager.h"
 
+#include "characters/dolls/CharacterAvailability.h"
 #include "characters/dolls/CharacterConfig.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "foundation/records/SaveSystem.h"
+#include "location/life/rewards/balls/CharacterChosingController.h"
 
 namespace Game::BottomPanel {
 
@@ -43,6 +45,19 @@ void LoadDollManager::OnShown() {
         &links, [this](PersonageController& doll) { ShowIcon(doll, false); });
     PersonageController::onCharacterHide.Add(&links,
                                              [this](PersonageController& doll) { ShowIcon(doll, true); });
+    Location::CharacterChosingController::OnCharacterGenerated.Add(
+        &links, [this](Character master, Vec3) { OnMasterWon(master); });
+}
+
+/// The ball brings her into the club itself.
+void LoadDollManager::OnMasterWon(Character master) {
+    CharactersModule::CharacterAvailability::MarkIsCharacterUnlocked(master);
+    for (const auto& icon : characters) {
+        if (icon->Character != master) continue;
+        icon->Get<CharactersModule::MasterBuyComponent>()->ForceUnlock();
+        icon->object->SetActive(false);
+    }
+    UpdateMastersBackground();
 }
 
 void LoadDollManager::ShowIcon(const PersonageController& doll, bool show) {

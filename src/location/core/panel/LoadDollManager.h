@@ -1,7 +1,7 @@
 #pragma once
 
-#include "characters/dolls/MasterDolls.h"
 #include "characters/creator/CharacterKiller.h"
+#include "characters/dolls/MasterDolls.h"
 #include "location/core/panel/CharacterContainer.h"
 #include "location/core/scene/LoadDollOnSceneManager.h"
 
@@ -27,6 +27,7 @@ protected:
 
 private:
     void ShowIcon(const Location::PersonageController& doll, bool show);
+    void OnMasterWon(CharactersModule::Character master);
     void Reveal(const CharacterContainer& icon);
     void BringIntoClub(CharacterContainer& icon, Vec2 screen);
     void Remove(Ref<CharacterContainer> icon);

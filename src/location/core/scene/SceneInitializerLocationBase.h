@@ -11,6 +11,8 @@ namespace Location {
 
 class BackToLocationController;
 class CharactersCreatorOnFirstLaunch;
+class LocationController;
+class OutfitGenerator;
 
 /// The UI that makes room while a game's play button is shown.
 class LocationUIController : public Component {
@@ -22,25 +24,30 @@ private:
     FIELDS(UIToHide)
 };
 
-/// Starts a club: fills its panel, brings back its dolls, and shows the entrance from which the player
-/// returns. Each club has an heir that adds its own, after the base.
+/// Starts a club: lays out its diamonds and balls, fills its panel, brings back its dolls, and shows the
+/// entrance from which the player returns. It finds the club's parts on its object or below by itself, so a
+/// club that adds something of its own, after the base, just puts an heir in its place:
+///
+///     "SceneInitializerLocationBase": null, "SceneInitializer": { "ballScale": 1.5 }
 ///
 /// The main camera shows the panels too, among the things of the club: so a doll can be held over them.
 class SceneInitializerLocationBase : public Component {
+public:
+    FIELDS(ballScale)
+
 protected:
+    void OnFieldsSet() override;
     void OnCreated() override;
     void OnStarted() override;
 
+    Ref<LocationController> locationController;
+    Ref<OutfitGenerator> outfitGenerator;
     Ref<Game::Characters_UI::Scripts::CharactersUI> charactersUI;
 
 private:
-    Ref<LoadDollOnSceneManager> loadDollOnSceneManager;
+    float ballScale = 1;
     Ref<CharactersCreatorOnFirstLaunch> charactersCreatorOnFirstLaunch;
-    Ref<BackToLocationController> backToLocationController;
     Ref<Engine::Canvas> diamondsAccrual; ///< takes no touches while a play button is shown
-    FIELDS(Engine::As(charactersUI, "_charactersUI"), loadDollOnSceneManager,
-           Engine::As(charactersCreatorOnFirstLaunch, "_charactersCreatorOnFirstLaunch"),
-           backToLocationController, Engine::As(diamondsAccrual, "_diamondsAccrual"))
 };
 
 } // namespace Location

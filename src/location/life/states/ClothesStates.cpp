@@ -1,5 +1,6 @@
 #include "characters/looks/SkinController.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/life/rewards/shop/OutfitShopItem.h"
 #include "location/life/states/GenericStates.h"
 #include "location/life/states/PersonageStates.h"
 #include "location/life/states/StateComponents.h"
@@ -67,6 +68,25 @@ public:
     }
 };
 
+/// One piece out of a ball or a shop.
+class ShopOutfitActivityState : public AClothesState {
+public:
+    using AClothesState::AClothesState;
+
+    void Play(MovableActivity& item) override {
+        using Game::Scripts::CharactersModule::StandingPose;
+        if (!doll.IsAvatar()) return;
+        if (IsWished(item)) doll.AddResources();
+        doll.CancelWish();
+        if (const auto piece = item.Get<OutfitShopController>()) {
+            const std::string skin = piece->GetTargetStandingSkin(StandingPose::ThreeQuarters);
+            doll.skinsController->Equip(skin, piece->ItemType());
+            doll.skinsController->SaveSkin();
+        }
+        ShowNewLooks(false);
+    }
+};
+
 class ClothesBreakState : public AActivityState {
 public:
     using AActivityState::AActivityState;
@@ -80,6 +100,8 @@ void AddClothesStates() {
     auto& things = PersonageActivitiesSatesController::table;
     things.Add<OutfitActivityState, ClothesBreakState>({ActivityType::OUTFIT});
     things.Add<WigActivityState, ClothesBreakState>({ActivityType::WIG});
+    things.Add<ShopOutfitActivityState, ClothesBreakState>(
+        {ActivityType::SHOP_OUTFIT, ActivityType::SHOP_ACCESSORY});
 }
 
 } // namespace Location

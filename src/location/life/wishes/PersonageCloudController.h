@@ -2,32 +2,15 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/tween/Tween.h"
-#include "foundation/Kinds.h"
+#include "location/life/talk/EmojiReaction.h"
 
 namespace Location {
-
-/// A row of small pictures that fits into `_maxBoundsSize`.
-class EmojiReaction : public Component {
-public:
-    using Pictures = std::vector<Ref<Engine::Sprite>>;
-
-    /// Nothing changes when there are none.
-    void Show(const Pictures& pictures);
-    /// The picture of a wish: "EmojiWishes/" and its name.
-    void Show(WishType wish);
-    void Hide();
-
-private:
-    Vec2 maxBoundsSize{3, 3};
-    std::vector<Ref<Engine::SpriteRenderer>> spriteRenderers;
-    FIELDS(Engine::As(maxBoundsSize, "_maxBoundsSize"))
-};
 
 /// The cloud over a doll, with what she wishes for or talks about. It grows first and shows it then.
 class PersonageCloudController : public Component {
 public:
     void ShowWish(WishType wish);
-    void ShowEmoji(EmojiReaction::Pictures pictures);
+    void ShowEmoji(const EmojiRow& row);
     /// The last wish that was seen in it, once more.
     void ShowWishCloud() { ShowWish(memoriedReaction); }
     void HideWishCloud();

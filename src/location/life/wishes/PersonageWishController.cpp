@@ -76,6 +76,8 @@ void Wishes::ShowWishCloudAgain() {
     cloudController->ShowWishCloud();
 }
 
+void Wishes::ShowEmoji(const Location::EmojiRow& row) { cloudController->ShowEmoji(row); }
+
 void Wishes::HideWishCloud() {
     if (cloudController->IsShowed()) cloudController->HideWishCloud();
 }

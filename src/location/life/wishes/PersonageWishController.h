@@ -3,6 +3,7 @@
 #include "location/core/ActivityTaker.h"
 
 namespace Location {
+class EmojiReactionData;
 class PersonageCloudController;
 class PersonageController;
 } // namespace Location
@@ -56,6 +57,8 @@ public:
     void ShowWishCloud(WishType kind);
     /// The last one again, with a sound.
     void ShowWishCloudAgain();
+    /// What she says in a talk.
+    void ShowEmoji(const std::vector<Ref<Location::EmojiReactionData>>& row);
     void HideWishCloud();
 
     FIELDS(wishResetDelay)

@@ -9,7 +9,7 @@ namespace Location {
 using EmojiDialogue::WishesTypes;
 using WishControl::PersonageWishController;
 
-COMPONENT(PersonsWishesController, Component, StopGenerate)
+COMPONENT(PersonsWishesController, Component, StopGenerate, OnMasterBallController_open)
 
 constexpr float firstPause = 3; // s, and one interval
 
@@ -109,6 +109,11 @@ void PersonsWishesController::OnStarted() {
         if (item->forAvatarUsed) allActivitiesTypes.push_back(item);
     for (const auto& place : World::FindAll<ActivityTaker>())
         if (place->forAvatarUsed && place->takerType != TakerType::FLOOR) allTakersTypes.push_back(place);
+    Start(Generate());
+}
+
+void PersonsWishesController::OnMasterBallController_open(int) {
+    StopGenerate();
     Start(Generate());
 }
 

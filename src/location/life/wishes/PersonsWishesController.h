@@ -18,6 +18,8 @@ public:
                                     WishType typeTaker, float time);
     /// No more wishes, those that wait included.
     void StopGenerate() { StopSteps(); }
+    /// Drops the wishes that wait, and begins anew with the first pause. For events that tell a number.
+    void OnMasterBallController_open(int);
 
 protected:
     void OnStarted() override;

@@ -1,0 +1,47 @@
+#include "location/life/rewards/balls/BuyingMasterBall.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+#include "location/life/rewards/balls/CharacterChosingController.h"
+
+namespace Location {
+
+using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
+
+COMPONENT(BuyingMasterBall, Component)
+
+constexpr float priceStays = 1; // s, while the diamonds fly to it
+
+void BuyingMasterBall::OnCreated() {
+    masterBallController = Get<BallController>();
+    resourceBilling = Get<GameResources::ResourceBilling>();
+    resourceBilling->SetPrice(price);
+}
+
+void BuyingMasterBall::OnShown() {
+    masterBallController->onBallTap.Add(this, &BuyingMasterBall::MasterBallController_OnTap);
+}
+
+void BuyingMasterBall::OnHidden() {
+    if (masterBallController)
+        masterBallController->onBallTap.Remove(this, &BuyingMasterBall::MasterBallController_OnTap);
+}
+
+void BuyingMasterBall::MasterBallController_OnTap() {
+    if (!Buy()) return masterBallController->OnFailTap();
+    ResourceViewInteractive::Consume(price, resourceBilling->ResourceType(), transform->Position());
+    CallAfter(priceStays, {this, [this] { pricePanel->SetActive(false); }});
+    masterBallController->OnSuccessTap();
+}
+
+bool BuyingMasterBall::Buy() {
+    if (!resourceBilling->IsCanConsume()) return false;
+    const auto reward = GetBelow<CharacterChosingController>()->DrawReward();
+    if (!reward) return false;
+    const Engine::Preferences::Group together; // paid and owned, also if she leaves before it has opened
+    if (!resourceBilling->Buy()) return false;
+    reward->SetBoughtState();
+    return true;
+}
+
+} // namespace Location

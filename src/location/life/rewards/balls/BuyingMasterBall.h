@@ -1,0 +1,31 @@
+#pragma once
+
+#include "foundation/economy/ResourceBilling.h"
+#include "location/life/rewards/balls/BallController.h"
+
+namespace Location {
+
+/// Takes a ball's price when it is tapped, and in the same moment makes what is in it the player's. With too
+/// few diamonds, or nothing left to win, the tap does nothing.
+class BuyingMasterBall : public Component {
+public:
+    using Needs = Engine::Companions<BallController, GameResources::ResourceBilling>;
+    static constexpr int price = 30; ///< diamonds
+
+protected:
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    void MasterBallController_OnTap();
+    bool Buy();
+
+    Ref<Object> pricePanel;
+    FIELDS(Engine::As(pricePanel, "_pricePanel"))
+
+    Ref<BallController> masterBallController;
+    Ref<GameResources::ResourceBilling> resourceBilling;
+};
+
+} // namespace Location

@@ -1,0 +1,86 @@
+#include "location/life/rewards/shop/OutfitShopItem.h"
+
+#include "location/core/ActivityTaker.h"
+#include "location/life/sounds/LocationSounds.h"
+#include "location/life/things/shelves/ShelfItem.h"
+
+namespace Location {
+
+using Game::Scripts::CharactersModule::StandingPose;
+using Item = OutfitShopItemActivity;
+
+COMPONENT(OutfitShopController, Component)
+COMPONENT(OutfitShopItemActivity, MovableActivity)
+
+constexpr float scaleOnMannequin = 0.9f, scaleOnShelf = 0.7f;
+constexpr int orderOnMannequin = 4;
+
+// ---- what it is ----
+
+void OutfitShopController::Initialize(::ItemType type, const std::string& skin, Ref<Engine::Sprite> picture) {
+    itemType = type;
+    skinName = skin;
+    spriteRenderer->sprite = picture;
+    if (picture && pictureSize > 0)
+        spriteRenderer->transform->SetScale(pictureSize / picture->Size().Length());
+}
+
+std::string OutfitShopController::GetTargetStandingSkin(StandingPose pose) const {
+    return SkinNameFor(skinName, pose);
+}
+
+// ---- where it goes ----
+
+void Item::SetKindFor(ItemType type) {
+    const auto kind = ItemShelfTypes::ShelfItemTypes.find(type);
+    activityType = kind == ItemShelfTypes::ShelfItemTypes.end() ? ActivityType::SHOP_ACCESSORY : kind->second;
+}
+
+void Item::OnCreated() {
+    MovableActivity::OnCreated();
+    startOrder = sortingGroup->Order();
+}
+
+void Item::Initialize() {
+    if (!currentTaker) MovableActivity::Initialize(); // else it was put on its shelf as soon as it was made
+}
+
+void Item::Action(ActivityTaker* place) {
+    MovableActivity::Action(place);
+    if (!place) return;
+    if (place->takerType == TakerType::PERSONAGE) UseUp(*place);
+    if (place->takerType == TakerType::SHOP_SHELF) SettleOn(*place, scaleOnShelf);
+    if (place->takerType == TakerType::SHOP_MANNEQUIN) {
+        ChangeLayer("OverDefault");
+        ChangeSortingOrder(orderOnMannequin);
+        SettleOn(*place, scaleOnMannequin);
+    }
+}
+
+void Item::SettleOn(ActivityTaker& place, float scale) {
+    transform->SetScale(scale);
+    startParent = place.object;
+    startPosition = transform->Position();
+    isStandedOnTaker = true;
+    onAdd.Raise(*object);
+}
+
+void Item::UseUp(ActivityTaker& doll) {
+    EnableCollider(false);
+    ShowImages(*object, false);
+    doll.Release(*this);
+    LocationSounds::PlayActivitySound(ActivityType::SHOP_OUTFIT);
+}
+
+void Item::BreakAction(ActivityTaker* place) {
+    MovableActivity::BreakAction(place);
+    if (!place) return;
+    isStandedOnTaker = false;
+    BackSortingOrder();
+    if (place->takerType == TakerType::SHOP_SHELF || place->takerType == TakerType::SHOP_MANNEQUIN)
+        onRemove.Raise(*object);
+}
+
+void Item::PlayStartDragSound() { LocationSounds::PlayActionSound(ActionsTypes::CLOTH_START_DRAG); }
+
+} // namespace Location

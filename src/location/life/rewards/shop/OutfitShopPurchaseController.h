@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/draw/TextRenderer.h"
+#include "foundation/economy/ContentItem.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/StationaryActivity.h"
+
+namespace Location {
+
+/// The price on a shop item. Until a tap has bought it, it can't be dragged.
+class OutfitShopPurchaseController : public Component {
+public:
+    /// `entry`: the thing's template in the club's list; may be none.
+    void Initialize(Ref<Object> entry);
+    void ShowPrice(bool show) { priceText->SetEnabled(show); }
+    /// Too few diamonds buy nothing.
+    void TryToBuy();
+
+private:
+    bool Pay();
+
+    Ref<StationaryActivity> staticActivity;
+    Ref<MovableActivity> movableActivity;
+    Ref<Engine::TextRenderer> priceText;
+    Ref<Object> pricePanel;
+    FIELDS(staticActivity, movableActivity, priceText, pricePanel)
+
+    Ref<GameResources::ResourceBilling> resourceBilling;
+    Ref<Common::ContentItem> contentItemController;
+};
+
+class OutfitShopItemStaticActivity : public StationaryActivity {
+public:
+    /// It never stays on, so every tap comes here.
+    void Action(ActivityTaker*) override { outfitShopPurchaseController->TryToBuy(); }
+
+private:
+    Ref<OutfitShopPurchaseController> outfitShopPurchaseController;
+    FIELDS(outfitShopPurchaseController)
+};
+
+} // namespace Location

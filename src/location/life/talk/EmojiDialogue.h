@@ -1,0 +1,31 @@
+#pragma once
+
+#include "location/life/talk/EmojiReaction.h"
+
+namespace EmojiDialogue {
+
+struct DialogueOpponent {
+    int OpponentIndex = 0;
+    Ref<Location::EmojiReaction> EmojiReaction;
+
+    FIELDS(OpponentIndex, EmojiReaction)
+};
+
+/// One fixed talk between figures of a scene, from its start each time that this is shown.
+class EmojiDialogue : public Component {
+protected:
+    void OnShown() override { Start(Talk()); }
+    void OnHidden() override;
+
+private:
+    Steps Talk();
+    void HideAll();
+
+    Ref<Location::EmojiDialogueData> dialogueData;
+    std::vector<DialogueOpponent> dialogueOpponents;
+    float phraseDelay = 2; ///< s
+    FIELDS(Engine::As(dialogueData, "_dialogueData"), Engine::As(dialogueOpponents, "_dialogueOpponents"),
+           Engine::As(phraseDelay, "_phraseDelay"))
+};
+
+} // namespace EmojiDialogue
