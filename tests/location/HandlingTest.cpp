@@ -161,7 +161,10 @@ TEST_F(Handling, WhoComesBackStandsClearOfTheEntrancesSign) {
 TEST_F(Handling, HerShadowLiesFlatInEveryMove) {
     const auto body = ana.GetBelow<Engine::WorldSkeleton>();
     const Engine::Rig& rig = body->GetSkeleton().GetRig();
+    const std::string_view onRamps[] = {"skateboard",   "skateboard2",   "skateboard3",
+                                        "ride_scooter", "ride_scooter2", "ride_scooter3"};
     for (const auto& move : rig.animations) {
+        if (std::ranges::count(onRamps, move.name)) continue; // there it lies on the slope
         body->Play(move.name, true);
         for (int i = 0; i < 4; ++i) {
             body->Advance(0.3f);

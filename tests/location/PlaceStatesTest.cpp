@@ -242,7 +242,7 @@ TEST(Ride, GoesRoundAndComesBack) {
             if (isTaken)
                 club.TakeAway(ana);
             else
-                club.Run(6);
+                club.Run(8);
             EXPECT_NEAR(board.Position().x, 5, 0.01);
             EXPECT_FALSE(ana.IsOnTaker());
         }

@@ -248,6 +248,7 @@ private:
     void AddEntries(Engine::Skin& skin, const std::string& drawing, int view, const Colours& colours) {
         std::string name = Text(drawing, ".", views[view]);
         std::filesystem::path file = folder / "drawings" / (name + ".svg");
+        if (view == 0 && drawing.starts_with("props/") && !std::filesystem::exists(file)) return;
         auto [known, isNew] = drawings.try_emplace(name);
         if (isNew) known->second = std::make_unique<Parts>(file);
         if (!known->second) throw std::runtime_error(Text("see ", file.string()));

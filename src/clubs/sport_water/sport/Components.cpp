@@ -1,6 +1,8 @@
 namespace Location::SportClub {
 void RegisterPhysicsProps();
 void RegisterGym();
+void RegisterBasketball();
+void RegisterSkating();
 } // namespace Location::SportClub
 
 /// One line for each feature.
@@ -8,4 +10,6 @@ void RegisterClubsSportWaterSport() {
     using namespace Location::SportClub;
     RegisterPhysicsProps();
     RegisterGym();
+    RegisterBasketball();
+    RegisterSkating();
 }

@@ -8,6 +8,10 @@ namespace Location {
 
 COMPONENT(PersonagePropsController, Component)
 
+void PersonagePropsController::OnCreated() {
+    for (Prop& prop : std::exchange(clubProps, {})) props.push_back(std::move(prop));
+}
+
 void PersonagePropsController::SetProps(ActivityType kind, int id) {
     if (kind == ActivityType::OVOID_BALL) id = 0; // all rugby balls look the same in her hands
     for (const Prop& prop : props)

@@ -34,14 +34,18 @@ public:
     void AttachmentOff(TakerType kind, int id) { memoriedPropsIndex = id; }
     void AttachmentOn(TakerType kind, int id = 0) {}
 
-    FIELDS(props)
+    FIELDS(props, clubProps)
+
+protected:
+    void OnCreated() override;
 
 private:
     void Dress(const std::vector<std::string>& skins);
     void Wear(const Prop& prop, int id);
     void Show(const Prop& prop, int id);
 
-    std::vector<Prop> props;
+    std::vector<Prop> props;     ///< of all clubs
+    std::vector<Prop> clubProps; ///< what her club adds; they join `props` when she is created
     int memoriedPropsIndex = 0;
 };
 

@@ -1,0 +1,82 @@
+#include "clubs/sport_water/sport/Yard.h"
+#include "clubs/sport_water/sport/basketball/BasketBallPlace.h"
+
+namespace Location::SportClub {
+
+class Basketball : public Yard {
+protected:
+    bool Begin(PersonageController& doll) { return club.Carry(ball, doll) && club.Carry(doll, line); }
+    bool IsBallBack() {
+        const auto lies = [&] { return ball.IsShown() && ball.transform->LocalPosition().y < 0.5f; };
+        return club.RunUntil(lies, 3) && !ball.Get<MovableActivity>()->currentTaker;
+    }
+
+    Object &ball = At("Basketball/Pen/Ball"), &line = At("Basketball/Line"),
+           &basket = At("Basketball/Basket");
+    Object &flight = *line.Find("Flight"), &hint = *line.Find("Stand/Hint");
+    Engine::SkeletonPlayer& net = *basket.GetBelow<Engine::SkeletonPlayer>();
+};
+
+TEST_F(Basketball, SheScoresRestsAndLeaves) {
+    EXPECT_FALSE(hint.IsShown());
+    ASSERT_TRUE(club.Carry(ball, ana));
+    EXPECT_TRUE(hint.IsShown());
+    ASSERT_TRUE(club.Carry(ana, line));
+    EXPECT_EQ(MoveOf(ana), "basketball_idle");
+    EXPECT_FALSE(ball.IsShown());
+    ASSERT_TRUE(club.RunUntil([&] { return net.Playing() == "score"; }, 4));
+    EXPECT_LT(Distance(flight.Find("Picture")->transform->Position(), basket.transform->Position()), 0.4);
+    EXPECT_NEAR(SecondsOfPlay(ana), 1.3, 0.1);
+    EXPECT_FALSE(flight.IsShown());
+    EXPECT_TRUE(IsBallBack());
+    EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 6.5));
+}
+
+TEST_F(Basketball, SheCanBeTakenOffAtAnyMomentAndThrowsAgain) {
+    for (const double after : {0.3, 2.2, 3.0, 5.0}) {
+        SCOPED_TRACE(after);
+        ASSERT_TRUE(Begin(ana));
+        club.Run(after);
+        TakeOff(ana);
+        EXPECT_FALSE(ana.IsOnTaker() || flight.IsShown());
+        EXPECT_TRUE(IsBallBack());
+    }
+}
+
+TEST_F(Basketball, AWishPaysOnceAndOneThatWasBrokenOffNever) {
+    const int before = club.Diamonds();
+    for (const bool isBrokenOff : {true, false}) {
+        Wish(ana, line);
+        ASSERT_TRUE(Begin(ana));
+        if (isBrokenOff) TakeOff(ana);
+        club.Run(12);
+        EXPECT_EQ(club.Diamonds(), before + (isBrokenOff ? 0 : PersonageController::wishReward));
+        EXPECT_TRUE(IsBallBack());
+    }
+}
+
+TEST_F(Basketball, ADollWithoutBallThrowsTooAndGettingItStartsNoSecondThrow) {
+    auto& ben = club.Bring(At("Bench"));
+    ASSERT_TRUE(club.Carry(ball, ben));
+    ASSERT_TRUE(club.Carry(ana, line));
+    ASSERT_TRUE(club.RunUntil([&] { return flight.IsShown(); }, 3));
+    ben.BreakAllActivities();
+    ana.takerComponent->SetActivity(*ball.Get<Activity>());
+    EXPECT_NEAR(SecondsOfPlay(ana), 2, 0.1);
+    TakeOff(ana);
+    EXPECT_FALSE(ana.IsOnTaker());
+}
+
+TEST_F(Basketball, ABallDroppedIntoTheBasketComesBackAfterThreeSeconds) {
+    for (int round = 0; round < 2; ++round) {
+        ASSERT_TRUE(club.Carry(ball, basket));
+        club.Run(2.6);
+        EXPECT_TRUE(ball.Get<MovableActivity>()->currentTaker);
+        EXPECT_GT(ball.transform->Position().y, -4);
+        club.Run(5);
+        EXPECT_TRUE(IsBallBack());
+        EXPECT_GT(ball.transform->Position().x, basket.transform->Position().x + 1);
+    }
+}
+
+} // namespace Location::SportClub

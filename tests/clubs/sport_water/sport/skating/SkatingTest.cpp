@@ -1,0 +1,96 @@
+#include "clubs/sport_water/sport/Yard.h"
+#include "location/core/TouchChecker.h"
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location::SportClub {
+
+class Skating : public Yard {
+protected:
+    static bool IsHeard(ActivityType kind) { return bool(LocationSounds::GetActivitySound(kind)); }
+
+    Object &pipe = At("HalfPipe"), &scooter = At("Scooter"), &skateboard = At("Kiosk/Skateboard");
+};
+
+TEST_F(Skating, SheRidesTheHalfPipeLongerIfSheWishedForItAndPays) {
+    struct Case {
+        Object& board;
+        bool isWished;
+        float seconds;
+    };
+    for (const auto& [board, isWished, seconds] :
+         {Case{skateboard, false, 6}, {scooter, false, 6}, {scooter, true, 13}}) {
+        SCOPED_TRACE(board.name);
+        const ActivityType kind = board.Get<Activity>()->activityType;
+        const Vec3 home = board.transform->Position();
+        const int before = club.Diamonds();
+        ana.wishController->StartRestartWish(false);
+        if (isWished) ana.wishController->SetWishedActivity(*board.Get<Activity>());
+        ASSERT_TRUE(club.Carry(board, ana));
+        ASSERT_TRUE(club.Carry(ana, pipe));
+        EXPECT_TRUE(IsHeard(kind));
+        EXPECT_NEAR(SecondsOfPlay(ana), seconds, 0.3);
+        EXPECT_FALSE(IsHeard(kind));
+        EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 6.5));
+        EXPECT_LT(Distance(board.transform->Position(), home), 0.01);
+        EXPECT_EQ(club.Diamonds(), before + (isWished ? PersonageController::wishReward : 0));
+    }
+}
+
+TEST_F(Skating, AFingerCatchesHerHighOnTheRamp) {
+    for (int round = 0; round < 2; ++round) {
+        ASSERT_TRUE(club.Carry(skateboard, ana));
+        ASSERT_TRUE(club.Carry(ana, pipe));
+        club.LookAt(pipe.transform->Position());
+        const Transform& hips = *ana.object->Find("Body/Middle")->transform;
+        ASSERT_TRUE(club.RunUntil([&] { return hips.Position().x > ana.transform->Position().x + 2.2f; }, 3));
+        club.Press(Vec2(Engine::Camera::Main()->WorldToScreen(hips.Position())));
+        EXPECT_TRUE(ana.IsOnDraging());
+        club.Release();
+        club.Run(1);
+        EXPECT_FALSE(ana.IsOnTaker() || HoldsAnything(ana) || IsHeard(ActivityType::SKATE_BOARD));
+        EXPECT_EQ(ana.Get<Engine::Collider>()->Offset().x, 0);
+        EXPECT_FALSE(MoveOf(ana).starts_with("skateboard"));
+    }
+}
+
+TEST_F(Skating, ADollWithoutBoardAsksForOneAndSetsOffWithIt) {
+    auto& ben = club.Bring(At("Bench"));
+    ASSERT_TRUE(club.Carry(scooter, ben));
+    ASSERT_TRUE(club.Carry(ana, pipe));
+    club.Run(1);
+    EXPECT_TRUE(ana.IsWishCloudShowed());
+    ASSERT_TRUE(club.Carry(skateboard, ana));
+    EXPECT_TRUE(IsHeard(ActivityType::SKATE_BOARD));
+    club.CarryTo(skateboard, Vec2(pipe.transform->Position()) + Vec2{-4, 5});
+    EXPECT_FALSE(IsHeard(ActivityType::SKATE_BOARD));
+    EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 13));
+}
+
+TEST_F(Skating, TheRidesGoRoundTheTrackAndAreParkedAgain) {
+    for (const char* name : {"GyroScooter", "OneWheel"})
+        for (const bool isTakenOff : {true, false}) {
+            SCOPED_TRACE(name);
+            Object& ride = At(name);
+            const Vec3 home = ride.transform->Position();
+            ASSERT_TRUE(club.Carry(ana, ride));
+            EXPECT_TRUE(IsHeard(ActivityType::GYROSCOOTER));
+            club.Run(4);
+            EXPECT_LT(ana.transform->Position().y, -4.5);
+            EXPECT_TRUE(MoveOf(ana).ends_with("cycleBack"));
+            if (isTakenOff) TakeOff(ana);
+            EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 6));
+            EXPECT_LT(Distance(ride.transform->Position(), home), 0.05);
+            EXPECT_TRUE(ride.Find("Body")->IsShown());
+            EXPECT_FALSE(IsHeard(ActivityType::GYROSCOOTER));
+        }
+}
+
+TEST_F(Skating, SheTakesATurnOnRollerShoes) {
+    ASSERT_TRUE(club.Carry(At("Kiosk/RollerShoes"), ana));
+    EXPECT_EQ(MoveOf(ana), "roller_blading");
+    EXPECT_TRUE(IsHeard(ActivityType::ROLLER_SHOES));
+    EXPECT_NEAR(SecondsOfPlay(ana), 4.8, 0.3);
+    EXPECT_FALSE(IsHeard(ActivityType::ROLLER_SHOES));
+}
+
+} // namespace Location::SportClub
