@@ -61,12 +61,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
     if (options.log) KOZ::Debug::SetAll(true);
     if (options.seed) Random::Seed(*options.seed);
     if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
-    if (!options.store.empty())
-        Preferences::Open(options.store);
-    else if (options.offscreen)
-        Preferences::Open();
-    else
-        Preferences::Open(Folders::Data() / "preferences.db");
+    OpenStore();
     SceneLoad::waitForThread = isDriven;
     if (isDriven)
         Device::Replace().now = [this] {
@@ -140,6 +135,15 @@ int Program::Run() {
     if (options.stats) PrintStats();
     if (isPictureLost) return 2;
     return Log::Counted().exceptions ? 1 : 0;
+}
+
+/// Two games on one store would each write their own list of dolls over the other's.
+void Program::OpenStore() {
+    std::filesystem::path file = options.store;
+    if (file.empty() && !options.offscreen) file = Folders::Data() / "preferences.db";
+    if (!file.empty() && storeLock.emplace(file).IsRefused())
+        throw std::invalid_argument(Text("The game is already running with the store ", file.string()));
+    Preferences::Open(file);
 }
 
 void Program::Frame(double seconds) {

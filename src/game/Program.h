@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/device/FileLock.h"
 #include "game/AutoPlayer.h"
 #include "game/Options.h"
 
@@ -14,6 +15,7 @@ public:
 private:
     void HandOver() const;
     void ComeBack() const;
+    void OpenStore();
     bool OpenFirstScene();
     void Frame(double seconds);
     void PlayTouches();
@@ -22,6 +24,7 @@ private:
     double PlayedSeconds() const { return double(frames) / 60; }
 
     Options options;
+    std::optional<Engine::FileLock> storeLock;
     std::optional<AutoPlayer> autoPlayer;
     bool isDriven; ///< the clock counts frames instead of following the wall
     bool isPictureLost = false;

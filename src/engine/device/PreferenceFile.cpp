@@ -1,13 +1,13 @@
 #include "engine/device/PreferenceFile.h"
 
 #include "engine/data/Text.h"
+#include "engine/device/PreferenceImage.h"
 
 #include <sqlite3.h>
+#include <unistd.h>
 
 namespace Engine {
 namespace {
-
-constexpr int patience = 250; // ms that a write waits while another program reads or copies the file
 
 int Run(sqlite3* database, const std::string& sql) {
     return sqlite3_exec(database, sql.c_str(), nullptr, nullptr, nullptr);
@@ -18,21 +18,49 @@ int RunOnce(sqlite3_stmt* statement) {
     return sqlite3_reset(statement); // reports what went wrong in the step
 }
 
+/// Calls `visit` with each row of the answer.
+template <class Visit> int ForRows(sqlite3* database, const char* sql, Visit visit) {
+    sqlite3_stmt* rows = nullptr;
+    const int code = sqlite3_prepare_v2(database, sql, -1, &rows, nullptr);
+    if (code != SQLITE_OK) return code;
+    while (sqlite3_step(rows) == SQLITE_ROW) visit(rows);
+    return sqlite3_finalize(rows);
+}
+
+std::string TextIn(sqlite3_stmt* row, int column) {
+    const void* bytes = sqlite3_column_blob(row, column);
+    return std::string(static_cast<const char*>(bytes), std::size_t(sqlite3_column_bytes(row, column)));
+}
+
+/// Keeps a copy of a file, and takes away what belongs to it; returns the copy's name, none on failure.
+std::filesystem::path PutAside(const std::filesystem::path& file) {
+    std::error_code problem;
+    std::string aside = file.string() + ".damaged";
+    for (int number = 2; std::filesystem::exists(aside, problem); ++number)
+        aside = Text(file.string(), ".damaged", number);
+    if (!std::filesystem::copy_file(file, aside, problem)) {
+        std::filesystem::remove(aside, problem);
+        return {};
+    }
+    // The log goes along: SQLite would play it into the new file.
+    for (const char* part : {"-wal", "-journal"})
+        std::filesystem::rename(file.string() + part, aside + part, problem);
+    std::filesystem::remove(file.string() + "-shm", problem);
+    return aside;
+}
+
+void RemoveWithLog(const std::string& file) {
+    std::error_code missing;
+    for (const char* part : {"", "-wal", "-shm", "-journal"}) std::filesystem::remove(file + part, missing);
+}
+
 } // namespace
 
 PreferenceFile::Result PreferenceFile::Open(const std::filesystem::path& file, PreferenceValues& values) {
-    const Result result = Open(file, values, "normal");
-    // A full disk has no room for the little file through which programs share this one, but it can still be
-    // read.
-    return result == Result::Failed ? Open(file, values, "exclusive") : result;
-}
-
-PreferenceFile::Result PreferenceFile::Open(const std::filesystem::path& file, PreferenceValues& values,
-                                            const char* sharing) {
     Close();
     int code = sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr);
     PreferenceValues read;
-    if (code == SQLITE_OK) code = Prepare(sharing);
+    if (code == SQLITE_OK) code = Prepare(file);
     if (code == SQLITE_OK) code = ReadAll(read);
     const Result result = Judge(code);
     if (result == Result::Done) {
@@ -43,13 +71,43 @@ PreferenceFile::Result PreferenceFile::Open(const std::filesystem::path& file, P
     return result;
 }
 
-int PreferenceFile::Prepare(const char* sharing) {
+PreferenceValues PreferenceFile::Peek(const std::filesystem::path& file) {
+    const std::optional<PreferenceImage> image = PreferenceImage::Of(file);
+    if (!image) return {};
+    std::string bytes = image->Bytes();
+    if (bytes.size() >= 20) bytes[18] = bytes[19] = 1; // "has no log": the image holds what stood there
+    const auto size = sqlite3_int64(bytes.size());
+    PreferenceFile copy;
+    PreferenceValues values;
+    int code = sqlite3_open(":memory:", &copy.database);
+    if (code == SQLITE_OK)
+        code = sqlite3_deserialize(copy.database, "main", reinterpret_cast<unsigned char*>(bytes.data()),
+                                   size, size, SQLITE_DESERIALIZE_READONLY);
+    if (code == SQLITE_OK) code = copy.ReadAll(values);
+    if (code != SQLITE_OK) return image->Salvage();
+    return values;
+}
+
+void PreferenceFile::SetPatience(int milliseconds) {
+    patience = milliseconds;
+    if (database) sqlite3_busy_timeout(database, patience);
+}
+
+int PreferenceFile::Prepare(const std::filesystem::path& file) {
     sqlite3_extended_result_codes(database, 1);
     sqlite3_busy_timeout(database, patience);
+    bool isNew = true;
+    int code = ForRows(database, "select 1 from sqlite_master", [&](sqlite3_stmt*) { isNew = false; });
+    if (code != SQLITE_OK) return code;
+    if (sqlite3_db_readonly(database, "main")) // if the disk allows writing, a damaged header forbids it
+        return access(file.c_str(), W_OK) == 0 ? SQLITE_CORRUPT : SQLITE_READONLY;
+
     // With the log, synchronous=normal survives any end of the program; only a device that loses its power
     // may lose the last moments, and it never loses more. It saves a slow wait for the disk in each flush.
-    int code = Run(database, Text("pragma locking_mode=", sharing,
-                                  "; pragma journal_mode=wal; pragma synchronous=normal;"
+    // Deleted rows are wiped, so that they do not come back when a damaged file is searched.
+    const char* const manner = "pragma journal_mode=wal; pragma synchronous=normal; pragma secure_delete=on;";
+    if (isNew)
+        code = Run(database, Text("pragma page_size=", pageSize, ";", manner,
                                   "create table if not exists preferences(key text primary key, value)"));
     const auto prepare = [&](const char* sql, sqlite3_stmt*& statement) {
         if (code == SQLITE_OK) code = sqlite3_prepare_v2(database, sql, -1, &statement, nullptr);
@@ -58,32 +116,32 @@ int PreferenceFile::Prepare(const char* sharing) {
     prepare("update preferences set value=?2 where key=?1", update);
     prepare("insert into preferences(key, value) values(?1, ?2)", insert);
     prepare("delete from preferences where key=?1", remove);
-    return code;
+    return code == SQLITE_OK ? Run(database, manner) : code; // only now: a stranger's database stays as it is
 }
 
 int PreferenceFile::ReadAll(PreferenceValues& values) {
-    sqlite3_stmt* rows = nullptr;
-    int code = sqlite3_prepare_v2(database, "select key, value from preferences", -1, &rows, nullptr);
-    if (code != SQLITE_OK) return code;
-    const auto text = [&](int column) {
-        const void* bytes = sqlite3_column_blob(rows, column);
-        return std::string(static_cast<const char*>(bytes), std::size_t(sqlite3_column_bytes(rows, column)));
-    };
-    while (sqlite3_step(rows) == SQLITE_ROW) {
-        switch (sqlite3_column_type(rows, 1)) {
+    std::unordered_multiset<std::string> keys;
+    int code = ForRows(database, "select key, value from preferences", [&](sqlite3_stmt* row) {
+        const std::string& key = *keys.insert(TextIn(row, 0));
+        switch (sqlite3_column_type(row, 1)) {
         case SQLITE_NULL:
             break;
         case SQLITE_INTEGER:
-            values[text(0)] = std::int64_t(sqlite3_column_int64(rows, 1));
+            values[key] = std::int64_t(sqlite3_column_int64(row, 1));
             break;
         case SQLITE_FLOAT:
-            values[text(0)] = sqlite3_column_double(rows, 1);
+            values[key] = sqlite3_column_double(row, 1);
             break;
         default:
-            values[text(0)] = text(1);
+            values[key] = TextIn(row, 1);
         }
-    }
-    return sqlite3_finalize(rows);
+    });
+    if (code != SQLITE_OK) return code;
+    // SQLite passes over much damage without a word. Sorted keys come from its index, and must be the same.
+    std::unordered_multiset<std::string> indexed;
+    code = ForRows(database, "select key from preferences order by key",
+                   [&](sqlite3_stmt* row) { indexed.insert(TextIn(row, 0)); });
+    return code == SQLITE_OK && indexed != keys ? SQLITE_CORRUPT : code;
 }
 
 void PreferenceFile::Close() {
@@ -134,7 +192,8 @@ int PreferenceFile::WriteRow(const std::string& key, const PreferenceValue* valu
 
 PreferenceFile::Result PreferenceFile::Judge(int code) {
     if (code == SQLITE_OK) return Result::Done;
-    problem = Text(database ? sqlite3_errmsg(database) : sqlite3_errstr(code), " (", code, ")");
+    const bool knowsMore = database && sqlite3_extended_errcode(database) == code;
+    problem = Text(knowsMore ? sqlite3_errmsg(database) : sqlite3_errstr(code), " (", code, ")");
     switch (code & 0xff) {
     case SQLITE_CORRUPT:
     case SQLITE_NOTADB:
@@ -145,23 +204,21 @@ PreferenceFile::Result PreferenceFile::Judge(int code) {
     }
 }
 
-std::filesystem::path PreferenceFile::PutAside(const std::filesystem::path& file) {
-    std::filesystem::path aside = file;
-    aside += ".damaged";
-    for (int number = 2; std::filesystem::exists(aside); ++number) {
-        aside = file;
-        aside += Text(".damaged", number);
-    }
-    std::error_code problem;
-    std::filesystem::rename(file, aside, problem);
-    if (problem) return {};
-    // The log goes along: SQLite would play it into the new file.
-    for (const char* part : {"-wal", "-journal"}) {
-        std::error_code missing;
-        std::filesystem::rename(file.string() + part, aside.string() + part, missing);
-    }
-    std::filesystem::remove(file.string() + "-shm", problem);
-    return aside;
+std::filesystem::path PreferenceFile::Replace(const std::filesystem::path& file,
+                                              const PreferenceValues& values) {
+    const std::string draft = file.string() + ".mending";
+    RemoveWithLog(draft); // of a game that was killed at this
+    PreferenceChanges all;
+    for (const auto& [key, value] : values) all.keys.insert(key);
+    PreferenceValues read;
+    const bool isWritten = Open(draft, read) == Result::Done && Write(values, all) == Result::Done &&
+                           Judge(Run(database, "pragma wal_checkpoint(truncate)")) == Result::Done;
+    Close();
+    const std::filesystem::path aside = isWritten ? PutAside(file) : "";
+    std::error_code failure;
+    if (!aside.empty()) std::filesystem::rename(draft, file, failure);
+    RemoveWithLog(draft);
+    return !aside.empty() && !failure && Open(file, read) == Result::Done ? aside : "";
 }
 
 } // namespace Engine

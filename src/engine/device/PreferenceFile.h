@@ -33,6 +33,7 @@ struct PreferenceChanges {
 class PreferenceFile {
 public:
     enum class Result { Done, Damaged, Failed };
+    static constexpr std::size_t pageSize = 4096; ///< bytes
 
     PreferenceFile() = default;
     ~PreferenceFile() { Close(); }
@@ -41,6 +42,11 @@ public:
 
     /// Leaves `values` alone and the file closed unless all went well.
     Result Open(const std::filesystem::path& file, PreferenceValues& values);
+    /// Reads a file that is locked, or on a disk that is full or read-only, without opening it. Of a damaged
+    /// one it gives what is left.
+    static PreferenceValues Peek(const std::filesystem::path& file);
+    /// How long opening and writing wait for another program's lock from now on.
+    void SetPatience(int milliseconds);
     void Close();
     bool IsOpen() const { return database; }
 
@@ -50,12 +56,12 @@ public:
     /// Why the last operation did not succeed.
     const std::string& Problem() const { return problem; }
 
-    /// Renames a file that SQLite cannot use, with what belongs to it; returns the new name, none on failure.
-    static std::filesystem::path PutAside(const std::filesystem::path& file);
+    /// Puts a new file with these values in the place of a damaged one, in one step, and opens it. Returns
+    /// the name under which the old one is kept; none on failure.
+    std::filesystem::path Replace(const std::filesystem::path& file, const PreferenceValues& values);
 
 private:
-    Result Open(const std::filesystem::path& file, PreferenceValues& values, const char* sharing);
-    int Prepare(const char* sharing);
+    int Prepare(const std::filesystem::path& file);
     int ReadAll(PreferenceValues& values);
     int WriteAll(const PreferenceValues& values, const PreferenceChanges& changes);
     int WriteRow(const std::string& key, const PreferenceValue* value);
@@ -65,6 +71,7 @@ private:
     sqlite3_stmt* update = nullptr;
     sqlite3_stmt* insert = nullptr;
     sqlite3_stmt* remove = nullptr;
+    int patience = 0;
     std::string problem;
 };
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/device/Log.h"
-#include "engine/device/PreferenceFile.h"
+#include "engine/device/PreferenceImage.h"
 
 #include <climits>
 
@@ -11,11 +11,23 @@ namespace {
 
 using Result = PreferenceFile::Result;
 
+// How long to wait, in ms, while another program has locked the file.
+constexpr int usualPatience = 250; // it reads or copies it
+constexpr int lastPatience = 2000; // when the game ends there is no later try
+
+/// What the game went by while its file could not be opened.
+struct Meanwhile {
+    PreferenceValues seen; ///< as much as could be read of it
+    std::unordered_set<std::string, KeyHash, std::equal_to<>> usedKeys;
+};
+
 struct Store {
     PreferenceValues values;
     PreferenceChanges changes;
     std::filesystem::path path;
     PreferenceFile file;
+    std::optional<Meanwhile> meanwhile;
+    std::map<std::string, std::string, std::less<>> standIns; // keys that are used in the place of others
     int groups = 0;
     bool flushAfterGroup = false;
     bool failing = false; // the last flush failed and was logged
@@ -26,45 +38,94 @@ Store& TheStore() {
 }
 
 /// Puts a damaged file aside and begins a new one. Messages name the file, never what is in it.
-Result Replace(Store& store, PreferenceValues& values) {
+bool Replace(Store& store, const PreferenceValues& values) {
     const std::string problem = store.file.Problem();
-    store.file.Close();
-    const auto aside = PreferenceFile::PutAside(store.path);
-    if (aside.empty()) return Result::Failed;
+    const auto aside = store.file.Replace(store.path, values);
+    if (aside.empty()) return false;
     Log::Error(Text("Preferences: ", store.path.string(), " is damaged: ", problem, "; kept as ",
-                    aside.filename().string(), ", a new one begins"));
-    return store.file.Open(store.path, values);
+                    aside.filename().string(), ", a new one begins with ", values.size(), " of its values"));
+    return true;
+}
+
+/// Opens the file, mended if need be, and gives what it holds.
+bool Connect(Store& store, PreferenceValues& found) {
+    std::error_code problem; // if there is no folder then, opening the file says so
+    std::filesystem::create_directories(store.path.parent_path(), problem);
+    const Result result = store.file.Open(store.path, found);
+    if (result != Result::Damaged) return result == Result::Done;
+    const std::optional<PreferenceImage> image = PreferenceImage::Of(store.path);
+    if (!image) return false;
+    if (image->WasAStore()) {
+        found = image->Salvage();
+        return Replace(store, found);
+    }
+    const std::string stranger = store.path.string();
+    store.path += ".instead";
+    Log::Error(Text("Preferences: ", stranger, " is no store and is left alone; ",
+                    store.path.filename().string(), " is used"));
+    return Connect(store, found);
 }
 
 void LogInMemory(Store& store) {
+    if (std::exchange(store.failing, true)) return;
     Log::Error(Text("Preferences: cannot use ", store.path.string(), ": ", store.file.Problem(),
                     "; values are kept in memory"));
 }
 
-/// A file that was damaged while the game ran is replaced by all that memory holds.
-Result Rescue(Store& store) {
-    PreferenceValues none;
-    if (const Result result = Replace(store, none); result != Result::Done) return result;
-    for (const auto& [key, value] : store.values) store.changes.keys.insert(key);
-    return store.file.Write(store.values, store.changes);
+/// Whoever took a key for missing may remember that: its old value must be out of his reach from now on.
+void Divert(Store& store, const std::string& key) {
+    const std::string& standIn = store.standIns[key] = key + ".meanwhile";
+    store.values.erase(standIn);
+    if (auto own = store.values.extract(key)) store.values[standIn] = std::move(own.mapped());
+    store.changes.keys.erase(key);
+    store.changes.keys.insert(standIn);
+    Log::Warning(
+        Text("Preferences: \"", key, "\" was read too late; this game goes on under \"", standIn, "\""));
+}
+
+/// Joins a game that began without its file to what the file holds, if that can be opened now.
+void TryAgain(Store& store, int patience = 0) {
+    PreferenceValues found;
+    store.file.SetPatience(patience);
+    const bool isOpen = Connect(store, found);
+    store.file.SetPatience(std::max(patience, usualPatience));
+    if (!isOpen) return;
+    const Meanwhile meanwhile = *std::exchange(store.meanwhile, std::nullopt);
+    for (auto& [key, value] : found) {
+        const auto seen = meanwhile.seen.find(key);
+        if (seen != meanwhile.seen.end() && seen->second == value) continue;
+        if (meanwhile.usedKeys.contains(key)) Divert(store, key);
+        if (!store.changes.keys.contains(key)) store.values[key] = std::move(value);
+    }
 }
 
 void Write(Store& store) {
-    if (!store.changes.None() && store.file.IsOpen()) {
-        Result result = store.file.Write(store.values, store.changes);
-        if (result == Result::Damaged) result = Rescue(store);
-        if (result != Result::Done) { // the changes stay for the next flush: there may be room again
-            if (!store.failing) LogInMemory(store);
-            store.failing = true;
-            return;
-        }
+    if (store.meanwhile) TryAgain(store);
+    if (store.meanwhile) return;
+    if (!store.changes.None() && !store.path.empty()) {
+        // A file that was damaged while the game ran is replaced by all that memory holds.
+        const Result result =
+            store.file.IsOpen() ? store.file.Write(store.values, store.changes) : Result::Damaged;
+        const bool isSaved =
+            result == Result::Damaged ? Replace(store, store.values) : result == Result::Done;
+        if (!isSaved)
+            return LogInMemory(store); // the changes stay for the next flush: there may be room again
         store.failing = false;
     }
     store.changes = {};
 }
 
+/// Every read and write begins here. Gives the key under which the value stands in this game.
+std::string_view Use(Store& store, std::string_view key) {
+    if (store.meanwhile && !store.meanwhile->usedKeys.contains(key)) TryAgain(store);
+    if (store.meanwhile) store.meanwhile->usedKeys.emplace(key);
+    const auto standIn = store.standIns.find(key);
+    return standIn == store.standIns.end() ? key : standIn->second;
+}
+
 void Set(std::string_view key, PreferenceValue value) {
     Store& store = TheStore();
+    key = Use(store, key);
     auto found = store.values.find(key);
     if (found == store.values.end()) {
         found = store.values.emplace(key, std::move(value)).first;
@@ -77,9 +138,9 @@ void Set(std::string_view key, PreferenceValue value) {
 }
 
 const PreferenceValue* Find(std::string_view key) {
-    const PreferenceValues& values = TheStore().values;
-    const auto found = values.find(key);
-    return found == values.end() ? nullptr : &found->second;
+    Store& store = TheStore();
+    const auto found = store.values.find(Use(store, key));
+    return found == store.values.end() ? nullptr : &found->second;
 }
 
 std::optional<double> Number(std::string_view key) {
@@ -101,18 +162,22 @@ void Open(const std::filesystem::path& file) {
     Store& store = TheStore();
     store.values.clear();
     store.path = file;
-    if (file.empty()) return;
-    std::error_code problem; // if there is no folder then, opening the file says so
-    std::filesystem::create_directories(file.parent_path(), problem);
-    Result result = store.file.Open(file, store.values);
-    if (result == Result::Damaged) result = Replace(store, store.values);
-    if (result != Result::Done) LogInMemory(store);
+    store.standIns.clear();
+    store.file.SetPatience(usualPatience);
+    if (file.empty() || Connect(store, store.values)) return;
+    LogInMemory(store);
+    store.values = PreferenceFile::Peek(store.path);
+    store.meanwhile = Meanwhile{.seen = store.values};
 }
 
 void Close() {
     Store& store = TheStore();
+    store.file.SetPatience(lastPatience);
+    if (store.meanwhile && !store.changes.None()) TryAgain(store, lastPatience);
     Write(store);
     store.file.Close();
+    store.path.clear();
+    store.meanwhile.reset();
     store.changes = {};
     store.failing = false;
 }
@@ -141,7 +206,7 @@ void SetString(std::string_view key, std::string_view value) { Set(key, std::str
 
 void Delete(std::string_view key) {
     Store& store = TheStore();
-    const auto found = store.values.find(key);
+    const auto found = store.values.find(Use(store, key));
     if (found == store.values.end()) return;
     store.changes.keys.insert(found->first);
     store.values.erase(found);
@@ -149,7 +214,13 @@ void Delete(std::string_view key) {
 
 void DeleteAll() {
     Store& store = TheStore();
+    if (store.meanwhile) { // only what this game has seen
+        for (const auto& [key, value] : std::exchange(store.values, {})) store.changes.keys.insert(key);
+        for (const std::string& key : store.changes.keys) store.meanwhile->usedKeys.insert(key);
+        return;
+    }
     store.values.clear();
+    store.standIns.clear();
     store.changes = {.allDeleted = true};
 }
 

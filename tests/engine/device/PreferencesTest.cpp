@@ -38,6 +38,27 @@ std::string InFile(const std::filesystem::path& file) {
     return rows;
 }
 
+/// Another program that works on the file.
+struct Stranger {
+    sqlite3* database = nullptr;
+
+    Stranger(const std::filesystem::path& file, const char* sql) {
+        std::filesystem::create_directories(file.parent_path());
+        sqlite3_open(file.c_str(), &database);
+        EXPECT_EQ(sqlite3_exec(database, sql, nullptr, nullptr, nullptr), SQLITE_OK);
+    }
+    ~Stranger() { sqlite3_close(database); }
+};
+
+/// Runs `play` as another game, which ends as if it were killed; gives what it returns.
+bool InAnotherGame(const std::function<bool()>& play) {
+    const pid_t child = fork();
+    if (child == 0) _exit(play() ? 0 : 1);
+    int status = -1;
+    waitpid(child, &status, 0);
+    return status == 0;
+}
+
 /// A long text that can only belong to this number.
 std::string Picture(int number) {
     std::string text;
@@ -130,14 +151,9 @@ TEST_F(PreferencesTest, IsATableThatOthersCanRead) {
 }
 
 TEST_F(PreferencesTest, ReadsATableThatOthersMade) {
-    sqlite3* database = nullptr;
-    std::filesystem::create_directories(file.parent_path());
-    sqlite3_open(file.c_str(), &database);
-    sqlite3_exec(
-        database,
-        "create table preferences(key, value); insert into preferences values('coins', '12'), ('big', 1e12)",
-        nullptr, nullptr, nullptr);
-    sqlite3_close(database);
+    Stranger{
+        file,
+        "create table preferences(key, value); insert into preferences values('coins', '12'), ('big', 1e12)"};
 
     Preferences::Open(file);
     EXPECT_EQ(Preferences::GetInt("coins"), 12);
@@ -172,37 +188,136 @@ TEST_F(PreferencesTest, ReadsBackEqualAlsoAsOtherKinds) {
     }
 }
 
-TEST_F(PreferencesTest, PutsADamagedFileAside) {
-    const auto noDatabase = [&] { WriteAll(file, std::string(5000, 'x')); };
-    const auto cutShort = [&] { std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2); };
-    const auto holes = [&] {
-        std::string bytes = ReadAll(file);
-        for (std::size_t i = 4096; i < bytes.size(); i += 4096) bytes.replace(i, 64, 64, char(0xA5));
-        WriteAll(file, bytes);
+TEST_F(PreferencesTest, CarriesWhatIsWholeOutOfADamagedFile) {
+    // Its pages: the table's description, the rows, the index of keys, and the rest of the long text.
+    constexpr std::size_t page = 4096;
+    const std::string dolls = Picture(2).substr(0, 3 * page);
+    const struct {
+        const char* what;
+        void (*damage)(std::string& bytes);
+        std::size_t dollsLeft;
+    } cases[] = {
+        {"cut short", [](std::string& bytes) { bytes.resize(bytes.size() - page); }, 2 * page - 100},
+        {"no first page", [](std::string& bytes) { bytes.replace(0, page, page, 0); }, 3 * page},
+        {"no head of the rows", [](std::string& bytes) { bytes.replace(page, 64, 64, 'x'); }, 3 * page},
+        {"too few rows", [](std::string& bytes) { bytes[page + 4] = 1; }, 3 * page},
+        {"no index", [](std::string& bytes) { bytes.replace(2 * page, 64, 64, 'x'); }, 3 * page},
+        {"a misspelt key", [](std::string& bytes) { bytes[bytes.find("coins")] = 'j'; }, 3 * page},
+        {"marked as read-only", [](std::string& bytes) { bytes[18] = 9; }, 3 * page},
     };
-    int number = 0;
-    for (const std::function<void()>& damage :
-         std::initializer_list<std::function<void()>>{noDatabase, cutShort, holes}) {
-        SCOPED_TRACE(++number);
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        std::filesystem::remove(file);
         Preferences::Open(file);
         Preferences::SetString("secret", "pink elephant");
-        Preferences::SetString("picture", Picture(8));
+        Preferences::SetInt("coins", -70'000);
+        Preferences::SetInt("done", 1);
+        Preferences::SetFloat("volume", 0.25f);
+        Preferences::SetInt("deleted", 5);
+        Preferences::Flush();
+        Preferences::Delete("deleted");
+        Preferences::SetString("dolls", dolls);
         Preferences::Close();
-        damage();
+        std::string bytes = ReadAll(file);
+        one.damage(bytes);
+        WriteAll(file, bytes);
 
         std::string said;
         const int listener = Log::AddListener([&](const Log::Entry& entry) { said += entry.text; });
         Preferences::Open(file);
+        Preferences::SetInt("new", 1);
+        Preferences::Open(file);
         Log::RemoveListener(listener);
-        EXPECT_EQ(Log::Counted().errors, number);
         EXPECT_NE(said.find("store.db.damaged"), std::string::npos);
         EXPECT_EQ(said.find("elephant"), std::string::npos);
-        EXPECT_FALSE(Preferences::Has("secret"));
-        Preferences::SetInt("new", 1);
+        EXPECT_EQ(Preferences::GetString("secret"), "pink elephant");
+        EXPECT_EQ(Preferences::GetInt("coins"), -70'000);
+        EXPECT_EQ(Preferences::GetInt("done") + Preferences::GetInt("new"), 2);
+        EXPECT_EQ(Preferences::GetFloat("volume"), 0.25f);
+        EXPECT_FALSE(Preferences::Has("deleted"));
+        EXPECT_TRUE(Preferences::GetString("dolls").starts_with(dolls.substr(0, one.dollsLeft)));
         Preferences::Close();
-        EXPECT_EQ(InFile(file), "new=1;");
     }
-    EXPECT_TRUE(exists(folder / "saves/store.db.damaged") && exists(folder / "saves/store.db.damaged3"));
+    EXPECT_EQ(Log::Counted().errors, int(std::size(cases)));
+    EXPECT_TRUE(exists(folder / "saves/store.db.damaged") && exists(folder / "saves/store.db.damaged7"));
+}
+
+TEST_F(PreferencesTest, ReadsAStoreOnAReadOnlyDisk) {
+    using std::filesystem::perms;
+    for (const int coins : {3, 4}) {
+        const bool wasKilled = coins == 4; // then the last flush stands in the log only
+        ASSERT_TRUE(InAnotherGame([&] {
+            Preferences::Open(file);
+            Preferences::SetInt("coins", coins);
+            wasKilled ? Preferences::Flush() : Preferences::Close();
+            return true;
+        }));
+        std::filesystem::remove(file.string() + "-shm");
+        permissions(std::filesystem::path(folder.path), perms(0755));
+        permissions(file, perms(0444));
+        permissions(file.parent_path(), perms(0555));
+        EXPECT_TRUE(InAnotherGame([&] {
+            constexpr uid_t nobody = 65534;
+            if (getuid() == 0 && setuid(nobody) != 0) return false; // root may write anywhere
+            Preferences::Open(file);
+            return Preferences::GetInt("coins") == coins;
+        })) << coins;
+        permissions(file.parent_path(), perms(0755));
+        permissions(file, perms(0644));
+    }
+}
+
+TEST_F(PreferencesTest, LeavesAloneWhatWasNeverAStore) {
+    folder.Write("letter.txt", "Dear Ana, " + std::string(9000, 'x'));
+    Stranger{folder / "other.db", "create table pets(name, kind); insert into pets values('Tom', 'cat')"};
+    for (const char* name : {"letter.txt", "other.db"}) {
+        const std::string before = ReadAll(folder / name);
+        Preferences::Open(folder / name);
+        Preferences::SetInt("coins", 3);
+        Preferences::Open(folder / name);
+        EXPECT_EQ(Preferences::GetInt("coins"), 3) << name;
+        Preferences::Close();
+        EXPECT_TRUE(ReadAll(folder / name) == before) << name;
+    }
+}
+
+TEST_F(PreferencesTest, ALockedStoreIsReadAtOnceAndWrittenLater) {
+    Preferences::Open(file);
+    Preferences::SetInt("coins", 500);
+    Preferences::Close();
+    {
+        const Stranger backup(file, "pragma locking_mode=exclusive; begin exclusive");
+        Preferences::Open(file);
+        Preferences::SetInt("coins", Preferences::GetInt("coins") + 5);
+        Preferences::Flush();
+    }
+    Preferences::Flush();
+    EXPECT_EQ(InFile(file), "coins=505;");
+    EXPECT_EQ(Log::Counted().errors, 1);
+}
+
+TEST_F(PreferencesTest, ANewGameIsNeverWrittenOverAStoreThatCameLate) {
+    Preferences::Open(folder / "away/store.db");
+    Preferences::SetInt("coins", 500);
+    Preferences::SetString("dolls", "Ana");
+    Preferences::SetString("posters", "sun");
+    Preferences::Close();
+    WriteAll(folder / "saves", "a file where the folder should be");
+
+    Preferences::Open(file);
+    Preferences::SetInt("coins", 100);
+    Preferences::SetInt("lesson", 1);
+    EXPECT_FALSE(Preferences::Has("posters"));
+    Preferences::Flush();
+    std::filesystem::remove(folder / "saves");
+    std::filesystem::rename(folder / "away", folder / "saves");
+
+    Preferences::SetString("dolls", Preferences::GetString("dolls") + ",Mia");
+    Preferences::SetInt("coins", Preferences::GetInt("coins") + 5);
+    Preferences::SetString("posters", "moon"); // by one who still thinks that there are none
+    Preferences::Flush();
+    EXPECT_EQ(InFile(file),
+              "coins=500;coins.meanwhile=105;dolls=Ana,Mia;lesson=1;posters=sun;posters.meanwhile=moon;");
 }
 
 TEST_F(PreferencesTest, SavesAllAgainWhenTheFileBreaksWhileTheGameRuns) {
@@ -210,10 +325,7 @@ TEST_F(PreferencesTest, SavesAllAgainWhenTheFileBreaksWhileTheGameRuns) {
     Preferences::SetString("picture", Picture(8));
     Preferences::SetInt("old", 1);
     Preferences::Flush();
-    sqlite3* database = nullptr;
-    sqlite3_open(file.c_str(), &database);
-    sqlite3_exec(database, "drop table preferences", nullptr, nullptr, nullptr);
-    sqlite3_close(database);
+    Stranger{file, "drop table preferences"};
     Preferences::SetInt("new", 2);
     Preferences::Close();
     EXPECT_EQ(InFile(file), "new=2;old=1;picture=" + Picture(8) + ";");
