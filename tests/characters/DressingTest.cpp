@@ -193,3 +193,9 @@ TEST(Dressing, TheCatalogueTellsWhatIsPutOnInstead) {
     setter.ApplySkin();
     EXPECT_THAT(Seen(game.Get<WorldSkeleton>("Doll")), testing::IsEmpty());
 }
+
+TEST(DamagedDoll, CanStillWearWhatBelongsInALostSlot) {
+    CharacterSkin skin(0, "Ana", {SkinSlot(Slot::Body, "body/light")});
+    SkinController::Equip(skin, "hats/red_cap", ItemType::Hat);
+    EXPECT_EQ(skin.GetSkinNameInSlot(Slot::Hat), "hats/red_cap");
+}

@@ -25,6 +25,7 @@ static void Wear(CharacterSkin& skin, Slot slot, const std::string& name) {
             worn.SkinName = name;
             return;
         }
+    skin.SkinSlots().emplace_back(slot, name); // her record lost this slot to damage
 }
 
 void SkinController::OnCreated() {

@@ -1,6 +1,9 @@
 #include "foundation/economy/Resource.h"
 
 #include "engine/device/Preferences.h"
+#include "foundation/records/SavedRecord.h"
+
+#include <climits>
 
 namespace GameResources {
 
@@ -15,6 +18,12 @@ static bool IsGuid(std::string_view text) {
         if (isHyphen ? text[i] != '-' : !std::isxdigit(static_cast<unsigned char>(text[i]))) return false;
     }
     return true;
+}
+
+static std::optional<int> SavedCount(const std::string& key) {
+    const float number = Preferences::GetFloat(key, -1);
+    if (number >= 0 && number <= float(INT_MAX)) return Preferences::GetInt(key);
+    return std::nullopt;
 }
 
 Resource::Resource(int count, ResourceType type) : type(type), count(count) {
@@ -33,9 +42,19 @@ void Resource::SetCount(int value) {
     OnCountUpdate.Raise(prevCount, count);
 }
 
+void Resource::Add(int gain) {
+    SetCount(int(std::clamp<std::int64_t>(std::int64_t(count) + gain, INT_MIN, INT_MAX)));
+}
+
 void Resource::LoadCountFromPrefs() {
-    count = Preferences::GetInt(CountKey(), count);
-    prevCount = Preferences::GetInt(PrevCountKey(), prevCount);
+    prevCount = SavedCount(PrevCountKey()).value_or(prevCount);
+    if (const std::optional<int> saved = SavedCount(CountKey())) {
+        count = *saved;
+    } else if (Preferences::Has(CountKey())) {
+        SavedRecord::KeepDamaged(CountKey());
+        count = prevCount > 0 ? prevCount : std::max(count, 0);
+        Preferences::SetInt(CountKey(), count);
+    }
     std::string saved = Preferences::GetString(GuidKey());
     if (IsGuid(saved)) guid = std::move(saved);
 }

@@ -10,7 +10,7 @@ enum class ResourceType : std::int32_t { None, Diamonds, Eggs, Sun, Pumpkin, Sno
 /// How much the player has of one thing. Each change is on the device at once.
 ///
 ///     auto diamonds = ResourceSystem::GetResource(ResourceType::Diamonds);
-///     diamonds->SetCount(diamonds->Count() + 5);
+///     diamonds->Add(5);
 ///     ResourceViewInteractive::Accrue(5, ResourceType::Diamonds, where);   // they fly into the counter
 class Resource : public Engine::Tracked {
 public:
@@ -21,6 +21,8 @@ public:
     int Count() const { return count; }
     /// Takes any value, and tells it also when it is the same.
     void SetCount(int value);
+    /// For rewards: stops at the highest count there is.
+    void Add(int gain);
     int PrevCount() const { return prevCount; }
     /// Another one after each change.
     const std::string& Guid() const { return guid; }
@@ -29,7 +31,8 @@ public:
     std::string CountKey() const;
     std::string PrevCountKey() const;
     std::string GuidKey() const;
-    /// What is not saved stays as it is.
+    /// What is not saved stays as it is. A count that is negative or no number is mended: it becomes the one
+    /// before the last change, if that was more than nothing.
     void LoadCountFromPrefs();
     void SaveCountToPrefs() const;
 

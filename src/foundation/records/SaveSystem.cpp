@@ -1,13 +1,12 @@
 #include "foundation/records/SaveSystem.h"
 
-#include "engine/device/Preferences.h"
+#include "foundation/records/SavedRecord.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 
 namespace Game::Scripts::SaveModule {
 
 using Infrastructure::ScenesGetter;
-namespace Preferences = Engine::Preferences;
 
 using Club = SaveSystem::Club;
 
@@ -16,17 +15,33 @@ static std::string Key(std::string_view prefix, LocationType club) {
 }
 
 template <class Record> static void Write(const Record& record, std::string_view prefix, Club club) {
-    if (!club) return;
-    Preferences::SetString(Key(prefix, *club), Engine::ToJson(record));
-    Preferences::Flush();
+    if (club) SavedRecord::Save(Key(prefix, *club), record);
 }
 
-/// Empty also when what was saved can't be read.
-template <class Record> static Record Read(std::string_view prefix, Club club) {
-    Record record;
-    if (club && Preferences::Has(Key(prefix, *club)))
-        Engine::FromJson(Preferences::GetString(Key(prefix, *club)), record);
-    return record;
+template <class Record>
+static Record Read(std::string_view prefix, Club club, bool (*mend)(Record&) = nullptr) {
+    return club ? SavedRecord::Load(Key(prefix, *club), mend) : Record();
+}
+
+/// Dolls are changed and deleted by id, so the second one with an id gets a free one. What has no slots is
+/// no doll.
+static bool MendOwnDolls(CharactersSkinsSave& dolls) {
+    bool isMended =
+        std::erase_if(dolls.CharactersSkins, [](const auto& doll) { return doll->SkinSlots().empty(); }) > 0;
+    std::unordered_set<int> ids;
+    for (auto& doll : dolls.CharactersSkins) {
+        if (ids.insert(doll->ID()).second) continue;
+        doll = std::make_shared<CharacterSkin>(dolls.GetFreeID(), doll->Name(), doll->SkinSlots());
+        isMended = true;
+    }
+    return isMended;
+}
+
+/// Here an id only points at one of the club's dolls, and nobody stands in a club twice.
+static bool MendPresentDolls(CharactersSkinsSave& dolls) {
+    std::unordered_set<int> ids;
+    const auto isRepeated = [&](const auto& doll) { return !ids.insert(doll->ID()).second; };
+    return std::erase_if(dolls.CharactersSkins, isRepeated) > 0;
 }
 
 Club SaveSystem::OpenClub() {
@@ -37,7 +52,7 @@ Club SaveSystem::OpenClub() {
 
 using Avatars = SaveSystem::LocationCharactersSkinsSaveSystem;
 void Avatars::Save(const CharactersSkinsSave& dolls, Club club) { Write(dolls, KEY_PREFIX, club); }
-CharactersSkinsSave Avatars::Load(Club club) { return Read<CharactersSkinsSave>(KEY_PREFIX, club); }
+CharactersSkinsSave Avatars::Load(Club club) { return Read(KEY_PREFIX, club, MendOwnDolls); }
 
 void Avatars::RemoveBySkinID(int id) {
     CharactersSkinsSave dolls = Load();
@@ -50,7 +65,7 @@ void Present::SaveAvatars(const CharactersSkinsSave& dolls, Club club) {
     Write(dolls, KEY_PREFIX_AVATARS, club);
 }
 CharactersSkinsSave Present::LoadAvatars(Club club) {
-    return Read<CharactersSkinsSave>(KEY_PREFIX_AVATARS, club);
+    return Read(KEY_PREFIX_AVATARS, club, MendPresentDolls);
 }
 void Present::SaveMasters(const MastersSkinsSave& dolls, Club club) {
     Write(dolls, KEY_PREFIX_MASTERS, club);

@@ -42,7 +42,7 @@ void PanelSheet::OnStarted() {
 void PanelSheet::Show(const Engine::Class& type) {
     const int reward = IsLost(type) ? lostReward : wonReward;
     const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
-    diamonds->SetCount(diamonds->Count() + reward);
+    diamonds->Add(reward);
     const Ref<WinPanelBase> panel = WinPanelFactory::CreateWinPanel(type, KOZ::Scenes::None, reward);
 
     if (const auto leaderboard = panel->Get<LeaderboardWinPanel>()) {

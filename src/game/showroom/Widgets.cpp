@@ -94,7 +94,7 @@ void StickerSheet::OnDrop(PointerEvent& event) {
 
 void Treasure::Pay() {
     auto resource = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
-    resource->SetCount(resource->Count() + diamonds);
+    resource->Add(diamonds);
     GameResources::AnimatedAccrualConsumption::ResourceViewInteractive::Accrue(
         diamonds, GameResources::ResourceType::Diamonds, transform->Position());
 }

@@ -74,6 +74,34 @@ TEST_F(Economy, ChangesAreToldAndSaved) {
     EXPECT_EQ(Resource(100, ResourceType::Diamonds).Guid(), "00000000-0000-0000-0000-000000000000");
 }
 
+TEST_F(Economy, ADamagedCountIsMended) {
+    const struct {
+        const char *count, *before;
+        int mended;
+    } cases[] = {
+        {"-7", "340", 340}, {"many", "340", 340}, {"1e30", "340", 340}, {"nan", "0", 100}, {"", "-3", 100}};
+    for (const auto& one : cases) {
+        Preferences::Open();
+        Preferences::SetString("ResourceCount-Diamonds", one.count);
+        Preferences::SetString("ResourcePrevCount-Diamonds", one.before);
+        Log::ResetCounts();
+        ResourceSystem::Reload();
+        EXPECT_EQ(diamonds->Count(), one.mended) << one.count;
+        EXPECT_EQ(Preferences::GetInt("ResourceCount-Diamonds"), one.mended);
+        EXPECT_EQ(Preferences::GetString("ResourceCount-Diamonds.damaged", "none"), one.count);
+        EXPECT_EQ(Log::Counted().warnings, 1);
+    }
+}
+
+TEST_F(Economy, ARewardNeverOverflows) {
+    constexpr int most = std::numeric_limits<int>::max();
+    diamonds->SetCount(most - 7);
+    diamonds->Add(5);
+    EXPECT_EQ(diamonds->Count(), most - 2);
+    diamonds->Add(5);
+    EXPECT_EQ(Resource(100, ResourceType::Diamonds).Count(), most);
+}
+
 TEST_F(Economy, APriceIsPaidWhenThereIsEnough) {
     struct Case {
         int count, price;

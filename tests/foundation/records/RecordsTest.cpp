@@ -67,16 +67,6 @@ TEST(Records, SavedTextsStayAsTheyAre) {
     EXPECT_TRUE(Avatars::Load(LocationType::WATER_CLUB).CharactersSkins.empty());
 }
 
-TEST(Records, DamagedTextsReadAsEmpty) {
-    Preferences::Open();
-    for (const char* text : {"", "{", "[]", "7", R"({"CharactersSkins":5})", R"({"Other":1})"}) {
-        Preferences::SetString("LocationCharactersSkins_DRAW_CLUB", text);
-        auto dolls = SaveSystem::LocationCharactersSkinsSaveSystem::Load(LocationType::DRAW_CLUB);
-        for (const auto& doll : dolls.CharactersSkins) EXPECT_TRUE(doll) << text;
-        EXPECT_LE(dolls.CharactersSkins.size(), 1u) << text;
-    }
-}
-
 TEST(Records, WithoutAClubTheOpenOneIsMeant) {
     Play game;
     Preferences::Open();

@@ -64,3 +64,11 @@ TEST_F(ScoreLists, DamageCostsOneListAndItsTextIsKept) {
         EXPECT_EQ(Preferences::GetString("Bowling_Score.damaged"), damaged);
     }
 }
+
+TEST_F(ScoreLists, WholeScoresOutliveADamagedOne) {
+    const ScoreService bowling("Bowling_Score");
+    for (int result : {7, 8, 9}) bowling.RegisterScore(Score("Mira", result));
+    std::string text = Preferences::GetString("Bowling_Score");
+    Preferences::SetString("Bowling_Score", text.replace(text.find(":8,"), 3, ":x,"));
+    EXPECT_EQ(Results(bowling), (std::vector{7, 9}));
+}

@@ -413,7 +413,7 @@ void PersonageController::OnCompleteIndicatorFinished() {
 void PersonageController::AddResources(int count, Vec3 position) {
     if (!std::exchange(wishController->wishCompleted, false)) return;
     const auto diamonds = ResourceSystem::GetResource(ResourceType::Diamonds);
-    diamonds->SetCount(diamonds->Count() + count);
+    diamonds->Add(count);
     GameResources::AnimatedAccrualConsumption::ResourceViewInteractive::Accrue(count, ResourceType::Diamonds,
                                                                                position);
 }

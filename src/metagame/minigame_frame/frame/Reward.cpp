@@ -6,7 +6,7 @@ namespace Game::MiniGames {
 
 void PayReward(int diamonds) {
     const auto owned = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
-    owned->SetCount(int(std::min<std::int64_t>(std::int64_t(owned->Count()) + diamonds, INT32_MAX)));
+    owned->Add(diamonds);
 }
 
 } // namespace Game::MiniGames

@@ -13,8 +13,7 @@ public:
     /// `key`: what the list is saved under; never change it. Without a handler all scores are kept.
     explicit ScoreService(std::string key, ScoreContainerHandlers::Handler handler = nullptr);
 
-    /// Empty when nothing is saved, and when what is saved is damaged; that text is then kept under another
-    /// key.
+    /// Empty when nothing is saved. Of a damaged list the whole scores are left.
     ScoreContainer ProvideScoreContainer() const;
     std::vector<Score> ProvideScore() const { return ProvideScoreContainer().Scores; }
     /// It is on the device when this returns.

@@ -1,0 +1,115 @@
+#include "engine/device/Preferences.h"
+#include "foundation/records/SaveSystem.h"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+using namespace Game::Scripts::CharactersModule;
+using namespace Game::Scripts::SaveModule;
+
+namespace {
+
+using Avatars = SaveSystem::LocationCharactersSkinsSaveSystem;
+using Present = SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
+constexpr LocationType club = LocationType::SPORT_CLUB;
+const std::string key = "LocationCharactersSkins_SPORT_CLUB";
+
+/// Ana, Bea and Cleo, as they are saved.
+std::string ThreeDolls(std::array<int, 3> ids = {0, 1, 2}) {
+    CharactersSkinsSave dolls;
+    for (size_t i = 0; const char* name : {"Ana", "Bea", "Cleo \"}{"}) {
+        const std::vector slots{SkinSlot(Slot::Hair, Text("hair", i)), SkinSlot(Slot::Body, Text("body", i))};
+        dolls.CharactersSkins.push_back(std::make_shared<CharacterSkin>(ids[i++], name, slots));
+    }
+    return ToJson(dolls);
+}
+
+std::string With(std::string text, std::string_view whole, std::string_view damaged) {
+    return text.replace(text.find(whole), whole.size(), damaged);
+}
+
+/// First letter and id of each: "A0B1".
+std::string Who(const CharactersSkinsSave& dolls) {
+    std::string who;
+    for (const auto& doll : dolls.CharactersSkins) who += Text(doll->Name().substr(0, 1), doll->ID());
+    return who;
+}
+
+struct Damage : testing::Test {
+    std::string said;
+    const int listener = Log::AddListener([this](const Log::Entry& entry) { said += entry.text; });
+
+    Damage() { Preferences::Open(); }
+    ~Damage() override { Log::RemoveListener(listener); }
+};
+
+} // namespace
+
+TEST_F(Damage, CostsOnlyTheDollThatItHits) {
+    const std::string text = ThreeDolls();
+    const std::pair<std::string, const char*> cases[] = {
+        {text.substr(0, text.size() - 1), "A0B1C2"},
+        {text.substr(0, text.find("hair2")), "A0B1"},
+        {text.substr(text.find("hair0")), "B1C2"},
+        {text + "x", "A0B1C2"},
+        {With(text, "CharactersSkins", "CharactersSkinz"), "A0B1C2"},
+        {With(text, "Bea\"", "Bea"), "A0C2"},
+        {With(text, "body0\"}]}", "body0\"}"), "A0B1C2"}, // Ana's slots swallow the others
+        {With(text, "\"hair1\"", "7"), "A0B1C2"},
+        {With(text, "\"_id\":1", "\"_id\":1e30"), "A0C2"},
+        {With(text, "_name", "_nome"), "0B1C2"},
+        {With(text, "_skinSlots", "_skinSlotz"), "B1C2"},
+        {With(text, "[", "[5,{},null,"), "A0B1C2"},
+        {R"({"CharactersSkins":5})", ""},
+        {R"({"Other":1})", ""},
+        {"", ""},
+        {std::string(100'000, '{'), ""},
+    };
+    for (const auto& [damaged, left] : cases) {
+        SCOPED_TRACE(damaged.substr(0, 400));
+        Preferences::Open();
+        Preferences::SetString(key, damaged);
+        said.clear();
+        EXPECT_EQ(Who(Avatars::Load(club)), left);
+        EXPECT_TRUE(Preferences::GetString(key + ".damaged", "none") == damaged);
+        EXPECT_NE(said.find(key), said.npos);
+        said.clear();
+        EXPECT_EQ(Who(Avatars::Load(club)), left);
+        EXPECT_EQ(said, "");
+    }
+}
+
+TEST_F(Damage, IsNotSeenInTextsThatOnlyLookDifferent) {
+    Preferences::SetString(key, With(ThreeDolls(), "\"_id\":1,", "\n \"age\": 7, \"_id\": 1, "));
+    EXPECT_EQ(Who(Avatars::Load(club)), "A0B1C2");
+    EXPECT_EQ(said, "");
+}
+
+TEST_F(Damage, NeverOverwritesAnEarlierOne) {
+    for (const char* damaged : {"first", "second", "first"}) {
+        Preferences::SetString(key, damaged);
+        Avatars::Load(club);
+    }
+    EXPECT_EQ(Preferences::GetString(key + ".damaged"), "first");
+    EXPECT_EQ(Preferences::GetString(key + ".damaged2"), "second");
+    EXPECT_FALSE(Preferences::Has(key + ".damaged3"));
+}
+
+TEST_F(Damage, TheSecondDollOfAnIdGetsAFreeOne) {
+    Preferences::SetString(key, ThreeDolls({1, 1, 0}));
+    CharactersSkinsSave dolls = Avatars::Load(club);
+    EXPECT_EQ(Who(dolls), "A1B2C0");
+    dolls.RemoveSkinByID(dolls.CharactersSkins[1]->ID());
+    EXPECT_EQ(Who(dolls), "A1C0");
+
+    Preferences::SetString("LocationOnSceneAvatarsSkins_SPORT_CLUB", ThreeDolls({1, 1, 0}));
+    EXPECT_EQ(Who(Present::LoadAvatars(club)), "A1C0");
+}
+
+TEST_F(Damage, LeavesWholeNames) {
+    for (const char* damaged : {R"({"Masters":["Mira","Leo")", R"({"Masters":["Mira","Tom,"Leo"]})",
+                                R"({"Masterz":["Mira",7,"Leo"]})"}) {
+        Preferences::SetString("LocationOnSceneMastersSkins_SPORT_CLUB", damaged);
+        EXPECT_EQ(Present::LoadMasters(club).Masters, (std::vector<std::string>{"Mira", "Leo"})) << damaged;
+    }
+}
