@@ -74,7 +74,7 @@ PreferenceFile::Result PreferenceFile::Open(const std::filesystem::path& file, P
 PreferenceValues PreferenceFile::Peek(const std::filesystem::path& file) {
     const std::optional<PreferenceImage> image = PreferenceImage::Of(file);
     if (!image) return {};
-    std::string bytes = image->Bytes();
+    std::string bytes = image->Content();
     if (bytes.size() >= 20) bytes[18] = bytes[19] = 1; // "has no log": the image holds what stood there
     const auto size = sqlite3_int64(bytes.size());
     PreferenceFile copy;

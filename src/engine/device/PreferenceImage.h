@@ -12,7 +12,7 @@ public:
     /// With all that was flushed into its log. None when the file can't be read at all.
     static std::optional<PreferenceImage> Of(const std::filesystem::path& file);
 
-    const std::string& Bytes() const { return bytes; }
+    const std::string& Content() const { return bytes; }
     /// The rows that are left in a damaged file, whatever else is broken. A long text whose end is lost
     /// comes as far as it goes.
     PreferenceValues Salvage() const;
