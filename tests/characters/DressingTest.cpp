@@ -1,7 +1,7 @@
 #include "OwnContent.h"
 #include "Play.h"
-#include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "characters/dolls/CharacterConfig.h"
+#include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "characters/looks/Fliper.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinController.h"
@@ -195,6 +195,7 @@ TEST(Dressing, TheCatalogueTellsWhatIsPutOnInstead) {
 }
 
 TEST(DamagedDoll, CanStillWearWhatBelongsInALostSlot) {
+    using Game::Scripts::CharactersModule::Slot;
     CharacterSkin skin(0, "Ana", {SkinSlot(Slot::Body, "body/light")});
     SkinController::Equip(skin, "hats/red_cap", ItemType::Hat);
     EXPECT_EQ(skin.GetSkinNameInSlot(Slot::Hat), "hats/red_cap");

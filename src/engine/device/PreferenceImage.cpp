@@ -15,12 +15,12 @@ constexpr char tableLeaf = 13, indexLeaf = 10;                     // the first 
 constexpr size_t leafHeader = 8, logHeader = 32, frameHeader = 24; // bytes
 constexpr size_t mostInCell = pageSize - 35; // bytes of a row; a longer one goes on in other pages,
 constexpr size_t leastInCell = (pageSize - 12) * 32 / 255 - 23; // and leaves at least these in its cell
-constexpr size_t mostPages = 1 << 18;                           // a gigabyte; higher numbers are damage
+constexpr size_t largestFile = 1 << 30;                         // bytes; no store is that large
 
 std::optional<std::string> ReadFile(const std::filesystem::path& file) {
     std::error_code problem;
     const auto size = std::filesystem::file_size(file, problem);
-    if (problem || size > mostPages * pageSize) return std::nullopt;
+    if (problem || size > largestFile) return std::nullopt;
     std::string bytes(size, 0);
     if (!std::ifstream(file, std::ios::binary).read(bytes.data(), std::streamsize(size))) return std::nullopt;
     return bytes;
@@ -55,13 +55,14 @@ void PlayLog(Bytes log, std::string& file) {
     if (log.size() < logHeader) return;
     const Bytes header = Take(log, logHeader);
     const size_t size = Number(header.substr(8, 4));
-    if (size > 65536) return;
+    if (size == 0) return;
+    const size_t lastPage = (file.size() + log.size()) / size + 1; // higher numbers are damage
     std::vector<std::pair<size_t, Bytes>> pending;
     while (log.size() >= frameHeader + size) {
         const Bytes frame = Take(log, frameHeader);
         const size_t page = Number(frame.substr(0, 4));
         const bool isLeftOver = frame.substr(8, 8) != header.substr(16, 8); // from an earlier log
-        if (isLeftOver || page == 0 || page > mostPages) return;
+        if (isLeftOver || page == 0 || page > lastPage) return;
         pending.emplace_back((page - 1) * size, Take(log, size));
         const bool endsAWrite = Number(frame.substr(4, 4)) != 0;
         if (!endsAWrite) continue;
@@ -132,6 +133,13 @@ std::optional<Row> RowAt(Bytes file, Bytes cell, char pageKind) {
     return Row{number, std::string(name), std::move(*read)};
 }
 
+/// All but the first, which describes the table.
+std::vector<Bytes> Pages(Bytes file) {
+    std::vector<Bytes> pages;
+    for (size_t at = pageSize; at < file.size(); at += pageSize) pages.push_back(file.substr(at, pageSize));
+    return pages;
+}
+
 /// The rows that a page of this kind lists at its head.
 std::vector<Row> ListedRows(Bytes file, Bytes page, char pageKind) {
     std::vector<Row> rows;
@@ -167,10 +175,7 @@ std::optional<PreferenceImage> PreferenceImage::Of(const std::filesystem::path& 
 }
 
 PreferenceValues PreferenceImage::Salvage() const {
-    std::vector<Bytes> pages; // but the first, which describes the table
-    for (size_t at = pageSize; at < bytes.size(); at += pageSize)
-        pages.push_back(Bytes(bytes).substr(at, pageSize));
-
+    const std::vector<Bytes> pages = Pages(bytes);
     // The surest source first: a key keeps the first value that is found for it.
     PreferenceValues values;
     std::unordered_map<std::int64_t, std::string> keyOfRow;
@@ -194,10 +199,15 @@ PreferenceValues PreferenceImage::Salvage() const {
 bool PreferenceImage::WasAStore() const {
     const Bytes head = Bytes(bytes).substr(0, pageSize);
     const auto says = [&](Bytes words) { return head.find(words) != head.npos; };
-    if (says("preferences(key") || says("autoindex_preferences_1")) return true;
+    if (head.find('\0') == head.npos) return head.starts_with("SQLite format"); // else a text
+    if (says("TABLE preferences(key") || says("autoindex_preferences_1")) return true;
     if (says("CREATE TABLE")) return false;
     const bool isWiped = bytes.find_first_not_of('\0') == bytes.npos; // as a loss of power may leave it
-    return isWiped || head.starts_with("SQLite format") || !Salvage().empty();
+    const auto isSound = [&](Bytes page) { // a single row may be there by chance in any file
+        const size_t rows = ListedRows(bytes, page, tableLeaf).size();
+        return rows > 0 && rows == Number(page.substr(3, 2));
+    };
+    return isWiped || head.starts_with("SQLite format") || std::ranges::any_of(Pages(bytes), isSound);
 }
 
 } // namespace Engine

@@ -6,6 +6,7 @@
 #include <climits>
 #include <csignal>
 #include <gtest/gtest.h>
+#include <random>
 #include <sqlite3.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
@@ -269,8 +270,11 @@ TEST_F(PreferencesTest, ReadsAStoreOnAReadOnlyDisk) {
 
 TEST_F(PreferencesTest, LeavesAloneWhatWasNeverAStore) {
     folder.Write("letter.txt", "Dear Ana, " + std::string(9000, 'x'));
+    std::string noise(2'000'000, 0);
+    std::ranges::generate(noise, std::mt19937(1));
+    folder.Write("photo.png", noise);
     Stranger{folder / "other.db", "create table pets(name, kind); insert into pets values('Tom', 'cat')"};
-    for (const char* name : {"letter.txt", "other.db"}) {
+    for (const char* name : {"letter.txt", "photo.png", "other.db"}) {
         const std::string before = ReadAll(folder / name);
         Preferences::Open(folder / name);
         Preferences::SetInt("coins", 3);
