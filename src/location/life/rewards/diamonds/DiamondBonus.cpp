@@ -17,7 +17,7 @@ void DiamondBonus::OnTapAction() {
 
 void DiamondBonus::Action() {
     const auto diamonds = ResourceSystem::GetResource(ResourceType::Diamonds);
-    diamonds->SetCount(diamonds->Count() + diamondRewardCount);
+    diamonds->Add(diamondRewardCount);
     ResourceViewInteractive::Accrue(diamondRewardCount, ResourceType::Diamonds, transform->Position());
 }
 
