@@ -3,6 +3,7 @@ void RegisterPhysicsProps();
 void RegisterGym();
 void RegisterBasketball();
 void RegisterSkating();
+void RegisterBowling();
 } // namespace Location::SportClub
 
 /// One line for each feature.
@@ -12,4 +13,5 @@ void RegisterClubsSportWaterSport() {
     RegisterGym();
     RegisterBasketball();
     RegisterSkating();
+    RegisterBowling();
 }

@@ -118,10 +118,8 @@ void PersonageController::ActivateBlockingMode() {
 }
 
 void PersonageController::ResetActions() {
-    if (isPlayActivity || isStartActivity) {
-        if (auto item = takerComponent->TryToFindActivity()) item->object->SetLayer(startObjectLayer);
-        BreakAllActivities();
-    }
+    for (const auto& item : takerComponent->HeldActivities()) item->object->SetLayer(startObjectLayer);
+    BreakAllActivities();
     if (IsOnTaker()) FreeTaker(), ResetTaker();
     if (isOnDialog) BreakCurrentDialog();
     wishController->isCanWish = movementController->isCanMove = movementController->initialized = false;

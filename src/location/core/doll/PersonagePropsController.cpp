@@ -23,20 +23,27 @@ void PersonagePropsController::SetProps(TakerType kind, int id) {
         if (std::ranges::count(prop.places, kind)) return Wear(prop, id);
 }
 
-void PersonagePropsController::Dress(const std::vector<std::string>& skins) {
+void PersonagePropsController::Dress(std::vector<std::string> skins) {
+    skins.insert(skins.begin(), lastingSkins.begin(), lastingSkins.end());
     personageController->skinsController->ApplySkin(skins);
     if (personageController->movementController->direction == 1) personageController->skinsController->Flip();
 }
 
 void PersonagePropsController::Wear(const Prop& prop, int id) {
-    if (prop.eachSkinAlone && !prop.skins.empty())
-        Dress({prop.skins[size_t(std::clamp(id, 0, int(prop.skins.size()) - 1))]});
-    else
-        Dress(prop.skins);
+    std::vector<std::string> skins = prop.skins;
+    if (prop.eachSkinAlone && !skins.empty())
+        skins = {prop.skins[size_t(std::clamp(id, 0, int(skins.size()) - 1))]};
+    if (prop.staysOn) lastingSkins = std::exchange(skins, {});
+    Dress(skins);
     Show(prop, id);
 }
 
 void PersonagePropsController::RemoveProps() { Dress({}); }
+
+void PersonagePropsController::RemoveAllProps() {
+    lastingSkins.clear();
+    RemoveProps();
+}
 
 /// In each slot the picture of that number; slots with fewer keep theirs.
 void PersonagePropsController::Show(const Prop& prop, int id) {

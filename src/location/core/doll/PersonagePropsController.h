@@ -15,7 +15,8 @@ public:
         std::vector<std::string> skins;
         std::vector<std::string> slots; ///< show the picture whose number is the thing's id
         bool eachSkinAlone = false;     ///< the id chooses the skin; past the end the last one
-        FIELDS(items, places, skins, slots, eachSkinAlone)
+        bool staysOn = false;           ///< under later props, as shoes do
+        FIELDS(items, places, skins, slots, eachSkinAlone, staysOn)
     };
 
     Ref<PersonageController> personageController;
@@ -23,8 +24,9 @@ public:
     /// In place of those that she has. Kinds without a prop change nothing.
     void SetProps(ActivityType kind, int id);
     void SetProps(TakerType kind, int id = 0);
-    /// She looks as without all props, in what she wears now.
+    /// She looks as without props, in what she wears now; but for those that stay on.
     void RemoveProps();
+    void RemoveAllProps();
 
     /// Takes a ball out of her hands for a while, and gives it back.
     void AttachmentOff(ActivityType kind, int id);
@@ -40,12 +42,13 @@ protected:
     void OnCreated() override;
 
 private:
-    void Dress(const std::vector<std::string>& skins);
+    void Dress(std::vector<std::string> skins);
     void Wear(const Prop& prop, int id);
     void Show(const Prop& prop, int id);
 
     std::vector<Prop> props;     ///< of all clubs
     std::vector<Prop> clubProps; ///< what her club adds; they join `props` when she is created
+    std::vector<std::string> lastingSkins;
     int memoriedPropsIndex = 0;
 };
 

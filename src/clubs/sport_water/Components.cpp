@@ -1,0 +1,8 @@
+#include "engine/objects/Class.h"
+
+namespace Location {
+COMPONENT_LIST(RegisterSportWaterThings, ShoesVariantActivity)
+}
+
+/// What the sport club and the water club share.
+void RegisterClubsSportWater() { Location::RegisterSportWaterThings(); }

@@ -1,0 +1,57 @@
+#include "clubs/sport_water/sport/bowling/BowlingBall.h"
+
+namespace Location::SportClub {
+
+using enum ItemStep;
+using enum TakerType;
+
+COMPONENT(BowlingBallController, AStartTakerInializator)
+COMPONENT(BowlingBallActivity, ShelfItem)
+
+// clang-format off
+static const ItemRules bowlingBall = {
+    .rows = {
+        {{BOWLING_BAG},          {Hang, ColliderOff, Stand}, {GoHome, Unstand}},
+        {{BOWLING_BALLS_HOLDER}, {KeepPlace, Stand},         {ForgetPlace, Unstand}},
+        {{PERSONAGE},            {Hang, Stand},              {ColliderOn, GoHome, Unstand}}}};
+// clang-format on
+
+const ItemRules& BowlingBallActivity::Rules() const { return bowlingBall; }
+
+void BowlingBallActivity::OnCreated() {
+    ShelfItem::OnCreated();
+    controller = Get<BowlingBallController>();
+    onStartPosition.Add(this, &BowlingBallActivity::OnCameHome);
+}
+
+void BowlingBallActivity::OnStarted() {
+    ShelfItem::OnStarted();
+    controller->SetOnTaker();
+    startTaker = currentTaker;
+}
+
+void BowlingBallActivity::OnDragStart() {
+    ShelfItem::OnDragStart();
+    if (!isThisObject) return;
+    transform->SetScale(1);
+    controller->startDrag.Raise();
+}
+
+void BowlingBallActivity::OnCameHome() {
+    if (startTaker) BackOnStart();
+}
+
+void BowlingBallActivity::BackOnStart() {
+    object->SetParent(startParent.Get());
+    transform->SetScale(1);
+    if (startTaker) {
+        startTaker->SetActivity(*this);
+    } else if (!shelfItemsHolderController) {
+        ResetPos();
+    } else if (!shelfItemsHolderController->TakeBack(*object)) {
+        return ResetPos(); // the rack is full
+    }
+    controller->backOnStart.Raise();
+}
+
+} // namespace Location::SportClub

@@ -1,0 +1,40 @@
+#include "clubs/sport_water/sport/bowling/BowlingStates.h"
+
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonagePropsController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location::SportClub {
+
+constexpr Pause inNewShoes{3, 7};
+
+static void AskForWhatSheLacks(PersonageController& doll) {
+    if (doll.IsAvatar() && !doll.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
+        doll.wishController->ShowWishCloud(WishType::SPORTS_BOOTS);
+    else if (!doll.takerComponent->TryToFindActivity(ActivityType::BOWLING_BALL))
+        doll.wishController->ShowWishCloud(WishType::BOWLING_BALL);
+    else
+        doll.wishController->HideWishCloud();
+}
+
+void BowlingTakerState::OnJoined(AGamePlace&) { AskForWhatSheLacks(doll); }
+
+void BowlingShoesActivityState::Play(MovableActivity& item) {
+    doll.propsController->SetProps(item.activityType, item.id);
+    doll.SuspendWish();
+    const auto& place = doll.activityComponent->currentTaker;
+    if (place && place->takerType == TakerType::BOWLING_PLACE) return AskForWhatSheLacks(doll);
+    if (doll.movementController->isMoving) return;
+    doll.animationController->SetIdleAnimation();
+    doll.CarryOn(inNewShoes.from, inNewShoes.to);
+}
+
+void BowlingShoesBreakActivityState::Play(MovableActivity&) {
+    doll.propsController->RemoveAllProps();
+    doll.StopDelayBreakActivityCoroutine();
+}
+
+} // namespace Location::SportClub
