@@ -29,13 +29,18 @@ public:
     void Play(MovableActivity& item) override;
 };
 
-/// She waits on a board that is a place, until a finger takes her. No kind of place has this state yet; its
-/// break state would be `Leave({.mood = Mood::Tired, .props = true})`.
+/// She waits on a board that is a place, until a finger takes her. No kind of place has this state yet.
 class ScateWoodTakerState : public ATakerState {
 public:
     using ATakerState::ATakerState;
     void Play(ActivityTaker& place) override;
     void StopPlay() override;
+};
+
+class ScateWoodBreakTakerState : public LeaveTakerState {
+public:
+    explicit ScateWoodBreakTakerState(PersonageController& doll)
+        : LeaveTakerState(doll, {.mood = Mood::Tired, .props = true}) {}
 };
 
 } // namespace Location::SportClub
