@@ -6,6 +6,7 @@
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/core/panel/LoadDollManager.h"
+#include "location/core/scene/SceneInitializerLocationBase.h"
 #include "location/life/rewards/balls/BallController.h"
 #include "location/life/rewards/balls/CharacterBallsGenerator.h"
 #include "location/life/rewards/diamonds/DiamondBonusesGenerator.h"
@@ -69,6 +70,25 @@ TEST(Rewards, EveryClubHasThemAfterTheLessons) {
             EXPECT_FALSE(bonus);
         }
     }
+}
+
+/// As a club of its own would have it.
+class SceneInitializer : public SceneInitializerLocationBase {
+public:
+    bool HasParts() const { return locationController && outfitGenerator && charactersUI; }
+};
+COMPONENT(SceneInitializer, SceneInitializerLocationBase)
+COMPONENT_LIST(RegisterHeir, SceneInitializer)
+
+TEST(Rewards, ComeAsWellWhereAnHeirStartsTheClub) {
+    RegisterHeir();
+    Engine::Preferences::Open();
+    Engine::Preferences::SetInt(CharacterBallsGenerator::lessonKey, 1);
+    Engine::Play game(R"({ "Club": { "template": "Location/DanceClub",
+        "SceneInitializerLocationBase": null, "Location.SceneInitializer": { "ballScale": 2 } } })");
+    game.Run(0.1);
+    EXPECT_TRUE(game.Get<SceneInitializer>("Club").HasParts());
+    EXPECT_FLOAT_EQ(World::Find<BallController>()->transform->Scale().x, 2);
 }
 
 // ---- diamonds ----

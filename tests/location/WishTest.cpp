@@ -88,6 +88,19 @@ TEST(Wish, CanBeOrdered) {
     EXPECT_EQ(ana.wishedType, WishType::PLAY_BOWLING);
 }
 
+TEST(Wish, StartingOverDropsWhatWasOrderedAndWaitsAgain) {
+    WishingClub club(Place("Lane", 5, "PLAY_BOWLING"));
+    auto& ana = club.Guest("Ana", 4);
+    auto& wishes = club.Get<PersonsWishesController>("Wishes");
+    wishes.GenerateWishForCurrentDoll(*ana.personageController, EmojiDialogue::WishesTypes::Taker,
+                                      WishType::PLAY_BOWLING, 3);
+    club.Run(2);
+    wishes.OnMasterBallController_open(0);
+    club.Run(2.9);
+    EXPECT_TRUE(ana.IsHasNoWish());
+    EXPECT_TRUE(club.RunUntil([&] { return ana.IsHasWish(); }));
+}
+
 TEST(Wish, HasAPicture) {
     Club club("");
     for (const auto& [name, number] : Engine::EnumNamesOf<WishType>().names) {
