@@ -151,6 +151,7 @@ TEST(Movement, ACrowdNeverGetsStuck) {
             const bool isInside =
                 std::ranges::any_of(things, [&](auto thing) { return IsInside(*walker.doll, thing); });
             walker.still = Distance(std::exchange(walker.from, at), at) < 0.05f ? walker.still + 0.5f : 0;
+            if (walker.doll->isOnDialog) walker.still = 0; // who talks is not stuck
             walker.inside = isInside ? walker.inside + 0.5f : 0;
             longestStill = std::max(longestStill, walker.still);
             longestInside = std::max(longestInside, walker.inside);
