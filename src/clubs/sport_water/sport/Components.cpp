@@ -4,6 +4,8 @@ void RegisterGym();
 void RegisterBasketball();
 void RegisterSkating();
 void RegisterBowling();
+void RegisterTableTennis();
+void RegisterBallMachine();
 } // namespace Location::SportClub
 
 /// One line for each feature.
@@ -14,4 +16,6 @@ void RegisterClubsSportWaterSport() {
     RegisterBasketball();
     RegisterSkating();
     RegisterBowling();
+    RegisterTableTennis();
+    RegisterBallMachine();
 }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "clubs/sport_water/sport/ball_machine/BallsMachineController.h"
+#include "framework/audio/AudioHandler.h"
+#include "location/life/games/AGamePlace.h"
+
+namespace Location::SportClub {
+
+/// Where one doll hits what the machine shoots: shuttlecocks with a racquet, baseballs with a bat. Doll,
+/// racquet and ball may come in any order.
+class BadmintonPlaceController : public AGamePlace {
+public:
+    BadmintonPlaceController();
+
+    /// Only if the machine holds the ball for her racquet.
+    void StartGame() override;
+    /// She plays if she can, and else shows what is missing.
+    void PlayOrAsk(PersonageController& player);
+
+    FIELDS(ballsMachineController)
+
+protected:
+    void OnCreated() override;
+    void ResetGame() override;
+
+private:
+    Steps PlayGame(Ref<PersonageController> player);
+
+    Ref<BallsMachineController> ballsMachineController;
+    KOZ::AudioHandler hitSound;
+};
+
+} // namespace Location::SportClub

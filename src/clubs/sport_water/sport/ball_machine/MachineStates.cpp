@@ -1,0 +1,30 @@
+#include "clubs/sport_water/sport/ball_machine/MachineStates.h"
+
+#include "clubs/sport_water/sport/ball_machine/BadmintonPlaceController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonagePropsController.h"
+
+namespace Location::SportClub {
+
+constexpr float longestPause = 0.5f; // s before she walks off
+
+void BadmintonTakerState::OnJoined(AGamePlace& game) {
+    game.Get<BadmintonPlaceController>()->PlayOrAsk(doll);
+}
+
+void BadmintonBreakTakerState::Play(ActivityTaker& place) {
+    LeaveTakerState::Play(place);
+    doll.ActivateMoving(Random::Float(0, longestPause));
+}
+
+void RacquetActivityState::Play(MovableActivity& racquet) {
+    doll.KillAllMovements();
+    doll.SuspendWish();
+    doll.propsController->SetProps(racquet.activityType, racquet.id);
+    doll.animationController->SetIdleAnimation();
+    if (const auto& place = doll.activityComponent->currentTaker)
+        if (const auto game = place->Get<BadmintonPlaceController>()) game->PlayOrAsk(doll);
+}
+
+} // namespace Location::SportClub
