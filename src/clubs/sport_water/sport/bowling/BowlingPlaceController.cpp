@@ -1,6 +1,7 @@
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
 
 #include "clubs/sport_water/sport/bowling/BowlingBall.h"
+#include "engine/physics/Physics.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 
@@ -14,15 +15,14 @@ BowlingPlaceController::BowlingPlaceController()
     : AGamePlace({.items = {ActivityType::BOWLING_BALL}, .wakesOnce = true, .keepsProps = true}) {}
 
 /// The pins stand at different depths, and overlap only in the picture: each meets just the ball and its own
-/// ground.
+/// ground. None of it meets a doll.
 void BowlingPlaceController::OnStarted() {
     AGamePlace::OnStarted();
+    Engine::Physics::SetLayersMeet(ballController->object->layer, object->layer, false);
     Engine::Collider& ball = *ballController->Get<Engine::Collider>();
-    ball.Ignore(*fence);
     for (const auto& pin : skittles) {
         Engine::Collider& shape = *pin->Get<Engine::Collider>();
         ball.Ignore(*pin->ground);
-        shape.Ignore(*fence);
         shape.Ignore(*roadController->Get<Engine::Collider>());
         for (const auto& other : skittles) {
             if (other != pin) shape.Ignore(*other->Get<Engine::Collider>());

@@ -30,7 +30,7 @@ public:
 
     FIELDS(Engine::As(throwMoves, "_animationSorting"), scoreController, ballController, roadController,
            buttonStartController, ballsMachineTaker, ballsMachineAutomat, waitingPosition, waitPosition,
-           playingPosition, ballRoadData, skittles, fence, TVScore, TVSimple)
+           playingPosition, ballRoadData, skittles, TVScore, TVSimple)
 
 protected:
     void OnStarted() override;
@@ -71,7 +71,6 @@ private:
     Ref<Transform> waitPosition;    ///< and then waits for her turn
     std::vector<BallRoadData> ballRoadData;
     std::vector<Ref<SkittleController>> skittles;
-    Ref<Engine::Collider> fence; ///< keeps strolling dolls off the lane
     Ref<Object> TVScore, TVSimple;
 
     Ref<Activity> playerBall; ///< thrown, and hidden while the lane's own ball rolls for it

@@ -1,5 +1,6 @@
 #include "RealClub.h"
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
+#include "framework/audio/AudioController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageCloudController.h"
@@ -37,6 +38,10 @@ protected:
         club.Run(0.3);
         club.Touch(Part("Lane/Start/Face/Play"));
         ASSERT_TRUE(lane.IsPlayed());
+    }
+    bool Hears(std::string_view sound) {
+        return club.RunUntil(
+            [&] { return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }, 6);
     }
     bool RunToEnd() {
         return club.RunUntil([&] { return !lane.IsPlayed(); }, 60);
@@ -90,9 +95,11 @@ TEST_F(Bowling, SheGetsBallAndShoesThrowsAndIsFreeAgain) {
     PressStart();
     lane.StartGame(); // a second tap
     EXPECT_FALSE(ana.IsWishCloudShowed());
-    ASSERT_TRUE(club.RunUntil([&] { return PinsDown() >= 3; }, 6));
+    EXPECT_TRUE(Hears("SFX_swing_throw") && Hears("SFX_bowling_hit"));
+    ASSERT_TRUE(club.RunUntil([&] { return PinsDown() >= 3; }, 2));
     EXPECT_FALSE(pink.IsShown());
     ASSERT_TRUE(RunToEnd());
+    EXPECT_TRUE(Hears("SFX_ball_on_stand"));
     EXPECT_EQ(told, "in start out ");
     EXPECT_FALSE(ana.IsOnTaker() || Holds(ana, BOWLING_BALL));
     EXPECT_TRUE(Holds(ana, BOWLING_SHOES));
@@ -215,6 +222,7 @@ TEST_F(Bowling, BallsInTheRackMakeRoom) {
 TEST_F(Bowling, TheBagOffersItsBallAndShutsWhenItIsBack) {
     const auto open = [&] {
         club.Touch(bag);
+        EXPECT_TRUE(Hears("SFX_ball_from_bag"));
         club.Run(0.6);
         EXPECT_NEAR(bagBall.transform->LocalPosition().y, 1.13f, 0.01f);
     };
