@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace Location {
-COMPONENT_LIST(RegisterSportWaterThings, ShoesVariantActivity)
+COMPONENT_LIST(RegisterSportWaterThings, CarpetController, CarpetTaker, ShoesVariantActivity)
 }
 
 /// What the sport club and the water club share.

@@ -23,7 +23,8 @@ void ShoesVariantActivity::OnDragStart() {
 
 void ShoesVariantActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (place == carpetTakerActivity.Get()) MoveOnLocalPosition(carpetTakerActivity->RandomPointInBounds());
+    if (place == carpetTakerActivity.Get())
+        MoveOnLocalPosition(carpetTakerActivity->carpetController->RandomPointInBounds());
 }
 
 void ShoesVariantActivity::BreakAction(ActivityTaker* place) {

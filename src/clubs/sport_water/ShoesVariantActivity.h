@@ -1,6 +1,6 @@
 #pragma once
 
-#include "location/core/Places.h"
+#include "clubs/sport_water/Carpet.h"
 #include "location/life/things/held/HeldItem.h"
 
 namespace Location {
@@ -19,7 +19,7 @@ protected:
     const ItemRules& Rules() const override;
 
 private:
-    Ref<FreeTableTaker> carpetTakerActivity; ///< of the kind CARPET
+    Ref<CarpetTaker> carpetTakerActivity;
 };
 
 } // namespace Location

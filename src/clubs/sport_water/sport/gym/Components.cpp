@@ -5,12 +5,10 @@ namespace Location::SportClub {
 COMPONENT_LIST(RegisterApparatus, HoopActivity, PopPomsActivities, RollerShoesActivity, SportInventarActivity)
 COMPONENT_LIST(RegisterMachines, MachineTaker, BikeController, BikeTaker, TreadmillTaker, StepController,
                StepTaker, SportInventarTaker, HangingHoopTaker)
-COMPONENT_LIST(RegisterCarpet, CarpetController, CarpetTaker)
 
 void RegisterGym() {
     RegisterApparatus();
     RegisterMachines();
-    RegisterCarpet();
 }
 
 } // namespace Location::SportClub

@@ -3,9 +3,9 @@
 #include "location/core/LocationController.h"
 #include "location/core/Places.h"
 
-namespace Location::SportClub {
+namespace Location {
 
-/// Where on a carpet things may lie.
+/// Where on a carpet things may lie, counted from its `activityPosition`.
 class CarpetController : public Component {
 public:
     float MINx = 0, MAXx = 0, MINy = 0, MAXy = 0;
@@ -23,4 +23,4 @@ public:
     FIELDS(carpetController)
 };
 
-} // namespace Location::SportClub
+} // namespace Location

@@ -1,8 +1,0 @@
-#include "clubs/sport_water/sport/gym/Carpet.h"
-
-namespace Location::SportClub {
-
-COMPONENT(CarpetController, Component)
-COMPONENT(CarpetTaker, SurfaceTaker)
-
-} // namespace Location::SportClub
