@@ -57,6 +57,14 @@ private:
     std::function<bool()> condition;
 };
 
+/// Succeeds by chance, anew each time that it is asked.
+class ProbabilityNode : public ConditionNode {
+public:
+    /// 0 is never, 1 all but always.
+    explicit ProbabilityNode(float probability)
+        : ConditionNode([probability] { return Random::Float(0, 1) < probability; }) {}
+};
+
 class FunctionalNode : public Node {
 public:
     explicit FunctionalNode(std::function<TaskStatus()> function) : function(std::move(function)) {}

@@ -238,3 +238,14 @@ TEST(EnumerableExtensions, GoesRoundAndTakesTheLast) {
     EXPECT_THAT(E::TakeLast(list, 5), ElementsAre(1, 2, 3));
     EXPECT_THAT(E::TakeLast(list, -1), ElementsAre());
 }
+
+TEST(BehaviorTree, AProbabilityNodeSucceedsAsOftenAsItSays) {
+    using namespace BehaviorTree;
+    Random::Seed(1);
+    for (float probability : {0.f, 0.05f, 1.f}) {
+        ProbabilityNode node(probability);
+        int successes = 0;
+        for (int i = 0; i < 2000; ++i) successes += node.Evaluate() == TaskStatus::Success;
+        EXPECT_NEAR(successes, 2000 * probability, 30);
+    }
+}
