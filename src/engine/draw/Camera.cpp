@@ -34,13 +34,48 @@ bool Camera::Covers(Vec2 screen) const {
     return !target && part.x >= 0 && part.y >= 0 && part.x <= 1 && part.y <= 1;
 }
 
+Matrix Camera::ViewMatrix() const {
+    if (ownView) return *ownView;
+    const Quaternion back = transform->Turn().Inverse();
+    return Matrix::Of(back * -transform->Position(), back, {1, 1, 1});
+}
+
+Matrix4 Camera::Projection() const {
+    if (ownProjection) return *ownProjection;
+    if (IsPerspective()) return Matrix4::Perspective(fieldOfView, Aspect(), nearest, farthest);
+    const Vec3 half(Size() / 2, farthest);
+    return Matrix4::Flat(-half, half);
+}
+
+float Camera::HalfHeightAt(float distance) const {
+    return IsPerspective() ? distance * std::tan(Radians(fieldOfView) / 2) : halfHeight;
+}
+
+Vec3 Camera::ScreenToPlane(Vec2 screen, const Matrix& place) const {
+    const Vec3 from = ScreenToWorld({screen, 0});
+    if (IsPlain() && place.right.z == 0 && place.up.z == 0) return {Vec2(from), place.at.z};
+    const Vec3 along = ScreenToWorld({screen, 1}) - from, normal = Cross(place.right, place.up);
+    const float slope = Dot(along, normal);
+    return slope == 0 ? from : from + along * (Dot(place.at - from, normal) / slope);
+}
+
 Vec3 Camera::ViewportToWorld(Vec3 part) const {
+    if (!IsPlain()) {
+        const Matrix4 back = Projection().Inverse();
+        const Vec2 seen{part.x * 2 - 1, part.y * 2 - 1};
+        const Vec3 far = back * Vec3(seen, 0), along = far - back * Vec3(seen, -1);
+        return Matrix4(ViewMatrix()).Inverse() * (far + along * ((part.z - far.z) / along.z));
+    }
     const Vec2 size = Size();
     return transform->Position() +
            transform->Turn() * Vec3((part.x - 0.5f) * size.x, (part.y - 0.5f) * size.y, part.z);
 }
 
 Vec3 Camera::WorldToViewport(Vec3 world) const {
+    if (!IsPlain()) {
+        const Vec3 own = ViewMatrix() * world, seen = Projection() * own;
+        return {seen.x / 2 + 0.5f, seen.y / 2 + 0.5f, own.z};
+    }
     const Vec2 size = Size();
     const Vec3 local = transform->Turn().Inverse() * (world - transform->Position());
     return {local.x / size.x + 0.5f, local.y / size.y + 0.5f, local.z};

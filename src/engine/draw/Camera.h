@@ -1,12 +1,14 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/draw/Matrix4.h"
 #include "engine/draw/Texture.h"
 
 namespace Engine {
 
-/// Looks along z at an upright rectangle of the world. Screen points are pixels with y up; in a viewport
-/// point 0,0 is the lower left corner of the camera's picture and 1,1 the upper right one.
+/// Looks along its z axis: flat at a rectangle of the world, or in perspective. Screen points are pixels with
+/// y up; in a viewport point 0,0 is the lower left corner of the camera's picture and 1,1 the upper right
+/// one.
 class Camera : public Component {
 public:
     float halfHeight =
@@ -17,12 +19,28 @@ public:
     LayerMask sees;            ///< kinds of objects
     Rect viewport{0, 0, 1, 1}; ///< parts of the screen
     Ref<Texture> target;       ///< draws there instead of on the screen; see `Texture::NewTarget`
+    /// Degrees from the lower edge to the upper one. Above 0 it sees in perspective, and `halfHeight` does
+    /// not count.
+    float fieldOfView = 0;
+    float nearest = 0.3f, farthest = 1000; ///< the distances between which it sees in perspective
+
+    /// In place of what its transform says: from the world to its own space, in which it looks along +z.
+    std::optional<Matrix> ownView;
+    /// In place of what its fields say: from its own space to -1..1.
+    std::optional<Matrix4> ownProjection;
+    Matrix ViewMatrix() const;
+    Matrix4 Projection() const;
+    bool IsPerspective() const { return fieldOfView > 0; }
+    /// Neither in perspective nor with matrices of its own: it shows `View()`.
+    bool IsPlain() const { return !IsPerspective() && !ownView && !ownProjection; }
+    /// Of what it shows at that distance.
+    float HalfHeightAt(float distance) const;
 
     float Aspect() const { return PixelWidth() / PixelHeight(); }
     float PixelWidth() const;
     float PixelHeight() const;
     Vec2 Size() const { return {halfHeight * 2 * Aspect(), halfHeight * 2}; }
-    /// What it shows, unless it is turned.
+    /// What a plain one shows, unless it is turned.
     Rect View() const;
     float PixelsPerUnit() const { return PixelHeight() / (halfHeight * 2); }
     /// Whether this point of the screen lies in its picture.
@@ -31,6 +49,8 @@ public:
     /// The point at distance `screen.z` before the camera.
     Vec3 ScreenToWorld(Vec3 screen) const { return ViewportToWorld(ScreenToViewport(screen)); }
     Vec3 WorldToScreen(Vec3 world) const { return ViewportToScreen(WorldToViewport(world)); }
+    /// Where the line of sight through a point of the screen meets the plane of `place`'s x and y axes.
+    Vec3 ScreenToPlane(Vec2 screen, const Matrix& place = {}) const;
     Vec3 ViewportToWorld(Vec3 part) const;
     Vec3 WorldToViewport(Vec3 world) const;
     Vec3 ScreenToViewport(Vec3 screen) const;
@@ -46,7 +66,7 @@ public:
     static const std::vector<Camera*>& All();
     static Ref<Camera> Find(std::string_view objectName);
 
-    FIELDS(halfHeight, depth, clearColor, clears, sees, viewport, target)
+    FIELDS(halfHeight, depth, clearColor, clears, sees, viewport, target, fieldOfView, nearest, farthest)
 
 protected:
     void OnShown() override;

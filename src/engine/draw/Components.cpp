@@ -1,5 +1,6 @@
 #include "engine/draw/Clips.h"
 #include "engine/draw/Drawing.h"
+#include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Builder.h"
@@ -7,7 +8,8 @@
 namespace Engine {
 
 COMPONENT_LIST(RegisterDrawn, Sorted, SortingGroup, Renderer, SpriteRenderer, SpriteMask, TextRenderer, Line,
-               Particles, Camera, Animator, AuthoredSequence)
+               Particles, Camera, Animator, AuthoredSequence, MeshRenderer, SphereMesh, BoxMesh, LatheMesh,
+               RibbonMesh, FloorShadow)
 
 namespace {
 
@@ -28,12 +30,13 @@ void RegisterDrawing() {
         {MakeMaterial, [](const std::string&) { return Content::List("materials", ".glsl"); }});
     Resources::AddKind<Clips>(
         {Clips::Make, [](const std::string&) { return Content::List("animations", ".json"); }});
-    ObjectWords::Add("picture", {"SpriteRenderer"}, "sprite");
+    ObjectWords::Add("picture", {"SpriteRenderer", "MeshRenderer"}, "sprite");
     ObjectWords::Add("text", {"TextRenderer"}, "text");
-    ObjectWords::Add("color", {"SpriteRenderer"}, "color");
+    ObjectWords::Add("color", {"SpriteRenderer", "MeshRenderer"}, "color");
     ObjectWords::Add("layer", {"Sorted"}, "layer");
     ObjectWords::Add("order", {"Sorted"}, "order");
     SceneLoad::preloads.push_back(Pictures::Prepare);
+    World::onDraw.Add(Callback<>(Smoothing::Renew));
     World::onDraw.Add(Callback<>(Drawing::Build));
 }
 

@@ -25,9 +25,13 @@ uint32_t Pack(Color color) {
 
 } // namespace
 
-void DrawList::Begin(const Camera* by, const Rect& seen, float perUnit) {
+void DrawList::Begin(const Camera* by, const Rect& seen, const Matrix4& toScreen, float perUnit) {
     camera = by;
     view = seen;
+    sight = toScreen;
+    isPlain = !by || by->IsPlain();
+    hasDepth = false;
+    meshes.clear();
     pixelsPerUnit = perUnit;
     vertices.clear();
     batchCount = 0;
@@ -44,7 +48,8 @@ void DrawList::Use(Renderer& by, uint8_t bits, int page) {
 DrawList::Batch& DrawList::BatchFor(const Picture* other) {
     if (batchCount) {
         Batch& last = batches[size_t(batchCount - 1)];
-        bool fits = (!other || !last.other || last.other == other) &&
+        bool fits = last.mesh < 0 && last.hasDepth == hasDepth &&
+                    (!other || !last.other || last.other == other) &&
                     (maskPage < 0 || last.maskPage < 0 || last.maskPage == maskPage);
         if (fits && renderer)
             fits = last.material == renderer->material &&
@@ -55,12 +60,18 @@ DrawList::Batch& DrawList::BatchFor(const Picture* other) {
             return last;
         }
     }
+    return NewBatch(other);
+}
+
+DrawList::Batch& DrawList::NewBatch(const Picture* other) {
     if (batchCount == int(batches.size())) batches.emplace_back();
     Batch& batch = batches[size_t(batchCount++)];
     batch.firstQuad = int(vertices.size() / 4);
     batch.quads = 0;
     batch.other = other;
     batch.maskPage = maskPage;
+    batch.mesh = -1;
+    batch.hasDepth = hasDepth;
     batch.material = renderer ? renderer->material : nullptr;
     if (batch.material)
         batch.values = renderer->values;
@@ -69,18 +80,38 @@ DrawList::Batch& DrawList::BatchFor(const Picture* other) {
     return batch;
 }
 
-void DrawList::Emit(Picture* picture, Corner* corners, int count) {
+bool DrawList::Sees(std::span<const Vec3> points) const {
+    std::array<bool, 6> reaches{}; // over each edge, inwards; "not a number" never does
+    for (Vec3 point : points) {
+        const Matrix4::Column seen = sight.Undivided(point);
+        for (size_t axis = 0; axis < 3; ++axis) {
+            reaches[axis * 2] |= seen[axis] > -seen[3];
+            reaches[axis * 2 + 1] |= seen[axis] < seen[3];
+        }
+    }
+    return std::ranges::count(reaches, false) == 0;
+}
+
+inline bool DrawList::IsInView(Picture* picture, const Corner* corners, int count) const {
+    if (!isPlain) [[unlikely]] {
+        std::array<Vec3, mostCorners> points;
+        std::transform(corners, corners + count, points.begin(), [](const Corner& one) { return one.at; });
+        return Sees(std::span(points).first(size_t(count)));
+    }
     Vec2 low = corners[0].at, high = low;
     for (int i = 1; i < count; ++i) {
         low = {std::min(low.x, corners[i].at.x), std::min(low.y, corners[i].at.y)};
         high = {std::max(high.x, corners[i].at.x), std::max(high.y, corners[i].at.y)};
     }
     // Written so that "not a number" is left out as well.
-    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height &&
-          high.y > view.y)) {
-        if (LookAhead::isOn && picture) NoteNear(*picture, low, high);
-        return;
-    }
+    if (low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y)
+        return true;
+    if (LookAhead::isOn && picture) NoteNear(*picture, low, high);
+    return false;
+}
+
+void DrawList::Emit(Picture* picture, Corner* corners, int count) {
+    if (!IsInView(picture, corners, count)) return;
     if (!clips.empty()) return EmitCut(picture, corners, count);
 
     if (renderer) renderer->isVisible = true;
@@ -308,6 +339,25 @@ void DrawList::AddBand(const Sprite* sprite, const Matrix& place, const Vec2 sta
                       {place * Vec3(end[1]), {u1, v0}, endColor},
                       {place * Vec3(start[1]), {u0, v0}, startColor}};
     Emit(sprite ? sprite->picture.get() : nullptr, corners, 4);
+}
+
+// ---- meshes ----
+
+void DrawList::AddMesh(MeshLook look, const Sprite* sprite) {
+    if (Picture* picture = sprite ? sprite->picture.get() : nullptr; picture && !picture->isTarget) {
+        if (!Atlas::Place(*picture)) return;
+        const PictureInfo& info = sprite->info;
+        const Vec2 pixels{float(info.width), float(info.height)};
+        const float scale = 1.f / Atlas::side / float(picture->reduced);
+        const Vec2 top = Vec2(float(picture->x), float(picture->y)) / Atlas::side + sprite->areaAt * scale;
+        look.layer = picture->layer;
+        look.visible = {info.visibleAt.x / info.size.x, info.visibleAt.y / info.size.y,
+                        pixels.x / info.size.x, pixels.y / info.size.y};
+        look.stored = {top.x, top.y + pixels.y * scale, pixels.x * scale, -pixels.y * scale};
+    }
+    if (renderer) renderer->isVisible = true;
+    NewBatch(nullptr).mesh = int(meshes.size());
+    meshes.push_back(std::move(look));
 }
 
 // ---- text ----

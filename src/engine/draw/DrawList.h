@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/draw/Material.h"
+#include "engine/draw/Matrix4.h"
+#include "engine/draw/Mesh.h"
 #include "engine/draw/Sprite.h"
 
 #include <span>
@@ -18,12 +20,14 @@ class DrawList {
 public:
     /// None for what is drawn over all cameras.
     const Camera* GetCamera() const { return camera; }
-    /// Of the screen, for each world unit.
+    /// Of the screen, for each world unit; in perspective, where the renderer stands.
     float PixelsPerUnit() const { return pixelsPerUnit; }
-    /// The upright rectangle that is seen, in the world.
+    /// The upright rectangle that a plain camera sees, in the world.
     const Rect& View() const { return view; }
     /// Ask before costly work; a rectangle around the thing is enough.
-    bool Sees(const Rect& bounds) const { return bounds.Overlaps(view); }
+    bool Sees(const Rect& bounds) const { return !isPlain || bounds.Overlaps(view); }
+    /// False when all these points of the world lie beyond one and the same edge of the view.
+    bool Sees(std::span<const Vec3> points) const;
 
     /// A sprite with its pivot on the place's origin.
     void Add(const Sprite& sprite, const Matrix& place, Color color = {});
@@ -50,6 +54,8 @@ public:
                  float from, float to, Color startColor, Color endColor);
     /// Letters in their own colours, each multiplied with `color`.
     void AddText(const TextLayout& text, const Matrix& place, Color color = {});
+    /// `sprite` may be none. Each mesh costs a call of its own, and neither masks nor clips cut it.
+    void AddMesh(MeshLook look, const Sprite* sprite);
 
     /// Until the matching `Unclip`, nothing is seen outside `box`, nor outside the boxes before.
     void Clip(const Matrix& place, const Rect& box);
@@ -67,16 +73,19 @@ public:
     };
     static constexpr uint8_t plainLayer = 254; ///< no texture
     static constexpr uint8_t otherLayer = 255; ///< the batch's own texture
-    /// What goes out in one call: quads of four corners each.
+    /// What goes out in one call: quads of four corners each, or one mesh.
     struct Batch {
         int firstQuad = 0, quads = 0;
         const Picture* other = nullptr;
         Ref<Material> material;
         MaterialValues values;
-        int maskPage = -1; ///< none is read
+        int maskPage = -1;     ///< none is read
+        int mesh = -1;         ///< its place in `Meshes`
+        bool hasDepth = false; ///< solid meshes that are nearer hide it
     };
     const std::vector<Vertex>& Vertices() const { return vertices; }
     std::span<const Batch> Batches() const { return {batches.data(), size_t(batchCount)}; }
+    const std::vector<MeshLook>& Meshes() const { return meshes; }
 
 private:
     friend class Drawing;
@@ -89,7 +98,7 @@ private:
         Vec2 corners[4]; ///< against the clock
     };
 
-    void Begin(const Camera* camera, const Rect& view, float pixelsPerUnit);
+    void Begin(const Camera* camera, const Rect& view, const Matrix4& sight, float pixelsPerUnit);
     void Use(Renderer& renderer, uint8_t maskBits, int maskPage);
     /// `corners` in the order around; the picture's place is looked up in the texture array.
     void Emit(Picture* picture, Corner* corners, int count);
@@ -97,11 +106,16 @@ private:
     void Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, uint8_t layer, Batch& batch);
     void AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color);
     void NoteNear(Picture& picture, Vec2 low, Vec2 high) const;
+    bool IsInView(Picture* picture, const Corner* corners, int count) const;
     Batch& BatchFor(const Picture* other);
+    Batch& NewBatch(const Picture* other);
 
     const Camera* camera = nullptr;
     Rect view;
+    Matrix4 sight; ///< from the world to -1..1
+    bool isPlain = true, hasDepth = false;
     float pixelsPerUnit = 1;
+    std::vector<MeshLook> meshes;
     std::vector<Vertex> vertices;
     std::vector<Batch> batches;
     int batchCount = 0;

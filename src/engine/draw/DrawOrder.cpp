@@ -123,6 +123,23 @@ const std::vector<Renderer*>& DrawOrder::Masks() {
     return masks;
 }
 
+const std::vector<DrawOrder::InDepth>& DrawOrder::SeenFrom(const Matrix& toEye) {
+    static std::vector<InDepth> seen;
+    seen.clear();
+    for (Renderer* renderer : All()) {
+        const Sorted* whole = renderer;
+        while (whole->group) whole = groups[size_t(whole->group)];
+        const float distance = (toEye * whole->transform->Position()).z;
+        seen.push_back({renderer, std::isfinite(distance) ? distance : 0,
+                        whole->rank == 0 && !whole->IsOverlay(), whole->order, renderer->place});
+    }
+    const auto end = std::ranges::find(seen, false, &InDepth::hasDepth);
+    std::sort(seen.begin(), end, [](const InDepth& a, const InDepth& b) {
+        return std::tie(a.order, b.distance, a.place) < std::tie(b.order, a.distance, b.place);
+    });
+    return seen;
+}
+
 int DrawOrder::PlaceOf(const Renderer& renderer) {
     Refresh();
     return renderer.place;

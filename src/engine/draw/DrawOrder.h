@@ -19,6 +19,15 @@ public:
     /// seen.
     static int PlaceOf(const Object& object);
 
+    struct InDepth {
+        Renderer* renderer;
+        float distance; ///< before the camera; of its sorting group, if it is in one
+        bool hasDepth;  ///< it is on the layer "Default"
+        int order, place;
+    };
+    /// As a perspective camera has it: on the layer "Default", of equal orders the farther one comes first.
+    static const std::vector<InDepth>& SeenFrom(const Matrix& toEye);
+
 private:
     friend class Sorted;
     friend class Drawing;

@@ -5,6 +5,7 @@
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Gl.h"
+#include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Picture.h"
 
 namespace Engine {
@@ -24,6 +25,12 @@ std::vector<MaskedGroup> maskedGroups;
 
 Rect Scaled(const Rect& part, float width, float height) {
     return {part.x * width, part.y * height, part.width * width, part.height * height};
+}
+
+/// `camera` none: what is drawn over all cameras.
+bool Shows(const Camera* camera, const Renderer& renderer) {
+    if (renderer.IsOverlay() == bool(camera)) return false;
+    return !camera || (camera->sees.Has(renderer.object->layer) && renderer.IsDrawnBy(*camera));
 }
 
 } // namespace
@@ -60,17 +67,14 @@ void Drawing::BuildPass(Pass& pass, const Camera* camera) {
     Rect seen(0, 0, float(Screen::width), float(Screen::height));
     pass.pixels = seen;
     pass.target = nullptr;
-    pass.view = Matrix();
-    pass.view.right.x = 2 / seen.width;
-    pass.view.up.y = 2 / seen.height;
-    pass.view.at = {-1, -1};
+    pass.view = Matrix4::Flat({0, 0, -1}, {seen.width, seen.height, 1});
+    pass.isPerspective = camera && camera->IsPerspective();
+    pass.toEye = {};
     if (camera) {
         const Vec2 half = camera->Size() / 2;
-        const Quaternion back = camera->transform->Turn().Inverse();
         const Vec3 at = DrawnPlace(*camera->transform).at;
-        pass.view = Matrix::Of(back * -at, back, {1, 1, 1});
-        for (Vec3* axis : {&pass.view.right, &pass.view.up, &pass.view.forward, &pass.view.at})
-            *axis = {axis->x / half.x, axis->y / half.y, 0};
+        pass.toEye = camera->ViewMatrix() * Matrix{.at = camera->transform->Position() - at};
+        pass.view = camera->Projection() * pass.toEye;
         Matrix turned = Matrix::Of(at, camera->transform->Turn(), {1, 1, 1});
         seen = BoundsOf({-half.x, -half.y, half.x * 2, half.y * 2}, turned);
         pass.clears = camera->clears;
@@ -80,25 +84,41 @@ void Drawing::BuildPass(Pass& pass, const Camera* camera) {
                           ? Scaled(camera->viewport, float(pass.target->width), float(pass.target->height))
                           : Scaled(camera->viewport, pass.pixels.width, pass.pixels.height);
     }
-    pass.list.Begin(camera, seen, camera ? camera->PixelsPerUnit() : 1);
+    pass.list.Begin(camera, seen, pass.view, camera ? camera->PixelsPerUnit() : 1);
     pass.pageCount = 0;
 
     const std::vector<Renderer*>& order = DrawOrder::All();
     if (!DrawOrder::Masks().empty()) BuildMasks(pass, order);
-    for (size_t i = 0; i < order.size(); ++i) {
-        Renderer& renderer = *order[i];
-        if (renderer.IsOverlay() == bool(camera)) continue;
-        if (camera && (!camera->sees.Has(renderer.object->layer) || !renderer.IsDrawnBy(*camera))) continue;
-        int page = -1;
-        auto mask = uint8_t(renderer.mask);
-        if (mask && pass.pageCount) {
-            const int group = DrawOrder::GroupOf(renderer, hasMasks);
-            page = group ? maskedGroups[size_t(group)].page : 0;
-            mask |= uint8_t((group ? maskedGroups[size_t(group)].channel : 0) << 2);
-        }
-        pass.list.Use(renderer, mask, page);
-        Guarded(&renderer, "drawing", [&] { renderer.Draw(pass.list); });
+    if (pass.isPerspective) return BuildInPerspective(pass, *camera);
+    for (size_t i = 0; i < order.size(); ++i)
+        if (Shows(camera, *order[i])) DrawOne(pass, *order[i]);
+}
+
+void Drawing::DrawOne(Pass& pass, Renderer& renderer) {
+    int page = -1;
+    auto mask = uint8_t(renderer.mask);
+    if (mask && pass.pageCount) {
+        const int group = DrawOrder::GroupOf(renderer, hasMasks);
+        page = group ? maskedGroups[size_t(group)].page : 0;
+        mask |= uint8_t((group ? maskedGroups[size_t(group)].channel : 0) << 2);
     }
+    pass.list.Use(renderer, mask, page);
+    Guarded(&renderer, "drawing", [&] { renderer.Draw(pass.list); });
+}
+
+/// The solid meshes first: the depth buffer then knows what they hide of all the rest.
+void Drawing::BuildInPerspective(Pass& pass, const Camera& camera) {
+    const std::vector<DrawOrder::InDepth>& order = DrawOrder::SeenFrom(pass.toEye);
+    for (bool solids : {true, false})
+        for (const DrawOrder::InDepth& one : order) {
+            const auto* mesh = dynamic_cast<const MeshRenderer*>(one.renderer);
+            if ((mesh && mesh->IsSolid() && one.hasDepth) != solids || !Shows(&camera, *one.renderer))
+                continue;
+            pass.list.hasDepth = one.hasDepth;
+            pass.list.pixelsPerUnit =
+                camera.PixelHeight() / 2 / camera.HalfHeightAt(std::max(one.distance, camera.nearest));
+            DrawOne(pass, *one.renderer);
+        }
 }
 
 /// Gives each group with masks a channel in which no other group comes near, and draws the masks there.
@@ -124,7 +144,7 @@ void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
         if (pass.pageCount == int(pass.pages.size()))
             pass.pages.push_back(std::make_unique<Pass::MaskPage>());
         Pass::MaskPage& page = *pass.pages[size_t(pass.pageCount++)];
-        page.list.Begin(camera, pass.list.View(), pass.list.PixelsPerUnit());
+        page.list.Begin(camera, pass.list.View(), pass.view, pass.list.PixelsPerUnit());
         for (auto& taken : page.taken) taken.clear();
     };
     addPage();

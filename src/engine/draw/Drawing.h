@@ -11,7 +11,9 @@ public:
     /// What one camera, or the canvases over all of them, add to the screen or to a texture.
     struct Pass {
         DrawList list;
-        Matrix view; ///< from the world to -1..1
+        Matrix4 view; ///< from the world to -1..1
+        Matrix toEye; ///< from the world to the camera's own space
+        bool isPerspective = false;
         Rect pixels; ///< of the target, y up
         Color clearColor;
         bool clears = false;
@@ -36,6 +38,8 @@ public:
 private:
     static void BuildPasses();
     static void BuildPass(Pass& pass, const Camera* camera);
+    static void DrawOne(Pass& pass, Renderer& renderer);
+    static void BuildInPerspective(Pass& pass, const Camera& camera);
     static void BuildMasks(Pass& pass, const std::vector<Renderer*>& order);
     static Pass& NextPass();
 

@@ -13,27 +13,34 @@ struct Shift {
 std::deque<Shift> shifts; // transforms point into it
 size_t used = 0;
 
-} // namespace
-
-void Smoothing::Set(Transform& body, Vec2 shift, float turn) {
+void Add(Transform& body, Vec3 shift, const Matrix& turn) {
     if (used == shifts.size()) shifts.emplace_back();
     Shift& one = shifts[used++];
-    one.body = &body;
-    one.matrix = Matrix();
-    if (turn != 0) {
-        const float c = std::cos(Radians(turn)), s = std::sin(Radians(turn));
-        one.matrix.right = {c, s};
-        one.matrix.up = {-s, c};
-    }
+    one = {&body, turn};
     const Vec3 at = body.Position();
-    one.matrix.at = at + Vec3(shift) - one.matrix.Direction(at);
+    one.matrix.at = at + shift - turn.Direction(at);
     body.drawnShift = &one.matrix;
 }
 
-void Smoothing::Clear() {
+} // namespace
+
+Event<> Smoothing::onRenew;
+
+void Smoothing::Set(Transform& body, Vec2 shift, float turn) {
+    if (turn == 0) return Add(body, shift, {});
+    const float c = std::cos(Radians(turn)), s = std::sin(Radians(turn));
+    Add(body, shift, {.right = {c, s}, .up = {-s, c}});
+}
+
+void Smoothing::Set(Transform& body, Vec3 shift, const Quaternion& turn) {
+    Add(body, shift, Matrix::Of({}, turn, {1, 1, 1}));
+}
+
+void Smoothing::Renew() {
     for (size_t i = 0; i < used; ++i)
         if (shifts[i].body) shifts[i].body->drawnShift = nullptr;
     used = 0;
+    onRenew.Raise();
 }
 
 Matrix DrawnPlace(const Transform& transform) {

@@ -8,10 +8,13 @@ namespace Engine {
 /// two places, while all code reads the stepped one.
 namespace Smoothing {
 /// Draws a transform, with all below, `shift` away from where it stands and `turn` degrees turned about that
-/// place. Physics says so before each drawing, for each body that moves.
+/// place.
 void Set(Transform& body, Vec2 shift, float turn);
-/// Forgets them all.
-void Clear();
+void Set(Transform& body, Vec3 shift, const Quaternion& turn);
+/// Physics answers with `Set` for each body that moves.
+extern Event<> onRenew;
+/// Before each drawing: forgets them all, and asks anew.
+void Renew();
 } // namespace Smoothing
 
 /// Where a transform is to be drawn. All renderers use this in place of `World()`.

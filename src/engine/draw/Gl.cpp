@@ -1,5 +1,6 @@
 #include "engine/draw/Gl.h"
 
+#include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
 #include "engine/draw/Picture.h"
 
@@ -24,11 +25,15 @@ struct Context {
     int quadsIndexed = 0;
     GLuint atlas = 0;
     int layers = 0;
+    /// The largest level of the texture array that the chip can hold. One that has only the 2,048 pixels
+    /// which OpenGL promises goes without level 0, and shows all pictures half as sharp.
+    int firstLevel = 0;
     GLuint black = 0; ///< what is read where there are no masks
     std::vector<std::unique_ptr<TargetPicture>> maskPages;
     int drawCalls = 0;
 } context;
 int contextNumber = 0; // what was made in an earlier one is gone
+int textureLimit = std::numeric_limits<int>::max();
 
 void GiveUp(const std::string& why) {
     if (!std::exchange(context.failed, true))
@@ -39,7 +44,8 @@ void MakeAtlas(int layers) {
     GLuint next;
     glGenTextures(1, &next);
     glBindTexture(GL_TEXTURE_2D_ARRAY, next);
-    glTexStorage3D(GL_TEXTURE_2D_ARRAY, Atlas::levels, GL_RGBA8, Atlas::side, Atlas::side, layers);
+    const int levels = Atlas::levels - context.firstLevel, side = Atlas::side >> context.firstLevel;
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, levels, GL_RGBA8, side, side, layers);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     if (context.atlas) {
@@ -48,11 +54,11 @@ void MakeAtlas(int layers) {
         glGenFramebuffers(1, &frame);
         glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
         for (int layer = 0; layer < std::min(layers, context.layers); ++layer)
-            for (int level = 0; level < Atlas::levels; ++level) {
+            for (int level = 0; level < levels; ++level) {
                 glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
                                           layer);
-                glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, Atlas::side >> level,
-                                    Atlas::side >> level);
+                glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, side >> level,
+                                    side >> level);
             }
         glDeleteFramebuffers(1, &frame);
         glDeleteTextures(1, &context.atlas);
@@ -81,6 +87,9 @@ void SetUp() {
     const uint8_t pixel[4]{};
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, 1, 1, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixel);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+    GLint largest = 0;
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+    context.firstLevel = std::min(largest, textureLimit) < Atlas::side ? 1 : 0;
     MakeAtlas(layerStep);
     Atlas::ForgetUploads();
 }
@@ -120,8 +129,9 @@ void Upload() {
         const uint8_t* from = one.pixels->data();
         for (int level = 0; level < Atlas::levels; ++level) {
             const int width = one.width >> level, height = one.height >> level;
-            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, one.x >> level, one.y >> level, one.layer, width,
-                            height, 1, GL_RGBA, GL_UNSIGNED_BYTE, from);
+            if (level >= context.firstLevel)
+                glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - context.firstLevel, one.x >> level,
+                                one.y >> level, one.layer, width, height, 1, GL_RGBA, GL_UNSIGNED_BYTE, from);
             from += size_t(width) * size_t(height) * 4;
         }
     }
@@ -161,14 +171,42 @@ void Bind(int unit, GLenum kind, GLuint texture) {
     glActiveTexture(GL_TEXTURE0);
 }
 
+void BindQuads() {
+    glBindVertexArray(context.vertexArray);
+    glBindBuffer(GL_ARRAY_BUFFER, context.vertices);
+}
+
+void DrawMesh(const MeshLook& look, const DrawList::Batch& batch, const Drawing::Pass& pass) {
+    GlProgram& program = GlProgram::For(GlProgram::Kind::Meshes, batch.material.Get());
+    program.Use(pass.view, batch);
+    GlMeshes::SetLook(program.Name(), look, pass.toEye);
+    Bind(0, GL_TEXTURE_2D_ARRAY, context.atlas);
+    look.isSolid || batch.hasDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+    glDepthMask(look.isSolid);
+    GlMeshes::Draw(look.mesh);
+    glDepthMask(GL_FALSE);
+    BindQuads();
+}
+
 void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
-    if (list.Vertices().empty()) return;
+    if (list.Batches().empty()) return;
+    Matrix4 view = pass.view;
+    if (!pass.isPerspective) // a flat camera sees pictures at any z
+        for (Matrix4::Column& column : view.columns) column[2] = 0;
+    BindQuads();
     IndexQuads(int(list.Vertices().size() / 4));
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(list.Vertices().size() * sizeof(DrawList::Vertex)),
                  list.Vertices().data(), GL_STREAM_DRAW);
     for (const DrawList::Batch& batch : list.Batches()) {
-        GlProgram& program = isMask ? GlProgram::ForMasks() : GlProgram::For(batch.material.Get());
-        program.Use(pass.view, batch);
+        ++context.drawCalls;
+        if (batch.mesh >= 0) {
+            DrawMesh(list.Meshes()[size_t(batch.mesh)], batch, pass);
+            continue;
+        }
+        if (!list.Meshes().empty()) batch.hasDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+        GlProgram& program = isMask ? GlProgram::For(GlProgram::Kind::Masks, nullptr)
+                                    : GlProgram::For(GlProgram::Kind::Pictures, batch.material.Get());
+        program.Use(view, batch);
         GLuint other = context.black, masks = context.black;
         if (batch.other) {
             auto& target = const_cast<TargetPicture&>(static_cast<const TargetPicture&>(*batch.other));
@@ -180,7 +218,6 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
         Bind(2, GL_TEXTURE_2D, masks);
         glDrawElements(GL_TRIANGLES, batch.quads * 6, GL_UNSIGNED_INT,
                        reinterpret_cast<const void*>(size_t(batch.firstQuad) * 24));
-        ++context.drawCalls;
     }
 }
 
@@ -205,20 +242,23 @@ bool Gl::Open(SDL_Window* window) {
 void Gl::Close() {
     KeepLibraries();
     GlProgram::ForgetAll();
+    GlMeshes::Forget();
     context.maskPages.clear();
     if (context.gl) SDL_GL_DeleteContext(context.gl);
     if (context.ownsWindow) SDL_DestroyWindow(context.window);
     context = {};
 }
 
+void Gl::LimitTextures(int side) { textureLimit = side; }
+
 bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     if (!Ready()) return false;
     Upload();
+    GlMeshes::Tidy();
     auto* target = pass.target ? static_cast<TargetPicture*>(pass.target.get()) : screen;
     if (target) MakeTarget(*target);
     glDisable(GL_SCISSOR_TEST);
     glEnable(GL_BLEND);
-    glBindVertexArray(context.vertexArray);
     const Rect& area = pass.pixels;
     glViewport(int(area.x), int(area.y), int(area.width), int(area.height));
 
@@ -238,7 +278,8 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
         DrawBatches(pass.pages[size_t(i)]->list, pass, true);
     }
 
-    glBindFramebuffer(GL_FRAMEBUFFER, target ? target->own.frame : 0);
+    const GLuint frame = target ? target->own.frame : 0;
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
     if (pass.clears) {
         const Color& color = pass.clearColor;
         glEnable(GL_SCISSOR_TEST);
@@ -249,7 +290,10 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     }
     glBlendEquation(GL_FUNC_ADD);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    const bool hasMeshes = !pass.list.Meshes().empty();
+    if (hasMeshes) GlMeshes::Begin(width, height);
     DrawBatches(pass.list, pass, false);
+    if (hasMeshes) GlMeshes::End(frame);
     return true;
 }
 

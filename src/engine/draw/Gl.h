@@ -15,6 +15,8 @@ namespace Gl {
 /// Uses this window; without one, a hidden one is made when something has to be drawn.
 bool Open(SDL_Window* window);
 void Close();
+/// Behaves like a chip whose textures are at most so many pixels wide, from the next `Open` or `Close` on.
+void LimitTextures(int side);
 
 /// Draws into the pass's own target, or else into `screen`, or else into the window.
 bool Draw(const Drawing::Pass& pass, TargetPicture* screen = nullptr);

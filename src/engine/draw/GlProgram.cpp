@@ -1,6 +1,7 @@
 #include "engine/draw/GlProgram.h"
 
 #include "engine/draw/Gl.h"
+#include "engine/draw/GlMeshes.h"
 
 #include <GLES3/gl3.h>
 
@@ -74,7 +75,7 @@ void main() {
 
 namespace {
 
-std::map<std::string, std::unique_ptr<GlProgram>> programs; // by the material's text
+std::array<std::map<std::string, std::unique_ptr<GlProgram>>, 3> programs; // by kind and material's text
 
 GLuint Compile(GLenum kind, const std::string& text) {
     GLuint shader = glCreateShader(kind);
@@ -93,17 +94,25 @@ GLuint Compile(GLenum kind, const std::string& text) {
 
 } // namespace
 
-GlProgram::GlProgram(const std::string& shade, bool isMask) {
-    const GLuint vertex = Compile(GL_VERTEX_SHADER, vertexText);
-    GLuint fragment = Compile(GL_FRAGMENT_SHADER, pictureText + shade + (isMask ? maskMain : pictureMain));
-    if (!fragment)
-        fragment = Compile(GL_FRAGMENT_SHADER, std::string(pictureText) + plainShade + pictureMain);
-    program = glCreateProgram();
-    glAttachShader(program, vertex);
-    glAttachShader(program, fragment);
-    glLinkProgram(program);
-    glDeleteShader(vertex);
-    glDeleteShader(fragment);
+unsigned GlProgram::Link(const std::string& vertex, const std::string& fragment) {
+    const GLuint halves[]{Compile(GL_VERTEX_SHADER, vertex), Compile(GL_FRAGMENT_SHADER, fragment)};
+    const GLuint linked = halves[0] && halves[1] ? glCreateProgram() : 0;
+    if (linked) {
+        for (GLuint half : halves) glAttachShader(linked, half);
+        glLinkProgram(linked);
+    }
+    for (GLuint half : halves) glDeleteShader(half);
+    return linked;
+}
+
+GlProgram::GlProgram(Kind kind, const std::string& shade) {
+    auto link = [&](const std::string& with) {
+        if (kind == Kind::Meshes)
+            return Link(GlMeshes::vertexText, GlMeshes::fragmentHead + with + GlMeshes::fragmentMain);
+        return Link(vertexText, pictureText + with + (kind == Kind::Masks ? maskMain : pictureMain));
+    };
+    program = link(shade.empty() ? plainShade : shade);
+    if (!program) program = link(plainShade);
     glUseProgram(program);
     glUniform1i(glGetUniformLocation(program, "pictures"), 0);
     glUniform1i(glGetUniformLocation(program, "other"), 1);
@@ -118,31 +127,24 @@ GlProgram::GlProgram(const std::string& shade, bool isMask) {
         GLenum type;
         glGetActiveUniform(program, i, sizeof name, nullptr, &size, &type, name);
         const std::string_view own[] = {"pictures", "other", "masks", "view", "time"};
-        if (std::find(std::begin(own), std::end(own), name) == std::end(own))
+        const bool isOfLook = kind == Kind::Meshes && std::string_view(name).starts_with("mesh");
+        if (!isOfLook && std::find(std::begin(own), std::end(own), name) == std::end(own))
             values.push_back({name, glGetUniformLocation(program, name), type});
     }
 }
 
-GlProgram& GlProgram::For(const Material* material) {
-    std::unique_ptr<GlProgram>& program = programs[material ? material->program : ""];
-    if (!program)
-        program.reset(new GlProgram(material && !material->program.empty() ? material->program : plainShade));
+GlProgram& GlProgram::For(Kind kind, const Material* material) {
+    const std::string shade = material ? material->program : "";
+    std::unique_ptr<GlProgram>& program = programs[size_t(kind)][shade];
+    if (!program) program.reset(new GlProgram(kind, shade));
     return *program;
 }
 
-GlProgram& GlProgram::ForMasks() {
-    std::unique_ptr<GlProgram>& program = programs["masks"];
-    if (!program) program.reset(new GlProgram("", true));
-    return *program;
-}
+void GlProgram::ForgetAll() { programs = {}; }
 
-void GlProgram::ForgetAll() { programs.clear(); }
-
-void GlProgram::Use(const Matrix& view, const DrawList::Batch& batch) {
+void GlProgram::Use(const Matrix4& view, const DrawList::Batch& batch) {
     glUseProgram(program);
-    const float all[16]{view.right.x,   view.right.y,   0, 0, view.up.x, view.up.y, 0, 0,
-                        view.forward.x, view.forward.y, 0, 0, view.at.x, view.at.y, 0, 1};
-    glUniformMatrix4fv(viewPlace, 1, GL_FALSE, all);
+    glUniformMatrix4fv(viewPlace, 1, GL_FALSE, view.columns[0].data());
     if (timePlace >= 0) glUniform1f(timePlace, float(Time::Now()));
     if (batch.material) SetValues(batch.values, batch.material->values);
 }

@@ -5,17 +5,22 @@
 
 namespace Engine {
 
-/// A program that runs on the graphics chip: the plain one, the one for masks, and one for each material.
+/// A program that runs on the graphics chip: the one for masks, and for pictures and meshes the plain one and
+/// one for each material.
 class GlProgram {
 public:
-    static GlProgram& For(const Material* material);
-    static GlProgram& ForMasks();
+    enum class Kind { Pictures, Masks, Meshes };
+    /// `material` may be none.
+    static GlProgram& For(Kind kind, const Material* material);
+    /// OpenGL's name for the program of these two texts; 0, with a message, when one is wrong.
+    static unsigned Link(const std::string& vertex, const std::string& fragment);
     static void ForgetAll();
 
-    void Use(const Matrix& view, const DrawList::Batch& batch);
+    void Use(const Matrix4& view, const DrawList::Batch& batch);
+    unsigned Name() const { return program; }
 
 private:
-    explicit GlProgram(const std::string& shade, bool isMask = false);
+    GlProgram(Kind kind, const std::string& shade);
     void SetValues(const MaterialValues& own, const MaterialValues& shared);
 
     struct Value {

@@ -44,6 +44,7 @@ void Particles::Emit(int count) {
         one.speed = Vec2(std::cos(angle), std::sin(angle)) * Between(speed);
         if (inWorld) {
             const Matrix& place = transform->World();
+            one.z = place.at.z;
             one.at = place * Vec3(one.at);
             one.speed = place.Direction(Vec3(one.speed));
             one.size *= place.up.Length();
@@ -112,7 +113,7 @@ void Particles::Draw(DrawList& list) {
         Matrix place;
         place.right = Vec3(std::cos(angle), std::sin(angle)) * scale;
         place.up = {-place.right.y, place.right.x};
-        place.at = one.at;
+        place.at = {one.at, one.z};
         list.Add(*sprite, inWorld ? place : parent * place, one.color * Spread(colors, part, Color()));
     }
 }

@@ -52,7 +52,7 @@ protected:
 private:
     struct Particle {
         Vec2 at, speed;
-        float age, life, turn, spin, size;
+        float z, age, life, turn, spin, size;
         int sprite;
         Color color;
     };

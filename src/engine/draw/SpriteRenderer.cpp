@@ -32,9 +32,10 @@ Rect SpriteRenderer::Bounds() const { return BoundsOf(LocalBounds(), transform->
 
 void SpriteRenderer::Draw(DrawList& list) {
     const Sprite* shown = sprite.Get();
-    if (!shown || color.a <= 0) return;
+    const Color both = color * tint;
+    if (!shown || both.a <= 0) return;
     Matrix place = DrawnPlace(*transform);
-    if (mode == Mode::Simple && !mirrored && !upsideDown) return list.Add(*shown, place, color);
+    if (mode == Mode::Simple && !mirrored && !upsideDown) return list.Add(*shown, place, both);
     Rect box = LocalBounds();
     if (mirrored) {
         place.right = -place.right;
@@ -46,11 +47,11 @@ void SpriteRenderer::Draw(DrawList& list) {
     }
     switch (mode) {
     case Mode::Simple:
-        return list.AddStretched(*shown, place, box, color);
+        return list.AddStretched(*shown, place, box, both);
     case Mode::Sliced:
-        return list.AddSliced(*shown, place, box, color);
+        return list.AddSliced(*shown, place, box, both);
     case Mode::Tiled:
-        return list.AddTiled(*shown, place, box, color);
+        return list.AddTiled(*shown, place, box, both);
     }
 }
 

@@ -16,6 +16,7 @@ public:
 
     Ref<Sprite> sprite; ///< may be none
     Color color;
+    Color tint; ///< times `color`, so that one may dye it while another fades it
     Mode mode = Mode::Simple;
     /// In local units, for the modes that use it; a negative width or height is the sprite's own. A bar
     /// changes its width alone.
@@ -31,7 +32,7 @@ public:
     Rect Bounds() const override;
     void Draw(DrawList& list) override;
 
-    FIELDS(sprite, color, mode, size, mirrored, upsideDown)
+    FIELDS(sprite, color, tint, mode, size, mirrored, upsideDown)
 };
 
 /// Cuts holes, or shows through them, wherever its sprite is solid; see Renderer::mask. Inside a sorting

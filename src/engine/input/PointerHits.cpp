@@ -39,7 +39,7 @@ std::vector<PointerHit> HitsAt(Vec2 screen, Reach reach) {
         Camera& camera = *cameras[i];
         const LayerMask mask = ReachOf(camera, reach);
         if (!mask.bits || !camera.Covers(screen)) continue;
-        for (const Ref<Collider>& collider : Physics::At(camera.ScreenToWorld(screen), mask))
+        for (const Ref<Collider>& collider : Physics::At(camera.ScreenToPlane(screen), mask))
             placed.push_back(
                 {int(i), DrawOrder::PlaceOf(*collider->object), {collider->object, &camera, false}});
     }

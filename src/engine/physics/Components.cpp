@@ -1,3 +1,4 @@
+#include "engine/draw/DrawnPlace.h"
 #include "engine/physics/Simulation.h"
 
 namespace Engine {
@@ -8,7 +9,7 @@ COMPONENT_LIST(RegisterPhysicsComponents, Body, Collider, BoxCollider, CircleCol
 void RegisterPhysics() {
     RegisterPhysicsComponents();
     World::onSimulate.Add(&Simulation::Step);
-    World::onDraw.Add(&Simulation::Smooth); // before the drawing itself, which is registered later
+    Smoothing::onRenew.Add(&Simulation::Smooth);
     World::onQuit.Add(&Simulation::Reset);
 }
 

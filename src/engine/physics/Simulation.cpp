@@ -268,7 +268,6 @@ void Simulation::Step(float seconds) {
 }
 
 void Simulation::Smooth() {
-    Smoothing::Clear();
     float rest = 1 - Time::StepPart();
     for (const auto& thing : things)
         if (thing->movesItself && thing->stepped != thing->before &&

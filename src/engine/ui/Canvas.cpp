@@ -19,6 +19,11 @@ bool Canvas::IsOverlay() const {
     return mode == Mode::Overlay || (mode == Mode::Camera && !camera);
 }
 
+/// A perspective camera sees nothing that stands too near.
+static float Before(const Camera& camera, float distance) {
+    return camera.IsPerspective() ? std::max(distance, 2 * camera.nearest) : distance;
+}
+
 void Canvas::SetMode(Mode to) {
     if (mode == to) return;
     mode = to;
@@ -67,7 +72,9 @@ bool Canvas::FillsView(Vec2& size) const {
 float Canvas::Scale() const {
     Vec2 size;
     if (!FillsView(size)) return transform->WorldScale().x;
-    return (mode == Mode::Camera && camera ? camera->halfHeight * 2 : ViewPixels().y) / size.y;
+    return (mode == Mode::Camera && camera ? camera->HalfHeightAt(Before(*camera, distance)) * 2
+                                           : ViewPixels().y) /
+           size.y;
 }
 
 bool Canvas::Place(Vec3& position, Quaternion& turn, Vec3& scale) const {
@@ -78,7 +85,7 @@ bool Canvas::Place(Vec3& position, Quaternion& turn, Vec3& scale) const {
     scale = {all, all, all};
     if (mode == Mode::Camera && camera) {
         turn = camera->transform->Turn();
-        position = camera->transform->Position() + turn * Vec3(fromCenter, distance);
+        position = camera->transform->Position() + turn * Vec3(fromCenter, Before(*camera, distance));
     } else {
         turn = {};
         position = ViewPixels() / 2 + fromCenter;
@@ -91,7 +98,7 @@ void Canvas::UpdateAll() {
         const Vec2 pixels = canvas->ViewPixels();
         std::array<float, 8> now{pixels.x, pixels.y, canvas->reference.x, canvas->reference.y,
                                  canvas->distance};
-        if (canvas->camera) now[5] = canvas->camera->halfHeight;
+        if (canvas->camera) now[5] = canvas->camera->HalfHeightAt(Before(*canvas->camera, canvas->distance));
         now[6] = float(bool(canvas->camera));
         if (now == canvas->seen) continue;
         if (now[6] != canvas->seen[6]) canvas->OrderChanged(); // its camera has gone

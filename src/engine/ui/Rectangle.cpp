@@ -153,7 +153,8 @@ Vec2 FlatLocal(const Matrix& place, Vec2 world) {
 }
 
 Vec2 Rectangle::ScreenToLocal(Vec2 screen, const Camera* camera) const {
-    return FlatLocal(transform->World(), camera ? Vec2(camera->ScreenToWorld(screen)) : screen);
+    return FlatLocal(transform->World(),
+                     camera ? Vec2(camera->ScreenToPlane(screen, transform->World())) : screen);
 }
 
 Vec2 Rectangle::ScreenToLocal(Vec2 screen) const {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Drawing.h"
 #include "engine/draw/FreeRoom.h"
+#include "engine/draw/Gl.h"
 #include "engine/draw/Picture.h"
 
 using namespace Engine;
@@ -102,4 +103,21 @@ TEST(FreeRoom, BoxesOfManySizesComeAndGoWithoutOverlapOrWaste) {
     RecordProperty("filled", Text(sum / fullCount));
     for (const FreeRoom::Box& box : boxes) room.GiveBack(box);
     EXPECT_EQ(room.SheetCount(), 0);
+}
+
+TEST(Atlas, AChipWithTheSmallestTexturesDrawsAllHalfAsSharp) {
+    auto contrastOfThinLines = [](int limit) {
+        Gl::LimitTextures(limit);
+        Gl::Close();
+        Gallery gallery(3, 1100); // the array grows on the way
+        EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3), "rgb");
+        Ref<Texture> lines = Texture::New(16, 16, {0, 0, 0, 255});
+        for (int i = 0; i < 16 * 16; i += 2) lines->Set(i % 16, i / 16, {1, 1, 1, 1});
+        lines->Upload();
+        gallery.shown[0]->sprite = Sprite::New(lines, {0, 0, 16, 16}, {0, 0}, 1);
+        Ref<Texture> picture = Camera::Main()->TakePicture(130, 130);
+        return std::abs(picture->Get(70, 70).r - picture->Get(80, 70).r);
+    };
+    EXPECT_LT(contrastOfThinLines(2048), 0.1f);
+    EXPECT_GT(contrastOfThinLines(std::numeric_limits<int>::max()), 0.7f);
 }

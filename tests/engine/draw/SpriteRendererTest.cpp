@@ -51,6 +51,6 @@ TEST(Smoothing, MovesOnlyThePicture) {
     Smoothing::Set(ball, {-3, 0}, 90);
     EXPECT_EQ(game.At(3) + game.At(-1, 1), "-w");
     EXPECT_EQ(game["Spot"].transform->Position(), Vec3(3, 0));
-    Smoothing::Clear();
+    Smoothing::Renew();
     EXPECT_EQ(game.At(3) + game.At(-1, 1), "w-");
 }
