@@ -4,7 +4,7 @@ namespace Showroom {
 COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, HoppingBall, TouchBell,
                WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine,
                PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure, ShortLesson, PanelSheet,
-               BalloonGame)
+               BalloonGame, ToyAlley)
 }
 
 void RegisterGameShowroom() { Showroom::RegisterShowroom(); }
