@@ -109,6 +109,17 @@ TEST_F(EndPanel, DoublesOnceWhateverIsTapped) {
     }
 }
 
+TEST_F(EndPanel, WhoHesitatesIsShownWhereToTap) {
+    End<SoccerWinPanel>(30);
+    const Object& hand = Part("Reward/Panel/Offer/Finger");
+    game.Run(untilOffer);
+    EXPECT_FALSE(hand.IsShown());
+    game.Run(3);
+    ASSERT_TRUE(hand.IsShown());
+    game.Tap(hand);
+    EXPECT_EQ(Saved(), 160);
+}
+
 TEST_F(EndPanel, ButtonsThatAreNotSeenYetTakeNoTaps) {
     EndWith<HoopsScoreWinPanel>(Score("Mira", 5));
     panel->SetReward(owned);
@@ -169,9 +180,14 @@ TEST_F(EndPanel, WithoutARewardTheCardComesAtOnceAndLeadsBack) {
     game.Run(0.7);
     EXPECT_FALSE(Part("Reward/Panel").IsActive());
     EXPECT_EQ(Words("Reward/Counter/Label"), "100");
-    game.Tap(Part("Card/WayOn/Continue"));
-    game.Tap(Part("Card/WayOn/Continue"));
+    const Vec2 button = Engine::Spot(Part("Card/WayOn/Continue")).screen;
+    game.Press(button, 1);
+    game.Press(button, 2);
+    game.Release(1);
+    game.Release(2);
+    game.Tap(button);
     game.Run(5);
+    EXPECT_EQ(Log::Counted().errors, 0) << "it asks for the scene once";
     EXPECT_EQ(KOZ::SceneLoader::GetCurrentScene(), Scenes::Map);
     EXPECT_FALSE(panel);
     EXPECT_EQ(Saved(), owned);
@@ -196,6 +212,15 @@ TEST_F(EndPanel, ALeaderboardWithoutAListStillLeadsOn) {
     game.Run(untilListed + 0.5);
     EXPECT_EQ(Rows(), std::vector<std::string>(4, "-----: --"));
     EXPECT_EQ(Scale("Card"), 1);
+}
+
+TEST_F(EndPanel, AClearedRowIsPaleAndEmpty) {
+    EndWith<StackJumpWinPanel>(Score("Mira", 30));
+    game.Run(untilListed);
+    Part("Board/Row2").Get<ScoreContainer>()->AsClear();
+    EXPECT_EQ(Rows()[1], " ");
+    EXPECT_EQ(Part("Board/Row2/Back").Get<Engine::Image>()->color.a, 0.5f);
+    EXPECT_FALSE(Part("Board/Row2/Cup").IsActive() || Part("Board/Row2/Place").IsActive());
 }
 
 TEST_F(EndPanel, TimesAreMinutesAndSeconds) {

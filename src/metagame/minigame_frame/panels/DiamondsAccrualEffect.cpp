@@ -93,7 +93,7 @@ void DiamondsAccrualEffect::HandleAccrual() {
 
 Tween DiamondsAccrualEffect::MultiplyReward() {
     const int paid = std::exchange(reward, Whole(multiplier * float(reward)));
-    Diamonds()->SetCount(Whole(double(Diamonds()->Count()) + reward - paid));
+    Diamonds()->Add(reward - paid);
     return Tween::To(this, [paid] { return paid; }, &DiamondsAccrualEffect::ShowNumber, reward, beat);
 }
 

@@ -1,8 +1,8 @@
 #include "metagame/minigame_frame/panels/PanelDoll.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
-#include "characters/looks/SkeletonAnimationInitializer.h"
-#include "characters/looks/SkinController.h"
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
 
 namespace Game::WinPanelModule::Scripts {
 
@@ -14,10 +14,7 @@ constexpr float moveTime = 2.8f; // s from one move to the next
 
 void PanelDoll::OnStarted() {
     if (CharacterTransferInfo::Character == Character::NONE) return object->SetActive(false);
-    Get<SkeletonAnimationInitializer>()->Initialize(CharacterTransferInfo::Character);
-    const auto skins = Get<SkinController>();
-    skins->SetSkin(CharacterTransferInfo::SkinVariant->Clone());
-    skins->SetStanding(StandingPose::Front);
+    MiniGames::Contestant::Player(StandingPose::Front).Dress(*object);
 }
 
 void PanelDoll::Begin() {

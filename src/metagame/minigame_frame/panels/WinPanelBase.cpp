@@ -15,7 +15,9 @@ void WinPanelBase::OnCreated() {
 void WinPanelBase::OnShown() { KOZ::AudioController::PlaySound("SFX_win_panel_whoosh"); }
 
 void WinPanelBase::SetSceneSwitchToContinueButton(KOZ::Scenes scene) {
-    continueButton->onClick.Add(this, [scene] { KOZ::SceneLoader::SwitchViaEmpty(scene); });
+    continueButton->onClick.Add(this, [scene] {
+        if (!KOZ::SceneLoader::IsLoadingLevel()) KOZ::SceneLoader::SwitchViaEmpty(scene);
+    });
 }
 
 void WinPanelBase::SetReward(int reward) { diamondsAccrualEffect->Initialize(reward); }

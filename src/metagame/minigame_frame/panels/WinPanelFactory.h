@@ -28,8 +28,10 @@ private:
 /// How every game ends. It pays first, since the panel only shows what was paid; then:
 ///
 ///     WinPanelFactory::CreateWinPanel<SoccerWinPanel>(Scenes::SportClubLocation, 30);
-///     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(Scenes::SportClubLocation, 20)->Initialize(scores,
-///     score);
+///
+/// or, with a leaderboard:
+///
+///     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(club, 20)->Initialize(scores, score);
 ///
 /// The panel covers the game and stays until its button leads to `nextScene`. The reward may be 0.
 class WinPanelFactory {
