@@ -37,7 +37,7 @@ void FadeTutorial::SetOpen(bool open) {
         canvas->SetCamera(Engine::Camera::Main());
     canvas->SetEnabled(open);
     fading.Kill();
-    fade->SetColor({dark.r, dark.g, dark.b, startFade});
+    fade->SetColor({0, 0, 0, startFade});
     for (const Ref<Engine::Graphic>& block : blocks) block->isTouched = open;
 }
 

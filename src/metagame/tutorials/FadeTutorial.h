@@ -23,7 +23,7 @@ public:
     FIELDS(Engine::As(canvas, "_canvas"), Engine::As(circlePosition, "_circlePosition"),
            Engine::As(fade, "_fade"), Engine::As(startFade, "_startFade"),
            Engine::As(finalFade, "_finalFade"), Engine::As(fadeTime, "_fadeTime"),
-           Engine::As(blocks, "_blocks"), dark)
+           Engine::As(blocks, "_blocks"))
 
 private:
     void SetOpen(bool open);
@@ -31,7 +31,6 @@ private:
     Ref<Engine::Canvas> canvas; ///< that of its own object if not said
     Ref<Transform> circlePosition;
     Ref<Engine::Graphic> fade;
-    Color dark{0, 0, 0, 1};
     float startFade = 0, finalFade = 0.6f;    ///< alpha
     float fadeTime = 0.4f;                    ///< s
     std::vector<Ref<Engine::Graphic>> blocks; ///< around the hole; they catch touches

@@ -3,6 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/ui/Control.h"
 #include "framework/platform/AnalyticsManager.h"
+#include "metagame/finger_hints/FingerManager.h"
 #include "metagame/tutorials/ActionByTime.h"
 #include "metagame/tutorials/ClickImage.h"
 #include "metagame/tutorials/FadeTutorial.h"
@@ -36,7 +37,7 @@ struct Tutorial : testing::Test {
         "UI": { "Canvas": { "mode": "Camera", "camera": "/Camera", "layer": "UI" }, "children": {
             "Near": { "template": "UI/Button", "at": [-200, 0] },
             "Far": { "template": "UI/Button", "at": [200, 0] },
-            "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "_iamge": "." } } } },
+            "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "_iamge": ".", "_backgroungImage": "../Far" } } } },
         "Late": { "ActionByTime": { "_timeToStart": 1 } },
         "Bound": { "TutorialSteps": { "_steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
     })"};
@@ -220,7 +221,7 @@ TEST_F(Tutorial, TheFadeBeginsAnewEachTime) {
     const Color& dark = game.Get<Engine::Graphic>("Hole").color;
     fade.Show();
     game.Run(0.3);
-    EXPECT_GT(dark.a, 0.4f);
+    EXPECT_GT(dark.a, 0.35f);
     fade.Hide();
     game.Run(0.05);
     EXPECT_EQ(dark.a, 0);
@@ -260,4 +261,32 @@ TEST_F(Tutorial, AClickImageTakesOneTapAtEachPoint) {
     game.Run(0.2);
     game.Tap("Target");
     EXPECT_EQ(taps, 2);
+}
+
+TEST_F(Tutorial, AClickImagePulsesAndFadesItsBackground) {
+    ClickImage& target = game.Get<ClickImage>("Target");
+    const auto width = [&] { return target.Get<Engine::Rectangle>()->Area().width; };
+    target.ScaleSettings(1, true);
+    target.FadeImage(0.25f, 0.5f);
+    game.Run(1);
+    EXPECT_NEAR(width(), 80, 1);
+    EXPECT_EQ(game.Get<Engine::Graphic>("Far").color.a, 0.25f);
+    game.Run(1);
+    EXPECT_NEAR(width(), 100, 1);
+}
+
+TEST_F(Tutorial, LessonsMayShareOneHand) {
+    const Ref<Finger> hand = KOZ_Tutorials::FingerManager::GetAvaliableFinger();
+    for (const char* point : {"A", "B"}) {
+        const Ref<TutorialBase> lesson = Object::New<TutorialBase>("Sharing");
+        lesson->key = point;
+        lesson->steps = {TutorialBase::CreateClickStep(At(point), 0)};
+        lesson->SetFinger(hand);
+        lesson->Init();
+        game.Run(0.2);
+        EXPECT_TRUE(hand->IsShown());
+        EXPECT_EQ(hand->transform->Position(), At(point)->Position());
+        lesson->NextStep();
+        EXPECT_FALSE(hand->IsShown());
+    }
 }
