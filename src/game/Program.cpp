@@ -94,8 +94,12 @@ void Program::HandOver() const {
 void Program::ComeBack() const {
     using KOZ::SceneLoader;
     const std::string current = SceneLoader::GetCurrentSceneName();
-    if (SceneLoader::IsLoadingLevel() || current == options.scene || current == SceneLoader::zeroScene)
+    if (const auto change = SceneLoader::GetTransitionHandler()) {
+        // the other scene comes without a fade, which the way back would have to break off
+        if (SceneLoader::GetTargetSceneName() != options.scene) change->FadeOutDuration(0);
         return;
+    }
+    if (current == options.scene || current == SceneLoader::zeroScene) return;
     if (!Game::Scripts::Infrastructure::ScenesGetter::IsHasLocationByScene(
             KOZ::Utils::ToEnum<KOZ::Scenes>(options.scene)))
         HandOver();
