@@ -1,6 +1,6 @@
 #include "game/showroom/PanelSheet.h"
 
-#include "foundation/economy/Resource.h"
+#include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace Showroom {
@@ -41,8 +41,7 @@ void PanelSheet::OnStarted() {
 
 void PanelSheet::Show(const Engine::Class& type) {
     const int reward = IsLost(type) ? lostReward : wonReward;
-    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
-    diamonds->Add(reward);
+    Game::MiniGames::PayReward(reward);
     const Ref<WinPanelBase> panel = WinPanelFactory::CreateWinPanel(type, KOZ::Scenes::None, reward);
 
     if (const auto leaderboard = panel->Get<LeaderboardWinPanel>()) {
