@@ -226,3 +226,54 @@ TEST_F(FingerHints, ASwipeTurnsTheHandBackAndAPointDoesNot) {
     hint->Hide();
     EXPECT_NEAR(Hand().transform->Angles().z, 50, 0.01);
 }
+
+TEST_F(FingerHints, ADragTellsOfItsPointsAndRoundsAndComesBack) {
+    int points = 0, rounds = 0;
+    Make(Drag(std::vector<Vec3>{{0, 0}, {4, 0}, {4, 4}}, 2)
+             .SetLoops(2, LoopType::Yoyo)
+             .OnWayPointChange(Counting(points))
+             .OnStepComplete(Counting(rounds)))
+        .Play();
+    game.Run(1.5);
+    EXPECT_LT(Distance(Where(), Vec3(4, 2)), 0.15f);
+    EXPECT_GT(points, 0);
+    EXPECT_EQ(rounds, 0);
+    game.Run(2);
+    EXPECT_LT(Distance(Where(), Vec3(2, 0)), 0.15f);
+    game.Run(0.6);
+    EXPECT_EQ(rounds, 2);
+    EXPECT_EQ(completed, 1);
+}
+
+TEST_F(FingerHints, ADurationMayBeASpeed) {
+    const double press = FingerUtils::TAP_DOWN_ANIM_LENGTH;
+    Make(Drag(Vec3(), Vec3(12, 0), 4).SetSpeedBase(true)).Play();
+    game.Run(1);
+    EXPECT_NEAR(Where().x, 4, 0.15);
+    Make(DragNDrop(Vec3(), Vec3(12, 0), 4).SetSpeedBase(true)).Play();
+    game.Run(press + 1);
+    EXPECT_NEAR(Where().x, 4, 0.15);
+}
+
+TEST_F(FingerHints, OnlyGesturesInRealTimeGoOnWhileTheGameStands) {
+    Time::SetScale(0);
+    for (const bool isReal : {false, true}) {
+        Make(Tap(ball).SetUpdate(isReal)).Play();
+        game.Run(2);
+        EXPECT_EQ(completed, int(isReal));
+    }
+    Time::SetScale(1);
+}
+
+TEST_F(FingerHints, APausedDropSaysSoAndThePoolCanStopIt) {
+    int pauses = 0;
+    Make(DragNDrop(ball, Vec3(), 2).SetLoops(-1).OnPause(Counting(pauses))).Play();
+    FingerManager::Add(*hint);
+    game.Run(1);
+    hint->Pause();
+    game.Run(1);
+    EXPECT_EQ(pauses, 1);
+    FingerManager::KillAll();
+    EXPECT_TRUE(Hand().IsAvaliable());
+    EXPECT_EQ(completed, 0);
+}

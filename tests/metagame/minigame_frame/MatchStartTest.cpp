@@ -89,6 +89,28 @@ TEST_F(Preview, ShowsADollWhenNobodyWasHandedOverAndLeavesTheRecordAlone) {
     EXPECT_EQ(CharacterTransferInfo::SkinVariant->GetAllSkinNames(), worn);
 }
 
+TEST_F(Preview, EachSideHasItsColour) {
+    preview.Activate();
+    game.Run(0.1);
+    const auto colorOf = [&](const char* part) { return preview.object->Find(part)->Get<Image>()->color; };
+    EXPECT_EQ(colorOf("Left"), colorOf("Player/Podium/Drum"));
+    EXPECT_EQ(colorOf("Right"), colorOf("Opponent/Podium/Drum"));
+    EXPECT_NE(colorOf("Left"), colorOf("Right"));
+    EXPECT_TRUE(preview.object->Find("Floor")->Get<Image>()->sprite);
+}
+
+TEST_F(Preview, EveryMasterOfEveryClubCanStandThere) {
+    std::set<std::string> names;
+    for (const CharacterConfig& config : CharactersSkeletonDataAssetLoader::Config().CharacterConfigs) {
+        if (config.Character == Character::Avatar) continue;
+        preview.Activate(config.Character);
+        game.Run(4);
+        names.insert(preview.object->Find("Opponent/Podium/Name/Label")->Get<Label>()->text);
+    }
+    EXPECT_EQ(names.size(), 36u);
+    EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
+}
+
 TEST(PreviewPicture, StandsInPlaceOfItsDoll) {
     TemporaryFolder files;
     files.Write("settings/Timo.json",
