@@ -6,6 +6,8 @@ void RegisterSkating();
 void RegisterBowling();
 void RegisterTableTennis();
 void RegisterBallMachine();
+void RegisterFootball();
+void RegisterRugby();
 } // namespace Location::SportClub
 
 /// One line for each feature.
@@ -18,4 +20,6 @@ void RegisterClubsSportWaterSport() {
     RegisterBowling();
     RegisterTableTennis();
     RegisterBallMachine();
+    RegisterFootball();
+    RegisterRugby();
 }

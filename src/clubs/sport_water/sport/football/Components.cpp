@@ -1,0 +1,15 @@
+#include "engine/objects/Class.h"
+#include "location/life/games/GamePlayerState.h"
+
+namespace Location::SportClub {
+
+COMPONENT_LIST(RegisterField, FootballFieldController, GatesController, FootballBallGameController,
+               FootBallController, GameFootBallActivity, FieldPlayable)
+
+void RegisterFootball() {
+    RegisterField();
+    PersonageTakersStateController::table.Add({TakerType::FOOTBALL_FIELD}, Join({.takesNothing = true}),
+                                              Leave({.way = Way::InPlace, .pause = {0, 1}}));
+}
+
+} // namespace Location::SportClub
