@@ -13,7 +13,7 @@ struct Sport {
     float wishTime; ///< s
 };
 constexpr Sport football{"/Zones/Football/Field", "/Zones/Football/Rack/Orange", 8};
-constexpr Sport rugby{"/Zones/Football/Rugby", "/Zones/Football/Pen/Brown", 7};
+constexpr Sport rugby{"/Zones/Football/Rugby", "/Zones/Football/Pen/Left", 7};
 
 /// One of the two games, and two dolls beside it.
 struct Stadium : RealClub {
