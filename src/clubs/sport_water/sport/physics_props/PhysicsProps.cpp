@@ -49,6 +49,8 @@ void SportBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     if (Is(place, TakerType::PERSONAGE)) {
         body->Freeze();
+        EnableAllColliders(*object, false); // carried about, it would knock other balls out of their pen
+        EnableCollider(true);
         isStandedOnTaker = true;
     } else if (Is(place, TakerType::BASKET_STAND)) {
         Get<SportBallController>()->StartFalling();
@@ -63,6 +65,7 @@ void SportBallActivity::BreakAction(ActivityTaker* place) {
     MovableActivity::BreakAction(place);
     body->ResetVelocity();
     Unfreeze();
+    EnableAllColliders(*object, true);
     object->SetActive(true);
     isStandedOnTaker = false;
 }
