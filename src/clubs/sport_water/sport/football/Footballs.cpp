@@ -31,7 +31,8 @@ void GameFootBallActivity::PlayStartDragSound() {
 }
 
 void FootballBallGameController::ResetBallPosition() {
-    if (!object->Children().empty()) transform->SetPosition(object->Children().front()->transform->Position());
+    if (!object->Children().empty())
+        transform->SetPosition(object->Children().front()->transform->Position());
 }
 
 } // namespace Location::SportClub

@@ -7,8 +7,10 @@ COMPONENT_LIST(RegisterRugbyPlace, RugbyPlaceController, RugbyBallGameController
 
 void RegisterRugby() {
     RegisterRugbyPlace();
-    PersonageTakersStateController::table.Add({TakerType::RUGBY_PLACE}, StateOf<RugbyTakerState>(), LeaveGame());
-    PersonageActivitiesSatesController::table.Add({ActivityType::OVOID_BALL}, StateOf<RugbyBallActivityState>(),
+    PersonageTakersStateController::table.Add({TakerType::RUGBY_PLACE}, StateOf<RugbyTakerState>(),
+                                              LeaveGame());
+    PersonageActivitiesSatesController::table.Add({ActivityType::OVOID_BALL},
+                                                  StateOf<RugbyBallActivityState>(),
                                                   LetGo({.props = true, .mayWish = true}));
 }
 

@@ -44,7 +44,8 @@ void RugbyPlaceController::GetReady(PersonageController& player) {
 void RugbyPlaceController::StartGame() {
     if (GetPlayersCount() < 2 || IsPlayed()) return;
     Activate(false);
-    if (const auto thrower = GetPlayer(nullptr, true)) return RunGame(Passes(thrower, GetPlayer(thrower.Get())));
+    if (const auto thrower = GetPlayer(nullptr, true))
+        return RunGame(Passes(thrower, GetPlayer(thrower.Get())));
     auto& wishes = *GetPlayer()->wishController;
     wishes.ShowWishCloud(WishType::RUGBY_BALL);
     wishes.StopResetWish();

@@ -127,7 +127,8 @@ TEST(Stadium, TwoWithoutABallWaitAndInRugbyAskForOne) {
         SCOPED_TRACE(sport.place);
         Stadium club(sport);
         auto& cleo = club.Bring(club.game.transform->Position().x + 9);
-        ASSERT_TRUE(club.Carry(club.ball, cleo) && club.Carry(club.ana, club.game) && club.Carry(club.ben, club.game));
+        ASSERT_TRUE(club.Carry(club.ball, cleo) && club.Carry(club.ana, club.game) &&
+                    club.Carry(club.ben, club.game));
         club.Run(10);
         ASSERT_EQ(club.game.GetPlayersCount(), 2);
         const bool isRugby = club.ball.activityType == ActivityType::OVOID_BALL;
@@ -160,12 +161,22 @@ TEST(Rugby, HasSixThrowsToAndFroAndThenARest) {
 TEST(Rugby, ALooseBallEndsUpOnItsGround) {
     Stadium club(rugby);
     const Vec2 pen = club.Get<Transform>("/Zones/Football/Pen").Position();
-    for (const auto& [dropped, liesAt] : {std::pair{Vec2{-3.5f, 7}, -3.5f}, {{-14, 6}, 0.f}, {{3, -2.5f}, 0.f}}) {
+    for (const auto& [dropped, liesAt] :
+         {std::pair{Vec2{-3.5f, 7}, -3.5f}, {{-14, 6}, 0.f}, {{3, -2.5f}, 0.f}}) {
         club.CarryTo(club.ball, pen + dropped);
         club.Run(4);
         EXPECT_NEAR(club.ball.transform->LocalPosition().x, liesAt, 1.5);
         EXPECT_NEAR(club.ball.transform->LocalPosition().y, 0.45, 0.3);
     }
+}
+
+TEST(Rugby, ACarriedBallLeavesTheOtherOneAlone) {
+    Stadium club(rugby);
+    const Transform& other = club.Get<Transform>("/Zones/Football/Pen/Right");
+    const Vec2 at = other.Position();
+    ASSERT_TRUE(club.Begin());
+    club.Run(1);
+    EXPECT_LT(Distance(Vec2(other.Position()), at), 0.1);
 }
 
 TEST(Stadium, TheWhistleIsBlownAndGoesBackToItsHook) {
