@@ -1,6 +1,7 @@
 namespace Location::SportClub {
 void RegisterPhysicsProps();
 void RegisterGym();
+void RegisterTrampolines();
 void RegisterBasketball();
 void RegisterSkating();
 void RegisterBowling();
@@ -15,6 +16,7 @@ void RegisterClubsSportWaterSport() {
     using namespace Location::SportClub;
     RegisterPhysicsProps();
     RegisterGym();
+    RegisterTrampolines();
     RegisterBasketball();
     RegisterSkating();
     RegisterBowling();
