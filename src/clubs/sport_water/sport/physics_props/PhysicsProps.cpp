@@ -11,12 +11,19 @@ COMPONENT(PillowCubeActivity, PhysicsProp)
 COMPONENT(PropShadow, Component)
 
 constexpr float halfShadowHeight = 6; // units over the floor at which a shadow has half its size
+constexpr float lostDepth = 10;       // units below its area: no finger takes it there
 
 static bool Is(const ActivityTaker* place, TakerType kind) { return place && place->takerType == kind; }
 
 void PhysicsProp::OnCreated() {
     MovableActivity::OnCreated();
     body = Get<PropBody>();
+}
+
+void PhysicsProp::OnPhysicsStep() {
+    if (object->Parent() != startParent.Get() || transform->LocalPosition().y > posYMin - lostDepth) return;
+    body->ResetVelocity();
+    transform->SetLocalPosition(topCenterPosition);
 }
 
 void PhysicsProp::OnDragStart() {

@@ -21,6 +21,8 @@ public:
 
 protected:
     void OnCreated() override;
+    /// One that was squeezed out of its pen comes back, instead of falling for ever.
+    void OnPhysicsStep() override;
     /// It falls again.
     void Unfreeze() { body->ChangeRigidBodyType(PropBody::Type::Dynamic); }
 

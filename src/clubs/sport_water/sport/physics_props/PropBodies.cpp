@@ -23,6 +23,10 @@ void PropBody::Freeze() {
     ResetVelocity();
 }
 
+void PropBody::Hop(float impulse) {
+    if (!rb->IsKinematic()) rb->Push({0, impulse});
+}
+
 void SportBallController::StartFalling() { rb->SetVelocity({0, -fallingSpeed}); }
 
 void SportBallController::AddForceAtStartPosition(Vec3 startPosition) {
@@ -33,7 +37,7 @@ void SportBallController::AddForceAtStartPosition(Vec3 startPosition) {
 
 Ref<Engine::Sprite> SportBallController::GetSprite() const { return Get<Engine::SpriteRenderer>()->sprite; }
 
-void TrampolinePillowController::Up() { rb->Push({0, Random::Float(weakestHop, strongestHop)}); }
+void TrampolinePillowController::Up() { Hop(Random::Float(weakestHop, strongestHop)); }
 
 void PillowCubeController::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag == "Player") Up();

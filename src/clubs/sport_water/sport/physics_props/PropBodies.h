@@ -21,6 +21,8 @@ public:
 
 protected:
     void OnCreated() override;
+    /// An upward push, unless it is held.
+    void Hop(float impulse);
 
     Ref<Engine::Body> rb;
     float force = 3; ///< of its pushes
@@ -44,7 +46,7 @@ public:
 /// It jumps when a doll treads on it.
 class PillowCubeController : public PropBody {
 public:
-    void Up() { rb->Push({0, force}); }
+    void Up() { Hop(force); }
 
 protected:
     void OnContactEnter(const Engine::Contact& contact) override;

@@ -54,6 +54,15 @@ TEST(PhysicsProps, StayInADollsHandAndFallAgainAfterwards) {
     }
 }
 
+TEST(PhysicsProps, ComeBackWhenTheyHaveFallenOutOfTheirPen) {
+    Club club(Pen(cube));
+    club.Run(0.5);
+    Transform& thing = *club["Pen/Thing"].transform;
+    thing.SetPosition({6, -3});
+    club.Run(4);
+    EXPECT_LT(Distance(Vec2(thing.Position()), Vec2{0, -3.5f}), 0.1);
+}
+
 TEST(PhysicsProps, ACubeJumpsUnderADollWhomItsFloorDoesNotPush) {
     Club club(Pen(cube));
     club.Run(0.5);

@@ -125,6 +125,15 @@ TEST_F(Trampolines, PillowsAndCubesAreCarriedAndFindHome) {
     }
 }
 
+TEST_F(Trampolines, APillowInAnotherDollsHandDoesNotHop) {
+    Object& pillow = At("Big/Pen/Heart");
+    ASSERT_TRUE(club.Carry(pillow, club.Bring(At("Tower"))));
+    const Vec3 inHand = pillow.transform->LocalPosition();
+    ASSERT_TRUE(club.Carry(ana, At("Big")));
+    club.Run(2);
+    EXPECT_LT(Distance(pillow.transform->LocalPosition(), inHand), 0.05);
+}
+
 TEST_F(Trampolines, ABalloonStaysWhereItIsLetGoWithinItsOwnBounds) {
     Object& balloon = At("Balloons/Star");
     const Vec2 home = balloon.transform->Position();
