@@ -2,10 +2,12 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/life/sounds/LocationSounds.h"
+#include "location/life/things/held/HeldItem.h"
 #include "location/life/things/shelves/SlotHolder.h"
 
 namespace Location {
@@ -148,10 +150,67 @@ TEST_F(Reception, TheOpenBinUsesUpAllButFruit) {
     }
 }
 
+TEST_F(Reception, TheFridgeSoundsAsItsDoorMoves) {
+    for (const auto& [door, sound] :
+         {std::pair{"Fridge/Shut", "SFX_fridge_open_door"}, {"Fridge/Open", "SFX_fridge_close_door"}}) {
+        club.Touch(At(door));
+        EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX)) << sound;
+        club.Run(2);
+    }
+}
+
+TEST_F(Reception, EveryThingIsLargeEnoughForAFinger) {
+    constexpr float least = 110.f / 720 * 13; // lines of the picture, in units
+    club.Touch(At("Fridge/Shut"));
+    club.Touch(At("Cupboard/Shut"));
+    const auto touches = World::Find<TouchChecker>();
+    for (const auto& thing : club["/Zones/Reception"].GetAllBelow<HeldItem>()) {
+        if (thing->object->name == "Second") continue; // it lies under the first fruit
+        float height = 0;
+        for (float up = -2; up < 3; up += 0.01f)
+            if (touches->ThingAt(thing->transform->Position() + Vec3{0, up}) == thing->object)
+                height += 0.01f;
+        EXPECT_GT(height, least) << thing->object->name;
+    }
+}
+
+TEST_F(Reception, ACarelessHandLosesNothing) {
+    const auto things = club["/Zones/Reception"].GetAllBelow<HeldItem>();
+    std::vector<Ref<Object>> goals = {&At("Table"), &At("Cupboard"), &At("Shelf"), &At("Armchair")};
+    std::vector<std::pair<Vec3, bool>> looks;
+    for (const auto& thing : things)
+        looks.emplace_back(thing->transform->WorldScale(), thing->Get<Engine::SpriteRenderer>()->IsEnabled());
+    for (const float x : {-34.f, -27.f, -20.f}) goals.push_back(club.Bring(x).object);
+    auto taken = goals;
+    for (const auto& thing : things) taken.push_back(thing->object);
+
+    const auto screen = [](const Object& thing) {
+        return Vec2(Engine::Camera::Main()->WorldToScreen(thing.transform->Position() + Vec3{0, 1}));
+    };
+    for (int turn = 0; turn < 150; ++turn) {
+        const Object& from = *EnumerableExtensions::GetRandomElement(taken);
+        const Object& to = *EnumerableExtensions::GetRandomElement(goals);
+        club.LookAt((from.transform->Position() + to.transform->Position()) / 2);
+        club.Drag(screen(from), screen(Random::Int(0, 4) ? to : from));
+        club.Run(Random::Float(0, 0.5f));
+    }
+    club.Run(10);
+    for (size_t i = 0; i < things.size(); ++i) {
+        HeldItem& thing = *things[i];
+        SCOPED_TRACE(thing.object->name);
+        EXPECT_TRUE(thing.object->IsShown() && thing.IsCanMove);
+        EXPECT_LT(Distance(thing.transform->WorldScale(), looks[i].first), 0.01f);
+        const bool isOnTable = thing.currentTaker && thing.currentTaker->object == goals[0];
+        EXPECT_EQ(thing.Get<Engine::SpriteRenderer>()->IsEnabled(), looks[i].second || isOnTable);
+        if (!isOnTable) { EXPECT_LT(Distance(thing.transform->Position(), thing.startPosition), 0.01f); }
+    }
+}
+
 TEST_F(Reception, FruitIsSeenOnTheTable) {
     MovableActivity& apple = Thing("Counter/Apples/Fruit");
     ASSERT_TRUE(club.Carry(apple, At("Table")));
     EXPECT_TRUE(apple.Get<Engine::SpriteRenderer>()->IsShown());
+    EXPECT_TRUE(club.Carry(At("Counter/Apples/Second"), At("Table"))) << "the bowl has another";
 }
 
 TEST_F(Reception, LampAndSpeakerGoOnAndOff) {

@@ -6,11 +6,6 @@
 
 namespace Location {
 
-static bool IsHeard(std::string_view name) {
-    return std::ranges::count(KOZ::AudioController::GetGroup(KOZ::StreamGroup::FX)->GetAllPlaying(), name,
-                              &KOZ::PlayingSound::ClipName) > 0;
-}
-
 TEST(SmallThings, AreWorkedByTheBindingsOfASwitch) {
     Club club(R"(
         "Lamp": { "BoxCollider": { "size": [1, 1], "trigger": true }, "SpriteRenderer": { "enabled": false },
@@ -35,12 +30,13 @@ TEST(SmallThings, AreWorkedByTheBindingsOfASwitch) {
 TEST(SmallThings, ButtonsClickWhenTheyAreTapped) {
     for (const auto& [type, sound] : {std::pair{"PanelButtonClickSound", "SFX_element_on_panels"},
                                       {"BackButtonClickSound", "SFX_back_button_click"}}) {
-        Club club(Text(R"("UI": { "Canvas": {}, "children": { "Button": { "size": [100, 100], "Image": {}, ")",
-                       type, R"(": {} } } })"));
+        Club club(
+            Text(R"("UI": { "Canvas": {}, "children": { "Button": { "size": [100, 100], "Image": {}, ")",
+                 type, R"(": {} } } })"));
         club.Run(0.1);
-        EXPECT_FALSE(IsHeard(sound));
+        EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX));
         club.Tap("Button");
-        EXPECT_TRUE(IsHeard(sound)) << sound;
+        EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX)) << sound;
     }
 }
 

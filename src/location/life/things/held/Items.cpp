@@ -35,6 +35,7 @@ static const ItemRules food = {
         {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Stand}, {GoHome}},
         thrownAway, servedElsewhere},
     .leavesNoPlace = {GoHome},
+    .picked = {Show}, // also when it is caught on its way home
     .arrived = {Show}};
 
 static const ItemRules portion = {

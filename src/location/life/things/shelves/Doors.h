@@ -19,7 +19,7 @@ protected:
 
 private:
     Ref<Object> changeDoor;
-    bool isClosedDoors = false; ///< this object is the shut door
+    bool isClosedDoors = false; ///< a tap sounds like shutting, and switches the colliders on
     int idSoundType = 0;
 };
 
