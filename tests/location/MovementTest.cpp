@@ -129,6 +129,16 @@ TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
     EXPECT_LT(Distance(ana.transform->Position(), Vec3(0.3f, -4)), 1.5f);
 }
 
+TEST(Movement, WhoIsCorneredGoesAsSoonAsThereIsRoom) {
+    Club club(R"("Wall": { "at": [9.6, -4], "BoxCollider": { "size": [0.4, 6] } })");
+    PersonageController& ana = club.Add("Ana", 11);
+    Walk(ana, {0, -4});
+    EXPECT_FALSE(club.RunUntil([&] { return !ana.movementController->isMoving; }, 10))
+        << "she has not arrived";
+    club["Wall"].SetActive(false);
+    EXPECT_TRUE(club.RunUntil([&] { return ana.transform->Position().x < 9; }, 3));
+}
+
 /// Ten dolls on a small floor. Who is hemmed in may slip through, but nobody stays inside anything.
 TEST(Movement, ACrowdNeverGetsStuck) {
     const char* things[] = {"Sofa", "Shelf", "Pillar"};
@@ -157,7 +167,7 @@ TEST(Movement, ACrowdNeverGetsStuck) {
             longestInside = std::max(longestInside, walker.inside);
         }
     }
-    EXPECT_LE(longestStill, 10) << "they rest now and then";
+    EXPECT_LE(longestStill, 7) << "they rest now and then";
     EXPECT_LE(longestInside, 1.5f);
     EXPECT_EQ(Log::Counted().exceptions, 0);
 }

@@ -32,6 +32,7 @@ constexpr float ringWidth = 0.3f;      // units
 
 // when something holds her up
 constexpr float patience = 0.5f, wayBack = 5; // s until she turns back, and how many units
+constexpr float shortestWayBack = 0.5f;       // units
 constexpr float shortestSqueeze = 1;          // s
 
 void PersonageMovementController::Initialize() {
@@ -85,11 +86,15 @@ void PersonageMovementController::StopRandomMoving() {
 /// herself thin.
 void PersonageMovementController::ReStartRandomMoving() {
     heldUp = 0;
-    if (std::exchange(hasTurnedBack, true)) return Squeeze(shortestSqueeze);
     const Area area = LocationController::PersonageArea();
     const Vec3 at = transform->Position();
     const float back = pointToMove.x > at.x ? -wayBack : wayBack;
-    Head(area.Clamp({at.x + back, at.y + (area.yMAX - at.y > at.y - area.yMIN ? wayBack : -wayBack)}));
+    const Vec3 to =
+        area.Clamp({at.x + back, at.y + (area.yMAX - at.y > at.y - area.yMIN ? wayBack : -wayBack)});
+    // With her back to the wall she would be there at once, rest, and try the same again.
+    const bool isCornered = std::abs(to.x - at.x) < shortestWayBack;
+    if (std::exchange(hasTurnedBack, true) || isCornered) return Squeeze(shortestSqueeze);
+    Head(to);
 }
 
 void PersonageMovementController::Squeeze(float seconds) {
