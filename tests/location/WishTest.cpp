@@ -1,4 +1,4 @@
-#include "Club.h"
+#include "StatesClub.h"
 
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/life/talk/EmojiReactionData.h"
@@ -74,6 +74,20 @@ TEST(Wish, KeepsItsLimits) {
         EXPECT_EQ(std::ranges::count_if(dolls, [](auto* doll) { return doll->IsHasWish(); }), one.expected)
             << one.place << ", at most " << one.mostAtOnce;
     }
+}
+
+TEST(Wish, IsNotForWhatAnotherDollWearsUnderHerBall) {
+    WishingClub club(R"("Shoes": { "at": [5, 3], "MovableActivity": {
+        "activityType": "BOWLING_SHOES", "wishType": "SPORTS_BOOTS", "forAvatarUsed": true, "cabinetType": "HOOPS" } },)" +
+                     ThingOf(ActivityType::BOWLING_BALL));
+    auto &ana = club.Guest("Ana", 4), &eva = club.Guest("Eva", 8);
+    for (const char* thing : {"Shoes", "Thing"})
+        ana.personageController->takerComponent->SetActivity(club.Get<MovableActivity>(thing));
+    club.Run(8);
+    EXPECT_TRUE(eva.IsHasNoWish());
+    ana.personageController->BreakAllActivities();
+    ana.isCanWish = false;
+    EXPECT_TRUE(club.RunUntil([&] { return eva.IsHasWish(); }));
 }
 
 TEST(Wish, CanBeOrdered) {

@@ -3,6 +3,7 @@
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/Utils.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageTaker.h"
 
 namespace Location {
 
@@ -44,6 +45,13 @@ static const Ref<Activity>& UsedBy(const PersonageWishController& doll, const Ac
 static const Ref<ActivityTaker>& UsedBy(const PersonageWishController& doll, const ActivityTaker&) {
     return doll.usedTakerObject;
 }
+/// She may hold several things: shoes and a ball.
+static bool Has(const PersonageController& doll, const Activity& item) {
+    return std::ranges::count(doll.takerComponent->HeldActivities(), &item, &Ref<Activity>::Get) > 0;
+}
+static bool Has(const PersonageController& doll, const ActivityTaker& place) {
+    return doll.wishController->usedTakerObject.Get() == &place;
+}
 static const Ref<Activity>& WishedBy(const PersonageWishController& doll, const Activity&) {
     return doll.wishedActivityObject;
 }
@@ -74,8 +82,7 @@ using Dolls = std::vector<Ref<PersonageController>>;
 template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& dolls) {
     return std::ranges::none_of(dolls, [&](const auto& doll) {
         const PersonageWishController& wishes = *doll->wishController;
-        return UsedBy(wishes, *thing) == thing ||
-               (IsForOne(KindOf(*thing)) && WishedBy(wishes, *thing) == thing);
+        return Has(*doll, *thing) || (IsForOne(KindOf(*thing)) && WishedBy(wishes, *thing) == thing);
     });
 }
 
