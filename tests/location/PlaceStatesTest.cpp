@@ -202,6 +202,18 @@ TEST(BlueTrampoline, ThrowsHerUpAndPaysAfterSheHasLeft) {
     }
 }
 
+TEST(BlueTrampoline, PaysAlsoIfSheIsPickedUpAfterTheJump) {
+    StatesClub club(PlaceOf(TRAMPOLINE_BLUE) + top + ground);
+    auto& ana = club.Add("Ana", 0);
+    const int diamonds = club.Diamonds();
+    club.Wish(ana, WishType::TV);
+    club.Put(ana);
+    club.While([&] { return ana.IsOnTaker(); });
+    club.Press(club.On(ana));
+    club.Run(2);
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+}
+
 TEST(BlueTrampoline, EndsWhenSheIsTakenAndWaitsWithoutATop) {
     {
         StatesClub club(PlaceOf(TRAMPOLINE_BLUE) + top + ground);

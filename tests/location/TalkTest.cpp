@@ -73,6 +73,20 @@ TEST(Talk, TakingEitherDollEndsItForBoth) {
     }
 }
 
+TEST(Talk, WhoIsTakenOutOfItLooksForNothingWhileSheIsHeld) {
+    Meeting club;
+    club.Add("Ida", -8).movementController->isCanMove = false;
+    bool hasFound = false;
+    club.bea.raycaster->personageRaycasted.Add(&club.bea, [&](PersonageController&) { hasFound = true; });
+    club.Run(1);
+    club.Press(club.On(club.bea));
+    club.Move(club.Point({-4, Club::floorHeight + 1.52f})); // her feet are level with Ida's
+    club.Run(0.1);
+    club.ana.KillAllMovements();
+    club.Run(4);
+    EXPECT_FALSE(hasFound);
+}
+
 TEST(Talk, ADrinkEndsIt) {
     Meeting club;
     club.Run(1);

@@ -3,6 +3,7 @@
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/sounds/LocationSounds.h"
@@ -37,13 +38,14 @@ void PersonageActivity::OnDragStart() {
     doll.KillAllStates();
     doll.animationController->TakeLastIdleAnimation();
     if (doll.IsOnTaker()) doll.LeaveTaker();
-    doll.OnWishFinished(); // she had no time to enjoy it
+    // She had no time to enjoy it; unless her bar outlasts the place, and still fills.
+    if (!doll.completeIndicatorController->IsShown()) doll.OnWishFinished();
     doll.ShowShine(false);
     doll.ShowShadow(true);
     doll.SetOnDraging(true);
-    doll.KillAllMovements(); // what leaving the place has begun
     doll.BreakCoroutines();
     if (doll.isOnDialog) doll.BreakCurrentDialog();
+    doll.KillAllMovements(); // what leaving the place or the talk has begun
     EnableCollider(false);
     doll.currentPosition = PersonagePosition::STAY;
     doll.EnableObstaclesDetectionCollider(false);
