@@ -111,7 +111,7 @@ TEST(Doll, DrinksWhatSheIsHandedAndGivesItBack) {
         EXPECT_FALSE(ana.takerComponent->IsHasActivities());
         EXPECT_EQ(club["Soda"].transform->Position(), Vec3(-5, 0));
         EXPECT_TRUE(club.Get<Engine::Collider>("Soda").IsEnabled());
-        EXPECT_TRUE(club.WalksWithin(ana, 14)) << "she goes on by herself";
+        EXPECT_FALSE(club.WalksWithin(ana, 14)) << "she stays where she was served";
     }
 }
 

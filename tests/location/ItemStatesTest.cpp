@@ -1,6 +1,8 @@
+#include "RealClub.h"
 #include "StatesClub.h"
 
 #include "characters/looks/SkinController.h"
+#include "foundation/records/SaveSystem.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/life/things/outfits/OutfitVariantController.h"
 
@@ -47,6 +49,9 @@ TEST(Items, AreKeptAsLongAsTheirKindSaysAndPayAWishOnce) {
         {BALOON_ROPE, "idle_handle_", kept, kept},
         {SUB_BOARD, "idle_sup_board_ground", kept, kept},
     };
+    const ActivityType lingersAfter[] = {FOOD,          BLENDER_FRUITS, DRINK_CUPS, EMPTY_GLASS,
+                                         DRINK_FRESH,   BOOK,           ICE_CREAM,  REWARD,
+                                         ITEM_ON_SHELF, TENNIS_BALL,    SUB_BOARD};
     for (const Case& one : cases)
         for (const bool wishes : {true, false}) {
             SCOPED_TRACE(Text(Engine::EnumName(one.kind), wishes ? ", wished" : ""));
@@ -62,7 +67,7 @@ TEST(Items, AreKeptAsLongAsTheirKindSaysAndPayAWishOnce) {
 
             EXPECT_NEAR(club.While([&] { return club.Holds(ana); }), expected, 0.1);
             if (expected == kept) thing.TryToBreakTaker();
-            EXPECT_TRUE(club.WalksWithin(ana, 7.2f));
+            EXPECT_NE(club.WalksWithin(ana, 7.2f), std::ranges::count(lingersAfter, one.kind) > 0);
             club.Run(1);
             EXPECT_EQ(club.Diamonds() - diamonds, wishes ? one.pays : 0);
             EXPECT_FALSE(ana.isHasBackgroundActivity);
@@ -106,10 +111,23 @@ TEST(Items, AreUsedAsHerSeatAllows) {
         club.Hand(ana);
         EXPECT_EQ(club.Playing(ana), one.move);
         club.While([&] { return club.Holds(ana); });
-        EXPECT_NEAR(club.While([&] { return ana.IsOnTaker() && !ana.movementController->isMoving; }), 7, 0.1)
-            << "she neither sits for ever nor walks off with the seat";
+        EXPECT_FALSE(club.WalksWithin(ana, 10)) << "she would walk off with the seat";
+        EXPECT_TRUE(ana.IsOnTaker());
+        club.TakeAway(ana);
         EXPECT_FALSE(club.Get<ActivityTaker>("Place").isOccuped);
     }
+}
+
+TEST(Items, DoNotStopHerWhenHerSeatSendsHerOffWithThem) {
+    StatesClub club(PlaceOf(TakerType::ARMCHAIR) + "," + ThingOf(DRINK_CUPS));
+    auto& ana = club.Add("Ana", 0);
+    club.Wish(ana, WishType::TV);
+    club.Put(ana);
+    club.Run(2);
+    club.Hand(ana);
+    club.While([&] { return ana.IsOnTaker(); });
+    EXPECT_TRUE(club.Holds(ana));
+    EXPECT_TRUE(club.WalksWithin(ana, 4.2f));
 }
 
 TEST(Items, ForWhichSheGetsUpStayWithHer) {
@@ -122,6 +140,32 @@ TEST(Items, ForWhichSheGetsUpStayWithHer) {
     EXPECT_FALSE(ana.IsOnTaker());
     EXPECT_NEAR(club.While([&] { return club.Holds(ana); }), 10, 0.1);
     EXPECT_EQ(club.Diamonds(), diamonds + 5);
+}
+
+TEST(Items, AreAnnouncedOnceMoreForThoseWhoMustHearItLast) {
+    StatesClub club(ThingOf(BOOK));
+    auto& ana = club.Add("Ana", 0);
+    std::string heard;
+    const auto listen = [&](auto& event, char sign) {
+        event.Add(&ana, [&heard, sign](ActivityType, PersonageController&) { heard += sign; });
+    };
+    listen(PersonageTaker::onSetActivityPosition, 'S');
+    listen(PersonageTaker::onBreakActivityPosition, 'B');
+    listen(PersonageTaker::onSetActivity, 's');
+    listen(PersonageTaker::onBreakActivity, 'b');
+    club.Hand(ana);
+    club.Run(4);
+    EXPECT_EQ(heard, "sSbB");
+}
+
+TEST(Items, GoBackToTheirOwnPlaceEvenIfItIsFull) {
+    StatesClub club(ThingOf(BOOK) + R"(, "Stand": { "at": [3, 3], "ActivityTaker": {
+        "activitiesTypes": ["BOOK"], "activitiesNotReplacable": ["BOOK"], "activityPosition": "." } })");
+    auto& book = club.Get<MovableActivity>("Thing");
+    book.startTaker = &club.Get<ActivityTaker>("Stand");
+    book.startTaker->isOccuped = true;
+    club.Drag("Thing", club.Point({0, 0}));
+    EXPECT_EQ(book.currentTaker, book.startTaker);
 }
 
 TEST(Ride, ThatSheIsHandedBeginsAndEndsWhereItStands) {
@@ -162,11 +206,28 @@ TEST(Wig, ChangesHerHair) {
     }
 }
 
-TEST(Outfit, IsWornAndPaidAtOnceAndLeavesHerFree) {
-    StatesClub club(R"("Thing": { "at": [-8, 3], "BoxCollider": { "size": [1, 1], "trigger": true },
+constexpr auto dressStand = R"("Thing": { "at": [-8, 3], "BoxCollider": { "size": [1, 1], "trigger": true },
         "OutfitVariantGetter": {}, "SpriteRenderer": {},
         "OutfitVariantController": { "mannequinSkinItems": [{ "type": "Dress", "sprite": "." }] },
-        "OutfitVariantActivity": { "activityType": "OUTFIT", "wishType": "NEW_OUTFIT", "controller": "." } })");
+        "OutfitVariantActivity": { "activityType": "OUTFIT", "wishType": "NEW_OUTFIT", "controller": "." } })";
+
+TEST(Outfit, IsHersForGood) {
+    using Saved = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+    RealClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring(-26);
+    Engine::Scene::FromText("Stand", Text("{", dressStand, "}"), Engine::Scene::Mode::Add);
+    club.Frame();
+    const auto dress = club.Get<OutfitVariantController>("/Thing").GetVariantForPersonage().at(0).skinName;
+    ana.skinsController->Equip("null", ItemType::Dress);
+    ana.skinsController->SaveSkin();
+    const auto isSaved = [&] { return Engine::ToJson(Saved::Load()).find(dress) != std::string::npos; };
+    ASSERT_FALSE(isSaved());
+    ana.takerComponent->SetActivity(club.Get<MovableActivity>("/Thing"));
+    EXPECT_TRUE(isSaved());
+}
+
+TEST(Outfit, IsWornAndPaidAtOnceAndLeavesHerFree) {
+    StatesClub club(dressStand);
     auto& ana = club.Add("Ana", 0);
     const int diamonds = club.Diamonds();
     const auto& mannequin = club.Get<OutfitVariantController>("Thing");

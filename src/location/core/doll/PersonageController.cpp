@@ -29,7 +29,6 @@ using GameResources::ResourceType;
 COMPONENT(PersonageController, Component)
 
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
-constexpr float restOnSeat = 7;                          // s
 constexpr float glideTime = 0.15f;                       // s
 
 // ---- her parts ----
@@ -347,11 +346,7 @@ Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
 }
 
 void PersonageController::CarryOn(int from, int to) {
-    const auto& place = activityComponent->currentTaker;
-    if (!IsOnTaker())
-        ActivateMoving(from, to);
-    else if (place && place->IsSeat())
-        DelayBreakCurrentTaker(restOnSeat);
+    if (!IsOnTaker()) ActivateMoving(from, to);
 }
 
 void PersonageController::KillAllMovements() {

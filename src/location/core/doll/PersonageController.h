@@ -161,7 +161,7 @@ public:
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine() { Stop(placeLeaving); }
-    /// After she has done something: walks on after such a pause, or leaves her seat in a while.
+    /// After she has done something: walks on after such a pause, unless she is on a place.
     void CarryOn(int from = 2, int to = 4);
     /// Stops all that moves her. A timed leave or release still comes, and the wish goes on filling.
     void KillAllMovements();

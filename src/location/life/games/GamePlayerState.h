@@ -28,6 +28,6 @@ private:
 };
 
 inline auto Join(GamePlayerState::Row row = {}) { return StateOf<GamePlayerState>(row); }
-inline auto LeaveGame() { return Leave({.way = Way::InPlace}); }
+inline auto LeaveGame() { return Leave({.way = Way::InPlace, .shine = false}); }
 
 } // namespace Location

@@ -28,7 +28,7 @@ int UseActivityState::SeatIndex() const {
 void DoneActivityState::Play(MovableActivity& item) {
     doll.isHasBackgroundActivity = false;
     item.BackHitPriority();
-    doll.KillAllMovements();
+    if (row.walks) doll.KillAllMovements();
     doll.EnableMainCollider(true);
     doll.StopDelayBreakActivityCoroutine();
     if (row.props) doll.propsController->RemoveProps();
@@ -36,9 +36,11 @@ void DoneActivityState::Play(MovableActivity& item) {
     doll.wishController->StartRestartWish(true);
     if (row.tired)
         ShowTired();
+    else if (doll.movementController->isMoving) // her seat has sent her off with it
+        doll.animationController->SetWalkAnimation();
     else
         doll.animationController->SetIdleAnimation();
-    doll.CarryOn(row.pause.from, row.pause.to);
+    if (row.walks) doll.CarryOn(row.pause.from, row.pause.to);
 }
 
 void HoldActivityState::Play(MovableActivity&) {
@@ -63,7 +65,7 @@ void LetGoActivityState::Play(MovableActivity& item) {
     if (row.restartsWish) doll.wishController->StartRestartWish(true);
     if (doll.movementController->isMoving) return doll.animationController->SetWalkAnimation();
     doll.animationController->SetIdleAnimation();
-    doll.CarryOn(row.pause.from, row.pause.to);
+    if (row.walks) doll.CarryOn(row.pause.from, row.pause.to);
     if (row.mayWish && !doll.IsOnTaker()) doll.wishController->isCanWish = true;
 }
 

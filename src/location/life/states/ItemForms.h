@@ -30,7 +30,7 @@ private:
     Row row;
 };
 
-/// Its break state: the prop goes, she may wish again in a while, and carries on.
+/// Its break state: the prop goes, and she may wish again in a while.
 class DoneActivityState : public AActivityState {
 public:
     struct Row {
@@ -38,6 +38,7 @@ public:
         bool props = true;  ///< they are taken off
         bool shine = false; ///< it is shown again
         Pause pause;
+        bool walks = true; ///< after the pause; else she stays where she has used it
     };
 
     DoneActivityState(PersonageController& doll, Row row) : AActivityState(doll), row(row) {}
@@ -63,7 +64,7 @@ private:
     Row row;
 };
 
-/// Its break state: she walks on if she walks, and else idles for a moment.
+/// Its break state: she walks on if she walks, and else idles.
 class LetGoActivityState : public AActivityState {
 public:
     struct Row {
@@ -71,6 +72,7 @@ public:
         bool restartsWish = false; ///< the one that she has ends
         bool mayWish = false;      ///< right away, if she stands about
         Pause pause{3, 4};
+        bool walks = true; ///< after the pause; else she stays where she has held it
     };
 
     LetGoActivityState(PersonageController& doll, Row row) : AActivityState(doll), row(row) {}

@@ -83,21 +83,23 @@ public:
 void AddItemStates() {
     auto& things = PersonageActivitiesSatesController::table;
     constexpr Stay oneMove{Stay::oneMove, Stay::oneMove};
+    const auto lingers = Done({.walks = false});
 
     // Stays are in seconds: if she wished for it, and if not. These she may use on a seat:
     things.Add({FOOD, BLENDER_FRUITS},
                Use({.move = Move::ThenIdle, .stay = oneMove, .like = FOOD, .bySeat = true}),
-               Done({.props = false}));
+               Done({.props = false, .walks = false}));
     things.Add({DRINK_COCTAIL, DRINK_CUPS, DRINK_PACKS},
-               Use({.stay = {10, 3}, .like = DRINK_COCTAIL, .bySeat = true}), Done());
-    things.Add({DRINK_SODA, EMPTY_GLASS}, Use({.stay = {10, 3}, .like = DRINK_SODA, .bySeat = true}), Done());
-    things.Add({DRINK_FRESH}, Use({.stay = {10, 3}, .bySeat = true}), Done());
-    things.Add({BOOK}, Use({.stay = {15, 3}}), Done());
+               Use({.stay = {10, 3}, .like = DRINK_COCTAIL, .bySeat = true}), lingers);
+    things.Add({DRINK_SODA, EMPTY_GLASS}, Use({.stay = {10, 3}, .like = DRINK_SODA, .bySeat = true}),
+               lingers);
+    things.Add({DRINK_FRESH}, Use({.stay = {10, 3}, .bySeat = true}), lingers);
+    things.Add({BOOK}, Use({.stay = {15, 3}}), lingers);
     things.Add({PHONE}, Use({.stay = {10.3f, 5.16f}}), Done());
     things.Add({POPCORN}, Use({.stay = {10, 6}}), Done());
 
     // For these she gets up:
-    things.Add({ICE_CREAM, REWARD}, Use({.stay = {10, 3}, .getsUp = true}), Done());
+    things.Add({ICE_CREAM, REWARD}, Use({.stay = {10, 3}, .getsUp = true}), lingers);
     things.Add({POWDER}, Use({.stay = {10.3f, 5.16f}, .getsUp = true}), Done());
     things.Add({METER}, Use({.move = Move::Once, .stay = {6.6f, 6.6f}, .getsUp = true}), Done());
     things.Add({DUOZ_GUITAR, RS_GUITAR, RS_GUITAR1}, Use({.getsUp = true}), Done());
@@ -115,12 +117,13 @@ void AddItemStates() {
                afterSport);
 
     // These she just holds:
-    things.Add({BACKGROUND_ITEM, TENNIS_BALL}, Hold({.seconds = 3}), LetGo({.pause = {2, 4}}));
+    things.Add({BACKGROUND_ITEM, TENNIS_BALL}, Hold({.seconds = 3}), LetGo({.walks = false}));
     things.Add({BALOON_ROPE}, StateOf<BaloonRopeActivityState>(), LetGo());
     things.Add({PILLOW_CUBE}, StateOf<PillowCubeActivityState>(), LetGo());
     things.Add({BOWLING_BALL}, StateOf<BowlingBallActivityState>(), LetGo());
     things.Add({FOOT_BALL}, StateOf<FootBallActivityState>(), LetGo({.restartsWish = true, .mayWish = true}));
-    things.Add({SUB_BOARD, SERF_BOARD}, StateOf<SwimBoardActivityState>(), LetGo({.props = true}));
+    things.Add({SUB_BOARD, SERF_BOARD}, StateOf<SwimBoardActivityState>(),
+               LetGo({.props = true, .walks = false}));
 }
 
 } // namespace Location

@@ -84,7 +84,8 @@ public:
 
 class LifeBuoyBreakTakerState : public LeaveTakerState {
 public:
-    explicit LifeBuoyBreakTakerState(PersonageController& doll) : LeaveTakerState(doll, {Way::InPlace}) {}
+    explicit LifeBuoyBreakTakerState(PersonageController& doll)
+        : LeaveTakerState(doll, {.way = Way::InPlace, .shine = false}) {}
 
     void Play(ActivityTaker& place) override {
         doll.activityComponent->BackSortingOrder();
@@ -99,7 +100,6 @@ public:
 void AddPlaceStates() {
     using enum TakerType;
     auto& places = PersonageTakersStateController::table;
-    const auto tired = Leave({.mood = Mood::Tired, .props = true});
 
     // Stays are in seconds: if she wished for it, and if not.
     places.Add({CHAIR, RECEPTION_CHAIR}, Sit({.stay = {10, 7}}), Leave());
@@ -111,7 +111,7 @@ void AddPlaceStates() {
     places.Add({SHOWER}, Stand({.move = Move::AnyLoop, .stay = {10, 5}}), Leave());
     places.Add({PHOTO_ZONE_DANCE}, Stand({.move = Move::Cycle, .stay = {15, 7}}), Leave());
     places.Add({MIRROR}, Stand({.move = Move::Cycle, .stay = {4, 3}}), Leave());
-    places.Add({DRUMS1, DRUMS2}, Stand({.props = true}), tired);
+    places.Add({DRUMS1, DRUMS2}, Stand({.props = true}), Leave({.mood = Mood::Tired, .props = true}));
     places.Add({PIANO}, Stand({.props = true}), Leave({.props = true}));
 
     places.Add({BLUE_BIKE, PINK_BIKE}, Stand({.props = true, .stay = {10, 7}}),
@@ -120,9 +120,10 @@ void AddPlaceStates() {
                Leave({.way = Way::Slide, .mood = Mood::Tired, .props = true}));
     places.Add({TREADMILL}, Stand({.stay = {4, 3}}), Leave({.way = Way::Slide, .mood = Mood::Tired}));
     places.Add({HANGING_HOOPS_ONE, HANGING_HOOPS_TWO},
-               Stand({.move = Move::Once, .props = true, .stay = {Stay::oneMove, Stay::oneMove}}), tired);
+               Stand({.move = Move::Once, .props = true, .stay = {Stay::oneMove, Stay::oneMove}}),
+               Leave({.mood = Mood::Tired, .props = true, .shine = false}));
 
-    places.Add({WATER_GUN}, StateOf<WaterGunTakerState>(), Leave({.way = Way::InPlace}));
+    places.Add({WATER_GUN}, StateOf<WaterGunTakerState>(), Leave({.way = Way::InPlace, .shine = false}));
     places.Add<LifeBuoyTakerState, LifeBuoyBreakTakerState>({LIFE_BUOY});
     places.Add<EntryPointTakerState, EntryPointBreakTakerState>({ENTRY_POINT});
 }

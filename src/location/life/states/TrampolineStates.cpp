@@ -112,7 +112,8 @@ void AddTrampolineStates() {
     auto& places = PersonageTakersStateController::table;
     places.Add({TRAMPOLINE_SMALL, TRAMPOLINE_WATER}, StateOf<TrampolineTakerState>(),
                Leave({.mood = Mood::Tired}));
-    places.Add({TRAMPOLINE_BLUE}, StateOf<TrampolineBlueTakerState>(), Leave({.way = Way::InPlace}));
+    places.Add({TRAMPOLINE_BLUE}, StateOf<TrampolineBlueTakerState>(),
+               Leave({.way = Way::InPlace, .shine = false}));
 }
 
 } // namespace Location
