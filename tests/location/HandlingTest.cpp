@@ -4,9 +4,11 @@
 #include "characters/looks/SkinController.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/Control.h"
+#include "foundation/economy/ResourceView.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/panel/CharactersUI.h"
+#include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/Step.h"
 
 namespace Location {
@@ -143,7 +145,7 @@ TEST_F(Handling, TheViewStandsStillAlsoForTheSecondDollAtAnEntrance) {
     EXPECT_EQ(ViewX(), entrance);
 }
 
-TEST_F(Handling, WhoComesBackStandsClearOfTheEntrancesSign) {
+TEST_F(Handling, WhoComesBackStandsBeforeTheEntrancesSign) {
     using Game::Scripts::CharactersModule::CharacterTransferInfo;
     for (const auto& entrance : World::FindAll<EntryPointController>()) {
         CharacterTransferInfo::LocationType = LocationType::SPORT_CLUB;
@@ -152,10 +154,20 @@ TEST_F(Handling, WhoComesBackStandsClearOfTheEntrancesSign) {
         CharacterTransferInfo::CabinetType = entrance->nextCabinet;
         World::Find<BackToLocationController>()->SetPersonageOnPosition();
         const Vec3 sign = entrance->object->Find("Sign")->transform->Position();
-        EXPECT_NEAR(ana.transform->Position().x, sign.x + 2.7f, 0.7f);
+        EXPECT_NEAR(ana.transform->Position().x, sign.x, 0.3f);
         EXPECT_LT(ana.transform->Position().y, sign.y) << Engine::EnumName(entrance->nextCabinet);
     }
     CharacterTransferInfo::Reset();
+}
+
+TEST_F(Handling, TheDiamondsAreInViewBeforeAnyAreEarnedAndAfter) {
+    const auto isInView = [&] { return Spot(club["/Club/Diamonds/Counter"]).screen.y < 720; };
+    EXPECT_TRUE(isInView());
+    ana.wishController->wishCompleted = true;
+    ana.AddResources();
+    club.Run(6);
+    EXPECT_TRUE(isInView());
+    EXPECT_EQ(World::Find<GameResources::ResourceView>()->TextCount(), club.Diamonds());
 }
 
 TEST_F(Handling, HerShadowLiesFlatInEveryMove) {

@@ -92,7 +92,7 @@ void BackToLocationController::SetPersonageOnPosition() {
     if (!place || !factory) return;
     const auto doll =
         factory->GetActiveDollInLocation(CharacterTransferInfo::Character, CharacterTransferInfo::AvatarID);
-    if (doll) doll->movementController->SetOnPosition(Vec2(place->Position()) + beside);
+    if (doll) doll->movementController->SetOnPosition(place->Position());
 }
 
 } // namespace Location

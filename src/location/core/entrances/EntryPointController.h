@@ -48,8 +48,7 @@ public:
 
 private:
     Ref<Transform> defaultPosition; ///< where the camera looks otherwise; none: it stays
-    Vec2 beside; ///< from the entrance's point to where she stands: on the mat she would seem to wait there
-    FIELDS(defaultPosition, beside)
+    FIELDS(defaultPosition)
 };
 
 } // namespace Location

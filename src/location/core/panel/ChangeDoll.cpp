@@ -31,6 +31,7 @@ void ChangeDoll::Step(int by) {
 
 void ChangeDoll::Show() {
     visualText->SetText(Text(dolls.empty() ? 0 : index + 1, "/", dolls.size()));
+    nobody->SetActive(dolls.empty());
     if (dolls.empty()) return avatarVisual->DefaultVisual();
     avatarVisual->SetParams(dolls[index]->characterType, dolls[index]->skinsController->Skin());
 }

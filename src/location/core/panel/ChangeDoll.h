@@ -29,10 +29,12 @@ private:
     Ref<Location::ModifiedCharactersFactory> modifiedCharactersFactory;
     Ref<Engine::Label> visualText; ///< "2/5"
     Ref<Scripts::CharactersModule::ChangeAvatarVisualComponent> avatarVisual;
+    Ref<Object> nobody; ///< in place of the head while the club is empty
     std::vector<Ref<Location::PersonageController>> dolls;
     int index = 0;
     Connections links;
-    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), visualText, avatarVisual)
+    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), visualText, avatarVisual,
+           nobody)
 };
 
 } // namespace Game::BottomPanel
