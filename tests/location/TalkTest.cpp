@@ -19,7 +19,7 @@ static bool Says(const PersonageController& doll) {
 /// Ana walks towards Bea, who stands, until they talk.
 struct Meeting : Club {
     PersonageController& ana = Add("Ana", -8);
-    PersonageController& bea = Add("Bea", 1);
+    PersonageController& bea = Add("Bea", 1, floorHeight, Character(0)); // dressed: only who is seen looks
 
     Meeting() : Club(soda) { Meet(); }
     void Meet() {
