@@ -11,6 +11,7 @@
 #include "location/core/MovableActivity.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
+#include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
@@ -42,7 +43,9 @@ static Object& Found(const Engine::Sought& thing) {
 
 static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
     opening.scene = Engine::EnumName(Game::Scripts::Infrastructure::ScenesGetter::GetSceneByLocation(club));
-    opening.store.insert(opening.store.begin(), {"Characters_first_time_creator" + opening.scene, 1});
+    opening.store.insert(opening.store.begin(), {{"Characters_first_time_creator" + opening.scene, 1},
+                                                 {ClubLessons::makingADoll, 1},
+                                                 {ClubLessons::playingWithHer, 1}});
     return opening;
 }
 

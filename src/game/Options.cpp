@@ -94,6 +94,8 @@ const char* Options::Help() {
            "  --seconds N           end after N seconds, run as fast as the machine allows\n"
            "  --seed N              seed chance\n"
            "  --store FILE          the preference store to use\n"
+           "  --lessons             with the clubs' lessons; else --scene --offscreen without a store skips "
+           "them\n"
            "  --touch FILE          play touches, a line each: time finger down|move|up x y\n"
            "  --picture T=FILE      write the screen as PNG at time T; can be given often\n"
            "  --play-alone          tap and drag at random; in a club also fetch and carry dolls and things\n"
@@ -139,6 +141,8 @@ Options Options::Parse(int count, char** arguments) {
             options.touches = ReadTouches(value());
         else if (name == "--picture")
             options.pictures.push_back(ReadPicture(value()));
+        else if (name == "--lessons")
+            options.lessons = true;
         else if (name == "--stay")
             options.stay = true;
         else if (name == "--help")

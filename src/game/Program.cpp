@@ -14,6 +14,7 @@
 #include "framework/debug/KOZDebug.h"
 #include "framework/scenes/SceneLoader.h"
 #include "game/Modules.h"
+#include "location/core/scene/ClubLessons.h"
 
 #include <chrono>
 #include <filesystem>
@@ -148,6 +149,10 @@ void Program::OpenStore() {
     if (!file.empty() && storeLock.emplace(file).IsRefused())
         throw std::invalid_argument(Text("The game is already running with the store ", file.string()));
     Preferences::Open(file);
+    if (!file.empty() || options.scene.empty() || options.lessons) return;
+    // Who tries out one scene and keeps nothing wants the club, not its lessons each time.
+    Preferences::SetInt(Location::ClubLessons::makingADoll, 1);
+    Preferences::SetInt(Location::ClubLessons::playingWithHer, 1);
 }
 
 void Program::Frame(double seconds) {

@@ -6,6 +6,7 @@
 #include "foundation/records/SaveSystem.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/panel/CharactersUI.h"
+#include "location/core/scene/ClubLessons.h"
 
 namespace Location {
 
@@ -24,7 +25,8 @@ struct SportClub : testing::Test {
 
     SportClub() {
         Engine::Preferences::Open();
-        Engine::Preferences::SetString("CurrentLanguage", "English");
+        Engine::Preferences::SetInt(ClubLessons::makingADoll, 1);
+        Engine::Preferences::SetInt(ClubLessons::playingWithHer, 1);
     }
 
     void Save(std::initializer_list<int> own, std::initializer_list<int> present) {

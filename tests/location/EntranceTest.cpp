@@ -6,6 +6,7 @@
 #include "location/core/entrances/ComingSoon.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/entrances/Rooms.h"
+#include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 
 namespace Location {
@@ -87,9 +88,11 @@ TEST(Entrance, IsWhereADollComesBack) {
             if (entrance->nextCabinet == CabinetType::BOWLING) return entrance;
         return Ref<EntryPointController>();
     };
+    Engine::Preferences::SetInt(ClubLessons::makingADoll, 1);
+    Engine::Preferences::SetInt(ClubLessons::playingWithHer, 1);
     CharacterTransferInfo::Reset();
     open(KOZ::Scenes::SportClubLocation);
-    EXPECT_NEAR(camera(), -26, 0.01f) << "the reception";
+    EXPECT_NEAR(camera(), game["/Club/Middle"].transform->Position().x, 0.01f) << "the lounge";
 
     const auto doll = dolls().at(1);
     const int id = doll->GetSkinIndex();

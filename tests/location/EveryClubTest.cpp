@@ -5,6 +5,7 @@
 #include "location/core/ActivityTaker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/entrances/PulseParticleButtonHint.h"
+#include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Speakers.h"
@@ -39,7 +40,10 @@ TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
     constexpr double betweenLooks = 0.25; // s
     int seen = 0, longest = 0;
     for (int seed = 1; seed <= visits; ++seed) {
-        Engine::Play game({.scene = Scene(), .seed = seed});
+        Engine::Play game({.scene = Scene(),
+                           .store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}},
+                           .seed = seed});
+        ASSERT_GE(World::FindAll<PersonageController>().size(), 2u);
         for (int look = 0, inARow = 0; look < looks; ++look) {
             game.Run(betweenLooks);
             inARow = AreAnyInEachOther() ? inARow + 1 : 0;

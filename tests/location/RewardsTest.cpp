@@ -5,6 +5,7 @@
 #include "engine/device/Preferences.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
+#include "foundation/records/ScenesGetter.h"
 #include "location/core/panel/LoadDollManager.h"
 #include "location/core/scene/SceneInitializerLocationBase.h"
 #include "location/life/rewards/balls/BallController.h"
@@ -54,7 +55,9 @@ TEST(Rewards, EveryClubHasThemAfterTheLessons) {
     using enum LocationType;
     for (LocationType where : {SPORT_CLUB, WATER_CLUB, DANCE_CLUB, DRAW_CLUB}) {
         {
-            RealClub club(where);
+            Engine::Play firstVisit(
+                {.scene = Engine::EnumName(
+                     Game::Scripts::Infrastructure::ScenesGetter::GetSceneByLocation(where))});
             EXPECT_FALSE(World::Find<BallController>() || World::Find<DiamondBonus>());
         }
         RealClub club(where, AfterLessons(0));

@@ -1,7 +1,8 @@
 #include "engine/objects/Class.h"
 
 namespace Location {
-COMPONENT_LIST(RegisterSportWaterThings, CarpetController, CarpetTaker, ShoesVariantActivity)
+COMPONENT_LIST(RegisterSportWaterThings, CarpetController, CarpetTaker, ShoesVariantActivity,
+               SportClubTutorial)
 }
 
 /// What the sport club and the water club share.

@@ -1,4 +1,5 @@
 namespace Location::SportClub {
+void RegisterLesson();
 void RegisterPhysicsProps();
 void RegisterGym();
 void RegisterTrampolines();
@@ -14,6 +15,7 @@ void RegisterRugby();
 /// One line for each feature.
 void RegisterClubsSportWaterSport() {
     using namespace Location::SportClub;
+    RegisterLesson();
     RegisterPhysicsProps();
     RegisterGym();
     RegisterTrampolines();

@@ -30,7 +30,8 @@ void DollDragManager::OnBeginDrag(PointerEvent& event) {
     if (All().size() > 1) return;
     const Vec2 pull = event.position - event.pressPosition;
     const auto price = Get<MasterBuyComponent>();
-    if (std::abs(pull.y) <= steepness * pull.Length() || (price && !price->IsUnlocked())) {
+    const bool isSideways = scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
+    if (isSideways || (price && !price->IsUnlocked())) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
     }

@@ -21,14 +21,14 @@ class LoadDollOnSceneManager : public Component {
 public:
     /// First those that the player made, then masters, each at a free point.
     void Load();
+    /// By itself at each change, while it is enabled.
+    void Save();
 
 protected:
     void OnShown() override;
     void OnHidden() override;
 
 private:
-    void Save();
-
     Ref<ModifiedCharactersFactory> modifiedCharactersFactory;
     Ref<DollsCreationPositionHolder> dollsCreationPositionHolder;
     bool isLoaded = false; ///< before that it would save an empty club

@@ -1,0 +1,68 @@
+#include "clubs/sport_water/SportClubTutorial.h"
+
+#include "location/core/TouchChecker.h"
+
+namespace Location {
+
+using Engine::Button;
+using Game::Tutorial::Step, Game::Tutorial::TutorialBase;
+
+COMPONENT(SportClubTutorial, TutorialBase)
+
+constexpr size_t opensCreator = 1; // the button after which there are dresses to point at
+
+void SportClubTutorial::Init() {
+    TutorialBase::Init();
+    if (!IsTutorialActive()) return;
+    cameraFollow->StartFix();
+    cameraMover->Stop();
+    GetAbove<TouchChecker>()->Activate(false); // a thing that is picked up would close the panel
+    for (const Step& step : steps) {
+        Ref<Object> thing;
+        if (step.Point) thing = step.Point->object;
+        if (buttonClicks.empty()) thing = thing->Parent(); // the first point lies on its button
+        buttonClicks.push_back(thing ? thing->Get<Button>() : nullptr);
+    }
+    AwaitButton();
+}
+
+/// The fade alone is not enough: it is open between two steps, and its hole is wider than a button.
+void SportClubTutorial::AwaitButton() {
+    Button& button = *buttonClicks[currentButtonIndex];
+    buttons.Lock(*GetAbove<TouchChecker>()->object);
+    buttons.Unlock(*button.object);
+    button.onClick.Add(&awaited, [this] { ButtonClickNext(); });
+}
+
+void SportClubTutorial::ButtonClickNext() {
+    NextStep();
+    if (currentButtonIndex == opensCreator) PointAtFirstDress();
+    isInCreator = currentButtonIndex >= opensCreator;
+    awaited.Drop();
+    if (++currentButtonIndex == buttonClicks.size()) return OnFinish();
+    AwaitButton();
+}
+
+void SportClubTutorial::PointAtFirstDress() {
+    const auto open = std::ranges::find_if(steps, [](const Step& step) { return !step.Point; });
+    if (open == steps.end()) return;
+    open->Point = CreatePersonController->GetFreeItemFromList(ItemType::Dress);
+    buttonClicks[size_t(open - steps.begin())] = open->Point->Get<Button>();
+}
+
+/// The back key closes the creator as "Done" does: the doll is made.
+void SportClubTutorial::OnFrame() {
+    if (isInCreator && !CreatePersonController->object->IsActive()) OnFinish();
+}
+
+void SportClubTutorial::OnFinish() {
+    isInCreator = false;
+    awaited.Drop();
+    buttons.UnlockAll();
+    GetAbove<TouchChecker>()->Activate(true);
+    cameraMover->Play();
+    Finish();
+    secondTutorial.Raise();
+}
+
+} // namespace Location

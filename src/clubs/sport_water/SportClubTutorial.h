@@ -1,0 +1,51 @@
+#pragma once
+
+#include "characters/creator/CreatePersonController.h"
+#include "clubs/sport_water/ButtonLock.h"
+#include "engine/ui/Control.h"
+#include "location/core/camera/CameraFollow.h"
+#include "location/core/camera/CameraMoving.h"
+#include "metagame/tutorials/FadeTutorial.h"
+#include "metagame/tutorials/TutorialBase.h"
+
+namespace Location {
+
+/// The first lesson of the sport club and of the water club: from button to button to a new doll. Nothing
+/// but the button that it waits for answers meanwhile. It stands below the club's object: the template
+/// "Location/FirstLesson".
+///
+/// Set `CreatePersonController`, append the panel's `TutorialSteps` to `steps`, and call `Init`.
+class SportClubTutorial : public Game::Tutorial::TutorialBase {
+public:
+    Ref<Location::CreatePersonController> CreatePersonController;
+
+    void Init() override;
+    /// The button that it waited for has done its own work.
+    void ButtonClickNext();
+    void OnFinish();
+
+    FIELDS(Engine::As(secondTutorial, "_secondTutorial"), fadeTutorial,
+           Engine::As(cameraFollow, "_cameraFollow"), Engine::As(cameraMover, "_cameraMover"))
+
+protected:
+    void OnFrame() override;
+    void StartStepAction(Ref<Transform> point) override { fadeTutorial->Show(point); }
+    void EndStepAction() override { fadeTutorial->Hide(); }
+
+private:
+    void AwaitButton();
+    void PointAtFirstDress();
+
+    Event<> secondTutorial; ///< starts the lesson that follows, where there is one
+    Ref<Game::Tutorial::FadeTutorial> fadeTutorial;
+    Ref<CameraFollow> cameraFollow;
+    Ref<CameraMoving> cameraMover;
+
+    std::vector<Ref<Engine::Button>> buttonClicks; ///< one for each step
+    size_t currentButtonIndex = 0;
+    bool isInCreator = false;
+    ButtonLock buttons;
+    Connections awaited;
+};
+
+} // namespace Location

@@ -1,0 +1,218 @@
+#include "clubs/sport_water/sport/lesson/SetDollInLocation.h"
+
+#include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
+#include "engine/draw/Camera.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/core/entrances/EntryPointController.h"
+#include "location/core/entrances/PlayButtonController.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location::SportClub {
+
+using Game::Characters_UI::Scripts::Panel, Game::Characters_UI::Scripts::ShowHideButton;
+using Game::Tutorial::TutorialBase;
+using Lane = BowlingPlaceController;
+
+COMPONENT(SetDollInLocation, TutorialBase, OnTutorial, Next, StopCamera, StartCamera)
+
+constexpr float rightEdge = -83;    // of the bowling zone
+constexpr float bottomEdge = -3.8f; // for fingers that carry: a doll can't go back into the panel
+constexpr float beforeDrag = 0.2f, beforeTap = 0.1f; // s
+constexpr float cardDrag = 1.5f, drag = 1.2f;        // s
+constexpr float beforePanel = 0.6f;                  // s; the view has arrived
+constexpr float beforePlayButton = 1;                // s; it pops up then
+constexpr Vec3 grip{0, 1.5f, 0};                     // from her feet to the finger that carries her
+constexpr float viewBorder = 2.5f;                   // units; she may step aside where she is let go
+constexpr float pulseTime = 2;                       // s
+
+void SetDollInLocation::SetPanelParent(const Object& charactersUI, Ref<LocationController> club) {
+    locationController = std::move(club);
+    panel = charactersUI.GetBelow<Panel>(true);
+    showHideButton = charactersUI.GetBelow<ShowHideButton>(true);
+    dollManager = charactersUI.GetBelow<Game::BottomPanel::LoadDollManager>(true);
+}
+
+void SetDollInLocation::Next() {
+    if (CurrentStepIndex() < std::ssize(steps)) NextStep();
+}
+
+void SetDollInLocation::StopCamera() {
+    cameraFollow->StartFix();
+    cameraMover->Stop();
+}
+
+// ---- the beginning ----
+
+void SetDollInLocation::OnTutorial() {
+    if (!IsTutorialActive()) return;
+    card = FirstOwnCard();
+    steps.clear();
+    if (!card) return Finish();
+    ClearTheStage();
+    ModifiedCharactersFactory::OnCharacterCreated.Add(
+        &awaited, [this](PersonageController& arrived) { OnDollArrived(arrived); });
+    steps.push_back(CreateDragStep(card->transform, dollPosition, beforeDrag, cardDrag));
+    cameraFollow->StartMove(*cameraPosition, true, true);
+    Start(OpenPanel());
+    Start(ShowCard());
+}
+
+Ref<SetDollInLocation::Card> SetDollInLocation::FirstOwnCard() const {
+    for (const auto& one : dollManager->characters)
+        if (one->Character == Character::Avatar && one->object->IsActive()) return one;
+    return nullptr;
+}
+
+/// Nothing is left that could lead away from the lesson.
+void SetDollInLocation::ClearTheStage() {
+    panel->IsLocked = true;
+    buttons.Lock(*locationController->object);
+    buttons.Lock(*playButton->object);
+    for (const auto& button : hides) button->SetActive(false);
+    OpenPlaces(false);
+    StopCamera();
+    cameraFollow->SetEnabled(false); // a view that went after doll or ball would lose the other one
+    locationController->Get<LoadDollOnSceneManager>()->SetEnabled(false);
+    for (const auto& other : World::FindAll<PersonageController>()) other->ActivateBlockingMode();
+}
+
+void SetDollInLocation::OpenPlaces(bool open) {
+    sitPosition->SetEnabled(open);
+    shadowMiniGame->GetAbove<Engine::Collider>()->SetEnabled(open);
+}
+
+Steps SetDollInLocation::OpenPanel() {
+    co_await Engine::RealSeconds(beforePanel);
+    if (!panel->IsHidden()) co_return;
+    showHideButton->Button_OnClick();
+    cameraFollow->ShowPanelInTutorial();
+}
+
+Steps SetDollInLocation::ShowCard() {
+    co_await Engine::RealSeconds(startDelay);
+    locationController->ChangeXMaxCamera(rightEdge);
+    card->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*card->object));
+    buttons.Unlock(*card->object);
+    card->SetEnabled(false); // a tap on it would offer to remove her
+    Init();
+}
+
+// ---- step by step ----
+
+void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
+    doll = &arrived;
+    locationController->ChangeXMaxTutorial(rightEdge);
+    locationController->ChangeYMinTutorial(bottomEdge);
+    panel->HidePanel();
+    cameraFollow->HidePanelInTutorial();
+    awaited.Drop();
+    PersonageController::activityTaken.Add(&awaited, [this](Activity& thing) { OnThingTaken(thing); });
+
+    LetDollBeDragged(false);
+    doll->movementController->SetOnPosition(dollPosition->Position() - grip); // wherever she was let go
+    doll->movementController->isCanMove = false;
+    doll->SuspendWish();
+    doll->wishController->ShowWishCloud(WishType::BOWLING_BALL);
+    StartPulse(ball);
+
+    const Ref<Transform> her = doll->object->Children().at(1)->transform;
+    steps.insert(steps.end(),
+                 {CreateDragStep(ball, her, beforeDrag, drag),
+                  CreateDragStep(her, shadowGameInLocation, beforeDrag, drag),
+                  CreateDragStep(boots, her, beforeDrag, drag), CreateClickStep(playButton, beforeTap),
+                  CreateDragStep(her, shadowMiniGame, beforeDrag, drag),
+                  CreateClickStep(playGameButton, beforeTap)});
+    NextStep();
+}
+
+void SetDollInLocation::OnThingTaken(Activity& thing) {
+    if (thing.activityType == ActivityType::BOWLING_BALL && IsAt(GiveBall)) OnBallTaken(thing);
+    if (thing.activityType == ActivityType::BOWLING_SHOES && IsAt(GiveShoes)) OnShoesTaken();
+}
+
+void SetDollInLocation::OnBallTaken(Activity& taken) {
+    // Without this ball the lane would not take her: it can't be taken away or pushed out of her hand.
+    taken.EnableCollider(false);
+    doll->takerComponent->activitiesTypes = {ActivityType::BOWLING_SHOES};
+    KeepDollInView();
+    LetDollBeDragged(true);
+    wishesController->GenerateWishForCurrentDoll(*doll, EmojiDialogue::WishesTypes::Taker,
+                                                 WishType::PLAY_BOWLING, 0);
+    EndPulse(ball);
+    Lane::InPlace.Add(&awaited, [this] { OnLaneEntered(); });
+    NextStep();
+}
+
+void SetDollInLocation::KeepDollInView() {
+    const Rect view = Engine::Camera::Main()->View();
+    Area area = LocationController::ActivityArea();
+    area.xMIN = view.Min().x + viewBorder;
+    area.xMAX = view.Max().x - viewBorder;
+    doll->activityComponent->SetDragArea(area);
+}
+
+void SetDollInLocation::OnLaneEntered() {
+    if (!IsAt(PutOnLane)) return;
+    LetDollBeDragged(false);
+    NextStep();
+    if (doll->takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
+        OnShoesTaken(); // the child was ahead of the hand
+    else
+        StartPulse(boots);
+}
+
+void SetDollInLocation::OnShoesTaken() {
+    buttons.Unlock(*playButton->object);
+    EndPulse(boots);
+    awaited.Drop();
+    Lane::OnStartGame.Add(&awaited, [this] { Stop(); });
+    Lane::OutPlace.Add(&awaited, [this] { OnThrown(); });
+    NextStep();
+}
+
+void SetDollInLocation::OnThrown() {
+    awaited.Drop();
+    EntryPointController::onPointEntry.Add(&awaited, [this] { OnEntranceEntered(); });
+    OpenPlaces(true);
+    StartCamera();
+    cameraFollow->SetEnabled(true);
+    cameraFollow->StartMove(*positionToGetInGame, true, true);
+    doll->activityComponent->InitilizeLimitPositions();
+    LetDollBeDragged(true);
+    NextStep();
+    buttons.Unlock(*playGameButton->object);
+}
+
+void SetDollInLocation::OnEntranceEntered() {
+    LetDollBeDragged(false);
+    StopCamera();
+    awaited.Drop();
+    PlayButtonController::SwichTo.Add(&awaited, [this](KOZ::Scenes scene) { OnSwitch(scene); });
+    Stop();
+    Start(ShowPlayButton());
+}
+
+Steps SetDollInLocation::ShowPlayButton() {
+    co_await Engine::RealSeconds(beforePlayButton);
+    NextStep();
+}
+
+void SetDollInLocation::OnSwitch(KOZ::Scenes scene) {
+    if (scene != KOZ::Scenes::Bowling || !IsAt(StartGame)) return;
+    locationController->Get<LoadDollOnSceneManager>()->Save(); // from now on she lives in the club
+    NextStep();
+}
+
+// ---- the thing that she needs next ----
+
+void SetDollInLocation::StartPulse(Ref<Transform> thing) {
+    pulse = Engine::Tween::Wobble(thing, {1, 1, 1}, pulseTime).BackAndForth().LinkTo(this);
+}
+
+void SetDollInLocation::EndPulse(Ref<Transform> thing) {
+    pulse.Kill();
+    thing->SetScale(1);
+}
+
+} // namespace Location::SportClub

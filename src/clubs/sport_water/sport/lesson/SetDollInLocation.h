@@ -1,0 +1,86 @@
+#pragma once
+
+#include "clubs/sport_water/ButtonLock.h"
+#include "framework/scenes/Scenes.h"
+#include "location/core/camera/CameraFollow.h"
+#include "location/core/camera/CameraMoving.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageController.h"
+#include "location/core/panel/CharactersUI.h"
+#include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/TutorialBase.h"
+
+namespace Location::SportClub {
+
+/// The sport club's second lesson: a doll comes out of the panel, gets a ball and shoes, throws on the lane,
+/// and goes into the bowling game. It narrows the club and takes its buttons away for good, since it ends
+/// with the scene. Who leaves before finds her doll in the panel again, and the lesson at its beginning.
+class SetDollInLocation : public Game::Tutorial::TutorialBase {
+public:
+    /// What the hand shows at each step.
+    enum Task { BringDoll, GiveBall, PutOnLane, GiveShoes, StartLane, PutOnEntrance, StartGame };
+
+    void SetPanelParent(const Object& charactersUI, Ref<LocationController> club);
+    /// Begins; without a doll of the player's in the panel it is finished at once.
+    void OnTutorial();
+    void Next();
+    void StopCamera();
+    void StartCamera() { cameraMover->Play(); }
+
+    FIELDS(Engine::As(wishesController, "_wishesController"), Engine::As(cameraFollow, "_cameraFollow"),
+           Engine::As(cameraMover, "_cameraMover"), Engine::As(cameraPosition, "_cameraPosition"),
+           Engine::As(dollPosition, "_dollPosition"), Engine::As(ball, "_ball"), Engine::As(boots, "_boots"),
+           Engine::As(shadowGameInLocation, "_shadowGameInLocation"), Engine::As(playButton, "_playButton"),
+           Engine::As(shadowMiniGame, "_shadowMiniGame"), Engine::As(playGameButton, "_playGameButton"),
+           Engine::As(positionToGetInGame, "_positionToGetInGame"), Engine::As(startDelay, "_startDelay"),
+           Engine::As(sitPosition, "_sitPosition"), hides)
+
+private:
+    using Card = Game::Characters_UI::Scripts::CharacterContainer;
+
+    Ref<Card> FirstOwnCard() const;
+    void ClearTheStage();
+    Steps OpenPanel();
+    Steps ShowCard();
+    Steps ShowPlayButton();
+
+    void OnDollArrived(PersonageController& arrived);
+    void OnThingTaken(Activity& thing);
+    void OnBallTaken(Activity& taken);
+    void OnLaneEntered();
+    void OnShoesTaken();
+    void OnThrown();
+    void OnEntranceEntered();
+    void OnSwitch(KOZ::Scenes scene);
+
+    bool IsAt(Task task) const { return CurrentStepIndex() == task; }
+    void LetDollBeDragged(bool may) { doll->activityComponent->IsCanMove = may; }
+    void KeepDollInView();
+    void OpenPlaces(bool open);
+    void StartPulse(Ref<Transform> thing);
+    void EndPulse(Ref<Transform> thing);
+
+    Ref<PersonsWishesController> wishesController;
+    Ref<CameraFollow> cameraFollow;
+    Ref<CameraMoving> cameraMover;
+    Ref<Object> cameraPosition;      ///< lane, ball and shoes are in view from there, on any screen
+    Ref<Object> positionToGetInGame; ///< and from there lane and entrance
+    Ref<Transform> dollPosition, ball, boots;
+    Ref<Transform> shadowGameInLocation, playButton; ///< of the lane
+    Ref<Transform> shadowMiniGame, playGameButton;   ///< of the entrance
+    Ref<Engine::Collider> sitPosition;               ///< takes no doll until she has thrown
+    std::vector<Ref<Object>> hides;                  ///< buttons that would only look usable
+    float startDelay = 2;                            ///< s; the panel is up and at rest by then
+
+    Ref<LocationController> locationController;
+    Ref<Game::Characters_UI::Scripts::Panel> panel;
+    Ref<Game::Characters_UI::Scripts::ShowHideButton> showHideButton;
+    Ref<Game::BottomPanel::LoadDollManager> dollManager;
+    Ref<Card> card;
+    Ref<PersonageController> doll;
+    Engine::Tween pulse;
+    ButtonLock buttons;
+    Connections awaited; ///< what ends the current step
+};
+
+} // namespace Location::SportClub

@@ -1,0 +1,265 @@
+#include "RealClub.h"
+
+#include "clubs/sport_water/SportClubTutorial.h"
+#include "clubs/sport_water/sport/lesson/SetDollInLocation.h"
+#include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
+#include "engine/input/Fingers.h"
+#include "framework/scenes/SceneLoader.h"
+#include "location/core/entrances/PlayButtonController.h"
+#include "location/core/scene/ClubLessons.h"
+#include "location/life/rewards/diamonds/DiamondBonus.h"
+
+#include <random>
+
+namespace Location::SportClub {
+namespace {
+
+using Engine::Screen, Game::Tutorial::Step, Game::Tutorial::TutorialBase;
+using enum SetDollInLocation::Task;
+namespace Preferences = Engine::Preferences;
+
+constexpr auto sportClub = "SportClubLocation";
+constexpr int firstSteps = 5, allSteps = firstSteps + StartGame + 1;
+
+/// A child on her first visit. She can't read: all she does is what the hand shows her.
+class Child : public Engine::Play {
+public:
+    explicit Child(Engine::Opening opening = {}) : Play(Entering(opening)), chance(unsigned(opening.seed)) {}
+
+    /// How many steps of both lessons lie behind her.
+    static int Progress() {
+        if (Preferences::Has(ClubLessons::playingWithHer)) return allSteps;
+        return Lesson().CurrentStepIndex() + (Preferences::Has(ClubLessons::makingADoll) ? firstSteps : 0);
+    }
+    static std::vector<Ref<PersonageController>> Dolls() { return World::FindAll<PersonageController>(); }
+
+    /// False when the hand does not come, or doing as it shows leads no further.
+    bool Learn(int until = allSteps, const std::function<void()>& betweenSteps = [] {}) {
+        for (int tries = 0; Progress() < until; ++tries) {
+            if (tries > 3 * allSteps) return false;
+            betweenSteps();
+            if (!RunUntil([&] { return Progress() >= until || Lesson().InStep(); }, 15)) return false;
+            const int before = Progress();
+            Run(1);
+            if (Progress() == before && before < until && Lesson().InStep()) DoAsShown();
+        }
+        return true;
+    }
+
+    /// Taps, double taps and drags anywhere, some with a second finger.
+    void Fidget() {
+        for (int touch = 0; touch < 12 && Progress() < allSteps; ++touch) {
+            const Vec2 from = Anywhere(), to = chance() % 2 ? from : Anywhere();
+            Press(from);
+            Move((from + to) / 2);
+            if (chance() % 3 == 0) Tap(Anywhere(), 2);
+            Move(to);
+            Release();
+            if (chance() % 3 == 0) Tap(to);
+        }
+    }
+
+    void PressBack() {
+        Engine::Keys::Press(Engine::Keys::back);
+        Frame();
+        Engine::Keys::Release(Engine::Keys::back);
+        Frame();
+    }
+
+private:
+    static Engine::Opening Entering(Engine::Opening opening) {
+        opening.scene = sportClub;
+        return opening;
+    }
+    static TutorialBase& Lesson() {
+        if (Preferences::Has(ClubLessons::makingADoll)) return *World::Find<SetDollInLocation>();
+        return *World::Find<SportClubTutorial>();
+    }
+    static Vec2 Size() { return Vec2(float(Screen::width), float(Screen::height)); }
+    static Vec2 Shown(const Transform& point) {
+        return Engine::Camera::Main()->WorldToScreen(point.Position());
+    }
+    /// A hand that leaves the picture is followed as far as the edge.
+    static Vec2 OnScreen(Vec2 at) {
+        return {std::clamp(at.x, 20.f, Size().x - 20), std::clamp(at.y, 20.f, Size().y - 20)};
+    }
+
+    void DoAsShown() {
+        const Step step = Lesson().steps.at(size_t(Lesson().CurrentStepIndex()));
+        const Vec2 from = Shown(*step.Point);
+        if (OnScreen(from) != from) { // only at the last drag may she have pulled the picture away
+            EXPECT_EQ(Progress(), firstSteps + PutOnEntrance) << "the hand is out of view";
+            return Drag({Size().x / 2, Size().y * 0.9f}, {Size().x - OnScreen(from).x, Size().y * 0.9f});
+        }
+        if (!step.MoveTo) return Tap(from);
+        Press(from);
+        for (int frame = 0; frame < 90; ++frame) {
+            const Vec2 finger = Engine::Fingers::Find(1)->position;
+            Move(finger + (OnScreen(Shown(*step.MoveToPoint)) - finger) * 0.15f);
+        }
+        Release();
+    }
+
+    /// Half of the time at something that is there.
+    Vec2 Anywhere() {
+        std::vector<Vec2> things;
+        const auto add = [&](const auto& all) {
+            for (const auto& thing : all)
+                if (const Vec2 at = Shown(*thing->transform); OnScreen(at) == at) things.push_back(at);
+        };
+        add(World::FindAll<Engine::Control>());
+        add(World::FindAll<Game::BottomPanel::DollDragManager>());
+        add(World::FindAll<Activity>());
+        add(World::FindAll<ActivityTaker>());
+        if (!things.empty() && chance() % 2) return things[chance() % things.size()];
+        return {float(chance() % unsigned(Screen::width)), float(chance() % unsigned(Screen::height))};
+    }
+
+    std::mt19937 chance;
+};
+
+struct LessonsOnScreen : testing::TestWithParam<std::pair<int, int>> {
+    LessonsOnScreen() { Screen::Resize(GetParam().first, GetParam().second); }
+    ~LessonsOnScreen() override { Screen::Resize(1280, 720); }
+};
+
+TEST_P(LessonsOnScreen, LeadFromANewDollIntoTheBowlingGame) {
+    {
+        Child child;
+        EXPECT_TRUE(child.Dolls().empty());
+        std::optional<KOZ::Scenes> game;
+        Connections links;
+        PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes scene) { game = scene; });
+        ASSERT_TRUE(child.Learn()) << "at step " << child.Progress();
+        EXPECT_EQ(game, KOZ::Scenes::Bowling);
+        EXPECT_EQ(Log::Counted().errors, 0);
+    }
+    Child again({.keepsStore = true});
+    again.Run(3);
+    EXPECT_EQ(again.Dolls().size(), 5u) << "hers, and the four who have waited for the lesson";
+    EXPECT_TRUE(World::Find<DamondBonuses::DiamondBonus>());
+    again.Touch("/Club/UI/Back");
+    EXPECT_TRUE(again.RunUntilScene("Map"));
+}
+
+TEST_P(LessonsOnScreen, AreNotSpoiltByCarelessFingers) {
+    for (int seed = 1; seed <= 4; ++seed) {
+        Child child({.store = {{"ResourceCount-Diamonds", 1000}}, .seed = seed});
+        ASSERT_TRUE(child.Learn(allSteps, [&] { child.Fidget(); }))
+            << "seed " << seed << ", at step " << child.Progress();
+        EXPECT_GE(RealClub::Diamonds(), 1000) << "nothing was bought";
+        EXPECT_EQ(Log::Counted().errors, 0);
+    }
+}
+
+TEST_P(LessonsOnScreen, TheFirstViewShowsAnEntranceAndTheFirstDolls) {
+    Child child({.store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}}});
+    const Rect view = Engine::Camera::Main()->View();
+    const auto isSeen = [&](const Object& thing) {
+        const Vec2 at = thing.transform->Position(), half{1.4f, 0};
+        return view.Contains(at - half) && view.Contains(at + half);
+    };
+    EXPECT_TRUE(isSeen(child["/Zones/Fitting/Entrance"]));
+    EXPECT_TRUE(isSeen(child["/Zones/Reception/Lounger"]));
+    ASSERT_EQ(child.Dolls().size(), 4u);
+    for (const auto& doll : child.Dolls()) EXPECT_TRUE(isSeen(*doll->object));
+    KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::Map);
+    ASSERT_TRUE(child.RunUntilScene("Map"));
+    KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::SportClubLocation);
+    ASSERT_TRUE(child.RunUntilScene(sportClub));
+    for (const auto& doll : child.Dolls()) EXPECT_TRUE(isSeen(*doll->object)) << "on the next visit";
+}
+
+INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
+                         testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
+                         [](const auto& size) { return Text(size.param.first); });
+
+TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
+    for (int left = 0; left < allSteps; ++left) {
+        SCOPED_TRACE(Text("left at step ", left));
+        Child child;
+        ASSERT_TRUE(child.Learn(left));
+        const bool isInCreator = left >= 2 && left < firstSteps;
+        if (isInCreator) child.PressBack(); // that only ends the creator
+        child.Run(0.2);
+        child.PressBack();
+        ASSERT_TRUE(child.RunUntilScene("Map"));
+        KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::SportClubLocation);
+        ASSERT_TRUE(child.RunUntilScene(sportClub));
+        child.Run(1);
+        EXPECT_EQ(child.Progress(), left < 2 ? 0 : firstSteps);
+        EXPECT_TRUE(child.Learn(allSteps, [&] { child.Fidget(); })) << "at step " << child.Progress();
+        EXPECT_EQ(Log::Counted().errors, 0);
+    }
+}
+
+TEST(Lessons, WaitForAChildWhoTakesHerTime) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps));
+    ASSERT_TRUE(child.Learn(firstSteps + StartGame, [&] { child.Run(50); })) // longer than a wish lasts
+
+        << "at step " << child.Progress();
+    EXPECT_TRUE(child.RunUntil([&] { return child.Progress() == allSteps; }, 6))
+        << "the button fills by itself";
+}
+
+TEST(Lessons, ACardThatFallsBackLeavesTheStepOpen) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps));
+    child.Run(3);
+    const Vec2 card =
+        child.InView(World::Find<Game::BottomPanel::LoadDollManager>()->characters.back()).screen;
+    child.Drag(card, card + Vec2{0, 60});
+    child.Run(1);
+    EXPECT_EQ(child.Progress(), firstSteps + BringDoll);
+    EXPECT_TRUE(child.Learn());
+}
+
+TEST(Lessons, ADollWhoIsDroppedAtTheEdgeStaysInView) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps + PutOnLane));
+    const Object& doll = *child.Dolls().at(0)->object->Children().at(1);
+    for (const float edge : {1.f, float(Screen::width - 1)}) {
+        child.Drag(doll, {edge, 1});
+        child.Run(2);
+        EXPECT_NEAR(Engine::Spot(doll).screen.x, Screen::width / 2.0, Screen::width / 2.0 - 60);
+    }
+    EXPECT_TRUE(child.Learn());
+}
+
+TEST(Lessons, ShoesThatComeBeforeTheBallAreNotAskedForAgain) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps + GiveBall));
+    child.Run(1);
+    child.Drag("/Zones/Bowling/Mat/Top/BlueShoes", *child.Dolls().at(0)->object->Children().at(1));
+    EXPECT_EQ(child.Progress(), firstSteps + GiveBall);
+    ASSERT_TRUE(child.Learn(firstSteps + GiveShoes));
+    EXPECT_EQ(child.Progress(), firstSteps + StartLane);
+    EXPECT_TRUE(child.Learn());
+}
+
+TEST(Lessons, OnlyTheBowlingGameEndsTheSecond) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps + StartGame));
+    PlayButtonController::SwichTo.Raise(KOZ::Scenes::FittingScene);
+    EXPECT_LT(child.Progress(), allSteps);
+}
+
+TEST(Lessons, TheSecondIsSparedWithoutACardAndAfterTheWaterClubs) {
+    {
+        Child child({.store = {{ClubLessons::makingADoll, 1}}});
+        child.Run(1);
+        EXPECT_EQ(child.Progress(), allSteps) << "all her dolls are in the club";
+    }
+    {
+        Child child({.store = {{"WaterClubLocationTutorial", 1}}});
+        ASSERT_TRUE(child.Learn(firstSteps));
+        EXPECT_EQ(child.Progress(), firstSteps) << "the first one still hands over";
+    }
+    Child child({.keepsStore = true});
+    EXPECT_EQ(child.Progress(), allSteps);
+}
+
+} // namespace
+} // namespace Location::SportClub
