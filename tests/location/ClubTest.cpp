@@ -259,7 +259,7 @@ TEST_F(SportClub, LosesNobody) {
         game->Release();
         if (pull % 5 == 0) game->Release(2);
         game->Run(pull % 7 ? 0.2 : 2);
-        if (KOZ::SceneLoader::IsLoadingLevel()) { // she went into a game
+        if (KOZ::SceneLoader::IsLoadingLevel() || !World::Find<LoadDollManager>()) { // she went into a game
             game->Run(5);
             Open();
         }
