@@ -61,6 +61,18 @@ TEST(Item, IsSeenAndHeardInHandsAsItsKindSaysAndComesBack) {
     }
 }
 
+TEST(Item, FoodThatIsCaughtOnItsWayHomeIsSeen) {
+    Club club(Text(hands, ",", Item("It", 3, "FoodActivity", "FOOD")));
+    club.Drag("It", "Hands");
+    club.Get<ActivityTaker>("Hands").ResetAllActivities();
+    ASSERT_FALSE(IsSeen(club["It"]));
+    club.Press("It");
+    club.Run(0.5);
+    ASSERT_TRUE(club.Get<MovableActivity>("It").isThisObject);
+    EXPECT_TRUE(IsSeen(club["It"]));
+    club.Release();
+}
+
 // ---- a shelf ----
 
 /// Slots A, B and C at x 0, 2 and 4, with the toys 1, 2 and 3.

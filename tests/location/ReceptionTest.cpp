@@ -187,13 +187,16 @@ TEST_F(Reception, ACarelessHandLosesNothing) {
     const auto screen = [](const Object& thing) {
         return Vec2(Engine::Camera::Main()->WorldToScreen(thing.transform->Position() + Vec3{0, 1}));
     };
+    int placed = 0;
     for (int turn = 0; turn < 150; ++turn) {
         const Object& from = *EnumerableExtensions::GetRandomElement(taken);
         const Object& to = *EnumerableExtensions::GetRandomElement(goals);
         club.LookAt((from.transform->Position() + to.transform->Position()) / 2);
         club.Drag(screen(from), screen(Random::Int(0, 4) ? to : from));
+        if (const auto thing = from.Get<HeldItem>(); thing && thing->currentTaker) ++placed;
         club.Run(Random::Float(0, 0.5f));
     }
+    EXPECT_GT(placed, 20) << "the hand has to hit something";
     club.Run(10);
     for (size_t i = 0; i < things.size(); ++i) {
         HeldItem& thing = *things[i];

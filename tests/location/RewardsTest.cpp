@@ -199,6 +199,20 @@ TEST(Ball, AMasterInAnOpeningBallIsNotSoldAgain) {
     EXPECT_EQ(club.Diamonds(), 970);
 }
 
+TEST(Ball, BringsNoTwinOfAMasterWhoCameMeanwhile) {
+    RealClub club(LocationType::SPORT_CLUB, AfterLessons(30));
+    OwnAllBut(1);
+    const auto icon = *std::ranges::find_if(
+        World::Find<Game::BottomPanel::LoadDollManager>()->characters,
+        [](const auto& one) { return !CharacterAvailability::IsCharacterUnlocked(one->Character); });
+    const auto ball = World::Find<BallController>();
+    club.Touch(ball);
+    const auto& master = club.Bring(ball->transform->Position().x - 30, icon->Character);
+    club.Run(8);
+    EXPECT_EQ(club.Dolls().size(), 1u);
+    EXPECT_GT(Distance(master.transform->Position(), ball->transform->Position()), 5);
+}
+
 TEST(Ball, BringsClothesThatOnlyThePlayersDollsPutOn) {
     for (ItemType kind : {ItemType::Dress, ItemType::Earring}) {
         RealClub club(LocationType::SPORT_CLUB, AfterLessons(30));
@@ -272,6 +286,17 @@ TEST(ShopItem, MovesOnlyOnceItIsBought) {
     shop.Carry("Holder", "Shelf");
     EXPECT_TRUE(item->currentTaker);
     EXPECT_FALSE(shop.Offer()->object->Find("Price"));
+}
+
+TEST(ShopItem, IsNotPaidForTwice) {
+    Shop shop;
+    const auto item = shop.Offer();
+    shop.dress->Get<ContentItem>()->SetBoughtState();
+    SetDiamonds(500);
+    shop.Tap("Holder");
+    shop.Carry("Holder", "Shelf");
+    EXPECT_TRUE(item->currentTaker);
+    EXPECT_EQ(shop.Diamonds(), 500);
 }
 
 TEST(ShopItem, ShelvesAndMannequinsHoldOneAndTellOfIt) {
