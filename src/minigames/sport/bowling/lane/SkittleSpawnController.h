@@ -1,0 +1,37 @@
+#pragma once
+
+#include "minigames/sport/bowling/lane/Skittle.h"
+#include "minigames/sport/bowling/lane/SkittleFormation.h"
+
+namespace Game::Bowling {
+
+/// Sets up the pins and counts those that fall.
+class SkittleSpawnController : public Component {
+public:
+    Event<int> HittedSkittles; ///< for each pin found fallen, with their number since the last reset
+
+    /// Makes the pins, once for a match.
+    void Init();
+    int CountSkittles() const { return int(formation->points.size()); }
+    void CheckPoints();
+    void ResetCount() { count = 0; }
+    /// All stand again.
+    void ResetSkittles();
+    void HideSkittles();
+    /// The x of any standing pin; 0 when there is none.
+    float GetPositionXForHit();
+
+protected:
+    void OnHidden() override;
+
+private:
+    void Add() { HittedSkittles.Raise(++count); }
+
+    Ref<SkittleFormation> formation;
+    Ref<Object> parent, prefab;
+    std::vector<Ref<Skittle>> skittles;
+    int count = 0;
+    FIELDS(formation, parent, prefab)
+};
+
+} // namespace Game::Bowling

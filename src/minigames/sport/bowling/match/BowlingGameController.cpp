@@ -1,0 +1,60 @@
+#include "minigames/sport/bowling/match/BowlingGameController.h"
+
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+namespace Game::Bowling {
+
+using namespace Scripts::GameScore;
+using namespace WinPanelModule::Scripts;
+
+COMPONENT(BowlingGameController, Component)
+
+constexpr int winReward = 30, comfortReward = 10; // diamonds
+constexpr auto club = KOZ::Scenes::SportClubLocation;
+
+void BowlingGameController::OnShown() {
+    charactersPreview->Complete.Add(&links,
+                                    [this](Contestant::Character opponent) { ShowCutScene(opponent); });
+    cutScene->OnStartGame.Add(&links, [this] { bowlingManager->Init(); });
+    bowlingManager->Counted.Add(&links, [this](BowlerType bowler, int pins) { React(bowler, pins); });
+    bowlingManager->IsDraw.Add(&links, [this] { cutScene->ShowDrawCutScene(); });
+    bowlingManager->IsPlayerWin.Add(&links, [this](bool isWin) { cutScene->ShowEndCutScene(isWin); });
+    cutScene->OnEndGame.Add(&links, [this](bool isWin) { Finish(isWin); });
+}
+
+void BowlingGameController::OnStarted() {
+    charactersPreview->object->SetActive(true);
+    charactersPreview->Activate();
+}
+
+void BowlingGameController::ShowCutScene(Contestant::Character opponent) {
+    const Contestant player = Contestant::Player(), rival = Contestant::Master(opponent);
+    player.Dress(*playerAtLane);
+    rival.Dress(*opponentAtLane);
+    cutScene->SetPersonage(player, rival);
+    cutScene->ShowStartCutScene();
+}
+
+void BowlingGameController::React(BowlerType bowler, int pins) {
+    auto& doll =
+        *(bowler == BowlerType::Player ? playerAtLane : opponentAtLane)->Get<Engine::SkeletonPlayer>();
+    doll.Play(pins > 0 ? "bowling_joy_1" : "sad", false);
+    doll.GetAnimations().Add(0, "idle_1", true);
+}
+
+void BowlingGameController::Finish(bool isWin) {
+    const ScoreService scores("Bowling_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
+    const Score score(Contestant::Player().Name(), bowlingManager->GetScore(BowlerType::Player));
+    scores.RegisterScore(score);
+
+    const int reward = isWin ? winReward : comfortReward;
+    MiniGames::PayReward(reward);
+    if (isWin)
+        WinPanelFactory::CreateWinPanel<BowlingLeaderboardWinPanel>(club, reward)->Initialize(scores, score);
+    else
+        WinPanelFactory::CreateWinPanel<BowlingLosePanel>(club, reward);
+}
+
+} // namespace Game::Bowling

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "metagame/minigame_frame/match_start/CharactersPreview.h"
+#include "minigames/sport/bowling/match/BowlingManager.h"
+#include "minigames/sport/bowling/show/CutScene.h"
+
+namespace Game::Bowling {
+
+/// The whole visit: preview, cut scene, match, cut scene, reward.
+class BowlingGameController : public Component {
+protected:
+    void OnShown() override;
+    void OnHidden() override { links.Drop(); }
+    void OnStarted() override;
+
+private:
+    void ShowCutScene(Contestant::Character opponent);
+    void React(BowlerType bowler, int pins);
+    void Finish(bool isWin);
+
+    Ref<MiniGames::CharactersPreview> charactersPreview;
+    Ref<BowlingManager> bowlingManager;
+    Ref<CutScene> cutScene;
+    Ref<Object> playerAtLane, opponentAtLane; ///< they stand by their sheets, which tells whose is whose
+    Connections links;
+    FIELDS(charactersPreview, bowlingManager, cutScene, playerAtLane, opponentAtLane)
+};
+
+} // namespace Game::Bowling

@@ -1,0 +1,148 @@
+#include "minigames/sport/bowling/match/BowlingManager.h"
+
+#include "framework/audio/AudioController.h"
+
+namespace Game::Bowling {
+
+using KOZ::AudioController;
+
+COMPONENT(BowlingManager, Component)
+
+constexpr float timeToSeeResult = 1;  // s before the next bowler's pins come
+constexpr float timeToSeePins = 0.5f; // s after that
+constexpr float secondContactVolume = 0.8f;
+
+void BowlingManager::OnShown() {
+    arrow->ArrowPosition.Add(&links, [this](float x) { SetBallPosition(x); });
+    ballPower->Force.Add(&links, [this](float force) { SetForce(force); });
+    ball->ThrowBall.Add(&links, [this] { HidePowerPanel(); });
+    ball->FirstContact.Add(&links, [this] { FirstContact(); });
+    ball->InHole.Add(&links, [this] { ThrowCount(); });
+    skittles->HittedSkittles.Add(&links, [this](int count) { fallen = count; });
+    Engine::Gestures::onStart.Add(&links, [this](const Engine::Gesture& gesture) { Check(gesture); });
+}
+
+void BowlingManager::Init() {
+    skittles->Init();
+    game->SetActive(true);
+    currentBowler = firstThrowPlayer ? BowlerType::Player : BowlerType::Opponent;
+    calculatePoint->SetGameSettings(setCounts, playerCount, skittles->CountSkittles());
+    StartGame();
+    tutorial->Init();
+    AudioController::PlayVoice("variduv_26");
+}
+
+void BowlingManager::StartGame() {
+    if (hasEnded) return;
+    ball->Hide();
+    sounds->ArrowMove();
+    if (IsPlayersTurn())
+        nextTouch = NextTouch::StopsArrow;
+    else
+        opponent->SetToPosition();
+    arrow->Show(currentBowler);
+    for (const Ref<UIClickTable>& table : tables) table->ActiveSet(currentBowler, set + 1);
+}
+
+void BowlingManager::Check(const Engine::Gesture& gesture) {
+    if (gesture.IsOverUi()) return;
+    switch (std::exchange(nextTouch, NextTouch::DoesNothing)) {
+    case NextTouch::StopsArrow:
+        return arrow->Hide();
+    case NextTouch::Throws:
+        return ballPower->Throw();
+    case NextTouch::DoesNothing:
+        return;
+    }
+}
+
+void BowlingManager::SetBallPosition(float x) {
+    fallen = 0;
+    sounds->StopArrow();
+    ballPower->Show();
+    ball->Show(IsPlayersTurn());
+    ball->SetPosition(x);
+    if (tutorial->IsTutorialActive()) AudioController::PlayVoice("variduv_27");
+    tutorial->NextStep();
+    if (IsPlayersTurn()) nextTouch = NextTouch::Throws;
+}
+
+void BowlingManager::SetForce(float force) {
+    tutorial->NextStep();
+    ball->SetForce(force);
+}
+
+void BowlingManager::HidePowerPanel() {
+    ballPower->Hide();
+    sounds->ThrowBall();
+}
+
+void BowlingManager::FirstContact() {
+    if (points.empty())
+        sounds->FirstContact();
+    else
+        sounds->SecondContact(secondContactVolume);
+}
+
+void BowlingManager::ThrowCount() {
+    sounds->UIPanel();
+    skittles->CheckPoints();
+    points.push_back(fallen);
+    calculatePoint->SetPointToSet(currentBowler, set, fallen);
+    NameTheBall();
+    Counted.Raise(currentBowler, fallen);
+    Start(GoOn());
+}
+
+void BowlingManager::NameTheBall() {
+    const int all = skittles->CountSkittles();
+    if (fallen == 0) {
+        textEffects->ShowFalse(IsPlayersTurn());
+    } else if (points.size() == 2 && points[0] + points[1] == all) {
+        textEffects->ShowSpare(IsPlayersTurn());
+    } else if (points.size() == 1 && fallen == all) {
+        textEffects->ShowStrike(IsPlayersTurn());
+        skittles->ResetSkittles();
+        sounds->UIPanel();
+    } else {
+        textEffects->ShowSplit(IsPlayersTurn());
+    }
+}
+
+Steps BowlingManager::GoOn() {
+    co_await RealSeconds(timeToSeeResult);
+    const bool isStrike = points[0] == skittles->CountSkittles();
+    if (points.size() == 2 || (isStrike && !IsLastSet())) NextBowler();
+    co_await RealSeconds(timeToSeePins);
+    skittles->ResetCount();
+    co_await Seconds(timeBetweenHits);
+    StartGame();
+}
+
+void BowlingManager::NextBowler() {
+    if (IsPlayersTurn()) {
+        currentBowler = BowlerType::Opponent;
+    } else if (IsLastSet()) {
+        return Finish();
+    } else {
+        ++set;
+        currentBowler = BowlerType::Player;
+    }
+    skittles->ResetSkittles();
+    points.clear();
+    calculatePoint->ShowHitPoints(0);
+}
+
+void BowlingManager::Finish() {
+    AudioController::Release(KOZ::StreamGroup::FX);
+    game->SetActive(false);
+    const int lead = GetScore(BowlerType::Player) - GetScore(BowlerType::Opponent);
+    if (lead == 0)
+        IsDraw.Raise();
+    else
+        IsPlayerWin.Raise(lead > 0);
+    opponent->StopPlay();
+    hasEnded = true;
+}
+
+} // namespace Game::Bowling

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/input/Gestures.h"
+#include "metagame/tutorials/TutorialBase.h"
+#include "minigames/sport/bowling/lane/Opponent.h"
+#include "minigames/sport/bowling/score/CalculatePoint.h"
+#include "minigames/sport/bowling/show/TextEffects.h"
+
+namespace Game::Bowling {
+
+/// Leads through the turns. In each frame the player bowls first; a turn is two balls, or one strike before
+/// the last frame. Her first touch stops the arrow, her second one throws.
+class BowlingManager : public Component {
+public:
+    Event<bool> IsPlayerWin; ///< at the end, one of these two
+    Event<> IsDraw;
+    Event<BowlerType, int> Counted; ///< who has bowled, and how many pins fell
+
+    /// Begins the match.
+    void Init();
+    int GetScore(BowlerType bowler) const { return calculatePoint->GetScore(bowler); }
+
+protected:
+    void OnCreated() override { game->SetActive(false); }
+    void OnShown() override;
+    void OnHidden() override { links.Drop(); }
+
+private:
+    enum class NextTouch { DoesNothing, StopsArrow, Throws };
+
+    void StartGame();
+    void Check(const Engine::Gesture& gesture);
+    void SetBallPosition(float x);
+    void SetForce(float force);
+    void HidePowerPanel();
+    void FirstContact();
+    void ThrowCount();
+    void NameTheBall();
+    Steps GoOn();
+    void NextBowler();
+    void Finish();
+    bool IsPlayersTurn() const { return currentBowler == BowlerType::Player; }
+    bool IsLastSet() const { return set + 1 == setCounts; }
+
+    int setCounts = 3; ///< frames; the sheets have a column for each
+    int playerCount = 2;
+    bool firstThrowPlayer = true; ///< false: the opponent bowls the first frame alone
+    float timeBetweenHits = 0.5f; ///< s
+    Ref<Object> game;             ///< the lane with all around it
+    Ref<Arrow> arrow;
+    Ref<BowlingBall> ball;
+    Ref<BallPower> ballPower;
+    Ref<SkittleSpawnController> skittles;
+    Ref<Opponent> opponent;
+    Ref<CalculatePoint> calculatePoint;
+    Ref<TextEffects> textEffects;
+    Ref<BowlingAudioController> sounds;
+    std::vector<Ref<UIClickTable>> tables;
+    Ref<Tutorial::TutorialBase> tutorial;
+
+    Connections links;
+    BowlerType currentBowler = BowlerType::Player;
+    NextTouch nextTouch = NextTouch::DoesNothing;
+    int set = 0;
+    int fallen = 0;          ///< by this ball
+    std::vector<int> points; ///< of each ball of this turn
+    bool hasEnded = false;
+    FIELDS(setCounts, playerCount, firstThrowPlayer, timeBetweenHits, game, arrow, ball, ballPower, skittles,
+           opponent, calculatePoint, textEffects, sounds, tables, tutorial)
+};
+
+} // namespace Game::Bowling

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "Hand.h"
+#include "engine/device/Preferences.h"
+#include "minigames/sport/bowling/match/BowlingManager.h"
+
+namespace Game::Bowling {
+
+/// The real scene from its first aim on, and a player who looks at it and taps.
+class Alley : public Engine::Play {
+public:
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+    static constexpr Vec2 onLane{700, 150};
+
+    explicit Alley(int seed = 7) : Play({.scene = "Bowling", .store = {{diamondsKey, 0}}, .seed = seed}) {
+        Manager().Counted.Add(&links, [this](BowlerType who, int pins) { balls[int(who)].push_back(pins); });
+        RunUntil([&] { return IsOn(); });
+    }
+
+    BowlingManager& Manager() const { return Get<BowlingManager>("/Match"); }
+    bool IsOn() const { return (*this)["/Game"].IsActive(); }
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
+    int Lead() const {
+        return Manager().GetScore(BowlerType::Player) - Manager().GetScore(BowlerType::Opponent);
+    }
+    float X(const char* path) const { return (*this)[path].transform->Position().x; }
+
+    /// The arrow sweeps, and is pink.
+    bool IsHerAim() const {
+        const auto& arrow = Get<Engine::MeshRenderer>("/Game/Lane/Arrow");
+        return arrow.IsShown() && arrow.color.r > arrow.color.b;
+    }
+    /// Where a finger should stop the arrow: before the middle of the pins that stand.
+    float MiddleOfPins() const {
+        float sum = 0, count = 0;
+        for (const auto& pin : (*this)["/Game/Lane/Pins"].GetAllBelow<Engine::MeshRenderer>()) {
+            if (!pin->IsShown()) continue;
+            sum += pin->transform->Position().x;
+            ++count;
+        }
+        return sum / count;
+    }
+    void Throw(Engine::Hand& hand, float x) {
+        RunUntil([&] { return std::abs(X("/Game/Lane/Arrow") - x) < 0.03f; }, 7);
+        hand.Tap(onLane);
+        Run(0.7);
+        hand.Tap(onLane);
+    }
+    /// Until the lane is gone.
+    void PlayMatch(Engine::Hand hand, const std::function<float()>& aim) {
+        while (RunUntil([&] { return IsHerAim() || !IsOn(); }, 40) && IsOn()) Throw(hand, aim());
+    }
+
+    std::array<std::vector<int>, 2> balls; ///< pins of each, by bowler
+
+private:
+    Connections links;
+};
+
+} // namespace Game::Bowling

@@ -1,0 +1,144 @@
+#include "Alley.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "minigames/sport/bowling/show/CutScene.h"
+
+using namespace Engine;
+using namespace Game::Bowling;
+
+namespace {
+
+constexpr float edge = 1.74f; // of the arrow's sweep
+
+std::vector<int> SavedScores() {
+    std::vector<int> results;
+    for (const auto& score : Game::Scripts::GameScore::ScoreService("Bowling_Score").ProvideScore())
+        results.push_back(score.Result);
+    return results;
+}
+
+void TakeRewardAndLeave(Alley& game, int reward) {
+    EXPECT_EQ(game.Diamonds(), 0);
+    ASSERT_TRUE(game.RunUntil([&] { return game.Diamonds() > 0; }, 5));
+    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_EQ(SavedScores(), std::vector{game.Manager().GetScore(BowlerType::Player)});
+    game.Run(5.5);
+    game.Touch("Treasure");
+    game.Run(6);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 2 * reward);
+}
+
+} // namespace
+
+TEST(Bowling, WhoAimsWellLearnsItAndWins) {
+    for (int seed = 1; seed <= 4; ++seed) { // now and then the opponent is luckier
+        Alley game(seed);
+        const auto& lesson = game.Get<Game::Tutorial::TutorialBase>("/Match");
+        game.Run(10);
+        EXPECT_TRUE(lesson.InStep() && game.IsHerAim()) << "she is waited for";
+
+        game.PlayMatch(Hand(game), [&] { return game.MiddleOfPins(); });
+        EXPECT_TRUE(lesson.IsComplete());
+        if (game.Lead() > 0) return TakeRewardAndLeave(game, 30);
+    }
+    FAIL() << "she never won";
+}
+
+TEST(Bowling, WhoAimsAtTheEdgeLosesAndIsComforted) {
+    Alley game;
+    game.PlayMatch(Hand(game), [] { return edge; });
+    EXPECT_EQ(game.balls[0].size(), 6u);
+    ASSERT_LT(game.Lead(), 0);
+    TakeRewardAndLeave(game, 10);
+}
+
+TEST(Bowling, StrikesEndATurnButTheLastOneAndADrawIsNoWin) {
+    Alley game;
+    // Without a floor under them all pins fall, for both bowlers.
+    game["/Game/Lane/Pins"].transform->SetZ(30);
+    game.PlayMatch(Hand(game), [] { return 0.f; });
+    for (const auto& balls : game.balls) EXPECT_EQ(balls, std::vector(4, 10));
+    EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/PlayersSheet/Fold/Plate/Frame2/Total").text, "60");
+    EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/OpponentsSheet/Fold/Plate/Frame3/Second").text, "X");
+    TakeRewardAndLeave(game, 10);
+}
+
+TEST(Bowling, TouchesOnASheetAndOutOfTurnThrowNothing) {
+    Alley game;
+    int throws = 0, contacts = 0;
+    auto& ball = game.Get<BowlingBall>("/Game/Lane/Ball");
+    ball.ThrowBall.Add(&ball, [&] { ++throws; });
+    ball.FirstContact.Add(&ball, [&] { ++contacts; });
+    game.Touch("/Game/Board/Safe/OpponentsSheet");
+    EXPECT_FALSE(game["/Game/Board/Safe/OpponentsSheet/Folded"].IsActive());
+    EXPECT_TRUE(game.IsHerAim());
+
+    Hand hand(game);
+    game.Throw(hand, 1);
+    game.Run(0.3);
+    EXPECT_EQ(contacts, 0) << "the lane is no contact";
+    for (int tap = 0; tap < 2000 && game.balls[1].empty(); ++tap) game.Tap(Alley::onLane);
+    EXPECT_EQ(game.balls[1].size(), 1u);
+    EXPECT_EQ(throws, int(game.balls[0].size()) + 1);
+    EXPECT_GT(contacts, 0);
+}
+
+TEST(Bowling, ABallThatStopsOnTheLaneCountsAsGone) {
+    Alley game;
+    Hand hand(game);
+    game.Throw(hand, 0);
+    game.Run(0.2);
+    game.Get<Body3D>("/Game/Lane/Ball").Halt();
+    EXPECT_TRUE(game.RunUntil([&] { return game.IsHerAim(); }, 8));
+    EXPECT_EQ(game.balls[0], std::vector{0});
+}
+
+TEST(Bowling, ALeaningPinIsCountedOnceAndNoLongerAimedAt) {
+    Alley game;
+    auto& pins = game.Get<SkittleSpawnController>("/Match");
+    int count = 0;
+    pins.HittedSkittles.Add(&pins, [&](int fallen) { count = fallen; });
+    Transform& first = *game["/Game/Lane/Pins"].Children()[0]->transform;
+    first.Move({0.2f, 0.06f, 0});
+    first.Rotate({0, 0, 20});
+    pins.CheckPoints();
+    pins.CheckPoints();
+    EXPECT_EQ(count, 1);
+    for (int aim = 0; aim < 50; ++aim) EXPECT_NE(pins.GetPositionXForHit(), first.Position().x);
+}
+
+TEST(Bowling, ACrowdDollWithoutAPlaceStaysAway) {
+    Alley game;
+    auto& fan = game.Get<CutSceneDoll>("/Stage/Crowd/Fan1");
+    for (int taken = 0; taken < 2; ++taken) fan.Initialize(Contestant::Character::Mira);
+    game.Get<CutScene>("/Match").DollsVisible(true);
+    EXPECT_FALSE(fan.object->IsActive());
+    EXPECT_TRUE(game["/Stage/Crowd/Fan2"].IsActive());
+}
+
+TEST(Bowling, LeftWhileAimingItFallsSilent) {
+    Alley game;
+    const auto ticks = [] {
+        return KOZ::AudioController::IsSoundPlaying("SFX_bowling_aim_loop", KOZ::StreamGroup::FX);
+    };
+    EXPECT_TRUE(ticks());
+    game.Touch("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_FALSE(ticks());
+    EXPECT_EQ(game.Diamonds(), 0);
+}
+
+TEST(BowlingPins, TheLoaderReusesItsCopies) {
+    Play game(R"({ "namespace": "Game.Bowling",
+        "Pins": { "SkittleLoader": { "formation": "Bowling/TenPins", "parent": ".", "prefab": "@Bowling/FarPin" } } })");
+    auto& loader = game.Get<SkittleLoader>("Pins");
+    const auto shown = [&] { return std::ranges::count_if(game["Pins"].Children(), &Object::IsActive); };
+    EXPECT_EQ(shown(), 10);
+    loader.Hide();
+    EXPECT_EQ(shown(), 0);
+    loader.Show();
+    EXPECT_EQ(shown(), 10);
+    EXPECT_EQ(game["Pins"].Children().size(), 10u);
+}
