@@ -25,7 +25,10 @@ void SmartAspectRatio::OnCreated() {
 void SmartAspectRatio::Zoom(const Aspect& by, float defaultAspect) {
     Engine::Camera& camera = *Get<Engine::Camera>();
     const float aspect = camera.Aspect();
-    camera.halfHeight *= defaultAspect / (aspect + (1 - by.type / 2) * (defaultAspect - aspect));
+    const float wider = defaultAspect / (aspect + (1 - by.type / 2) * (defaultAspect - aspect));
+    camera.halfHeight *= wider;
+    if (camera.IsPerspective())
+        camera.fieldOfView = 2 * Engine::Degrees(std::atan(camera.HalfHeightAt(wider)));
 }
 
 } // namespace KOZ
