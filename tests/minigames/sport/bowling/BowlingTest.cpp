@@ -1,4 +1,5 @@
 #include "Alley.h"
+#include "RealClub.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
 #include "minigames/sport/bowling/show/CutScene.h"
@@ -141,4 +142,13 @@ TEST(BowlingPins, TheLoaderReusesItsCopies) {
     loader.Show();
     EXPECT_EQ(shown(), 10);
     EXPECT_EQ(game["Pins"].Children().size(), 10u);
+}
+
+TEST(BowlingEntrance, LeadsToTheLane) {
+    Location::RealClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Bowling/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/Bowling/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("Bowling"));
+    EXPECT_TRUE(club.RunUntil([&] { return club["/Game"].IsActive(); }));
 }
