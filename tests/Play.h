@@ -89,8 +89,9 @@ public:
         Fingers::Move(finger, to.screen);
         Frame();
     }
+    /// Of a finger that is not down it only takes the frame.
     void Release(int finger = 1) {
-        Fingers::Release(finger, Fingers::Find(finger)->position);
+        if (const auto down = Fingers::Find(finger)) Fingers::Release(finger, down->position);
         Frame();
     }
     void Tap(Spot at, int finger = 1) {
