@@ -45,6 +45,14 @@ void PersonageCompleteIndicatorEffect::StartFill(float seconds) {
     });
 }
 
+/// It stays up, so that it does not bob with each jump.
+void PersonageCompleteIndicatorEffect::OnLateFrame() {
+    constexpr float roomForHair = 1.35f; // units of the doll
+    if (!crown) return;
+    const float lowest = object->Parent()->transform->ToLocal(crown->Position()).y + roomForHair;
+    transform->SetLocalPosition({home.x, std::max(transform->LocalPosition().y, lowest), home.z});
+}
+
 void PersonageCompleteIndicatorEffect::StopFill() {
     doValueTween.Kill();
     fillIndicator->ResetValue();

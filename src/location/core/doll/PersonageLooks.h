@@ -31,7 +31,7 @@ protected:
     void OnLateFrame() override;
 };
 
-/// The bar over a doll that fills while she enjoys what she wished for.
+/// The bar over a doll that fills while she enjoys what she wished for. It rises when her head does.
 class PersonageCompleteIndicatorEffect : public Component {
 public:
     Event<> finish; ///< it was full; it is empty and hidden again
@@ -41,10 +41,17 @@ public:
     void StartFill(float seconds);
     void StopFill();
 
+protected:
+    void OnCreated() override { home = transform->LocalPosition(); }
+    void OnHidden() override { transform->SetLocalPosition(home); }
+    void OnLateFrame() override;
+
 private:
+    Ref<Transform> crown; ///< the top of her head; may be none
+    Vec3 home;
     Ref<CompleteFillIndicator> fillIndicator;
     Engine::Tween doValueTween;
-    FIELDS(Engine::As(fillIndicator, "_fillIndicator"))
+    FIELDS(Engine::As(fillIndicator, "_fillIndicator"), crown)
 };
 
 } // namespace Location
