@@ -1,5 +1,7 @@
 #include "clubs/sport_water/sport/Yard.h"
+#include "clubs/sport_water/sport/skating/SkatingStates.h"
 #include "location/core/TouchChecker.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
@@ -64,6 +66,27 @@ TEST_F(Skating, ADollWithoutBoardAsksForOneAndSetsOffWithIt) {
     club.CarryTo(skateboard, Vec2(pipe.transform->Position()) + Vec2{-4, 5});
     EXPECT_FALSE(IsHeard(ActivityType::SKATE_BOARD));
     EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 13));
+}
+
+TEST_F(Skating, OnABoardThatIsAPlaceSheWaitsUntilSheIsTakenOff) {
+    auto& places = PersonageTakersStateController::table;
+    const auto usual = places;
+    places.Add<ScateWoodTakerState, ScateWoodBreakTakerState>({TakerType::SCATE_WOOD});
+    Object& board = At("Bench");
+    board.Get<ActivityTaker>()->takerType = TakerType::SCATE_WOOD;
+    const Vec2 floor = Vec2(scooter.transform->Position()) + Vec2{3, 0.8f};
+
+    for (int round = 0; round < 2; ++round) {
+        EXPECT_TRUE(club.Carry(scooter, ana) && club.Carry(ana, board));
+        club.Run(20);
+        EXPECT_TRUE(ana.IsOnTaker() && HoldsAnything(ana));
+        EXPECT_EQ(ana.movementController->direction, 1);
+        club.CarryTo(ana, floor);
+        EXPECT_FALSE(ana.IsOnTaker() || HoldsAnything(ana));
+        EXPECT_NEAR(ana.transform->Position().x, floor.x, 0.5);
+        EXPECT_TRUE(club.RunUntil([&] { return ana.movementController->isMoving; }, 8));
+    }
+    places = usual;
 }
 
 TEST_F(Skating, TheRidesGoRoundTheTrackAndAreParkedAgain) {
