@@ -1,5 +1,6 @@
 #include "characters/creator/CharacterKiller.h"
 
+#include "engine/device/Preferences.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/localization/LocalizationManager.h"
 
@@ -13,6 +14,7 @@ using Present = Game::Scripts::SaveModule::SaveSystem::LocationOnSceneCharacters
 
 /// From both lists: else the next doll with that id would stand in the club, too.
 static void Forget(int id) {
+    const Engine::Preferences::Group together;
     Dolls::RemoveBySkinID(id);
     CharactersSkinsSave present = Present::LoadAvatars();
     present.RemoveSkinByID(id);

@@ -44,6 +44,19 @@ static bool MendPresentDolls(CharactersSkinsSave& dolls) {
     return std::erase_if(dolls.CharactersSkins, isRepeated) > 0;
 }
 
+/// The list of who stood in the club holds a copy of each of them.
+static bool RestoreFromPresent(CharactersSkinsSave& dolls, LocationType club) {
+    using Present = SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
+    bool isRestored = false;
+    for (const auto& copy : Present::LoadAvatars(club).CharactersSkins) {
+        const auto isHer = [&](const auto& doll) { return doll->ID() == copy->ID(); };
+        if (copy->SkinSlots().empty() || std::ranges::any_of(dolls.CharactersSkins, isHer)) continue;
+        dolls.CharactersSkins.push_back(copy);
+        isRestored = true;
+    }
+    return isRestored;
+}
+
 Club SaveSystem::OpenClub() {
     KOZ::Scenes scene = KOZ::SceneLoader::GetCurrentScene();
     if (!ScenesGetter::IsHasLocationByScene(scene)) return std::nullopt;
@@ -52,7 +65,12 @@ Club SaveSystem::OpenClub() {
 
 using Avatars = SaveSystem::LocationCharactersSkinsSaveSystem;
 void Avatars::Save(const CharactersSkinsSave& dolls, Club club) { Write(dolls, KEY_PREFIX, club); }
-CharactersSkinsSave Avatars::Load(Club club) { return Read(KEY_PREFIX, club, MendOwnDolls); }
+
+CharactersSkinsSave Avatars::Load(Club club) {
+    if (!club) return {};
+    return SavedRecord::Load(Key(KEY_PREFIX, *club), MendOwnDolls,
+                             [&](CharactersSkinsSave& dolls) { return RestoreFromPresent(dolls, *club); });
+}
 
 void Avatars::RemoveBySkinID(int id) {
     CharactersSkinsSave dolls = Load();

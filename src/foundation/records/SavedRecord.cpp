@@ -137,13 +137,13 @@ private:
 
 } // namespace
 
-bool Read(const std::string& key, void* record, const Engine::FieldType& type) {
+Found Read(const std::string& key, void* record, const Engine::FieldType& type) {
     Reader reader(record, type);
-    if (!Preferences::Has(key)) return true;
+    if (!Preferences::Has(key)) return Found::Nothing;
     const std::string text = Preferences::GetString(key);
-    if (reader.ReadWhole(text)) return true;
+    if (reader.ReadWhole(text)) return Found::Whole;
     reader.Salvage(text);
-    return false;
+    return Found::Damaged;
 }
 
 void Write(const std::string& key, const std::string& text) {

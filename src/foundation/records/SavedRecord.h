@@ -17,6 +17,10 @@ template <class Record> void Save(const std::string& key, const Record& record);
 /// these in its place, after `KeepDamaged`. `mend` puts right what only the caller can know to be wrong, and
 /// tells whether there was any such thing; that counts as damage, too.
 template <class Record> Record Load(const std::string& key, bool (*mend)(Record&) = nullptr);
+/// The same for entries that have copies elsewhere. When the text is damaged or gone, `restore` is called
+/// last; it adds what is missing, and tells whether there was any.
+template <class Record>
+Record Load(const std::string& key, bool (*mend)(Record&), std::invocable<Record&> auto restore);
 
 /// For a value that is about to be overwritten because it is damaged: copies it to "KEY.damaged" (or
 /// "KEY.damaged2"…, never over an earlier one) and names both keys in a warning.
@@ -25,21 +29,27 @@ void KeepDamaged(const std::string& key);
 // ---- behind it ----
 
 void Write(const std::string& key, const std::string& text);
-/// Into an empty record. False when the text was damaged.
-bool Read(const std::string& key, void* record, const Engine::FieldType& type);
+enum class Found { Nothing, Damaged, Whole };
+/// Into an empty record.
+Found Read(const std::string& key, void* record, const Engine::FieldType& type);
 
 template <class Record> void Save(const std::string& key, const Record& record) {
     Write(key, Engine::ToJson(record));
 }
 
 template <class Record> Record Load(const std::string& key, bool (*mend)(Record&)) {
+    return Load<Record>(key, mend, [](Record&) { return false; });
+}
+
+template <class Record>
+Record Load(const std::string& key, bool (*mend)(Record&), std::invocable<Record&> auto restore) {
     Record record;
-    const bool wasWhole = Read(key, &record, Engine::FieldTypeOf<Record>());
+    const Found found = Read(key, &record, Engine::FieldTypeOf<Record>());
     const bool wasMended = mend && mend(record);
-    if (!wasWhole || wasMended) {
-        KeepDamaged(key);
-        Save(key, record);
-    }
+    const bool wasRestored = found != Found::Whole && restore(record);
+    const bool wasDamaged = found == Found::Damaged || wasMended;
+    if (wasDamaged) KeepDamaged(key);
+    if (wasDamaged || wasRestored) Save(key, record);
     return record;
 }
 

@@ -85,6 +85,24 @@ TEST_F(Damage, IsNotSeenInTextsThatOnlyLookDifferent) {
     EXPECT_EQ(said, "");
 }
 
+TEST_F(Damage, DoesNotCostADollWhoStoodInTheClub) {
+    const std::string text = ThreeDolls();
+    const std::pair<std::optional<std::string>, const char*> cases[] = {
+        {With(text, "Bea\"", "Bea"), "A0C2B1"},
+        {With(text, "_skinSlots", "_skinSlotz"), "B1C2A0"},
+        {std::nullopt, "A0B1C2"},          // the row was lost with a part of the file
+        {R"({"CharactersSkins":[]})", ""}, // no damage: they were deleted
+    };
+    for (const auto& [own, left] : cases) {
+        Preferences::Open();
+        Preferences::SetString("LocationOnSceneAvatarsSkins_SPORT_CLUB", text);
+        if (own) Preferences::SetString(key, *own);
+        EXPECT_EQ(Who(Avatars::Load(club)), left);
+        Present::SaveAvatars({}, club);
+        EXPECT_EQ(Who(Avatars::Load(club)), left) << "they are saved again";
+    }
+}
+
 TEST_F(Damage, NeverOverwritesAnEarlierOne) {
     for (const char* damaged : {"first", "second", "first"}) {
         Preferences::SetString(key, damaged);

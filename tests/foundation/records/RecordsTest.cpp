@@ -64,7 +64,7 @@ TEST(Records, SavedTextsStayAsTheyAre) {
     EXPECT_EQ(ToJson(Present::LoadAvatars(LocationType::WATER_CLUB)), avatarsText);
     EXPECT_EQ(Present::LoadMasters(LocationType::DANCE_CLUB).Masters, masters.Masters);
     EXPECT_EQ(ToJson(Outfits::LoadData(LocationType::SPORT_CLUB)), outfitsText);
-    EXPECT_TRUE(Avatars::Load(LocationType::WATER_CLUB).CharactersSkins.empty());
+    EXPECT_TRUE(Avatars::Load(LocationType::DANCE_CLUB).CharactersSkins.empty());
 }
 
 TEST(Records, WithoutAClubTheOpenOneIsMeant) {
