@@ -80,6 +80,7 @@ AudioHandler& AudioHandler::OnStop(Callback<> call) {
 float AudioHandler::Volume() const { return Read().volume; }
 float AudioHandler::Pitch() const { return Read().pitch; }
 bool AudioHandler::Loop() const { return Read().repeats < 0; }
+float AudioHandler::CalculateFullLength() const { return Read().Length(); }
 
 // ---- only before the start ----
 
@@ -118,6 +119,11 @@ AudioHandler& AudioHandler::AllowDuplicate(bool allow) {
 
 AudioHandler& AudioHandler::StartTime(float seconds) {
     if (MayChange("StartTime")) Own().startTime = seconds;
+    return *this;
+}
+
+AudioHandler& AudioHandler::DisableManagedStopCall() {
+    Own().endsByItself = false;
     return *this;
 }
 

@@ -33,6 +33,8 @@ public:
     float Volume() const;
     float Pitch() const;
     bool Loop() const;
+    /// Seconds that one round of all its sounds takes, with the silence before them.
+    float CalculateFullLength() const;
 
     // ---- only before the start ----
 
@@ -48,6 +50,8 @@ public:
     /// False: while the same sound plays in the group, a start gives that one.
     AudioHandler& AllowDuplicate(bool allow);
     AudioHandler& StartTime(float seconds);
+    /// The end of a single clip goes unnoticed: it counts as playing until it is stopped.
+    AudioHandler& DisableManagedStopCall();
 
     // ---- the same under longer names ----
 
@@ -64,7 +68,7 @@ public:
     /// While scenes change nothing starts, and what is given back holds nothing.
     PlayingSound Start() { return Start(nullptr); }
     PlayingSound Start(Ref<Engine::SoundSource> source); ///< on a source of the scene
-    PlayingSound Play() { return Start(); }
+    PlayingSound Play(Ref<Engine::SoundSource> source = nullptr) { return Start(source); }
     /// Starts it unless it plays.
     PlayingSound Playing();
     /// For a doll that talks: calls `animate` with true now and with false at the end. Nothing starts while

@@ -56,6 +56,7 @@ Steps AudioStream::PlayOnce() {
     if (order.startTime > 0) source->SetPosition(std::fmod(order.startTime, source->clip->Length()));
     source->Play();
     co_await source->Ended();
+    while (!order.endsByItself) co_await NextFrame();
     Complete();
 }
 
@@ -140,6 +141,7 @@ void AudioStream::SetRepeats(int times) {
         return Debug::Error(KOZDebug::Audio, "Set repetitions not supported for started single play. Try set "
                                              "number of repetitions before Start playback.");
     order.repeats = times;
+    if (times >= 0) order.endsByItself = true;
     Apply();
 }
 

@@ -16,6 +16,7 @@ struct SoundOrder {
     float volume = 1, pitch = 1;
     float startTime = 0; ///< s into a single clip
     bool ignoresPause = false;
+    bool endsByItself = true; ///< else a single clip counts as playing until it is stopped
     std::string mixerGroup;
     std::vector<Callback<>> onComplete, onStop;
 
@@ -55,6 +56,8 @@ public:
     bool IsMuted() const { return isMuted; }
     /// As it was started, however few rounds are left.
     bool IsSequence() const { return isSequence; }
+    /// Its source is the group's, not one of the scene.
+    bool IsPooled() const { return isPooled; }
     bool IsFree() const { return !isPlaying && isPooled; }
     bool IsPlayingClip(std::string_view name, bool searchInWholeSequence) const;
     int PlayNumber() const { return playNumber; }

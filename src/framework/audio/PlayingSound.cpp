@@ -93,9 +93,25 @@ bool PlayingSound::Loop() const {
     return it && it->Order().repeats < 0;
 }
 
+int PlayingSound::Loops() const {
+    const AudioStream* it = Use();
+    if (it && it->IsSequence()) return it->Order().repeats;
+    return it && it->Order().repeats < 0 ? -1 : 0;
+}
+
 PlayingSound& PlayingSound::MixerGroup(const std::string& group) {
     if (AudioStream* it = Use()) it->SetMixerGroup(group);
     return *this;
+}
+
+std::string PlayingSound::MixerGroup() const {
+    const AudioStream* it = Use();
+    return it ? it->Order().mixerGroup : "";
+}
+
+bool PlayingSound::IgnoreListenerPause() const {
+    const AudioStream* it = Use();
+    return it && it->Order().ignoresPause;
 }
 
 PlayingSound& PlayingSound::Time(float position) {
@@ -144,6 +160,11 @@ Ref<Engine::SoundClip> PlayingSound::Clip() const {
 std::string PlayingSound::ClipName() const {
     const Ref<Engine::SoundClip> clip = Clip();
     return clip ? clip->Name() : "";
+}
+
+Ref<Engine::SoundSource> PlayingSound::TryGetSource() const {
+    const AudioStream* it = Use();
+    return it && it->IsPooled() ? it->Source() : nullptr;
 }
 
 PlayingSound::operator Engine::Wait() const {

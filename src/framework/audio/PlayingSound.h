@@ -40,7 +40,11 @@ public:
     bool Loop() const;
     /// So many times in all; negative: for ever. A single sound that plays already can't do more than once.
     PlayingSound& Loops(int times);
+    /// The rounds that a sequence has left; -1: for ever; 0 for a single clip.
+    int Loops() const;
     PlayingSound& MixerGroup(const std::string& group);
+    std::string MixerGroup() const;
+    bool IgnoreListenerPause() const;
     /// Seconds into the sound.
     PlayingSound& Time(float position);
     float Time() const;
@@ -55,6 +59,10 @@ public:
     float Length() const;
     Ref<Engine::SoundClip> Clip() const;
     std::string ClipName() const;
+    /// None when the sound is over, or plays on a source of the scene.
+    Ref<Engine::SoundSource> TryGetSource() const;
+    /// Lets go of the sound, which plays on.
+    void Dispose() { stream = nullptr; }
 
     /// `co_await sound;` waits for its end. When it was refused because scenes change, until sounds may start
     /// again.

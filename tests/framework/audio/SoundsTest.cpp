@@ -415,6 +415,34 @@ TEST_F(SoundsTest, EqualStopCallsComeOnce) {
     EXPECT_EQ(sound, PlayingSound::Empty);
 }
 
+TEST_F(SoundsTest, AnUnwatchedClipCountsAsPlayingUntilItIsToldToEnd) {
+    PlayingSound bell =
+        AudioController::Play("Bell").DisableManagedStopCall().OnComplete(Note("done")).Start();
+    game->Run(2);
+    EXPECT_TRUE(bell);
+    EXPECT_THAT(Noted(), ElementsAre());
+    bell.Loop(false);
+    game->Run(2 * frame);
+    EXPECT_THAT(Noted(), ElementsAre("done"));
+}
+
+TEST_F(SoundsTest, AHandleTellsOfItsSoundUntilItLetsGo) {
+    PlayingSound bell = AudioController::Play("Bell").Loops(3).IgnorePause(true).MixerGroup("Far").Start();
+    game->Run(1.5);
+    EXPECT_EQ(bell.Loops(), 2);
+    EXPECT_EQ(bell.MixerGroup(), "Far");
+    EXPECT_TRUE(bell.IgnoreListenerPause());
+    EXPECT_EQ(bell.TryGetSource().Get(), &FirstSource("FX"));
+    bell.Dispose();
+    bell.Stop();
+    EXPECT_EQ(Playing(StreamGroup::FX), 1);
+
+    const PlayingSound river =
+        AudioController::Play("river").Loop(true).Play(Object::New<SoundSource>("River"));
+    EXPECT_EQ(river.Loops(), -1);
+    EXPECT_FALSE(river.TryGetSource());
+}
+
 TEST_F(SoundsTest, ARepeatedClipCanBeProlongedInItsLastRound) {
     PlayingSound bell = AudioController::Play("Bell").Loops(2).Start();
     game->Run(1.5);
