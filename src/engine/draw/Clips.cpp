@@ -260,6 +260,35 @@ void ClipPlayer::Show(float time, float from) {
     }
 }
 
+/// "Class.Operation", or "Operation" of the first component that has it. As in scene files, the object offers
+/// "SetActive" and each component "Class.SetEnabled".
+static std::pair<Tracked*, const Operation*> FindCall(Object& object, std::string_view text) {
+    static const Operation setActive = OperationOf<&Object::SetActive>("SetActive");
+    static const Operation setEnabled = OperationOf<&Component::SetEnabled>("SetEnabled");
+    if (text == setActive.name) return {&object, &setActive};
+    const size_t dot = text.find('.');
+    const bool namesClass = dot != text.npos;
+    const std::string_view name = namesClass ? text.substr(dot + 1) : text;
+    for (Component* component : object.Components()) {
+        if (namesClass && component->GetClass().shortName != text.substr(0, dot)) continue;
+        if (namesClass && name == setEnabled.name) return {component, &setEnabled};
+        if (const Operation* operation = component->GetClass().FindOperation(name))
+            return {component, operation};
+    }
+    return {};
+}
+
+/// `step` is [time, name of the operation, constant].
+static void DoCall(Object& object, const Value& step, Reading& reading) {
+    const std::string& name = step.items[1].text;
+    const auto [target, operation] = FindCall(object, name);
+    if (!operation) return reading.Problem(step, Text("no operation \"", name, "\" here"));
+    const bool hasConstant = step.items.size() > 2;
+    if (!hasConstant && !operation->takes.empty()) return reading.Problem(step, Text(name, " needs a value"));
+    if (const auto call = operation->bind(hasConstant ? step.items[2] : Value(), reading))
+        Guarded(target, "a clip's call", [&] { call(*target); });
+}
+
 void ClipPlayer::DoStep(Part& part, const Value& value) {
     ClipReading reading(part.object->Path());
     Object& object = *part.object;
@@ -275,26 +304,10 @@ void ClipPlayer::DoStep(Part& part, const Value& value) {
                 if (const auto call = setSprite->bind(value, reading)) call(*component);
         return;
     case Clips::Channel::Call:
-        break;
+        return DoCall(object, value, reading);
     default:
         return;
     }
-    // [time, "Component.Operation", constant]
-    const std::string& name = value.items[1].text;
-    const size_t dot = name.find('.');
-    for (Component* component : object.Components()) {
-        if (dot != name.npos && component->GetClass().shortName != name.substr(0, dot)) continue;
-        const Operation* operation =
-            component->GetClass().FindOperation(name.substr(dot == name.npos ? 0 : dot + 1));
-        if (!operation) continue;
-        if (value.items.size() > 2 || operation->takes.empty()) {
-            const auto call = operation->bind(value.items.size() > 2 ? value.items[2] : Value(), reading);
-            if (call) Guarded(component, "a clip's call", [&] { call(*component); });
-        } else
-            reading.Problem(value, Text(name, " needs a value"));
-        return;
-    }
-    reading.Problem(value, Text("no operation \"", name, "\" here"));
 }
 
 } // namespace Engine

@@ -28,6 +28,21 @@ constexpr const char* scene =
 
 } // namespace
 
+TEST(Animator, CallsSwitchObjectsAndComponents) {
+    OwnClips clips(R"({ "Rest": { "length": 1, ".": { "call": [[0.7, "SetActive", false]] },
+        "Wing": { "call": [[0.2, "SpriteRenderer.SetEnabled", false], [0.4, "SetActive", false]] } } })");
+    Play game(scene);
+    Object &door = game["Door"], &wing = game["Wing"];
+    game.Run(0.3);
+    EXPECT_FALSE(wing.Get<SpriteRenderer>()->IsEnabled());
+    EXPECT_TRUE(wing.IsActive());
+    game.Run(0.2);
+    EXPECT_FALSE(wing.IsActive());
+    game.Run(0.5);
+    EXPECT_FALSE(door.IsActive());
+    EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
+}
+
 TEST(Animator, PlaysWhatIsTriggered) {
     OwnClips clips(R"({ "Rest": { "loop": true, ".": { "move": [[0, [0, 0]], [0.5, [0, 1]], [1, [0, 0]]] } },
         "Open": { "then": "Rest", ".": { "scale": [[0, 1], [1, 3]] },
