@@ -1,7 +1,7 @@
+#include "characters/closet/SkinsDataForClub.h"
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinVariantSetter.h"
-#include "characters/closet/SkinsDataForClub.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "game/Modules.h"
 

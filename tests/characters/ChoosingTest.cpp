@@ -1,7 +1,7 @@
 #include "Play.h"
+#include "characters/closet/SkinItemButton.h"
 #include "characters/dolls/CharacterAvailability.h"
 #include "characters/dolls/MasterDolls.h"
-#include "characters/closet/SkinItemButton.h"
 #include "engine/device/Preferences.h"
 
 #include <gmock/gmock.h>

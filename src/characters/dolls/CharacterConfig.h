@@ -1,7 +1,7 @@
 #pragma once
 
-#include "characters/looks/Catalog.h"
 #include "characters/dolls/Character.h"
+#include "characters/looks/Catalog.h"
 #include "engine/skeleton/SkeletonData.h"
 #include "foundation/records/CharacterSkin.h"
 

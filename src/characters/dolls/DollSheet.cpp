@@ -1,11 +1,11 @@
 #include "characters/dolls/DollSheet.h"
 
-#include "characters/dolls/CharacterConfig.h"
+#include "characters/closet/SkinsDataForClub.h"
 #include "characters/creator/GetRandomName.h"
+#include "characters/dolls/CharacterConfig.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinController.h"
 #include "characters/looks/SkinVariantSetter.h"
-#include "characters/closet/SkinsDataForClub.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/TextRenderer.h"
 #include "engine/skeleton/WorldSkeleton.h"
