@@ -48,7 +48,7 @@ struct Handling : testing::Test {
 };
 
 TEST_F(Handling, OnlyADragDownSendsADollIntoThePanel) {
-    ana.transform->SetPosition({-29, -5.5f}); // no diamond lies before her shoes
+    ana.transform->SetPosition({-24, -5.5f}); // no diamond lies before her shoes
     for (const Vec2 slip : {Vec2{0, 0}, Vec2{6, -12}, Vec2{120, 0}}) {
         const Vec2 shoe = OnScreen(ana, 0.2f);
         club.Drag(shoe, shoe + slip);
