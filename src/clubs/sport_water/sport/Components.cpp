@@ -10,6 +10,7 @@ void RegisterTableTennis();
 void RegisterBallMachine();
 void RegisterFootball();
 void RegisterRugby();
+void RegisterPlayables();
 } // namespace Location::SportClub
 
 /// One line for each feature.
@@ -26,4 +27,5 @@ void RegisterClubsSportWaterSport() {
     RegisterBallMachine();
     RegisterFootball();
     RegisterRugby();
+    RegisterPlayables();
 }

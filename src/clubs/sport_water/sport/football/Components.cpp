@@ -4,7 +4,7 @@
 namespace Location::SportClub {
 
 COMPONENT_LIST(RegisterField, FootballFieldController, GatesController, FootballBallGameController,
-               FootBallController, GameFootBallActivity, FieldPlayable)
+               FootBallController, GameFootBallActivity)
 
 void RegisterFootball() {
     RegisterField();

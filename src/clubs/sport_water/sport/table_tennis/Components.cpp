@@ -4,7 +4,7 @@
 namespace Location::SportClub {
 
 COMPONENT_LIST(RegisterTableTennisComponents, TennisBallGameController, TennisTableController,
-               TennisTablePlayable, TennisRacquetActivity, TennisBallActivity)
+               TennisRacquetActivity, TennisBallActivity)
 
 void RegisterTableTennis() {
     RegisterTableTennisComponents();

@@ -1,5 +1,5 @@
 #include "TennisZone.h"
-#include "clubs/sport_water/sport/table_tennis/TennisTablePlayable.h"
+#include "clubs/sport_water/sport/table_tennis/TennisTableController.h"
 #include "engine/draw/Animator.h"
 
 namespace Location::SportClub {
@@ -113,20 +113,6 @@ TEST(TableTennis, BallsAreHeldForAMomentAndGoHome) {
         club.Run(4);
         EXPECT_LT(Distance(club[name].transform->Position(), home), 0.01f) << name;
     }
-}
-
-TEST(TennisTablePlayable, SwapsDollsForItsFiguresAndLetsThemGo) {
-    Table club;
-    club.Carry("RedPaddle", club.ana);
-    auto& field = *Object::New<TennisTablePlayable>("Field", club.game.object);
-    field.players = {{.fieldPlayer = club["PingPongBall"].transform->object, .gamePlayer = &club.ana}};
-
-    field.EnableGamePieces(false);
-    EXPECT_FALSE(club.ana.IsShown());
-    field.EnableGamePieces(true);
-    field.ResetGamePieces();
-    EXPECT_FALSE(field.players[0].gamePlayer);
-    EXPECT_TRUE(club.RunUntil([&] { return Table::IsFree(club.ana); }, 6));
 }
 
 } // namespace
