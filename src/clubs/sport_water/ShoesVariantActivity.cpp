@@ -21,6 +21,11 @@ void ShoesVariantActivity::OnDragStart() {
     if (isThisObject) transform->SetScale(1);
 }
 
+void ShoesVariantActivity::OnDragEnd() {
+    if (isThisObject) transform->SetScale(1);
+    HeldItem::OnDragEnd();
+}
+
 void ShoesVariantActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
     if (place == carpetTakerActivity.Get())

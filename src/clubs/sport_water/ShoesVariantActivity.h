@@ -10,6 +10,7 @@ namespace Location {
 class ShoesVariantActivity : public HeldItem {
 public:
     void OnDragStart() override;
+    void OnDragEnd() override;
     void Action(ActivityTaker* place) override;
     void BreakAction(ActivityTaker* place) override;
 

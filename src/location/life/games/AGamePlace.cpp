@@ -19,7 +19,7 @@ void AGamePlace::OnCreated() { takerComponent = Get<GamePlaceTaker>(); }
 
 void AGamePlace::PersonageTaker_onSetActivity(ActivityType kind, PersonageController& player) {
     if (!std::ranges::count(rules.items, kind) || !IsCanPlay()) return;
-    if (rules.wakesOnce ? isInviting : player.IsOnTaker()) return;
+    if (rules.wakesOnce ? isInviting && initiator : player.IsOnTaker()) return;
     initiator = &player;
     Activate(true);
 }
@@ -43,6 +43,11 @@ void AGamePlace::Activate(bool on) {
 void AGamePlace::ShowHints() {
     for (const PlayersPair& slot : players)
         if (slot.playerHint) slot.playerHint->SetActive(isInviting && !slot.gamePlayer);
+}
+
+void AGamePlace::DeactivateTargetHint(const PersonageController& player) {
+    const PlayersPair* slot = SlotOf(player);
+    if (slot && slot->playerHint) slot->playerHint->SetActive(false);
 }
 
 // ---- who plays ----

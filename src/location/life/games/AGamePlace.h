@@ -44,6 +44,8 @@ public:
     /// Her slot is free again. Nothing happens to her.
     void ClearPlayer(PersonageController& player) override;
     void ClearPlayers() override;
+    /// Hides the hint of her slot.
+    void DeactivateTargetHint(const PersonageController& player);
 
     /// In the order of the slots.
     std::vector<Ref<PersonageController>> Players() const;
@@ -93,6 +95,8 @@ protected:
     virtual void ResetGame() {}
     /// She leaves the place and her things.
     void Dismiss(PersonageController& player);
+    /// It goes on inviting, for the next doll who gets one of its things.
+    void ForgetInitiator() { initiator = nullptr; }
 
     std::vector<PlayersPair> players;
 

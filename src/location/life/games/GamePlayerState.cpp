@@ -28,4 +28,9 @@ void GamePlayerState::StopPlay() {
     doll.propsController->RemoveProps();
 }
 
+void WalkOffState::Play(ActivityTaker& place) {
+    LeaveTakerState::Play(place);
+    doll.ActivateMoving(Random::Float(0, longestPause));
+}
+
 } // namespace Location

@@ -27,7 +27,19 @@ private:
     Row row;
 };
 
+/// She leaves a game and walks off without the usual pause, after `longestPause` seconds at the latest.
+class WalkOffState : public LeaveTakerState {
+public:
+    WalkOffState(PersonageController& doll, float longestPause)
+        : LeaveTakerState(doll, {.way = Way::InPlace, .shine = false}), longestPause(longestPause) {}
+    void Play(ActivityTaker& place) override;
+
+private:
+    float longestPause;
+};
+
 inline auto Join(GamePlayerState::Row row = {}) { return StateOf<GamePlayerState>(row); }
 inline auto LeaveGame() { return Leave({.way = Way::InPlace, .shine = false}); }
+inline auto WalkOffWithin(float seconds) { return StateOf<WalkOffState>(seconds); }
 
 } // namespace Location

@@ -8,8 +8,8 @@ COMPONENT_LIST(RegisterBallMachineComponents, BallsMachineController, BallsMachi
 
 void RegisterBallMachine() {
     RegisterBallMachineComponents();
-    PersonageTakersStateController::table.Add<BadmintonTakerState, BadmintonBreakTakerState>(
-        {TakerType::BADMINTON_PLACE});
+    PersonageTakersStateController::table.Add({TakerType::BADMINTON_PLACE}, StateOf<BadmintonTakerState>(),
+                                              WalkOffWithin(0.5f));
     PersonageActivitiesSatesController::table.Add(
         {ActivityType::BADMINTON_RACQUET, ActivityType::BASEBALL_BAT}, StateOf<RacquetActivityState>(),
         LetGo({.props = true, .mayWish = true}));

@@ -7,15 +7,8 @@
 
 namespace Location::SportClub {
 
-constexpr float longestPause = 0.5f; // s before she walks off
-
 void BadmintonTakerState::OnJoined(AGamePlace& game) {
     game.Get<BadmintonPlaceController>()->PlayOrAsk(doll);
-}
-
-void BadmintonBreakTakerState::Play(ActivityTaker& place) {
-    LeaveTakerState::Play(place);
-    doll.ActivateMoving(Random::Float(0, longestPause));
 }
 
 void RacquetActivityState::Play(MovableActivity& racquet) {

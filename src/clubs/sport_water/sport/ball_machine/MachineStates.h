@@ -15,14 +15,6 @@ protected:
     void OnJoined(AGamePlace& game) override;
 };
 
-/// She walks off without the usual pause.
-class BadmintonBreakTakerState : public LeaveTakerState {
-public:
-    explicit BadmintonBreakTakerState(PersonageController& doll)
-        : LeaveTakerState(doll, {.way = Way::InPlace}) {}
-    void Play(ActivityTaker& place) override;
-};
-
 /// She keeps the racquet or bat, also while she is carried, until she has played.
 class RacquetActivityState : public AActivityState {
 public:

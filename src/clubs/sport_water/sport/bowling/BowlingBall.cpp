@@ -37,6 +37,11 @@ void BowlingBallActivity::OnDragStart() {
     controller->startDrag.Raise();
 }
 
+void BowlingBallActivity::OnDragEnd() {
+    if (isThisObject) transform->SetScale(1);
+    ShelfItem::OnDragEnd();
+}
+
 void BowlingBallActivity::OnCameHome() {
     if (startTaker) BackOnStart();
 }

@@ -27,6 +27,7 @@ private:
 class BowlingBallActivity : public ShelfItem {
 public:
     void OnDragStart() override;
+    void OnDragEnd() override;
     void BackOnStart() override;
 
     FIELDS(shelfItemsHolderController)

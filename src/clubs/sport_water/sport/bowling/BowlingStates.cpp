@@ -1,5 +1,6 @@
 #include "clubs/sport_water/sport/bowling/BowlingStates.h"
 
+#include "clubs/sport_water/sport/bowling/BowlingShoesController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
@@ -8,6 +9,8 @@
 #include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::SportClub {
+
+COMPONENT(BowlingShoesController, Component)
 
 constexpr Pause inNewShoes{3, 7};
 

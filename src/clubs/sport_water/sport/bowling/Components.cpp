@@ -7,7 +7,7 @@ COMPONENT_LIST(RegisterBowlingParts, BowlingPlaceController, BowlingBallRoadCont
                BowlingBallGameController, SkittleController, ActivityGameButtonStartController,
                BowlingScoreController, BowlingBallHolderController, BowlingBallHolderTaker,
                BallMashineAutomatController, BowlingBallController, BowlingBallActivity, BowlingBagController,
-               BagStaticActivity, BagActivity)
+               BagStaticActivity, BagActivity, BowlingShoesController)
 
 void RegisterBowling() {
     RegisterBowlingParts();

@@ -9,7 +9,7 @@ COMPONENT_LIST(RegisterField, FootballFieldController, GatesController, Football
 void RegisterFootball() {
     RegisterField();
     PersonageTakersStateController::table.Add({TakerType::FOOTBALL_FIELD}, Join({.takesNothing = true}),
-                                              Leave({.way = Way::InPlace, .pause = {0, 1}}));
+                                              WalkOffWithin(1.5f));
 }
 
 } // namespace Location::SportClub

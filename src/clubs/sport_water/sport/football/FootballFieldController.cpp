@@ -127,11 +127,6 @@ void FootballFieldController::ResetTargetPlayer(PersonageController& player) {
     if (GetPlayersCount() == 0) ReloadPlaying();
 }
 
-void FootballFieldController::DeactivateTargetHint(const PersonageController& player) {
-    const PlayersPair* slot = SlotOf(player);
-    if (slot && slot->playerHint) slot->playerHint->SetActive(false);
-}
-
 bool GatesController::IsInPositionRange(const Transform& target) const {
     return target.Position().y >= posYMin && target.Position().y <= posYMax;
 }

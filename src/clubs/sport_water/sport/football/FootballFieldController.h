@@ -18,7 +18,6 @@ public:
     void FinalActions() override { ReloadPlaying(); }
     /// Frees her slot, and resets the field if she was the last.
     void ResetTargetPlayer(PersonageController& player);
-    void DeactivateTargetHint(const PersonageController& player);
 
     FIELDS(gatesParticles, ballController)
 

@@ -47,6 +47,11 @@ void TennisTableController::StartGame() {
     if (IsCanStartPlay()) RunGame(Rally(Players()[0], Players()[1]));
 }
 
+void TennisTableController::ResetTargetPlayer(PersonageController& player) {
+    ClearPlayer(player);
+    if (GetPlayersCount() == 0) ForgetInitiator();
+}
+
 Steps TennisTableController::Rally(Ref<PersonageController> server, Ref<PersonageController> receiver) {
     const int serverEnd = SlotOf(*server)->index, receiverEnd = 1 - serverEnd;
     ShowRally(true);

@@ -13,6 +13,8 @@ public:
 
     void StartGame() override;
     bool IsCanStartPlay() const { return GetPreparedPlayersCount() > 1; }
+    /// Frees her slot. If she was the last, the next doll who gets a racquet keeps the table awake.
+    void ResetTargetPlayer(PersonageController& player);
     /// She waits for the ball, racquet up.
     static void ShowReady(PersonageController& player);
 

@@ -143,6 +143,23 @@ TEST(Stadium, TwoWithoutABallWaitAndInRugbyAskForOne) {
     }
 }
 
+TEST(Football, FallsAsleepWhenItsLastPlayerIsReset) {
+    Stadium club(football);
+    ASSERT_TRUE(club.Carry(club.ball, club.ana) && club.Carry(club.ana, club.game));
+    club.game.Get<FootballFieldController>()->ResetTargetPlayer(club.ana);
+    EXPECT_TRUE(club.game.Players().empty());
+    EXPECT_FALSE(club.Carry(club.ben, club.game));
+}
+
+TEST(Rugby, ASecondBallIsNotSeenUntilTheGameIsOver) {
+    Stadium club(rugby);
+    const Object& second = club["/Zones/Football/Pen/Right"];
+    ASSERT_TRUE(club.Begin() && club.Carry("/Zones/Football/Pen/Right", club.ben));
+    EXPECT_FALSE(second.IsShown());
+    EXPECT_TRUE(club.RunUntil([&] { return club.AreAllFree(); }));
+    EXPECT_TRUE(second.IsShown());
+}
+
 TEST(Rugby, HasSixThrowsToAndFroAndThenARest) {
     Stadium club(rugby);
     ASSERT_TRUE(club.Begin());

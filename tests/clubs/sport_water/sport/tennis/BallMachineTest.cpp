@@ -129,6 +129,27 @@ TEST(BallMachine, AWishedGameThatWasBrokenOffDoesNotEndALaterOne) {
     EXPECT_TRUE(club.game.IsPlayed());
 }
 
+TEST(BallMachine, PointsAtItsHopperWhileAFingerHoldsABall) {
+    Machine club;
+    const auto& hint = club.Get<Engine::Animator>(Machine::Path("BallMachine/Hint"));
+    for (const auto& [thing, clip] : {std::pair{"Baseball", "Play"}, {"Bat", "Stop"}}) {
+        club.Press(club.InView(thing));
+        club.Run(0.2);
+        EXPECT_EQ(hint.Current(), clip) << thing;
+        club.Release();
+        club.Run(0.2);
+        EXPECT_EQ(hint.Current(), "Stop");
+    }
+}
+
+TEST(BallMachine, TurnsItsBarrelToATarget) {
+    Machine club;
+    const Transform& tube = *club[Machine::Path("BallMachine/Figure/Body/Mount/Tube")].transform;
+    const Vec2 way{0.6f, 0.8f};
+    club.Get<BallsMachineController>(Machine::Path("BallMachine")).LookAt(Vec2(tube.Position()) + way * 5);
+    EXPECT_LT(Distance(Vec2(tube.ToWorld(Vec2{0, 1}) - tube.Position()).Normalized(), way), 0.01f);
+}
+
 TEST(BallMachine, IsEmptyOnceTheClubIsLeft) {
     {
         Machine club;

@@ -105,6 +105,20 @@ TEST(TableTennis, PaysEachWishOnceHoweverLongTheRallyIs) {
     }
 }
 
+TEST(TableTennis, OnceItsLastPlayerIsResetItStaysAwakeForTheNextDoll) {
+    Table club;
+    const Object& hint = club[Table::Path("TableTennis/LeftHint")];
+    club.Carry("RedPaddle", club.ana);
+    club.Put(club.ana, -tableEnd);
+    ASSERT_FALSE(hint.IsShown());
+    club.game.Get<TennisTableController>()->ResetTargetPlayer(club.ana);
+    EXPECT_TRUE(hint.IsShown());
+
+    ASSERT_TRUE(club.Carry("BluePaddle", club.ben));
+    club.ben.BreakAllActivities();
+    EXPECT_FALSE(hint.IsShown());
+}
+
 TEST(TableTennis, BallsAreHeldForAMomentAndGoHome) {
     Table club;
     for (const char* name : {"PingPongBall", "TennisBall"}) {
