@@ -41,6 +41,7 @@ public:
 
     void Play(MovableActivity& item) override {
         HoldActivityState::Play(item);
+        item.ChangeHitPriority(overTheDoll);
         doll.wishController->HideWishCloud();
     }
 };

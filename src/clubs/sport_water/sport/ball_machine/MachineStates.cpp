@@ -4,6 +4,7 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
+#include "location/life/states/ItemForms.h"
 
 namespace Location::SportClub {
 
@@ -15,6 +16,7 @@ void RacquetActivityState::Play(MovableActivity& racquet) {
     doll.KillAllMovements();
     doll.SuspendWish();
     doll.propsController->SetProps(racquet.activityType, racquet.id);
+    racquet.ChangeHitPriority(overTheDoll);
     doll.animationController->SetIdleAnimation();
     if (const auto& place = doll.activityComponent->currentTaker)
         if (const auto game = place->Get<BadmintonPlaceController>()) game->PlayOrAsk(doll);

@@ -4,6 +4,7 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
+#include "location/life/states/ItemForms.h"
 #include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::SportClub {
@@ -19,6 +20,7 @@ void TennisRacquetActivityState::Play(MovableActivity& racquet) {
     doll.wishController->HideWishCloud();
     doll.SuspendWish();
     doll.propsController->SetProps(racquet.activityType, racquet.id);
+    racquet.ChangeHitPriority(overTheDoll);
 
     const auto& place = doll.activityComponent->currentTaker;
     const auto table = place ? place->Get<TennisTableController>() : nullptr;

@@ -1,0 +1,36 @@
+#include "TennisZone.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/TouchChecker.h"
+
+namespace Location::SportClub {
+namespace {
+
+TEST(Racks, AFingerTakesTheDollWhoStandsBeforeAThingAndTheThingThatSheHolds) {
+    for (const char* name : {"RedPaddle", "PinkRacquet", "Bat", "/Zones/Football/Rack/White"}) {
+        SCOPED_TRACE(name);
+        RealClub club(LocationType::SPORT_CLUB);
+        const TouchChecker& touches = *World::Find<TouchChecker>();
+        auto& thing = club.Get<MovableActivity>(name);
+        const Vec2 home = thing.transform->Position();
+        auto& ana = club.Bring(home.x);
+        const auto isSheTakenAtItsHome = [&] {
+            ana.transform->SetPosition({home.x, -3, 0});
+            club.Frame();
+            return touches.ThingAt(home) == ana.object;
+        };
+        EXPECT_TRUE(isSheTakenAtItsHome());
+
+        ana.transform->SetPosition({home.x + 4, -5, 0});
+        ASSERT_TRUE(club.Carry(thing, ana));
+        club.Run(0.5);
+        EXPECT_EQ(touches.ThingAt(thing.transform->Position()), thing.object);
+
+        club.CarryTo(thing, home);
+        club.Run(1);
+        EXPECT_FALSE(ana.takerComponent->IsHasActivities());
+        EXPECT_TRUE(isSheTakenAtItsHome());
+    }
+}
+
+} // namespace
+} // namespace Location::SportClub
