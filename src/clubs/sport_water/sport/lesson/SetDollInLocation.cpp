@@ -92,6 +92,8 @@ Steps SetDollInLocation::OpenPanel() {
 Steps SetDollInLocation::ShowCard() {
     co_await Engine::RealSeconds(startDelay);
     locationController->ChangeXMaxCamera(rightEdge);
+    cameraFollow->SetOnPos(cameraPosition->transform->Position(), true,
+                           false); // the panel may have cut its trip short
     card->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*card->object));
     buttons.Unlock(*card->object);
     card->SetEnabled(false); // a tap on it would offer to remove her

@@ -175,6 +175,29 @@ INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
                          testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
                          [](const auto& size) { return Text(size.param.first); });
 
+TEST(Lessons, ReachTheLaneOnADeviceThatStumbles) {
+    ASSERT_TRUE(Child().Learn(firstSteps));
+    Child again({.keepsStore = true});
+    again.Run(0.3);
+    again.Frame(0.7); // the panel opens by the real clock, while the view is still on its way
+    EXPECT_TRUE(again.Learn()) << "at step " << again.Progress();
+}
+
+TEST(Lessons, HerDollIsThereWhenSheComesBackFromTheGame) {
+    Child child;
+    ASSERT_TRUE(child.Learn());
+    ASSERT_TRUE(child.RunUntilScene("Bowling"));
+    child.PressBack();
+    ASSERT_TRUE(child.RunUntilScene(sportClub));
+    EXPECT_EQ(child.Dolls().size(), 5u);
+    const Rect view = Engine::Camera::Main()->View();
+    EXPECT_TRUE(view.Contains(child["/Zones/Bowling/Entrance"].transform->Position()));
+    EXPECT_TRUE(std::ranges::any_of(
+        child.Dolls(), [&](const auto& doll) { return view.Contains(doll->transform->Position()); }));
+    child.Touch("/Club/UI/Back");
+    EXPECT_TRUE(child.RunUntilScene("Map"));
+}
+
 TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
     for (int left = 0; left < allSteps; ++left) {
         SCOPED_TRACE(Text("left at step ", left));
