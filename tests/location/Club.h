@@ -42,7 +42,7 @@ public:
         doll.object->SetActive(true);
         doll.InitializeCharacter(CharactersSkeletonDataAssetLoader::Find(who));
         doll.ActivateSimpleMode();
-        doll.movementController->CorrectPosition();
+        doll.movementController->SetOnFreeGround(doll.transform->Position());
     }
     /// Where a finger finds her.
     Engine::Spot On(const PersonageController& doll) const {

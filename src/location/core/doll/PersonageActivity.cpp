@@ -104,18 +104,25 @@ void PersonageActivity::OnDragEnd() {
     onEndDrag.Raise(doll);
     doll.ShowShadow(false);
     doll.SetOnDraging(false);
-    doll.movementController->CorrectPosition();
+    doll.movementController->SetOnFreeGround(from);
     doll.currentPosition = PersonagePosition::STAY;
     EnableCollider(true);
-    if (!TryToPutOnPlace()) MoveFromTaker();
+    if (!TryToPutOnPlace(from)) MoveFromTaker();
     doll.GlideFrom(from);
 }
 
-bool PersonageActivity::TryToPutOnPlace() {
+/// It lies beyond the floor, and she swims on from where she fell in.
+static bool IsWater(TakerType kind) {
+    using enum TakerType;
+    return kind == WATER_POOL || kind == AEROBIC_POOL || kind == WATER_LONG_POOL;
+}
+
+bool PersonageActivity::TryToPutOnPlace(Vec2 letGoAt) {
     const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
     if (!place || !place->IsCanUsed(*this)) return false;
     auto& wish = *personageController->wishController;
     if (wish.IsItWishedActivity(*place)) wish.wishCompleted = true;
+    if (IsWater(place->takerType)) transform->SetPosition(letGoAt);
     place->SetActivity(*this);
     return true;
 }

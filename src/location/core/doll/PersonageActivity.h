@@ -55,7 +55,7 @@ protected:
 
 private:
     void MoveFromTaker();
-    bool TryToPutOnPlace();
+    bool TryToPutOnPlace(Vec2 letGoAt);
     bool IsPlayingExceptionForMovingActivity() const;
     void ShowDragDirection();
 

@@ -219,6 +219,10 @@ void PersonageMovementController::TurnBody() {
 }
 
 void PersonageMovementController::SetOnPosition(Vec3 point) {
+    transform->SetPosition(Vec2(LocationController::PersonageArea().Clamp(point)));
+}
+
+void PersonageMovementController::SetOnFreeGround(Vec3 point) {
     transform->SetPosition(FreeGround(LocationController::PersonageArea().Clamp(point)));
 }
 

@@ -37,9 +37,11 @@ public:
     void Rotate(bool toRight);
     void Rotate(Vec3 towards) { Rotate(transform->Position().x < towards.x); }
 
-    /// Puts her there or nearby: within the club, on free ground, at depth 0.
+    /// Puts her there, or as near as the club's floor reaches, at depth 0.
     void SetOnPosition(Vec3 point);
     void CorrectPosition() { SetOnPosition(transform->Position()); }
+    /// The same, but beside whatever stands there already.
+    void SetOnFreeGround(Vec3 point);
 
     FIELDS(skeletonBody, ground)
 

@@ -92,7 +92,7 @@ void BackToLocationController::SetPersonageOnPosition() {
     if (!place || !factory) return;
     const auto doll =
         factory->GetActiveDollInLocation(CharacterTransferInfo::Character, CharacterTransferInfo::AvatarID);
-    if (doll) doll->movementController->SetOnPosition(place->Position());
+    if (doll) doll->movementController->SetOnFreeGround(place->Position());
 }
 
 } // namespace Location

@@ -20,7 +20,7 @@ Ref<PersonageController> ModifiedCharactersFactory::CreateCharacter(Character ch
     doll->object->SetActive(true);
     doll->InitializeCharacter(ConfigFor(character, skinID));
     doll->ActivateSimpleMode();
-    doll->movementController->CorrectPosition();
+    doll->movementController->SetOnFreeGround(doll->transform->Position());
     doll->cabinetPositionChecker->CheckFirstCabinetByPosition(position);
     OnCharacterCreated.Raise(*doll);
     return doll;

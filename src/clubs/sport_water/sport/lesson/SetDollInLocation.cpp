@@ -112,7 +112,7 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
     PersonageController::activityTaken.Add(&awaited, [this](Activity& thing) { OnThingTaken(thing); });
 
     LetDollBeDragged(false);
-    doll->movementController->SetOnPosition(dollPosition->Position() - grip); // wherever she was let go
+    doll->movementController->SetOnFreeGround(dollPosition->Position() - grip); // wherever she fell
     doll->movementController->isCanMove = false;
     doll->SuspendWish();
     doll->wishController->ShowWishCloud(WishType::BOWLING_BALL);

@@ -1,0 +1,14 @@
+#include "clubs/sport_water/water/start/SceneInitializer.h"
+
+#include "foundation/sounds/VoicePlayer.h"
+
+namespace Location::WaterClub {
+
+COMPONENT(SceneInitializer, SceneInitializerLocationBase)
+
+void SceneInitializer::OnStarted() {
+    SceneInitializerLocationBase::OnStarted();
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_72");
+}
+
+} // namespace Location::WaterClub
