@@ -54,7 +54,7 @@ public:
                  float from, float to, Color startColor, Color endColor);
     /// Letters in their own colours, each multiplied with `color`.
     void AddText(const TextLayout& text, const Matrix& place, Color color = {});
-    /// `sprite` may be none. Each mesh costs a call of its own, and neither masks nor clips cut it.
+    /// `sprite` may be none. Each mesh that looks different costs a call, and neither masks nor clips cut it.
     void AddMesh(MeshLook look, const Sprite* sprite);
 
     /// Until the matching `Unclip`, nothing is seen outside `box`, nor outside the boxes before.

@@ -176,14 +176,37 @@ void BindQuads() {
     glBindBuffer(GL_ARRAY_BUFFER, context.vertices);
 }
 
-void DrawMesh(const MeshLook& look, const DrawList::Batch& batch, const Drawing::Pass& pass) {
+/// The places of a batch's mesh and of the later ones that can go out in the same call; those are marked as
+/// drawn. Only where the depth buffer decides what is seen may one be taken out of its turn.
+std::vector<Matrix> TakeCopies(const DrawList& list, const DrawList::Batch& first,
+                               std::vector<bool>& isDrawn) {
+    const MeshLook& look = list.Meshes()[size_t(first.mesh)];
+    std::vector<Matrix> places{look.place};
+    for (const DrawList::Batch& batch : list.Batches().subspan(size_t(&first - list.Batches().data()) + 1)) {
+        if (batch.mesh < 0 || batch.hasDepth != first.hasDepth || places.size() == GlMeshes::mostCopies)
+            break;
+        if (isDrawn[size_t(batch.mesh)]) continue;
+        const MeshLook& next = list.Meshes()[size_t(batch.mesh)];
+        if (GlMeshes::LookAlike(look, next) && batch.material == first.material &&
+            batch.values == first.values) {
+            places.push_back(next.place);
+            isDrawn[size_t(batch.mesh)] = true;
+        } else if (!(first.hasDepth && look.isSolid && next.isSolid)) {
+            break;
+        }
+    }
+    return places;
+}
+
+void DrawMesh(const MeshLook& look, std::span<const Matrix> places, const DrawList::Batch& batch,
+              const Drawing::Pass& pass) {
     GlProgram& program = GlProgram::For(GlProgram::Kind::Meshes, batch.material.Get());
     program.Use(pass.view, batch);
-    GlMeshes::SetLook(program.Name(), look, pass.toEye);
+    GlMeshes::SetLook(program.Name(), look, places, pass.toEye);
     Bind(0, GL_TEXTURE_2D_ARRAY, context.atlas);
     look.isSolid || batch.hasDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
     glDepthMask(look.isSolid);
-    GlMeshes::Draw(look.mesh);
+    GlMeshes::Draw(look.mesh, int(places.size()));
     glDepthMask(GL_FALSE);
     BindQuads();
 }
@@ -197,10 +220,12 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     IndexQuads(int(list.Vertices().size() / 4));
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(list.Vertices().size() * sizeof(DrawList::Vertex)),
                  list.Vertices().data(), GL_STREAM_DRAW);
+    std::vector<bool> isMeshDrawn(list.Meshes().size());
     for (const DrawList::Batch& batch : list.Batches()) {
+        if (batch.mesh >= 0 && isMeshDrawn[size_t(batch.mesh)]) continue;
         ++context.drawCalls;
         if (batch.mesh >= 0) {
-            DrawMesh(list.Meshes()[size_t(batch.mesh)], batch, pass);
+            DrawMesh(list.Meshes()[size_t(batch.mesh)], TakeCopies(list, batch, isMeshDrawn), batch, pass);
             continue;
         }
         if (!list.Meshes().empty()) batch.hasDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);

@@ -11,19 +11,19 @@ layout(location = 0) in vec3 at;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 part;
 uniform mat4 view;
-uniform mat4 meshPlace;
-uniform mat4 meshNormals;
+uniform mat4 meshPlaces[16];
+uniform mat4 meshNormals[16];
 uniform vec2 meshRepeats;
 out vec2 cornerPart;
 out vec2 cornerPlace;
 out vec3 cornerOwn;
 out vec3 cornerNormal;
 void main() {
-    vec4 place = meshPlace * vec4(at, 1.0);
+    vec4 place = meshPlaces[gl_InstanceID] * vec4(at, 1.0);
     cornerPart = part * meshRepeats;
     cornerPlace = place.xy;
     cornerOwn = at;
-    cornerNormal = mat3(meshNormals) * normal;
+    cornerNormal = mat3(meshNormals[gl_InstanceID]) * normal;
     gl_Position = view * place;
 }
 )";
@@ -85,19 +85,37 @@ void main() {
 }
 )";
 
-void GlMeshes::SetLook(unsigned program, const MeshLook& look, const Matrix& toEye) {
+bool GlMeshes::LookAlike(const MeshLook& a, const MeshLook& b) {
+    auto plainParts = [](const MeshLook& of) {
+        return std::tie(of.mesh, of.color, of.secondColor, of.stripes, of.stripeCount, of.dotCount,
+                        of.repeats, of.light, of.isSolid, of.layer, of.visible, of.stored);
+    };
+    auto isSameDot = [](MeshLook::Dot one, MeshLook::Dot other) {
+        return one.at == other.at && one.radius == other.radius;
+    };
+    return plainParts(a) == plainParts(b) && std::ranges::equal(a.dots, b.dots, isSameDot);
+}
+
+void GlMeshes::SetLook(unsigned program, const MeshLook& look, std::span<const Matrix> places,
+                       const Matrix& toEye) {
     auto place = [&](const char* name) { return glGetUniformLocation(program, name); };
-    auto setMatrix = [&](const char* name, const Matrix4& matrix) {
-        glUniformMatrix4fv(place(name), 1, GL_FALSE, matrix.columns[0].data());
+    auto setMatrices = [&](const char* name, const Matrix4* all) {
+        static_assert(sizeof(Matrix4) == 16 * sizeof(float));
+        glUniformMatrix4fv(place(name), GLsizei(places.size()), GL_FALSE, all->columns[0].data());
     };
     auto setColor = [&](const char* name, Color c) { glUniform4f(place(name), c.r, c.g, c.b, c.a); };
     auto setRect = [&](const char* name, Rect r) { glUniform4f(place(name), r.x, r.y, r.width, r.height); };
 
-    // Normals stay upright on a surface that is stretched; one that is mirrored shows its other side.
-    const Matrix seen = toEye * look.place;
-    setMatrix("meshNormals", Matrix{Cross(seen.up, seen.forward), Cross(seen.forward, seen.right),
-                                    Cross(seen.right, seen.up)});
-    setMatrix("meshPlace", look.place);
+    std::array<Matrix4, mostCopies> inWorld, normals;
+    for (size_t i = 0; i < places.size(); ++i) {
+        inWorld.at(i) = places[i];
+        // Normals stay upright on a surface that is stretched; one that is mirrored shows its other side.
+        const Matrix seen = toEye * places[i];
+        normals[i] =
+            Matrix{Cross(seen.up, seen.forward), Cross(seen.forward, seen.right), Cross(seen.right, seen.up)};
+    }
+    setMatrices("meshPlaces", inWorld.data());
+    setMatrices("meshNormals", normals.data());
     setColor("meshColor", look.color);
     setColor("meshSecondColor", look.secondColor);
     setRect("meshVisible", look.visible);

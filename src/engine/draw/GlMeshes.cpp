@@ -121,11 +121,11 @@ void GlMeshes::End(unsigned frame) {
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
-void GlMeshes::Draw(const std::shared_ptr<const Mesh>& mesh) {
+void GlMeshes::Draw(const std::shared_ptr<const Mesh>& mesh, int copies) {
     auto found = std::ranges::find(uploaded, mesh, [](const Buffers& one) { return one.of.lock(); });
     if (found == uploaded.end()) found = uploaded.insert(found, Upload(mesh));
     glBindVertexArray(found->array);
-    glDrawElements(GL_TRIANGLES, GLsizei(mesh->triangles.size()), GL_UNSIGNED_INT, nullptr);
+    glDrawElementsInstanced(GL_TRIANGLES, GLsizei(mesh->triangles.size()), GL_UNSIGNED_INT, nullptr, copies);
 }
 
 void GlMeshes::Tidy() {

@@ -9,8 +9,8 @@ namespace Engine::GlMeshes {
 void Begin(int width, int height);
 /// Lays that picture over what the frame buffer holds.
 void End(unsigned frame);
-/// With the program that is in use. Leaves its own buffers bound.
-void Draw(const std::shared_ptr<const Mesh>& mesh);
+/// So many times, with the program that is in use. Leaves its own buffers bound.
+void Draw(const std::shared_ptr<const Mesh>& mesh, int copies);
 /// Frees the buffers of meshes that are gone, and the picture once there are none.
 void Tidy();
 /// The context is gone, and all that was made in it.
@@ -18,7 +18,12 @@ void Forget();
 
 /// A program's two halves for meshes; between `fragmentHead` and `fragmentMain` stands a material's `Shade`.
 extern const char *const vertexText, *const fragmentHead, *const fragmentMain;
-/// Tells the program in use how a mesh looks. `toEye` takes the world to the camera's space.
-void SetLook(unsigned program, const MeshLook& look, const Matrix& toEye);
+/// Of one mesh in one call; `vertexText` has room for so many.
+constexpr size_t mostCopies = 16;
+/// They differ in their places only.
+bool LookAlike(const MeshLook& a, const MeshLook& b);
+/// Tells the program in use how a mesh looks, and where its copies stand. `toEye` takes the world to the
+/// camera's space.
+void SetLook(unsigned program, const MeshLook& look, std::span<const Matrix> places, const Matrix& toEye);
 
 } // namespace Engine::GlMeshes

@@ -7,11 +7,33 @@ namespace Engine {
 
 COMPONENT(MeshRenderer, Renderer)
 
+namespace {
+
+bool IsSame(const Mesh& a, const Mesh& b) {
+    auto isSameCorner = [](const Mesh::Corner& one, const Mesh::Corner& other) {
+        return one.at == other.at && one.normal == other.normal && one.part == other.part;
+    };
+    return std::ranges::equal(a.corners, b.corners, isSameCorner) && a.triangles == b.triangles;
+}
+
+/// Equal meshes become one, which the graphics chip holds once and can draw many times in a call.
+std::shared_ptr<const Mesh> Shared(Mesh mesh) {
+    static std::vector<std::weak_ptr<const Mesh>> inUse;
+    std::erase_if(inUse, [](const auto& one) { return one.expired(); });
+    for (const auto& one : inUse)
+        if (auto known = one.lock(); IsSame(*known, mesh)) return known;
+    auto made = std::make_shared<const Mesh>(std::move(mesh));
+    inUse.push_back(made);
+    return made;
+}
+
+} // namespace
+
 void MeshRenderer::SetMesh(Mesh to) {
     for (uint32_t corner : to.triangles)
         if (corner >= to.corners.size()) throw std::out_of_range(Text("the mesh has no corner ", corner));
     std::tie(low, high) = to.Extent();
-    mesh = std::make_shared<const Mesh>(std::move(to));
+    mesh = Shared(std::move(to));
 }
 
 const Mesh& MeshRenderer::GetMesh() {

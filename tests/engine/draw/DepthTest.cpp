@@ -1,6 +1,7 @@
 #include "Painted.h"
 
 #include "engine/draw/Drawing.h"
+#include "engine/draw/Gl.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/ui/HitTest.h"
 
@@ -95,6 +96,27 @@ TEST(Mesh, IsLitFromTheUpperRightWithAVioletShadeAlsoWhenMirrored) {
         EXPECT_NEAR(shaded.g, 0.75f, 0.08f);
         EXPECT_GT(shaded.b, shaded.g + 0.1f);
     }
+}
+
+TEST(Mesh, EqualOnesShareACallAndKeepTheirPlaces) {
+    std::string row; // red and blue by turns, each farther than the one before
+    for (int i = 0; i < 36; ++i)
+        row += Text(i ? "," : "", R"("Box)", i,
+                    R"(": { "BoxMesh": { "size": [0.9, 2, 0.01], "light": 0 }, "at": [)", i % 18 - 9, ",",
+                    i / 18 * 4, ",", i * 0.001f, R"(], "color": ")", i % 2 ? "#0000FF" : "#FF0000", R"(" })");
+    Deep game(row);
+    EXPECT_EQ(game.At(-9) + game.At(-8) + game.At(7, 4) + game.At(8, 4) + game.At(0, 2), "rbrb-");
+    Gl::TakeDrawCalls();
+    Camera::Main()->TakePicture(160, 90);
+    EXPECT_EQ(Gl::TakeDrawCalls(), 4) << "18 of each colour, 16 in a call";
+}
+
+TEST(Mesh, SeeThroughOnesAreNotTakenOutOfTheirTurn) {
+    Deep game(R"(
+        "Far": { "at": [0, 0, 4], "BoxMesh": { "light": 0, "seeThrough": true }, "color": "#FF0000" },
+        "Between": { "at": [0, 0, 2], "BoxMesh": { "light": 0, "seeThrough": true }, "color": "#0000FF" },
+        "Near": { "BoxMesh": { "light": 0, "seeThrough": true }, "color": "#FF0000" })");
+    EXPECT_EQ(game.At(0), "r");
 }
 
 TEST(Mesh, KeepsItsPlaceInTheOrderOfAFlatCamera) {
