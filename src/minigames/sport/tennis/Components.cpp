@@ -1,0 +1,9 @@
+#include "engine/objects/Class.h"
+
+namespace Game::Tennis {
+COMPONENT_LIST(RegisterTennis, TennisController, TennisTutorial, TennisSetManager, TennisScoreManager,
+               Effects, RuleBase, TableRule, RacketRule, OutOfBoundsRule, TennisBall, TennisBallSpawner,
+               HitManager, TargetMoving, RacketBase, Racket, PlayerRacket, Moving, BotMoving)
+}
+
+void RegisterMinigamesSportTennis() { Game::Tennis::RegisterTennis(); }

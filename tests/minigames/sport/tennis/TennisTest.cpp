@@ -1,0 +1,116 @@
+#include "Court.h"
+#include "RealClub.h"
+#include "framework/scenes/SceneLoader.h"
+
+using namespace Engine;
+using namespace Game::Tennis;
+
+namespace {
+
+constexpr float aside = 12; // no ball of the opponent's comes here
+
+void TakeRewardAndLeave(Court& game, int reward) {
+    game.Run(5.5);
+    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_TRUE(game.IsBallAway()) << "no further serve";
+    game.Touch("Treasure");
+    game.Run(6);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 2 * reward);
+}
+
+void ServeOnce(Court& game) {
+    ASSERT_TRUE(game.RunUntil([&] { return game.IsHerServe(); }));
+    game.Drag("/Player", "/Ball");
+}
+
+} // namespace
+
+TEST(Tennis, WhoSwingsAcrossTheTableLearnsItAndWins) {
+    Court game;
+    const auto& lesson = game.Get<Game::Tutorial::TutorialBase>("/Match");
+    game.Run(10);
+    EXPECT_TRUE(lesson.InStep() && game.IsHerServe()) << "she is waited for";
+
+    // She waits outside the ball's way, and sweeps towards the middle as it comes.
+    ASSERT_TRUE(game.PlayMatch(Hand(game), [&] {
+        const float x = game.Arrival(), toCome = game.At("/Ball").z - Court::racketZ;
+        return game.BallVelocity().z < 0 ? x + std::copysign(std::min(toCome * 0.25f, 4.f), x) : x;
+    }));
+    EXPECT_TRUE(lesson.IsComplete());
+    ASSERT_EQ(game.Points("Player"), 7);
+    TakeRewardAndLeave(game, 30);
+}
+
+TEST(Tennis, WhoOnlyServesLosesAndIsComfortedWhileTheServeChangesSides) {
+    Court game;
+    std::string servers;
+    auto& spawner = game.Get<TennisBallSpawner>("/Match");
+    spawner.BallInPosition.Add(&spawner, [&] { servers += game.IsHerServe() ? 'P' : 'B'; });
+    ASSERT_TRUE(game.PlayMatch(Hand(game), [&] { return game.IsHerServe() ? game.Arrival() : aside; }));
+    EXPECT_EQ(servers, "PPBBPPB");
+    EXPECT_EQ(game.Points("Bot"), 7);
+    TakeRewardAndLeave(game, 10);
+}
+
+TEST(Tennis, ARacketHeldStillInTheBallsWayLosesNoPoint) {
+    Court game;
+    std::string hits;
+    Connections links;
+    RacketBase::BallHit.Add(&links, [&](bool isPlayer) { hits += isPlayer ? 'P' : 'B'; });
+    Hand hand(game);
+    game.Steer(hand, [&] { return game.Arrival(); }, [&] { return hits.size() == 10; });
+    EXPECT_NE(hits.find("BPBP"), std::string::npos) << hits;
+    EXPECT_EQ(game.Points("Bot"), 0);
+    EXPECT_EQ(game.Get<Image>("/Scores/Bot/Light").IsShown(), hits.back() == 'B');
+    EXPECT_EQ(game.Get<Image>("/Scores/Player/Light").IsShown(), hits.back() == 'P');
+}
+
+TEST(Tennis, HerRacketStaysWithinReachLeansAndStopsWithTheFinger) {
+    Court game;
+    game.Press({1279, 700});
+    game.Run(2);
+    EXPECT_LT(Distance(game.At("/Player"), Vec3(13, 5, 17.1f)), 0.01f);
+    const Transform& racket = *game["/Player"].transform;
+    EXPECT_GT(racket.Up().x, 0.6f);
+    EXPECT_LT(racket.Forward().x, -0.2f);
+    game.Release();
+
+    ServeOnce(game);
+    game.Press({640, 700});
+    game.Run(0.6);
+    EXPECT_NEAR(game.At("/Player").z, 20, 0.01f);
+    game.Move({0, 0});
+    game.Run(0.05);
+    game.Release();
+    const Vec3 left = game.At("/Player");
+    game.Run(0.3);
+    EXPECT_EQ(game.At("/Player"), left);
+}
+
+TEST(Tennis, AMatchLeftInMidRallyDoesNotSpoilTheNext) {
+    Court game;
+    const auto rule = Resources::Load<RacketRule>("Tennis/PlayerRacket"); // held, so that it stays loaded
+    ServeOnce(game);
+    game.Tap("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(game.RunUntilScene("SportClubLocation"));
+    ASSERT_EQ(rule->HitCount(), 1);
+
+    game.Run(1);
+    KOZ::SceneLoader::SwitchViaEmpty(KOZ::Scenes::Tennis);
+    ASSERT_TRUE(game.RunUntilScene("Tennis"));
+    game.AwaitPlay();
+    ServeOnce(game);
+    game.Run(1);
+    EXPECT_GT(game.BallVelocity().z, 0);
+    EXPECT_EQ(game.Points("Bot") + game.Diamonds(), 0);
+}
+
+TEST(TennisEntrance, LeadsToTheRoof) {
+    Location::RealClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Tennis/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/Tennis/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    EXPECT_TRUE(club.RunUntilScene("Tennis"));
+}
