@@ -172,6 +172,7 @@ void AnimationState::Run(Track& track, double until) {
     bool ends = endAt <= until;
     entry->time = ends ? length : std::min(length, from + float(until - track.clock) * entry->timeScale);
     track.clock = ends ? endAt : until;
+    if (carriedBone >= 0) TellRootMotion(track, from, entry->time);
     if (entry->animation)
         for (const RigAnimation::Event& event : entry->animation->events) {
             bool due = event.time >= from && (event.time < entry->time || (ends && event.time <= length));
@@ -180,6 +181,19 @@ void AnimationState::Run(Track& track, double until) {
             if (track.current.get() != entry) return;
         }
     if (ends) End(track);
+}
+
+const RigAnimation::Curve* AnimationState::RootCurve(const Track& track) const {
+    if (!track.current || !track.current->animation) return nullptr;
+    for (const RigAnimation::Curve& curve : track.current->animation->curves[0])
+        if (curve.bone == carriedBone && curve.channel == RigAnimation::Channel::Move) return &curve;
+    return nullptr;
+}
+
+void AnimationState::TellRootMotion(const Track& track, float from, float to) {
+    for (const Track* above = &track + 1; above != tracks.data() + trackCount; ++above)
+        if (RootCurve(*above)) return;
+    if (const auto* curve = RootCurve(track)) rootMoved.Raise(curve->At(to).x - curve->At(from).x);
 }
 
 void AnimationState::End(Track& track) {
@@ -228,6 +242,7 @@ void AnimationState::ApplyTrack(int number, Skeleton& skeleton) {
                 bone.turn = rest.turn + value.x;
                 break;
             case RigAnimation::Channel::Move:
+                if (curve.bone == carriedBone) value.x = 0;
                 bone.at = rest.at + value;
                 break;
             case RigAnimation::Channel::Scale:

@@ -75,6 +75,11 @@ public:
     Event<TrackEntry&> completed;                     ///< any entry, each time it completes
     Event<TrackEntry&, const std::string&> eventCame; ///< an event that stands in an animation
 
+    /// For `RootMotion`. What animations move this bone sideways is left out of the pose; `rootMoved` tells
+    /// it instead, piece by piece, unmirrored, from the highest track that shifts the bone. -1: none.
+    int carriedBone = -1;
+    Event<float> rootMoved;
+
 private:
     using Entry = std::unique_ptr<TrackEntry>;
     struct Track {
@@ -94,6 +99,8 @@ private:
     void Advance(Track& track, float seconds);
     void Run(Track& track, double until);
     void End(Track& track);
+    const RigAnimation::Curve* RootCurve(const Track& track) const;
+    void TellRootMotion(const Track& track, float from, float to);
     void ApplyTrack(int number, Skeleton& skeleton);
 
     std::shared_ptr<const Rig> rig;

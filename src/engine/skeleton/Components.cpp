@@ -2,7 +2,7 @@
 
 namespace Engine {
 
-COMPONENT_LIST(RegisterSkeletonComponents, WorldSkeleton, UiSkeleton, BoneFollower)
+COMPONENT_LIST(RegisterSkeletonComponents, WorldSkeleton, UiSkeleton, BoneFollower, RootMotion)
 
 void RegisterSkeletons() {
     RegisterSkeletonComponents();
