@@ -45,7 +45,8 @@ static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
     opening.scene = Engine::EnumName(Game::Scripts::Infrastructure::ScenesGetter::GetSceneByLocation(club));
     opening.store.insert(opening.store.begin(), {{"Characters_first_time_creator" + opening.scene, 1},
                                                  {ClubLessons::makingADoll, 1},
-                                                 {ClubLessons::playingWithHer, 1}});
+                                                 {ClubLessons::playingWithHer, 1},
+                                                 {ClubLessons::inWaterClub, 1}});
     return opening;
 }
 

@@ -153,6 +153,7 @@ void Program::OpenStore() {
     // Who tries out one scene and keeps nothing wants the club, not its lessons each time.
     Preferences::SetInt(Location::ClubLessons::makingADoll, 1);
     Preferences::SetInt(Location::ClubLessons::playingWithHer, 1);
+    Preferences::SetInt(Location::ClubLessons::inWaterClub, 1);
 }
 
 void Program::Frame(double seconds) {

@@ -24,7 +24,8 @@ struct EveryClub : testing::TestWithParam<LocationType> {
 /// One head covers much of the other.
 bool AreInEachOther(const PersonageController& one, const PersonageController& other) {
     const Vec3 apart = one.transform->Position() - other.transform->Position();
-    return std::abs(apart.x) < 1.3f && std::abs(apart.y) < 1.2f;
+    const float size = one.transform->Scale().y;
+    return std::abs(apart.x) < 1.625f * size && std::abs(apart.y) < 1.5f * size;
 }
 
 bool AreAnyInEachOther() {
@@ -38,11 +39,12 @@ bool AreAnyInEachOther() {
 TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
     constexpr int visits = 6, looks = 240;
     constexpr double betweenLooks = 0.25; // s
+    const char* firstLesson =
+        GetParam() == LocationType::WATER_CLUB ? ClubLessons::inWaterClub : ClubLessons::makingADoll;
     int seen = 0, longest = 0;
     for (int seed = 1; seed <= visits; ++seed) {
-        Engine::Play game({.scene = Scene(),
-                           .store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}},
-                           .seed = seed});
+        Engine::Play game(
+            {.scene = Scene(), .store = {{ClubLessons::playingWithHer, 1}, {firstLesson, 1}}, .seed = seed});
         ASSERT_GE(World::FindAll<PersonageController>().size(), 2u);
         for (int look = 0, inARow = 0; look < looks; ++look) {
             game.Run(betweenLooks);

@@ -11,6 +11,12 @@ COMPONENT(SportClubTutorial, TutorialBase)
 
 constexpr size_t opensCreator = 1; // the button after which there are dresses to point at
 
+void SportClubTutorial::Begin(const Game::Characters_UI::Scripts::CharactersUI& panel) {
+    CreatePersonController = panel.CreateDollHandler->create;
+    std::ranges::copy(panel.Get<Game::Tutorial::TutorialSteps>()->steps, std::back_inserter(steps));
+    Init();
+}
+
 void SportClubTutorial::Init() {
     TutorialBase::Init();
     if (!IsTutorialActive()) return;

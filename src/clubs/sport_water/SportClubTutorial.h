@@ -5,6 +5,7 @@
 #include "engine/ui/Control.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
+#include "location/core/panel/CharactersUI.h"
 #include "metagame/tutorials/FadeTutorial.h"
 #include "metagame/tutorials/TutorialBase.h"
 
@@ -13,12 +14,12 @@ namespace Location {
 /// The first lesson of the sport club and of the water club: from button to button to a new doll. Nothing
 /// but the button that it waits for answers meanwhile. It stands below the club's object: the template
 /// "Location/FirstLesson".
-///
-/// Set `CreatePersonController`, append the panel's `TutorialSteps` to `steps`, and call `Init`.
 class SportClubTutorial : public Game::Tutorial::TutorialBase {
 public:
     Ref<Location::CreatePersonController> CreatePersonController;
 
+    /// Appends the panel's steps to its own, and starts unless it is over.
+    void Begin(const Game::Characters_UI::Scripts::CharactersUI& panel);
     void Init() override;
     /// The button that it waited for has done its own work.
     void ButtonClickNext();

@@ -1,6 +1,8 @@
 namespace Location::WaterClub {
 void RegisterStart();
 void RegisterBank();
+void RegisterSprays();
+void RegisterPools();
 } // namespace Location::WaterClub
 
 /// One line for each feature.
@@ -8,4 +10,6 @@ void RegisterClubsSportWaterWater() {
     using namespace Location::WaterClub;
     RegisterStart();
     RegisterBank();
+    RegisterSprays();
+    RegisterPools();
 }

@@ -13,10 +13,7 @@ constexpr float beforeSecondLesson = 0.25f; // s
 
 void SceneInitializer::OnStarted() {
     SceneInitializerLocationBase::OnStarted();
-    clubTutorial->CreatePersonController = charactersUI->CreateDollHandler->create;
-    const auto& panelSteps = charactersUI->Get<Game::Tutorial::TutorialSteps>()->steps;
-    std::ranges::copy(panelSteps, std::back_inserter(clubTutorial->steps));
-    clubTutorial->Init();
+    clubTutorial->Begin(*charactersUI);
     secondTutorial->SetPanelParent(*charactersUI->object, locationController);
 
     if (clubTutorial->IsComplete() && !secondTutorial->IsComplete()) {

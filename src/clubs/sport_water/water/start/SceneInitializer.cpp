@@ -8,6 +8,7 @@ COMPONENT(SceneInitializer, SceneInitializerLocationBase)
 
 void SceneInitializer::OnStarted() {
     SceneInitializerLocationBase::OnStarted();
+    clubTutorial->Begin(*charactersUI);
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_72");
 }
 

@@ -1,0 +1,24 @@
+#include "clubs/sport_water/water/pools/Pools.h"
+
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location::WaterClub {
+
+COMPONENT(WaterPoolTaker, FreeTableTaker)
+COMPONENT(AerobicPoolTaker, ActivityTaker)
+COMPONENT(WaterPoolController, APushedObjectController)
+COMPONENT(AerobicPoolController, APushedObjectController)
+
+void WaterPoolTaker::Action(Activity& target) {
+    FreeTableTaker::Action(target);
+    LocationSounds::PlayTakerSound(TakerType::WATER_POOL);
+    if (mushroomActivity && target.activityType == ActivityType::PERSONAGE) mushroomActivity->Action(nullptr);
+}
+
+void WaterPoolTaker::BreakAction(Activity* target) {
+    FreeTableTaker::BreakAction(target);
+    if (mushroomActivity && target && target->activityType == ActivityType::PERSONAGE)
+        mushroomActivity->BreakAction(nullptr);
+}
+
+} // namespace Location::WaterClub

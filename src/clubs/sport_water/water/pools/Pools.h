@@ -1,0 +1,33 @@
+#pragma once
+
+#include "clubs/sport_water/water/bank/APushedObjectController.h"
+#include "clubs/sport_water/water/sprays/Mushroom.h"
+#include "location/core/Places.h"
+
+namespace Location::WaterClub {
+
+/// Any number of dolls float in it, each where she was put, with her feet within its rectangle. The slides
+/// end in one, too.
+class WaterPoolTaker : public FreeTableTaker {
+public:
+    /// A doll makes the mushroom spout.
+    void Action(Activity& target) override;
+    /// Stops the mushroom. A doll who climbs out does not come here, so it spouts on until it is tapped.
+    void BreakAction(Activity* target) override;
+
+    FIELDS(mushroomActivity)
+
+private:
+    Ref<MushroomWaterActivity> mushroomActivity; ///< may be none
+};
+
+/// Any number of dolls do gymnastics in it, each where she was put.
+class AerobicPoolTaker : public ActivityTaker {
+public:
+    void SetActivity(Activity& target) override { AddActivity(target); }
+};
+
+class WaterPoolController : public APushedObjectController {};
+class AerobicPoolController : public APushedObjectController {};
+
+} // namespace Location::WaterClub

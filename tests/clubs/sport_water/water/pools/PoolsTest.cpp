@@ -1,0 +1,137 @@
+#include "../SplashZone.h"
+
+#include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location::WaterClub {
+namespace {
+
+bool Shows(const PersonageController& doll, const char* part) { return doll.object->Find(part)->IsActive(); }
+
+void ExpectDryOnThePromenade(const PersonageController& doll) {
+    for (const char* part : {"Rings", "Foam", "WaterMask"}) EXPECT_FALSE(Shows(doll, part)) << part;
+    EXPECT_FALSE(doll.IsOnTaker() || doll.isStartActivity || doll.activityComponent->isOnExceptionTaker);
+    EXPECT_LE(doll.transform->Position().y, LocationController::PersonageArea().yMAX);
+}
+
+struct Stop {
+    const char* place;
+    double wished, otherwise; ///< s
+    const char* sound;        ///< may be none
+    const char* water;        ///< that runs meanwhile; may be none
+};
+const Stop stops[] = {{"Pool", 10, 5, "SFX_water_jump", "Mushroom/Water"},
+                      {"AerobicPool", 10, 5, nullptr, nullptr},
+                      {"Shower", 10, 5, "SFX_fountain_loop", "Shower/Water"},
+                      {"Gun", 4, 3, nullptr, "Gun/Post/Fish/Water"},
+                      {"LeftGun", 4, 3, nullptr, "LeftGun/Post/Fish/Water"},
+                      {"Lounger", 10, 3, nullptr, nullptr},
+                      {"FrontLounger", 10, 3, nullptr, nullptr}};
+
+TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
+    for (const Stop& stop : stops) {
+        SCOPED_TRACE(stop.place);
+        SplashZone club;
+        ActivityTaker& place = *club.At(stop.place).Get<ActivityTaker>();
+        auto& ana = club.Bring(place.transform->Position().x * 0.8f); // within the zone
+        for (const bool wishes : {true, false}) {
+            const int before = club.Diamonds();
+            if (wishes) ana.wishController->SetWishedTaker(place);
+            ASSERT_TRUE(club.Carry(ana, place));
+            const double since = club.Played();
+            if (stop.sound) EXPECT_TRUE(club.IsHeard(stop.sound));
+            if (stop.water) EXPECT_TRUE(club.Sprays(stop.water));
+            ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+            EXPECT_NEAR(club.Played() - since, wishes ? stop.wished : stop.otherwise, 0.6);
+            EXPECT_EQ(club.Diamonds() - before, wishes ? PersonageController::wishReward : 0);
+            ExpectDryOnThePromenade(ana);
+            EXPECT_TRUE(club.WalksOn(ana));
+        }
+    }
+}
+
+TEST(SplashZone, AFingerTakesHerOffEachPlaceUnpaid) {
+    for (const Stop& stop : stops) {
+        SCOPED_TRACE(stop.place);
+        SplashZone club;
+        ActivityTaker& place = *club.At(stop.place).Get<ActivityTaker>();
+        auto& ana = club.Bring(place.transform->Position().x * 0.8f); // within the zone
+        const int before = club.Diamonds();
+        for (const double seconds : {0.1, 2.0}) {
+            ana.wishController->SetWishedTaker(place);
+            ASSERT_TRUE(club.Carry(ana, place));
+            club.Run(seconds);
+            club.CarryTo(ana, {2, -4});
+            ExpectDryOnThePromenade(ana);
+            EXPECT_TRUE(club.WalksOn(ana));
+        }
+        ana.ActivateBlockingMode();
+        club.Run(11);
+        EXPECT_EQ(club.Diamonds(), before);
+    }
+}
+
+TEST(Pools, DollsFloatWhereTheyFellInAndClimbOutAtTheNearestBank) {
+    SplashZone club;
+    const Vec2 middle = club.At("Pool").transform->Position();
+    const struct {
+        Vec2 finger, feet; ///< from the middle
+        const char* bank;
+    } drops[] = {{{-5, 3}, {-3.5f, 0.4f}, "Bank1"},
+                 {{0.5f, 1.5f}, {0.5f, 0.28f}, "Bank2"},
+                 {{4.5f, -1}, {3.5f, -0.7f}, "Bank3"}};
+    std::vector<Ref<PersonageController>> dolls;
+    for (const auto& drop : drops) dolls.push_back(&club.Bring(middle.x + drop.feet.x));
+    for (size_t i = 0; i < dolls.size(); ++i) {
+        club.CarryTo(dolls[i], middle + drops[i].finger);
+        EXPECT_LT(Distance(Vec2(dolls[i]->transform->Position()), middle + drops[i].feet), 0.15f) << i;
+        EXPECT_TRUE(Shows(*dolls[i], "Rings"));
+    }
+    for (size_t i = 0; i < dolls.size(); ++i) {
+        ASSERT_TRUE(club.RunUntil([&] { return !dolls[i]->IsOnTaker(); }));
+        const Vec3 bank = club.At("Pool").Find(drops[i].bank)->transform->Position();
+        EXPECT_LT(Distance(dolls[i]->transform->Position(), bank), 0.1f) << i;
+    }
+}
+
+TEST(Pools, ADrinkStaysOnLand) {
+    for (const char* pool : {"Pool", "AerobicPool"}) {
+        SplashZone club;
+        auto& ana = club.Bring(9.f);
+        Activity& soda = *club.At("Bar/Soda").Get<Activity>();
+        ASSERT_TRUE(club.Carry(soda, ana));
+        ASSERT_TRUE(club.Carry(ana, club.At(pool)));
+        EXPECT_FALSE(ana.takerComponent->IsHasActivities());
+        EXPECT_FALSE(ana.takerComponent->IsCanUsed(soda));
+    }
+}
+
+TEST(Pools, SheIsDryWhenTheNextPlaceHasHerOrTheClubLetsHerGo) {
+    SplashZone club;
+    auto& ana = club.Bring(club.At("AerobicPool"));
+    auto &aerobic = *club.At("AerobicPool").Get<ActivityTaker>(),
+         &pool = *club.At("Pool").Get<ActivityTaker>();
+    ASSERT_TRUE(club.Carry(ana, aerobic));
+    EXPECT_TRUE(Shows(ana, "Foam") && Shows(ana, "WaterMask"));
+    ana.Get<PersonageHillsActionController>()->SetInPool(aerobic, pool);
+    club.Run(4.5);
+    EXPECT_EQ(ana.activityComponent->currentTaker, &pool);
+    EXPECT_FALSE(Shows(ana, "Foam") || ana.movementController->isMoving);
+    ana.ResetActions();
+    EXPECT_FALSE(Shows(ana, "Rings"));
+}
+
+TEST(Obstacle, PutsHerBesideItWhereSheWaitsForAFinger) {
+    SplashZone club;
+    auto& ana = club.Bring(club.At("Bar"));
+    club.CarryTo(ana, Vec2(club.At("Bar").transform->Position()) + Vec2{1, 4.2f});
+    EXPECT_LT(Distance(ana.transform->Position(), club.At("Bar/Right").transform->Position()), 0.01f);
+    EXPECT_FALSE(club.WalksOn(ana));
+    club.CarryTo(ana, {4, -4});
+    EXPECT_TRUE(club.WalksOn(ana));
+}
+
+} // namespace
+} // namespace Location::WaterClub
