@@ -56,7 +56,7 @@ TEST(Sprays, TheGunTurnsWithinItsLimitsWhileADollStandsAtIt) {
     EXPECT_NEAR(aim({1, 0}, {2, 2}), 45, 1);
     EXPECT_NEAR(aim({1, 0}, {3, -1}), 12, 0.1);
     EXPECT_TRUE(jet.life.x < longLife && jet.speed.x > slow);
-    EXPECT_GT(aim({-0.35f, 0.2f}, {-1, -0.2f}), 30)
+    EXPECT_GT(aim({-0.25f, 0.15f}, {-1, -0.2f}), 30)
         << "pressed down at its tail, through the level behind it";
     EXPECT_EQ(gun.Position(), home);
 
