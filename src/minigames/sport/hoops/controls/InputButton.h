@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/tween/Tween.h"
+#include "engine/ui/Image.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+/// The button of one colour.
+class InputButton : public Component {
+public:
+    int ID = 0;         ///< of its colour
+    Event<int> OnClick; ///< with `ID`
+
+    void Initialize(int id, Color to);
+    Color GetColor() const { return color; }
+    /// It shrinks away, and comes back in that colour.
+    void SetColor(Color to);
+
+protected:
+    void OnCreated() override;
+
+private:
+    Ref<Engine::Image> colorImage;
+    Color color;
+    Engine::Tween changing;
+    FIELDS(Engine::As(colorImage, "_colorImage"))
+};
+
+} // namespace Game::SportClub::Hoops::Scripts

@@ -1,0 +1,58 @@
+#include "minigames/sport/hoops/controls/UiInputsSystem.h"
+
+#include "foundation/patterns/EnumerableExtensions.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+COMPONENT(UiInputsSystem, Component)
+
+void UiInputsSystem::Initialize(ColorData colors, const ICurrentID& current) {
+    colorData = colors;
+    currentID = &current;
+    for (int id = 0; id < int(inputButtons.size()); ++id) {
+        InputButton& button = *inputButtons[size_t(id)];
+        button.Initialize(id, colorData.GetColor(id));
+        button.OnClick.Add(this, &UiInputsSystem::Press);
+        button.object->SetActive(id == 0);
+    }
+}
+
+void UiInputsSystem::Press(int id) {
+    inputTutorial->ClearAll();
+    if (id == currentID->CurrentID() && counterForShuffle < countForShuffle) {
+        ++counterForShuffle;
+        RevealNextButton();
+    }
+    if (counterForShuffle == countForShuffle) ShuffleColors();
+    OnPressed.Raise(id);
+}
+
+void UiInputsSystem::RevealNextButton() {
+    int highest = 0;
+    for (const auto& button : inputButtons)
+        if (button->object->IsActive()) highest = std::max(highest, button->ID);
+    if (const auto next = FindButton(highest + 1)) {
+        next->object->SetActive(true);
+        PointAt(*next);
+    }
+}
+
+void UiInputsSystem::ShuffleColors() {
+    std::vector<Color> colors;
+    for (const auto& button : inputButtons) colors.push_back(button->GetColor());
+
+    auto button = inputButtons.begin();
+    for (const Color color : EnumerableExtensions::Randomize(colors)) {
+        (*button)->SetColor(color);
+        (*button)->ID = colorData.GetID(color);
+        ++button;
+    }
+}
+
+Ref<InputButton> UiInputsSystem::FindButton(int id) const {
+    for (const auto& button : inputButtons)
+        if (button->ID == id) return button;
+    return nullptr;
+}
+
+} // namespace Game::SportClub::Hoops::Scripts

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "metagame/tutorials/InputTutorial.h"
+#include "minigames/sport/hoops/controls/InputButton.h"
+#include "minigames/sport/hoops/field/ColorData.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+class IInputSystem {
+public:
+    virtual ~IInputSystem() = default;
+    Event<int> OnPressed; ///< with the id of the colour
+};
+
+/// Knows which colour must be pressed next.
+class ICurrentID {
+public:
+    virtual ~ICurrentID() = default;
+    virtual int CurrentID() const = 0;
+};
+
+/// The colour buttons. At first there is one, and each right press brings another; later each press makes
+/// them swap their colours.
+class UiInputsSystem : public Component, public IInputSystem {
+public:
+    /// `current` must last as long as the buttons can be pressed.
+    void Initialize(ColorData colors, const ICurrentID& current);
+    void ActivateFirstTutorial() { PointAt(*FindButton(0)); }
+    void ShuffleColors();
+
+private:
+    void Press(int id);
+    void RevealNextButton();
+    void PointAt(const InputButton& button) {
+        inputTutorial->ActivateNewTutorial(button.transform, button.transform);
+    }
+    Ref<InputButton> FindButton(int id) const;
+
+    std::vector<Ref<InputButton>> inputButtons; ///< in the order of the colours
+    int countForShuffle = 5;                    ///< right presses before the swapping begins
+    Ref<Tutorial::InputTutorial> inputTutorial;
+    ColorData colorData;
+    const ICurrentID* currentID = nullptr;
+    int counterForShuffle = 0;
+    FIELDS(Engine::As(inputButtons, "_inputButtons"), Engine::As(countForShuffle, "_countForShuffle"),
+           Engine::As(inputTutorial, "_inputTutorial"))
+};
+
+} // namespace Game::SportClub::Hoops::Scripts

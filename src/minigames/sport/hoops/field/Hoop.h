@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Colliders.h"
+#include "minigames/sport/hoops/field/Bonus.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+/// Tells whether some camera shows the picture of its object.
+class VisibilityReader : public Component {
+public:
+    bool Visible() const { return Get<Engine::Renderer>()->IsVisible(); }
+};
+
+/// A hoop on the ground. A doll lands at its position.
+class Hoop : public Component {
+public:
+    int ID = 0; ///< of its colour
+    bool Passed = false;
+    Ref<VisibilityReader> visibilityReader;
+
+    Vec2 Size() const { return boxCollider2D->Size(); }
+    void Initialize(Color color);
+    void SetBonus(Ref<Bonus> to);
+    void ResetState();
+    void HandleOnJumpCompleted(const IEntity& identifier);
+
+private:
+    Ref<Engine::BoxCollider> boxCollider2D;
+    Ref<Engine::SpriteRenderer> hoopSpriteRenderer, hoopGround;
+    Ref<Bonus> bonus; ///< may be none
+    FIELDS(ID, visibilityReader, Engine::As(boxCollider2D, "_boxCollider2D"),
+           Engine::As(hoopSpriteRenderer, "_hoopSpriteRenderer"), Engine::As(hoopGround, "_hoopGround"))
+};
+
+} // namespace Game::SportClub::Hoops::Scripts

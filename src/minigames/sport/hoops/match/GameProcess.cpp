@@ -1,0 +1,120 @@
+#include "minigames/sport/hoops/match/GameProcess.h"
+
+#include "engine/tween/LookTween.h"
+#include "foundation/cameras/CameraFitSprite.h"
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+using namespace ::Game::Scripts::Common;
+using namespace ::Game::Scripts::GameScore;
+using namespace WinPanelModule::Scripts;
+using KOZ::AudioController;
+
+COMPONENT(GameProcess, Component)
+
+constexpr float walkSpeed = 3;                      // units/s
+constexpr float zoomTime = 1;                       // s
+constexpr float resultDelay = 1.5f, panelDelay = 2; // s
+constexpr int leastReward = 10, fullReward = 30;    // diamonds
+constexpr int scoreForFullReward = 100;
+constexpr std::array winVoices{"variduv_21", "variduv_23", "variduv_24"};
+constexpr std::array loseVoices{"variduv_13", "variduv_14", "variduv_15"};
+
+int RewardFor(int score) {
+    return leastReward +
+           (fullReward - leastReward) * std::min(score, scoreForFullReward) / scoreForFullReward;
+}
+
+void GameProcess::OnCreated() {
+    charactersPreview->Complete.Add(this, [this](auto) { WalkToStart(); });
+}
+
+void GameProcess::Initialize(Ref<Character> playersDoll, Ref<Character> opponent, const UI& ui,
+                             Ref<FixedUpdateTimer> matchTimer, MiniGames::Contestant::Character enemyType) {
+    player = std::move(playersDoll);
+    enemy = std::move(opponent);
+    timer = std::move(matchTimer);
+    inputSystem = ui.uiInputsSystem;
+    inputPanel = ui.inputPanel;
+    countdown = ui.countdown;
+    scoreView = ui.scoreView;
+
+    inputSystem->OnPressed.Add(this, &GameProcess::Judge);
+    timer->OnCompleted.Add(this, [this] { Start(Finish()); });
+    countdown->OnComplete.Add(this, &GameProcess::Begin);
+    enemyGameProcess->Initialize(enemy, player->transform);
+    charactersPreview->Activate(enemyType);
+}
+
+void GameProcess::WalkToStart() {
+    player->MoveTo(playerStartPoint->Position(), walkSpeed, {this, &GameProcess::GetReady});
+}
+
+void GameProcess::GetReady() {
+    const float halfHeight =
+        CameraFitSpriteExtension::CalculateOrthographicSize(*fitSprite, FitType::Vertical);
+    Engine::LookTween::Zoom(camera, halfHeight, zoomTime);
+    inputPanel->Show(); // who is quick may jump during the countdown
+    countdown->Activate();
+}
+
+void GameProcess::Begin() {
+    enemyGameProcess->Begin();
+    timer->Play();
+    inputSystem->ActivateFirstTutorial();
+    AudioController::PlayVoice("variduv_35");
+}
+
+void GameProcess::Judge(int id) {
+    const auto hoop = hoopsFactory->GetCurrentHoop(playersRow);
+    if (id != hoop->ID) {
+        reaction->Say(wrongSounds);
+        AudioController::PlaySound("SFX_color_button_jump_wrong_click");
+        return;
+    }
+    reaction->Say(correctSounds);
+    AudioController::PlaySound("SFX_color_button_jump_click");
+    hoopsFactory->RemoveFirstHoopFromQueue(playersRow);
+    player->JumpTo(hoop, {this, &GameProcess::UpdateScore});
+}
+
+Steps GameProcess::Finish() {
+    inputSystem->OnPressed.Remove(this, &GameProcess::Judge);
+    inputPanel->Hide();
+    enemyGameProcess->Stop();
+    co_await Seconds(resultDelay);
+    ShowResult();
+    co_await Seconds(panelDelay);
+    Reward();
+}
+
+void GameProcess::ShowResult() {
+    const bool isWin = player->Score() >= enemy->Score();
+    Character& winner = isWin ? *player : *enemy;
+    Character& loser = isWin ? *enemy : *player;
+    winner.ActivateFunAnimation();
+    loser.ActivateSadAnimation();
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
+        EnumerableExtensions::GetRandomElement(isWin ? winVoices : loseVoices));
+    completeParticle->transform->SetPosition(winner.transform->Position() + characterParticleDiff);
+    completeParticle->Play();
+}
+
+void GameProcess::Reward() {
+    const int reward = RewardFor(player->Score());
+    MiniGames::PayReward(reward);
+
+    const ScoreService scores("Hoops_score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
+    const Score score(player->Name(), player->Score());
+    scores.RegisterScore(score);
+    WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(KOZ::Scenes::SportClubLocation, reward)
+        ->Initialize(scores, score);
+}
+
+} // namespace Game::SportClub::Hoops::Scripts

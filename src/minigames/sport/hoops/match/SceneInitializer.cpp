@@ -1,0 +1,43 @@
+#include "minigames/sport/hoops/match/SceneInitializer.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+using MiniGames::Contestant;
+
+COMPONENT(GameFactory, Component)
+COMPONENT(SceneInitializer, Component)
+
+constexpr float enemyScale = 0.9f; // her row is further back
+
+void SceneInitializer::OnCreated() {
+    const ColorData colorData;
+    const auto player = InitializePlayer();
+    const auto enemy = InitializeEnemy();
+    cameraFollow->Target = player->transform;
+
+    const auto ui = gameFactory->CreateUI();
+    gameProcess->Initialize(player, enemy, *ui, fixedUpdateTimer, enemyType);
+    ui->Initialize(uiCamera, fixedUpdateTimer);
+    ui->uiInputsSystem->Initialize(colorData, *gameProcess);
+    hoopsFactory->Initialize(colorData, player->transform);
+    for (const auto& piece : endlessObjects) piece->TrackingTarget = player->transform;
+}
+
+Ref<Character> SceneInitializer::InitializePlayer() const {
+    const auto player = gameFactory->CreateCharacter();
+    player->object->name = "Player";
+    player->Initialize(Contestant::Player(), Entities::Player, true);
+    return player;
+}
+
+Ref<Character> SceneInitializer::InitializeEnemy() const {
+    const auto enemy = gameFactory->CreateCharacter();
+    enemy->object->name = "Enemy";
+    enemy->Initialize(Contestant::Master(Contestant::OpponentFrom(enemyCharacters)), Entities::Enemy, false);
+    enemy->transform->SetPosition(enemySpawnPoint->Position());
+    enemy->transform->SetScale(enemyScale);
+    enemy->GetBelow<Engine::Renderer>()->SetNearness(-1); // behind the player
+    return enemy;
+}
+
+} // namespace Game::SportClub::Hoops::Scripts

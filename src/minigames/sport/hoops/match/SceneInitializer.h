@@ -1,0 +1,46 @@
+#pragma once
+
+#include "foundation/world/Following.h"
+#include "minigames/sport/hoops/field/Scenery.h"
+#include "minigames/sport/hoops/match/GameProcess.h"
+
+namespace Game::SportClub::Hoops::Scripts {
+
+class GameFactory : public Component {
+public:
+    Ref<Character> CreateCharacter() const { return Engine::Copy(*characterPrefab); }
+    Ref<UI> CreateUI() const { return Engine::Copy(*uiPrefab); }
+
+private:
+    Ref<Character> characterPrefab;
+    Ref<UI> uiPrefab;
+    FIELDS(Engine::As(characterPrefab, "_characterPrefab"), Engine::As(uiPrefab, "_uiPrefab"))
+};
+
+/// Makes the dolls and the UI, and introduces all to each other. It stands last in its scene.
+class SceneInitializer : public Component {
+protected:
+    void OnCreated() override;
+
+private:
+    Ref<Character> InitializePlayer() const;
+    Ref<Character> InitializeEnemy() const;
+
+    Ref<Engine::Camera> uiCamera;
+    Ref<GameFactory> gameFactory;
+    Ref<::Game::Scripts::Common::CameraFollow> cameraFollow;
+    Ref<GameProcess> gameProcess;
+    Ref<HoopsFactory> hoopsFactory;
+    Ref<FixedUpdateTimer> fixedUpdateTimer;
+    Ref<Transform> enemySpawnPoint;
+    std::vector<Ref<EndlessObject>> endlessObjects;
+    std::vector<MiniGames::Contestant::Character> enemyCharacters; ///< two: the player may be the first
+    MiniGames::Contestant::Character enemyType{};                  ///< whom the preview shows
+    FIELDS(Engine::As(uiCamera, "_uiCamera"), Engine::As(gameFactory, "_gameFactory"),
+           Engine::As(cameraFollow, "_cameraFollow"), Engine::As(gameProcess, "_gameProcess"),
+           Engine::As(hoopsFactory, "_hoopsFactory"), Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"),
+           Engine::As(enemySpawnPoint, "_enemySpawnPoint"), Engine::As(endlessObjects, "_endlessObjects"),
+           Engine::As(enemyCharacters, "_enemyCharacters"), Engine::As(enemyType, "_enemyType"))
+};
+
+} // namespace Game::SportClub::Hoops::Scripts

@@ -1,0 +1,180 @@
+#include "Race.h"
+#include "RealClub.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+#include <set>
+
+using namespace Game::SportClub::Hoops::Scripts;
+using Engine::Hand;
+
+namespace {
+
+std::string MoveOf(const Character& doll) {
+    return doll.GetBelow<Engine::SkeletonPlayer>()->GetAnimations().Current(0)->Name();
+}
+
+void ExpectWinner(Race& game, const Character& winner, const Character& loser) {
+    game.Run(2.4);
+    EXPECT_EQ(MoveOf(winner), "joy_1");
+    EXPECT_EQ(MoveOf(loser), "sad");
+}
+
+void TakeRewardAndLeave(Race& game) {
+    ASSERT_TRUE(game.RunUntil([&] { return game.Diamonds() > 0; }, 4));
+    const int score = game.Player().Score(), reward = RewardFor(score);
+    EXPECT_EQ(game.Diamonds(), reward);
+    const auto saved = Game::Scripts::GameScore::ScoreService("Hoops_score").ProvideScore();
+    ASSERT_EQ(saved.size(), 1u);
+    EXPECT_EQ(saved[0].Result, score);
+
+    game.Run(5.5);
+    game.Touch("Treasure");
+    game.Run(6);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 2 * reward);
+}
+
+/// Sends her into the next hoops of a row without the buttons.
+void Queue(Race& game, Character& doll, int row, int jumps) {
+    for (; jumps > 0; --jumps) {
+        doll.JumpTo(game.Field().GetCurrentHoop(row));
+        game.Field().RemoveFirstHoopFromQueue(row);
+    }
+}
+
+} // namespace
+
+TEST(Hoops, TheRewardGrowsWithTheScore) {
+    for (const auto& [score, reward] : {std::pair{0, 10}, {7, 11}, {50, 20}, {99, 29}, {100, 30}, {250, 30}})
+        EXPECT_EQ(RewardFor(score), reward) << score;
+}
+
+TEST(Hoops, WhoKeepsUpWins) {
+    Race game;
+    game.PlayMatch(Hand(game), 0.9);
+    ExpectWinner(game, game.Player(), game.Enemy());
+    const int score = game.Player().Score();
+    EXPECT_GT(score, 35);
+    EXPECT_EQ(game["Score"].GetBelow<Engine::Label>()->text, std::to_string(score));
+    EXPECT_NEAR(game.Get<Engine::Image>("Filler").FillAmount(),
+                game.Timer().CurrentTime() / game.Timer().MaxTime(), 0.01);
+
+    const size_t laid = 2 * size_t(5 + score + game.Enemy().Score());
+    EXPECT_LT(game["/Field"].GetAllBelow<Hoop>().size(), laid * 3 / 4) << "hoops are used again";
+    TakeRewardAndLeave(game);
+}
+
+TEST(Hoops, WhoDoesNothingLosesAndIsComfortedEvenWithADamagedList) {
+    Race game({.store = {{"Hoops_score", "{\"Scores\":[{"}}});
+    game.WaitForGo();
+    game.RunUntil([&] { return !game.IsOn(); }, 60);
+    game.Tap(*game.Buttons()[0]->object); // too late
+    ExpectWinner(game, game.Enemy(), game.Player());
+    EXPECT_EQ(game.Player().Score(), 0);
+    EXPECT_EQ(game.Enemy().Score(), 22) << "ahead, she jumps every 2 s, and her bonuses add no time";
+    TakeRewardAndLeave(game);
+}
+
+TEST(Hoops, ATieIsAWin) {
+    Race game;
+    game.WaitForGo();
+    game.Timer().Stop();
+    ExpectWinner(game, game.Player(), game.Enemy());
+}
+
+TEST(Hoops, ButtonsComeOneByOneAndThenSwapTheirColours) {
+    Race game;
+    Hand hand(game);
+    game.WaitForGo();
+    const auto isHinted = [&](size_t button) {
+        return bool(game.Buttons().at(button)->GetBelow<Engine::SkeletonPlayer>());
+    };
+    for (int id = 0; id < 5; ++id) {
+        ASSERT_EQ(game.Buttons().size(), size_t(id + 1));
+        EXPECT_EQ(game.NextID(), id);
+        EXPECT_TRUE(isHinted(size_t(id)));
+        if (id == 2) {
+            game.Choose(hand, 0);
+            EXPECT_FALSE(isHinted(2));
+            EXPECT_EQ(game.Buttons().size(), 3u);
+        }
+        game.Choose(hand, id);
+    }
+
+    std::set<std::vector<int>> orders;
+    for (int press = 0; press < 4; ++press) {
+        game.Choose(hand, (game.NextID() + 1) % 5);
+        std::vector<int> order;
+        for (const auto& button : game.Buttons()) {
+            order.push_back(button->ID);
+            EXPECT_EQ(button->Get<Engine::Image>()->color, ColorData().GetColor(button->ID));
+        }
+        orders.insert(order);
+    }
+    EXPECT_GT(orders.size(), 2u) << "wrong presses swap too";
+    EXPECT_EQ(game.Player().Score(), 5);
+}
+
+TEST(Hoops, PressesCountDuringTheCountdown) {
+    Race game;
+    game.Touch(game.Buttons()[0]);
+    game.Run(1);
+    EXPECT_FALSE(game.IsOn());
+    EXPECT_EQ(game.Player().Score(), 1);
+}
+
+TEST(Hoops, JumpsWaitTheirTurnAndTheResultDropsThoseThatStillWait) {
+    Race game;
+    game.WaitForGo();
+    Queue(game, game.Player(), playersRow, 6);
+    ASSERT_TRUE(game.RunUntil([&] { return game.Player().Score() == 2; }, 2));
+    game.Player().ActivateFunAnimation();
+    game.Run(0.1);
+    EXPECT_NE(MoveOf(game.Player()), "joy_1");
+    game.Run(3);
+    EXPECT_EQ(game.Player().Score(), 3);
+    EXPECT_EQ(MoveOf(game.Player()), "joy_1");
+}
+
+TEST(Hoops, TheEleventhHoopGivesTimeAndALeadHurriesTheOpponent) {
+    Race game;
+    std::vector<int> scoresAtBonus;
+    game.Timer().OnCurrentTimeChanged.Add(&game.Timer(),
+                                          [&] { scoresAtBonus.push_back(game.Player().Score()); });
+    game.WaitForGo();
+    Queue(game, game.Player(), playersRow, 15);
+    game.Run(15);
+    EXPECT_EQ(scoresAtBonus, std::vector{10});
+    EXPECT_NEAR(game.Timer().CurrentTime(), game.Timer().MaxTime() - 15 + 5, 0.1);
+    EXPECT_GT(game.Enemy().Score(), 11);
+}
+
+TEST(Hoops, APassedHoopIsUsedAgainOnlyBehindThePlayer) {
+    Race game;
+    const auto first = game.Field().GetCurrentHoop(playersRow);
+    first->Passed = true;
+    first->transform->SetX(100);
+    game.Run(0.1);
+    EXPECT_NE(game.Field().GetHoops(0)[0], first);
+    first->transform->SetX(-100);
+    EXPECT_EQ(game.Field().GetHoops(0)[0], first);
+}
+
+TEST(Hoops, NobodyRacesAgainstHerself) {
+    Race game({.character = "Nika"});
+    EXPECT_NE(game.Enemy().Name(), game.Player().Name());
+}
+
+TEST(Hoops, IsEnteredFromTheClubAndCanBeLeftInMidJump) {
+    Location::RealClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Hoops/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/Hoops/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("Hoops"));
+    ASSERT_TRUE(club.RunUntil([&] { return club.Get<FixedUpdateTimer>("/Timer").IsEnabled(); }));
+    club.Tap("Button1");
+    club.Run(0.2);
+    club.Tap("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(club.RunUntilScene("SportClubLocation"));
+}
