@@ -1,4 +1,5 @@
 #include "Alley.h"
+#include "EndPanel.h"
 #include "RealClub.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -23,11 +24,7 @@ void TakeRewardAndLeave(Alley& game, int reward) {
     ASSERT_TRUE(game.RunUntil([&] { return game.Diamonds() > 0; }, 5));
     EXPECT_EQ(game.Diamonds(), reward);
     EXPECT_EQ(SavedScores(), std::vector{game.Manager().GetScore(BowlerType::Player)});
-    game.Run(5.5);
-    game.Touch("Treasure");
-    game.Run(6);
-    game.Touch("Continue");
-    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(game.Diamonds(), 2 * reward);
 }
 

@@ -1,3 +1,4 @@
+#include "EndPanel.h"
 #include "Race.h"
 #include "RealClub.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -27,11 +28,7 @@ void TakeRewardAndLeave(Race& game) {
     ASSERT_EQ(saved.size(), 1u);
     EXPECT_EQ(saved[0].Result, score);
 
-    game.Run(5.5);
-    game.Touch("Treasure");
-    game.Run(6);
-    game.Touch("Continue");
-    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(game.Diamonds(), 2 * reward);
 }
 
