@@ -3,6 +3,8 @@ void RegisterStart();
 void RegisterBank();
 void RegisterSprays();
 void RegisterPools();
+void RegisterRiver();
+void RegisterFloats();
 } // namespace Location::WaterClub
 
 /// One line for each feature.
@@ -12,4 +14,6 @@ void RegisterClubsSportWaterWater() {
     RegisterBank();
     RegisterSprays();
     RegisterPools();
+    RegisterRiver();
+    RegisterFloats();
 }

@@ -1,0 +1,36 @@
+#include "clubs/sport_water/water/floats/LifeBuoyStates.h"
+
+#include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonagePropsController.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location::WaterClub {
+
+constexpr int wornPriority = 2; // a finger takes her, and the buoy only by its rim
+
+void LifeBuoyActivityState::Play(MovableActivity& buoy) {
+    auto& wish = *doll.wishController;
+    if (wish.IsItWishedActivity(buoy) || wish.IsItWishedActivity(WishType::WANT_HILL))
+        wish.StartRestartWish(true);
+    else
+        wish.StopResetWish();
+    if (wish.IsHasNoWish()) wish.HideWishCloud(); // she may have shown that she needs one
+    buoy.ChangeHitPriority(wornPriority);
+    doll.KillAllMovements();
+    doll.isNeedLifeBuoy = true;
+    doll.propsController->SetProps(ActivityType::LIFE_BUOY, buoy.id);
+    doll.animationController->SetIdleAnimation();
+    doll.CarryOn(0, 2);
+    const auto& place = doll.activityComponent->currentTaker;
+    if (place && place->takerType == TakerType::WATER_POOL)
+        doll.Get<PersonageOnWaterController>()->OnWaterState();
+}
+
+void LifeBuoyBreakActivityState::Play(MovableActivity& buoy) {
+    doll.isNeedLifeBuoy = false;
+    LetGoActivityState::Play(buoy);
+}
+
+} // namespace Location::WaterClub

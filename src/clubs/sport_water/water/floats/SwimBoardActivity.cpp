@@ -1,0 +1,25 @@
+#include "clubs/sport_water/water/floats/SwimBoardActivity.h"
+
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location::WaterClub {
+
+COMPONENT(SwimBoardActivity, HeldItem)
+
+const ItemRules& SwimBoardActivity::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, Stand}, {GoHome, Show, ColliderOn, Unstand}},
+                 {{}, {}, {GoHome}}},
+        .leavesNoPlace = {GoHome},
+        .pickSound = ActionsTypes::START_DRAG_INFL_BALL};
+    return rules;
+}
+
+void SwimBoardActivity::Action(ActivityTaker* place) {
+    HeldItem::Action(place);
+    if (place && place->takerType == TakerType::PERSONAGE)
+        LocationSounds::PlayActivitySound(ActivityType::LIFE_BUOY);
+}
+
+} // namespace Location::WaterClub

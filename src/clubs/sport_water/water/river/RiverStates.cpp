@@ -1,0 +1,97 @@
+#include "clubs/sport_water/water/river/RiverStates.h"
+
+#include "clubs/sport_water/water/bank/APushedObjectController.h"
+#include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
+#include "clubs/sport_water/water/river/PersonageLongPoolActionController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location::WaterClub {
+
+using enum ActivityType;
+
+constexpr Vec2 inBuoy{0, -0.5f}, onBoard{0, 0.5f}; // her body against the river's way
+constexpr int standingOnBoard = 1;                 // in a board's row of movements
+
+static const ActivityTaker::Kinds floats = {LIFE_BUOY, SUB_BOARD, SERF_BOARD};
+
+static Ref<Activity> FloatOf(const PersonageController& doll) {
+    for (const ActivityType kind : floats)
+        if (auto held = doll.takerComponent->TryToFindActivity(kind)) return held;
+    return nullptr;
+}
+
+void WaterLongPoolTakerState::Play(ActivityTaker& river) {
+    doll.KillAllMovements();
+    const Ref<Activity> held = FloatOf(doll);
+    if (!held) return Refuse(river);
+    if (IsWished(river)) doll.AddResources(PersonageController::wishReward, river.transform->Position());
+
+    doll.BreakAllActivitiesWithoutTyped(floats);
+    held->EnableCollider(false);
+    ALongPoolObject& rider = *doll.Get<PersonageLongPoolActionController>();
+    rider.Initialize(river);
+    rider.CorrectPosition();
+    rider.StartMove();
+
+    doll.movementController->Rotate(true);
+    doll.activityComponent->ChangeSortingOrder(0);
+    doll.SetOnTaker(true);
+    doll.EnableObstaclesDetectionCollider(false);
+    doll.ShowShine(false);
+    doll.SuspendWish();
+    doll.wishController->HideWishCloud();
+    ShowAfloat(held->activityType);
+}
+
+void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {
+    if (kind == LIFE_BUOY) {
+        doll.ChangeSkeletonRootPosition(inBuoy);
+        doll.Get<PersonageOnWaterController>()->OnWaterState();
+        Show(Move::Loop, ActionsTypes::IN_POOL_MOVE);
+    } else {
+        doll.ChangeSkeletonRootPosition(onBoard);
+        Show(Move::Loop, kind, standingOnBoard);
+    }
+}
+
+void WaterLongPoolTakerState::Refuse(ActivityTaker& river) {
+    doll.activityComponent->BreakAction(&river);
+    river.BreakAction(doll.activityComponent.Get());
+    const auto bank = river.Get<APushedObjectController>();
+    doll.movementController->SetOnPosition(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
+    doll.OnWishFinished();
+    doll.wishController->StopResetWish();
+    doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);
+    doll.activityComponent->AfterMoveFromTaker();
+}
+
+void WaterLongPoolTakerState::StopPlay() {
+    ATakerState::StopPlay();
+    doll.Get<PersonageLongPoolActionController>()->StopMove();
+    if (auto buoy = doll.takerComponent->TryToFindActivity(LIFE_BUOY)) buoy->EnableCollider(true);
+}
+
+void WaterLongPoolBreakTakerState::Play(ActivityTaker&) {
+    doll.Get<PersonageLongPoolActionController>()->StopMove();
+    if (auto held = doll.takerComponent->TryToFindActivity()) held->EnableCollider(true);
+    doll.BackSkeletonRootPosition();
+    doll.StopDelayBreakTakerCoroutine();
+    doll.ResetTaker();
+    doll.ShowShine(true);
+    doll.activityComponent->BackLayer();
+    doll.activityComponent->BackSortingOrder();
+    doll.SetMaskInteraction(Engine::MaskInteraction::None);
+    doll.activityComponent->ResetParent();
+    doll.EnableObstaclesDetectionCollider(true);
+    doll.wishController->StartRestartWish(true);
+    doll.Get<PersonageOnWaterController>()->OutOfWaterState();
+    doll.BreakAllActivitiesWithoutTyped({LIFE_BUOY});
+    doll.animationController->SetIdleAnimation();
+    doll.ActivateMoving(2, 4);
+}
+
+} // namespace Location::WaterClub
