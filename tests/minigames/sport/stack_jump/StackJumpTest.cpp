@@ -1,0 +1,151 @@
+#include <gtest/gtest.h>
+
+#include "RealClub.h"
+#include "Tower.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "minigames/sport/stack_jump/AudioMaterials.h"
+
+using namespace Engine;
+using namespace Game::StackJump;
+
+namespace {
+
+bool IsHeard(const char* sound) { return AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
+
+void WaitForLoss(Tower& game) {
+    ASSERT_TRUE(game.RunUntil([&] { return !game.Logic().InGame(); }));
+}
+
+} // namespace
+
+TEST(StackJump, TheFirstPillowWaitsForHerFirstTap) {
+    Tower game(Tower::Store{});
+    game.Tap(Tower::anywhere);
+    EXPECT_FALSE(game.Doll().IsInJump()) << "the hand is not there yet";
+    game.Run(8);
+    EXPECT_NEAR(game.Distance(), 4, 0.15);
+    EXPECT_FALSE(Preferences::Has(Tutorial::key));
+
+    game.Tap(Tower::anywhere);
+    EXPECT_EQ(Preferences::GetInt(Tutorial::key), 1);
+    game.Run(2);
+    EXPECT_EQ(game.Score(), 1);
+    EXPECT_EQ(game.Hearts(), 3);
+}
+
+TEST(StackJump, SheClimbsPastAllThreeBonusesAndIsPaidOnce) {
+    Tower game;
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; })); // the first tile is lost
+    game.Climb(Hand(game), 10);
+    EXPECT_NEAR(game.Logic().TileTargetPosition().y, -2.6 + 12 * 0.6, 0.01) << "the bonus tile did not score";
+    game.Climb(Hand(game), 19);
+    EXPECT_EQ(game.Hearts(), 3);
+    EXPECT_EQ(game.Get<UI>("/Views").collectorCounterView->Count(), 10);
+
+    game.Climb(Hand(game), 28);
+    EXPECT_EQ(game.Doll().CurrentState(), typeid(MegaJumpState));
+    ASSERT_TRUE(game.RunUntil([&] { return !game.Logic().isTileSpawnProhibited; }, 3));
+    EXPECT_EQ(game.Score(), 27 + 8);
+    EXPECT_EQ(game.Hearts(), 3);
+    EXPECT_NEAR(game.Doll().transform->Position().y, game.Logic().TileTargetPosition().y - 0.7, 0.1);
+    EXPECT_LT(game["/Tiles"].Children().size(), 39u) << "tiles are used again";
+
+    WaitForLoss(game);
+    EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 35);
+    game.Run(7.5);
+    EXPECT_EQ(game.Diamonds(), 10);
+    const auto scores = Game::Scripts::GameScore::ScoreService("StackJump_Score").ProvideScore();
+    ASSERT_EQ(scores.size(), 1u);
+    EXPECT_EQ(scores[0].Result, 35);
+    game.Touch("Treasure");
+    game.Run(6);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 20);
+}
+
+TEST(StackJump, WhoDoesNothingGetsNothingAndKeepsHerRecord) {
+    Tower game({{Tutorial::key, 1}, {GameLogic::recordKey, 5}});
+    WaitForLoss(game);
+    game.Tap(Tower::anywhere);
+    EXPECT_FALSE(game.Doll().IsInJump());
+    game.Run(8);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 0);
+    EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 5);
+}
+
+TEST(StackJump, TheBowOpensWhenTheRecordIsReached) {
+    Tower game({{Tutorial::key, 1}, {GameLogic::recordKey, 3}});
+    EXPECT_NEAR(game["/Bow"].transform->Position().y, 2.2, 0.01);
+    game.Climb(Hand(game), 2);
+    EXPECT_FALSE(IsHeard(AudioMaterials::newRecord));
+    game.Climb(Hand(game), 3);
+    EXPECT_TRUE(IsHeard(AudioMaterials::newRecord));
+}
+
+TEST(StackJump, ADamagedRecordIsPutAside) {
+    Tower game({{Tutorial::key, 1}, {GameLogic::recordKey, "high"}});
+    EXPECT_FALSE(World::FindObject("/Bow"));
+    EXPECT_EQ(Preferences::GetString("STACK_JUMP_RECORD.damaged"), "high");
+    game.Climb(Hand(game), 1);
+    WaitForLoss(game);
+    EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 1);
+}
+
+TEST(StackJump, AKnockDuringTakeOffDoesNotLockHer) {
+    Tower game;
+    ASSERT_TRUE(game.RunUntil([&] { return game.Distance() < 1.85f; }));
+    game.Tap(Tower::anywhere);
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }, 0.05)); // her take-off lasts 0.1 s
+    EXPECT_TRUE(game.Doll().IsInJump());
+    EXPECT_TRUE(game.RunUntil([&] { return !game.Doll().IsInJump(); }, 2.5));
+    EXPECT_NEAR(game.Doll().transform->Position().x, 0, 0.01);
+}
+
+TEST(StackJump, AnEarlyJumpStopsThePillowOffCentreAndScores) {
+    Tower game;
+    const Ref<Tile> first = game.Logic().CurrentTile();
+    game.Climb(Hand(game), 1, 5.6f);
+    EXPECT_EQ(game.Hearts(), 3);
+    EXPECT_FALSE(first->IsMoving());
+    EXPECT_GT(std::abs(first->transform->Position().x), 0.3f);
+}
+
+TEST(StackJump, ABonusThatFallsOnAMegaJumpTileWaitsForTheNextTenth) {
+    Tower game; // its first tile is out
+    std::map<int, BonusType> given;
+    for (int number = 1; number <= 50; ++number) {
+        Tile& tile = game.Logic().GetTileFactory().CreateTile(number != 20);
+        if (tile.HasBonus()) given[number] = tile.GetBonus()->Get<Bonus>()->bonusType;
+    }
+    using enum BonusType;
+    EXPECT_EQ(given, (std::map<int, BonusType>{{10, Diamond}, {30, Heart}, {40, MegaJump}, {50, Diamond}}));
+}
+
+TEST(StackJump, AHeartThatIsLostWhileItFillsStaysEmpty) {
+    Play game(R"({ "namespace": "Game.StackJump", "Heart": { "template": "StackJump/Heart" } })");
+    auto& heart = game.Get<Heart>("Heart");
+    heart.SetForce(false);
+    heart.Fill();
+    game.Run(0.5);
+    heart.Loss();
+    game.Run(1);
+    EXPECT_FALSE(game["Heart"].Find("Full")->IsActive());
+    heart.Fill();
+    game.Run(1.1);
+    EXPECT_TRUE(game["Heart"].Find("Full")->IsActive());
+}
+
+TEST(StackJump, TheClubLeadsHereAndTheButtonBackWithoutAJump) {
+    Location::RealClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Trampoline/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/Trampoline/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("StackJump"));
+    club.Run(6);
+    club.Touch("/Frame/Exit/Safe/Back");
+    EXPECT_FALSE(Preferences::Has(Tutorial::key));
+    EXPECT_TRUE(club.RunUntilScene("SportClubLocation"));
+}
