@@ -1,0 +1,49 @@
+#pragma once
+
+#include "minigames/sport/soccer/dolls/AnimationStateMachine.h"
+#include "minigames/sport/soccer/dolls/DirectionFlipper.h"
+#include "minigames/sport/soccer/dolls/Zones.h"
+#include "minigames/sport/soccer/input/InputSystems.h"
+
+namespace Game::SportClub::Soccer::Scripts {
+
+/// The body of either footballer: it runs, jumps and kicks as its inputs say.
+class SoccerPlayer : public Component, public IEntity {
+public:
+    void Initialize(const InputSystems::InputList& sources, Ref<Engine::Collider> ground,
+                    Direction direction);
+    /// One that only makes her run, and only while those before it are at 0.
+    void AddInputSystem(Ref<InputSystems::IInputSystem> source) { inputSystems.push_back(source); }
+
+    Entities Identifier() const override { return identifier; }
+    bool IsInJump() const { return !groundChecker->IsGrounded(); }
+
+    void OnPhysicsStep() override;
+
+private:
+    /// 0 towards a side that is blocked.
+    float GetHorizontalInput() const;
+    bool IsKicking() const;
+    template <class State> void ShowGait();
+    void Jump();
+    template <class StateInRun> void Kick(void (KickZone::*kick)());
+    Ref<KickZone> ZoneWithBall() const;
+
+    Ref<Engine::Body> body;
+    Ref<GroundChecker> groundChecker;
+    float speed = 150;         ///< times the length of a physics step gives units/s
+    float jumpForce = 7;       ///< units/s
+    float delayForKick = 0.3f; ///< s until the foot meets the ball
+    std::vector<Ref<KickZone>> kickZones;
+    Ref<DirectionFlipper> directionFlipper;
+    Ref<EntityChecker> leftChecker, rightChecker;
+    Ref<Animations::AnimationStateMachine> animationStateMachine;
+    Entities identifier = Entities::Player;
+    FIELDS(body, groundChecker, speed, jumpForce, delayForKick, kickZones, directionFlipper, leftChecker,
+           rightChecker, animationStateMachine, identifier)
+
+    InputSystems::InputList inputSystems;
+    bool isCanTransitFromJump = true;
+};
+
+} // namespace Game::SportClub::Soccer::Scripts

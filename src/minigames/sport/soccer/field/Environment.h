@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Collider.h"
+#include "engine/tween/ScaleShake.h"
+#include "foundation/world/ContactRelays.h"
+#include "minigames/sport/soccer/Roles.h"
+
+namespace Game::SportClub::Soccer::Scripts {
+
+/// A gate: it tells of a ball in its mouth, and rattles when it is hit.
+class SoccerGoal : public Component, public IGoalRegistrator {
+public:
+    SoccerGoal();
+    void CollisionReaction();
+    void OnCreated() override;
+
+private:
+    Entities owner = Entities::Player;
+    Ref<::Game::Scripts::Common::TriggerEnterRelay> goalChecker; ///< in its mouth
+    Ref<::Game::Scripts::Common::CollisionEnterRelay> collision; ///< its frame
+    FIELDS(owner, goalChecker, collision)
+
+    Engine::ScaleShake shake;
+};
+
+/// The pitch: its ground, its gates, and the places that the dolls go by.
+class Environment : public Component {
+public:
+    Ref<Engine::Collider> groundCollider;
+    std::vector<Ref<SoccerGoal>> soccerGoals;
+
+    Vec3 Center() const { return center->Position(); }
+    Vec3 AIDefencePoint() const { return aiDefencePoint->Position(); }
+    Vec3 AttackPoint() const { return attackPoint->Position(); }
+    Vec3 PlayerStartPosition() const { return playerStartPosition->Position(); }
+    Vec3 EnemyStartPosition() const { return enemyStartPosition->Position(); }
+
+private:
+    Ref<Transform> center, aiDefencePoint, attackPoint, playerStartPosition, enemyStartPosition;
+    FIELDS(groundCollider, soccerGoals, center, aiDefencePoint, attackPoint, playerStartPosition,
+           enemyStartPosition)
+};
+
+/// Lies on the grass below its target, smaller and paler the higher that is.
+class Shadow : public Component {
+public:
+    /// Leaves its parent: a body is drawn between two physics steps, and would swing it along.
+    void OnStarted() override { object->SetParent(nullptr); }
+    void OnFrame() override;
+
+private:
+    Ref<Engine::SpriteRenderer> shadowSpriteRenderer;
+    Ref<Transform> target;
+    float floorYPosition = 0;
+    float maxYDistance = 1; ///< from this height on it is smallest
+    Vec3 offset, maxScale{1, 1, 1}, minScale{1, 1, 1};
+    float minAlpha = 0.2f, maxAlpha = 0.35f;
+    FIELDS(shadowSpriteRenderer, target, floorYPosition, maxYDistance, offset, maxScale, minScale, minAlpha,
+           maxAlpha)
+};
+
+} // namespace Game::SportClub::Soccer::Scripts

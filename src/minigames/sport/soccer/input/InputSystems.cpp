@@ -1,0 +1,67 @@
+#include "minigames/sport/soccer/input/InputSystems.h"
+
+#include "engine/input/Fingers.h"
+#include "engine/input/PointerTrigger.h"
+
+namespace Game::SportClub::Soccer::Scripts::InputSystems {
+
+namespace Keys = Engine::Keys;
+
+COMPONENT(UiInputSystem, Component)
+COMPONENT(StandaloneInputSystem, Component)
+
+void UiInputSystem::Initialize(IGameStatusProvider& gameStatusProvider) {
+    gameStatusProvider.OnChanged.Add(this, [this](GameStatus status) {
+        canvas->isTouched = status == GameStatus::Running;
+        horizontalInput = 0;
+    });
+}
+
+void UiInputSystem::OnCreated() {
+    Watch(*leftButton, &UiInputSystem::leftButtonPressed);
+    Watch(*rightButton, &UiInputSystem::rightButtonPressed);
+    jumpButton->onClick.Add(this, [this] { OnJump.Raise(); });
+    forwardKickButton->onClick.Add(this, [this] { OnForwardKick.Raise(); });
+    upKickButton->onClick.Add(this, [this] { OnUpKick.Raise(); });
+}
+
+void UiInputSystem::Watch(Object& button, bool UiInputSystem::* isPressed) {
+    using Engine::PointerEvent, Engine::PointerMoment;
+    const auto trigger = button.Add<Engine::PointerTrigger>();
+    trigger->On(PointerMoment::Down).Add(this, [this, isPressed](PointerEvent&) { this->*isPressed = true; });
+    trigger->On(PointerMoment::Up).Add(this, [this, isPressed](PointerEvent&) { this->*isPressed = false; });
+}
+
+void UiInputSystem::OnFrame() { horizontalInput = float(rightButtonPressed) - float(leftButtonPressed); }
+
+void StandaloneInputSystem::Initialize(IGameStatusProvider& gameStatusProvider) {
+    gameStatusProvider.OnChanged.Add(this, [this](GameStatus status) {
+        SetEnabled(status == GameStatus::Running);
+        horizontalInput = 0;
+    });
+}
+
+void StandaloneInputSystem::OnFrame() {
+    horizontalInput = float(Keys::IsHeld('d')) - float(Keys::IsHeld('a'));
+    if (Keys::IsPressed('q')) OnForwardKick.Raise();
+    if (Keys::IsPressed('e')) OnUpKick.Raise();
+    if (Keys::IsPressed(' ')) OnJump.Raise();
+}
+
+CombinedInputSystem::CombinedInputSystem(InputList sources) : inputSystems(std::move(sources)) {
+    for (const auto& source : inputSystems)
+        for (const auto command :
+             {&IInputSystem::OnJump, &IInputSystem::OnForwardKick, &IInputSystem::OnUpKick})
+            ((*source).*command).Add(this, [this, command] {
+                if (IsActive) (this->*command).Raise();
+            });
+}
+
+float CombinedInputSystem::HorizontalInput() const {
+    if (!IsActive) return 0;
+    float sum = 0;
+    for (const auto& source : inputSystems) sum += source->HorizontalInput();
+    return std::clamp(sum, -1.f, 1.f);
+}
+
+} // namespace Game::SportClub::Soccer::Scripts::InputSystems

@@ -1,0 +1,203 @@
+#include "EndPanel.h"
+#include "Pitch.h"
+#include "RealClub.h"
+
+using namespace Game::SportClub::Soccer::Scripts;
+using Engine::Hand;
+
+namespace {
+
+constexpr Vec3 inHerGate{-6.2f, 0, 0}, inEnemysGate{6.2f, 0, 0};
+constexpr float grass = -1.068f;
+
+void TakeRewardAndLeave(Pitch& game, int reward) {
+    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 2 * reward);
+}
+
+void SendOpponentToSleep(Pitch& game) {
+    auto& mind = game.Get<InputSystems::AiInputSystem>("/Enemy");
+    mind.SetEnabled(false);
+    mind.SetHorizontalInput(0);
+}
+
+bool StepsAreHeard() {
+    return KOZ::AudioController::IsSoundPlaying("SFX_football_grass_run_loop", KOZ::StreamGroup::FX);
+}
+
+} // namespace
+
+TEST(Soccer, WhoRunsAndShootsWins) {
+    for (int seed = 1; seed <= 10; ++seed) { // now and then the opponent is luckier
+        Pitch game(seed);
+        game.PlayMatch(Hand(game));
+        ASSERT_TRUE(game.Is(GameStatus::Completed));
+        if (game.Score().PlayerScore() > game.Score().EnemyScore()) return TakeRewardAndLeave(game, 30);
+    }
+    FAIL() << "she never won";
+}
+
+TEST(Soccer, WhoLosesIsComforted) {
+    for (int seed = 1; seed <= 40; ++seed) { // a clumsy hand loses now and then
+        Pitch game(seed);
+        game.PlayMatch(Hand::Clumsy(game, seed));
+        ASSERT_TRUE(game.Is(GameStatus::Completed));
+        if (game.Score().PlayerScore() < game.Score().EnemyScore()) return TakeRewardAndLeave(game, 10);
+    }
+    FAIL() << "she never lost";
+}
+
+TEST(Soccer, ADrawPaysAsAWinAndLaterGoalsDoNotCount) {
+    Pitch game;
+    game.Clock().AddTime(0.5f - game.Clock().CurrentTime());
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Completed));
+    game.PutBall(inHerGate);
+    game.Run(1);
+    EXPECT_EQ(game.Score().EnemyScore(), 0);
+    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(game.Get<Engine::Label>("/UI/Score/Board/Time").text, "00:00");
+}
+
+TEST(Soccer, AGoalStopsPlayAndMovesTheDifficultyAndTheFifthEndsTheMatch) {
+    Pitch game(7, "0.75");
+    game.PutBall(inHerGate);
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Paused));
+    EXPECT_NEAR(GameDifficulty().Difficulty(), 0.65f, 1e-4);
+
+    for (int goal = 1; goal <= 5; ++goal) {
+        const float timeLeft = game.Clock().CurrentTime();
+        EXPECT_FALSE(game["/Ball"].IsActive());
+        ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+        EXPECT_NEAR(game.Clock().CurrentTime(), timeLeft, 0.05f);
+        EXPECT_NEAR(game.At("/Ball").y, 3, 0.05f);
+        game.PutBall(inEnemysGate);
+        game.Run(0.1);
+        EXPECT_EQ(game.Score().PlayerScore(), goal);
+    }
+    EXPECT_TRUE(game.Is(GameStatus::Completed));
+    EXPECT_EQ(GameDifficulty().Difficulty(), 1);
+    game.Run(6);
+    EXPECT_TRUE(game.Is(GameStatus::Completed));
+    EXPECT_EQ(game.Diamonds(), 30);
+}
+
+TEST(Soccer, BothWalkBackAfterAGoalWhateverSheHolds) {
+    Pitch game;
+    game.Press(game.Button("Right"));
+    game.Run(0.8);
+    game["/Enemy"].transform->SetX(5);
+    game.PutBall(inEnemysGate);
+    game.Run(3);
+    EXPECT_NEAR(game.At("/Player").x, game.At("/Field/PlayersStart").x, 0.15f);
+    EXPECT_NEAR(game.At("/Enemy").x, game.At("/Field/EnemysStart").x, 0.15f);
+    EXPECT_EQ(game.Get<DirectionFlipper>("/Player/Doll").GetDirection(), Direction::Right);
+
+    game.Release();
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+    game.Run(0.3);
+    EXPECT_NEAR(game.At("/Player").x, game.At("/Field/PlayersStart").x, 0.15f);
+}
+
+TEST(Soccer, TheKickOffEndsAWalkBackThatWasBlocked) {
+    Pitch game;
+    game["/Player"].transform->SetX(2);
+    game["/Enemy"].transform->SetX(-2);
+    game.PutBall(inEnemysGate);
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Paused));
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+    ASSERT_GT(game.At("/Player").x, game.At("/Enemy").x);
+    for (const char* doll : {"/Player", "/Enemy"})
+        EXPECT_EQ(game.Get<PlayerPositionReset>(doll).HorizontalInput(), 0) << doll;
+}
+
+TEST(Soccer, AKickComesLateAndOnlyOnTheSideThatSheFaces) {
+    struct Case {
+        const char* button;
+        float ballBeside;
+        bool flies, isHigh;
+    };
+    Pitch game;
+    SendOpponentToSleep(game);
+    const auto& ball = game.Get<Engine::Body>("/Ball");
+    for (const Case& shot : {Case{"Kick", 0.9f, true, false}, Case{"Lob", 0.9f, true, true},
+                             Case{"Kick", -0.9f, false, false}}) {
+        game.PutBall({game.At("/Player").x + shot.ballBeside, grass + 0.33f, 0});
+        game.Tap(game.Button(shot.button));
+        game.Run(0.2);
+        EXPECT_NEAR(ball.Velocity().x, 0, 0.01f);
+        game.Tap(game.Button("Lob")); // one kick at a time
+        game.Run(0.15);
+        EXPECT_EQ(ball.Velocity().Length() > 3, shot.flies);
+        EXPECT_EQ(ball.Velocity().y > ball.Velocity().x && shot.flies, shot.isHigh);
+        game.Run(0.5);
+    }
+}
+
+TEST(Soccer, SheHeadsTheBallInAJumpAndCannotJumpAgainInTheAir) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game.Run(0.2);
+    game.Tap(game.Button("Jump"));
+    game.Run(0.45);
+    game.Tap(game.Button("Jump"));
+    game.PutBall(game.At("/Player") + Vec3{0.75f, 2.1f, 0});
+    game.Run(0.1);
+    EXPECT_NEAR(game.Get<Engine::Body>("/Ball").Velocity().x, 4, 0.5f);
+    game.Run(0.45);
+    EXPECT_NEAR(game.At("/Player").y, grass, 0.05f);
+}
+
+TEST(Soccer, ABallBetweenBothDollsPopsOut) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game["/Player"].transform->SetX(-0.6f);
+    game["/Enemy"].transform->SetX(0.6f);
+    game.PutBall({0, grass + 0.33f, 0});
+    EXPECT_TRUE(game.RunUntil([&] { return game.At("/Ball").y > 1.5f; }, 2));
+}
+
+TEST(Soccer, KeysAndButtonsAddUp) {
+    Pitch game;
+    const auto& body = game.Get<Engine::Body>("/Player");
+    Engine::Keys::Press('a');
+    game.Run(0.1);
+    const float speed = body.Velocity().x;
+    EXPECT_LT(speed, -1);
+    game.Press(game.Button("Left"));
+    game.Run(0.1);
+    EXPECT_NEAR(body.Velocity().x, speed, 0.01f);
+    game.Release();
+    game.Press(game.Button("Right"));
+    game.Run(0.1);
+    EXPECT_NEAR(body.Velocity().x, 0, 0.01f);
+}
+
+TEST(Soccer, LeftWhileRunningItFallsSilent) {
+    Pitch game;
+    game.Press(game.Button("Left"), 2);
+    game.Run(0.3);
+    EXPECT_TRUE(StepsAreHeard());
+    game.Touch("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_FALSE(StepsAreHeard());
+    EXPECT_EQ(game.Diamonds(), 0);
+}
+
+TEST(SoccerDifficulty, ADamagedValueIsPutAside) {
+    Engine::Play game;
+    for (const char* damaged : {"hard", "nan", "7"}) {
+        Engine::Preferences::SetString(Pitch::difficultyKey, damaged);
+        EXPECT_EQ(GameDifficulty().Difficulty(), 0);
+        EXPECT_EQ(Engine::Preferences::GetString("Soccer_Difficulty.damaged"), damaged);
+    }
+}
+
+TEST(SoccerEntrance, LeadsToThePitch) {
+    Location::RealClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Football/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/Football/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("Soccer"));
+    EXPECT_TRUE(club.RunUntil([&] { return club["/Ball"].IsActive(); }));
+}
