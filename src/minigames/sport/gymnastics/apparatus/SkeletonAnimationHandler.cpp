@@ -1,0 +1,32 @@
+#include "minigames/sport/gymnastics/apparatus/SkeletonAnimationHandler.h"
+
+namespace SportClub::Gymnastics {
+
+COMPONENT(SkeletonAnimationHandler, Component)
+
+void SkeletonAnimationHandler::SetIdleAnimation() {
+    skinVariantSetter->SetSkinVariant(gymnast.character, gymnast.skin);
+    skeletonAnimation->GetAnimations().Clear(0);
+    skeletonAnimation->Play(idleAnimation, true);
+}
+
+void SkeletonAnimationHandler::SetAnimation(GymnasticType type) {
+    const auto exercise = std::ranges::find(animations, type, &GymnasticAnimations::type);
+    if (exercise == animations.end()) throw std::logic_error("that apparatus has no exercise");
+    skinVariantSetter->SetSkinVariant(gymnast.character, gymnast.skin, {exercise->props});
+    animationsNames = exercise->animations;
+    indexAnimation = 0;
+    SetAnimations();
+}
+
+void SkeletonAnimationHandler::SetAnimations() {
+    if (const auto entry = skeletonAnimation->Play(animationsNames.at(indexAnimation), false))
+        entry->completed.Add(this, [this](Engine::TrackEntry&) { CompleteAnimation(); });
+}
+
+void SkeletonAnimationHandler::CompleteAnimation() {
+    indexAnimation = (indexAnimation + 1) % animationsNames.size();
+    SetAnimations();
+}
+
+} // namespace SportClub::Gymnastics

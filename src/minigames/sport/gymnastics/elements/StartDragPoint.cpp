@@ -1,0 +1,91 @@
+#include "minigames/sport/gymnastics/elements/StartDragPoint.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
+#include "engine/tween/LookTween.h"
+#include "framework/audio/AudioController.h"
+
+namespace SportClub::Gymnastics {
+
+using Engine::LookTween;
+namespace FirstFinger = Engine::FirstFinger;
+
+COMPONENT(StartDragPoint, Component)
+
+constexpr float reach = 1;         // units from the handle within which a finger takes it
+constexpr float farEnough = 0.98f; // of the path
+constexpr float draggedAlpha = 0.5f;
+constexpr float fadeTime = 0.1f; // s
+
+static Vec2 Flat(Vec3 point) { return {point.x, point.y}; }
+
+void StartDragPoint::ApplyPathOnLineRenderer(const Transform& final) {
+    const Vec3 end = final.LocalPosition();
+    cubicBezierSpline->controlPoints = {{}, end * 0.25f, end * 0.75f, end};
+    LayPath();
+}
+
+void StartDragPoint::LayPath() {
+    pathPoints = cubicBezierSpline->GetWorldPoints(pointsNumber);
+    lineRenderer->points.clear();
+    for (const Vec3& point : pathPoints)
+        lineRenderer->points.push_back(Flat(lineRenderer->transform->ToLocal(point)));
+    transform->SetPosition(pathPoints.front());
+}
+
+void StartDragPoint::Init() {
+    moveSprite = Get<Engine::SpriteRenderer>();
+    Begin();
+    isComplete = false;
+}
+
+void StartDragPoint::Begin() {
+    LayPath();
+    timeIndicator->SetFillAmount(1);
+    timer.Kill();
+    timer = LookTween::Fill(timeIndicator, 0, duration)
+                .Ease(Engine::Ease::Linear)
+                .Then(this, &StartDragPoint::Failed);
+}
+
+void StartDragPoint::OnFrame() {
+    if (isComplete || !moveSprite) return;
+    if (FirstFinger::IsReleased()) return SetDragged(false);
+    if (!FirstFinger::IsHeld()) return;
+    const Vec2 onScreen = FirstFinger::Position();
+    const Vec2 finger = Flat(Engine::Camera::Main()->ScreenToWorld({onScreen.x, onScreen.y, 0}));
+    if (!canDrag && Distance(finger, Flat(transform->Position())) > reach) return;
+    SetDragged(true);
+    Follow(finger);
+}
+
+void StartDragPoint::SetDragged(bool on) {
+    if (std::exchange(canDrag, on) != on) LookTween::Fade(moveSprite, on ? draggedAlpha : 1, fadeTime);
+}
+
+void StartDragPoint::Follow(Vec2 finger) {
+    const auto nearest =
+        std::ranges::min_element(pathPoints, {}, [&](Vec3 point) { return Distance(finger, Flat(point)); });
+    progress = float(nearest - pathPoints.begin()) / float(pathPoints.size() - 1);
+    transform->SetPosition(cubicBezierSpline->GetPointInCurveWorldCoordinates(progress));
+    if (progress >= farEnough) Completed();
+}
+
+void StartDragPoint::Completed() {
+    isComplete = true;
+    Complete.Raise();
+    Vanish();
+    KOZ::AudioController::PlaySound("SFX_ice_cream_cloud_whoosh_out");
+}
+
+void StartDragPoint::Failed() {
+    Fail.Raise();
+    Vanish();
+}
+
+void StartDragPoint::Vanish() {
+    lineRenderer->SetEnabled(false);
+    object->SetActive(false);
+}
+
+} // namespace SportClub::Gymnastics
