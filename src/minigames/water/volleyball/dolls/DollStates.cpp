@@ -1,0 +1,8 @@
+#include "minigames/water/volleyball/dolls/DollStates.h"
+
+namespace Game::WaterClub::Volleyball::Scripts {
+
+COMPONENT(DollState, Component)
+COMPONENT(DollStateMachine, Component)
+
+} // namespace Game::WaterClub::Volleyball::Scripts

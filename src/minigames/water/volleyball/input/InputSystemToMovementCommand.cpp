@@ -1,0 +1,31 @@
+#include "minigames/water/volleyball/input/InputSystemToMovementCommand.h"
+
+namespace Game::WaterClub::Volleyball::Scripts {
+
+COMPONENT(InputSystemToMovementCommand, Component)
+
+void InputSystemToMovementCommand::PauseAndStopMovement() {
+    SetEnabled(false);
+    direction = 0;
+    inputSystem->DropPlans();
+    HandleMovementComplete();
+}
+
+void InputSystemToMovementCommand::HandleMovementStart() {
+    if (inputSystem->Horizontal() > 0)
+        characterStateMachine->Enter<RunForwardState>();
+    else
+        characterStateMachine->Enter<RunBackwardState>();
+}
+
+void InputSystemToMovementCommand::OnFrame() {
+    const float horizontal = inputSystem->Horizontal();
+    const bool hasChanged = std::exchange(direction, horizontal) != horizontal;
+    if (horizontal == 0) {
+        if (hasChanged) HandleMovementComplete();
+    } else if (hasChanged || characterStateMachine->IsIn<IdleState>()) {
+        HandleMovementStart();
+    }
+}
+
+} // namespace Game::WaterClub::Volleyball::Scripts

@@ -1,0 +1,59 @@
+#include "minigames/water/volleyball/match/GameLogic.h"
+
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioController.h"
+
+namespace Game::WaterClub::Volleyball::Scripts {
+
+using namespace KOZ;
+using ::Game::Scripts::Services::VoicePlayer;
+
+COMPONENT(GameLogic, Component)
+
+void GameLogic::OnCreated() {
+    charactersPreview->Complete.Add(this, [this](auto) {
+        PauseMovement();
+        countdown->Activate();
+    });
+}
+
+void GameLogic::Initialize(Ref<MiniGames::Countdown> newCountdown, Ball& ball, Side left, Side right) {
+    countdown = newCountdown;
+    player = left;
+    enemy = right;
+    countdown->OnComplete.Add(this, &GameLogic::Serve);
+    ball.OnGround.Add(this, &GameLogic::OnGround);
+}
+
+void GameLogic::PauseMovement() {
+    for (const Side& side : {player, enemy}) side.doll->inputSystemToMovementCommand->PauseAndStopMovement();
+}
+
+void GameLogic::Serve() {
+    inGame = true;
+    for (const Side& side : {player, enemy}) side.doll->inputSystemToMovementCommand->Enable();
+    ballController->SpawnBall();
+    if (!std::exchange(speakerIsPlayed, true)) VoicePlayer::PlayVoiceAsSolo("variduv_86");
+}
+
+void GameLogic::OnGround(VolleyballEntities goalCreator) {
+    if (std::exchange(inGame, false)) Start(EndRally(goalCreator));
+}
+
+Steps GameLogic::EndRally(VolleyballEntities goalCreator) {
+    PauseMovement();
+    const bool isHers = goalCreator == VolleyballEntities::Player;
+    (isHers ? player : enemy).doll->characterStateMachine->Enter<FunState>();
+    (isHers ? enemy : player).doll->characterStateMachine->Enter<SadState>();
+    AudioController::PlaySound(isHers ? "sfx_goal_2" : "sfx_loss_ball", StreamGroup::FX);
+    onPoint.Raise();
+    co_await VoicePlayer::PlayVoiceAsSolo(
+        EnumerableExtensions::GetRandomElement(isHers ? winnerSounds : looserSounds));
+
+    if (victoryChecker->TryToCheckWinner(goalCreator)) co_return;
+    for (const Side& side : {player, enemy}) side.doll->positionReset->EnableReset(*side.spawnPoint);
+    countdown->Activate();
+}
+
+} // namespace Game::WaterClub::Volleyball::Scripts

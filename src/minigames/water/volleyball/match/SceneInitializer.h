@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "minigames/water/volleyball/match/GameFactory.h"
+#include "minigames/water/volleyball/match/GameLogic.h"
+
+namespace Game::WaterClub::Volleyball::Scripts {
+
+/// Puts court, ball and dolls into the scene, joins them up and begins the match.
+class SceneInitializer : public Component {
+public:
+    void OnStarted() override;
+
+private:
+    Ref<Engine::Camera> uiCamera;
+    Ref<GameLogic> gameLogic;
+    Ref<VictoryChecker> victoryChecker;
+    Ref<BallController> ballController;
+    Ref<GameFactory> gameFactory;
+    Ref<KeyboardInputSystem> keyboardInputSystem;
+    std::vector<MiniGames::Contestant::Character>
+        enemies; ///< the first plays, or the last when she is the player's doll
+    std::optional<CombinedInputSystem> playerInput;
+    FIELDS(uiCamera, gameLogic, victoryChecker, ballController, gameFactory, keyboardInputSystem, enemies)
+};
+
+} // namespace Game::WaterClub::Volleyball::Scripts

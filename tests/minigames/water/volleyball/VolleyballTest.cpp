@@ -1,0 +1,190 @@
+#include "foundation/sounds/VoicePlayer.h"
+#include "minigames/water/volleyball/match/PlayerPreview.h"
+#include "minigames/water/volleyball/match/SceneInitializer.h"
+
+#include "Hand.h"
+#include "RealClub.h"
+
+using namespace Game::WaterClub::Volleyball::Scripts;
+using Engine::Hand;
+using Engine::Play;
+
+namespace {
+
+constexpr const char *leftArrow = "/UI/Canvas/Safe/Left", *rightArrow = "/UI/Canvas/Safe/Right";
+
+int Diamonds() { return Location::RealClub::Diamonds(); }
+float X(const char* name) { return World::FindObject(name)->transform->Position().x; }
+bool HasEnded() { return bool(World::FindObject("Treasure")); }
+
+/// Plays by the arrows alone, with one finger that rests between them or slides onto one.
+void PlayMatch(Play& game, Hand hand, bool wantsToWin, double late = 0) {
+    constexpr float handsHeight = 1.3f, handsAhead = 1.25f, nearEnough = 0.5f, runSpeed = 4.4f;
+    const Vec2 left = game.InView(leftArrow).screen, right = game.InView(rightArrow).screen,
+               rest = (left + right) / 2;
+    std::deque<float> ordered(size_t(late * 60)); // runs that the late finger has yet to make
+    hand.Press(rest);
+    while (!HasEnded() && game.Played() < 600) {
+        const Vec2 ball = game["/Ball"].transform->Position(), speed = game.Get<Ball>("/Ball").Velocity();
+        float way = 0;
+        if (speed.x < -1 && ball.y > handsHeight) {
+            const float fall =
+                (speed.y + std::sqrt(speed.y * speed.y + 2 * 9.81f * (ball.y - handsHeight))) / 9.81f;
+            const float goal = ball.x + speed.x * fall - handsAhead;
+            float gap = (wantsToWin ? goal : goal < -6 ? 0 : -12) - X("/Player");
+            for (const float run : ordered) gap -= run * runSpeed / 60;
+            if (std::abs(gap) > nearEnough) way = SignOf(gap);
+        }
+        ordered.push_back(way);
+        ordered.pop_front();
+        hand.Steer(way < 0 ? left : way > 0 ? right : rest);
+    }
+    hand.Release();
+}
+
+void DoubleAndGoHome(Play& game) {
+    game.Touch("Treasure");
+    game.Run(6);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("WaterClubLocation"));
+}
+
+struct Match : Play {
+    explicit Match(int seed = 7)
+        : Play({.scene = "Volleyball", .store = {{"ResourceCount-Diamonds", 0}}, .seed = seed}) {}
+
+    bool InRally() const { return Get<GameLogic>("/Game").InGame(); }
+    void AwaitServe() {
+        ASSERT_TRUE(RunUntil([this] { return InRally(); }));
+    }
+    /// The rally goes on, but nothing comes down.
+    void HoldBall() const { Get<Engine::Body>("/Ball").SetEnabled(false); }
+    void DropBall(float x) { Get<Ball>("/Ball").Spawn({x, -1.4f}); }
+    const Score& Points() const { return Get<Score>("/UI/Canvas/Safe/Score"); }
+    template <class State> bool Is(const char* doll) const {
+        return Get<CharacterStateMachine>(doll).IsIn<State>();
+    }
+};
+
+TEST(Volleyball, IsWonFromTheClubAndBack) {
+    Location::RealClub club(LocationType::WATER_CLUB);
+    const char* entrance = "/Zones/Courts/Entrance";
+    ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+    const int before = Diamonds();
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("Volleyball"));
+    PlayMatch(club, Hand(club), true);
+    EXPECT_EQ(Diamonds(), before + 30);
+    DoubleAndGoHome(club);
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(Volleyball, WhoRunsFromTheBallLosesAndIsStillPaid) {
+    Match game;
+    PlayMatch(game, Hand(game), false);
+    EXPECT_EQ(game.Points().EnemyScore(), 3);
+    EXPECT_EQ(Diamonds(), 10);
+    DoubleAndGoHome(game);
+    EXPECT_EQ(Diamonds(), 20);
+}
+
+TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
+    Match game;
+    game.AwaitServe();
+    game.HoldBall();
+    game.Press(leftArrow);
+    game.Run(2);
+    EXPECT_NEAR(X("/Player"), X("/Court/Back"), 0.2);
+    EXPECT_TRUE(game.Is<IdleState>("/Player"));
+
+    game.Press(rightArrow, 2); // the other thumb, before the first is up
+    game.Release();
+    game.Run(2);
+    EXPECT_NEAR(X("/Player"), X("/Court/Front"), 0.2);
+
+    Engine::Keys::Press('a'); // against the arrow
+    game.Run(0.3);
+    EXPECT_TRUE(game.Is<IdleState>("/Player"));
+    game.Move({640, 360}, 2); // slides off
+    game.Run(0.3);
+    EXPECT_TRUE(game.Is<RunBackwardState>("/Player"));
+}
+
+TEST(Volleyball, AfterAPointBothGoBackAndTheOpponentForgetsHerRun) {
+    Match game;
+    game.AwaitServe();
+    game.HoldBall();
+    game.Press(leftArrow);
+    game.Get<EnemyMovementController>("/Enemy").SetTargetPoint(game["/Court/RightFar"].transform);
+    game.Run(0.2);
+    game.DropBall(1.5f);
+    ASSERT_TRUE(game.RunUntil([&] { return !game.InRally(); }));
+    game.Release();
+    EXPECT_TRUE(game.Is<FunState>("/Player"));
+    EXPECT_TRUE(game.Is<SadState>("/Enemy"));
+    EXPECT_EQ(game.Points().PlayerScore(), 0) << "not before the voice has ended";
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_18"); // cuts it off
+
+    game.AwaitServe();
+    game.Run(0.3);
+    EXPECT_EQ(game.Points().PlayerScore(), 1);
+    EXPECT_EQ(game.Points().EnemyScore(), 0);
+    EXPECT_NEAR(X("/Player"), X("/Court/PlayerStart"), 0.15);
+    EXPECT_NEAR(X("/Enemy"), X("/Court/EnemyStart"), 0.15);
+    EXPECT_TRUE(game.RunUntil([] { return X("/Ball") < 0; }, 3)) << "her serve crosses the net";
+}
+
+TEST(Volleyball, LongFramesDoNotCarryTheOpponentOffTheCourt) {
+    Match game;
+    game.AwaitServe();
+    game.HoldBall();
+    game.Get<EnemyMovementController>("/Enemy").SetTargetPoint(game["/Court/RightFar"].transform);
+    for (int frame = 0; frame < 30; ++frame) game.Frame(0.1);
+    EXPECT_NEAR(X("/Enemy"), X("/Court/RightFar"), 1);
+}
+
+TEST(Volleyball, NoBallStaysOnTheNet) {
+    Match game;
+    game.AwaitServe();
+    for (const float x : {-0.15f, 0.f, 0.14f, 0.16f}) {
+        game.Get<Ball>("/Ball").Spawn({x, 2});
+        EXPECT_TRUE(game.RunUntil([] { return std::abs(X("/Ball")) > 0.6f; }, 5)) << x;
+    }
+}
+
+TEST(Volleyball, CanBeLeftInMidRally) {
+    Match game;
+    game.AwaitServe();
+    game.Press(leftArrow, 2);
+    game.Run(1);
+    game.Touch("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(game.RunUntilScene("WaterClubLocation"));
+    EXPECT_EQ(Diamonds(), 0);
+}
+
+TEST(VolleyballChances, FollowTheListAndStayAtItsEnd) {
+    Play game(
+        R"({ "namespace": "Game.WaterClub.Volleyball", "Game": { "EnemyChanceController": { "chances": [0, 0.5, 1] } } })");
+    auto& chances = game.Get<EnemyChanceController>("Game");
+    for (const float wanted : {0.f, 0.5f, 1.f, 1.f}) {
+        EXPECT_EQ(chances.Probability(), wanted);
+        chances.NextStep();
+    }
+    chances.ClearProbability();
+    EXPECT_EQ(chances.Probability(), 0);
+}
+
+TEST(VolleyballPreview, DrawsBackToWhereTheCameraStood) {
+    Play game(R"({ "namespace": "Game.WaterClub.Volleyball",
+                   "Camera": { "at": [0, 1, -10], "Camera": { "halfHeight": 5 }, "PlayerPreview": { "camera": "." } } })");
+    auto& preview = game.Get<PlayerPreview>("Camera");
+    bool isComplete = false;
+    preview.OnComplete.Add(&preview, [&] { isComplete = true; });
+    preview.Activate();
+    EXPECT_EQ(X("Camera"), -4.25f);
+    ASSERT_TRUE(game.RunUntil([&] { return isComplete; }, 5.1));
+    EXPECT_EQ(X("Camera"), 0);
+    EXPECT_EQ(game.Get<Engine::Camera>("Camera").halfHeight, 5);
+}
+
+} // namespace
