@@ -1,4 +1,5 @@
 #include "foundation/sounds/VoicePlayer.h"
+#include "minigames/water/volleyball/hitting/HitBallStates.h"
 #include "minigames/water/volleyball/match/PlayerPreview.h"
 #include "minigames/water/volleyball/match/SceneInitializer.h"
 
@@ -141,6 +142,30 @@ TEST(Volleyball, LongFramesDoNotCarryTheOpponentOffTheCourt) {
     game.Get<EnemyMovementController>("/Enemy").SetTargetPoint(game["/Court/RightFar"].transform);
     for (int frame = 0; frame < 30; ++frame) game.Frame(0.1);
     EXPECT_NEAR(X("/Enemy"), X("/Court/RightFar"), 1);
+}
+
+TEST(Volleyball, NoHitIsAimedAtATargetCloseToTheBall) {
+    Match game;
+    game.AwaitServe();
+    Ball& ball = game.Get<Ball>("/Ball");
+    for (int hit = 0; hit < 20; ++hit) {
+        const Vec2 from{-3, game["/Court/LeftFar"].transform->Position().y}; // 1.3 from the nearest target
+        ball.Spawn(from);
+        ball.Push(VolleyballEntities::Enemy);
+        const float range = 2 * ball.Velocity().x * ball.Velocity().y / 9.81f;
+        EXPECT_LE(from.x + range, X("/Court/LeftMiddle") + 0.01f);
+    }
+}
+
+TEST(Volleyball, ABallThatHasLeftTheHitZoneIsMissed) {
+    Match game;
+    game.AwaitServe();
+    auto& hits = game.Get<CharacterHitBallStateMachine>("/Enemy");
+    ASSERT_TRUE(game.RunUntil([&] { return !hits.IsIn<NoHitBallState>(); }));
+    game.Get<Ball>("/Ball").Spawn({2, 12});
+    ASSERT_TRUE(game.RunUntil([&] { return hits.IsIn<NoHitBallState>(); }));
+    EXPECT_EQ(X("/Ball"), 2);
+    EXPECT_EQ(game.Get<Engine::RootMotion>("/Enemy/Figure/Doll").horizontalScale, 1);
 }
 
 TEST(Volleyball, NoBallStaysOnTheNet) {
