@@ -30,7 +30,7 @@ TEST(River, SheRidesLapAfterLapBehindTheSceneryUntilAFingerTakesHerOut) {
         bool isLow;
     };
     for (const Float& it : {Float{"CoralBuoy", LIFE_BUOY, "snake_moveFrd", "snake_moveFrd"},
-                            {"BlueSup", SUB_BOARD, "swim_sup_board_standing", "swim_sup_board_sit"},
+                            {"VioletSup", SUB_BOARD, "swim_sup_board_standing", "swim_sup_board_sit"},
                             {"PinkSurf", SERF_BOARD, "swim_surf_board_standing", "swim_surf_board_lying"}}) {
         SCOPED_TRACE(it.name);
         RiverZone club;
