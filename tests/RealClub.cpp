@@ -41,8 +41,13 @@ static Object& Found(const Engine::Sought& thing) {
     return *thing.Find();
 }
 
+static std::string SceneOf(LocationType club) {
+    return std::string(
+        Engine::EnumName(Game::Scripts::Infrastructure::ScenesGetter::GetSceneByLocation(club)));
+}
+
 static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
-    opening.scene = Engine::EnumName(Game::Scripts::Infrastructure::ScenesGetter::GetSceneByLocation(club));
+    opening.scene = SceneOf(club);
     opening.store.insert(opening.store.begin(), {{"Characters_first_time_creator" + opening.scene, 1},
                                                  {ClubLessons::makingADoll, 1},
                                                  {ClubLessons::playingWithHer, 1},
@@ -50,7 +55,8 @@ static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
     return opening;
 }
 
-RealClub::RealClub(LocationType club, Engine::Opening opening) : Play(Visited(club, std::move(opening))) {}
+RealClub::RealClub(LocationType club, Engine::Opening opening)
+    : Play(Visited(club, std::move(opening))), ownScene(SceneOf(club)) {}
 
 // ---- dolls ----
 
@@ -82,6 +88,16 @@ std::vector<Ref<PersonageController>> RealClub::Dolls() const {
 int RealClub::Diamonds() {
     return GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->Count();
 }
+
+// ---- games ----
+
+bool RealClub::EnterGame(Sought entrance, const std::string& scene) {
+    if (!Carry(Bring(entrance), entrance)) return false;
+    Touch("/Club/PlayButton/Holder/Face");
+    return RunUntilScene(scene);
+}
+
+bool RealClub::RunUntilBack() { return RunUntilScene(ownScene); }
 
 // ---- the view ----
 

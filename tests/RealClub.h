@@ -39,7 +39,15 @@ public:
     /// Drags it until the finger is over this point of the world, and lets go.
     void CarryTo(Sought thing, Vec2 point);
 
+    /// Brings a doll, carries her to the entrance and presses the play button. True when that scene has
+    /// opened.
+    bool EnterGame(Sought entrance, const std::string& scene);
+    /// True when the club is open again.
+    bool RunUntilBack();
+
 private:
+    std::string ownScene;
+
     void PickUp(Sought thing);
     /// With the finger down, until the point is in view and the view rests.
     void Travel(const std::function<Vec2()>& point);

@@ -143,9 +143,6 @@ TEST(BowlingPins, TheLoaderReusesItsCopies) {
 
 TEST(BowlingEntrance, LeadsToTheLane) {
     Location::RealClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring("/Zones/Bowling/Entrance");
-    ASSERT_TRUE(club.Carry(ana, "/Zones/Bowling/Entrance"));
-    club.Touch("/Club/PlayButton/Holder/Face");
-    ASSERT_TRUE(club.RunUntilScene("Bowling"));
+    ASSERT_TRUE(club.EnterGame("/Zones/Bowling/Entrance", "Bowling"));
     EXPECT_TRUE(club.RunUntil([&] { return club["/Game"].IsActive(); }));
 }

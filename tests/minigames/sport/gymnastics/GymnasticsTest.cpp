@@ -134,8 +134,5 @@ TEST_F(GymnasticsExercise, LeftWithATapOpenItPaysAndSaysNothing) {
 
 TEST(Gymnastics, TheEntranceLeadsToTheArena) {
     Location::RealClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring("/Zones/Gymnastics/Entrance");
-    ASSERT_TRUE(club.Carry(ana, "/Zones/Gymnastics/Entrance"));
-    club.Touch("/Club/PlayButton/Holder/Face");
-    EXPECT_TRUE(club.RunUntilScene("Gymnastics"));
+    EXPECT_TRUE(club.EnterGame("/Zones/Gymnastics/Entrance", "Gymnastics"));
 }

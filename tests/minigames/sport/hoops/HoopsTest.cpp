@@ -165,13 +165,10 @@ TEST(Hoops, NobodyRacesAgainstHerself) {
 
 TEST(Hoops, IsEnteredFromTheClubAndCanBeLeftInMidJump) {
     Location::RealClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring("/Zones/Hoops/Entrance");
-    ASSERT_TRUE(club.Carry(ana, "/Zones/Hoops/Entrance"));
-    club.Touch("/Club/PlayButton/Holder/Face");
-    ASSERT_TRUE(club.RunUntilScene("Hoops"));
+    ASSERT_TRUE(club.EnterGame("/Zones/Hoops/Entrance", "Hoops"));
     ASSERT_TRUE(club.RunUntil([&] { return club.Get<FixedUpdateTimer>("/Timer").IsEnabled(); }));
     club.Tap("Button1");
     club.Run(0.2);
     club.Tap("/Frame/Exit/Safe/Back");
-    EXPECT_TRUE(club.RunUntilScene("SportClubLocation"));
+    EXPECT_TRUE(club.RunUntilBack());
 }

@@ -195,9 +195,6 @@ TEST(SoccerDifficulty, ADamagedValueIsPutAside) {
 
 TEST(SoccerEntrance, LeadsToThePitch) {
     Location::RealClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring("/Zones/Football/Entrance");
-    ASSERT_TRUE(club.Carry(ana, "/Zones/Football/Entrance"));
-    club.Touch("/Club/PlayButton/Holder/Face");
-    ASSERT_TRUE(club.RunUntilScene("Soccer"));
+    ASSERT_TRUE(club.EnterGame("/Zones/Football/Entrance", "Soccer"));
     EXPECT_TRUE(club.RunUntil([&] { return club["/Ball"].IsActive(); }));
 }

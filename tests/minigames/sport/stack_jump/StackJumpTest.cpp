@@ -140,12 +140,9 @@ TEST(StackJump, AHeartThatIsLostWhileItFillsStaysEmpty) {
 
 TEST(StackJump, TheClubLeadsHereAndTheButtonBackWithoutAJump) {
     Location::RealClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring("/Zones/Trampoline/Entrance");
-    ASSERT_TRUE(club.Carry(ana, "/Zones/Trampoline/Entrance"));
-    club.Touch("/Club/PlayButton/Holder/Face");
-    ASSERT_TRUE(club.RunUntilScene("StackJump"));
+    ASSERT_TRUE(club.EnterGame("/Zones/Trampoline/Entrance", "StackJump"));
     club.Run(6);
     club.Touch("/Frame/Exit/Safe/Back");
     EXPECT_FALSE(Preferences::Has(Tutorial::key));
-    EXPECT_TRUE(club.RunUntilScene("SportClubLocation"));
+    EXPECT_TRUE(club.RunUntilBack());
 }

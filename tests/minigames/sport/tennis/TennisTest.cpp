@@ -109,8 +109,5 @@ TEST(Tennis, AMatchLeftInMidRallyDoesNotSpoilTheNext) {
 
 TEST(TennisEntrance, LeadsToTheRoof) {
     Location::RealClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring("/Zones/Tennis/Entrance");
-    ASSERT_TRUE(club.Carry(ana, "/Zones/Tennis/Entrance"));
-    club.Touch("/Club/PlayButton/Holder/Face");
-    EXPECT_TRUE(club.RunUntilScene("Tennis"));
+    EXPECT_TRUE(club.EnterGame("/Zones/Tennis/Entrance", "Tennis"));
 }

@@ -69,11 +69,8 @@ struct Match : Play {
 
 TEST(Volleyball, IsWonFromTheClubAndBack) {
     Location::RealClub club(LocationType::WATER_CLUB);
-    const char* entrance = "/Zones/Courts/Entrance";
-    ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+    ASSERT_TRUE(club.EnterGame("/Zones/Courts/Entrance", "Volleyball"));
     const int before = Diamonds();
-    club.Touch("/Club/PlayButton/Holder/Face");
-    ASSERT_TRUE(club.RunUntilScene("Volleyball"));
     PlayMatch(club, Hand(club), true);
     EXPECT_EQ(Diamonds(), before + 30);
     DoubleAndGoHome(club);
