@@ -87,7 +87,7 @@ TEST(Rewards, ComeAsWellWhereAnHeirStartsTheClub) {
     RegisterHeir();
     Engine::Preferences::Open();
     Engine::Preferences::SetInt(CharacterBallsGenerator::lessonKey, 1);
-    Engine::Play game(R"({ "Club": { "template": "Location/DanceClub",
+    Engine::Play game(R"({ "Club": { "template": "Location/DrawClub",
         "SceneInitializerLocationBase": null, "Location.SceneInitializer": { "ballScale": 2 } } })");
     game.Run(0.1);
     EXPECT_TRUE(game.Get<SceneInitializer>("Club").HasParts());
