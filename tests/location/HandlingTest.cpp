@@ -177,6 +177,8 @@ TEST_F(Handling, HerShadowLiesFlatInEveryMove) {
                                         "ride_scooter", "ride_scooter2", "ride_scooter3"};
     for (const auto& move : rig.animations) {
         if (std::ranges::count(onRamps, move.name)) continue; // there it lies on the slope
+        if (move.name.starts_with("swim_sup_") || move.name.starts_with("swim_surf_"))
+            continue; // her board rocks there
         body->Play(move.name, true);
         for (int i = 0; i < 4; ++i) {
             body->Advance(0.3f);
