@@ -1,0 +1,52 @@
+#include "minigames/water/slide/jump/Jump.h"
+
+#include "engine/physics/Physics.h"
+#include "minigames/water/slide/race/Racing.h"
+#include "minigames/water/slide/view/FxSoundPlayer.h"
+
+namespace Game::WaterSlide {
+
+namespace Physics = Engine::Physics;
+
+COMPONENT(Jump, Component)
+
+void Jump::ActivateJump() {
+    animationStateMachine->Enter<JumpState>();
+    if (!animationStateMachine->IsIn<JumpState>()) return;
+
+    FxSoundPlayer::Instance->PlaySound("SFX_water_jump", transform->Position());
+    NormalizedJumpProcess.SetValue(0);
+    isJumping = true;
+    SetMeeting(false);
+    OnStart.Raise();
+}
+
+void Jump::OnPhysicsStep() {
+    if (isJumping) NormalizedJumpProcess.SetValue(jumpState->Progress());
+}
+
+void Jump::Land() {
+    isJumping = false;
+    SetMeeting(true);
+    OnComplete.Raise();
+}
+
+void Jump::SetMeeting(bool on) const {
+    const int own = object->layer, other = own == Layers::Player() ? Layers::Enemy() : Layers::Player();
+    Physics::SetLayersMeet(own, Layers::Bonus(), on);
+    Physics::SetLayersMeet(own, Layers::Obstacle(), on);
+
+    // The racers share this pair: it is joined by the last to land.
+    const bool isOtherDown = Physics::DoLayersMeet(other, Layers::Obstacle());
+    Physics::SetLayersMeet(own, other, on && isOtherDown);
+}
+
+bool JumpCondition::IsCanJump(const Jump& jump) {
+    if (jump.IsJumping()) return false;
+    const Engine::LayerMask racers{1u << Layers::Player() | 1u << Layers::Enemy()};
+    const auto near = Physics::InCapsule(jump.transform->Position(), capsuleSize, 0, racers);
+    // Her own ring is one; the magnet's triggers are nobody.
+    return std::ranges::count_if(near, [](const auto& collider) { return !collider->IsTrigger(); }) < 2;
+}
+
+} // namespace Game::WaterSlide

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/physics/Body.h"
+#include "minigames/water/slide/input/InputSystems.h"
+
+namespace Game::WaterSlide {
+
+/// Carries a racer along the slide, and lets her steer across it.
+class Rigidbody2DVelocityMovement : public Component {
+public:
+    bool isMovementAllowed = false; ///< false: the body keeps whatever velocity others give it
+    float velocityChangeSpeed = 10;
+    Vec2 movementDirection;                ///< of the slide
+    float movementDirectionMultiplier = 0; ///< units/s along it
+    float inputDirectionMultiplier = 0;    ///< units/s across it
+
+    /// Without one nobody steers.
+    void Initialize(Ref<IInputSystem> input) { inputSystem = std::move(input); }
+    Vec2 Velocity() const { return body->Velocity(); }
+    void SetVelocity(Vec2 to) { body->SetVelocity(to); }
+
+    void OnPhysicsStep() override;
+
+private:
+    Ref<Engine::Body> body;
+    Ref<IInputSystem> inputSystem;
+    Vec2 velocity; ///< of the smoothing itself
+    FIELDS(isMovementAllowed, velocityChangeSpeed, movementDirection, movementDirectionMultiplier,
+           inputDirectionMultiplier, body)
+};
+
+/// Keeps a body upright.
+class ConstantRotation : public Component {
+public:
+    void OnCreated() override { body = Get<Engine::Body>(); }
+    void OnFrame() override { transform->SetAngles({}); }
+    void OnPhysicsStep() override;
+
+private:
+    Ref<Engine::Body> body;
+};
+
+} // namespace Game::WaterSlide

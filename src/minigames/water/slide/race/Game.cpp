@@ -1,0 +1,67 @@
+#include "minigames/water/slide/race/Game.h"
+
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace Game::WaterSlide {
+
+using namespace WinPanelModule::Scripts;
+
+COMPONENT(Game, Component)
+
+constexpr float panelDelay = 2; // s after the player's finish
+constexpr std::array winnerSounds{"variduv_21", "variduv_23", "variduv_24"};
+constexpr std::array looserSounds{"variduv_12", "variduv_13", "variduv_14", "variduv_15"};
+
+void Game::Initialize(Ref<Character> player, Ref<Character> enemy, Ref<MiniGames::Countdown> countdown,
+                      Ref<FinishChecker> finishChecker, Scripts::CharactersModule::Character enemyType) {
+    this->player = player;
+    this->enemy = enemy;
+    this->finishChecker = finishChecker;
+
+    charactersPreview->Complete.Add(this, [countdown](auto) { countdown->Activate(); });
+    countdown->OnComplete.Add(this, &Game::Begin);
+    finishChecker->OnFinished.Add(this, &Game::OnFinished);
+    charactersPreview->Activate(enemyType);
+}
+
+void Game::Begin() {
+    state = GameState::InProcess;
+    player->BeginMovement();
+    enemy->BeginMovement();
+    KOZ::AudioController::PlayVoice("variduv_79");
+}
+
+void Game::OnFinished(Entity entity) {
+    if (!winner) winner = entity;
+    if (std::erase(gameEntities, entity) == 0) return;
+    state = GameState::Completed;
+
+    const bool hasWon = winner == entity;
+    AnimationStateMachine& moves = *(entity == Entity::Player ? player : enemy)->animationStateMachine;
+    if (hasWon)
+        moves.Enter<WinState>();
+    else
+        moves.Enter<LoseState>();
+    if (entity == Entity::Enemy) return;
+
+    finishChecker->OnFinished.Remove(this, &Game::OnFinished);
+    Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
+        hasWon ? EnumerableExtensions::GetRandomElement(winnerSounds)
+               : EnumerableExtensions::GetRandomElement(looserSounds));
+    CallAfter(panelDelay, &Game::End);
+}
+
+void Game::End() {
+    const int reward = player->collector->TotalCount();
+    MiniGames::PayReward(reward);
+    if (winner == Entity::Player)
+        WinPanelFactory::CreateWinPanel<WaterSlideWinPanel>(KOZ::Scenes::WaterClubLocation, reward);
+    else
+        WinPanelFactory::CreateWinPanel<WaterSlideLosePanel>(KOZ::Scenes::WaterClubLocation, reward);
+}
+
+} // namespace Game::WaterSlide

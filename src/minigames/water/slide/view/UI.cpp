@@ -1,0 +1,34 @@
+#include "minigames/water/slide/view/UI.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/tween/LookTween.h"
+
+namespace Game::WaterSlide {
+
+COMPONENT(MagnetUIProgress, Component)
+COMPONENT(UI, Component)
+
+void MagnetUIProgress::Initialize(Magnet& magnet) {
+    duration = magnet.Duration();
+    magnet.OnActivate.Add(this, &MagnetUIProgress::Drain);
+}
+
+void MagnetUIProgress::Drain() {
+    object->SetActive(true);
+    draining.Kill();
+    filler->SetFillAmount(1);
+    draining = Engine::LookTween::Fill(filler, 0, duration).Then(this, [this] { object->SetActive(false); });
+}
+
+void UI::Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamera,
+                    Ref<Scripts::Interfaces::ICollector<>> collector, Progress playerProgress,
+                    Progress enemyProgress, Magnet& magnet) {
+    for (const auto& canvas : canvasArray) canvas->SetCamera(uiCamera);
+    collectorToViewMediator->SetCollector(collector);
+    betweenCamerasPositionCalculation->From = worldCamera;
+    betweenCamerasPositionCalculation->To = uiCamera;
+    progressIndicationSystem->Initialize(std::move(playerProgress), std::move(enemyProgress));
+    magnetUIProgress->Initialize(magnet);
+}
+
+} // namespace Game::WaterSlide

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "Hand.h"
+#include "engine/device/Preferences.h"
+#include "metagame/minigame_frame/panels/WinPanels.h"
+#include "minigames/water/slide/race/Game.h"
+
+namespace Game::WaterSlide {
+
+/// The real scene from the end of the countdown on, and a player who looks at it and touches.
+class Race : public Engine::Play {
+public:
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+    static constexpr auto stick = "Joystick";
+    static constexpr float fullPush = 70; // pixels
+
+    explicit Race(std::variant<int, std::string> track, int seed = 7, std::string character = "")
+        : Play({.scene = "WaterSlide",
+                .store = {{diamondsKey, 0}, {TracksProvider::trackIndexKey, track}},
+                .seed = seed,
+                .character = character}) {
+        AwaitStart();
+    }
+
+    void AwaitStart() {
+        RunUntil([&] { return State() == GameState::InProcess; });
+    }
+    GameState State() const { return Get<Game>("/Race").State(); }
+    Vec2 At(const char* name) const { return (*this)[name].transform->Position(); }
+    bool IsOverTheLine(const char* racer) const { return At(racer).x > At("Finish").x - 5.5f; }
+    int Collected() const { return Get<Collector>("Player").TotalCount(); }
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
+    static bool IsWon() { return bool(World::FindObject("WaterSlideWinPanel")); }
+    static bool IsLost() { return bool(World::FindObject("WaterSlideLosePanel")); }
+
+    /// Holds the stick towards the nearest thing ahead whose name begins with one of `wanted`, until the end
+    /// panel is there. False when it does not come.
+    bool Chase(Engine::Hand hand, const std::vector<std::string>& wanted) {
+        std::vector<Ref<Object>> goals;
+        for (const auto& part : (*this)["Finish"].Parent()->GetAllBelow<Transform>())
+            for (const std::string& name : wanted)
+                if (part->object->name.starts_with(name)) goals.push_back(part->object);
+
+        const Vec2 middle = Engine::Spot(stick).screen;
+        const auto& movement = Get<Rigidbody2DVelocityMovement>("Player");
+        hand.Press(middle);
+        for (const double end = Played() + 180; !IsWon() && !IsLost() && Played() < end;)
+            hand.Steer(middle + PushTowards(goals, movement) * fullPush);
+        hand.Release();
+        return IsWon() || IsLost();
+    }
+
+private:
+    static Vec2 PushTowards(const std::vector<Ref<Object>>& goals, const Rigidbody2DVelocityMovement& racer) {
+        const Vec2 along = racer.movementDirection, left{-along.y, along.x};
+        Vec2 nearest{9, 0};
+        for (const auto& goal : goals) {
+            const Vec2 way = goal->transform->Position() - racer.transform->Position();
+            const Vec2 seen{Dot(way, along), Dot(way, left)};
+            if (goal->IsShown() && seen.x > 0.5f && seen.x < nearest.x && std::abs(seen.y) < 6)
+                nearest = seen;
+        }
+        return left * std::clamp(nearest.y * 0.6f, -1.f, 1.f);
+    }
+};
+
+} // namespace Game::WaterSlide

@@ -1,0 +1,106 @@
+#include <gtest/gtest.h>
+
+#include "Race.h"
+#include "RealClub.h"
+#include "characters/looks/SkinVariantSetter.h"
+#include "engine/physics/Physics.h"
+#include "engine/ui/Label.h"
+
+namespace Game::WaterSlide {
+
+using Engine::Hand;
+namespace Preferences = Engine::Preferences;
+
+TEST(WaterSlide, WhoTakesTheArrowsWinsAndIsPaidOnce) {
+    Race race(0);
+    ASSERT_TRUE(race.Chase(Hand(race), {"Boost"}));
+    EXPECT_TRUE(race.IsWon());
+    const int collected = race.Collected();
+    EXPECT_GT(collected, 0);
+    EXPECT_EQ(race.Get<Engine::Label>("/UI/Canvas/Safe/Counter/Label").text, Text(collected));
+    EXPECT_EQ(race.Diamonds(), collected);
+
+    race.Touch("Treasure");
+    race.Run(6);
+    race.Touch("Continue");
+    EXPECT_TRUE(race.RunUntilScene("WaterClubLocation"));
+    EXPECT_EQ(race.Diamonds(), 2 * collected); // with the treasure
+}
+
+TEST(WaterSlide, WhoPlaysInEveryWhirlpoolLosesButKeepsHerDiamonds) {
+    Race race(1);
+    ASSERT_TRUE(race.Chase(Hand(race), {"Whirlpool", "Fountain", "Lilies"}));
+    EXPECT_TRUE(race.IsLost());
+    EXPECT_GT(race.Collected(), 0);
+    EXPECT_EQ(race.Diamonds(), race.Collected());
+}
+
+TEST(WaterSlide, NoTrackHoldsARacerWhoLeansOnAWallAndJumps) {
+    for (const int track : {0, 1, 2})
+        for (const Vec2 push : {Vec2(1, 1), Vec2(-1, -1)}) {
+            SCOPED_TRACE(Text("track ", track, ", stick ", push.x));
+            Race race(track);
+            const Vec2 middle = Engine::Spot(Race::stick).screen;
+            race.Press(middle);
+            race.Move(middle + push * Race::fullPush);
+            while (!race.IsOverTheLine("Player") && race.Played() < 150) {
+                race.Run(2.5);
+                if (!race.IsOverTheLine("Player")) race.Tap("Jump", 2);
+            }
+            EXPECT_TRUE(race.RunUntil([&] { return race.IsOverTheLine("Rival"); }));
+            race.Run(6);
+            for (const char* racer : {"Player", "Rival"}) {
+                EXPECT_LT(Distance(race.At(racer), race.At("Finish") + Vec2(5, 0)), 6)
+                    << racer << " rests in the basin";
+                EXPECT_GT(race[racer].Find("Look")->transform->Scale().x, 0) << racer << " looks ahead";
+            }
+        }
+}
+
+TEST(WaterSlide, TheTracksComeInTurnAndADamagedNumberGivesTheFirst) {
+    const struct {
+        std::variant<int, std::string> saved;
+        const char* track;
+        int next;
+        const char* kept;
+    } cases[]{{1, "Track1", 2, ""},
+              {2, "Track2", 0, ""},
+              {3, "Track0", 1, "3"},
+              {-1, "Track0", 1, "-1"},
+              {"two", "Track0", 1, "two"}};
+    for (const auto& [saved, track, next, kept] : cases) {
+        Race race(saved);
+        EXPECT_TRUE(World::FindObject(track)) << track;
+        EXPECT_EQ(Preferences::GetInt(TracksProvider::trackIndexKey), next);
+        EXPECT_EQ(Preferences::GetString("WaterSlide_tracks.damaged"), kept);
+    }
+}
+
+TEST(WaterSlide, NobodyRacesAgainstHerself) {
+    using Scripts::CharactersModule::SkinVariantSetter;
+    Race race(0, 7, "Rami");
+    EXPECT_EQ(race["Rival"].GetBelow<SkinVariantSetter>()->Character(),
+              Scripts::CharactersModule::Character::Sanna);
+}
+
+TEST(WaterSlide, LeftInMidJumpAllLayersMeetAgain) {
+    Race race(0);
+    race.Tap("Jump");
+    ASSERT_FALSE(Engine::Physics::DoLayersMeet(Layers::Player(), Layers::Bonus()));
+    race.Get<Engine::WorldSkeleton>("/Player/Look/Doll").frozen = true; // she stays in the air
+    race.Tap("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(race.RunUntilScene("WaterClubLocation"));
+    for (const int layer : {Layers::Enemy(), Layers::Bonus(), Layers::Obstacle()})
+        EXPECT_TRUE(Engine::Physics::DoLayersMeet(Layers::Player(), layer));
+    EXPECT_EQ(race.Diamonds(), 0);
+}
+
+TEST(WaterSlideEntrance, LeadsToTheRace) {
+    Location::RealClub club(LocationType::WATER_CLUB);
+    auto& ana = club.Bring("/Zones/Slides/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/Slides/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    EXPECT_TRUE(club.RunUntilScene("WaterSlide"));
+}
+
+} // namespace Game::WaterSlide
