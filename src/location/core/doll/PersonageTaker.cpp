@@ -40,7 +40,8 @@ static const PlaceRule placeRules[] = {
 };
 
 bool PersonageTaker::Takes(ActivityType kind) const {
-    return activitiesTypes.empty() ? kind != PERSONAGE : ActivityTaker::Takes(kind);
+    // a balloon is held only by its string
+    return activitiesTypes.empty() ? kind != PERSONAGE && kind != BALOON : ActivityTaker::Takes(kind);
 }
 
 bool PersonageTaker::IsTakenOn(const ActivityTaker& place, ActivityType kind) const {
