@@ -1,6 +1,8 @@
 namespace Location::WaterClub {
 void RegisterStart();
 void RegisterBank();
+void RegisterLagoon();
+void RegisterBalloons();
 void RegisterSprays();
 void RegisterPools();
 void RegisterRiver();
@@ -12,6 +14,8 @@ void RegisterClubsSportWaterWater() {
     using namespace Location::WaterClub;
     RegisterStart();
     RegisterBank();
+    RegisterLagoon();
+    RegisterBalloons();
     RegisterSprays();
     RegisterPools();
     RegisterRiver();

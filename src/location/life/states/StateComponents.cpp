@@ -12,6 +12,9 @@ COMPONENT(WaterTrampolineController, TrampolineController)
 COMPONENT(HangingHoopController, Component, EnableHoop)
 COMPONENT(WigController, Component, PostEvent)
 
+void WaterTrampolineController::StartAnimation() { animator->Trigger("Start"); }
+void WaterTrampolineController::StopAnimation() { animator->Trigger("Stop"); }
+
 void WigController::SetNewWig(const OutfitVariant& style) {
     outfitVariant = style;
     if (spriteRenderer) spriteRenderer->sprite = style.sprite;

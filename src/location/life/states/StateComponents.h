@@ -26,6 +26,10 @@ class TrampolineSmallController : public TrampolineController {};
 class WaterTrampolineController : public TrampolineController {
 public:
     Ref<Engine::Animator> animator; ///< with the triggers "Start" and "Stop"
+
+    void StartAnimation();
+    void StopAnimation();
+
     FIELDS(Engine::As(animator, "_animator"))
 };
 

@@ -6,6 +6,11 @@ namespace Location::WaterClub {
 
 COMPONENT(SceneInitializer, SceneInitializerLocationBase)
 
+void SceneInitializer::OnCreated() {
+    SceneInitializerLocationBase::OnCreated();
+    if (baloonCreator) baloonCreator->locationPositionsLimitter = locationController;
+}
+
 void SceneInitializer::OnStarted() {
     SceneInitializerLocationBase::OnStarted();
     clubTutorial->Begin(*charactersUI);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "clubs/sport_water/SportClubTutorial.h"
+#include "clubs/sport_water/water/balloons/BaloonsCreator.h"
 #include "location/core/scene/SceneInitializerLocationBase.h"
 
 namespace Location::WaterClub {
@@ -8,11 +9,13 @@ namespace Location::WaterClub {
 /// Starts the water club: greets the player, and begins the lesson at her first visit.
 class SceneInitializer : public SceneInitializerLocationBase {
 protected:
+    void OnCreated() override;
     void OnStarted() override;
 
 private:
     Ref<SportClubTutorial> clubTutorial;
-    FIELDS(clubTutorial)
+    Ref<BaloonsCreator> baloonCreator; ///< may be none
+    FIELDS(clubTutorial, baloonCreator)
 };
 
 } // namespace Location::WaterClub

@@ -1,0 +1,93 @@
+#include "clubs/sport_water/water/balloons/HeliosRope.h"
+
+#include "location/core/ActivityTaker.h"
+#include "location/core/TouchChecker.h"
+
+namespace Location::WaterClub {
+
+COMPONENT(HeliosBalonRopeController, Component)
+COMPONENT(HeliosRopeBalonActivity, MovableActivity)
+
+// ---- the whole balloon ----
+
+void HeliosBalonRopeController::OnStarted() {
+    startGroupParent = targetGroup->object->Parent();
+    startLayerName = targetSortingGroup->Layer();
+}
+
+void HeliosBalonRopeController::SetObjectFollow(Transform* target) {
+    baloonRb->Halt();
+    ChangeBodyType(BodyType::Kinematic);
+    targetGroup->object->SetParent(target ? target->object : startGroupParent.Get());
+    if (target) isFlying = false;
+}
+
+void HeliosBalonRopeController::StartFly() {
+    activityComponent->EnableCollider(false);
+    ChangeBodyType(BodyType::Dynamic);
+    isFlying = true;
+    isOnPersonage = false;
+}
+
+void HeliosBalonRopeController::SetOnStart() {
+    isFlying = isOnPersonage = false;
+    SetObjectFollow(nullptr);
+    activityComponent->EnableCollider(true);
+}
+
+void HeliosBalonRopeController::OnFrame() {
+    if (!isFlying || activityComponent->transform->Position().y < maxYPosition) return;
+    SetOnStart();
+    Destroy(targetGroup->object);
+}
+
+// ---- its string ----
+
+static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
+
+void HeliosRopeBalonActivity::OnCreated() {
+    MovableActivity::OnCreated();
+    sortingGroup = parent;
+}
+
+void HeliosRopeBalonActivity::OnDragStart() {
+    if (TouchChecker::touchedObject != object) return;
+    if (!IsDoll(currentTaker.Get())) controller->PostEventStartDrag();
+    MovableActivity::OnDragStart();
+    controller->ChangeBodyType(HeliosBalonRopeController::BodyType::Kinematic);
+}
+
+/// Unlike other things, it stays over everything.
+void HeliosRopeBalonActivity::OnDragEnd() {
+    if (!isThisObject) return;
+    PostEventEndDrag();
+    isThisObject = false;
+    TryToSetTaker();
+    PlayEndDragSound();
+}
+
+void HeliosRopeBalonActivity::Action(ActivityTaker* place) {
+    if (!IsDoll(place)) return;
+    EnableCollider(true);
+    controller->SetObjectFollow(place->transform);
+    controller->isOnPersonage = true;
+    MovableActivity::Action(place);
+    isStandedOnTaker = true;
+}
+
+void HeliosRopeBalonActivity::BreakAction(ActivityTaker* place) {
+    if (!IsDoll(place)) return;
+    currentTaker = nullptr;
+    BackHitPriority();
+    BackLayer();
+    isStandedOnTaker = false;
+    controller->SetObjectFollow(nullptr);
+    BackOnStart();
+}
+
+void HeliosRopeBalonActivity::BackOnStart() {
+    object->SetParent(startParent.Get());
+    controller->StartFly();
+}
+
+} // namespace Location::WaterClub

@@ -1,0 +1,85 @@
+#include "../LagoonZone.h"
+
+#include "clubs/sport_water/water/balloons/BaloonsCreator.h"
+#include "clubs/sport_water/water/balloons/HeliosRope.h"
+
+namespace Location::WaterClub {
+namespace {
+
+constexpr const char* hiss = "SFX_balloon_inflated_loop";
+
+struct Stand : LagoonZone {
+    Ref<Object> balloon = &At("Balloons/Coral");
+    Object &skin = At("Balloons/Coral/Skin"), &string = At("Balloons/Coral/String");
+    const Vec2 hook = Where("Balloons/Coral");
+
+    Stand() { LookAt(hook); }
+    static size_t Count() { return World::FindAll<MainBaloonController>().size(); }
+    bool Fill() {
+        return Carry(skin, At("Tank")) && RunUntil([] { return !IsHeard(hiss); }, 5);
+    }
+    bool FliesAway() {
+        return RunUntil([&] { return !balloon; }, 5);
+    }
+};
+
+TEST(Balloons, TheTankFillsOneAtATimeWhichThenStaysOnItsString) {
+    Stand club;
+    EXPECT_THROW(club.CarryTo(club.string, club.hook), std::exception) << "a limp one has no string yet";
+    ASSERT_TRUE(club.Carry(club.skin, club.At("Tank")));
+    club.CarryTo(club.At("Balloons/Gold/Skin"), club.Where("Tank") + Vec2{0, 1});
+    EXPECT_FALSE(club.At("Balloons/Gold/Skin").Get<MovableActivity>()->currentTaker);
+    EXPECT_TRUE(club.IsHeard(hiss));
+    club.Run(10);
+    EXPECT_FALSE(club.IsHeard(hiss));
+    EXPECT_NEAR(club.skin.transform->Position().y - club.string.transform->Position().y, 2, 0.2);
+    EXPECT_TRUE(club.Carry(club.At("Balloons/Gold/Skin"), club.At("Tank")));
+}
+
+TEST(Balloons, ALimpOneFallsToTheFloorAlsoOverADoll) {
+    Stand club;
+    auto& ana = club.Bring(club.hook.x - 6);
+    club.CarryTo(club.skin, Vec2(ana.transform->Position()) + Vec2{0, 3});
+    club.Run(2);
+    EXPECT_FALSE(ana.isStartActivity);
+    const float y = club.skin.transform->Position().y;
+    EXPECT_TRUE(y < -2 && y > -5) << y;
+    EXPECT_TRUE(club.Fill());
+}
+
+TEST(Balloons, OneThatIsLetGoFliesAwayAndANewOneHangsInItsPlace) {
+    Stand club;
+    const size_t before = club.Count();
+    ASSERT_TRUE(club.Fill());
+    club.CarryTo(club.string, club.hook + Vec2{-8, 0});
+    EXPECT_TRUE(club.FliesAway());
+    EXPECT_EQ(club.Count(), before);
+    Object& fresh = *club.At("Balloons").Children().back();
+    EXPECT_LT(Distance(Vec2(fresh.transform->Position()), club.hook), 0.01);
+    EXPECT_TRUE(club.Carry(*fresh.Find("Skin"), club.At("Tank")));
+}
+
+TEST(Balloons, ItGoesFromDollToDollWithoutANewOneUntilSheIsPickedUp) {
+    Stand club;
+    const size_t before = club.Count();
+    ASSERT_TRUE(club.Fill());
+    auto& ana = club.Bring(club.hook.x - 9);
+    const int diamonds = club.Diamonds();
+    ana.wishController->wishedType = WishType::WANT_BALLOON;
+    ASSERT_TRUE(club.Carry(club.string, ana));
+    auto& ben = club.Bring(club.hook.x - 2);
+    club.Run(2);
+    ASSERT_TRUE(club.Carry(club.string, ben));
+    club.Run(6);
+    EXPECT_EQ(club.Diamonds() - diamonds, 5);
+    EXPECT_EQ(club.Count(), before + 1);
+    ASSERT_TRUE(club.balloon);
+    EXPECT_NEAR(club.skin.transform->Position().x, ben.transform->Position().x, 2);
+    EXPECT_NEAR(club.skin.transform->WorldScale().y, 1, 0.01);
+
+    club.CarryTo(ben, club.hook + Vec2{-4, -3});
+    EXPECT_TRUE(club.FliesAway());
+}
+
+} // namespace
+} // namespace Location::WaterClub
