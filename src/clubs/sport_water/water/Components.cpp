@@ -5,6 +5,7 @@ void RegisterLagoon();
 void RegisterBalloons();
 void RegisterSprays();
 void RegisterPools();
+void RegisterSlides();
 void RegisterRiver();
 void RegisterFloats();
 } // namespace Location::WaterClub
@@ -18,6 +19,7 @@ void RegisterClubsSportWaterWater() {
     RegisterBalloons();
     RegisterSprays();
     RegisterPools();
+    RegisterSlides();
     RegisterRiver();
     RegisterFloats();
 }

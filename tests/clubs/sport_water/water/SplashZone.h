@@ -4,6 +4,7 @@
 #include "engine/draw/Particles.h"
 #include "framework/audio/AudioController.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location::WaterClub {
@@ -12,6 +13,7 @@ namespace Location::WaterClub {
 struct SplashZone : RealClub {
     SplashZone() : RealClub(LocationType::WATER_CLUB) {
         World::Find<PersonsWishesController>()->StopGenerate();
+        LocationSounds::StopActionSound(ActionsTypes::WATER_FALL); // at the slides; it sounds like the shower
     }
 
     static Object& At(const std::string& path) { return *World::FindObject("/Zones/Splash/" + path); }

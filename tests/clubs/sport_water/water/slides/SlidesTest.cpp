@@ -1,0 +1,169 @@
+#include "RealClub.h"
+#include "clubs/sport_water/water/slides/ElevatorController.h"
+#include "framework/audio/AudioController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/things/places/PlaceParts.h"
+#include "location/life/wishes/PersonageWishController.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
+#include <set>
+
+namespace Location::WaterClub {
+namespace {
+
+bool IsHeard(const char* sound) { return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
+Vec2 Where(const Component& thing) { return thing.transform->Position(); }
+bool HasBuoy(const PersonageController& doll) {
+    return bool(doll.takerComponent->TryToFindActivity(ActivityType::LIFE_BUOY));
+}
+
+/// At one of the three slides; nobody wishes by herself.
+struct AtSlide : RealClub {
+    explicit AtSlide(const std::string& name)
+        : RealClub(LocationType::WATER_CLUB), path("/Zones/Slides/" + name),
+          slide(Get<ActivityTaker>(path + "/Hill")) {
+        World::Find<PersonsWishesController>()->StopGenerate();
+    }
+
+    PersonageController& WithBuoy(PersonageController& doll) {
+        LookAt((Where(doll) + Where(*(*this)[path + "/Stack"].transform)) / 2);
+        Run(0.5);
+        Drag((*this)[path + "/Stack/Pile/Ring3"], *doll.object->Find("Hint"));
+        EXPECT_TRUE(HasBuoy(doll));
+        return doll;
+    }
+    PersonageController& BringWithBuoy() { return WithBuoy(Bring(Where(slide).x)); }
+    HillController& Chute(const char* name) { return Get<HillController>(path + "/Hill/" + name); }
+    bool IsRiding(const PersonageController& doll) { return doll.activityComponent->currentTaker == &slide; }
+
+    std::string path;
+    ActivityTaker& slide;
+};
+
+void ExpectUprightAndOfHerSize(const PersonageController& doll) {
+    EXPECT_NEAR(doll.transform->WorldScale().y, 0.64f, 0.001f);
+    EXPECT_NEAR(doll.transform->LocalAngles().z, 0, 0.01f);
+    EXPECT_EQ(doll.object->Find("Body")->Get<Engine::Renderer>()->mask, Engine::MaskInteraction::None);
+}
+
+struct Times {
+    double free, top, pool; ///< s from the drop
+};
+struct Slide {
+    const char* name;
+    Times left, right;
+};
+const Slide slides[] = {{"Lilac", {5, 5, 6}, {5, 7, 9}},
+                        {"Centre", {5, 7, 8}, {3.5, 3.5, 4.5}},
+                        {"Yellow", {5, 5, 8}, {5, 5, 8}}};
+
+TEST(Slides, EachChuteTakesHerByLiftAndDeckIntoItsPoolAndAWishPaysAtTheDrop) {
+    for (const Slide& one : slides) {
+        AtSlide club(one.name);
+        auto& ana = club.Bring(Where(club.slide).x);
+        std::set<bool> ridden;
+        for (int ride = 0; ride < 10 && ridden.size() < 2; ++ride) {
+            club.WithBuoy(ana);
+            const int before = club.Diamonds(), reward = ride == 0 ? PersonageController::wishReward : 0;
+            if (reward) ana.wishController->SetWishedTaker(club.slide);
+            ASSERT_TRUE(club.Carry(ana, club.slide));
+            const double since = club.Played();
+            EXPECT_EQ(club.Diamonds() - before, reward);
+
+            club.Run(1.2);
+            EXPECT_TRUE(IsHeard("SFX_elevator_up"));
+            club.Run(1.6);
+
+            const Ref<ElevatorController> lift = ana.GetAbove<ElevatorController>();
+            ASSERT_TRUE(lift);
+            EXPECT_LT(Distance(Where(ana), Where(lift->Lift())), 0.01f);
+            club.Run(0.5);
+            const bool isRight = (Where(ana).x > Where(*lift).x) == (one.name != std::string("Yellow"));
+            SCOPED_TRACE(Text(one.name, isRight ? " right" : " left"));
+            const HillController& chute = club.Chute(isRight ? "RightHill" : "LeftHill");
+            const Times& times = isRight ? one.right : one.left;
+            EXPECT_NEAR(Where(ana).y, Where(*chute.positionOnHill).y, 0.01f) << "the lift stops at her deck";
+
+            ASSERT_TRUE(club.RunUntil([&] { return !club.slide.isOccuped; }));
+            EXPECT_NEAR(club.Played() - since, times.free, 0.15);
+            ASSERT_TRUE(club.RunUntil([] { return IsHeard("SFX_whirlpool"); }));
+            EXPECT_NEAR(club.Played() - since, times.top, 0.6);
+            ASSERT_TRUE(club.RunUntil([&] { return !club.IsRiding(ana); }));
+            EXPECT_NEAR(club.Played() - since, times.pool, 0.2);
+            EXPECT_EQ(ana.activityComponent->currentTaker, chute.pool);
+            EXPECT_NEAR(Where(ana).x, chute.pathHolder->object->Children().back()->transform->Position().x,
+                        0.3f);
+            EXPECT_TRUE(IsHeard("SFX_water_jump"));
+            ExpectUprightAndOfHerSize(ana);
+
+            ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 5.5));
+            EXPECT_FALSE(HasBuoy(ana));
+            EXPECT_EQ(club.Diamonds() - before, reward);
+            ridden.insert(isRight);
+        }
+        EXPECT_EQ(ridden.size(), 2u) << one.name;
+    }
+}
+
+TEST(Slides, WithoutABuoySheIsPutBesideItUnpaidAndTheStackHops) {
+    for (const Slide& one : slides) {
+        SCOPED_TRACE(one.name);
+        AtSlide club(one.name);
+        auto& ana = club.Bring(Where(club.slide).x);
+        const Transform& ring = *club[club.path + "/Stack/Pile/Ring6"].transform;
+        const float resting = ring.Position().y;
+        const int before = club.Diamonds();
+        ana.wishController->SetWishedTaker(club.slide);
+        club.CarryTo(ana, Where(club.slide) + Vec2(0, 1));
+
+        EXPECT_FALSE(ana.IsOnTaker() || club.slide.isOccuped || ana.wishController->wishCompleted);
+        EXPECT_LE(Where(ana).y, LocationController::PersonageArea().yMAX);
+        EXPECT_TRUE(club.RunUntil([&] { return ring.Position().y > resting + 0.05f; }, 1));
+        EXPECT_TRUE(club.RunUntil([&] { return ana.IsWishCloudShowed(); }, 1));
+        EXPECT_TRUE(club.RunUntil([&] { return ana.movementController->isMoving; }, 5));
+        EXPECT_EQ(club.Diamonds(), before);
+    }
+}
+
+TEST(Slides, TheNextDollMayComeOnceTheDoorsOpenAndBothLand) {
+    AtSlide club("Centre");
+    auto& ana = club.BringWithBuoy();
+    auto& bea = club.WithBuoy(club.Bring(Where(club.slide).x + 3));
+    ASSERT_TRUE(club.Carry(ana, club.slide));
+    EXPECT_FALSE(club.slide.IsCanBeStanded(*bea.activityComponent));
+    ASSERT_TRUE(club.RunUntil([&] { return !club.slide.isOccuped; }));
+    club.slide.SetActivity(*bea.activityComponent); // quicker than any finger
+    ASSERT_TRUE(club.RunUntil([&] { return !club.IsRiding(ana); }));
+    EXPECT_TRUE(club.slide.isOccuped) << "who lands does not free the lift under the next one";
+    ASSERT_TRUE(club.RunUntil([&] { return !club.IsRiding(bea); }));
+    EXPECT_EQ(bea.activityComponent->currentTaker->takerType, TakerType::WATER_POOL);
+}
+
+TEST(Slides, ARideThatIsBrokenOffCostsHerBuoyAndLeavesTheSlideReady) {
+    AtSlide club("Yellow");
+    auto& ana = club.Bring(Where(club.slide).x);
+    for (const double seconds : {0.1, 2.0, 4.0, 6.0}) {
+        SCOPED_TRACE(seconds);
+        ASSERT_TRUE(club.Carry(club.WithBuoy(ana), club.slide));
+        club.Run(seconds);
+        ana.KillAllStates();
+        club.Run(1);
+        EXPECT_FALSE(ana.IsOnTaker() || HasBuoy(ana) || club.slide.isOccuped);
+        ExpectUprightAndOfHerSize(ana);
+        for (const auto& lift : World::FindAll<ElevatorController>())
+            EXPECT_EQ(Where(lift->Lift()), Where(lift->InPosition()));
+        club.Run(4);
+        EXPECT_FALSE(ana.IsOnTaker()) << "she does not land";
+    }
+}
+
+TEST(Slides, TheWaterfallIsHeard) {
+    AtSlide club("Centre");
+    club.LookAt(Where(club.slide));
+    EXPECT_TRUE(IsHeard("SFX_fountain_loop"));
+}
+
+} // namespace
+} // namespace Location::WaterClub
