@@ -10,7 +10,12 @@ using Item = Ref<OutfitShopItemActivity>;
 
 COMPONENT(OutfitGenerator, Component)
 
-static Item Create(const Object& itemTemplate, Object& entry, const OutfitGenerator::Placing& placing) {
+bool OutfitGenerator::IsOwned(const Object& entry) {
+    const auto content = entry.Get<Common::ContentItem>();
+    return content->IsItemFree() || content->IsItemBought();
+}
+
+Item OutfitGenerator::CreateFrom(const Object& itemTemplate, Object& entry, const Placing& placing) {
     const Ref<Object> copy = Engine::Copy(itemTemplate, &*placing.holder.object);
     copy->transform->SetScale(placing.scale);
     copy->transform->SetLocalPosition(placing.position);
@@ -18,6 +23,7 @@ static Item Create(const Object& itemTemplate, Object& entry, const OutfitGenera
     const auto piece = entry.Get<FittingScene::SkinItemButton>();
     copy->Get<OutfitShopController>()->Initialize(piece->ItemType(), piece->Skin(),
                                                   entry.Get<Common::ContentItem>()->MainImage());
+    if (const auto tag = copy->Get<OutfitShopPurchaseController>()) tag->Initialize(&entry);
     const Item item = copy->Get<OutfitShopItemActivity>();
     item->SetKindFor(piece->ItemType());
     if (placing.onStartDrag) item->onStartDrag.Add(placing.onStartDrag);
@@ -32,19 +38,15 @@ void OutfitGenerator::OnShown() {
 }
 
 Item OutfitGenerator::CreateOutfit(Object& entry, const Placing& placing) {
-    const auto content = entry.Get<Common::ContentItem>();
-    return content->IsItemFree() || content->IsItemBought() ? CreateFreeOutfit(entry, placing)
-                                                            : CreatePayedOutfit(entry, placing);
+    return IsOwned(entry) ? CreateFreeOutfit(entry, placing) : CreatePayedOutfit(entry, placing);
 }
 
 Item OutfitGenerator::CreateFreeOutfit(Object& entry, const Placing& placing) {
-    return Create(*freeItemTemplate, entry, placing);
+    return CreateFrom(*freeItemTemplate, entry, placing);
 }
 
 Item OutfitGenerator::CreatePayedOutfit(Object& entry, const Placing& placing) {
-    const Item item = Create(*payedItemTemplate, entry, placing);
-    item->Get<OutfitShopPurchaseController>()->Initialize(&entry);
-    return item;
+    return CreateFrom(*payedItemTemplate, entry, placing);
 }
 
 } // namespace Location

@@ -15,6 +15,12 @@ public:
         Callback<> onStartDrag{};
     };
 
+    /// Whether the player may use this entry of the club's list already.
+    static bool IsOwned(const Object& entry);
+    /// A copy of the template that shows the entry, and its price if the template has a price tag.
+    static Ref<OutfitShopItemActivity> CreateFrom(const Object& itemTemplate, Object& entry,
+                                                  const Placing& placing);
+
     /// A free one if the player may use it already, else one with its price.
     Ref<OutfitShopItemActivity> CreateOutfit(Object& entry, const Placing& placing);
     Ref<OutfitShopItemActivity> CreateFreeOutfit(Object& entry, const Placing& placing);

@@ -42,7 +42,9 @@ void Item::OnCreated() {
 }
 
 void Item::Initialize() {
-    if (!currentTaker) MovableActivity::Initialize(); // else it was put on its shelf as soon as it was made
+    if (currentTaker) return; // it was put on its shelf as soon as it was made
+    MovableActivity::Initialize();
+    startLocalPosition = transform->LocalPosition();
 }
 
 void Item::Action(ActivityTaker* place) {
@@ -60,12 +62,15 @@ void Item::Action(ActivityTaker* place) {
 void Item::SettleOn(ActivityTaker& place, float scale) {
     transform->SetScale(scale);
     startParent = place.object;
+    startTaker = &place;
     startPosition = transform->Position();
     isStandedOnTaker = true;
+    onSettled.Raise();
     onAdd.Raise(*object);
 }
 
 void Item::UseUp(ActivityTaker& doll) {
+    IsCanMove = false; // a capsule switches the collider on again when it comes round
     EnableCollider(false);
     ShowImages(*object, false);
     doll.Release(*this);
@@ -79,6 +84,19 @@ void Item::BreakAction(ActivityTaker* place) {
     BackSortingOrder();
     if (place->takerType == TakerType::SHOP_SHELF || place->takerType == TakerType::SHOP_MANNEQUIN)
         onRemove.Raise(*object);
+}
+
+void Item::BackOnStart() {
+    if (startTaker) {
+        const Vec3 dropped = transform->Position();
+        startTaker->SetActivity(*this);
+        transform->SetPosition(dropped);
+        MoveOnPosition(startPosition);
+    } else if (startParent) {
+        object->SetParent(startParent.Get());
+        MoveOnLocalPosition(startLocalPosition);
+    } else
+        MovableActivity::BackOnStart();
 }
 
 void Item::PlayStartDragSound() { LocationSounds::PlayActionSound(ActionsTypes::CLOTH_START_DRAG); }

@@ -36,6 +36,8 @@ public:
 
     void Action(ActivityTaker* place) override;
     void BreakAction(ActivityTaker* place) override;
+    /// To its shelf or mannequin, which holds it again; else to where it appeared, also if that has moved on.
+    void BackOnStart() override;
 
 protected:
     void OnCreated() override;
@@ -45,6 +47,11 @@ protected:
 private:
     void SettleOn(ActivityTaker& place, float scale);
     void UseUp(ActivityTaker& doll);
+
+    Event<> onSettled; ///< on a shelf or mannequin
+    FIELDS(onSettled)
+
+    Vec3 startLocalPosition;
 };
 
 } // namespace Location

@@ -22,7 +22,8 @@ void OutfitShopPurchaseController::TryToBuy() {
     if (!contentItemController->IsItemBought() && !Pay()) return; // its twin may have been bought meanwhile
     staticActivity->SetEnabled(false);
     movableActivity->SetEnabled(true);
-    pricePanel->SetActive(false);
+    isBought = true;
+    ShowPrice(false);
 }
 
 bool OutfitShopPurchaseController::Pay() {

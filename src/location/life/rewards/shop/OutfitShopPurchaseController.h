@@ -12,7 +12,8 @@ class OutfitShopPurchaseController : public Component {
 public:
     /// `entry`: the thing's template in the club's list; may be none.
     void Initialize(Ref<Object> entry);
-    void ShowPrice(bool show) { priceText->SetEnabled(show); }
+    /// The whole tag, since an empty one would say nothing. What is bought shows none.
+    void ShowPrice(bool show) { pricePanel->SetActive(show && !isBought); }
     /// Too few diamonds buy nothing.
     void TryToBuy();
 
@@ -27,6 +28,7 @@ private:
 
     Ref<GameResources::ResourceBilling> resourceBilling;
     Ref<Common::ContentItem> contentItemController;
+    bool isBought = false;
 };
 
 class OutfitShopItemStaticActivity : public StationaryActivity {
