@@ -6,6 +6,7 @@ void RegisterBalloons();
 void RegisterSprays();
 void RegisterPools();
 void RegisterSlides();
+void RegisterShop();
 void RegisterRiver();
 void RegisterFloats();
 } // namespace Location::WaterClub
@@ -20,6 +21,7 @@ void RegisterClubsSportWaterWater() {
     RegisterSprays();
     RegisterPools();
     RegisterSlides();
+    RegisterShop();
     RegisterRiver();
     RegisterFloats();
 }

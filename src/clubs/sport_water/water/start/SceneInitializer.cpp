@@ -9,6 +9,8 @@ COMPONENT(SceneInitializer, SceneInitializerLocationBase)
 void SceneInitializer::OnCreated() {
     SceneInitializerLocationBase::OnCreated();
     if (baloonCreator) baloonCreator->locationPositionsLimitter = locationController;
+    if (shopBallsSpawner) shopBallsSpawner->Initialize(locationController);
+    if (activitiesShopLoader) activitiesShopLoader->Initialize(locationController);
 }
 
 void SceneInitializer::OnStarted() {

@@ -2,6 +2,8 @@
 
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "clubs/sport_water/water/balloons/BaloonsCreator.h"
+#include "clubs/sport_water/water/shop/ActivitiesShop.h"
+#include "clubs/sport_water/water/shop/BallsSpawner.h"
 #include "location/core/scene/SceneInitializerLocationBase.h"
 
 namespace Location::WaterClub {
@@ -14,8 +16,10 @@ protected:
 
 private:
     Ref<SportClubTutorial> clubTutorial;
-    Ref<BaloonsCreator> baloonCreator; ///< may be none
-    FIELDS(clubTutorial, baloonCreator)
+    Ref<BaloonsCreator> baloonCreator;              ///< may be none
+    Ref<BallsSpawner> shopBallsSpawner;             ///< may be none
+    Ref<ActivitiesShopLoader> activitiesShopLoader; ///< may be none
+    FIELDS(clubTutorial, baloonCreator, shopBallsSpawner, activitiesShopLoader)
 };
 
 } // namespace Location::WaterClub

@@ -1,0 +1,303 @@
+#include "RealClub.h"
+#include "characters/closet/SkinItemButton.h"
+#include "characters/looks/SkinController.h"
+#include "clubs/sport_water/water/shop/BallsSpawner.h"
+#include "foundation/economy/PurchasedItemsGetter.h"
+#include "foundation/records/SaveSystem.h"
+#include "framework/audio/AudioController.h"
+#include "location/life/rewards/shop/OutfitGenerator.h"
+#include "location/life/wishes/PersonageWishController.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
+namespace Location::WaterClub {
+namespace {
+
+using Common::PurchasedItemsGetter;
+using ::Game::Scripts::SaveModule::SaveSystem;
+using Item = Ref<OutfitShopItemActivity>;
+
+constexpr const char *recordKey = "ActivitiesData_WATER_CLUB", *diamondsKey = "ResourceCount-Diamonds";
+const std::string sandal = "shoes/blue_sandal", captain = "outfits/red_captain";
+
+struct Shop : RealClub {
+    explicit Shop(Engine::Opening opening = {}) : RealClub(LocationType::WATER_CLUB, std::move(opening)) {
+        World::Find<PersonsWishesController>()->StopGenerate();
+        LookAt(At("Carousel").transform->Position());
+    }
+
+    static Object& At(const std::string& path) { return *World::FindObject("/Zones/Shop/" + path); }
+    static bool IsHeard(const char* sound) {
+        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
+    }
+    static Ref<Activity> On(const std::string& place) {
+        return At(place).Get<ActivityTaker>()->TryToFindActivity();
+    }
+    static float DomeHeight() { return At("Carousel/Dome/Glass").transform->LocalPosition().y; }
+
+    /// From the left.
+    static std::vector<Ref<ShopBallController>> Capsules() {
+        auto all = At("Carousel").GetAllBelow<ShopBallController>();
+        std::ranges::sort(all, {}, [](const auto& capsule) { return capsule->transform->Position().x; });
+        return all;
+    }
+    /// Where a capsule is seen, whether fingers find it or not.
+    void TapAbove(Sought foot) {
+        Tap(Vec2(Engine::Camera::Main()->WorldToScreen(foot.Find()->transform->ToWorld({0, 1}))));
+    }
+    void Turn(const std::string& side) {
+        Touch(At("Carousel/" + side + "Arrow"));
+        Run(1);
+    }
+    /// Opens one capsule after the other until it finds such a thing.
+    Item Find(bool priced) {
+        for (int tries = 0; tries < 40; ++tries) {
+            Turn("Left");
+            Touch(Capsules()[1]);
+            Run(1);
+            const Item item = Capsules()[1]->GetBelow<OutfitShopItemActivity>(true);
+            if (bool(item->Get<OutfitShopPurchaseController>()) == priced) return item;
+        }
+        throw std::runtime_error("no such thing in the capsules");
+    }
+    /// Lets go of it over the lawn behind the carousel.
+    void DropOnNothing(Sought thing) {
+        CarryTo(thing, Vec2(At("Carousel/RightArrow").transform->Position()) + Vec2{0, 2.6f});
+        Run(1);
+    }
+};
+
+/// "skin@id" of each saved thing.
+std::vector<std::string> Saved() {
+    std::vector<std::string> all;
+    const auto record = SaveSystem::ActivitiesDataSaveSystem::LoadData(LocationType::WATER_CLUB);
+    for (const auto& data : record.ActivitiesData) all.push_back(Text(data->Skin(), "@", data->TakerIndex()));
+    return all;
+}
+
+std::string Entry(int id, const std::string& skin, ItemType kind = ItemType::Shoes,
+                  TakerType place = TakerType::SHOP_SHELF) {
+    return Text(R"({"takerIndex":)", id, R"(,"skin":")", skin, R"(","itemType":)", int(kind),
+                R"(,"takerType":)", int(place), "}");
+}
+Engine::Opening With(const std::string& entries) {
+    return {.store = {{recordKey, R"({"ActivitiesData":[)" + entries + "]}"}}};
+}
+std::string SkinOf(const Ref<Activity>& item) {
+    return item ? item->Get<OutfitShopController>()->SkinName() : "";
+}
+
+// ---- the carousel ----
+
+TEST(Carousel, StepsOnceAtATimeAndOnlyTheMiddleCapsuleOpens) {
+    for (const std::string side : {"Left", "Right"}) {
+        Shop shop;
+        const auto before = shop.Capsules();
+        ASSERT_EQ(before.size(), 3u);
+        const Engine::Spot arrow = shop.InView(shop.At("Carousel/" + side + "Arrow"));
+        shop.Tap(arrow);
+        EXPECT_TRUE(shop.IsHeard("SFX_next_VUB_fizzet_button_click") &&
+                    shop.IsHeard("SFX_door_1_open_close"));
+        shop.Tap(arrow);
+        shop.Run(1.5);
+        const auto after = shop.Capsules();
+        ASSERT_EQ(after.size(), 3u);
+        EXPECT_EQ(after[1], before[side == "Left" ? 2 : 0]);
+        EXPECT_FALSE(before[side == "Left" ? 0 : 2]);
+        for (const int i : {0, 2, 1}) shop.TapAbove(after[size_t(i)]);
+        EXPECT_TRUE(shop.IsHeard("SFX_VUB_fizzet_open"));
+        shop.TapAbove(after[1]);
+        EXPECT_TRUE(!after[0]->IsOpened() && after[1]->IsOpened() && !after[2]->IsOpened());
+        EXPECT_EQ(shop.At("Carousel").GetAllBelow<OutfitShopController>(true).size(), 1u);
+    }
+}
+
+TEST(Carousel, EachTapMovesTheDomeAlsoAfterAnArrowHasLiftedIt) {
+    Shop shop;
+    shop.TapAbove(shop.Capsules()[1]);
+    shop.Run(0.5);
+    EXPECT_FALSE(shop.Capsules()[1]->IsOpened());
+    EXPECT_FLOAT_EQ(shop.DomeHeight(), 3.47f);
+    const auto tapDome = [&] {
+        shop.Touch(shop.At("Carousel/Dome/Glass"));
+        shop.Run(0.5);
+        return shop.DomeHeight();
+    };
+    EXPECT_FLOAT_EQ(tapDome(), 0);
+    shop.Turn("Left");
+    EXPECT_FLOAT_EQ(shop.DomeHeight(), 3.47f);
+    EXPECT_FLOAT_EQ(tapDome(), 0);
+}
+
+TEST(Carousel, APricedThingShowsItsTagInTheMiddleUntilItIsBought) {
+    Shop shop({.store = {{diamondsKey, 100}}});
+    const Item item = shop.Find(true);
+    const Object& tag = *item->object->Find("Price");
+    const int price = std::stoi(tag.GetBelow<Engine::TextRenderer>()->text);
+    EXPECT_TRUE(tag.IsShown());
+    shop.Turn("Left");
+    shop.Tap(*item->object);
+    EXPECT_FALSE(tag.IsShown());
+    EXPECT_EQ(shop.Diamonds(), 100);
+    shop.Turn("Right");
+    EXPECT_TRUE(tag.IsShown());
+    shop.Touch(item);
+    EXPECT_EQ(shop.Diamonds(), 100 - price);
+    shop.Turn("Right");
+    shop.Turn("Left");
+    EXPECT_FALSE(tag.IsShown());
+    shop.DropOnNothing(item);
+    EXPECT_NEAR(item->transform->Position().x, shop.Capsules()[1]->transform->Position().x, 0.01);
+}
+
+TEST(Carousel, WhatADollHasPutOnDoesNotComeRoundAgain) {
+    Shop shop;
+    const Item item = shop.Find(false);
+    auto& ana = shop.Bring(shop.At("Carousel").transform->Position().x + 7);
+    shop.Carry(item, ana);
+    shop.Run(1);
+    const auto dolls = SaveSystem::LocationCharactersSkinsSaveSystem::Load();
+    EXPECT_TRUE(std::ranges::any_of(dolls.CharactersSkins.back()->SkinSlots(),
+                                    [&](const auto& slot) { return slot.SkinName == SkinOf(item); }));
+    shop.Turn("Left");
+    shop.Turn("Right");
+    shop.Press(*item->object);
+    EXPECT_FALSE(item->isThisObject);
+}
+
+TEST(Carousel, OnlySuitableHatsAreChosen) {
+    Shop shop;
+    const auto& capsule = *shop.Capsules()[1];
+    auto hats = PurchasedItemsGetter::GetTargetContentList(ItemType::Hat);
+    const auto& suitable = Resources::Load<SuitableHeadSkinsData>("SuitableHeadSkins")->Skins();
+    for (int i = 0; i < 20; ++i)
+        EXPECT_TRUE(std::ranges::count(
+            suitable,
+            capsule.TryGetContentObjectFromList(hats)->Get<FittingScene::SkinItemButton>()->Skin()));
+    EXPECT_FALSE(capsule.TryGetContentObjectFromList({hats.front()}));
+    EXPECT_FALSE(capsule.TryGetContentObjectFromList({}));
+    EXPECT_TRUE(
+        capsule.TryGetContentObjectFromList(PurchasedItemsGetter::GetTargetContentList(ItemType::Shoes)));
+}
+
+TEST(Catalogue, EveryClubSellsSixOfEachKind) {
+    Engine::Play game;
+    for (const std::string club : {"SPORT_CLUB", "WATER_CLUB", "DANCE_CLUB", "DRAW_CLUB"})
+        for (const auto& kind :
+             Resources::Load<Common::CharacterPurchasedData>("CharactersPurchasedData/" + club)->dataList) {
+            const auto isSold = [](const Ref<Object>& thing) {
+                return !thing->Get<Common::ContentItem>()->IsItemFree();
+            };
+            if (kind.itemType == ItemType::Skin) continue; // the dolls
+            EXPECT_GE(std::ranges::count_if(kind.variants, isSold), 6)
+                << club << " " << Engine::EnumName(kind.itemType);
+        }
+}
+
+// ---- shelves and mannequins ----
+
+TEST(ShopShelves, WhatIsHungUpIsThereAtTheNextVisit) {
+    std::string skin, place;
+    {
+        Shop shop;
+        const Item item = shop.Find(false);
+        skin = SkinOf(item);
+        place = item->activityType == ActivityType::SHOP_OUTFIT ? "Mannequin2" : "Shelves/Shelf5";
+        ASSERT_TRUE(shop.Carry(item, shop.At(place)));
+        shop.Turn("Left");
+        shop.Turn("Left"); // its capsule is gone
+        EXPECT_EQ(SkinOf(shop.On(place)), skin);
+        ASSERT_EQ(Saved().size(), 1u); // without any pause
+    }
+    Shop shop({.keepsStore = true});
+    EXPECT_EQ(SkinOf(shop.On(place)), skin);
+}
+
+TEST(ShopShelves, AThingDroppedOnNothingIsHeldAndSavedAgain) {
+    Shop shop(With(Entry(3, sandal) + "," + Entry(1, captain, ItemType::Dress, TakerType::SHOP_MANNEQUIN)));
+    for (const char* place : {"Shelves/Shelf3", "Mannequin1"}) {
+        const auto item = shop.On(place);
+        ASSERT_TRUE(item);
+        const Vec3 home = item->transform->Position();
+        shop.DropOnNothing(item);
+        EXPECT_EQ(shop.On(place), item);
+        EXPECT_LT(Distance(item->transform->Position(), home), 0.01);
+    }
+    EXPECT_EQ(Saved(), (std::vector{sandal + "@3", captain + "@1"}));
+}
+
+TEST(ShopShelves, EqualPiecesAreToldApartAndAnEmptiedShopStaysEmpty) {
+    Shop shop(With(Entry(1, sandal) + "," + Entry(2, sandal) + "," + Entry(3, sandal)));
+    const auto replaced = shop.On("Shelves/Shelf2");
+    ASSERT_TRUE(shop.Carry(shop.On("Shelves/Shelf3"), shop.At("Shelves/Shelf2")));
+    EXPECT_FALSE(replaced);
+    EXPECT_EQ(Saved(), (std::vector{sandal + "@1", sandal + "@2"}));
+    auto& ana = shop.Bring(shop.At("Shelves"));
+    shop.Carry(shop.On("Shelves/Shelf2"), ana);
+    EXPECT_EQ(Saved(), std::vector{sandal + "@1"});
+    shop.Carry(shop.On("Shelves/Shelf1"), ana);
+    EXPECT_TRUE(Saved().empty());
+    EXPECT_FALSE(shop.On("Shelves/Shelf1") || shop.On("Shelves/Shelf2"));
+}
+
+TEST(ShopShelves, ABadEntryCostsOnlyItself) {
+    Shop shop(With(Entry(99, sandal) + "," + Entry(1, "shoes/gone") + ",null," + Entry(2, sandal) + "," +
+                   Entry(2, sandal)));
+    EXPECT_EQ(World::FindAll<OutfitShopController>().size(), 1u);
+    EXPECT_EQ(SkinOf(shop.On("Shelves/Shelf2")), sandal);
+}
+
+TEST(ShopShelves, AThingOutOfABallLosesItsBubbleThere) {
+    Shop shop;
+    const auto entry = PurchasedItemsGetter::GetPurchasedOrFreeContentList(ItemType::Hat).front();
+    const Item hat = World::Find<OutfitGenerator>()->CreateOutfit(
+        *entry, {.holder = *shop.At("Shelves").transform, .position = {0, -3}});
+    ASSERT_TRUE(shop.Carry(hat, shop.At("Shelves/Shelf1")));
+    EXPECT_FALSE(hat->object->Find("Bubble")->Get<Engine::SpriteRenderer>()->IsShown());
+    EXPECT_EQ(Saved().size(), 1u);
+}
+
+// ---- the rest of the boutique ----
+
+TEST(CashBox, PrintsAgainOnceTheReceiptIsInTheBin) {
+    Shop shop;
+    Object& receipt = *World::FindObject("Receipt");
+    const Vec3 slit = receipt.transform->Position();
+    const auto canBeTaken = [&] { return receipt.Get<Engine::Collider>()->IsShown(); };
+    shop.Touch(shop.At("Bin"));
+    for (int round = 0; round < 2; ++round) {
+        EXPECT_EQ(receipt.transform->Scale().y, 0);
+        shop.Touch(shop.At("Counter/CashBox"));
+        shop.Run(2);
+        EXPECT_FALSE(canBeTaken());
+        shop.Touch(shop.At("Counter/CashBox"));
+        shop.Run(1.1);
+        ASSERT_TRUE(canBeTaken());
+        ASSERT_TRUE(shop.Carry(receipt, shop.Bring(slit.x - 6)));
+        EXPECT_TRUE(
+            shop.RunUntil([&] { return !receipt.Get<MovableActivity>()->currentTaker; })); // she tires of it
+        shop.Run(1);
+        EXPECT_LT(Distance(receipt.transform->Position(), slit), 0.01);
+        EXPECT_LT(Distance(receipt.transform->WorldScale(), Vec3{1, 1, 1}), 0.01);
+        shop.Carry(receipt, shop.At("Bin"));
+        EXPECT_TRUE(shop.IsHeard("SFX_trash") && shop.IsHeard("SFX_take_paper_check"));
+        shop.Run(1);
+        EXPECT_FALSE(canBeTaken());
+        EXPECT_LT(Distance(receipt.transform->Position(), slit), 0.01);
+    }
+}
+
+TEST(ShopPillows, AWishToSitIsPaidOnce) {
+    for (const char* pillow : {"Pillow1", "Pillow2"}) {
+        Shop shop;
+        auto& ana = shop.Bring(shop.At(pillow));
+        const int before = shop.Diamonds();
+        ana.wishController->SetWishedTaker(*shop.At(pillow).Get<ActivityTaker>());
+        ASSERT_TRUE(shop.Carry(ana, shop.At(pillow)));
+        EXPECT_TRUE(shop.RunUntil([&] { return !ana.IsOnTaker(); }));
+        shop.Run(3);
+        EXPECT_EQ(shop.Diamonds(), before + 5);
+    }
+}
+
+} // namespace
+} // namespace Location::WaterClub
