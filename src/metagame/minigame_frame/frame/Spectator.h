@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+
+namespace Game::MiniGames {
+
+/// A doll who watches a game, like the template "MiniGame/Doll".
+class Spectator : public Component {
+public:
+    /// Unless she is at it already.
+    void Cheer();
+    void OnStarted() override;
+
+private:
+    Steps CheerOnce();
+
+    bool isCheering = false;
+    /// The first, or the last when the first is the player's doll. None: the player's doll herself.
+    std::vector<Contestant::Character> masters;
+    std::string watching = "idle_1", cheering = "clapping"; ///< moves
+    FIELDS(masters, watching, cheering)
+};
+
+} // namespace Game::MiniGames
