@@ -193,17 +193,23 @@ void ClipPlayer::FindField(Part& part) {
     if (!part.field) Log::Warning(Text(part.object->Path(), " has no ", name, " to animate"));
 }
 
+static Vec3 MoveAt(const Clips::Track& track, float time) {
+    const auto along = [&](int axis) {
+        return axis < track.partCount ? track.parts[size_t(axis)].At(time) : 0;
+    };
+    return {along(0), along(1), along(2)};
+}
+
 void ClipPlayer::Rewind() {
     for (Part& part : parts) {
-        part.moved = {};
+        // A move that begins aside has gone there once; going again in each round it would wander off.
+        if (part.track->channel == Clips::Channel::Move) part.moved = MoveAt(*part.track, 0);
         part.step = -1;
     }
 }
 
 void ClipPlayer::ShowMove(Part& part, float time) {
-    const std::array<Curve, 4>& parts = part.track->parts;
-    const int count = part.track->partCount;
-    const Vec3 to{parts[0].At(time), count > 1 ? parts[1].At(time) : 0, count > 2 ? parts[2].At(time) : 0};
+    const Vec3 to = MoveAt(*part.track, time);
     Transform& transform = *part.object->transform;
     transform.SetLocalPosition(transform.LocalPosition() + to - part.moved);
     part.moved = to;

@@ -43,6 +43,16 @@ TEST(Animator, CallsSwitchObjectsAndComponents) {
     EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
 }
 
+TEST(Animator, ALoopThatBeginsAsideDoesNotWanderOff) {
+    OwnClips clips(
+        R"({ "Rest": { "loop": true, ".": { "move": [[0, [-1, 0]], [0.5, [1, 0]], [1, [-1, 0]]] } } })");
+    Play game(scene);
+    game.Run(0.5);
+    const float farthest = game["Door"].transform->Position().x;
+    game.Run(5);
+    EXPECT_NEAR(game["Door"].transform->Position().x, farthest, 0.05);
+}
+
 TEST(Animator, PlaysWhatIsTriggered) {
     OwnClips clips(R"({ "Rest": { "loop": true, ".": { "move": [[0, [0, 0]], [0.5, [0, 1]], [1, [0, 0]]] } },
         "Open": { "then": "Rest", ".": { "scale": [[0, 1], [1, 3]] },
