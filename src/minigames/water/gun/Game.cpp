@@ -1,0 +1,96 @@
+#include "minigames/water/gun/Game.h"
+
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+namespace Game::WaterClub::WaterGun::Scripts {
+
+namespace GameScore = ::Game::Scripts::GameScore;
+using namespace WinPanelModule::Scripts;
+using KOZ::AudioController;
+
+COMPONENT(Game, Component)
+
+constexpr int leastReward = 10, fullReward = 30; // diamonds; between them, one for each point
+constexpr Vec3 textOffset{0, 4, 0};              // from the foot of a target
+constexpr float panelDelay = 2;                  // s
+
+void Game::Initialize(const UI& ui, Ref<Gun> waterGun, std::vector<Ref<TargetsLevel>> levels) {
+    progressBar = ui.progressBar;
+    scoreHitEffector = ui.scoreHitEffector;
+    scoreView = ui.scoreView;
+    gun = std::move(waterGun);
+    targetsLevels = std::move(levels);
+    SetPlaying(false);
+    for (const auto& level : targetsLevels) level->Initialize(targetsFactory, this);
+}
+
+void Game::Begin() {
+    SetPlaying(true);
+    ActivateLevel();
+    AudioController::PlayVoice("variduv_73");
+}
+
+void Game::SetPlaying(bool plays) {
+    SetEnabled(plays);
+    hitter->SetEnabled(plays);
+    if (plays)
+        gun->Enable();
+    else
+        gun->Disable();
+}
+
+void Game::ActivateLevel() {
+    TargetsLevel& level = *targetsLevels.at(index);
+    level.OnCompleted.Add(this, &Game::Level_OnCompleted);
+    level.ActivateLevel();
+}
+
+void Game::Level_OnCompleted() {
+    targetsLevels[index]->OnCompleted.Remove(this, &Game::Level_OnCompleted);
+    index = (index + 1) % targetsLevels.size();
+    ActivateLevel();
+}
+
+void Game::Handle(Vec3 position, TargetType targetType) {
+    const bool isCorrect = targetType == TargetType::Default;
+    const int points = isCorrect ? 1 : -1;
+    score = std::max(score + points, 0);
+    progress = std::clamp(progress + float(points) * targetProgressValue, 0.f, 1.f);
+
+    voiceReaction->Say(isCorrect ? correctTargetSpeaker : bombSpeaker);
+    scoreView->SetScore(score);
+    scoreHitEffector->Play(isCorrect, position + textOffset);
+    AudioController::PlaySound(isCorrect ? "SFX_right_pair" : "SFX_wrong_pair");
+    if (isCorrect) onPoint.Raise();
+}
+
+void Game::OnPhysicsStep() {
+    progressDecreaseSpeed += progressDecreaseSpeedAdditional;
+    progress -= Time::stepLength * progressDecreaseSpeed;
+    progressBar->UpdateProgress(progress);
+    if (progress <= 0) Start(Finish());
+}
+
+Steps Game::Finish() {
+    SetPlaying(false);
+    const GameScore::ScoreService scores(scoreKey,
+                                         GameScore::ScoreContainerHandlers::LeaderboardGameScoreHandler());
+    const GameScore::Score result(MiniGames::Contestant::Player().Name(), score);
+    scores.RegisterScore(result);
+    const int reward = std::clamp(score, leastReward, fullReward);
+    MiniGames::PayReward(reward);
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
+        EnumerableExtensions::GetRandomElement(winnerSounds));
+
+    co_await Seconds(panelDelay);
+    WinPanelFactory::CreateWinPanel<WaterGunWinPanel>(KOZ::Scenes::WaterClubLocation, reward)
+        ->Initialize(scores, result);
+}
+
+} // namespace Game::WaterClub::WaterGun::Scripts
