@@ -3,8 +3,9 @@
 
 namespace Location::WaterClub {
 
-COMPONENT_LIST(RegisterFloatComponents, LifeBuoyController, LifeBuoyStartTakerInitializator, LifeBuoyActivity,
-               LifeBouyStackActivity, LifeBuoyStackController, SwimBoardActivity)
+COMPONENT_LIST(RegisterFloatComponents, AFloatController, AFloatActivity, LifeBuoyController,
+               LifeBuoyStartTakerInitializator, LifeBuoyActivity, LifeBouyStackActivity,
+               LifeBuoyStackController, SwimBoardActivity)
 
 void RegisterFloats() {
     RegisterFloatComponents();
