@@ -9,6 +9,7 @@ void RegisterSlides();
 void RegisterShop();
 void RegisterRiver();
 void RegisterFloats();
+void RegisterCourts();
 } // namespace Location::WaterClub
 
 /// One line for each feature.
@@ -24,4 +25,5 @@ void RegisterClubsSportWaterWater() {
     RegisterShop();
     RegisterRiver();
     RegisterFloats();
+    RegisterCourts();
 }

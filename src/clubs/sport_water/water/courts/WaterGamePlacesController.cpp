@@ -1,0 +1,98 @@
+#include "clubs/sport_water/water/courts/WaterGamePlacesController.h"
+
+#include "clubs/sport_water/water/courts/BallCourt.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageTaker.h"
+
+namespace Location::WaterClub {
+
+COMPONENT(WaterGamePlacesController, Component)
+
+using Places = WaterGamePlacesController;
+
+void Places::OnStarted() {
+    for (Object* spot : object->Children()) positions.push_back({.position = spot->transform});
+}
+
+void Places::OnShown() {
+    WaterBallPlaceController::onPlayerSet.Add(this, &Places::ChangeInitiator);
+    PersonageTaker::onSetActivityPosition.Add(this, &Places::OnItemGiven);
+    PersonageTaker::onBreakActivityPosition.Add(this, &Places::OnItemTaken);
+    PersonageActivity::onBreakTaker.Add(this, &Places::OnPlaceLeft);
+}
+
+void Places::OnHidden() {
+    WaterBallPlaceController::onPlayerSet.Remove(this, &Places::ChangeInitiator);
+    PersonageTaker::onSetActivityPosition.Remove(this, &Places::OnItemGiven);
+    PersonageTaker::onBreakActivityPosition.Remove(this, &Places::OnItemTaken);
+    PersonageActivity::onBreakTaker.Remove(this, &Places::OnPlaceLeft);
+}
+
+// ---- what the dolls do ----
+
+void Places::OnItemGiven(ActivityType kind, PersonageController& doll) {
+    if (kind == activityType && !doll.IsOnTaker()) CreatePlace(doll);
+}
+
+/// Also if some other place takes it out of her hand: else her court would block its spot for good.
+void Places::OnItemTaken(ActivityType kind, PersonageController& doll) {
+    const auto& place = doll.activityComponent->currentTaker;
+    const bool isOnCourt = doll.IsOnTaker() && place && place->takerType == takerType;
+    if (kind == activityType && !isOnCourt) DeletePlace(doll);
+}
+
+void Places::OnPlaceLeft(TakerType kind, PersonageController& doll) {
+    if (kind == takerType) DeletePlace(doll);
+}
+
+void Places::ChangeInitiator(PersonageController& doll, Object& court) {
+    for (PlaceInitiatorPair& pair : pairs)
+        if (pair.place == &court &&
+            !std::ranges::count(pair.initiators, &doll, &Ref<PersonageController>::Get))
+            pair.initiators.push_back(&doll);
+}
+
+// ---- the courts ----
+
+Places::Position* Places::GetNearPosition(const PersonageController& doll) {
+    const auto away = [&](const Position& spot) {
+        return Distance(spot.position->Position(), doll.transform->Position());
+    };
+    Position* nearest = nullptr;
+    for (Position& spot : positions)
+        if (!spot.place && (!nearest || away(spot) < away(*nearest))) nearest = &spot;
+    return nearest;
+}
+
+void Places::CreatePlace(PersonageController& doll) {
+    Position* spot = GetNearPosition(doll);
+    if (!spot) return;
+    spot->place = Engine::Copy(*gamePlaceTemplate, &*spot->position->object);
+    spot->place->transform->SetPosition(spot->position->Position());
+    pairs.push_back({spot->place, {&doll}});
+}
+
+void Places::DeletePlace(PersonageController& doll) {
+    const auto isOver = [&](const PlaceInitiatorPair& pair) {
+        return std::ranges::count(pair.initiators, &doll, &Ref<PersonageController>::Get) &&
+               pair.place->Get<IGamePlace>()->GetPlayersCount() <= 1;
+    };
+    // A court's reset sends its doll away and takes her ball, and both lead here again. So each pair leaves
+    // the list first, and the search begins anew.
+    for (;;) {
+        const auto pair = std::ranges::find_if(pairs, isOver);
+        if (pair == pairs.end()) return;
+        const Ref<Object> court = pair->place;
+        pairs.erase(pair);
+        court->Get<IGamePlace>()->ReloadPlaying();
+        ClearPosition(*court);
+        Destroy(court);
+    }
+}
+
+void Places::ClearPosition(const Object& court) {
+    for (Position& spot : positions)
+        if (spot.place.Get() == &court) spot.place = nullptr;
+}
+
+} // namespace Location::WaterClub
