@@ -1,0 +1,59 @@
+#include "minigames/water/ice_cream/game/ClientController.h"
+
+#include "engine/tween/Tween.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+#include "minigames/water/ice_cream/PlayEffect.h"
+#include "minigames/water/ice_cream/steps/FingerHelper.h"
+
+namespace IceCream {
+
+using Game::Scripts::Services::VoicePlayer;
+
+COMPONENT(ClientController, Component, Joy, Sad)
+COMPONENT(ClientDropController, DropObjectController)
+
+constexpr float announceDelay = 0.3f; // s
+constexpr float walkTime = 2;         // s
+
+void ClientController::OnCreated() {
+    Game::MiniGames::Contestant::Player().Dress(*skeletonAnimation->object);
+}
+
+void ClientController::OnStarted() {
+    Start(Announce());
+    Start(WalkIn());
+}
+
+Steps ClientController::Announce() {
+    co_await RealSeconds(announceDelay);
+    VoicePlayer::PlayVoiceAsSolo("variduv_80");
+}
+
+Steps ClientController::WalkIn() {
+    skeletonAnimation->Play("walk", true);
+    co_await Engine::Tween::MoveX(transform, xPosition, walkTime).Ease(Engine::Ease::Linear);
+    skeletonAnimation->Play("idle_1", true);
+    VoicePlayer::PlayVoiceAsSolo("variduv_81");
+    PostEventClientInPosition();
+}
+
+void ClientController::Joy() {
+    React("joy_1");
+    onJoy.Raise();
+}
+
+void ClientController::React(std::string_view move) {
+    skeletonAnimation->Play(move, false);
+    skeletonAnimation->GetAnimations().Add(0, "idle_1", true);
+}
+
+void ClientDropController::OnDropAction(Object& droppedObject) {
+    if (droppedObject.tag != "WorkSpace") return;
+    PlayEffect("SFX_give_ice_cream_VUB");
+    clientController->PostEventIceCreamTaken();
+    droppedObject.SetActive(false);
+    FingerHelper::Instance()->StopFinger();
+}
+
+} // namespace IceCream

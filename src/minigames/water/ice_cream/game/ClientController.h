@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/skeleton/WorldSkeleton.h"
+#include "foundation/widgets/DragObjectController.h"
+
+namespace IceCream {
+
+/// The doll who came from the club: she walks up to the stand, and is glad or sad about what she gets.
+class ClientController : public Component {
+public:
+    static inline Event<> clientInPosition, clientTakeIceCream;
+
+    void Joy();
+    void Sad() { React("sad"); }
+    void PostEventClientInPosition() { clientInPosition.Raise(); }
+    void PostEventIceCreamTaken() { clientTakeIceCream.Raise(); }
+
+    FIELDS(skeletonAnimation, xPosition, onJoy)
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+
+private:
+    Steps Announce();
+    Steps WalkIn();
+    void React(std::string_view move);
+
+    Ref<Engine::WorldSkeleton> skeletonAnimation;
+    float xPosition = 0; ///< where she stops
+    Event<> onJoy;       ///< for what the scene shows with it
+};
+
+/// Takes the finished ice cream, and nothing else.
+class ClientDropController : public DropObjectController {
+public:
+    FIELDS(clientController)
+
+protected:
+    void OnDropAction(Object& droppedObject) override;
+
+private:
+    Ref<ClientController> clientController;
+};
+
+} // namespace IceCream

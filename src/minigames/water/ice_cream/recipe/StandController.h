@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "foundation/widgets/DragObjectController.h"
+#include "minigames/water/ice_cream/Annonciators.h"
+
+#include <span>
+
+namespace IceCream {
+
+/// Where the parts of one step are shown. Each empty slot of a cone, topping or sprinkle reports its step, so
+/// those have exactly one.
+struct StandIceCreamPartsData {
+    AssemblyState stateType = AssemblyState::CORN_STATE;
+    std::vector<Ref<Object>> partObject;
+
+    FIELDS(stateType, partObject)
+};
+
+/// Takes the parts, keeps the player's recipe, and tells when a step is complete. A part may be replaced at
+/// any time; that completes nothing.
+class StandController : public Component, public IStandAnnonciator {
+public:
+    /// A cone, a topping or a sprinkle.
+    void SetTargetPart(const IceCreamData::Part& partData);
+    /// Into the slot that is nearest to `partTransform`.
+    void SetTargetBall(const IceCreamData::Part& partData, const Transform& partTransform);
+    static void PlaySoundPart(AssemblyState state);
+
+    FIELDS(parts, shadow, userDataChanged)
+
+protected:
+    void OnCreated() override { dataUserVariant.Initialize(); }
+
+private:
+    std::span<const Ref<Object>> SlotsOf(AssemblyState state) const;
+
+    std::vector<StandIceCreamPartsData> parts;
+    Ref<Engine::Sprite> shadow; ///< marks an empty ball slot; the same as `BallShadow`'s
+
+    IceCreamData dataUserVariant;
+    int ballsCounter = 0;
+};
+
+/// Hands what is dropped on it to the stand.
+class StandDropController : public DropObjectController {
+public:
+    FIELDS(standController)
+
+protected:
+    void OnDropAction(Object& droppedObject) override;
+
+private:
+    Ref<StandController> standController;
+};
+
+/// A bottle that enters its trigger pours.
+class StandCollisionChecker : public Component {
+public:
+    void OnContactEnter(const Engine::Contact& contact) override;
+
+    FIELDS(standController)
+
+private:
+    Ref<StandController> standController;
+};
+
+/// Shows where balls are wanted.
+class BallShadow : public Component {
+public:
+    void OnShadows();
+
+    FIELDS(ballRenders, shadow)
+
+private:
+    std::vector<Ref<Engine::SpriteRenderer>> ballRenders;
+    Ref<Engine::Sprite> shadow;
+};
+
+} // namespace IceCream

@@ -1,0 +1,58 @@
+#include "minigames/water/ice_cream/steps/FingerHelper.h"
+
+#include "foundation/widgets/DragObjectController.h"
+
+namespace IceCream {
+
+using namespace KOZ_Tutorials;
+
+COMPONENT(FingerHelper, Component)
+
+constexpr float dragTime = 2; // s
+constexpr float fingerScale = 0.4f;
+constexpr int fingerOrder = 1000;
+constexpr int uiObjectLayer = 5;
+constexpr int endless = -1;
+
+void FingerHelper::OnCreated() {
+    if (instance)
+        Destroy(this);
+    else
+        instance = this;
+}
+
+void FingerHelper::OnShown() { DragObjectController::onDragEnd.Add(this, &FingerHelper::StopFinger); }
+
+void FingerHelper::OnHidden() { DragObjectController::onDragEnd.Remove(this, &FingerHelper::StopFinger); }
+
+void FingerHelper::StartDragNDropFinger(Vec3 startPoint, Vec3 endPoint, float delay) {
+    if (std::exchange(dragPlayed, true)) return;
+    CancelCalls(); // a tap that is still to come would point at a button that has gone
+    fingerTutorial.emplace(DragNDrop(startPoint, endPoint, dragTime).SetDelay(delay).SetLoops(endless));
+    PlayOn("OverDefault");
+}
+
+void FingerHelper::StartTapFinger(float delay) {
+    if (!std::exchange(tapPlayed, true)) CallAfter(delay, &FingerHelper::ShowTap);
+}
+
+void FingerHelper::ShowTap() {
+    fingerTutorial.emplace(Tap(tapPoint).SetLoops(endless));
+    fingerTutorial->GetFinger()->SetFingerLayer(uiObjectLayer);
+    PlayOn("UI");
+}
+
+void FingerHelper::PlayOn(const std::string& sortingLayer) {
+    Finger& finger = *fingerTutorial->GetFinger();
+    finger.SetSortingLayer(sortingLayer);
+    finger.SetSortingOrder(fingerOrder);
+    finger.SetScale(fingerScale);
+    fingerTutorial->Play();
+}
+
+void FingerHelper::StopFinger() {
+    tapPlayed = dragPlayed = false;
+    fingerTutorial.reset();
+}
+
+} // namespace IceCream

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "metagame/finger_hints/FingerTutorial.h"
+
+namespace IceCream {
+
+/// The hand that shows the first drag, the finish button and the way to the client. The end of any drag
+/// stops it.
+class FingerHelper : public Component {
+public:
+    Ref<Transform> tapPoint, startPointCorn, endPointCorn, startPointFinal, endPointFinal;
+
+    static Ref<FingerHelper> Instance() { return instance; }
+
+    /// Each does nothing when it was asked for since the last stop. `delay` is in seconds.
+    void StartDragNDropFinger(Vec3 startPoint, Vec3 endPoint, float delay);
+    void StartTapFinger(float delay);
+    void StopFinger();
+
+    FIELDS(tapPoint, startPointCorn, endPointCorn, startPointFinal, endPointFinal)
+
+protected:
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    void ShowTap();
+    void PlayOn(const std::string& sortingLayer);
+
+    static inline Ref<FingerHelper> instance;
+
+    std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial;
+    bool tapPlayed = false, dragPlayed = false;
+};
+
+} // namespace IceCream

@@ -1,0 +1,276 @@
+#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/finger_hints/Finger.h"
+#include "minigames/water/ice_cream/game/SceneInitializer.h"
+#include "minigames/water/ice_cream/tools/AssemblyParts.h"
+#include "minigames/water/ice_cream/tools/Spoon.h"
+
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+
+#include <set>
+
+using namespace IceCream;
+using Engine::Hand;
+using Engine::Play;
+using Engine::SpriteRenderer;
+
+namespace {
+
+struct Slot {
+    std::string name, tray;
+};
+/// In the order in which they are filled.
+const Slot slots[] = {{"Cone", "Cones"}, {"Ball1", "Tubs"},    {"Ball2", "Tubs"},
+                      {"Ball3", "Tubs"}, {"Syrup", "Bottles"}, {"Sprinkle", "Bowls"}};
+constexpr const char *cone = "/Tools/Cones/Waffle/Tool", *ball = "/Tools/Tubs/Mint/Tool",
+                     *bottle = "/Tools/Bottles/Cherry/Tool", *done = "/Finish/Done";
+
+int Diamonds() { return Location::RealClub::Diamonds(); }
+Ref<Engine::Sprite> Picture(const std::string& path) {
+    return World::FindObject(path)->Get<SpriteRenderer>()->sprite;
+}
+Vec2 Place(const char* path) { return Vec2(World::FindObject(path)->transform->Position()); }
+int Hands() { return int(World::FindAll<KOZ_Tutorials::Finger>().size()); }
+bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
+
+void AwaitFirstStep(Play& game) {
+    ASSERT_TRUE(game.RunUntil([&] { return game["/Tools/Cones/Waffle/Hint"].IsShown(); }));
+    game.Run(0.6);
+}
+
+/// Looks at the cloud, and brings what it shows for this slot, or something else.
+void Fill(Play& game, Hand& hand, const Slot& slot, bool asWished) {
+    for (const auto& tool : game["/Tools/" + slot.tray].GetAllBelow<AAssemblyPart>()) {
+        if ((tool->GetPartData()->sprite == Picture("/Cloud/Wish/" + slot.name)) != asWished) continue;
+        const Object& target = game["/IceCream/Parts/" + slot.name];
+        hand.Press(*tool->object);
+        for (int frame = 0; frame < 45; ++frame) hand.Steer(target);
+        hand.Release();
+        return game.Run(0.7);
+    }
+    FAIL() << "nothing on the counter for " << slot.name;
+}
+
+void Build(Play& game, Hand& hand, int matches) {
+    AwaitFirstStep(game);
+    for (const Slot& slot : slots) Fill(game, hand, slot, matches-- > 0);
+}
+
+void Serve(Play& game, Hand& hand) {
+    hand.Tap(game.InView(done));
+    hand.Drag("/IceCream", "/Client/Hands");
+}
+
+struct Stand : Play {
+    Hand hand{*this};
+
+    explicit Stand(int seed = 7)
+        : Play({.scene = "IceCreamCreation", .store = {{"ResourceCount-Diamonds", 0}}, .seed = seed}) {}
+
+    void Bring(const char* tool, const char* to) {
+        Drag(tool, to);
+        Run(0.7);
+    }
+    bool IsMarked(const std::string& tool) const { return (*this)["/Tools/" + tool + "/Hint"].IsShown(); }
+    std::string ClientsMove() const {
+        return Get<Engine::WorldSkeleton>("/Client/Doll").GetAnimations().Current(0)->Name();
+    }
+};
+
+TEST(IceCreamStand, IsPlayedFromTheClubAndBack) {
+    Location::RealClub club(LocationType::WATER_CLUB);
+    const char* entrance = "/Zones/Lagoon/Entrance";
+    ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+    const int before = Diamonds();
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("IceCreamCreation"));
+    Hand hand(club);
+    Build(club, hand, 6);
+    EXPECT_EQ(club.Get<AssemblyController>("/Game").CompareResult(), 6);
+    Serve(club, hand);
+    club.Run(2);
+    EXPECT_TRUE(DoubleRewardAndLeave(club, "WaterClubLocation"));
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(IceCreamStand, TwoMatchesPleaseHerAndThreePayInFull) {
+    const struct {
+        int matches;
+        const char* move;
+        int reward;
+    } cases[] = {{1, "sad", 10}, {2, "joy_1", 10}, {3, "joy_1", 30}};
+    for (const auto& [matches, move, reward] : cases) {
+        SCOPED_TRACE(matches);
+        Stand game(matches);
+        Build(game, game.hand, matches);
+        Serve(game, game.hand);
+        EXPECT_EQ(game.ClientsMove(), move);
+        EXPECT_EQ(Diamonds(), reward) << "she may leave before the panel";
+        EXPECT_EQ(Hands(), 0);
+        game.Run(2);
+        EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
+        EXPECT_EQ(Diamonds(), 2 * reward);
+    }
+}
+
+TEST(IceCreamStand, StepsComeInOrderAndReplacingCompletesNone) {
+    Stand game;
+    EXPECT_TRUE(game.RunUntil([] { return Says("variduv_80"); }, 1));
+    EXPECT_TRUE(game.RunUntil([] { return Says("variduv_81"); }, 2));
+    AwaitFirstStep(game);
+    EXPECT_TRUE(Says("variduv_82"));
+    EXPECT_EQ(Hands(), 1);
+    game.Bring(ball, "/IceCream");
+    game.Bring(cone, "/Client/Hands");
+    EXPECT_FALSE(Picture("/IceCream/Parts/Cone") || Picture("/IceCream/Parts/Ball1") ||
+                 Picture("/IceCream/Parts/Ball2"));
+    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_EQ(Hands(), 0);
+    EXPECT_TRUE(game.IsMarked("Cones/Waffle"));
+
+    game.Bring(cone, "/IceCream");
+    EXPECT_TRUE(Says("variduv_83"));
+    EXPECT_FALSE(game.IsMarked("Cones/Waffle"));
+    game.Bring("/Tools/Cones/Berry/Tool", "/IceCream");
+    EXPECT_EQ(Picture("/IceCream/Parts/Cone")->Name(), "cone_berry");
+    for (int i = 0; i < 3; ++i) game.Bring(ball, "/IceCream/Parts/Ball3");
+    game.Bring(ball, "/IceCream/Parts/Ball1");
+    EXPECT_TRUE(game.IsMarked("Tubs/Mint"));
+
+    game.Bring(ball, "/IceCream/Parts/Ball2");
+    EXPECT_TRUE(Says("variduv_84"));
+    game.Bring(ball, "/IceCream/Parts/Ball2");
+    EXPECT_TRUE(game.IsMarked("Bottles/Cherry"));
+    EXPECT_FALSE(game.IsMarked("Bowls/Stars"));
+}
+
+TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
+    Stand game;
+    AwaitFirstStep(game);
+    const Vec2 small = Place("/Cloud");
+    game.Tap("/Cloud");
+    game.Tap("/Cloud"); // while it grows
+    game.Run(1);
+    EXPECT_EQ(Place("/Cloud"), Vec2(0, -1));
+    game.Bring(cone, "/IceCream");
+    EXPECT_FALSE(Picture("/IceCream/Parts/Cone"));
+    EXPECT_TRUE(game.IsMarked("Cones/Waffle"));
+
+    game.Tap("/Cloud");
+    game.Run(1);
+    EXPECT_EQ(Place("/Cloud"), small);
+    game.Bring(cone, "/IceCream");
+    EXPECT_TRUE(Picture("/IceCream/Parts/Cone"));
+}
+
+TEST(IceCreamStand, ABottleTiltsPoursAndTurnsUprightBeforeItFliesBack) {
+    Stand game;
+    AwaitFirstStep(game);
+    for (const Slot& slot : std::span(slots).first(4)) Fill(game, game.hand, slot, true);
+    const Vec2 home = Place(bottle);
+    const auto tilt = [&] { return game[bottle].transform->Up().y; };
+    game.Press(bottle);
+    game.Move("/PouringPose");
+    game.Run(0.1);
+    EXPECT_LT(tilt(), -0.5f);
+    EXPECT_TRUE(Picture("/IceCream/Parts/Syrup"));
+    game.Move("/Client/Hands");
+    EXPECT_LT(tilt(), -0.5f) << "left of the middle nothing changes";
+
+    const Vec2 letGo = Place(bottle);
+    game.Release();
+    game.Run(0.2);
+    EXPECT_EQ(Place(bottle), letGo);
+    game.Run(0.5);
+    EXPECT_NEAR(tilt(), 1, 1e-3);
+    EXPECT_NEAR(Distance(Place(bottle), home), 0, 1e-3);
+}
+
+TEST(IceCreamStand, AQuickFinishLeavesOneHandAndAMissedClientBringsItBack) {
+    Stand game;
+    AwaitFirstStep(game);
+    for (const Slot& slot : std::span(slots).first(5)) Fill(game, game.hand, slot, true);
+    const Vec2 home = Place("/IceCream");
+    game.Drag("/Tools/Bowls/Stars/Tool", "/IceCream");
+    game.Tap(done);
+    ASSERT_TRUE(game.RunUntil(
+        [] { return Hands() == 1 && World::Find<KOZ_Tutorials::Finger>()->transform->Position().x < -5; }, 3))
+        << "the hand shows the way to the client";
+    game.Bring("/IceCream", ball);
+    EXPECT_EQ(Place("/IceCream"), home);
+    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_EQ(Hands(), 0);
+}
+
+TEST(IceCreamStand, CanBeLeftInMidDrag) {
+    Stand game;
+    AwaitFirstStep(game);
+    game.Press(cone);
+    game.Move("/Cloud");
+    game.Tap("/Frame/Exit/Safe/Back", 2);
+    EXPECT_TRUE(game.RunUntilScene("WaterClubLocation"));
+    EXPECT_FALSE(DragObjectController::Instance);
+    EXPECT_EQ(Diamonds(), 0);
+}
+
+TEST(IceCreamStand, EveryPartThatExistsCanBeWishedForAndIsOnTheCounter) {
+    Stand game;
+    const auto& listed = game.Get<IceCreamGenerator>("/Game");
+    const auto all = Object::New<IceCreamGenerator>("All");
+    all->FillDataVariants();
+    std::set<std::string> onCounter;
+    for (const auto& tool : World::FindAll<AAssemblyPart>()) onCounter.insert(tool->GetPartData()->path);
+    for (const auto list : {&IceCreamGenerator::ballVariants, &IceCreamGenerator::cornVariants,
+                            &IceCreamGenerator::toppingVariants, &IceCreamGenerator::sprinkleVariants}) {
+        EXPECT_TRUE(std::ranges::is_permutation(listed.*list, (*all).*list));
+        std::set<int> ids{0};
+        for (const auto& part : listed.*list) {
+            EXPECT_TRUE(ids.insert(part->id).second) << part->path;
+            EXPECT_TRUE(onCounter.contains(part->path)) << part->path;
+        }
+    }
+}
+
+TEST(IceCreamRecipe, BallsCountSlotBySlot) {
+    Play game;
+    const auto mint = Resources::Load<AssemblyPartData>("IceCream/Balls/Mint");
+    IceCreamData wish, made;
+    wish.Initialize();
+    made.Initialize();
+    wish.SetBallsData(mint, 0);
+    made.SetBallsData(mint, 1);
+    made.SetBallsData(mint, 3);
+    made.SetData(mint);
+    EXPECT_EQ(wish.Compare(&made), 4);
+    EXPECT_EQ(wish.Compare(nullptr), 0);
+}
+
+TEST(IceCreamSpoon, HoldsOneBallUntilItIsPutDown) {
+    Play game(R"({ "namespace": "IceCream",
+        "Camera": { "at": [0, 0, -10], "tag": "MainCamera", "Camera": {}, "PointerRaycaster": {} },
+        "Mint": { "at": [3, 0], "CircleCollider": { "radius": 0.3, "trigger": true }, "IceCreamHolderController": { "index": 0 },
+                  "IceCreamHolderCollisionChecker": { "iceCreamHolderController": "." } },
+        "Banana": { "at": [-3, 0], "CircleCollider": { "radius": 0.3, "trigger": true }, "IceCreamHolderController": { "index": 1 },
+                    "IceCreamHolderCollisionChecker": { "iceCreamHolderController": "." } },
+        "Spoon": { "CircleCollider": { "radius": 0.5, "trigger": true }, "SpoonDragController": { "spoonController": "." },
+                   "SpoonController": { "coll": ".", "balls": ["A", "B"] },
+                   "children": { "A": { "scale": 0, "picture": "ice_cream/ball_mint" },
+                                 "B": { "scale": 0, "picture": "ice_cream/ball_banana" } } } })");
+    auto& spoon = game.Get<SpoonController>("Spoon");
+    game.Drag("Spoon", "Mint");
+    game.Run(1);
+    EXPECT_EQ(Place("Spoon"), Vec2(3, 1.5f));
+    EXPECT_EQ(game["A"].transform->Scale().x, 1);
+    game.Drag("Spoon", "Banana");
+    game.Run(1);
+    EXPECT_EQ(spoon.GetIceCreamSprite(), Picture("A"));
+    EXPECT_NEAR(Place("Spoon").x, -3, 0.05);
+
+    spoon.OnStandCollisionAction(); // over the second tub, where it then fills again
+    game.Run(1.5);
+    EXPECT_EQ(game["A"].transform->Scale().x, 0);
+    EXPECT_EQ(spoon.GetIceCreamSprite(), Picture("B"));
+}
+
+} // namespace
