@@ -2,7 +2,7 @@
 
 namespace Location {
 COMPONENT_LIST(RegisterSportWaterThings, CarpetController, CarpetTaker, ShoesVariantActivity,
-               SportClubTutorial)
+               SportClubTutorial, GameBallController)
 }
 
 /// What the sport club and the water club share.

@@ -3,7 +3,7 @@
 
 namespace Location::SportClub {
 
-COMPONENT_LIST(RegisterRugbyPlace, RugbyPlaceController, RugbyBallGameController)
+COMPONENT_LIST(RegisterRugbyPlace, RugbyPlaceController)
 
 void RegisterRugby() {
     RegisterRugbyPlace();

@@ -7,7 +7,6 @@
 
 namespace Location::SportClub {
 
-COMPONENT(RugbyBallGameController, Component)
 COMPONENT(RugbyPlaceController, AGamePlace)
 
 namespace {

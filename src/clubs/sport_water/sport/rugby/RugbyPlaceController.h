@@ -1,26 +1,10 @@
 #pragma once
 
-#include "engine/draw/Animator.h"
-#include "engine/draw/SpriteRenderer.h"
+#include "clubs/sport_water/GameBallController.h"
 #include "framework/audio/AudioHandler.h"
 #include "location/life/games/AGamePlace.h"
 
 namespace Location::SportClub {
-
-/// The ball while it flies. Its clip "Play0" leads from slot 0 to slot 1, "Play1" back.
-class RugbyBallGameController : public Component {
-public:
-    using Needs = Engine::Companions<Engine::SortingGroup, Engine::Animator>;
-
-    void SetTriggerAnimation(int slot) { Get<Engine::Animator>()->Play("Play" + std::to_string(slot)); }
-    void ChangeOrderInLayer(int order) { Get<Engine::SortingGroup>()->SetOrder(order); }
-    void SetBallImage(Ref<Engine::Sprite> sprite) { spriteRenderer->SetSprite(std::move(sprite)); }
-
-    FIELDS(spriteRenderer)
-
-private:
-    Ref<Engine::SpriteRenderer> spriteRenderer;
-};
 
 /// Two dolls throw a rugby ball to and fro, as soon as one of them has it. If neither has, the first one asks
 /// for it.
@@ -43,7 +27,7 @@ private:
     void Release(PersonageController& thrower);
     void Catch(PersonageController& catcher);
 
-    Ref<RugbyBallGameController> gameBallController;
+    Ref<GameBallController> gameBallController;
     KOZ::AudioHandler throwSound, catchSound;
 };
 

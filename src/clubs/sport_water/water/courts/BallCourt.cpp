@@ -8,7 +8,6 @@
 
 namespace Location::WaterClub {
 
-COMPONENT(GameBallController, Component)
 COMPONENT(ABallCourt, AGamePlace)
 COMPONENT(VolleyBallPlaceController, ABallCourt)
 COMPONENT(WaterBallPlaceController, ABallCourt)

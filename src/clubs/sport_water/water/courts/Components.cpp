@@ -4,9 +4,9 @@
 
 namespace Location::WaterClub {
 
-COMPONENT_LIST(RegisterCourtComponents, GameBallController, ABallCourt, VolleyBallPlaceController,
-               WaterBallPlaceController, WaterGamePlacesController, VolleyBallController, VolleyBallActivity,
-               WaterBallController, BallStartTakerInitializator, WaterBallActivity, PoolBallsThrower)
+COMPONENT_LIST(RegisterCourtComponents, ABallCourt, VolleyBallPlaceController, WaterBallPlaceController,
+               WaterGamePlacesController, VolleyBallController, VolleyBallActivity, WaterBallController,
+               BallStartTakerInitializator, WaterBallActivity, PoolBallsThrower)
 
 void RegisterCourts() {
     RegisterCourtComponents();
