@@ -19,6 +19,7 @@ std::vector<std::string>& Table() {
         "WaterSlide_Bonus",
         "WaterSlide_Obstacle",
         "Props", // what bounces about in a club, and the floors that only it feels
+        "Snake", // heads and tails, for the feelers of bots
     };
     return names;
 }

@@ -1,0 +1,40 @@
+#include "minigames/water/snake/game/SaveResult.h"
+
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+namespace ZudoZizo::Snake {
+
+namespace GameScore = Game::Scripts::GameScore;
+using namespace Game::WinPanelModule::Scripts;
+
+COMPONENT(SaveResult, Component)
+
+constexpr int mostReward = 30; // diamonds
+// in the order of `GameType`
+constexpr std::array listKeys{"Snake_Time_Score", "Snake_PlayWithBot_Score", "Snake_Multiplayer_Score",
+                              "Snake_By_Score"};
+
+void SaveResult::Save(GameType gameType, const Result& result) {
+    using Handlers = GameScore::ScoreContainerHandlers;
+    const bool isByTime = gameType == GameType::ScoreByTime;
+    const GameScore::ScoreService service(listKeys.at(size_t(gameType)),
+                                          isByTime ? Handlers::LeaderboardGameTimeScoreHandler()
+                                                   : Handlers::LeaderboardGameScoreHandler());
+    const GameScore::Score record(result.name, isByTime ? result.time : result.score);
+    service.RegisterScore(record);
+
+    const int reward = std::min(result.score, mostReward);
+    Game::MiniGames::PayReward(reward);
+
+    constexpr auto club = KOZ::Scenes::WaterClubLocation;
+    if (isByTime)
+        WinPanelFactory::CreateWinPanel<SnakeTimeLeaderboardWinPanel>(club, reward)
+            ->Initialize(service, record);
+    else
+        WinPanelFactory::CreateWinPanel<SnakeScoreLeaderboardWinPanel>(club, reward)
+            ->Initialize(service, record);
+}
+
+} // namespace ZudoZizo::Snake

@@ -1,0 +1,197 @@
+#include "minigames/water/snake/game/SnakeGameController.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/records/SavedRecord.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace ZudoZizo::Snake {
+
+using KOZ::AudioController;
+using namespace Game::WinPanelModule::Scripts;
+namespace Preferences = Engine::Preferences;
+
+COMPONENT(SnakeGameController, Component)
+
+constexpr Vec3 overHerHead{0, 2.8f};
+constexpr float askDelay = 0.4f;                    // s
+constexpr int raceTime = 60, scoreGameTime = 120;   // s
+constexpr int firstCount = 5, mostCount = 20;       // lifebuoys of the timed mode
+constexpr int crowdSize = 4;                        // bots
+constexpr int loserReward = 10;                     // diamonds
+constexpr int steeringStep = 1, collectingStep = 2; // of the lesson
+constexpr float leastPush = 0.5f;                   // of the joystick to the right, in the lesson
+
+template <class... Args>
+void SnakeGameController::Listen(Event<Args...>& event, void (SnakeGameController::*operation)(Args...)) {
+    event.Add(&listening, [this, operation](Args... what) { (this->*operation)(what...); });
+}
+
+void SnakeGameController::OnShown() {
+    Listen(playersSpawnHandler->Loose, &SnakeGameController::CheckIfPlayerLoose);
+    Listen(playersSpawnHandler->InPool, &SnakeGameController::SelectGameType);
+    Listen(timer->TimeIsOver, &SnakeGameController::ShowLoosePanel);
+    Listen(objectSpawner->CollectAllObjects, &SnakeGameController::ShowWinPanel);
+    for (const auto& button : chooseTypes) Listen(button->OnSelected, &SnakeGameController::InitializeGame);
+    Listen(countdown->OnComplete, &SnakeGameController::Init);
+    Listen(countPanel->Added, &SnakeGameController::SecondCheck);
+}
+
+// ---- the beginning ----
+
+void SnakeGameController::OnStarted() {
+    canvas->SetEnabled(true);
+    Start(AskForMode());
+    snakeTutorial->Init();
+}
+
+Steps SnakeGameController::AskForMode() {
+    co_await RealSeconds(askDelay);
+    if (!currentGameType) AudioController::PlayVoice("variduv_76");
+}
+
+void SnakeGameController::InitializeGame(GameType gameType) {
+    if (currentGameType) return;
+    currentGameType = gameType;
+    if (snakeTutorial->IsTutorialActive()) snakeTutorial->Stop();
+    if (gameType == GameType::ScoreByTime) countObjectInStart = SavedCount();
+    objectSpawner->Init(countObjectInStart);
+    camera->MoveToStartPosition();
+    countdown->Activate();
+}
+
+int SnakeGameController::SavedCount() const {
+    if (!Preferences::Has(countToWinkey)) return firstCount;
+    const int count = Preferences::GetInt(countToWinkey);
+    if (count >= 1 && count <= mostCount) return count;
+    SavedRecord::KeepDamaged(countToWinkey);
+    Preferences::SetInt(countToWinkey, firstCount);
+    return firstCount;
+}
+
+void SnakeGameController::Init() {
+    youPlayer =
+        playersSpawnHandler->CreatePlayer(Game::MiniGames::Contestant::Player().character, IsInLesson());
+    youPlayer->AddtoTail.Add(&listening, [this] { countPanel->ChangeText(); });
+}
+
+void SnakeGameController::SelectGameType() {
+    for (const auto& observer : {camera, mapCamera}) {
+        observer->Init(playersSpawnHandler->GetPlayer());
+        observer->ChangeMinY();
+    }
+    bordersActivator->Initialize();
+    miniMap->SetActive(true);
+    joystic->object->SetActive(true);
+    SetUpMode();
+    youPlayer->ActivateCollider(true);
+    canvas->SetEnabled(false);
+}
+
+void SnakeGameController::SetUpMode() {
+    objectSpawner->IsNeedSwpawn(currentGameType != GameType::ScoreByTime);
+    switch (currentGameType.value()) {
+    case GameType::ScoreByTime:
+        youPlayer->isFailByHitTail = true;
+        countPanel->InitSlider(countObjectInStart);
+        AudioController::PlayVoice("variduv_97").OnComplete({this, [] {
+                                                                 AudioController::PlayVoice("variduv_98");
+                                                             }});
+        if (IsInLesson())
+            snakeTutorial->NextStep();
+        else
+            timer->InitializeTimer(raceTime);
+        break;
+    case GameType::PlayWithComputer:
+        timer->InitializeGameTime();
+        playersSpawnHandler->CreateBot(opponent);
+        scoreTable->Init(playersSpawnHandler->Players());
+        AudioController::PlayVoice("variduv_78");
+        break;
+    case GameType::DeadMatch:
+        timer->InitializeGameTime();
+        playersSpawnHandler->CreateBots(crowdSize);
+        scoreTable->Init(playersSpawnHandler->Players());
+        break;
+    case GameType::ScoreGame:
+        youPlayer->isFailByHitTail = true;
+        countPanel->InitCounter();
+        timer->InitializeTimer(scoreGameTime);
+        break;
+    }
+}
+
+// ---- the lesson ----
+
+bool SnakeGameController::IsInLesson() const {
+    return currentGameType == GameType::ScoreByTime && snakeTutorial->IsTutorialActive();
+}
+
+void SnakeGameController::OnFrame() {
+    if (snakeTutorial->CurrentStepIndex() != steeringStep || !IsInLesson() ||
+        joystic->Direction().x < leastPush)
+        return;
+    if (const auto nearest = objectSpawner->GetNearestTransform(youPlayer->transform->Position(), 0))
+        snakeTutorial->steps.at(collectingStep).Point = nearest->transform;
+    snakeTutorial->NextStep();
+    youPlayer->ActivateMoving();
+    timer->InitializeTimer(raceTime);
+}
+
+void SnakeGameController::SecondCheck() {
+    if (!IsInLesson() || snakeTutorial->CurrentStepIndex() != collectingStep) return;
+    Log::Message("Finish");
+    snakeTutorial->NextStep();
+}
+
+// ---- the endings ----
+
+void SnakeGameController::CheckIfPlayerLoose(Ref<BasePlayer> snake) {
+    const bool isPlayer = snake.Get() == youPlayer.Get();
+    const bool isDuel = currentGameType == GameType::PlayWithComputer;
+    if (isPlayer || isDuel) camera->Stop();
+    if (isPlayer) {
+        if (!isDuel) timer->StopTimer();
+        ShowLoosePanel();
+    } else if (playersSpawnHandler->Players().size() == 1) {
+        ShowWinPanel();
+    }
+}
+
+void SnakeGameController::ShowLoosePanel() {
+    if (currentGameType == GameType::ScoreGame) return ShowWinPanel(); // it can't be lost
+    if (std::exchange(win, true)) return;
+    AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(failSounds));
+    Start(PayLoser());
+}
+
+Steps SnakeGameController::PayLoser() {
+    co_await RealSeconds(timeToShowWinPanel);
+    Player::StopSwimSound();
+    Game::MiniGames::PayReward(loserReward);
+    WinPanelFactory::CreateWinPanel<SnakeLosePanel>(KOZ::Scenes::WaterClubLocation, loserReward);
+}
+
+void SnakeGameController::ShowWinPanel() {
+    if (std::exchange(win, true)) return;
+    youPlayer->Stop();
+    Player::StopSwimSound();
+    if (currentGameType == GameType::ScoreByTime) {
+        Preferences::SetInt(countToWinkey, std::min(countObjectInStart + factor, mostCount));
+        Preferences::Flush();
+    }
+    AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(winSounds));
+    confetti->transform->SetPosition(youPlayer->transform->Position() + overHerHead);
+    confetti->Play();
+    Start(PayWinner({youPlayer->Name(), youPlayer->Scores(), timer->StopTimer()}));
+}
+
+Steps SnakeGameController::PayWinner(Result result) {
+    co_await RealSeconds(timeToShowWinPanel);
+    saveResult->Save(currentGameType.value(), result);
+}
+
+} // namespace ZudoZizo::Snake

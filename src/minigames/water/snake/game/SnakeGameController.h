@@ -1,0 +1,88 @@
+#pragma once
+
+#include "foundation/time/Timer.h"
+#include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/tutorials/TutorialBase.h"
+#include "minigames/water/snake/game/Controls.h"
+#include "minigames/water/snake/pool/Cameras.h"
+#include "minigames/water/snake/snakes/PlayersSpawnerHandler.h"
+#include "minigames/water/snake/table/ScoreTable.h"
+
+namespace ZudoZizo::Snake {
+
+/// The course of a game: a mode is chosen, the countdown runs, the doll jumps in, and the mode's rules hold
+/// until the first ending.
+class SnakeGameController : public Component {
+public:
+    bool IsOver() const { return win; }
+
+private:
+    void OnShown() override;
+    void OnHidden() override { listening.Drop(); }
+    void OnStarted() override;
+    void OnFrame() override;
+    template <class... Args>
+    void Listen(Event<Args...>& event, void (SnakeGameController::*operation)(Args...));
+
+    Steps AskForMode();
+    /// A mode has been chosen; only the first choice counts.
+    void InitializeGame(GameType gameType);
+    /// The countdown is over.
+    void Init();
+    /// The doll has landed.
+    void SelectGameType();
+    void SetUpMode();
+    void CheckIfPlayerLoose(Ref<BasePlayer> snake);
+    void ShowLoosePanel();
+    void ShowWinPanel();
+    Steps PayLoser();
+    Steps PayWinner(Result result);
+
+    /// The lesson belongs to the timed mode.
+    bool IsInLesson() const;
+    void SecondCheck();
+    /// How many lifebuoys the timed mode asks for.
+    int SavedCount() const;
+
+    Character opponent = Character::Lina;
+    Ref<ObserverCamera> mapCamera, camera;
+    Ref<PlayersSpawnerHandler> playersSpawnHandler;
+    Ref<ObjectSpawner> objectSpawner;
+    Ref<ScoreTable> scoreTable;
+    Ref<BordersActivator> bordersActivator;
+    Ref<Object> miniMap;
+    Ref<Engine::Joystick> joystic;
+    Ref<Engine::Canvas> canvas; ///< of the mode buttons
+    std::vector<Ref<ChooseType>> chooseTypes;
+    Ref<CountPanel> countPanel;
+    Ref<SaveResult> saveResult;
+    Ref<Timer> timer;
+    Ref<Game::MiniGames::Countdown> countdown;
+    Ref<Game::Tutorial::TutorialBase> snakeTutorial;
+    Ref<Engine::Particles> confetti;
+    int countObjectInStart = 20;
+    float timeToShowWinPanel = 2.5f; ///< s
+    std::string countToWinkey = "SnakeCount";
+    int factor = 5; ///< so many more lifebuoys after each timed game that was won
+    std::vector<std::string> failSounds{"variduv_13", "variduv_14", "variduv_15"};
+    std::vector<std::string> winSounds{"variduv_23", "variduv_24", "variduv_21"};
+
+    std::optional<GameType> currentGameType;
+    Ref<Player> youPlayer;
+    bool win = false; ///< set by either ending
+    Connections listening;
+    FIELDS(Engine::As(opponent, "_opponent"), Engine::As(mapCamera, "_mapCamera"),
+           Engine::As(camera, "_camera"), Engine::As(playersSpawnHandler, "_playersSpawnHandler"),
+           Engine::As(objectSpawner, "_objectSpawner"), Engine::As(scoreTable, "_scoreTable"),
+           Engine::As(bordersActivator, "_bordersActivator"), Engine::As(miniMap, "_miniMap"),
+           Engine::As(joystic, "_joystic"), Engine::As(canvas, "_canvas"),
+           Engine::As(chooseTypes, "_chooseTypes"), Engine::As(countPanel, "_countPanel"),
+           Engine::As(saveResult, "_saveResult"), Engine::As(timer, "_timer"),
+           Engine::As(countdown, "_countdown"), Engine::As(snakeTutorial, "_snakeTutorial"),
+           Engine::As(confetti, "_confetti"), Engine::As(countObjectInStart, "_countObjectInStart"),
+           Engine::As(timeToShowWinPanel, "_timeToShowWinPanel"), Engine::As(countToWinkey, "_countToWinkey"),
+           Engine::As(factor, "_factor"), Engine::As(failSounds, "_failSounds"),
+           Engine::As(winSounds, "_winSounds"))
+};
+
+} // namespace ZudoZizo::Snake

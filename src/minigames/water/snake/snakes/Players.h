@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/draw/Particles.h"
+#include "location/life/things/water/LegOpacity.h"
+#include "minigames/water/snake/snakes/BasePlayer.h"
+#include "minigames/water/snake/snakes/PlayerAnimation.h"
+
+namespace ZudoZizo::Snake {
+
+/// The child's snake.
+class Player : public BasePlayer {
+public:
+    Event<> InPool; ///< she has landed
+
+    /// She jumps in from `position`. In the lesson she then waits for `ActivateMoving`.
+    void InitCutScene(Character who, Vec2 position, bool isInTutorial);
+    void AddObjectToTail(Ref<Lifebuoy> lifebuoy) override;
+    void GameOver() override;
+    static void StopSwimSound();
+
+private:
+    Steps Jump();
+    void PlayerInPool();
+
+    Ref<PlayerAnimation> playerAnimation;
+    Ref<Location::LegOpacity> legsOpacity;
+    Ref<Engine::Particles> waterCircles, splash, sparks;
+    bool inTutorial = false;
+    FIELDS(Engine::As(playerAnimation, "_playerAnimation"), Engine::As(legsOpacity, "_legsOpacity"),
+           Engine::As(waterCircles, "_waterCircles"), splash, sparks)
+};
+
+/// A bot's snake. It is in the water from the start.
+class Opponent : public BasePlayer {
+public:
+    void Initialize(Character who) override;
+
+private:
+    Ref<PlayerAnimation> playerAnimation;
+    Ref<Location::LegOpacity> legsOpacity;
+    FIELDS(Engine::As(playerAnimation, "_playerAnimation"), Engine::As(legsOpacity, "_legsOpacity"))
+};
+
+} // namespace ZudoZizo::Snake

@@ -1,0 +1,211 @@
+#include "EndPanel.h"
+#include "Pool.h"
+#include "RealClub.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+using namespace ZudoZizo::Snake;
+using Engine::Hand;
+namespace Preferences = Engine::Preferences;
+
+namespace {
+
+auto Saved(const char* list) { return Game::Scripts::GameScore::ScoreService(list).ProvideScore(); }
+
+int Paid(Pool& game) {
+    game.RunUntil([&] { return game.Diamonds() > 0; }, 4);
+    return game.Diamonds();
+}
+
+void ExpectLoss(Pool& game) {
+    EXPECT_EQ(Paid(game), 10);
+    EXPECT_FALSE(World::FindObject("Board")) << "a lost game has no leaderboard";
+}
+
+void Gather(Pool& game) {
+    game.Swim(Hand(game), [&] { return game.Gathering(); });
+}
+
+/// Round the middle of the pool.
+Vec2 Circling(const Pool& game) {
+    return Rotated(game.Head(), 90) + game.Head() * (4 - game.Head().Length());
+}
+
+/// Puts a lifebuoy before a snake, and waits until it is taken.
+void Feed(Pool& game, const BasePlayer& snake, int count) {
+    for (; count > 0; --count) {
+        game.Rings().Lifebuoys().front()->transform->SetPosition(snake.transform->Position());
+        game.Run(0.06);
+    }
+}
+
+} // namespace
+
+TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
+    Pool game({}, false);
+    game.Run(1);
+    game.Touch("/Modes/Crowd");
+    EXPECT_TRUE(game.Rings().Lifebuoys().empty()) << "the other modes wait for the lesson";
+
+    game.Choose("Time");
+    EXPECT_EQ(game.Rings().Lifebuoys().size(), 5u);
+    game.Run(2);
+    const Vec2 waiting = game.Head();
+    game.Swim(Hand(game), [] { return Vec2{-1, 0}; }, 1);
+    game.Run(70);
+    EXPECT_EQ(game.Head(), waiting);
+    ASSERT_FALSE(game.IsOver()) << "the clock waits too";
+
+    const double start = game.Played();
+    game.Swim(Hand(game), [] { return Vec2{1, -0.3f}; }, 0.3);
+    Gather(game);
+    const double used = game.Played() - start;
+    EXPECT_EQ(Preferences::GetInt("SnakeTutorial"), 1);
+    EXPECT_EQ(Preferences::GetInt("SnakeCount"), 10);
+    const int reward = Paid(game);
+    EXPECT_EQ(reward, 5) << "the head and four: the last has not joined yet";
+    ASSERT_EQ(Saved("Snake_Time_Score").size(), 1u);
+    EXPECT_NEAR(Saved("Snake_Time_Score")[0].Result, used, 1.5);
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 2 * reward);
+}
+
+TEST(Snake, TheSavedCountHasItsLimitsAndMayBeDamaged) {
+    using Stored = std::variant<int, std::string>;
+    for (const auto& [stored, asked, next] :
+         {std::tuple{Stored(15), 15, 20}, {20, 20, 20}, {0, 5, 10}, {"many", 5, 10}, {2000000, 5, 10}}) {
+        Pool game({.store = {{"SnakeCount", stored}}});
+        game.Touch("/Modes/Time");
+        game.Get<Engine::Button>("/Modes/Duel").Click(); // a second finger, too late
+        EXPECT_EQ(std::ssize(game.Rings().Lifebuoys()), asked);
+        game.WaitForLanding();
+        EXPECT_EQ(game.Spawner().Players().size(), 1u);
+        while (!game.IsOver()) Feed(game, game.Me(), 1);
+        EXPECT_EQ(Preferences::GetInt("SnakeCount"), next);
+    }
+}
+
+TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
+    for (const char* mode : {"Time", "Duel", "Crowd"}) {
+        SCOPED_TRACE(mode);
+        Pool game;
+        game.Choose(mode);
+        ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }));
+        ExpectLoss(game);
+        EXPECT_FALSE(Preferences::Has("SnakeCount"));
+        game.Run(5);
+        EXPECT_EQ(game.Diamonds(), 10);
+    }
+}
+
+TEST(Snake, TheTimedModeIsLostAfterAMinute) {
+    Pool game;
+    game.Choose("Time");
+    const double start = game.Played();
+    game.Swim(Hand(game), [&] { return Circling(game); });
+    EXPECT_NEAR(game.Played() - start, 59, 1);
+    ExpectLoss(game);
+    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
+    EXPECT_EQ(game.Diamonds(), 20);
+}
+
+TEST(Snake, TheScoreGameIsWonAtTheEdgeAndAfterTwoMinutes) {
+    for (const bool steers : {false, true}) {
+        Pool game;
+        game.Choose("Score");
+        const double start = game.Played();
+        if (steers) game.Swim(Hand(game), [&] { return Circling(game); });
+        ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }));
+        EXPECT_EQ(game.Played() - start > 118, steers);
+        EXPECT_EQ(game.Rings().Lifebuoys().size(), 20u);
+        const int reward = Paid(game);
+        ASSERT_EQ(Saved("Snake_By_Score").size(), 1u);
+        EXPECT_EQ(Saved("Snake_By_Score")[0].Result, reward);
+    }
+}
+
+TEST(Snake, PaysThirtyAtMost) {
+    Pool game;
+    game.Get<SaveResult>("/Game").Save(GameType::ScoreGame, {"Lina", 44, -1});
+    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(Saved("Snake_By_Score").at(0).Result, 44);
+}
+
+TEST(Snake, HerOwnTailCutsOnlyInTheModesWithoutBots) {
+    for (const auto& [mode, cuts] : {std::pair{"Score", true}, {"Duel", false}}) {
+        Pool game;
+        game.Choose(mode);
+        for (const auto& snake : game.Spawner().Players())
+            if (snake.Get() != &game.Me()) snake->Stop();
+        game.Run(1);
+        Feed(game, game.Me(), 10);
+        game.Run(3);
+        ASSERT_GE(game.Me().Scores(), 11);
+        ASSERT_FALSE(game.IsOver()) << "many at once must not cut her";
+        game.Swim(Hand(game), [&] { return Engine::Rotated({0, -1}, float(game.Played()) * 100); }, 9);
+        EXPECT_EQ(game.IsOver(), cuts) << mode;
+    }
+}
+
+TEST(Snake, ABotGathersAndIsNeverHerTwin) {
+    Pool game({.character = "Rami"}); // the scene's opponent
+    game.Choose("Duel");
+    const auto bot = game.Spawner().Players().at(1);
+    EXPECT_NE(bot->GetCharacter(), Character::Rami);
+    game.Me().Stop();
+    game.Me().ActivateCollider(false);
+    game.Run(40);
+    EXPECT_GT(bot->Scores(), 8);
+    EXPECT_FALSE(game.IsOver()) << "it keeps off the edge";
+}
+
+TEST(Snake, WhoOutlastsTheBotsWins) {
+    for (const auto& [mode, list] :
+         {std::pair{"Duel", "Snake_PlayWithBot_Score"}, {"Crowd", "Snake_Multiplayer_Score"}}) {
+        bool hasWon = false;
+        for (int seed = 1; seed <= 6 && !hasWon; ++seed) {
+            Pool game({.seed = seed});
+            game.Choose(mode);
+            const auto& table = game.Get<Engine::Rectangle>("Table");
+            const float row = table.Size().y / float(game.Spawner().Players().size());
+            Gather(game);
+            hasWon = game.IsOver() && game.Me().IsShown();
+            if (!hasWon) continue;
+            EXPECT_EQ(game.Spawner().Players().size(), 1u);
+            EXPECT_EQ(table.Size().y, row);
+            const int reward = Paid(game);
+            EXPECT_EQ(reward, std::min(Saved(list).at(0).Result, 30));
+        }
+        EXPECT_TRUE(hasWon) << mode;
+    }
+}
+
+TEST(Snake, SwimsAsFastAtEveryFrameRate) {
+    std::vector<float> ways;
+    for (const int rate : {30, 60, 120}) {
+        Pool game;
+        game.Choose("Time");
+        game.Run(1);
+        const Vec2 start = game.Head();
+        for (int frame = 0; frame < 2 * rate; ++frame) game.Frame(1.0 / rate);
+        ways.push_back(Distance(start, game.Head()));
+    }
+    EXPECT_GT(ways[1], 4);
+    EXPECT_NEAR(ways[0], ways[1], 0.1);
+    EXPECT_NEAR(ways[2], ways[1], 0.1);
+}
+
+TEST(Snake, IsEnteredFromTheClubAndCanBeLeftWhileSwimming) {
+    Location::RealClub club(LocationType::WATER_CLUB);
+    auto& ana = club.Bring("/Zones/River/Entrance");
+    ASSERT_TRUE(club.Carry(ana, "/Zones/River/Entrance"));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntilScene("Snake"));
+    club.Touch("/Modes/Time");
+    club.Run(6);
+    EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
+    club.Tap("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(club.RunUntilScene("WaterClubLocation"));
+    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
+}
