@@ -1,0 +1,7 @@
+#include "engine/objects/Class.h"
+
+namespace Location::RurerEdar {
+COMPONENT_LIST(RegisterBattle, FloorButtonController, DanceButtleButtonActivity, DanceButtleCountdown,
+               DanceBattleTimer, DanceBattleGameController, DanceBattleGameActivity, StageTaker,
+               StationaryActivitiesEventsHanlder)
+}

@@ -1,0 +1,146 @@
+#include "clubs/dance_draw/dance/battle/DanceBattle.h"
+
+#include "clubs/dance_draw/dance/battle/FloorButton.h"
+#include "engine/device/Random.h"
+#include "engine/tween/Tween.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location::RurerEdar {
+
+using Engine::Tween;
+using ::GameResources::ResourceSystem;
+using ::GameResources::ResourceType;
+using ::GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
+
+COMPONENT(DanceBattleGameController, Component)
+COMPONENT(DanceBattleGameActivity, StationaryActivity)
+
+constexpr float colorTime = 2;  // s that each colour is shown
+constexpr float resultTime = 2; // s in which a result's panel grows
+constexpr int reward = 5;       // diamonds
+
+void DanceBattleGameController::OnShown() {
+    timer->onTimerFinished.Add(this, &DanceBattleGameController::OnTimerFinished);
+    countdown->OnComplete.Add(this, &DanceBattleGameController::StartPlay);
+    FloorButtonController::onClick.Add(this, &DanceBattleGameController::OnButtonPressed);
+}
+
+void DanceBattleGameController::OnHidden() {
+    if (timer) timer->onTimerFinished.Remove(this, &DanceBattleGameController::OnTimerFinished);
+    if (countdown) countdown->OnComplete.Remove(this, &DanceBattleGameController::StartPlay);
+    FloorButtonController::onClick.Remove(this, &DanceBattleGameController::OnButtonPressed);
+}
+
+void DanceBattleGameController::StartCountDown() {
+    defaultImage->SetEnabled(false);
+    countdown->Activate();
+    countdown->activated = true;
+}
+
+void DanceBattleGameController::StopCountDown() {
+    countdown->Deactivate();
+    countdown->activated = false;
+}
+
+// ---- the stage shows ----
+
+void DanceBattleGameController::StartPlay() {
+    if (std::exchange(isPlaying, true)) return;
+    GenerateComposition();
+    if (targetGeneratedData.empty()) {
+        StopPlay();
+        return Reload();
+    }
+    Stop(compositionRoutine);
+    Start(compositionRoutine, PlayComposition());
+}
+
+void DanceBattleGameController::GenerateComposition() {
+    randomColorsCount = std::clamp(randomColorsCount, 0, int(colorData.size()));
+    std::vector<DanceColorData> unused = colorData;
+    while (std::ssize(targetGeneratedData) < randomColorsCount) {
+        const auto drawn = unused.begin() + Engine::Random::Int(0, int(unused.size()));
+        targetGeneratedData.push_back(*drawn);
+        unused.erase(drawn);
+    }
+}
+
+Steps DanceBattleGameController::PlayComposition() {
+    compositionStarted.Raise();
+    for (size_t step = 0; step < targetGeneratedData.size(); ++step) {
+        imageColored->color = targetGeneratedData[step].color;
+        co_await Seconds(colorTime);
+    }
+    if (!isPlaying) co_return;
+    timer->Show(true);
+    timer->StartTimer(time);
+    compositionPlayed.Raise();
+    canCheckTap = true;
+}
+
+// ---- the player repeats ----
+
+void DanceBattleGameController::OnButtonPressed(int id) {
+    if (!isPlaying || !canCheckTap) return;
+    if (id != targetGeneratedData.at(actionsCounter).id) return ShowResult(false);
+    ++actionsCounter;
+    if (IsCopied()) ShowResult(true);
+}
+
+void DanceBattleGameController::OnTimerFinished() {
+    if (isPlaying) ShowResult(IsCopied());
+}
+
+void DanceBattleGameController::ShowResult(bool won) {
+    (won ? compositionPlayedSuccessfully : compositionPlayedWrong).Raise();
+    isPlaying = false;
+    timer->Show(false);
+    LocationSounds::PlayActionSound(won ? ActionsTypes::WIN : ActionsTypes::LOSE);
+    Tween::Scale((won ? winPanel : losePanel)->transform, 1, resultTime).Then(this, [this, won] {
+        if (won) Pay();
+        StopPlay();
+        Reload();
+    });
+}
+
+void DanceBattleGameController::Pay() {
+    ResourceSystem::GetResource(ResourceType::Diamonds)->Add(reward);
+    ResourceViewInteractive::Accrue(reward, ResourceType::Diamonds, transform->Position());
+}
+
+// ---- idle again ----
+
+void DanceBattleGameController::StopPlay() {
+    isPlaying = false;
+    countdown->activated = false;
+    Stop(compositionRoutine);
+}
+
+void DanceBattleGameController::Reload() {
+    for (const auto& panel : {winPanel, losePanel}) {
+        Tween::KillAll(panel->transform);
+        panel->transform->SetScale({});
+    }
+    defaultImage->SetEnabled(true);
+    canCheckTap = false;
+    imageColored->color = {};
+    actionsCounter = 0;
+    targetGeneratedData.clear();
+    timer->Show(false);
+    timer->RestartTimer();
+}
+
+void DanceBattleGameActivity::Action(ActivityTaker*) {
+    LocationSounds::PlayActionSound(ActionsTypes::ITEM_ON);
+    gameController->StartCountDown();
+}
+
+void DanceBattleGameActivity::BreakAction(ActivityTaker* place) {
+    StationaryActivity::BreakAction(place);
+    gameController->StopCountDown();
+    gameController->StopPlay();
+    gameController->Reload();
+}
+
+} // namespace Location::RurerEdar

@@ -1,0 +1,198 @@
+#include "clubs/dance_draw/dance/StageZone.h"
+
+#include "clubs/dance_draw/dance/battle/DanceBattle.h"
+#include "clubs/dance_draw/dance/battle/FloorButton.h"
+#include "clubs/dance_draw/dance/battle/Stage.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+#include <gmock/gmock.h>
+#include <set>
+
+namespace Location::RurerEdar {
+namespace {
+
+using Engine::SpriteRenderer;
+using testing::ElementsAre;
+
+struct Button {
+    std::string path;
+    int rgb; ///< on the screen
+    const char* note;
+};
+const std::vector<Button> buttons = {{"Battle/Red", 0xFF4560, "SFX_piano_C_1_note_click"},
+                                     {"Battle/Yellow", 0xFFD92E, "SFX_piano_D_note_click"},
+                                     {"Battle/Green", 0x45D05A, "SFX_piano_E_note_click"},
+                                     {"Battle/Blue", 0x2E9CFF, "SFX_piano_G_note_click"},
+                                     {"Battle/Violet", 0xC060FF, "SFX_piano_A_note_click"}};
+
+struct Battle : testing::Test, StageZone {
+    using StageZone::Run;
+
+    Battle() {
+        FloorButtonController::onClick.Add(&At("Battle"), [this](int id) { pressed.push_back(id); });
+    }
+
+    void Step(int button) {
+        Touch(At(buttons.at(button).path + "/Tap"));
+        Run(0.3);
+    }
+    /// The button whose colour the screen has; -1 for none.
+    static int Shown() {
+        const Color color = The<SpriteRenderer>("Battle/Screen/Color").color * 255;
+        const long rgb = std::lround(color.r) << 16 | std::lround(color.g) << 8 | std::lround(color.b);
+        const auto found = std::ranges::find(buttons, rgb, &Button::rgb);
+        return found == buttons.end() ? -1 : int(found - buttons.begin());
+    }
+    /// Until the clock runs.
+    std::vector<int> Watch() {
+        std::vector<int> seen;
+        EXPECT_TRUE(RunUntil([&] {
+            if (Shown() >= 0 && (seen.empty() || seen.back() != Shown())) seen.push_back(Shown());
+            return At("Battle/Screen/Face/Clock").IsShown();
+        }));
+        return seen;
+    }
+    std::vector<int> Begin() {
+        Touch(screen);
+        return Watch();
+    }
+    static bool Shows(const std::string& panel) {
+        return At("Battle/Screen/" + panel).transform->Scale().x > 0;
+    }
+    static bool IsIdle() {
+        return The<SpriteRenderer>("Battle/Screen/Start").IsEnabled() && Shown() < 0 && !Shows("Win") &&
+               !Shows("Lose");
+    }
+
+    Object& screen = At("Battle/Screen");
+    const int before = Diamonds();
+    std::vector<int> pressed;
+};
+
+TEST_F(Battle, EachButtonLightsAndSoundsAndIsDeafWhileLit) {
+    for (const Button& button : buttons) {
+        const auto& light = The<SpriteRenderer>(button.path + "/Light");
+        const Engine::Spot spot = InView(At(button.path + "/Tap"));
+        Tap(spot);
+        Tap(spot);
+        EXPECT_TRUE(light.IsEnabled() && IsHeard(button.note)) << button.path;
+        Run(0.25);
+        EXPECT_FALSE(light.IsEnabled());
+    }
+    Step(0);
+    EXPECT_THAT(pressed, ElementsAre(0, 1, 2, 3, 4, 0));
+    EXPECT_TRUE(IsIdle());
+}
+
+TEST_F(Battle, ADollPressesTheButtonOnWhichSheIsLetGo) {
+    auto& ana = Bring(-9);
+    const Vec2 blue = At("Battle/Blue").transform->Position();
+    CarryTo(ana, blue + Vec2(0, 1.5f)); // her feet on it, after crossing three others
+    Run(0.3);
+    CarryTo(ana, At("Battle/Yellow").transform->Position()); // the finger on it
+    Run(0.3);
+    CarryTo(At("LeftBattery"), blue);
+    CarryTo(ana, {0, -1.5f});
+    Run(20); // she walks about
+    EXPECT_THAT(pressed, ElementsAre(3, 1));
+}
+
+TEST_F(Battle, CountsDownOnceAndWhistles) {
+    Touch(screen);
+    const double start = Played();
+    Run(0.7);
+    for (const char* digit : {"digit_3", "digit_2", "digit_1"}) {
+        EXPECT_THAT(The<Engine::Image>("Battle/Screen/Face/Countdown/Digit").sprite->Name(),
+                    testing::EndsWith(digit));
+        Touch(screen);
+        Run(0.9);
+    }
+    EXPECT_TRUE(RunUntil([] { return IsHeard("sfx_whistle"); }, 0.5));
+    Step(0); // too early to count
+    Step(1);
+    EXPECT_EQ(Watch().size(), 3u);
+    EXPECT_NEAR(Played() - start, 9.5, 0.2);
+    EXPECT_FALSE(Shows("Lose"));
+}
+
+TEST_F(Battle, ARightCopyPaysOnceEachTime) {
+    for (const int paid : {0, 5}) {
+        const auto colors = Begin();
+        for (const int color : colors) Step(color);
+        EXPECT_TRUE(Shows("Win"));
+        Step(colors.back());
+        EXPECT_EQ(Diamonds(), before + paid);
+        Run(15);
+        EXPECT_EQ(Diamonds(), before + paid + 5);
+        EXPECT_TRUE(IsIdle());
+    }
+}
+
+TEST_F(Battle, AWrongOrderOrTooFewPressesLose) {
+    for (const bool isWrong : {true, false}) {
+        Step(Begin().at(isWrong ? 1 : 0));
+        EXPECT_EQ(Shows("Lose"), isWrong);
+        EXPECT_TRUE(RunUntil([] { return Shows("Lose"); }, 12));
+        Run(2.1);
+        EXPECT_TRUE(IsIdle());
+    }
+    EXPECT_EQ(Diamonds(), before);
+}
+
+TEST_F(Battle, BrokenOffAtAnyMomentItStaysIdle) {
+    for (const double moment : {0.2, 2.0, 5.0, 11.0, 22.0}) {
+        Touch(screen);
+        Run(moment);
+        screen.Get<DanceBattleGameActivity>()->BreakAction(nullptr);
+        EXPECT_FALSE(RunUntil([] { return !IsIdle(); }, 14)) << moment;
+        EXPECT_EQ(The<Engine::Group>("Battle/Screen/Face/Countdown").opacity, 0);
+    }
+}
+
+TEST(BattleColors, AreAtMostThePaletteAndNeverNone) {
+    for (const auto& [asked, expected] : {std::pair{9, 5}, {0, 0}}) {
+        Engine::Play game(Engine::Text(
+            R"({ "namespace": "Location.RurerEdar", "Battle": { "template": "Location/Dance/Stage/Battle",
+            "children": { "Screen": { "DanceBattleGameController": { "randomColorsCount": )",
+            asked, "} } } } }"));
+        game.Get<DanceBattleGameController>("Screen").StartCountDown();
+        game.Run(2.5);
+        std::set<float> greens;
+        for (int step = 0; step < 7; ++step) {
+            game.Run(2);
+            greens.insert(game.Get<SpriteRenderer>("Color").color.g);
+        }
+        greens.erase(1); // white
+        EXPECT_EQ(std::ssize(greens), expected);
+        EXPECT_EQ(game.Get<SpriteRenderer>("Start").IsEnabled(), expected == 0);
+    }
+}
+
+TEST(StagePlace, SheDancesAndAWishPaysOnce) {
+    for (const char* path : {"LeftPlace", "RightPlace"}) {
+        StageZone club;
+        auto& place = club.The<StageTaker>(path);
+        auto& ana = club.Bring(0.f);
+        const int before = club.Diamonds();
+        ASSERT_TRUE(club.Carry(ana, place));
+        club.Run(2);
+        club.CarryTo(ana, {0, -2});
+        EXPECT_FALSE(place.isOccuped);
+
+        ana.wishController->SetWishedTaker(place);
+        int afterWish = 0;
+        for (const bool isWished : {true, false}) {
+            ASSERT_TRUE(club.Carry(ana, place));
+            club.Run(4);
+            EXPECT_NEAR(ana.transform->Position().y, place.transform->Position().y, 0.01);
+            EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, isWished ? 9 : 3));
+            club.Run(2);
+            if (isWished) afterWish = club.Diamonds();
+        }
+        EXPECT_GT(afterWish, before);
+        EXPECT_EQ(club.Diamonds(), afterWish);
+    }
+}
+
+} // namespace
+} // namespace Location::RurerEdar
