@@ -1,4 +1,7 @@
 namespace Location::RurerEdar {
+void RegisterPerformances();
+void RegisterRecords();
+void RegisterSoundWall();
 void RegisterStart();
 void RegisterBattle();
 void RegisterLights();
@@ -8,6 +11,9 @@ void RegisterSmoke();
 /// One line for each feature.
 void RegisterClubsDanceDrawDance() {
     using namespace Location::RurerEdar;
+    RegisterPerformances();
+    RegisterRecords();
+    RegisterSoundWall();
     RegisterStart();
     RegisterBattle();
     RegisterLights();

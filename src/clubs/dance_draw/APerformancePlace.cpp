@@ -1,0 +1,29 @@
+#include "clubs/dance_draw/APerformancePlace.h"
+
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageController.h"
+
+namespace Location {
+
+constexpr float usualTime = 5, wishedTime = 10; // s
+
+void APerformancePlace::StartGame() {
+    if (const auto player = GetPlayer(nullptr, true)) RunGame(PlayGame(player));
+}
+
+Steps APerformancePlace::PlayGame(Ref<PersonageController> player) {
+    // Nobody takes her thing away, nor pushes it out of her hands with another one.
+    ItemOf(*player)->EnableCollider(false);
+    player->activityComponent->isOnExceptionTaker = true;
+    Perform(*player);
+    if (ConnectWishes(wishedTime)) co_return;
+    co_await Seconds(usualTime);
+    FinalActions();
+}
+
+void APerformancePlace::OnPlayerLeft(PersonageController& player) {
+    if (!IsPlayed()) ClearPlayer(player); // she only waited, and keeps what she has got up for
+    ReloadPlaying();
+}
+
+} // namespace Location

@@ -1,0 +1,16 @@
+#include "clubs/dance_draw/dance/records/VinilDisc.h"
+
+namespace Location::RurerEdar {
+
+COMPONENT(VinilDiscController, Component, EnableCollider, EnableSpriteRenderer)
+COMPONENT(VinilDiscActivity, HeldItem)
+
+const ItemRules& VinilDiscActivity::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{
+        .rows = {{{TakerType::VINIL_MACHINE}, {Hang, Stand, SoundOnce, Hide}, {GoHome, Unstand, Show}},
+                 {{}, {Hang, Stand}, {GoHome, Unstand}}}};
+    return rules;
+}
+
+} // namespace Location::RurerEdar

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/draw/Particles.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "location/core/ActivityTaker.h"
+#include "location/life/sounds/IPlayableSoundActivity.h"
+#include "location/life/sounds/LoopSound.h"
+#include "location/life/sounds/MusicGroup.h"
+#include "location/life/things/switches/Switches.h"
+
+namespace Location::RurerEdar {
+
+/// The record player's lid, platter and arm. When other music begins, the record flies home.
+class VinilMachineController : public Component, public IPlayableSoundActivity {
+public:
+    bool IsOpen() const { return isOpen; }
+    bool IsDiskIn() const { return isDiskIn; }
+
+    /// The lid doesn't move while a record is in.
+    void Open();
+    void Close();
+    void OnDiskSet(Color color);
+    void OnDiskRemove();
+
+protected:
+    void GiveWay() override { takerComponent->ResetAllActivities(); }
+
+private:
+    void MoveLid(bool open);
+
+    Ref<ActivityTaker> takerComponent;
+    Ref<Transform> glassCover; ///< with its pivot at the hinge
+    Ref<Transform> traker;     ///< the arm
+    Ref<Engine::SpriteRenderer> disc;
+    Ref<Engine::Particles> particleNotes;
+    bool isOpen = false, isDiskIn = false;
+    FIELDS(takerComponent, glassCover, traker, disc, particleNotes)
+};
+
+/// Taps open and close the lid.
+class VinilMachineActivity : public SwitchActivity {
+public:
+    void OnAction() override { vinilMachineController->Open(); }
+    void OnBreakAction() override { vinilMachineController->Close(); }
+
+private:
+    Ref<VinilMachineController> vinilMachineController;
+    FIELDS(vinilMachineController)
+};
+
+/// The platter: while the lid is open it takes a record, and plays it.
+class VinilMachineTaker : public ActivityTaker {
+public:
+    bool IsCanUsed(const Activity& target) override { return vinilMachineController->IsOpen(); }
+    void Action(Activity& target) override;
+    void BreakAction(Activity* target) override;
+
+private:
+    Ref<VinilMachineController> vinilMachineController;
+    Ref<PlayableSound> playableSound;
+    LoopSound tune;
+    FIELDS(vinilMachineController, playableSound)
+};
+
+} // namespace Location::RurerEdar

@@ -1,0 +1,95 @@
+#include "../DeckZone.h"
+#include "engine/sound/SoundMixer.h"
+#include "engine/sound/SoundSource.h"
+
+#include <gtest/gtest.h>
+
+namespace Location::RurerEdar {
+namespace {
+
+struct SoundWall : testing::Test, DeckZone {
+    using DeckZone::Run;
+    SoundWall() { LookAt(At("Wall").transform->Position()); }
+
+    static Object& Pad(const std::string& name) { return At("Wall/Pads/" + name); }
+    static Object& Handle(const std::string& name) { return At("Wall/Sliders/" + name + "/Handle"); }
+    static Object& Track(const std::string& name) { return At("Wall/Tracks/" + name); }
+    static bool Sounds(Object& thing) { return thing.Get<Engine::SoundSource>()->IsPlaying(); }
+    static float Gain(const std::string& track) {
+        return Engine::SoundMixer::GainOf(Track(track).Get<Engine::SoundSource>()->group);
+    }
+    void Slide(const std::string& name, float pixels) {
+        const Engine::Spot from = InView(Handle(name));
+        Drag(from, from.screen + Vec2{pixels, 30});
+    }
+};
+
+TEST_F(SoundWall, TheMixIsTheClubsMusicFromItsFirstPartToItsLast) {
+    Touch(Pad("Kick1"));
+    Touch(Pad("Melody1"));
+    Touch(Pad("Kick1"));
+    EXPECT_FALSE(Sounds(Pad("Kick1")));
+    EXPECT_TRUE(Sounds(Pad("Melody1")));
+    EXPECT_FALSE(PlaysClubMusic());
+    Touch(Pad("Melody1"));
+    EXPECT_TRUE(PlaysClubMusic());
+}
+
+TEST_F(SoundWall, PartnersNeverSoundTogether) {
+    for (const std::string pair : {"Kick", "Bass", "Melody"})
+        for (const auto& [next, last] : {std::pair{"1", "2"}, {"2", "1"}, {"1", "2"}}) {
+            Touch(Pad(pair + next));
+            EXPECT_TRUE(Sounds(Pad(pair + next))) << pair;
+            EXPECT_FALSE(Sounds(Pad(pair + last))) << pair;
+        }
+}
+
+TEST_F(SoundWall, AShortSoundEndsByItselfAndBeginsAnewWithOneTap) {
+    for (const auto name : {"Horn", "Horn", "Zap"}) {
+        Touch(Pad(name));
+        EXPECT_TRUE(Sounds(Pad(name)));
+        EXPECT_TRUE(RunUntil(PlaysClubMusic, 4));
+    }
+}
+
+TEST_F(SoundWall, SpeakersAndPadsSilenceEachOther) {
+    for (int round = 0; round < 2; ++round) {
+        Touch(Pad("Kick2"));
+        Touch(Pad("Bass1"));
+        EXPECT_FALSE(Sounds(Track("Main")));
+        Touch(At("Wall/Right/Low"));
+        EXPECT_FALSE(Sounds(Pad("Kick2")) || Sounds(Pad("Bass1")));
+        EXPECT_TRUE(Sounds(Track("Main")) && Sounds(Track("Bass")) && Sounds(Track("Kick")));
+        EXPECT_FALSE(PlaysClubMusic());
+    }
+    Touch(At("Wall/Left/Low"));
+    EXPECT_FALSE(Sounds(Track("Kick")));
+    EXPECT_TRUE(PlaysClubMusic());
+}
+
+TEST_F(SoundWall, SlidersSetTheirTracksAndStopAtTheirEnds) {
+    const Vec3 start = Handle("Bass").transform->Position();
+    Slide("Bass", -300);
+    EXPECT_EQ(Gain("Bass"), 0);
+    EXPECT_EQ(Gain("Kick"), 1);
+    EXPECT_GT(Handle("Bass").transform->Position().x, start.x - 2.5f);
+    EXPECT_EQ(Handle("Bass").transform->Position().y, start.y);
+    Slide("Kick", 200);
+    EXPECT_GT(Gain("Kick"), 1.2f);
+    EXPECT_EQ(Gain("Main"), 1);
+    Slide("Main", -300);
+    EXPECT_EQ(Gain("Main") + Gain("Kick"), 0);
+}
+
+TEST_F(SoundWall, SlidersStandAsTheyWereLeft) {
+    Slide("Bass", -60);
+    const float x = Handle("Bass").transform->Position().x;
+    const Ref<Object> old = &Handle("Bass");
+    Engine::Scene::Load("RurerEdarLocation");
+    ASSERT_TRUE(RunUntil([&] { return !old; }));
+    Run(1);
+    EXPECT_NEAR(Handle("Bass").transform->Position().x, x, 0.01f);
+}
+
+} // namespace
+} // namespace Location::RurerEdar
