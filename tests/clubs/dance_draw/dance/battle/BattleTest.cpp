@@ -194,5 +194,15 @@ TEST(StagePlace, SheDancesAndAWishPaysOnce) {
     }
 }
 
+TEST(StageZone, ItsSeatSnacksAndEntranceTakeADoll) {
+    StageZone club;
+    auto& ana = club.Bring(12);
+    for (const char* snack : {"Soda", "Cupcake"}) {
+        EXPECT_TRUE(club.Carry(club.At(snack), ana)) << snack;
+        EXPECT_TRUE(club.RunUntil([&] { return !ana.isStartActivity; }));
+    }
+    for (const char* place : {"Seat", "Entrance"}) EXPECT_TRUE(club.Carry(ana, club.At(place))) << place;
+}
+
 } // namespace
 } // namespace Location::RurerEdar
