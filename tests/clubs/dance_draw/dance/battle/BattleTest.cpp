@@ -197,7 +197,7 @@ TEST(StagePlace, SheDancesAndAWishPaysOnce) {
 TEST(StageZone, ItsSeatSnacksAndEntranceTakeADoll) {
     StageZone club;
     auto& ana = club.Bring(12);
-    for (const char* snack : {"Soda", "Cupcake"}) {
+    for (const char* snack : {"Table/Soda", "Table/Cupcake"}) {
         EXPECT_TRUE(club.Carry(club.At(snack), ana)) << snack;
         EXPECT_TRUE(club.RunUntil([&] { return !ana.isStartActivity; }));
     }
