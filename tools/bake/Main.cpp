@@ -1,4 +1,5 @@
 #include "Dolls.h"
+#include "Film.h"
 #include "Pictures.h"
 #include "Skeletons.h"
 #include "Sounds.h"
@@ -16,7 +17,7 @@ using Engine::Text;
 namespace {
 
 constexpr const char* help =
-    R"(bake turns the texts in content/ into what the game loads: pictures, sounds, music, voices.
+    R"(bake turns the texts in content/ into what the game loads: pictures, sounds, music, voices, films.
 Only what changed is made anew. A faulty piece is named and left out, and the rest is made.
 
     bake [--content FOLDER] [--icons FOLDER] [--out FOLDER] [--cache FOLDER]
@@ -59,14 +60,15 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
     const int drawn = Bake::BakePictures(std::move(pictures), out / "art", cache);
 
     std::vector<Bake::SoundItem> sounds = Bake::Effects(content);
+    const int filmed = Bake::BakeFilms(content, kit, sounds, out / "videos", cache);
     for (Bake::SoundItem& tune : Bake::Tunes(content)) sounds.push_back(std::move(tune));
     for (Bake::SoundItem& line : Bake::Voices(content)) sounds.push_back(std::move(line));
     const int played = Bake::BakeSounds(sounds, out / "sounds", cache);
 
-    if (!drawn && !played) return;
+    if (!drawn && !played && !filmed) return;
     cache.Trim();
     const std::chrono::duration<float> time = std::chrono::steady_clock::now() - start;
-    std::cout << Text("Baked ", drawn, " pictures and ", played, " sounds in ",
+    std::cout << Text("Baked ", drawn, " pictures, ", played, " sounds and ", filmed, " films in ",
                       std::round(time.count() * 10) / 10, " s.\n");
 }
 

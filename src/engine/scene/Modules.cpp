@@ -10,6 +10,7 @@ void RegisterUi();
 void RegisterInput();
 void RegisterSkeletons();
 void RegisterSounds();
+void RegisterVideos();
 
 void RegisterModules() {
     static bool isDone = false;
@@ -22,6 +23,7 @@ void RegisterModules() {
     RegisterInput(); // after the UI, which first takes the places that fingers then find
     RegisterSkeletons();
     RegisterSounds();
+    RegisterVideos();
 }
 
 } // namespace Engine

@@ -1,0 +1,138 @@
+#include "engine/video/VideoFile.h"
+
+#include "engine/video/Decoder.h"
+
+namespace Engine {
+
+constexpr int longestSide = 2048;               // pixels; larger pictures are made smaller
+constexpr int spareColumns = 32;                // the converter writes whole blocks of pixels
+constexpr double usualRate = 25;                // pictures a second, where a file doesn't say
+constexpr const char* longestWait = "15000000"; // microseconds without a byte from the web
+constexpr const char* formats = "matroska,webm,mov,mp4,ogg,avi"; // none of them names other files
+
+namespace {
+
+FFmpegOwned<AVFormatContext> Open(const std::string& source, const std::atomic<bool>& isGivenUp) {
+    const FFmpeg& av = FFmpeg::Get();
+    const bool isWeb = source.starts_with("http://") || source.starts_with("https://");
+    const std::string address = isWeb || source.starts_with("file://") ? source : "file:" + source;
+    AVDictionary* options = nullptr;
+    av.av_dict_set(&options, "protocol_whitelist", isWeb ? "http,https,tcp,tls" : "file", 0);
+    av.av_dict_set(&options, "format_whitelist", formats, 0);
+    av.av_dict_set(&options, "tls_verify", "1", 0);
+    av.av_dict_set(&options, "rw_timeout", longestWait, 0);
+
+    AVFormatContext* opened = av.avformat_alloc_context();
+    opened->interrupt_callback = {[](void* flag) { return int(*static_cast<std::atomic<bool>*>(flag)); },
+                                  const_cast<std::atomic<bool>*>(&isGivenUp)};
+    const int result = av.avformat_open_input(&opened, address.c_str(), nullptr, &options);
+    av.av_dict_free(&options);
+    FFmpegChecked(result);
+    FFmpegOwned<AVFormatContext> file(opened);
+    FFmpegChecked(av.avformat_find_stream_info(opened, nullptr));
+    return file;
+}
+
+} // namespace
+
+struct VideoFile::Parts {
+    const FFmpeg& av = FFmpeg::Get();
+    std::optional<Decoder> pictures;
+    FFmpegOwned<AVFrame> present{av.av_frame_alloc()}, next{av.av_frame_alloc()};
+    bool hasNext = false;
+    double tick = 0;   ///< s, in which the file counts
+    int64_t start = 0; ///< ticks
+    double length = 0;
+    int width = 0, height = 0;
+    FFmpegOwned<SwsContext> converter;
+    std::vector<Texture::Pixel> converted;
+    std::string sound;
+
+    double SecondsOf(int64_t ticks) const { return (double(ticks) - double(start)) * tick; }
+
+    void Step() {
+        std::swap(present, next);
+        hasNext = pictures->Next(*next);
+    }
+
+    /// Hands each packet to its decoder, and gives the ticks of the last picture.
+    int64_t ReadAll(AVFormatContext& file, int pictureStream, int soundStream) {
+        std::optional<Decoder> sounds;
+        if (soundStream >= 0) sounds.emplace(*file.streams[soundStream]);
+        int64_t last = 0;
+        for (;;) {
+            FFmpegOwned<AVPacket> packet(av.av_packet_alloc());
+            const int result = av.av_read_frame(&file, packet.get());
+            if (result == AVERROR_EOF) break;
+            FFmpegChecked(result);
+            if (packet->stream_index == pictureStream) {
+                last = std::max({last, packet->pts, packet->dts});
+                pictures->Add(std::move(packet));
+            } else if (packet->stream_index == soundStream)
+                sounds->Add(std::move(packet));
+        }
+        if (sounds) sound = DecodeToWav(*sounds);
+        return last;
+    }
+};
+
+VideoFile::VideoFile(const std::string& source, const std::atomic<bool>& isGivenUp) : parts(new Parts) {
+    const FFmpeg& av = parts->av;
+    const FFmpegOwned<AVFormatContext> file = Open(source, isGivenUp);
+    const auto best = [&](AVMediaType kind) {
+        return av.av_find_best_stream(file.get(), kind, -1, -1, nullptr, 0);
+    };
+    AVStream* stream = file->streams[FFmpegChecked(best(AVMEDIA_TYPE_VIDEO))];
+    parts->pictures.emplace(*stream);
+    const int64_t last = parts->ReadAll(*file, stream->index, best(AVMEDIA_TYPE_AUDIO));
+    Rewind();
+
+    const AVFrame& first = *parts->present;
+    const double scale = std::min(1.0, double(longestSide) / std::max(first.width, first.height));
+    parts->width = std::max(1, int(first.width * scale));
+    parts->height = std::max(1, int(first.height * scale));
+    parts->tick = av_q2d(stream->time_base);
+    parts->start = first.best_effort_timestamp == AV_NOPTS_VALUE ? 0 : first.best_effort_timestamp;
+    const double rate = av_q2d(av.av_guess_frame_rate(file.get(), stream, nullptr));
+    parts->length = std::max(parts->SecondsOf(last), 0.0) + 1 / (rate > 0 ? rate : usualRate);
+}
+
+VideoFile::~VideoFile() = default;
+
+int VideoFile::Width() const { return parts->width; }
+int VideoFile::Height() const { return parts->height; }
+double VideoFile::Length() const { return parts->length; }
+std::string VideoFile::TakeSound() { return std::exchange(parts->sound, {}); }
+
+void VideoFile::Rewind() {
+    parts->pictures->Rewind();
+    if (!parts->pictures->Next(*parts->next)) throw std::runtime_error("it has no picture");
+    parts->Step();
+}
+
+bool VideoFile::MoveTo(double seconds) {
+    bool hasMoved = false;
+    for (; parts->hasNext && parts->SecondsOf(parts->next->best_effort_timestamp) <= seconds; hasMoved = true)
+        parts->Step();
+    return hasMoved;
+}
+
+void VideoFile::Paint(Texture& texture) {
+    const AVFrame& frame = *parts->present;
+    const int width = parts->width, height = parts->height, rowLength = width + spareColumns;
+    parts->converter.reset(parts->av.sws_getCachedContext(
+        parts->converter.release(), frame.width, frame.height, AVPixelFormat(frame.format), width, height,
+        AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr));
+    if (!parts->converter) throw std::runtime_error("its colours are of an unknown kind");
+    parts->converted.resize(size_t(rowLength) * size_t(height));
+    uint8_t* const planes[4] = {&parts->converted[0].r};
+    const int steps[4] = {rowLength * int(sizeof(Texture::Pixel))};
+    parts->av.sws_scale(parts->converter.get(), frame.data, frame.linesize, 0, frame.height, planes, steps);
+
+    Texture::Pixel* lowestRow = texture.Pixels().data();
+    for (int y = 0; y < height; ++y)
+        std::copy_n(parts->converted.data() + y * rowLength, width, lowestRow + (height - 1 - y) * width);
+    texture.Upload();
+}
+
+} // namespace Engine
