@@ -2,6 +2,8 @@ namespace Location::RurerEdar {
 void RegisterPerformances();
 void RegisterRecords();
 void RegisterSoundWall();
+void RegisterBar();
+void RegisterLounge();
 void RegisterStart();
 void RegisterBattle();
 void RegisterLights();
@@ -14,6 +16,8 @@ void RegisterClubsDanceDrawDance() {
     RegisterPerformances();
     RegisterRecords();
     RegisterSoundWall();
+    RegisterBar();
+    RegisterLounge();
     RegisterStart();
     RegisterBattle();
     RegisterLights();

@@ -39,9 +39,11 @@ static const PlaceRule placeRules[] = {
     {{TakerType::WATER_LONG_POOL}, {}},
 };
 
+/// A balloon is held only by its string, and the blender's jug would be left hanging in the air.
+constexpr ActivityType neverTaken[] = {PERSONAGE, BALOON, BLENDER, ActivityType::NONE};
+
 bool PersonageTaker::Takes(ActivityType kind) const {
-    // a balloon is held only by its string
-    return activitiesTypes.empty() ? kind != PERSONAGE && kind != BALOON : ActivityTaker::Takes(kind);
+    return activitiesTypes.empty() ? !std::ranges::count(neverTaken, kind) : ActivityTaker::Takes(kind);
 }
 
 bool PersonageTaker::IsTakenOn(const ActivityTaker& place, ActivityType kind) const {

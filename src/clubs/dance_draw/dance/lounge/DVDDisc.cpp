@@ -1,0 +1,26 @@
+#include "clubs/dance_draw/dance/lounge/DVDDisc.h"
+
+#include "location/core/ActivityTaker.h"
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location::RurerEdar {
+
+COMPONENT(DVDDiscActivity, MovableActivity)
+COMPONENT(DVDDiscController, Component, EnableCollider, EnableSpriteRenderer)
+
+void DVDDiscActivity::Action(ActivityTaker* place) {
+    MovableActivity::Action(place);
+    isStandedOnTaker = true;
+    if (!place || place->takerType != TakerType::DVD) return;
+    LocationSounds::PlayActivitySound(ActivityType::DVD_DISC);
+    ShowImages(*object, false);
+}
+
+void DVDDiscActivity::BreakAction(ActivityTaker* place) {
+    MovableActivity::BreakAction(place);
+    if (!place) return;
+    isStandedOnTaker = false;
+    if (place->takerType == TakerType::DVD) ShowImages(*object, true);
+}
+
+} // namespace Location::RurerEdar
