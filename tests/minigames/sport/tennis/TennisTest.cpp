@@ -49,7 +49,7 @@ TEST(Tennis, WhoOnlyServesLosesAndIsComfortedWhileTheServeChangesSides) {
     auto& spawner = game.Get<TennisBallSpawner>("/Match");
     spawner.BallInPosition.Add(&spawner, [&] { servers += game.IsHerServe() ? 'P' : 'B'; });
     ASSERT_TRUE(game.PlayMatch(Hand(game), [&] { return game.IsHerServe() ? game.Arrival() : aside; }));
-    EXPECT_EQ(servers, "PPBBPPB");
+    EXPECT_EQ(servers.substr(0, 7), "PPBBPPB"); // more when a return has flown out
     EXPECT_EQ(game.Points("Bot"), 7);
     TakeRewardAndLeave(game, 10);
 }
@@ -87,6 +87,16 @@ TEST(Tennis, HerRacketStaysWithinReachLeansAndStopsWithTheFinger) {
     const Vec3 left = game.At("/Player");
     game.Run(0.3);
     EXPECT_EQ(game.At("/Player"), left);
+}
+
+TEST(Tennis, TheOpponentsServeMeetsTheBallOnASlowDeviceToo) {
+    for (const double frame : {0.1, 0.2, 0.3}) {
+        Court game;
+        game.Get<TennisBallSpawner>("/Match").SetBallOnStartPosition(false, 1.5f);
+        ASSERT_TRUE(game.RunUntil([&] { return game.At("/Ball") == game.At("/BotsServe"); }));
+        for (double played = 0; played < 1; played += frame) game.Frame(frame);
+        EXPECT_LT(game.BallVelocity().z, 0) << "frames of " << frame << " s";
+    }
 }
 
 TEST(Tennis, AMatchLeftInMidRallyDoesNotSpoilTheNext) {

@@ -29,6 +29,8 @@ Steps BotMoving::Strike() {
     const Vec3 at = ball->Position();
     co_await Tween::Move(transform, {at.x, targetPosition.y, at.z + backswing}, stepTime);
     co_await Tween::Move(transform, at, strikeTime);
+    // Physics must find it there: in a long frame it would be back before, and the ball would hover for ever.
+    co_await Engine::PhysicsStep();
     inMove = true;
 }
 
