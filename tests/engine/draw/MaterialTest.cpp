@@ -1,4 +1,5 @@
 #include "Painted.h"
+#include "engine/draw/MeshRenderer.h"
 
 #include "TemporaryFolder.h"
 
@@ -17,13 +18,17 @@ TEST(Material, ColoursWhatItsProgramSays) {
     Content::SetFolders({folder.path});
     Painted game(R"({ "Camera": { "Camera": { "clearColor": "#000000" } },
         "A": { "at": [-2, 0], "SpriteRenderer": { "material": "swap", "values": { "much": 1, "tint": "#FF0000" } } },
-        "B": { "at": [0, 0], "SpriteRenderer": { "material": "swap" } }, "C": { "at": [2, 0], "SpriteRenderer": {} } })");
+        "B": { "at": [0, 0], "SpriteRenderer": { "material": "swap" } }, "C": { "at": [2, 0], "SpriteRenderer": {} },
+        "Red": { "at": [-2, 2], "BoxMesh": { "light": 0, "material": "swap", "values": { "much": 1, "tint": "#FF0000" } } },
+        "Blue": { "at": [0, 2], "BoxMesh": { "light": 0, "material": "swap", "values": { "much": 1, "tint": "#0000FF" } } } })");
     const Ref<Material> broken = Resources::Load<Material>("broken");
     Content::SetFolders({"content", "build/content"});
     SpriteRenderer &a = game.Get<SpriteRenderer>("A"), &b = game.Get<SpriteRenderer>("B");
     ASSERT_TRUE(a.material);
-    for (SpriteRenderer* one : {&a, &b})
-        one->values.SetTexture("paper", Texture::New(2, 2, {255, 255, 255, 255}));
+    const Ref<Texture> paper = Texture::New(2, 2, {255, 255, 255, 255});
+    for (SpriteRenderer* one : {&a, &b}) one->values.SetTexture("paper", paper);
+    for (const char* box : {"Red", "Blue"}) game.Get<MeshRenderer>(box).values.SetTexture("paper", paper);
+    EXPECT_EQ(game.At(-2, 2) + game.At(0, 2), "rb") << "meshes too, and equal ones keep their own values";
     const auto row = [&] { return game.At(-2) + game.At(0) + game.At(2); };
     EXPECT_EQ(row(), "rww");
     // The values can be read, changed and put back.

@@ -64,7 +64,10 @@ TEST_F(ScreenTest, CamerasFitTheScenesShape) {
     };
     for (const auto& row : rows) {
         Screen::Resize(row.width, row.height);
-        Engine::Play game(R"({ "Camera": { "Camera": { "halfHeight": 9 }, "SmartAspectRatio": {} } })");
+        // The eye sees 9 up and down at a distance of 9.
+        Engine::Play game(R"({ "Camera": { "Camera": { "halfHeight": 9 }, "SmartAspectRatio": {} },
+                               "Eye": { "Camera": { "fieldOfView": 90 }, "SmartAspectRatio": {} } })");
+        EXPECT_NEAR(game.Get<Engine::Camera>("Eye").HalfHeightAt(9), row.halfHeight, 1e-3f);
         EXPECT_NEAR(game.Get<Engine::Camera>("Camera").halfHeight, row.halfHeight, 1e-3f)
             << row.width << "x" << row.height;
     }
