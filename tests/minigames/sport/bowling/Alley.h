@@ -13,7 +13,10 @@ public:
     static constexpr Vec2 onLane{700, 150};
 
     explicit Alley(int seed = 7) : Play({.scene = "Bowling", .store = {{diamondsKey, 0}}, .seed = seed}) {
-        Manager().Counted.Add(&links, [this](BowlerType who, int pins) { balls[int(who)].push_back(pins); });
+        Get<SkittleSpawnController>("/Match").HittedSkittles.Add(&links, [this](int pins) { fallen = pins; });
+        Get<BowlingBall>("/Game/Lane/Ball").InHole.Add(&links, [this] {
+            balls[IsPink("/Game/Lane/Ball") ? 0 : 1].push_back(std::exchange(fallen, 0));
+        });
         RunUntil([&] { return IsOn(); });
     }
 
@@ -25,10 +28,12 @@ public:
     }
     float X(const char* path) const { return (*this)[path].transform->Position().x; }
 
-    /// The arrow sweeps, and is pink.
+    bool IsPink(const char* path) const {
+        const Color color = Get<Engine::MeshRenderer>(path).color;
+        return color.r > color.b;
+    }
     bool IsHerAim() const {
-        const auto& arrow = Get<Engine::MeshRenderer>("/Game/Lane/Arrow");
-        return arrow.IsShown() && arrow.color.r > arrow.color.b;
+        return Get<Engine::MeshRenderer>("/Game/Lane/Arrow").IsShown() && IsPink("/Game/Lane/Arrow");
     }
     /// Where a finger should stop the arrow: before the middle of the pins that stand.
     float MiddleOfPins() const {
@@ -55,6 +60,7 @@ public:
 
 private:
     Connections links;
+    int fallen = 0;
 };
 
 } // namespace Game::Bowling

@@ -49,6 +49,7 @@ TEST(Bowling, WhoAimsAtTheEdgeLosesAndIsComforted) {
     game.PlayMatch(Hand(game), [] { return edge; });
     EXPECT_EQ(game.balls[0].size(), 6u);
     ASSERT_LT(game.Lead(), 0);
+    EXPECT_EQ(game.Manager().Win, 2);
     TakeRewardAndLeave(game, 10);
 }
 
@@ -61,6 +62,20 @@ TEST(Bowling, StrikesEndATurnButTheLastOneAndADrawIsNoWin) {
     EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/PlayersSheet/Fold/Plate/Frame2/Total").text, "60");
     EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/OpponentsSheet/Fold/Plate/Frame3/Second").text, "X");
     TakeRewardAndLeave(game, 10);
+}
+
+TEST(Bowling, TheRestOfThePinsWithTheSecondBallIsASpare) {
+    Alley game;
+    Hand hand(game);
+    game.Throw(hand, edge);
+    ASSERT_TRUE(game.RunUntil([&] { return game.IsHerAim(); }));
+    game["/Game/Lane/Pins"].transform->SetZ(30); // off the lane
+    game.Throw(hand, edge);
+    ASSERT_TRUE(game.RunUntil([&] { return game.balls[0].size() == 2; }));
+    game.Run(0.5);
+    EXPECT_EQ(game.Get<Label>("/Game/Word/Banner/Text").text, "Spare");
+    EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/PlayersSheet/Fold/Plate/Frame1/Second").text, "/");
+    EXPECT_EQ(game.Manager().GetScore(BowlerType::Player), 10);
 }
 
 TEST(Bowling, TouchesOnASheetAndOutOfTurnThrowNothing) {
@@ -91,6 +106,17 @@ TEST(Bowling, ABallThatStopsOnTheLaneCountsAsGone) {
     game.Get<Body3D>("/Game/Lane/Ball").Halt();
     EXPECT_TRUE(game.RunUntil([&] { return game.IsHerAim(); }, 8));
     EXPECT_EQ(game.balls[0], std::vector{0});
+}
+
+TEST(Bowling, ABallThatHitsNothingSoundsNoHitWhenItIsBack) {
+    Alley game;
+    game["/Game/Lane/Pins"].transform->SetZ(30);
+    auto& ball = game.Get<BowlingBall>("/Game/Lane/Ball");
+    ball.FirstContact.Add(&ball, [] { ADD_FAILURE(); });
+    Hand hand(game);
+    game.Throw(hand, 0);
+    ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }));
+    game.Run(1);
 }
 
 TEST(Bowling, ALeaningPinIsCountedOnceAndNoLongerAimedAt) {

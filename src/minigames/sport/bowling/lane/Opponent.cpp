@@ -5,20 +5,20 @@ namespace Game::Bowling {
 COMPONENT(Opponent, Component)
 
 void Opponent::SetToPosition() {
-    if (!isStopped) targetX = spawnController->GetPositionXForHit();
+    if (!isStopped) positionX = spawnController->GetPositionXForHit();
 }
 
 void Opponent::OnFrame() {
-    if (isStopped || !targetX || std::abs(arrow->transform->Position().x - *targetX) >= precision) return;
-    ball->SetPosition(*targetX);
-    targetX.reset();
+    if (isStopped || !positionX || std::abs(arrow->transform->Position().x - *positionX) >= precision) return;
+    bowlingBall->SetPosition(*positionX);
+    positionX.reset();
     ThrowBall();
 }
 
 void Opponent::ThrowBall() {
     if (isStopped) return;
     arrow->Hide();
-    ball->Show(false);
+    bowlingBall->Show(false);
     ballPower->RandomForce();
 }
 

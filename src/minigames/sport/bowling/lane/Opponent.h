@@ -19,13 +19,13 @@ protected:
 
 private:
     Ref<SkittleSpawnController> spawnController;
-    Ref<BowlingBall> ball;
+    Ref<BowlingBall> bowlingBall;
     Ref<BallPower> ballPower;
     Ref<Arrow> arrow;
     float precision = 0.1f; ///< how near is near enough: the larger, the worse she plays
-    std::optional<float> targetX;
+    std::optional<float> positionX;
     bool isStopped = false;
-    FIELDS(spawnController, ball, ballPower, arrow, precision)
+    FIELDS(spawnController, bowlingBall, ballPower, arrow, precision)
 };
 
 } // namespace Game::Bowling

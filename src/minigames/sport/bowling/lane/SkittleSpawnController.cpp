@@ -8,36 +8,36 @@ COMPONENT(SkittleSpawnController, Component)
 
 void SkittleSpawnController::Init() {
     for (int made = 0; made < CountSkittles(); ++made) {
-        skittles.push_back(Engine::Copy(*prefab, parent.Get())->Get<Skittle>());
-        skittles.back()->OnGround.Add(this, &SkittleSpawnController::Add);
+        skittleInstances.push_back(Engine::Copy(*prefab, parent.Get())->Get<Skittle>());
+        skittleInstances.back()->OnGround.Add(this, &SkittleSpawnController::Add);
     }
     ResetSkittles();
 }
 
 void SkittleSpawnController::OnHidden() {
-    for (const Ref<Skittle>& skittle : skittles)
+    for (const Ref<Skittle>& skittle : skittleInstances)
         if (skittle) skittle->OnGround.Remove(this, &SkittleSpawnController::Add);
 }
 
 void SkittleSpawnController::CheckPoints() {
-    for (const Ref<Skittle>& skittle : skittles) skittle->CheckState();
+    for (const Ref<Skittle>& skittle : skittleInstances) skittle->CheckState();
 }
 
 void SkittleSpawnController::ResetSkittles() {
     ResetCount();
-    for (size_t index = 0; index < skittles.size(); ++index) {
-        skittles[index]->SetPosition(formation->points[index]);
-        skittles[index]->Init();
+    for (size_t index = 0; index < skittleInstances.size(); ++index) {
+        skittleInstances[index]->SetPosition(skittleFormation->points[index]);
+        skittleInstances[index]->Init();
     }
 }
 
 void SkittleSpawnController::HideSkittles() {
-    for (const Ref<Skittle>& skittle : skittles) skittle->Hide();
+    for (const Ref<Skittle>& skittle : skittleInstances) skittle->Hide();
 }
 
 float SkittleSpawnController::GetPositionXForHit() {
-    KOZ::Utils::ShuffleThis(skittles);
-    for (const Ref<Skittle>& skittle : skittles)
+    KOZ::Utils::ShuffleThis(skittleInstances);
+    for (const Ref<Skittle>& skittle : skittleInstances)
         if (!skittle->Checked()) return skittle->transform->Position().x;
     return 0;
 }

@@ -12,7 +12,7 @@ public:
 
     /// Makes the pins, once for a match.
     void Init();
-    int CountSkittles() const { return int(formation->points.size()); }
+    int CountSkittles() const { return int(skittleFormation->points.size()); }
     void CheckPoints();
     void ResetCount() { count = 0; }
     /// All stand again.
@@ -27,11 +27,11 @@ protected:
 private:
     void Add() { HittedSkittles.Raise(++count); }
 
-    Ref<SkittleFormation> formation;
+    Ref<SkittleFormation> skittleFormation;
     Ref<Object> parent, prefab;
-    std::vector<Ref<Skittle>> skittles;
+    std::vector<Ref<Skittle>> skittleInstances;
     int count = 0;
-    FIELDS(formation, parent, prefab)
+    FIELDS(skittleFormation, parent, prefab)
 };
 
 } // namespace Game::Bowling

@@ -18,7 +18,6 @@ void BowlingGameController::OnShown() {
     charactersPreview->Complete.Add(&links,
                                     [this](Contestant::Character opponent) { ShowCutScene(opponent); });
     cutScene->OnStartGame.Add(&links, [this] { bowlingManager->Init(); });
-    bowlingManager->Counted.Add(&links, [this](BowlerType bowler, int pins) { React(bowler, pins); });
     bowlingManager->IsDraw.Add(&links, [this] { cutScene->ShowDrawCutScene(); });
     bowlingManager->IsPlayerWin.Add(&links, [this](bool isWin) { cutScene->ShowEndCutScene(isWin); });
     cutScene->OnEndGame.Add(&links, [this](bool isWin) { Finish(isWin); });
@@ -35,13 +34,6 @@ void BowlingGameController::ShowCutScene(Contestant::Character opponent) {
     rival.Dress(*opponentAtLane);
     cutScene->SetPersonage(player, rival);
     cutScene->ShowStartCutScene();
-}
-
-void BowlingGameController::React(BowlerType bowler, int pins) {
-    auto& doll =
-        *(bowler == BowlerType::Player ? playerAtLane : opponentAtLane)->Get<Engine::SkeletonPlayer>();
-    doll.Play(pins > 0 ? "bowling_joy_1" : "sad", false);
-    doll.GetAnimations().Add(0, "idle_1", true);
 }
 
 void BowlingGameController::Finish(bool isWin) {

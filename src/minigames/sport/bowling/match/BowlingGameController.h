@@ -15,7 +15,6 @@ protected:
 
 private:
     void ShowCutScene(Contestant::Character opponent);
-    void React(BowlerType bowler, int pins);
     void Finish(bool isWin);
 
     Ref<MiniGames::CharactersPreview> charactersPreview;

@@ -18,15 +18,15 @@ void BowlingManager::OnShown() {
     ball->ThrowBall.Add(&links, [this] { HidePowerPanel(); });
     ball->FirstContact.Add(&links, [this] { FirstContact(); });
     ball->InHole.Add(&links, [this] { ThrowCount(); });
-    skittles->HittedSkittles.Add(&links, [this](int count) { fallen = count; });
+    skittleSpawnController->HittedSkittles.Add(&links, [this](int count) { setPointsCount = count; });
     Engine::Gestures::onStart.Add(&links, [this](const Engine::Gesture& gesture) { Check(gesture); });
 }
 
 void BowlingManager::Init() {
-    skittles->Init();
+    skittleSpawnController->Init();
     game->SetActive(true);
     currentBowler = firstThrowPlayer ? BowlerType::Player : BowlerType::Opponent;
-    calculatePoint->SetGameSettings(setCounts, playerCount, skittles->CountSkittles());
+    calculatePoint->SetGameSettings(setCounts, playerCount, skittleSpawnController->CountSkittles());
     StartGame();
     tutorial->Init();
     AudioController::PlayVoice("variduv_26");
@@ -35,13 +35,13 @@ void BowlingManager::Init() {
 void BowlingManager::StartGame() {
     if (hasEnded) return;
     ball->Hide();
-    sounds->ArrowMove();
+    bowlingAudioController->ArrowMove();
     if (IsPlayersTurn())
         nextTouch = NextTouch::StopsArrow;
     else
         opponent->SetToPosition();
     arrow->Show(currentBowler);
-    for (const Ref<UIClickTable>& table : tables) table->ActiveSet(currentBowler, set + 1);
+    for (const Ref<UIClickTable>& table : uiClickTables) table->ActiveSet(currentBowler, set + 1);
 }
 
 void BowlingManager::Check(const Engine::Gesture& gesture) {
@@ -57,8 +57,8 @@ void BowlingManager::Check(const Engine::Gesture& gesture) {
 }
 
 void BowlingManager::SetBallPosition(float x) {
-    fallen = 0;
-    sounds->StopArrow();
+    setPointsCount = 0;
+    bowlingAudioController->StopArrow();
     ballPower->Show();
     ball->Show(IsPlayersTurn());
     ball->SetPosition(x);
@@ -74,36 +74,35 @@ void BowlingManager::SetForce(float force) {
 
 void BowlingManager::HidePowerPanel() {
     ballPower->Hide();
-    sounds->ThrowBall();
+    bowlingAudioController->ThrowBall();
 }
 
 void BowlingManager::FirstContact() {
     if (points.empty())
-        sounds->FirstContact();
+        bowlingAudioController->FirstContact();
     else
-        sounds->SecondContact(secondContactVolume);
+        bowlingAudioController->SecondContact(secondContactVolume);
 }
 
 void BowlingManager::ThrowCount() {
-    sounds->UIPanel();
-    skittles->CheckPoints();
-    points.push_back(fallen);
-    calculatePoint->SetPointToSet(currentBowler, set, fallen);
+    bowlingAudioController->UIPanel();
+    skittleSpawnController->CheckPoints();
+    points.push_back(setPointsCount);
+    calculatePoint->SetPointToSet(currentBowler, set, setPointsCount);
     NameTheBall();
-    Counted.Raise(currentBowler, fallen);
     Start(GoOn());
 }
 
 void BowlingManager::NameTheBall() {
-    const int all = skittles->CountSkittles();
-    if (fallen == 0) {
+    const int all = skittleSpawnController->CountSkittles();
+    if (setPointsCount == 0) {
         textEffects->ShowFalse(IsPlayersTurn());
     } else if (points.size() == 2 && points[0] + points[1] == all) {
         textEffects->ShowSpare(IsPlayersTurn());
-    } else if (points.size() == 1 && fallen == all) {
+    } else if (points.size() == 1 && setPointsCount == all) {
         textEffects->ShowStrike(IsPlayersTurn());
-        skittles->ResetSkittles();
-        sounds->UIPanel();
+        skittleSpawnController->ResetSkittles();
+        bowlingAudioController->UIPanel();
     } else {
         textEffects->ShowSplit(IsPlayersTurn());
     }
@@ -111,10 +110,10 @@ void BowlingManager::NameTheBall() {
 
 Steps BowlingManager::GoOn() {
     co_await RealSeconds(timeToSeeResult);
-    const bool isStrike = points[0] == skittles->CountSkittles();
+    const bool isStrike = points[0] == skittleSpawnController->CountSkittles();
     if (points.size() == 2 || (isStrike && !IsLastSet())) NextBowler();
     co_await RealSeconds(timeToSeePins);
-    skittles->ResetCount();
+    skittleSpawnController->ResetCount();
     co_await Seconds(timeBetweenHits);
     StartGame();
 }
@@ -128,7 +127,7 @@ void BowlingManager::NextBowler() {
         ++set;
         currentBowler = BowlerType::Player;
     }
-    skittles->ResetSkittles();
+    skittleSpawnController->ResetSkittles();
     points.clear();
     calculatePoint->ShowHitPoints(0);
 }
@@ -137,10 +136,12 @@ void BowlingManager::Finish() {
     AudioController::Release(KOZ::StreamGroup::FX);
     game->SetActive(false);
     const int lead = GetScore(BowlerType::Player) - GetScore(BowlerType::Opponent);
-    if (lead == 0)
+    if (lead == 0) {
         IsDraw.Raise();
-    else
+    } else {
+        Win = lead > 0 ? 1 : 2;
         IsPlayerWin.Raise(lead > 0);
+    }
     opponent->StopPlay();
     hasEnded = true;
 }

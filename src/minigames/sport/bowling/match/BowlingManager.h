@@ -14,7 +14,7 @@ class BowlingManager : public Component {
 public:
     Event<bool> IsPlayerWin; ///< at the end, one of these two
     Event<> IsDraw;
-    Event<BowlerType, int> Counted; ///< who has bowled, and how many pins fell
+    int Win = 0; ///< set at the end: 1 when the player has won, 2 when the opponent has, 0 for a draw
 
     /// Begins the match.
     void Init();
@@ -50,23 +50,24 @@ private:
     Ref<Arrow> arrow;
     Ref<BowlingBall> ball;
     Ref<BallPower> ballPower;
-    Ref<SkittleSpawnController> skittles;
+    Ref<SkittleSpawnController> skittleSpawnController;
     Ref<Opponent> opponent;
     Ref<CalculatePoint> calculatePoint;
     Ref<TextEffects> textEffects;
-    Ref<BowlingAudioController> sounds;
-    std::vector<Ref<UIClickTable>> tables;
+    Ref<BowlingAudioController> bowlingAudioController;
+    std::vector<Ref<UIClickTable>> uiClickTables;
     Ref<Tutorial::TutorialBase> tutorial;
 
     Connections links;
     BowlerType currentBowler = BowlerType::Player;
     NextTouch nextTouch = NextTouch::DoesNothing;
     int set = 0;
-    int fallen = 0;          ///< by this ball
+    int setPointsCount = 0;  ///< by this ball
     std::vector<int> points; ///< of each ball of this turn
     bool hasEnded = false;
-    FIELDS(setCounts, playerCount, firstThrowPlayer, timeBetweenHits, game, arrow, ball, ballPower, skittles,
-           opponent, calculatePoint, textEffects, sounds, tables, tutorial)
+    FIELDS(setCounts, playerCount, firstThrowPlayer, timeBetweenHits, game, arrow, ball, ballPower,
+           skittleSpawnController, opponent, calculatePoint, textEffects, bowlingAudioController,
+           uiClickTables, tutorial)
 };
 
 } // namespace Game::Bowling

@@ -19,8 +19,8 @@ void CalculatePoint::SetPointToSet(BowlerType type, int set, int points) {
     mainTable->WritePoint(mark);
 
     const auto table =
-        std::ranges::find_if(tables, [&](const auto& one) { return one->GetBowler() == type; });
-    if (table == tables.end()) return;
+        std::ranges::find_if(uiClickTable, [&](const auto& one) { return one->GetBowler() == type; });
+    if (table == uiClickTable.end()) return;
     (*table)->ResetTable(bowler);
     (*table)->WriteToTable(set, isFirstBall, mark, bowler.CalculateTotal(set), bowler.CalculateTotal());
 }

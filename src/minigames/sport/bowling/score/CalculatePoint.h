@@ -19,12 +19,12 @@ private:
     std::string TextOf(Mark mark, int points) const;
 
     Ref<MainTable> mainTable;
-    std::vector<Ref<UIClickTable>> tables;
+    std::vector<Ref<UIClickTable>> uiClickTable;
     std::string missMark = "-", strikeMark = "X", spareMark = "/";
     std::vector<Bowler> bowlers;
     int currentSet = 0;
     int maxCount = 0; ///< pins
-    FIELDS(mainTable, tables, missMark, strikeMark, spareMark)
+    FIELDS(mainTable, uiClickTable, missMark, strikeMark, spareMark)
 };
 
 } // namespace Game::Bowling
