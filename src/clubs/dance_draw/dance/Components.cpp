@@ -8,6 +8,7 @@ void RegisterStart();
 void RegisterBattle();
 void RegisterLights();
 void RegisterSmoke();
+void RegisterBand();
 } // namespace Location::RurerEdar
 
 /// One line for each feature.
@@ -22,4 +23,5 @@ void RegisterClubsDanceDrawDance() {
     RegisterBattle();
     RegisterLights();
     RegisterSmoke();
+    RegisterBand();
 }

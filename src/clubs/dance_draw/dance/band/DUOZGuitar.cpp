@@ -1,0 +1,31 @@
+#include "clubs/dance_draw/dance/band/DUOZGuitar.h"
+
+namespace Location::RurerEdar {
+
+COMPONENT(DUOZGuitarSound, Component)
+COMPONENT(DUOZGuitarActiviy, HeldItem)
+
+void DUOZGuitarSound::GiveWay() {
+    if (const Ref<ActivityTaker> hands = activityComponent->currentTaker) hands->Release(*activityComponent);
+}
+
+const ItemRules& DUOZGuitarActiviy::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, Hide, LoopOn}, {GoHome, Unstand, Show, LoopOff}},
+                 {{}, {Hang, Stand}, {GoHome, Unstand}}},
+        .leavesNoPlace = {GoHome}};
+    return rules;
+}
+
+void DUOZGuitarActiviy::Action(ActivityTaker* place) {
+    HeldItem::Action(place);
+    if (place && place->takerType == TakerType::PERSONAGE) playableSound->OnClick();
+}
+
+void DUOZGuitarActiviy::BreakAction(ActivityTaker* place) {
+    HeldItem::BreakAction(place);
+    if (place && place->takerType == TakerType::PERSONAGE) speakersSound->SetPlayed(false, true);
+}
+
+} // namespace Location::RurerEdar

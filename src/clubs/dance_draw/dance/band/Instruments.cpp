@@ -1,0 +1,50 @@
+#include "clubs/dance_draw/dance/band/Instruments.h"
+
+namespace Location::RurerEdar {
+
+COMPONENT(InstrumentActivity, HeldItem)
+COMPONENT(InstrumentTaker, ActivityTaker)
+
+// ---- in her hands ----
+
+const ItemRules& InstrumentActivity::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, Hide}, {GoHome, Unstand, Show}},
+                 {{}, {Hang, Stand}, {GoHome, Unstand}}},
+        .leavesNoPlace = {GoHome}};
+    return rules;
+}
+
+void InstrumentActivity::Action(ActivityTaker* place) {
+    HeldItem::Action(place);
+    if (place && place->takerType == TakerType::PERSONAGE) multitrackItem->OnItemOn();
+}
+
+void InstrumentActivity::BreakAction(ActivityTaker* place) {
+    HeldItem::BreakAction(place);
+    if (place && place->takerType == TakerType::PERSONAGE) multitrackItem->OnItemOff();
+}
+
+// ---- on the stage ----
+
+void InstrumentTaker::Action(Activity& target) {
+    ActivityTaker::Action(target);
+    if (target.activityType != ActivityType::PERSONAGE) return;
+    ShowPictures(false);
+    multitrackItem->OnItemOn();
+}
+
+void InstrumentTaker::BreakAction(Activity* target) {
+    ActivityTaker::BreakAction(target);
+    if (!target || target->activityType != ActivityType::PERSONAGE) return;
+    ShowPictures(true);
+    multitrackItem->OnItemOff();
+}
+
+void InstrumentTaker::ShowPictures(bool show) {
+    body->SetActive(show);
+    if (sticks) sticks->SetActive(show);
+}
+
+} // namespace Location::RurerEdar
