@@ -79,6 +79,18 @@ private:
     std::map<std::string, pugi::xml_node> byId;
 };
 
+/// All but face and neck, around the middle of the head.
+constexpr auto besideFace =
+    R"(<clipPath id="beside-face"><path clip-rule="evenodd" d="M-400,-400 H400 V400 H-400Z
+    M0,-106 C66,-106 116,-50 116,28 C116,70 76,102 20,108 V300 H-20 V108 C-76,102 -116,70 -116,28 C-116,-50 -66,-106 0,-106Z"/></clipPath>)";
+
+/// Moves hair from the doll's head to the origin. What hangs behind her leaves room for a wig stand's face.
+std::string WigPart(const std::string& part, bool isBehind) {
+    constexpr int middleOfHead = 460; // above her feet
+    const std::string moved = Text("<g transform=\"translate(0 ", middleOfHead, ")\">", part, "</g>");
+    return isBehind ? Text("<g clip-path=\"url(#beside-face)\">", moved, "</g>") : moved;
+}
+
 class Wardrobe {
 public:
     explicit Wardrobe(const std::filesystem::path& dolls) : folder(dolls) {}
@@ -143,6 +155,9 @@ private:
             if (!line.Find("kind")) continue;
             AddOffer(line, Replaced(skinName, "*_", views[0] + "_"));
             if (IsPrize(offers.back().kind)) pictures.push_back(Whole(offers.back(), drawing->text, colours));
+            if (const Value* wigs = line.Find("wigs");
+                wigs && std::ranges::count(WordsOf(wigs->text), variant))
+                pictures.push_back(Whole(offers.back(), drawing->text, colours));
         }
     }
 
@@ -156,29 +171,33 @@ private:
         offers.push_back(std::move(offer));
     }
 
-    /// The thing by itself, for shelves.
+    /// The thing by itself, for shelves. Hair becomes a wig, with its pivot in the middle of the head.
     PictureItem Whole(const Offer& offer, const std::string& drawing, const Colours& colours) {
         const std::string name = Text(drawing, ".", views[0]);
         const Parts& parts = *drawings.at(name);
         std::string svg = *parts.svg, whole = R"(<g id="whole">)", style;
         std::set<std::string> classes;
         const bool isPair = offer.kind == "Earring" || offer.kind == "Bracelets";
-        const bool isSmall = offer.kind != "Dress" && offer.kind != "Hat";
+        const bool isWig = offer.kind == "Hair";
+        const bool isSmall = offer.kind != "Dress" && offer.kind != "Hat" && !isWig;
         for (int slot : rig.orders[0][0]) {
             const std::string& group = rig.slots[slot].name;
             if (!std::ranges::count(parts.groups, group)) continue;
             const std::string place =
                 isPair ? Text("translate(", group.ends_with("_l") ? -besideMiddle : besideMiddle, " 0)")
                        : PlaceOf(rig.slots[slot].bone);
-            whole += Text("<g transform=\"", place, "\"><use href=\"#", group, "\"/></g>");
+            const std::string part = Text("<g transform=\"", place, "\"><use href=\"#", group, "\"/></g>");
+            whole += isWig ? WigPart(part, group.starts_with("hair_back")) : part;
             classes.merge(parts.ClassesOf(group));
         }
         for (const std::string& one : classes) style += StyleOf(one, colours.at(one));
+        if (isWig) whole += besideFace;
         svg.insert(svg.rfind("</svg>"), whole + "</g>");
         return {PrizePicture(offer), folder / "drawings" / (name + ".svg"),
                 Hash(style, Hash(svg, version)) + isSmall,
-                [svg, style, scale = isSmall ? finePixels : pixelsPerUnit] {
+                [svg, style, isWig, scale = isSmall ? finePixels : pixelsPerUnit] {
                     DrawnPicture drawn = DrawPart(Drawing(svg, style), "whole", scale, Facing::Mirrored);
+                    if (isWig) return drawn;
                     drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
                     drawn.pivotY = drawn.bounds.top + drawn.bounds.height / 2;
                     return drawn;
