@@ -6,6 +6,11 @@ namespace Location {
 
 COMPONENT(OutfitVariantController, Component, ResetVariantOnMannequin)
 
+void MannequinSkinItem::Show(const Ref<Engine::Sprite>& picture) const {
+    sprite->sprite = picture;
+    if (edge != 0 && picture) sprite->transform->SetLocalPosition({0, -edge * picture->Size().y / 2});
+}
+
 void OutfitVariantController::ResetVariantOnMannequin() {
     GenerateRandomOutfit();
     SetVariantOnMannequin();
@@ -23,7 +28,7 @@ void OutfitVariantController::GenerateRandomOutfit() {
 void OutfitVariantController::SetVariantOnMannequin() {
     for (const MannequinSkinItem& slot : mannequinSkinItems) {
         const auto item = std::ranges::find(generatedOutfitsItems, slot.type, &OutfitVariant::itemType);
-        if (item != generatedOutfitsItems.end() && slot.sprite) slot.sprite->sprite = item->sprite;
+        if (item != generatedOutfitsItems.end() && slot.sprite) slot.Show(item->sprite);
     }
 }
 

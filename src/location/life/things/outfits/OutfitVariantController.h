@@ -9,8 +9,13 @@ namespace Location {
 struct MannequinSkinItem {
     ItemType type{};
     Ref<Engine::SpriteRenderer> sprite;
+    /// Things differ in height. 1: the picture hangs from its parent by its top; -1: it stands on it; 0: it
+    /// stays where it is.
+    float edge = 0;
 
-    FIELDS(type, sprite)
+    void Show(const Ref<Engine::Sprite>& picture) const;
+
+    FIELDS(type, sprite, edge)
 };
 
 /// A mannequin. It keeps two outfits, because it shows the next one a moment before the doll puts on the one
