@@ -9,6 +9,7 @@ void RegisterBattle();
 void RegisterLights();
 void RegisterSmoke();
 void RegisterBand();
+void RegisterDressing();
 } // namespace Location::RurerEdar
 
 /// One line for each feature.
@@ -24,4 +25,5 @@ void RegisterClubsDanceDrawDance() {
     RegisterLights();
     RegisterSmoke();
     RegisterBand();
+    RegisterDressing();
 }
