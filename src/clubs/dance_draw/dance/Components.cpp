@@ -4,6 +4,7 @@ void RegisterRecords();
 void RegisterSoundWall();
 void RegisterBar();
 void RegisterLounge();
+void RegisterPhoto();
 void RegisterStart();
 void RegisterBattle();
 void RegisterLights();
@@ -20,6 +21,7 @@ void RegisterClubsDanceDrawDance() {
     RegisterSoundWall();
     RegisterBar();
     RegisterLounge();
+    RegisterPhoto();
     RegisterStart();
     RegisterBattle();
     RegisterLights();

@@ -39,8 +39,8 @@ static const PlaceRule placeRules[] = {
     {{TakerType::WATER_LONG_POOL}, {}},
 };
 
-/// A balloon is held only by its string, and the blender's jug would be left hanging in the air.
-constexpr ActivityType neverTaken[] = {PERSONAGE, BALOON, BLENDER, ActivityType::NONE};
+/// A balloon is held only by its string; the blender's jug and a printed photo would be left in the air.
+constexpr ActivityType neverTaken[] = {PERSONAGE, BALOON, BLENDER, PRINTER_PAPER, ActivityType::NONE};
 
 bool PersonageTaker::Takes(ActivityType kind) const {
     return activitiesTypes.empty() ? !std::ranges::count(neverTaken, kind) : ActivityTaker::Takes(kind);
