@@ -1,5 +1,6 @@
 #include "engine/video/VideoFile.h"
 
+#include "engine/draw/Picture.h"
 #include "engine/video/Decoder.h"
 
 namespace Engine {
@@ -129,10 +130,13 @@ void VideoFile::Paint(Texture& texture) {
     const int steps[4] = {rowLength * int(sizeof(Texture::Pixel))};
     parts->av.sws_scale(parts->converter.get(), frame.data, frame.linesize, 0, frame.height, planes, steps);
 
-    Texture::Pixel* lowestRow = texture.Pixels().data();
-    for (int y = 0; y < height; ++y)
-        std::copy_n(parts->converted.data() + y * rowLength, width, lowestRow + (height - 1 - y) * width);
-    texture.Upload();
+    // Straight into what is drawn: the way by the texture's own pixels takes as long as the decoding.
+    auto& shown = static_cast<PixelPicture&>(*texture.GetPicture());
+    const size_t rowBytes = size_t(width) * sizeof(Texture::Pixel);
+    for (size_t y = 0; y < size_t(height); ++y)
+        std::copy_n(planes[0] + y * size_t(steps[0]), rowBytes, shown.bytes.data() + y * rowBytes);
+    shown.own.Free();
+    shown.Renew();
 }
 
 } // namespace Engine

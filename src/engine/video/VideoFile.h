@@ -22,7 +22,7 @@ public:
     /// Goes on to the picture that is due at that time. True when it is another one than before.
     bool MoveTo(double seconds);
     void Rewind();
-    /// The present picture, into a texture of its size.
+    /// Lets a texture of its size show the present picture; `Texture::Pixels` does not get it.
     void Paint(Texture& texture);
 
     /// All its sound as the bytes of a WAV file, only once; empty when it has none.

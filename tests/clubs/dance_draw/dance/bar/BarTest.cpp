@@ -125,7 +125,7 @@ TEST_F(Bar, DollsEatStandingAndSittingAndAllComesBack) {
         {"Counter/Melon", "SFX_VUB_eat_snack", nullptr},
         {"Counter/Grapes", "SFX_VUB_eat_snack", "Stool"},
         {"Popcorn/Black", "SFX_eating_popcorn", "Armchair"},
-        {"Popcorn/Red", "SFX_eating_popcorn", "Pillow"}};
+        {"Popcorn/Red", "SFX_eating_popcorn", "Pouf"}};
     for (const auto& [name, sound, seat] : meals) {
         auto& snack = *At(name).Get<MovableActivity>();
         if (seat) ASSERT_TRUE(club.Carry(ana, At(seat))) << seat;
