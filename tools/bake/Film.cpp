@@ -190,7 +190,9 @@ std::string Film::Shoot() const {
              " -i"),
         "pictures");
     add(Text("-f f32le -ac 1 -ar ", soundRate, " -i"), "sound");
-    add("-c:v libvpx -pix_fmt yuv420p -b:v 600k -deadline good -cpu-used 4 -c:a libvorbis", "film.webm");
+    // Several threads of the encoder spin while they wait for each other: on a busy machine, for a minute.
+    add("-c:v libvpx -threads 1 -pix_fmt yuv420p -b:v 600k -deadline good -cpu-used 4 -c:a libvorbis",
+        "film.webm");
     Run(command);
     return ReadFile(work.path / "film.webm");
 }

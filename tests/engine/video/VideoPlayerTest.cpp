@@ -17,7 +17,7 @@ const std::string& TwoColours() {
         const TemporaryFolder folder;
         const std::string command =
             "ffmpeg -nostdin -v error -f lavfi -i 'color=red:50x12:r=10:d=1[a];color=blue:50x12:r=10:d=1[b];"
-            "[a][b]concat,pad=50:24' -f lavfi -i sine=d=2 -c:v libvpx -c:a libvorbis " +
+            "[a][b]concat,pad=50:24' -f lavfi -i sine=d=2 -c:v libvpx -threads 1 -c:a libvorbis " +
             folder.path + "/a.webm";
         EXPECT_EQ(std::system(command.c_str()), 0);
         return ReadAll(folder / "a.webm");
