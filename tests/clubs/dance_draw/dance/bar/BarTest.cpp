@@ -1,7 +1,9 @@
 #include "RealClub.h"
 #include "clubs/dance_draw/dance/bar/BlenderParts.h"
-#include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/audio/AudioController.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+#include <random>
 
 namespace Location::RurerEdar {
 namespace {
@@ -137,6 +139,48 @@ TEST_F(Bar, DollsEatStandingAndSittingAndAllComesBack) {
         EXPECT_TRUE(snack.Get<SpriteRenderer>()->IsShown()) << name;
         EXPECT_FALSE(IsHeard(sound)) << name;
     }
+}
+
+TEST_F(Bar, AWishedSnackPaysOnce) {
+    for (const char* name : {"Counter/Banana", "Popcorn/Red", "Soda"}) {
+        auto& ana = club.Bring(At("Stool"));
+        const int before = club.Diamonds();
+        ana.wishController->SetWishedActivity(*At(name).Get<Activity>());
+        ASSERT_TRUE(club.Carry(At(name), ana)) << name;
+        club.Run(20);
+        EXPECT_EQ(club.Diamonds(), before + PersonageController::wishReward) << name;
+    }
+}
+
+TEST_F(Bar, TheBlenderStillWorksAfterCarelessPlay) {
+    std::vector<Object*> things;
+    for (const char* path : {"Counter/Blender/Base", "Counter/Blender/Jug/Top", "Counter/Blender/Jug/Opening",
+                             "Counter/PinkGlass", "Counter/GoldGlass", "Counter/Banana", "Table/Top"})
+        things.push_back(&At(path));
+    std::mt19937 chance(5);
+    const auto any = [&]() -> Object& { return *things[chance() % things.size()]; };
+    int poured = 0;
+    for (int touch = 0; touch < 1000; ++touch) {
+        club.LookAt(At("Stool").transform->Position());
+        Object& touched = any();
+        if (chance() % 2)
+            club.Tap(touched);
+        else
+            club.Drag(touched, any());
+        club.Run(double(chance() % 4) / 10);
+        poured += IsHeard("SFX_pour_from_mixer");
+    }
+    EXPECT_GT(poured, 0);
+
+    club.Run(4);
+    EXPECT_FALSE(IsHeard("SFX_pour_from_mixer"));
+    At("Table").Get<ActivityTaker>()->ResetAllActivities();
+    club.Run(1);
+    if (blender.IsPrepared()) club.Carry(jug, glass);
+    club.Run(4);
+    blender.Close();
+    Mix();
+    EXPECT_TRUE(club.Carry(jug, glass));
 }
 
 TEST_F(Bar, AFruitComesBackFromTheBin) {
