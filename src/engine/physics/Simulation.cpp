@@ -49,6 +49,8 @@ b2World& Simulation::World() {
 void Simulation::Reset() {
     Physics::SetGravity(-9.81f);
     Pairs::Reset();
+    // Even an empty world remembers in which order its places fell free, and would solve contacts by that.
+    if (things.empty()) delete std::exchange(world, nullptr);
 }
 
 void Simulation::Complain(Thing& thing, const std::string& what) {
