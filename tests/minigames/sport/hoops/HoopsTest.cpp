@@ -161,6 +161,13 @@ TEST(Hoops, APassedHoopIsUsedAgainOnlyBehindThePlayer) {
 TEST(Hoops, NobodyRacesAgainstHerself) {
     Race game({.character = "Nika"});
     EXPECT_NE(game.Enemy().Name(), game.Player().Name());
+
+    std::vector<std::string> lastShown;
+    auto& preview = game.Get<Game::MiniGames::CharactersPreview>("/Preview");
+    ASSERT_TRUE(game.RunUntil([&] { return !preview.IsShown(); }));
+    for (const auto& label : preview.object->GetAllBelow<Engine::Label>(true))
+        lastShown.push_back(label->text);
+    EXPECT_EQ(std::ranges::count(lastShown, game.Enemy().Name()), 1) << "the preview shows who races";
 }
 
 TEST(Hoops, IsEnteredFromTheClubAndCanBeLeftInMidJump) {

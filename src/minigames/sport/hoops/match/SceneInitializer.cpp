@@ -12,7 +12,8 @@ constexpr float enemyScale = 0.9f; // her row is further back
 void SceneInitializer::OnCreated() {
     const ColorData colorData;
     const auto player = InitializePlayer();
-    const auto enemy = InitializeEnemy();
+    const auto enemyType = Contestant::OpponentFrom(enemyCharacters);
+    const auto enemy = InitializeEnemy(enemyType);
     cameraFollow->Target = player->transform;
 
     const auto ui = gameFactory->CreateUI();
@@ -30,10 +31,10 @@ Ref<Character> SceneInitializer::InitializePlayer() const {
     return player;
 }
 
-Ref<Character> SceneInitializer::InitializeEnemy() const {
+Ref<Character> SceneInitializer::InitializeEnemy(Contestant::Character master) const {
     const auto enemy = gameFactory->CreateCharacter();
     enemy->object->name = "Enemy";
-    enemy->Initialize(Contestant::Master(Contestant::OpponentFrom(enemyCharacters)), Entities::Enemy, false);
+    enemy->Initialize(Contestant::Master(master), Entities::Enemy, false);
     enemy->transform->SetPosition(enemySpawnPoint->Position());
     enemy->transform->SetScale(enemyScale);
     enemy->GetBelow<Engine::Renderer>()->SetNearness(-1); // behind the player

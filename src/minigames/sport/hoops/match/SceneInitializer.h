@@ -24,7 +24,7 @@ protected:
 
 private:
     Ref<Character> InitializePlayer() const;
-    Ref<Character> InitializeEnemy() const;
+    Ref<Character> InitializeEnemy(MiniGames::Contestant::Character master) const;
 
     Ref<Engine::Camera> uiCamera;
     Ref<GameFactory> gameFactory;
@@ -35,12 +35,11 @@ private:
     Ref<Transform> enemySpawnPoint;
     std::vector<Ref<EndlessObject>> endlessObjects;
     std::vector<MiniGames::Contestant::Character> enemyCharacters; ///< two: the player may be the first
-    MiniGames::Contestant::Character enemyType{};                  ///< whom the preview shows
     FIELDS(Engine::As(uiCamera, "_uiCamera"), Engine::As(gameFactory, "_gameFactory"),
            Engine::As(cameraFollow, "_cameraFollow"), Engine::As(gameProcess, "_gameProcess"),
            Engine::As(hoopsFactory, "_hoopsFactory"), Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"),
            Engine::As(enemySpawnPoint, "_enemySpawnPoint"), Engine::As(endlessObjects, "_endlessObjects"),
-           Engine::As(enemyCharacters, "_enemyCharacters"), Engine::As(enemyType, "_enemyType"))
+           Engine::As(enemyCharacters, "_enemyCharacters"))
 };
 
 } // namespace Game::SportClub::Hoops::Scripts
