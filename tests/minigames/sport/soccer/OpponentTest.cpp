@@ -57,6 +57,23 @@ TEST(SoccerOpponent, GuardsHerGateFromASecondAfterTheKickOff) {
     EXPECT_EQ(game.Get<DirectionFlipper>("/Enemy/Doll").GetDirection(), Direction::Left);
 }
 
+TEST(SoccerOpponent, WaitsAtOneSpotOfHerHalfAfterTheOther) {
+    Pitch game;
+    game.Get<Engine::Body>("/Ball").SetEnabled(false);
+    game.PutBall({-4, 0, 0});
+    const auto& mind = game.Get<InputSystems::AiInputSystem>("/Enemy");
+    const auto runs = [&] { return mind.HorizontalInput() != 0; };
+    for (int spot = 0; spot < 3; ++spot) {
+        game.Frame();
+        ASSERT_TRUE(game.RunUntil([&] { return !runs(); }, 3));
+        EXPECT_GT(game.At("/Enemy").x, game.At("/Field/Center").x - 0.1f);
+        EXPECT_LT(game.At("/Enemy").x, game.At("/Field/Defence").x + 0.1f);
+        EXPECT_FALSE(game.RunUntil(runs, 1.9));
+        EXPECT_EQ(game.Get<DirectionFlipper>("/Enemy/Doll").GetDirection(), Direction::Left);
+        ASSERT_TRUE(game.RunUntil(runs, 3.2));
+    }
+}
+
 TEST(SoccerOpponent, KicksEveryTwoSecondsAndAtHerBestHigh) {
     Board game("0");
     int forward = 0, up = 0;

@@ -28,24 +28,46 @@ bool StepsAreHeard() {
 
 } // namespace
 
+// A match is a game of chance too: after a change of tuning, these two may need another seed.
 TEST(Soccer, WhoRunsAndShootsWins) {
-    for (int seed = 1; seed <= 10; ++seed) { // now and then the opponent is luckier
-        Pitch game(seed);
-        game.PlayMatch(Hand(game));
-        ASSERT_TRUE(game.Is(GameStatus::Completed));
-        if (game.Score().PlayerScore() > game.Score().EnemyScore()) return TakeRewardAndLeave(game, 30);
-    }
-    FAIL() << "she never won";
+    Pitch game(5);
+    game.PlayMatch(Hand(game));
+    ASSERT_GT(game.Score().PlayerScore(), game.Score().EnemyScore());
+    TakeRewardAndLeave(game, 30);
 }
 
-TEST(Soccer, WhoLosesIsComforted) {
-    for (int seed = 1; seed <= 40; ++seed) { // a clumsy hand loses now and then
-        Pitch game(seed);
-        game.PlayMatch(Hand::Clumsy(game, seed));
-        ASSERT_TRUE(game.Is(GameStatus::Completed));
-        if (game.Score().PlayerScore() < game.Score().EnemyScore()) return TakeRewardAndLeave(game, 10);
-    }
-    FAIL() << "she never lost";
+TEST(Soccer, WhoLosesToAGoodOpponentIsComforted) {
+    Pitch game(3, "1");
+    game.PlayMatch(Hand::Clumsy(game, 3));
+    ASSERT_LT(game.Score().PlayerScore(), game.Score().EnemyScore());
+    TakeRewardAndLeave(game, 10);
+}
+
+TEST(Soccer, TheSameSeedGivesTheSameMatchWhateverWasPlayedBefore) {
+    const auto play = [] {
+        Pitch game(1);
+        game.PlayMatch(Hand::Clumsy(game, 1));
+        return std::tuple(game.Played(), game.At("/Ball").x, game.Score().PlayerScore());
+    };
+    const auto first = play();
+    EXPECT_EQ(play(), first);
+}
+
+TEST(Soccer, OnlyTheFirstKickOffShowsTheButtonsOfEachHand) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    const auto glows = [&](const std::string& button) {
+        return game.Button(button + "/Glow").Get<Engine::Image>()->color.a > 0.5f;
+    };
+    game.Run(0.75);
+    EXPECT_EQ(std::pair(glows("Left"), glows("Kick")), std::pair(true, false));
+    game.Run(2);
+    EXPECT_EQ(std::pair(glows("Left"), glows("Kick")), std::pair(false, true));
+
+    game.PutBall(inEnemysGate);
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Paused));
+    ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+    EXPECT_FALSE(game.RunUntil([&] { return glows("Left") || glows("Kick"); }, 3));
 }
 
 TEST(Soccer, ADrawPaysAsAWinAndLaterGoalsDoNotCount) {
@@ -186,10 +208,11 @@ TEST(Soccer, LeftWhileRunningItFallsSilent) {
 
 TEST(SoccerDifficulty, ADamagedValueIsPutAside) {
     Engine::Play game;
-    for (const char* damaged : {"hard", "nan", "7"}) {
+    for (const auto& [damaged, keptAs] :
+         {std::pair{"hard", ".damaged"}, {"nan", ".damaged2"}, {"7", ".damaged3"}}) {
         Engine::Preferences::SetString(Pitch::difficultyKey, damaged);
         EXPECT_EQ(GameDifficulty().Difficulty(), 0);
-        EXPECT_EQ(Engine::Preferences::GetString("Soccer_Difficulty.damaged"), damaged);
+        EXPECT_EQ(Engine::Preferences::GetString(Text(Pitch::difficultyKey, keptAs)), damaged);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "minigames/sport/soccer/match/GameDifficulty.h"
 
 #include "engine/device/Preferences.h"
+#include "foundation/records/SavedRecord.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
@@ -13,9 +14,7 @@ GameDifficulty::GameDifficulty() {
     const float stored = Preferences::GetFloat(playerPrefsKey, -1);
     if (!Preferences::Has(playerPrefsKey) || (stored >= 0 && stored <= 1)) return;
 
-    const std::string keptAs = Text(playerPrefsKey, ".damaged");
-    Preferences::SetString(keptAs, Preferences::GetString(playerPrefsKey));
-    Log::Warning(Text(playerPrefsKey, " is damaged and starts anew; it is kept as ", keptAs));
+    SavedRecord::KeepDamaged(playerPrefsKey);
     SetDifficulty(defaultDifficulty);
 }
 

@@ -103,17 +103,17 @@ void GameLogic::CountGoal(Entities gateOwner) {
         goalEffector->PlayEnemyWinParticles();
     }
 
-    // Play goes on when the voice has ended.
-    SayOneOf(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices).OnComplete({this, [this] {
-                                                                                      if (!IsDecided())
-                                                                                          countdown
-                                                                                              ->Activate();
-                                                                                  }});
+    auto voice = SayOneOf(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices);
+    voice.OnComplete({this, &GameLogic::PlayOn});
     KOZ::AudioController::PlaySound(AudioMaterials::goal);
 
     if (IsDecided()) return CompleteGame();
     timer->SetPause(true);
     SetStatus(GameStatus::Paused);
+}
+
+void GameLogic::PlayOn() {
+    if (!IsDecided()) countdown->Activate();
 }
 
 bool GameLogic::IsDecided() const {

@@ -36,6 +36,8 @@ private:
     void KickOff();
     void ExplainButtons();
     void CountGoal(Entities gateOwner);
+    /// When the goal's voice has ended.
+    void PlayOn();
     bool IsDecided() const;
     /// Pays, and opens the end panel. A draw counts as won.
     void CompleteGame();
