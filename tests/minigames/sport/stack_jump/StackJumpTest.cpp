@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "EndPanel.h"
 #include "RealClub.h"
 #include "Tower.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -10,7 +11,15 @@ using namespace Game::StackJump;
 
 namespace {
 
+constexpr float early = 5.6f; // units from its slot: she comes down on a pillow that still slides
+
 bool IsHeard(const char* sound) { return AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
+
+std::string Move(Tower& game) { return game.Get<SkeletonPlayer>("/Jumper/Doll").Playing(); }
+
+void WaitForLanding(Tower& game) {
+    ASSERT_TRUE(game.RunUntil([&] { return !game.Doll().IsInJump(); }));
+}
 
 void WaitForLoss(Tower& game) {
     ASSERT_TRUE(game.RunUntil([&] { return !game.Logic().InGame(); }));
@@ -52,15 +61,12 @@ TEST(StackJump, SheClimbsPastAllThreeBonusesAndIsPaidOnce) {
 
     WaitForLoss(game);
     EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 35);
-    game.Run(7.5);
+    game.Run(2.1);
     EXPECT_EQ(game.Diamonds(), 10);
     const auto scores = Game::Scripts::GameScore::ScoreService("StackJump_Score").ProvideScore();
     ASSERT_EQ(scores.size(), 1u);
     EXPECT_EQ(scores[0].Result, 35);
-    game.Touch("Treasure");
-    game.Run(6);
-    game.Touch("Continue");
-    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(game.Diamonds(), 20);
 }
 
@@ -107,10 +113,41 @@ TEST(StackJump, AKnockDuringTakeOffDoesNotLockHer) {
 TEST(StackJump, AnEarlyJumpStopsThePillowOffCentreAndScores) {
     Tower game;
     const Ref<Tile> first = game.Logic().CurrentTile();
-    game.Climb(Hand(game), 1, 5.6f);
+    game.Climb(Hand(game), 1, early);
     EXPECT_EQ(game.Hearts(), 3);
     EXPECT_FALSE(first->IsMoving());
     EXPECT_GT(std::abs(first->transform->Position().x), 0.3f);
+}
+
+TEST(StackJump, SheWobblesOnlyOnAPillowThatStoppedToHerRight) {
+    for (const float side : {-1.f, 1.f}) {
+        Tower game;
+        Transform& pillow = *game.Logic().CurrentTile()->transform;
+        pillow.SetX(side * game.Distance());
+        game.Climb(Hand(game), 1, early);
+        EXPECT_EQ(Move(game) == "stack_jump_end_balance", side > 0) << Move(game);
+    }
+}
+
+TEST(StackJump, ShadowDigitsAndSpeedKeepUpAndABonusMakesHerCheer) {
+    Tower game;
+    game.Climb(Hand(game), 10);
+    const auto digit = [&](const char* place) { return game["/Views"].Find(place); };
+    EXPECT_EQ(digit("Board/Safe/Score/Ones")->Get<Image>()->sprite,
+              Resources::Load<Sprite>("stack_jump/digit_0"));
+    EXPECT_EQ(digit("Board/Safe/Score/Tens")->Get<Image>()->sprite,
+              Resources::Load<Sprite>("stack_jump/digit_1"));
+    EXPECT_FALSE(digit("Board/Safe/Score/Hundreds")->IsActive());
+
+    WaitForLanding(game);
+    EXPECT_NEAR(game["/Shadow"].transform->Position().y, game.Doll().transform->Position().y, 0.1);
+    const float before = game.Distance();
+    game.Run(0.5);
+    EXPECT_NEAR((before - game.Distance()) / 0.5, 3 * std::pow(1.02, 10), 0.15);
+
+    game.Tap(Tower::anywhere);
+    WaitForLanding(game);
+    EXPECT_TRUE(Move(game).starts_with("stack_heart_pickup")) << Move(game);
 }
 
 TEST(StackJump, ABonusThatFallsOnAMegaJumpTileWaitsForTheNextTenth) {
