@@ -43,6 +43,50 @@ TEST(Gymnastics, FiveDifferentStepsPayOnceAndLeadBackToTheClub) {
     EXPECT_EQ(game.Diamonds(), 60);
 }
 
+// Three fingers press, slide and lift at random, often at what the screen offers.
+TEST(Gymnastics, CarelessFingersNeverGetTwoThingsAtOnceAndReachTheEnd) {
+    Arena game;
+    std::mt19937 chance(1);
+    const auto somewhere = [&] {
+        std::vector<Spot> spots{Spot(float(200 + chance() % 1080), float(chance() % 720))};
+        if (const auto item = game.Offered()) spots.insert(spots.end(), {*item->object, "/Gymnast/Middle"});
+        if (const auto tap = game.Element<ClickItem>()) spots.emplace_back(*tap->object);
+        if (const auto swipe = game.Element<DragItem>())
+            spots.insert(spots.end(), {*swipe->object->Find("Handle"), *swipe->object->Find("Goal")});
+        return spots[chance() % spots.size()];
+    };
+    std::set<int> down;
+    while (game.Diamonds() == 0 && game.Played() < 400) {
+        const int finger = 1 + int(chance() % 3);
+        if (down.insert(finger).second) {
+            game.Press(somewhere(), finger);
+        } else if (chance() % 2 == 0) {
+            game.Move(somewhere(), finger);
+        } else {
+            game.Release(finger);
+            down.erase(finger);
+        }
+        ASSERT_LE(game.ElementCount() + int(bool(game.Offered())), 1) << game.Played();
+    }
+    EXPECT_EQ(game.Diamonds(), 30);
+}
+
+TEST(Gymnastics, ThePointsTakeTurnsInANewOrderEachRound) {
+    Arena game;
+    auto& maker = game.Get<CreateMovementItemsHandler>("/Elements");
+    const size_t count = game["/Elements"].Children().size();
+    const auto take = [&](size_t many) {
+        std::vector<SpawnPoint*> points;
+        while (points.size() < many) points.push_back(&maker.GetFreePosition());
+        return points;
+    };
+    take(count - 1); // the first round begins at the second point
+    const auto second = take(count), third = take(count);
+    EXPECT_EQ(std::set(second.begin(), second.end()).size(), count);
+    EXPECT_TRUE(std::ranges::is_permutation(second, third));
+    EXPECT_NE(second, third);
+}
+
 TEST(Gymnastics, AnApparatusDroppedBesideHerGlidesHomeAndCanBeCaughtOnTheWay) {
     Arena game;
     Object& item = *game.Offered()->object;
