@@ -5,6 +5,7 @@
 #include "characters/looks/SkinVariantSetter.h"
 #include "engine/physics/Physics.h"
 #include "engine/ui/Label.h"
+#include "minigames/water/slide/view/FollowSmoothCamera.h"
 
 namespace Game::WaterSlide {
 
@@ -74,6 +75,23 @@ TEST(WaterSlide, TheTracksComeInTurnAndADamagedNumberGivesTheFirst) {
         EXPECT_EQ(Preferences::GetInt(TracksProvider::trackIndexKey), next);
         EXPECT_EQ(Preferences::GetString("WaterSlide_tracks.damaged"), kept);
     }
+}
+
+TEST(WaterSlide, TheCameraStaysWithThePlayerAndEachMarkerWithItsRacer) {
+    Race race(0);
+    const auto markerOf = [&](const char* name) {
+        return race.Get<Engine::Rectangle>(Text("/UI/Canvas/Safe/Progress/", name)).AnchoredPosition().x;
+    };
+    for (const char* racer : {"Player", "Rival"})
+        race.Get<Engine::Body>(racer).SetEnabled(false); // they stay where they are put
+    const Vec2 halfWay{race.At("/Track0/Finish/Line").x / 2, 40};
+    race.Get<Transform>("Player").SetPosition(halfWay);
+    race.Get<Transform>("Rival").SetPosition({-20, 40});
+    race.Run(2);
+    EXPECT_NEAR(markerOf("Her"), 0, 1);
+    EXPECT_FLOAT_EQ(markerOf("Other"), -180); // no further back than the start
+    const auto& follower = race.Get<FollowSmoothCamera>("/Frame/Camera");
+    EXPECT_LT(Distance(race.At("/Frame/Camera"), halfWay + Vec2(follower.offset)), 0.01f);
 }
 
 TEST(WaterSlide, NobodyRacesAgainstHerself) {
