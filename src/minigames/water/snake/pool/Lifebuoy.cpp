@@ -6,8 +6,8 @@ namespace ZudoZizo::Snake {
 
 COMPONENT(Lifebuoy, Component)
 
-constexpr float driftTime = 0.55f; // s
-constexpr float padPaleness = 0.48f;
+constexpr float driftTime = 0.55f;   // s
+constexpr float padPaleness = 0.58f; // the share of white; the snakes' own colours are glaring
 
 void Lifebuoy::SetColor(Color color) {
     spriteInMiniMap->color = color;
