@@ -1,5 +1,6 @@
 #include "Pool.h"
 #include "minigames/water/snake/casters/Casters.h"
+#include "minigames/water/snake/pool/Floats.h"
 #include "minigames/water/snake/snakes/PlayerMoving.h"
 
 using namespace ZudoZizo::Snake;
@@ -60,6 +61,43 @@ TEST(SnakeTail, FollowsItsHeadWithinOneFrame) {
     };
     EXPECT_GT(gap(0), 1);
     EXPECT_NEAR(gap(0), gap(1), 1e-4);
+}
+
+TEST(SnakeCamera, FollowsAsFastAtEveryFrameRateAndKeepsItsLimits) {
+    for (const int rate : {30, 60, 120}) {
+        Engine::Play game(R"({ "namespace": "ZudoZizo.Snake", "Aim": { "at": [10, 9] },
+            "Eye": { "at": [0, 0, -10], "ObserverCamera": { "_maxX": 20, "_maxY": 2 } } })");
+        game.Get<ObserverCamera>("Eye").Init(game["Aim"].transform);
+        for (int frame = 0; frame < rate / 10; ++frame) game.Frame(1.0 / rate);
+        EXPECT_NEAR(game["Eye"].transform->Position().x, 6.59, 0.01) << rate;
+        game.Run(2);
+        EXPECT_NEAR(game["Eye"].transform->Position().y, 2, 0.01);
+    }
+}
+
+TEST(SnakeFloats, ABallIsPushedThroughADollOnlyOnceSheIsSaved) {
+    for (const bool isSaved : {false, true}) {
+        Engine::Play game(R"({ "namespace": "ZudoZizo.Snake",
+            "Ball": { "Body": { "gravityScale": 0 }, "CircleCollider": { "radius": 0.5 }, "Ball": { "_ballRb": "." } },
+            "Doll": { "at": [3, 0], "BoxCollider": {}, "Doll": { "_boxCollider": ".", "_lifebuoy": "Ring" },
+                      "children": { "Ring": {} } } })");
+        game.Get<Doll>("Doll").Saving(isSaved);
+        EXPECT_EQ(game["Doll"].FindBelow("Ring")->IsActive(), isSaved);
+        game.Get<Ball>("Ball").Impulse({5, 0});
+        game.Run(1);
+        const float x = game["Ball"].transform->Position().x;
+        EXPECT_NEAR(x, isSaved ? 6 : 2, 0.2);
+    }
+}
+
+TEST(SnakeResults, ARowShowsItsPlaceAmongItsSiblings) {
+    Engine::Play game(R"({ "namespace": "ZudoZizo.Snake", "List": { "children": { "First": {}, "Second": {
+        "ResultVisualizer": { "_ID": "Place", "_name": "Name", "_score": "Score", "_time": "Time" },
+        "children": { "Place": { "Label": {} }, "Name": { "Label": {} }, "Score": { "Label": {} }, "Time": { "Label": {} } } } } } })");
+    game.Get<ResultVisualizer>("Second").SetResult({"Lina", 12, 75});
+    std::string row;
+    for (const auto& cell : game["Second"].Children()) row += cell->Get<Engine::Label>()->text + " ";
+    EXPECT_EQ(row, "2 Lina 12 75 ");
 }
 
 namespace {

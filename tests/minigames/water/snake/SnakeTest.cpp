@@ -39,6 +39,12 @@ void Feed(Pool& game, const BasePlayer& snake, int count) {
     }
 }
 
+/// No snake finds a lifebuoy by itself any more.
+void ClearThePool(Pool& game) {
+    game.Rings().IsNeedSwpawn(false);
+    for (const auto& ring : game.Rings().Lifebuoys()) ring->transform->SetPosition({100, 0});
+}
+
 } // namespace
 
 TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
@@ -68,6 +74,19 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     EXPECT_NEAR(Saved("Snake_Time_Score")[0].Result, used, 1.5);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
     EXPECT_EQ(game.Diamonds(), 2 * reward);
+    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
+}
+
+TEST(Snake, AnOpenLessonHoldsHerBackOnlyInTheTimedMode) {
+    Pool game({}, false);
+    game.Run(1);
+    game.Get<Engine::Button>("/Modes/Score").SetInteractable(true);
+    game.Choose("Score");
+    game.Run(1.5); // the jump's glide is over
+    const Vec2 landed = game.Head();
+    game.Run(1);
+    EXPECT_GT(Distance(landed, game.Head()), 2);
+    EXPECT_FALSE(Preferences::Has("SnakeTutorial"));
 }
 
 TEST(Snake, TheSavedCountHasItsLimitsAndMayBeDamaged) {
@@ -105,7 +124,6 @@ TEST(Snake, TheTimedModeIsLostAfterAMinute) {
     game.Swim(Hand(game), [&] { return Circling(game); });
     EXPECT_NEAR(game.Played() - start, 59, 1);
     ExpectLoss(game);
-    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
     EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
     EXPECT_EQ(game.Diamonds(), 20);
 }
@@ -158,6 +176,61 @@ TEST(Snake, ABotGathersAndIsNeverHerTwin) {
     game.Run(40);
     EXPECT_GT(bot->Scores(), 8);
     EXPECT_FALSE(game.IsOver()) << "it keeps off the edge";
+}
+
+TEST(Snake, ABotBendsAwayFromASnakeAhead) {
+    // The same game twice; she waits once on the bot's way, and once out of its feelers' reach.
+    const auto headingAfter = [](bool isFelt) {
+        Pool game;
+        game.Choose("Duel");
+        game.Run(1);
+        game.Me().Stop();
+        Engine::Transform& bot = *game.Spawner().Players().at(1)->transform;
+        const auto heading = [&] {
+            const Vec2 before = bot.Position();
+            game.Frame();
+            return (Vec2(bot.Position()) - before).Normalized();
+        };
+        game.Me().ActivateCollider(false);
+        EXPECT_TRUE(game.RunUntil([&] { return heading().y < -0.5f; })) << "it bends most on its way down";
+        game.Me().transform->SetPosition(Vec2(bot.Position()) + heading() * 2);
+        game.Me().ActivateCollider(isFelt);
+        game.Run(0.25);
+        return heading();
+    };
+    EXPECT_GT(std::abs(SignedAngle(headingAfter(true), headingAfter(false))), 15);
+}
+
+TEST(Snake, ALifebuoyThatTwoTouchAtOnceGoesToOne) {
+    Pool game;
+    game.Choose("Duel");
+    game.Run(1);
+    int taken = 0;
+    for (float x = -0.6f; const auto& snake : game.Spawner().Players()) {
+        snake->Stop();
+        snake->transform->SetPosition({std::exchange(x, -x), 0});
+        snake->AddtoTail.Add(snake.Get(), [&] { ++taken; });
+    }
+    ClearThePool(game);
+    game.Rings().Lifebuoys().front()->transform->SetPosition({});
+    game.Run(0.1);
+    EXPECT_EQ(taken, 1);
+}
+
+TEST(Snake, TheTableHasTheLongestFirstAndIsOnePickUpLate) {
+    Pool game;
+    game.Choose("Duel");
+    ClearThePool(game);
+    const auto bot = game.Spawner().Players().at(1);
+    bot->Stop();
+    game.Me().ActivateCollider(false);
+    for (int ring = 0; ring < 3; ++ring) {
+        Feed(game, *bot, 1);
+        game.Run(0.7);
+    }
+    const Object& first = *game["Rows"].Children().front();
+    EXPECT_EQ(first.FindBelow("Name")->Get<Engine::Label>()->text, "Rami");
+    EXPECT_EQ(first.FindBelow("Score")->Get<Engine::Label>()->text, Text(bot->Scores() - 1));
 }
 
 TEST(Snake, WhoOutlastsTheBotsWins) {

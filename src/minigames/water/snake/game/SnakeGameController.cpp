@@ -149,6 +149,7 @@ void SnakeGameController::SecondCheck() {
 
 // ---- the endings ----
 
+// She loses when she is out, and wins when she is the last one in.
 void SnakeGameController::CheckIfPlayerLoose(Ref<BasePlayer> snake) {
     const bool isPlayer = snake.Get() == youPlayer.Get();
     const bool isDuel = currentGameType == GameType::PlayWithComputer;
@@ -170,7 +171,6 @@ void SnakeGameController::ShowLoosePanel() {
 
 Steps SnakeGameController::PayLoser() {
     co_await RealSeconds(timeToShowWinPanel);
-    Player::StopSwimSound();
     Game::MiniGames::PayReward(loserReward);
     WinPanelFactory::CreateWinPanel<SnakeLosePanel>(KOZ::Scenes::WaterClubLocation, loserReward);
 }
@@ -178,7 +178,6 @@ Steps SnakeGameController::PayLoser() {
 void SnakeGameController::ShowWinPanel() {
     if (std::exchange(win, true)) return;
     youPlayer->Stop();
-    Player::StopSwimSound();
     if (currentGameType == GameType::ScoreByTime) {
         Preferences::SetInt(countToWinkey, std::min(countObjectInStart + factor, mostCount));
         Preferences::Flush();

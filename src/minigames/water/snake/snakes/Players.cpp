@@ -68,11 +68,9 @@ void Player::AddObjectToTail(Ref<Lifebuoy> lifebuoy) {
 }
 
 void Player::GameOver() {
-    StopSwimSound();
+    AudioController::StopSound(swimSound);
     BasePlayer::GameOver();
 }
-
-void Player::StopSwimSound() { AudioController::StopSound(swimSound); }
 
 void Opponent::Initialize(Character who) {
     BasePlayer::Initialize(who);

@@ -16,7 +16,6 @@ public:
     void InitCutScene(Character who, Vec2 position, bool isInTutorial);
     void AddObjectToTail(Ref<Lifebuoy> lifebuoy) override;
     void GameOver() override;
-    static void StopSwimSound();
 
 private:
     Steps Jump();
