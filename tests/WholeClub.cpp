@@ -1,0 +1,121 @@
+#include "WholeClub.h"
+
+#include "engine/physics/Physics.h"
+#include "location/core/LocationController.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/life/wishes/PersonageWishController.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
+namespace Location {
+
+static std::string PathOf(const Object& thing) {
+    return (thing.Parent() ? PathOf(*thing.Parent()) : "") + "/" + thing.name;
+}
+
+// ---- wishes ----
+
+/// None if the wish is for its place.
+static Ref<Activity> WishedItem(const Object& goal) {
+    const auto item = goal.Get<Activity>();
+    return item && item->forAvatarUsed ? item : nullptr;
+}
+
+Wishing::Wishing(LocationType club, const std::string& path)
+    : RealClub(club), goal(*World::FindObject(path)),
+      zone(path.substr(0, path.find('/', std::string("/Zones/").size()) + 1)), ana(BringIntoZone(3)) {
+    World::Find<PersonsWishesController>()->StopGenerate();
+    Wish();
+}
+
+void Wishing::Wish() {
+    const CabinetType here = ana.cabinetPositionChecker->ZoneAt(goal.transform->Position().x);
+    const auto note = [&](const auto& thing) {
+        EXPECT_TRUE(thing.cabinetType == CabinetType::NONE || thing.cabinetType == here);
+        wish = thing.wishType;
+    };
+    if (const auto item = WishedItem(goal)) {
+        note(*item);
+        ana.wishController->SetWishedActivity(*item);
+    } else {
+        note(*goal.Get<ActivityTaker>());
+        ana.wishController->SetWishedTaker(*goal.Get<ActivityTaker>());
+    }
+}
+
+PersonageController& Wishing::BringIntoZone(float distance) {
+    const float x = goal.transform->Position().x;
+    const float middle = World::FindObject(zone.substr(0, zone.size() - 1))->transform->Position().x;
+    return Bring(x + (x < middle ? distance : -distance));
+}
+
+void Wishing::Grant() { EXPECT_TRUE(WishedItem(goal) ? Carry(goal, ana) : Carry(ana, goal)); }
+
+static std::vector<std::string> Wishable(LocationType type) {
+    RealClub club(type);
+    std::vector<std::string> paths;
+    const auto collect = [&](const auto& all) {
+        for (const auto& one : all)
+            if (one->forAvatarUsed && one->wishType != WishType::NONE) paths.push_back(PathOf(*one->object));
+    };
+    collect(World::FindAll<Activity>());
+    collect(World::FindAll<ActivityTaker>());
+    return paths;
+}
+
+size_t ExpectEveryWishIsPaid(LocationType type, const std::function<void(Wishing&)>& fulfil) {
+    const auto paths = Wishable(type);
+    for (const std::string& path : paths) {
+        SCOPED_TRACE(path);
+        Wishing club(type, path);
+        const int before = club.Diamonds();
+        EXPECT_NO_THROW(fulfil(club));
+        EXPECT_TRUE(club.RunUntil([&] { return club.Diamonds() == before + club.reward; }, 40));
+        if (!club.reward) EXPECT_TRUE(club.ana.wishController->IsHasNoWish());
+    }
+    return paths.size();
+}
+
+// ---- where dolls and rewards appear ----
+
+/// Those of the zones' colliders in that box that are as wanted, by name.
+static std::string Hindrances(Vec2 middle, Vec2 size, bool (*hinders)(const Engine::Collider&)) {
+    std::string names;
+    for (const auto& collider : Engine::Physics::InBox(middle, size))
+        if (const std::string path = PathOf(*collider->object);
+            path.starts_with("/Zones") && hinders(*collider))
+            names += path + " ";
+    return names;
+}
+static bool IsSolid(const Engine::Collider& collider) {
+    return !collider.IsTrigger() && collider.object->layer != Engine::Layers::Find("Props");
+}
+static bool IsInTheWay(const Engine::Collider& collider) {
+    const auto place = collider.Get<ActivityTaker>();
+    return IsSolid(collider) || collider.Get<Activity>() ||
+           (place && place->takerType == TakerType::ENTRY_POINT);
+}
+static bool IsTouched(const Engine::Collider& collider) {
+    return IsInTheWay(collider) || (collider.IsTrigger() && !collider.Get<ActivityTaker>());
+}
+
+void ExpectPointsOnFreeFloor(LocationType type) {
+    RealClub club(type);
+    for (const auto& point : club["SpawnPoints"].Children()) {
+        const Vec2 at = point->transform->Position();
+        EXPECT_EQ(Hindrances(at, {1.6f, 0.6f}, IsInTheWay), "") << "spawn point " << point->name;
+        EXPECT_EQ(Vec2(LocationController::PersonageArea().Clamp(at)), at) << point->name;
+        for (const auto& ball : club["BallPoints"].Children())
+            EXPECT_GT(Distance(at, Vec2(ball->transform->Position())), 2) << "spawn point " << point->name;
+    }
+    std::vector<Vec2> taken;
+    for (const char* kind : {"BallPoints", "DiamondPoints", "TreasurePoints"})
+        for (const auto& point : club[kind].Children()) {
+            SCOPED_TRACE(PathOf(*point));
+            const Vec2 at = point->transform->Position();
+            EXPECT_EQ(Hindrances(at + Vec2{0, 0.6f}, {2.2f, 1.4f}, IsTouched), "");
+            for (const Vec2 other : taken) EXPECT_GT(Distance(at, other), 2.6f);
+            taken.push_back(at);
+        }
+}
+
+} // namespace Location

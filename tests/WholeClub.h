@@ -1,0 +1,36 @@
+#pragma once
+
+#include "RealClub.h"
+#include "location/core/ActivityTaker.h"
+
+// What must hold in every club as a whole.
+
+namespace Location {
+
+/// A club, and a doll beside the thing or place that she wishes for. Nobody else wishes.
+class Wishing : public RealClub {
+public:
+    Wishing(LocationType club, const std::string& path);
+
+    /// A new doll, so far from the goal, towards the middle of its zone.
+    PersonageController& BringIntoZone(float distance);
+    /// She wishes for it, as she does from the start.
+    void Wish();
+    /// She gets the thing, or is put on the place.
+    void Grant();
+
+    Object& goal;
+    const std::string zone; ///< its path, with the last slash
+    PersonageController& ana;
+    WishType wish = WishType::NONE;
+    int reward = PersonageController::wishReward; ///< that is expected
+};
+
+/// For each thing and place that dolls wish for by themselves, in a new club: it is in the zone that it
+/// names, and the wish is paid after `fulfil`, or over if it has no reward. Gives how many there are.
+size_t ExpectEveryWishIsPaid(LocationType club, const std::function<void(Wishing&)>& fulfil);
+
+/// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other.
+void ExpectPointsOnFreeFloor(LocationType club);
+
+} // namespace Location
