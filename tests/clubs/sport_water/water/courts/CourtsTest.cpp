@@ -204,6 +204,14 @@ TEST(Courts, AWaterBallStaysWhereItIsDroppedAndRidesTheRiver) {
     EXPECT_TRUE(club.ball.Find("Rings")->IsActive());
 }
 
+TEST(Courts, AWaterBallIsNotLostBehindAGiftBall) {
+    Courts club(waterBall);
+    const Vec2 gift = club["/Club/BallPoints/Courts1"].transform->Position();
+    club.CarryTo(club.ball, gift + Vec2{0, 1.5f});
+    club.Run(1);
+    EXPECT_TRUE(club.Carry(club.ball, club.ana));
+}
+
 TEST(Courts, TheThrowerDrivesOnlyNearBallsToTheirNearestPoint) {
     Courts club(waterBall);
     Transform &near = *club.ball.transform, &far = *club.otherBall.transform, &she = *club.ana.transform;
