@@ -39,6 +39,7 @@ void ShopBallController::SetRandomItem() {
 }
 
 void ShopBallController::ShowParticle(bool show) {
+    halo->SetActive(show);
     if (show)
         shineParticle->Play();
     else

@@ -40,7 +40,8 @@ private:
     Ref<Transform> itemsHolder;
     Ref<Object> freeItemTemplate, payedItemTemplate;
     Ref<Engine::Particles> shineParticle;
-    FIELDS(activityComponent, anim, itemsHolder, freeItemTemplate, payedItemTemplate, shineParticle)
+    Ref<Object> halo; ///< behind its thing; it comes and goes with the shine
+    FIELDS(activityComponent, anim, itemsHolder, freeItemTemplate, payedItemTemplate, shineParticle, halo)
 
     Ref<OutfitShopPurchaseController> targetOutfitPurchaseController;
     Ref<SuitableHeadSkinsData> suitableHeadSkinsData;

@@ -164,6 +164,19 @@ TEST(Carousel, WhatADollHasPutOnDoesNotComeRoundAgain) {
     EXPECT_FALSE(item->isThisObject);
 }
 
+TEST(Carousel, AThingThatIsLetGoFindsItsCapsuleWhichNoLongerShines) {
+    Shop shop;
+    const Item item = shop.Find(false);
+    const auto capsule = shop.Capsules()[1];
+    const Object& halo = *capsule->object->Find("Halo");
+    EXPECT_TRUE(halo.IsShown());
+    shop.CarryTo(item, Vec2(capsule->transform->Position()) + Vec2{0, -4});
+    shop.At("Carousel").Get<BallsMover>()->MoveToRight(); // while it is on its way
+    shop.Run(2);
+    EXPECT_FALSE(halo.IsShown());
+    EXPECT_NEAR(item->transform->Position().x, capsule->transform->Position().x, 0.01);
+}
+
 TEST(Carousel, OnlySuitableHatsAreChosen) {
     Shop shop;
     const auto& capsule = *shop.Capsules()[1];
