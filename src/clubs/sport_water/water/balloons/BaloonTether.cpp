@@ -8,7 +8,7 @@ COMPONENT(BaloonTether, Component)
 
 constexpr float followRate = 6;                     // 1/s: how quickly one end comes after the other
 constexpr float swayWidth = 0.15f, swayRate = 1.7f; // units, radians/s
-constexpr float leanFromDoll = 0.75f;               // units; the string must not cross her face
+constexpr float leanFromDoll = 1.15f;               // units; the string must not cross her face
 constexpr float tiltPerUnit = 14;  // degrees for each unit that it is beside the string's end
 constexpr float greatestTilt = 40; // degrees
 constexpr float curl = 0.06f;      // units

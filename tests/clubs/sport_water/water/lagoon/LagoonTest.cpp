@@ -124,6 +124,11 @@ TEST(Lagoon, AnIceCreamIsEatenAndANewOneIsSeenOnlyAtTheKiosk) {
     ASSERT_TRUE(club.RunUntil([&] { return picture.IsShown(); }, 12));
     EXPECT_LT(Distance(Vec2(ice.transform->Position()), home), 0.01);
     EXPECT_EQ(club.Diamonds() - before, 5);
+
+    ASSERT_TRUE(club.Carry(ice, ana));
+    ana.EnableMainCollider(false); // so that the finger finds what she holds
+    club.Press(club.InView(ice));
+    EXPECT_TRUE(picture.IsShown());
 }
 
 } // namespace
