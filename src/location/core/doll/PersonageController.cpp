@@ -317,7 +317,7 @@ void PersonageController::RaycasterOnActivityRaycasted(ActivityTaker& place) {
     goOnTakerFromRaycast = true;
     KillAllMovements();
     place.SetActivity(*activityComponent);
-    if (isStartActivity) return;
+    if (activityComponent->currentTaker == &place) return;
     goOnTakerFromRaycast = false; // somebody was quicker
     ActivateMoving(2, 4);
 }
