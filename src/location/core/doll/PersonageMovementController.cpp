@@ -182,7 +182,10 @@ Vec2 PersonageMovementController::Way() {
 }
 
 void PersonageMovementController::OnContactStay(const Engine::Contact& contact) {
-    if (!isMoving && !contact.isTrigger) Get<Engine::Body>()->Halt(); // whoever pushes her has to go round
+    if (isMoving || contact.isTrigger) return;
+    Get<Engine::Body>()->Halt(); // whoever pushes her has to go round
+    // Two who come to stand on the same spot shove each other apart, but not off the floor.
+    if (!personageController->IsOnTaker()) SetOnPosition(transform->Position());
 }
 
 // ---- being led ----
