@@ -39,12 +39,13 @@ bool AreAnyInEachOther() {
 TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
     constexpr int visits = 6, looks = 240;
     constexpr double betweenLooks = 0.25; // s
-    const char* firstLesson =
-        GetParam() == LocationType::WATER_CLUB ? ClubLessons::inWaterClub : ClubLessons::makingADoll;
     int seen = 0, longest = 0;
     for (int seed = 1; seed <= visits; ++seed) {
-        Engine::Play game(
-            {.scene = Scene(), .store = {{ClubLessons::playingWithHer, 1}, {firstLesson, 1}}, .seed = seed});
+        Engine::Play game({.scene = Scene(),
+                           .store = {{ClubLessons::playingWithHer, 1},
+                                     {ClubLessons::makingADoll, 1},
+                                     {ClubLessons::inWaterClub, 1}},
+                           .seed = seed});
         ASSERT_GE(World::FindAll<PersonageController>().size(), 2u);
         for (int look = 0, inARow = 0; look < looks; ++look) {
             game.Run(betweenLooks);

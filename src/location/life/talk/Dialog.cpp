@@ -17,6 +17,7 @@ static void StandStill(PersonageController& doll) {
 
 static void Face(PersonageController& doll, const PersonageController& other) {
     doll.KillAllMovements();
+    doll.EnableObstaclesDetectionCollider(true); // who passes goes round her
     StandStill(doll);
     doll.movementController->Rotate(other.transform->Position());
     doll.OnStartDialog();
