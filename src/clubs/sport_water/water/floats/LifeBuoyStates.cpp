@@ -10,6 +10,13 @@ namespace Location::WaterClub {
 
 constexpr int wornPriority = 2; // a finger takes her, and the buoy only by its rim
 
+/// A change of props brings her legs back in full colour.
+static void StayWet(PersonageController& doll) {
+    const auto& place = doll.activityComponent->currentTaker;
+    if (place && place->takerType == TakerType::WATER_POOL)
+        doll.Get<PersonageOnWaterController>()->OnWaterState();
+}
+
 void LifeBuoyActivityState::Play(MovableActivity& buoy) {
     auto& wish = *doll.wishController;
     if (wish.IsItWishedActivity(buoy) || wish.IsItWishedActivity(WishType::WANT_HILL))
@@ -23,14 +30,13 @@ void LifeBuoyActivityState::Play(MovableActivity& buoy) {
     doll.propsController->SetProps(ActivityType::LIFE_BUOY, buoy.id);
     doll.animationController->SetIdleAnimation();
     doll.CarryOn(0, 2);
-    const auto& place = doll.activityComponent->currentTaker;
-    if (place && place->takerType == TakerType::WATER_POOL)
-        doll.Get<PersonageOnWaterController>()->OnWaterState();
+    StayWet(doll);
 }
 
 void LifeBuoyBreakActivityState::Play(MovableActivity& buoy) {
     doll.isNeedLifeBuoy = false;
     LetGoActivityState::Play(buoy);
+    StayWet(doll);
 }
 
 } // namespace Location::WaterClub

@@ -1,6 +1,7 @@
 #include "../SplashZone.h"
 
 #include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -10,7 +11,22 @@ namespace {
 
 bool Shows(const PersonageController& doll, const char* part) { return doll.object->Find(part)->IsActive(); }
 
+bool AreLegsFaded(const PersonageController& doll) {
+    const Engine::Skeleton& body = doll.GetBelow<Engine::SkeletonPlayer>()->GetSkeleton();
+    return body.SlotColor(body.GetRig().FindSlot("shin_l")).a < 1;
+}
+
+/// Found only while it lies about.
+Activity& Buoy() { return *World::FindObject("/Zones/River/PinkBuoy")->Get<Activity>(); }
+
+PersonageController& BringWithBuoy(SplashZone& club, float x) {
+    auto& doll = club.Bring(x);
+    EXPECT_TRUE(club.Carry(Buoy(), doll));
+    return doll;
+}
+
 void ExpectDryOnThePromenade(const PersonageController& doll) {
+    EXPECT_FALSE(AreLegsFaded(doll));
     for (const char* part : {"Rings", "Foam", "WaterMask"}) EXPECT_FALSE(Shows(doll, part)) << part;
     EXPECT_FALSE(doll.IsOnTaker() || doll.isStartActivity || doll.activityComponent->isOnExceptionTaker);
     EXPECT_LE(doll.transform->Position().y, LocationController::PersonageArea().yMAX);
@@ -108,6 +124,68 @@ TEST(Pools, ADrinkStaysOnLand) {
     }
 }
 
+TEST(Pools, SheWearsHerBuoyInTheWaterAndKeepsItOnlyAfterAWish) {
+    for (const char* name : {"Pool", "AerobicPool"}) {
+        SCOPED_TRACE(name);
+        SplashZone club;
+        auto& pool = *club.At(name).Get<ActivityTaker>();
+        const auto reach = Buoy().Get<Engine::Collider>();
+        auto& ana = BringWithBuoy(club, -10);
+        for (const bool wishes : {true, false}) {
+            if (wishes) ana.wishController->SetWishedTaker(pool);
+            ASSERT_TRUE(club.Carry(ana, pool));
+            EXPECT_TRUE(ana.isNeedLifeBuoy && AreLegsFaded(ana));
+            EXPECT_FALSE(reach->IsEnabled());
+            ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+            ExpectDryOnThePromenade(ana);
+            EXPECT_EQ(ana.isNeedLifeBuoy, wishes);
+            EXPECT_TRUE(reach->IsEnabled());
+            EXPECT_TRUE(club.WalksOn(ana));
+        }
+    }
+}
+
+TEST(Pools, SheStaysInTheWaterWhileSheIsGivenABuoyAndLosesItAgain) {
+    SplashZone club;
+    auto& ana = club.Bring(0.f);
+    Activity& buoy = Buoy();
+    club.CarryTo(buoy, {-1, -4});
+    ASSERT_TRUE(club.Carry(ana, club.At("Pool")));
+    ASSERT_TRUE(club.Carry(buoy, ana));
+    EXPECT_TRUE(AreLegsFaded(ana));
+    club.CarryTo(buoy, {-1, -4});
+    EXPECT_TRUE(!ana.isNeedLifeBuoy && AreLegsFaded(ana));
+    EXPECT_FALSE(club.WalksOn(ana));
+    club.CarryTo(ana, {4, -4});
+    ExpectDryOnThePromenade(ana);
+}
+
+TEST(Pools, TwoWhoClimbOutAtOneSpotStayOnThePromenade) {
+    SplashZone club;
+    auto &ana = club.Bring(0.f), &bea = club.Bring(3.f);
+    club.CarryTo(ana, {-1.3f, 1});
+    club.CarryTo(bea, {0.5f, 1});
+    ASSERT_TRUE(club.RunUntil([&] { return !bea.IsOnTaker(); }));
+    club.Run(1);
+    for (auto* doll : {&ana, &bea}) ExpectDryOnThePromenade(*doll);
+}
+
+TEST(SplashZone, WhoWalksUnderTheShowerWithABuoyPutsItDownAndStaysHerTime) {
+    SplashZone club;
+    auto& shower = *club.At("Shower").Get<ActivityTaker>();
+    auto& ana = BringWithBuoy(club, -13);
+    ana.raycaster->activityRaycasted.Raise(shower);
+    EXPECT_FALSE(ana.isNeedLifeBuoy);
+    EXPECT_FALSE(club.WalksOn(ana));
+}
+
+TEST(SplashZone, ADollLetGoOnTheSeatOfTheFrontLoungerLiesDown) {
+    SplashZone club;
+    auto& ana = club.Bring(-13.f);
+    club.CarryTo(ana, club.At("FrontLounger/Sit").transform->Position());
+    EXPECT_TRUE(ana.IsOnTaker());
+}
+
 TEST(Pools, SheIsDryWhenTheNextPlaceHasHerOrTheClubLetsHerGo) {
     SplashZone club;
     auto& ana = club.Bring(club.At("AerobicPool"));
@@ -131,6 +209,16 @@ TEST(Obstacle, PutsHerBesideItWhereSheWaitsForAFinger) {
     EXPECT_FALSE(club.WalksOn(ana));
     club.CarryTo(ana, {4, -4});
     EXPECT_TRUE(club.WalksOn(ana));
+}
+
+TEST(Obstacle, WithABuoySheWalksOnAndCanBePutThereAgain) {
+    SplashZone club;
+    auto& ana = BringWithBuoy(club, 6);
+    for (int time = 0; time < 2; ++time) {
+        club.CarryTo(ana, Vec2(club.At("Bar").transform->Position()) + Vec2{1, 4.2f});
+        EXPECT_LT(Distance(ana.transform->Position(), club.At("Bar/Right").transform->Position()), 0.01f);
+        EXPECT_TRUE(club.WalksOn(ana) && ana.isNeedLifeBuoy);
+    }
 }
 
 } // namespace

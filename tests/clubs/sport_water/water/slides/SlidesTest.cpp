@@ -159,6 +159,19 @@ TEST(Slides, ARideThatIsBrokenOffCostsHerBuoyAndLeavesTheSlideReady) {
     }
 }
 
+TEST(Slides, WithoutChutesSheWaitsForAFingerAndTheSlideStaysFree) {
+    AtSlide club("Lilac");
+    for (const char* name : {"LeftHill", "RightHill"}) club.Chute(name).pathHolder = nullptr;
+    auto& ana = club.BringWithBuoy();
+    ASSERT_TRUE(club.Carry(ana, club.slide));
+    club.Run(10);
+    EXPECT_TRUE(club.IsRiding(ana));
+    EXPECT_FALSE(club.slide.isOccuped);
+    club.CarryTo(ana, {Where(club.slide).x, -4});
+    EXPECT_FALSE(ana.IsOnTaker());
+    ExpectUprightAndOfHerSize(ana);
+}
+
 TEST(Slides, TheWaterfallIsHeard) {
     AtSlide club("Centre");
     club.LookAt(Where(club.slide));
