@@ -160,14 +160,16 @@ TEST(Pools, SheStaysInTheWaterWhileSheIsGivenABuoyAndLosesItAgain) {
     ExpectDryOnThePromenade(ana);
 }
 
-TEST(Pools, TwoWhoClimbOutAtOneSpotStayOnThePromenade) {
+TEST(Pools, WhoClimbsOutBehindAnotherIsNotShovedBackOverTheEdge) {
     SplashZone club;
     auto &ana = club.Bring(0.f), &bea = club.Bring(3.f);
-    club.CarryTo(ana, {-1.3f, 1});
-    club.CarryTo(bea, {0.5f, 1});
-    ASSERT_TRUE(club.RunUntil([&] { return !bea.IsOnTaker(); }));
-    club.Run(1);
-    for (auto* doll : {&ana, &bea}) ExpectDryOnThePromenade(*doll);
+    ASSERT_TRUE(club.Carry(ana, club.At("Pool")));
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+    bea.KillAllMovements();
+    bea.EnableObstaclesDetectionCollider(true);
+    bea.movementController->SetOnPosition(ana.transform->Position() - Vec3(0, 0.3f, 0));
+    club.Run(1.5);
+    ExpectDryOnThePromenade(ana);
 }
 
 TEST(SplashZone, WhoWalksUnderTheShowerWithABuoyPutsItDownAndStaysHerTime) {
