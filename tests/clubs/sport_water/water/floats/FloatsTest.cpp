@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/water/floats/LifeBuoy.h"
 #include "clubs/sport_water/water/floats/LifeBuoyStack.h"
+#include "location/life/rewards/balls/BallController.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -51,6 +52,20 @@ TEST(Floats, AFreeBuoyFloatsRoundAndRoundAndStaysWhereItIsPutDown) {
     EXPECT_EQ(club.Where(buoy), putDown);
     EXPECT_EQ(buoy.Get<Engine::Animator>()->Current(), "Land");
     EXPECT_FALSE(buoy.Find("Rings")->IsActive());
+}
+
+TEST(Floats, AFreeBuoyRocksInThePoolsAndIsNotLostBehindAGiftBall) {
+    RiverZone club;
+    Object& buoy = club.At("PinkBuoy");
+    for (const char* pool : {"AerobicPool", "Pool"}) {
+        club.CarryTo(buoy, club.Where(SplashZone::At(pool)));
+        club.Run(0.5);
+        EXPECT_EQ(buoy.Get<Engine::Animator>()->Current(), "Water") << pool;
+    }
+    club.CarryTo(buoy, club.Where(*World::Find<BallController>()->object) + Vec2{0, 1.5f});
+    club.Run(0.5);
+    EXPECT_EQ(buoy.Get<Engine::Animator>()->Current(), "Land");
+    EXPECT_TRUE(club.Carry(buoy, club.ana));
 }
 
 TEST(Floats, AFreeBuoyKeepsUnderTheCeilingAndBehindThePools) {
