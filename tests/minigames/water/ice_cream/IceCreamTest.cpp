@@ -80,11 +80,8 @@ struct Stand : Play {
 
 TEST(IceCreamStand, IsPlayedFromTheClubAndBack) {
     Location::RealClub club(LocationType::WATER_CLUB);
-    const char* entrance = "/Zones/Lagoon/Entrance";
-    ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+    ASSERT_TRUE(club.EnterGame("/Zones/Lagoon/Entrance", "IceCreamCreation"));
     const int before = Diamonds();
-    club.Touch("/Club/PlayButton/Holder/Face");
-    ASSERT_TRUE(club.RunUntilScene("IceCreamCreation"));
     Hand hand(club);
     Build(club, hand, 6);
     EXPECT_EQ(club.Get<AssemblyController>("/Game").CompareResult(), 6);
@@ -201,6 +198,25 @@ TEST(IceCreamStand, AQuickFinishLeavesOneHandAndAMissedClientBringsItBack) {
     EXPECT_EQ(Place("/IceCream"), home);
     EXPECT_EQ(Diamonds(), 0);
     EXPECT_EQ(Hands(), 0);
+}
+
+TEST(IceCreamStand, AQuickSecondGrabLosesNoTool) {
+    Stand game;
+    AwaitFirstStep(game);
+    for (const Slot& slot : std::span(slots).first(4)) Fill(game, game.hand, slot, true);
+    for (const char* tool : {ball, bottle}) {
+        SCOPED_TRACE(tool);
+        const Vec2 home = Place(tool);
+        for (const double pause : {0.05, 0.25, 0.4}) { // while it turns upright, or is on its way home
+            game.Drag(tool, "/Client/Hands");
+            game.Run(pause);
+            game.Drag(tool, "/Cloud");
+            game.Run(1);
+            EXPECT_NEAR(Distance(Place(tool), home), 0, 1e-3) << pause;
+            EXPECT_NEAR(game[tool].transform->Up().y, 1, 1e-3) << pause;
+            EXPECT_TRUE(game.Get<DragObjectController>(tool).canMove) << pause;
+        }
+    }
 }
 
 TEST(IceCreamStand, CanBeLeftInMidDrag) {

@@ -1,8 +1,10 @@
 #include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioController.h"
 #include "minigames/water/volleyball/hitting/HitBallStates.h"
 #include "minigames/water/volleyball/match/PlayerPreview.h"
 #include "minigames/water/volleyball/match/SceneInitializer.h"
 
+#include "EndPanel.h"
 #include "Hand.h"
 #include "RealClub.h"
 
@@ -13,41 +15,34 @@ using Engine::Play;
 namespace {
 
 constexpr const char *leftArrow = "/UI/Canvas/Safe/Left", *rightArrow = "/UI/Canvas/Safe/Right";
+constexpr float gravity = 9.81f, waterLine = -1.85f;
 
 int Diamonds() { return Location::RealClub::Diamonds(); }
 float X(const char* name) { return World::FindObject(name)->transform->Position().x; }
+bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
 bool HasEnded() { return bool(World::FindObject("Treasure")); }
 
+float TimeToFall(float depth, float speedUp) {
+    return (speedUp + std::sqrt(speedUp * speedUp + 2 * gravity * depth)) / gravity;
+}
+
 /// Plays by the arrows alone, with one finger that rests between them or slides onto one.
-void PlayMatch(Play& game, Hand hand, bool wantsToWin, double late = 0) {
-    constexpr float handsHeight = 1.3f, handsAhead = 1.25f, nearEnough = 0.5f, runSpeed = 4.4f;
+void PlayMatch(Play& game, Hand hand, bool wantsToWin) {
+    constexpr float handsHeight = 1.3f, handsAhead = 1.25f, nearEnough = 0.5f;
     const Vec2 left = game.InView(leftArrow).screen, right = game.InView(rightArrow).screen,
                rest = (left + right) / 2;
-    std::deque<float> ordered(size_t(late * 60)); // runs that the late finger has yet to make
     hand.Press(rest);
     while (!HasEnded() && game.Played() < 600) {
         const Vec2 ball = game["/Ball"].transform->Position(), speed = game.Get<Ball>("/Ball").Velocity();
         float way = 0;
         if (speed.x < -1 && ball.y > handsHeight) {
-            const float fall =
-                (speed.y + std::sqrt(speed.y * speed.y + 2 * 9.81f * (ball.y - handsHeight))) / 9.81f;
-            const float goal = ball.x + speed.x * fall - handsAhead;
-            float gap = (wantsToWin ? goal : goal < -6 ? 0 : -12) - X("/Player");
-            for (const float run : ordered) gap -= run * runSpeed / 60;
+            const float goal = ball.x + speed.x * TimeToFall(ball.y - handsHeight, speed.y) - handsAhead;
+            const float gap = (wantsToWin ? goal : goal < -6 ? 0 : -12) - X("/Player");
             if (std::abs(gap) > nearEnough) way = SignOf(gap);
         }
-        ordered.push_back(way);
-        ordered.pop_front();
         hand.Steer(way < 0 ? left : way > 0 ? right : rest);
     }
     hand.Release();
-}
-
-void DoubleAndGoHome(Play& game) {
-    game.Touch("Treasure");
-    game.Run(6);
-    game.Touch("Continue");
-    EXPECT_TRUE(game.RunUntilScene("WaterClubLocation"));
 }
 
 struct Match : Play {
@@ -73,7 +68,7 @@ TEST(Volleyball, IsWonFromTheClubAndBack) {
     const int before = Diamonds();
     PlayMatch(club, Hand(club), true);
     EXPECT_EQ(Diamonds(), before + 30);
-    DoubleAndGoHome(club);
+    EXPECT_TRUE(DoubleRewardAndLeave(club, "WaterClubLocation"));
     EXPECT_EQ(Diamonds(), before + 60);
 }
 
@@ -82,7 +77,7 @@ TEST(Volleyball, WhoRunsFromTheBallLosesAndIsStillPaid) {
     PlayMatch(game, Hand(game), false);
     EXPECT_EQ(game.Points().EnemyScore(), 3);
     EXPECT_EQ(Diamonds(), 10);
-    DoubleAndGoHome(game);
+    EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
     EXPECT_EQ(Diamonds(), 20);
 }
 
@@ -111,6 +106,7 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
 TEST(Volleyball, AfterAPointBothGoBackAndTheOpponentForgetsHerRun) {
     Match game;
     game.AwaitServe();
+    EXPECT_TRUE(Says("variduv_86"));
     game.HoldBall();
     game.Press(leftArrow);
     game.Get<EnemyMovementController>("/Enemy").SetTargetPoint(game["/Court/RightFar"].transform);
@@ -124,6 +120,7 @@ TEST(Volleyball, AfterAPointBothGoBackAndTheOpponentForgetsHerRun) {
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_18"); // cuts it off
 
     game.AwaitServe();
+    EXPECT_FALSE(Says("variduv_86")) << "only at the first serve";
     game.Run(0.3);
     EXPECT_EQ(game.Points().PlayerScore(), 1);
     EXPECT_EQ(game.Points().EnemyScore(), 0);
@@ -149,7 +146,7 @@ TEST(Volleyball, NoHitIsAimedAtATargetCloseToTheBall) {
         const Vec2 from{-3, game["/Court/LeftFar"].transform->Position().y}; // 1.3 from the nearest target
         ball.Spawn(from);
         ball.Push(VolleyballEntities::Enemy);
-        const float range = 2 * ball.Velocity().x * ball.Velocity().y / 9.81f;
+        const float range = 2 * ball.Velocity().x * ball.Velocity().y / gravity;
         EXPECT_LE(from.x + range, X("/Court/LeftMiddle") + 0.01f);
     }
 }
@@ -162,7 +159,56 @@ TEST(Volleyball, ABallThatHasLeftTheHitZoneIsMissed) {
     game.Get<Ball>("/Ball").Spawn({2, 12});
     ASSERT_TRUE(game.RunUntil([&] { return hits.IsIn<NoHitBallState>(); }));
     EXPECT_EQ(X("/Ball"), 2);
-    EXPECT_EQ(game.Get<Engine::RootMotion>("/Enemy/Figure/Doll").horizontalScale, 1);
+}
+
+TEST(Volleyball, AJumpHitHoldsHerRunBackUntilItIsOver) {
+    Match game;
+    game.AwaitServe();
+    game.HoldBall();
+    game.Press(rightArrow);
+    auto& hits = game.Get<CharacterHitBallStateMachine>("/Player");
+    const float start = X("/Player");
+    hits.Enter<JumpHitBallState>();
+    const auto& motion = game.Get<Engine::RootMotion>("/Player/Figure/Doll");
+    std::vector<float> shares{motion.horizontalScale};
+    ASSERT_TRUE(game.RunUntil([&] {
+        if (motion.horizontalScale != shares.back()) shares.push_back(motion.horizontalScale);
+        return hits.IsIn<NoHitBallState>();
+    }));
+    EXPECT_EQ(shares, (std::vector<float>{0, 0.5f, 0, 1}));
+    EXPECT_NEAR(X("/Player"), start + 0.2f, 0.15) << "only the leap has carried her";
+    game.Run(0.3);
+    EXPECT_GT(X("/Player"), start + 1);
+}
+
+TEST(Volleyball, TheOpponentReturnsWhatSheRunsToAndIsSometimesFooled) {
+    int returned = 0, missed = 0;
+    for (int seed = 1; seed <= 12; ++seed) {
+        Match game(seed);
+        game.AwaitServe();
+        Ball& ball = game.Get<Ball>("/Ball");
+        const Vec2 from{-5, 1.3f};
+        ball.Spawn(from);
+        ball.Push(VolleyballEntities::Player);
+        const float landing = from.x + ball.Velocity().x * TimeToFall(from.y - waterLine, ball.Velocity().y);
+        ASSERT_TRUE(
+            game.RunUntil([&] { return !game.InRally() || (X("/Ball") > 1 && ball.Velocity().x < 0); }));
+        EXPECT_TRUE(game.InRally() || std::abs(X("/Enemy") - landing) > 2) << "seed " << seed;
+        ++(game.InRally() ? returned : missed);
+    }
+    EXPECT_GT(returned, missed);
+    EXPECT_GT(missed, 0);
+}
+
+TEST(Volleyball, ABallThatComesDownOnHerHeadIsReturned) {
+    Match game;
+    game.AwaitServe();
+    Ball& ball = game.Get<Ball>("/Ball");
+    ball.Spawn({5, 1.3f});
+    ball.PushTo({X("/Player") + 0.2f, 1.3f}, 55);
+    ASSERT_TRUE(game.RunUntil([] { return X("/Ball") < 0; }));
+    game.RunUntil([&] { return !game.InRally() || X("/Ball") > 0; });
+    EXPECT_TRUE(game.InRally());
 }
 
 TEST(Volleyball, NoBallStaysOnTheNet) {
