@@ -200,12 +200,12 @@ TEST(Volleyball, TheOpponentReturnsWhatSheRunsToAndIsSometimesFooled) {
     EXPECT_GT(missed, 0);
 }
 
-TEST(Volleyball, ABallThatComesDownOnHerHeadIsReturned) {
+TEST(Volleyball, ABallThatBrushesHerHeadIsReturned) {
     Match game;
     game.AwaitServe();
     Ball& ball = game.Get<Ball>("/Ball");
     ball.Spawn({5, 1.3f});
-    ball.PushTo({X("/Player") + 0.2f, 1.3f}, 55);
+    ball.PushTo({X("/Player") - 1, 1.3f}, 55);
     ASSERT_TRUE(game.RunUntil([] { return X("/Ball") < 0; }));
     game.RunUntil([&] { return !game.InRally() || X("/Ball") > 0; });
     EXPECT_TRUE(game.InRally());
