@@ -88,7 +88,7 @@ TEST(Rewards, ComeAsWellWhereAnHeirStartsTheClub) {
     Engine::Preferences::Open();
     Engine::Preferences::SetInt(CharacterBallsGenerator::lessonKey, 1);
     Engine::Play game(R"({ "Club": { "template": "Location/DrawClub",
-        "SceneInitializerLocationBase": null, "Location.SceneInitializer": { "ballScale": 2 } } })");
+        "Location.DrawClub.SceneInitializer": null, "Location.SceneInitializer": { "ballScale": 2 } } })");
     game.Run(0.1);
     EXPECT_TRUE(game.Get<SceneInitializer>("Club").HasParts());
     EXPECT_FLOAT_EQ(World::Find<BallController>()->transform->Scale().x, 2);
