@@ -2,6 +2,6 @@
 
 namespace Game::MiniGames {
 
-COMPONENT_LIST(RegisterFrame, GameExit, Spectator, VoiceReaction)
+COMPONENT_LIST(RegisterFrame, AnimatedSpeaker, GameExit, Spectator, VoiceReaction)
 
 } // namespace Game::MiniGames
