@@ -1,0 +1,133 @@
+#include "minigames/dance_music/connect_pair/game/Game.h"
+
+#include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace Game::RurerEdar::ConnectPair {
+
+using namespace WinPanelModule::Scripts;
+using ::Game::Scripts::Services::VoicePlayer;
+
+COMPONENT(GameFactory, Component)
+COMPONENT(Game, Component)
+
+constexpr Vec3 outOfView{-20, 0, 0}; // where dolls without a podium wait
+constexpr float panelDelay = 1;      // s
+
+void Game::Initialize(Ref<RemoteControl> remote, Ref<MovesProgressBar> movesBar,
+                      Ref<CollectorCounterView> counter) {
+    remoteControl = std::move(remote);
+    movesProgressBar = std::move(movesBar);
+    collectorCounterView = std::move(counter);
+    const InputButtons& buttons = remoteControl->MainInputButtons;
+    for (const auto& button : buttons) button->initializer->Construct(dataRepository);
+
+    if (!tutorial->IsTutorialCompleted()) tutorial->Initialize(buttons); // it hears of a press first
+    inputButtonClickHandler->Initialize(buttons, movesProgressBar);
+
+    inputButtonClickHandler->OnRoundComplete.Add(this, &Game::InputButtonClickHandler_OnRoundComplete);
+    inputButtonClickHandler->OnGameComplete.Add(this, &Game::CompleteGame);
+    completeRoundPresentation->OnPresentationCompleted.Add(
+        this, &Game::CompleteRoundPresentation_OnPresentationCompleted);
+    completeRoundPresentation->Initialize(podiums);
+    winEffect->OnCompleted.Add(completeRoundPresentation.Get(),
+                               &CompleteRoundPresentation::ActivatePresentation);
+
+    CreateCharacters();
+    StartNewRound();
+    VoicePlayer::PlayVoiceAsSolo("variduv_52");
+}
+
+std::shared_ptr<CharacterSkin> Game::SkinOf(int pair) const {
+    return compositeSkinsHolder->Skins().at(size_t(pair))->CharacterSkin();
+}
+
+void Game::CreateCharacters() {
+    int mostPairs = 0;
+    for (const RoundData& round : roundsDataProvider->Rounds)
+        mostPairs = std::max(mostPairs, round.PairsCount);
+    for (int i = 0; i < 2 * mostPairs; ++i) {
+        Character& doll = *characters.emplace_back(gameFactory->CreateCharacter());
+        doll.Initialize(i / 2, nullptr);
+        doll.transform->SetPosition(outOfView);
+        doll.SetSkin(*SkinOf(i / 2));
+    }
+}
+
+void Game::StartNewRound() {
+    remoteControl->DeactivateBlocker();
+    movesProgressBar->Initialize(Round().MovesCount);
+    dataRepository->ClearAllData();
+    ClearStage();
+    PlacePairs();
+    for (const auto& button : remoteControl->MainInputButtons) PrepareButton(*button);
+    inputButtonClickHandler->UpdateState(Round().PairsCount, Round().MovesCount, buttonAndPairMapping);
+    if (!tutorial->IsTutorialCompleted()) tutorial->Handle(buttonAndPairMapping);
+}
+
+void Game::ClearStage() {
+    for (const auto& podium : podiums) podium->Initialize(nullptr, noPair);
+    for (const auto& doll : characters) {
+        doll->Enter<IdleState>();
+        doll->DeSelect();
+        doll->Initialize(noPair, nullptr);
+        doll->transform->SetPosition(outOfView);
+    }
+}
+
+void Game::PlacePairs() {
+    buttonAndPairMapping.clear();
+    std::vector<int> order;
+    for (const int id : EnumerableExtensions::Randomize(Round().ButtonIds)) order.push_back(id);
+
+    for (size_t i = 0; i < Round().PodiumIds.size(); ++i) {
+        const int id = Round().PodiumIds[i], pair = int(i / 2);
+        const auto found = std::ranges::find(podiums, id, &Podium::ID);
+        if (found == podiums.end()) throw std::logic_error(Text("there is no podium ", id));
+        const Ref<Podium>& podium = *found;
+        characters.at(i)->Initialize(pair, podium->Place());
+        podium->Initialize(characters[i], pair);
+        buttonAndPairMapping.push_back({order.at(i), podium});
+    }
+}
+
+void Game::PrepareButton(InputButton& button) {
+    if (std::ranges::count(Round().ButtonIds, button.ID))
+        button.notActiveState->Exit();
+    else
+        button.notActiveState->Enter();
+
+    if (const auto podium = PairObjectOf(buttonAndPairMapping, button.ID)) {
+        dataRepository->RegisterCharacterSkin(button.ID, SkinOf(podium->Identifier()));
+        button.initializer->Initialize(InputType::Pair);
+    } else {
+        buttonBonusInitializer->InitializeBonus(button);
+    }
+}
+
+void Game::InputButtonClickHandler_OnRoundComplete() {
+    remoteControl->ActivateBlocker();
+    winEffect->Play();
+    collectorCounterView->PlayCollectAnimation(Round().Reward, {});
+}
+
+void Game::CompleteRoundPresentation_OnPresentationCompleted() {
+    if (++currentRound < roundsDataProvider->Rounds.size())
+        StartNewRound();
+    else
+        CompleteGame();
+}
+
+void Game::CompleteGame() {
+    if (std::exchange(isComplete, true)) return;
+    const int reward = collectorCounterView->Count();
+    MiniGames::PayReward(reward);
+    CallAfter(panelDelay, {this, [reward] {
+                               WinPanelFactory::CreateWinPanel<ConnectPairWinPanel>(
+                                   KOZ::Scenes::RurerEdarLocation, reward);
+                           }});
+}
+
+} // namespace Game::RurerEdar::ConnectPair

@@ -1,0 +1,63 @@
+#include "minigames/dance_music/connect_pair/game/Tutorial.h"
+
+#include "engine/device/Preferences.h"
+#include "metagame/finger_hints/Gestures.h"
+
+namespace Game::RurerEdar::ConnectPair {
+
+namespace Preferences = Engine::Preferences;
+
+COMPONENT(Tutorial, Component)
+
+constexpr const char* tutorialKey = "ConnectPair_Tutorial";
+constexpr Vec3 fingerScale{0.5f, 0.5f, 0};
+constexpr Vec3 fromAbove{0, 0, 180}; // below the buttons the screen ends
+
+bool Tutorial::IsTutorialCompleted() const { return Preferences::Has(tutorialKey); }
+
+void Tutorial::Initialize(InputButtons buttons) {
+    inputButtons = std::move(buttons);
+    for (const auto& button : inputButtons) button->OnClicked.Add(this, &Tutorial::InputButton_OnClicked);
+}
+
+void Tutorial::Handle(ButtonAndPairMapping mapping) {
+    std::ranges::stable_sort(mapping, {},
+                             [](const ButtonAndPair& entry) { return entry.pairObject->Identifier(); });
+    buttonsOrder.clear();
+    for (const ButtonAndPair& entry : mapping) buttonsOrder.push_back(entry.buttonId);
+    for (const auto& button : inputButtons) button->notActiveState->Enter();
+    HandleStep();
+}
+
+void Tutorial::HandleStep() {
+    if (buttonsOrder.empty()) return MarkAsCompletedTutorial();
+    const int id = buttonsOrder.front();
+    buttonsOrder.pop_front();
+    const auto found = std::ranges::find(inputButtons, id, &InputButton::ID);
+    if (found == inputButtons.end()) throw std::logic_error(Text("there is no button ", id));
+    current = *found;
+    current->notActiveState->Exit();
+
+    auto& hint =
+        fingerTutorials.emplace_back(KOZ_Tutorials::Tap(Ref<Transform>(current->transform)).SetLoops(-1));
+    hint.Play();
+    KOZ_Tutorials::Finger& finger = *hint.GetFinger();
+    finger.SetSortingOrder(1);
+    finger.SetSortingLayer("UI");
+    finger.SetScale(fingerScale);
+    finger.SetEulerAngle(fromAbove);
+}
+
+void Tutorial::InputButton_OnClicked(InputButton& button) {
+    if (&button != current.Get()) return;
+    ClearAllTutorials();
+    HandleStep();
+}
+
+void Tutorial::MarkAsCompletedTutorial() {
+    for (const auto& button : inputButtons) button->OnClicked.Remove(this, &Tutorial::InputButton_OnClicked);
+    Preferences::SetInt(tutorialKey, 1);
+    Preferences::Flush();
+}
+
+} // namespace Game::RurerEdar::ConnectPair
