@@ -16,8 +16,7 @@ public:
 
 /// Shows a video in a box around its object. It runs on real time, as sounds do.
 ///
-///     "Screen": { "VideoPlayer": { "clip": "bunny", "size": [4.8, 2.7], "speaker": "." }, "SoundSource": {}
-///     }
+///     "Screen": { "VideoPlayer": { "clip": "bunny", "size": [4, 3], "speaker": "." }, "SoundSource": {} }
 class VideoPlayer : public Renderer {
 public:
     /// How the picture meets a box of another shape. What reaches beyond the box is cut off.

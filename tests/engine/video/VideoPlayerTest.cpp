@@ -2,6 +2,7 @@
 
 #include "Play.h"
 #include "TemporaryFolder.h"
+#include "WebServer.h"
 #include "engine/device/Files.h"
 
 #include <gmock/gmock.h>
@@ -146,6 +147,33 @@ TEST_F(Video, TellsOfWhatIsNoVideoAndPlaysTheNextOne) {
     player.Play();
     game.Run(0.1);
     EXPECT_EQ(Seen(), "red");
+}
+
+TEST_F(Video, PlaysFromTheWebAndTellsOfWhatIsNotThere) {
+    const WebServer server(TwoColours());
+    for (const char* path : {"/nothing", "/cut", "/outside", "/moved"}) {
+        player.url = server.root + path;
+        player.Play();
+        game.Run(0.1);
+        EXPECT_THAT(std::exchange(events, {}), ElementsAre("error")) << path;
+    }
+    player.url = server.root + "/page";
+    player.Play();
+    game.Run(2.5);
+    EXPECT_THAT(events, ElementsAre("prepared", "started", "end"));
+    EXPECT_EQ(Seen(), "blue");
+}
+
+TEST_F(Video, DoesNotWaitForASlowServerWhenItIsStopped) {
+    const WebServer server;
+    player.url = server.root + "/slow";
+    player.Play();
+    std::this_thread::sleep_for(std::chrono::milliseconds(300)); // no frame: a driven one would wait for it
+    const auto start = std::chrono::steady_clock::now();
+    player.Stop();
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5)); // it times out after 15
+    game.Run(0.1);
+    EXPECT_THAT(events, ElementsAre());
 }
 
 TEST_F(Video, WithDamageAnywhereItEndsOrFails) {
