@@ -28,6 +28,12 @@ public:
     bool IsCanUsed(const Activity& target) override { return blenderController->IsOpen(); }
     void Action(Activity& target) override;
 
+protected:
+    /// Shut, it leaves the fruit to a doll who stands before it.
+    bool Takes(ActivityType kind) const override {
+        return blenderController->IsOpen() && ActivityTaker::Takes(kind);
+    }
+
 private:
     Ref<BlenderController> blenderController;
     FIELDS(blenderController)

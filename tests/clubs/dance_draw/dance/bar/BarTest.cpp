@@ -141,6 +141,28 @@ TEST_F(Bar, DollsEatStandingAndSittingAndAllComesBack) {
     }
 }
 
+TEST_F(Bar, ADollBeforeTheBlenderGetsTheFruitOnlyWhileItsLidIsDown) {
+    auto& ana = club.Bring(At("Stool"));
+    Object &opening = At("Counter/Blender/Jug/Opening"), &banana = At("Counter/Banana");
+    const auto dropOnHerHead = [&] {
+        const Vec2 jug = opening.transform->Position();
+        club.Press(club.InView(banana));
+        ana.KillAllMovements();
+        ana.transform->SetPosition({jug.x, -2.9f, 0});
+        club.Run(0.1);
+        club.Move(Vec2(Engine::Camera::Main()->WorldToScreen(jug - Vec2{0, 1.2f})));
+        club.Run(0.1);
+        club.Release();
+    };
+    dropOnHerHead();
+    EXPECT_TRUE(ana.isStartActivity);
+    club.Run(8);
+    blender.Open();
+    dropOnHerHead();
+    EXPECT_TRUE(IsInJug("Banana"));
+}
+
+/// A new doll each time: one who strolls into the next zone forgets her wish.
 TEST_F(Bar, AWishedSnackPaysOnce) {
     for (const char* name : {"Counter/Banana", "Popcorn/Red", "Soda"}) {
         auto& ana = club.Bring(At("Stool"));
