@@ -121,6 +121,19 @@ TEST(Hanger, SlidesOnlyAlongItsRail) {
     }
 }
 
+TEST(Wigs, EachStyleComesOnceBeforeAnyComesAgain) {
+    Dressing club;
+    std::set<std::string> seen;
+    for (const auto& wig : World::FindAll<WigController>()) seen.insert(wig->outfitVariant.skinName);
+    WigController& wig = *club.At("WigStand/Wig1").Get<WigController>();
+    constexpr size_t styles = 15;
+    for (size_t given = seen.size(); given < styles; ++given) {
+        wig.PostEvent();
+        seen.insert(wig.outfitVariant.skinName);
+    }
+    EXPECT_EQ(seen.size(), styles);
+}
+
 TEST(StarDoor, OpensAndShutsByTaps) {
     Dressing club;
     const auto width = [&] { return club.At("Door/Left").transform->Scale().x; };

@@ -1,0 +1,96 @@
+#include "WholeClub.h"
+
+#include "characters/dolls/CharacterTransferInfo.h"
+#include "clubs/dance_draw/dance/dressing/HangerDressActivity.h"
+#include "clubs/dance_draw/dance/sound_wall/Mixer.h"
+#include "framework/scenes/SceneLoader.h"
+#include "location/core/Aim.h"
+#include "location/core/LocationController.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
+namespace Location::RurerEdar {
+namespace {
+
+using Game::Scripts::CharactersModule::CharacterTransferInfo;
+
+void Fulfil(Wishing& club) {
+    club.LookAt((club.goal.transform->Position() + club.ana.transform->Position()) / 2);
+    if (club.wish == WishType::WANT_HEADPHONES)
+        EXPECT_TRUE(club.Carry(club.zone + "Table/Headphones1", club.ana));
+    if (club.wish == WishType::GIVE_INTERVIEWS)
+        EXPECT_TRUE(club.Carry(club.zone + "Interview/Table/Microphone", club.ana));
+    if (club.wish == WishType::PLAY_INSTRUMENTS) club.reward = 0; // only the whole band is paid
+    if (club.wish != WishType::NEW_OUTFIT) return club.Grant();
+    club.Carry(club.goal, club.ana); // it goes back by itself
+}
+
+TEST(DanceClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
+    EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DANCE_CLUB, Fulfil), 30u);
+}
+
+TEST(DanceClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DANCE_CLUB); }
+
+/// Whatever she makes of it, nothing may be left in the air, unseen, or out of a finger's reach.
+TEST(DanceClub, EveryLooseThingComesHomeFromADollAndFromTheAir) {
+    RealClub club(LocationType::DANCE_CLUB);
+    World::Find<PersonsWishesController>()->StopGenerate();
+    auto& ana = club.Bring(0);
+    int things = 0;
+    for (const auto& thing : World::FindAll<MovableActivity>()) {
+        const Vec2 home = thing->transform->Position();
+        const bool isLoose = !thing->Get<PersonageController>() && !thing->Get<HangerDressActivity>() &&
+                             !thing->Get<EqualizerHandleActivity>();
+        club.LookAt(home);
+        if (!isLoose || !Aim::At(*thing->object) || thing->activityType == ActivityType::BLENDER) continue;
+        SCOPED_TRACE(Text(thing->object->name, " at ", home.x));
+        ++things;
+        club.CarryTo(thing, {home.x, -5});
+        club.Run(1);
+        EXPECT_LT(Distance(Vec2(thing->transform->Position()), home), 0.1f) << "from the air";
+
+        ana.LeaveTaker();
+        ana.transform->SetPosition(
+            {LocationController::PersonageArea().Clamp(home + Vec2{3, 0}).x, -5.5f, 0});
+        club.Carry(thing, ana);
+        club.Run(0.5);
+        ana.BreakAllActivities();
+        ana.transform->SetPosition({home.x < 0 ? 100.f : -60.f, -5.5f, 0});
+        club.Run(2);
+        club.LookAt(home);
+        EXPECT_LT(Distance(Vec2(thing->transform->Position()), home), 0.1f) << "from a doll";
+        EXPECT_TRUE(Aim::At(*thing->object));
+    }
+    EXPECT_GT(things, 35);
+}
+
+TEST(DanceClub, EachEntranceLeadsToItsGameAndTheDollComesBackToIt) {
+    using enum CabinetType;
+    for (const auto& [zone, game] : {std::pair{"Dressing", DRESSING},
+                                     {"Studio", DOUBLE_FEATURE},
+                                     {"Stage", DANCE_BATTLE},
+                                     {"Deck", DJ},
+                                     {"Band", ROCK_STAR},
+                                     {"Bar", DUOZ}}) {
+        SCOPED_TRACE(zone);
+        RealClub club(LocationType::DANCE_CLUB);
+        const std::string entrance = Text("/Zones/", zone, "/Entrance");
+        ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+        club.Touch("/Club/PlayButton/Holder/Face");
+        ASSERT_TRUE(club.RunUntil([&] { return !World::FindObject(entrance); }));
+        EXPECT_EQ(CharacterTransferInfo::CabinetType, game);
+        club.Run(2);
+        if (game == DRESSING) {
+            ASSERT_TRUE(club.RunUntilScene("FittingScene"));
+            club.Touch("Done");
+        } else
+            KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::RurerEdarLocation); // games test their own way out
+        ASSERT_TRUE(club.RunUntilBack());
+        ASSERT_EQ(club.Dolls().size(), 1u);
+        const float x = club[entrance].transform->Position().x;
+        EXPECT_NEAR(club.Dolls()[0]->transform->Position().x, x, 2);
+        EXPECT_NEAR(Engine::Camera::Main()->View().Center().x, x, 4);
+    }
+}
+
+} // namespace
+} // namespace Location::RurerEdar
