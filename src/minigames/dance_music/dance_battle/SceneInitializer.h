@@ -1,0 +1,53 @@
+#pragma once
+
+#include "metagame/minigame_frame/frame/AnimatedSpeaker.h"
+#include "minigames/dance_music/dance_battle/core/Game.h"
+
+namespace Game::RurerEdar::DanceBattle::Scripts {
+
+/// The stage.
+class Environment : public Component {
+public:
+    Ref<Object> playerParent, enemyParent; ///< where the dolls stand; only the opponent takes its scale
+
+    void OnCreated() override;
+
+private:
+    std::vector<Ref<MiniGames::AnimatedSpeaker>> animatedSpeakers;
+    FIELDS(playerParent, enemyParent, animatedSpeakers)
+};
+
+/// Copies the battle's templates into the scene.
+class GameFactory : public Component {
+public:
+    Ref<UI> CreateUI() const { return Engine::Copy(*uiTemplate); }
+    Ref<Character> CreateCharacter() const { return Engine::Copy(*characterTemplate); }
+    Ref<Environment> CreateEnvironment() const { return Engine::Copy(*environmentTemplate); }
+
+private:
+    Ref<UI> uiTemplate;
+    Ref<Character> characterTemplate;
+    Ref<Environment> environmentTemplate;
+    FIELDS(uiTemplate, characterTemplate, environmentTemplate)
+};
+
+/// Sets up the stage with both dancers, and begins the match.
+class SceneInitializer : public Component {
+public:
+    void OnStarted() override;
+
+private:
+    Ref<Character> CreateDancer(const MiniGames::Contestant& who, Object& place, ScoreView& scoreView);
+
+    Ref<Game> game;
+    Ref<GameFactory> gameFactory;
+    Ref<Engine::Camera> camera;
+    Ref<ActionInfoProvider> actionInfoProvider;
+    Ref<Timer> timer;
+    Color enemyColor;
+    /// The first comes, or the last when the first is the player's doll.
+    std::vector<MiniGames::Contestant::Character> enemyCharacters;
+    FIELDS(game, gameFactory, camera, actionInfoProvider, timer, enemyColor, enemyCharacters)
+};
+
+} // namespace Game::RurerEdar::DanceBattle::Scripts

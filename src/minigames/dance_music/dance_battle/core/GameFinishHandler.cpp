@@ -1,0 +1,56 @@
+#include "minigames/dance_music/dance_battle/core/GameFinishHandler.h"
+
+#include "foundation/sounds/VoicePlayer.h"
+#include "foundation/time/CoroutineExtensions.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace Game::RurerEdar::DanceBattle::Scripts {
+
+using ::Game::Scripts::Extensions::CoroutineExtensions;
+using ::Game::Scripts::Services::VoicePlayer;
+using namespace ::Game::WinPanelModule::Scripts;
+
+constexpr int winReward = 30, loseReward = 10; // diamonds
+constexpr float panelDelay = 3;                // s
+
+namespace {
+
+void OpenPanel(bool isWon) {
+    constexpr auto club = KOZ::Scenes::RurerEdarLocation;
+    if (isWon)
+        WinPanelFactory::CreateWinPanel<DanceBattleWinPanel>(club, winReward);
+    else
+        WinPanelFactory::CreateWinPanel<DanceBattleLosePanel>(club, loseReward);
+}
+
+} // namespace
+
+void GameFinishHandler::Handle(const Side& player, const Side& enemy, Component& runner,
+                               Engine::Particles& winParticle, Engine::Particles& loseParticle,
+                               Object& inputPanel) {
+    for (const Side* side : {&player, &enemy}) {
+        side->gameProcess->Stop();
+        side->actionsViewContainer->Hide();
+    }
+    inputPanel.SetActive(false);
+
+    const bool isWon = player.score >= enemy.score;
+    (isWon ? player : enemy).character->Enter<FunState>();
+    (isWon ? enemy : player).character->Enter<SadState>();
+    if (isWon) {
+        winParticle.Play();
+        KOZ::AudioController::PlaySound("SFX_like_end");
+        VoicePlayer::PlayVoiceAsSolo("variduv_24");
+    } else {
+        loseParticle.Play();
+        KOZ::AudioController::PlaySound("SFX_dislike_end");
+        VoicePlayer::PlayVoiceAsSolo(Random::Int(0, 2) == 0 ? "variduv_14" : "variduv_15");
+    }
+
+    MiniGames::PayReward(isWon ? winReward : loseReward);
+    CoroutineExtensions::DelayedCall(runner, panelDelay, {&runner, [isWon] { OpenPanel(isWon); }});
+}
+
+} // namespace Game::RurerEdar::DanceBattle::Scripts

@@ -1,0 +1,54 @@
+#include "minigames/dance_music/dance_battle/input/UiInputSystem.h"
+
+#include "engine/tween/Timeline.h"
+#include "framework/Utils.h"
+#include "framework/audio/AudioController.h"
+
+namespace Game::RurerEdar::DanceBattle::Scripts {
+
+constexpr float jumpHeight = 1;  // world units
+constexpr float jumpTime = 0.5f; // s
+
+COMPONENT(InputAction, Component, Button_OnClick)
+COMPONENT(UiInputSystem, Component)
+
+void InputAction::Button_OnClick() {
+    if (!interactable) return;
+    KOZ::AudioController::PlaySound(clickSound);
+    OnInput.Raise(actionId);
+}
+
+void UiInputSystem::OnCreated() {
+    for (const Ref<InputAction>& input : inputs)
+        input->OnInput.Add(this, &UiInputSystem::InputAction_OnInput);
+}
+
+void UiInputSystem::InputAction_OnInput(int actionID) {
+    StopTutorial();
+    OnInput.Raise(actionID);
+}
+
+void UiInputSystem::ShuffleButtons() {
+    SetInteractable(false);
+    KOZ::Utils::ShuffleThis(inputs);
+    const Engine::Timeline jumps(this);
+    for (size_t index = 0; index < inputs.size(); ++index) {
+        const Vec3 place = inputs[(index + 1) % inputs.size()]->transform->Position();
+        jumps.At(0, Engine::Tween::Jump(inputs[index]->transform, place, jumpHeight, 1, jumpTime));
+    }
+    jumps.Then(this, [this] { SetInteractable(true); });
+    KOZ::AudioController::PlaySound("SFX_move_buttons");
+}
+
+void UiInputSystem::SetInteractable(bool to) {
+    for (const Ref<InputAction>& input : inputs) input->interactable = to;
+}
+
+void UiInputSystem::ActivateTutorial(const ActionDanceBattle& action) {
+    for (const int id : action.IDs) {
+        const auto button = std::ranges::find(inputs, id, [](const auto& input) { return input->actionId; });
+        if (button != inputs.end()) inputTutorial->ActivateNewTutorial((*button)->transform);
+    }
+}
+
+} // namespace Game::RurerEdar::DanceBattle::Scripts

@@ -1,0 +1,245 @@
+#include "framework/audio/AudioController.h"
+#include "metagame/finger_hints/Finger.h"
+#include "metagame/minigame_frame/panels/WinPanels.h"
+#include "minigames/dance_music/dance_battle/SceneInitializer.h"
+
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+
+namespace Game::RurerEdar::DanceBattle::Scripts {
+namespace {
+
+using Engine::Hand, Engine::Play, Engine::Spot;
+using namespace ::Game::WinPanelModule::Scripts;
+
+int Diamonds() { return Location::RealClub::Diamonds(); }
+UI& Ui() { return *World::Find<UI>(); }
+std::string Shown(const char* label) { return Ui().object->Find(label)->Get<Engine::Label>()->text; }
+std::string Clock() { return Shown("Canvas/Top/Clock/Time"); }
+int PlayerScore() { return std::stoi(Shown("Canvas/Top/PlayerScore/Count")); }
+int EnemyScore() { return std::stoi(Shown("Canvas/Top/EnemyScore/Count")); }
+bool Sounds(const char* name, KOZ::StreamGroup group = KOZ::StreamGroup::FX) {
+    return KOZ::AudioController::IsSoundPlaying(name, group);
+}
+
+Object& Doll(const Ref<Object>& place) { return *place->GetBelow<Character>()->object; }
+Object& PlayerDoll() { return Doll(World::Find<Environment>()->playerParent); }
+Object& EnemyDoll() { return Doll(World::Find<Environment>()->enemyParent); }
+std::string MoveOf(Object& doll) { return doll.Get<Engine::SkeletonPlayer>()->Playing(); }
+
+bool HasBegun() { return bool(Ui().playerActionsViewContainer->CurrentActionView()); }
+bool IsOver() { return !Ui().inputPanel->IsActive(); }
+std::vector<int> Asked() { return Ui().playerActionsViewContainer->CurrentActionView()->Action()->IDs; }
+Spot Button(int id) { return *Ui().inputPanel->Children().at(id); }
+int WrongId() { return Asked().size() == 2 ? 3 : (Asked().front() + 1) % 4; }
+
+/// Presses what the strip asks for, a pair with two fingers.
+void Copy(Play& game, Hand& hand) {
+    const std::vector<int> ids = Asked();
+    hand.Press(Button(ids.front()));
+    if (ids.size() == 2) game.Tap(Button(ids.back()), 2);
+    game.Release();
+}
+
+struct Roof : Play {
+    explicit Roof(std::string character = "", int seed = 7)
+        : Play({.scene = "DanceBattle",
+                .store = {{"ResourceCount-Diamonds", 0}},
+                .seed = seed,
+                .character = character}) {}
+
+    void AwaitStart() { ASSERT_TRUE(RunUntil(HasBegun)); }
+    void CopyMove() { Copy(*this, hand); }
+    void DanceUntilPair() {
+        while (Asked().size() != 2) {
+            CopyMove();
+            Run(0.3);
+        }
+    }
+    void LeaveSeconds(float seconds) {
+        World::Find<Timer>()->Begin();
+        World::Find<Timer>()->AddTime(seconds - roundTime);
+    }
+
+    static constexpr float roundTime = 60;
+    Hand hand{*this};
+};
+
+TEST(DanceBattle, IsWonFromTheClubAndPaidOnce) {
+    Location::RealClub club(LocationType::DANCE_CLUB);
+    ASSERT_TRUE(club.EnterGame("/Zones/Stage/Entrance", "DanceBattle"));
+    const int before = Diamonds();
+    ASSERT_TRUE(club.RunUntil(HasBegun));
+    Hand hand(club);
+    while (!IsOver()) {
+        Copy(club, hand);
+        club.Run(1);
+    }
+    EXPECT_GT(PlayerScore(), EnemyScore());
+    EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1");
+    EXPECT_EQ(MoveOf(EnemyDoll()), "sad");
+    EXPECT_EQ(Diamonds(), before + 30);
+    ASSERT_TRUE(club.RunUntil([] { return bool(World::Find<DanceBattleWinPanel>()); }, 3.1));
+    EXPECT_TRUE(Engine::DoubleRewardAndLeave(club, "RurerEdarLocation"));
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(DanceBattle, WhoOnlyWatchesIsShownHowAndLoses) {
+    Roof game;
+    EXPECT_EQ(Clock(), "01:00");
+    game.AwaitStart();
+    game.Run(2.8);
+    EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
+    game.Run(0.4);
+    EXPECT_TRUE(World::Find<KOZ_Tutorials::Finger>());
+
+    ASSERT_TRUE(game.RunUntil([] { return Sounds("tick"); }, 60));
+    EXPECT_EQ(Clock(), "00:05");
+    ASSERT_TRUE(game.RunUntil(IsOver));
+    const int enemyScore = EnemyScore();
+    EXPECT_EQ(Clock(), "00:00");
+    EXPECT_EQ(MoveOf(PlayerDoll()), "sad");
+    EXPECT_EQ(Diamonds(), 10);
+
+    game.Run(2.8);
+    EXPECT_FALSE(World::Find<DanceBattleLosePanel>());
+    game.Run(12);
+    EXPECT_TRUE(World::Find<DanceBattleLosePanel>());
+    EXPECT_FALSE(World::Find<Bonus>());
+    EXPECT_EQ(MoveOf(PlayerDoll()), "dance_idle_0");
+    EXPECT_EQ(EnemyScore(), enemyScore);
+    EXPECT_EQ(Diamonds(), 10);
+}
+
+TEST(DanceBattle, ATieIsAWin) {
+    Roof game;
+    game.AwaitStart();
+    game.LeaveSeconds(0.5f);
+    ASSERT_TRUE(game.RunUntil(IsOver));
+    EXPECT_EQ(EnemyScore(), 0);
+    EXPECT_EQ(Diamonds(), 30);
+}
+
+TEST(DanceBattle, NobodyDancesAgainstHerself) {
+    for (const auto& [player, enemy] : {std::pair{"Vera", "Romy"}, {"Romy", "Teo"}}) {
+        Roof game(player);
+        EXPECT_EQ(Shown("Canvas/Top/PlayerScore/Name"), player);
+        EXPECT_EQ(Shown("Canvas/Top/EnemyScore/Name"), enemy);
+    }
+}
+
+TEST(DanceBattle, QuickMovesAreDancedInTurnAndCountedWhenTheyLand) {
+    Roof game;
+    game.AwaitStart();
+    std::vector<std::string> earned;
+    for (int move = 0; move < 3; ++move) {
+        for (const int id : Asked())
+            earned.push_back(World::Find<ActionInfoProvider>()->GetAnimationName(id));
+        game.CopyMove();
+    }
+    EXPECT_EQ(PlayerScore(), 0);
+    for (const std::string& name : earned) {
+        EXPECT_EQ(MoveOf(PlayerDoll()), name);
+        game.Run(0.52);
+    }
+    EXPECT_EQ(MoveOf(PlayerDoll()), "dance_idle_0");
+    EXPECT_EQ(PlayerScore(), 3);
+}
+
+TEST(DanceBattle, BothStripsKeepTheCurrentMoveInPlaceAndReuseTheirViews) {
+    Roof game;
+    game.AwaitStart();
+    for (int move = 0; move < 20; ++move) {
+        game.CopyMove();
+        game.Run(0.6);
+    }
+    const int enemyScore = EnemyScore();
+    game.RunUntil([&] { return EnemyScore() > enemyScore; });
+    game.Run(0.6);
+    for (const auto& strip : {Ui().playerActionsViewContainer, Ui().enemyActionsViewContainer}) {
+        EXPECT_LT(Distance(Vec2(strip->CurrentActionView()->transform->Position()),
+                           Vec2(strip->transform->Position())),
+                  0.01f);
+        const auto views = strip->object->GetAllBelow<ActionView>();
+        EXPECT_EQ(views.size(), 6u);
+        for (const auto& view : views)
+            EXPECT_EQ(view->object->Find("Icons")->GetAllBelow<Engine::Image>().size(),
+                      view->Action()->IDs.size());
+    }
+}
+
+TEST(DanceBattle, AWrongButtonSendsAllButtonsToOtherPlaces) {
+    Roof game;
+    game.AwaitStart();
+    game.CopyMove();
+    std::vector<Vec2> before;
+    for (int id = 0; id < 4; ++id) before.push_back(Button(id).screen);
+
+    game.Tap(Button(WrongId()));
+    EXPECT_EQ(MoveOf(PlayerDoll()), "no");
+    game.Run(0.1);
+    game.CopyMove(); // in the air they are deaf
+    game.Run(0.7);
+    EXPECT_EQ(PlayerScore(), 1);
+    for (int id = 0; id < 4; ++id) {
+        const auto isHere = [&](Vec2 place) { return Distance(place, Button(id).screen) < 1; };
+        EXPECT_FALSE(isHere(before[id]));
+        EXPECT_TRUE(std::ranges::any_of(before, isHere));
+    }
+    game.CopyMove();
+    EXPECT_NE(MoveOf(PlayerDoll()), "no");
+    game.Run(0.6);
+    EXPECT_EQ(PlayerScore(), 2);
+}
+
+TEST(DanceBattle, TheFirstPairIsExplainedAndGetsTwoHands) {
+    Roof game;
+    game.AwaitStart();
+    game.DanceUntilPair();
+    EXPECT_TRUE(Sounds("variduv_43", KOZ::StreamGroup::VOICE));
+    game.Run(5);
+    EXPECT_EQ(World::FindAll<KOZ_Tutorials::Finger>().size(), 2u);
+    game.CopyMove();
+    game.DanceUntilPair();
+    EXPECT_FALSE(Sounds("variduv_43", KOZ::StreamGroup::VOICE));
+}
+
+TEST(DanceBattle, APairHalfPressedAtTheEndIsNoMistake) {
+    Roof game;
+    game.AwaitStart();
+    game.DanceUntilPair();
+    game.Tap(Button(Asked().front()));
+    game.LeaveSeconds(0.05f);
+    game.Run(0.5);
+    ASSERT_TRUE(IsOver());
+    EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1");
+    EXPECT_FALSE(Sounds("SFX_move_buttons"));
+}
+
+TEST(DanceBattle, ABalloonGivesFiveSecondsAndComesAgain) {
+    Roof game;
+    game.AwaitStart();
+    game.Run(12.5);
+    const auto balloon = World::Find<Bonus>();
+    ASSERT_TRUE(balloon);
+    EXPECT_EQ(Clock(), "00:47");
+    game.Tap(*balloon->object->Find("Balloon"));
+    game.Run(0.05);
+    EXPECT_EQ(Clock(), "00:52");
+    EXPECT_FALSE(balloon->object->IsActive());
+    game.Run(8);
+    EXPECT_EQ(World::Find<Bonus>(), balloon);
+}
+
+TEST(DanceBattle, CanBeLeftWhileTheButtonsJump) {
+    Roof game;
+    game.AwaitStart();
+    game.Tap(Button(WrongId()));
+    game.Tap("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(game.RunUntilScene("RurerEdarLocation"));
+    EXPECT_EQ(Diamonds(), 0);
+}
+
+} // namespace
+} // namespace Game::RurerEdar::DanceBattle::Scripts
