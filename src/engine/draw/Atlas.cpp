@@ -58,6 +58,33 @@ void Halve(const uint8_t* from, int width, int height, uint8_t* to) {
     }
 }
 
+/// A box of a picture with its rims, and then its smaller levels. The box counts from the rim's corner, and
+/// lies on the grain.
+std::shared_ptr<std::vector<uint8_t>> CutWithLevels(const uint8_t* pixels, int width, int height,
+                                                    Picture::Part box) {
+    constexpr int rim = Atlas::rim;
+    const int boxWidth = box.right - box.left, boxHeight = box.bottom - box.top;
+    size_t total = 0;
+    for (int level = 0; level < Atlas::levels; ++level)
+        total += size_t(boxWidth >> level) * size_t(boxHeight >> level) * 4;
+    auto ready = std::make_shared<std::vector<uint8_t>>(total);
+    uint8_t* to = ready->data();
+    const int innerLeft = std::max(box.left, rim), innerRight = std::min(box.right, rim + width);
+    for (int y = box.top; y < box.bottom; ++y) {
+        const uint8_t* row = pixels + size_t(std::clamp(y - rim, 0, height - 1)) * size_t(width) * 4;
+        for (int x = box.left; x < innerLeft; ++x) to = std::copy_n(row, 4, to);
+        to = std::copy(row + (innerLeft - rim) * 4, row + (innerRight - rim) * 4, to);
+        for (int x = innerRight; x < box.right; ++x) to = std::copy_n(row + (width - 1) * 4, 4, to);
+    }
+    to = ready->data();
+    for (int level = 1, w = boxWidth, h = boxHeight; level < Atlas::levels; ++level, w /= 2, h /= 2) {
+        uint8_t* next = to + size_t(w) * size_t(h) * 4;
+        Halve(to, w, h, next);
+        to = next;
+    }
+    return ready;
+}
+
 struct Planned {
     Picture* picture;
     int reduced;
@@ -103,25 +130,24 @@ std::shared_ptr<std::vector<uint8_t>> Atlas::MakeReady(const Picture& picture, i
         width = Reduced(width, 2);
         height = Reduced(height, 2);
     }
-    const int fullWidth = Padded(width), fullHeight = Padded(height);
-    size_t total = 0;
-    for (int level = 0; level < levels; ++level)
-        total += size_t(fullWidth >> level) * size_t(fullHeight >> level) * 4;
-    auto ready = std::make_shared<std::vector<uint8_t>>(total);
-    uint8_t* to = ready->data();
-    for (int y = 0; y < fullHeight; ++y) {
-        const uint8_t* row = pixels.data() + size_t(std::clamp(y - rim, 0, height - 1)) * size_t(width) * 4;
-        uint8_t* out = to + size_t(y) * size_t(fullWidth) * 4;
-        std::copy_n(row, size_t(width) * 4, out + rim * 4);
-        for (int x = 0; x < rim; ++x) std::copy_n(row, 4, out + x * 4);
-        for (int x = rim + width; x < fullWidth; ++x) std::copy_n(row + (width - 1) * 4, 4, out + x * 4);
-    }
-    for (int level = 1, w = fullWidth, h = fullHeight; level < levels; ++level, w /= 2, h /= 2) {
-        uint8_t* next = to + size_t(w) * size_t(h) * 4;
-        Halve(to, w, h, next);
-        to = next;
-    }
-    return ready;
+    return CutWithLevels(pixels.data(), width, height, {0, 0, Padded(width), Padded(height)});
+}
+
+Atlas::Upload Atlas::ChangedPartOf(const PixelPicture& picture) {
+    // A change at the picture's edge is repeated in the rim.
+    const auto from = [](int at) { return at == 0 ? 0 : (at + rim) / grain * grain; };
+    const auto to = [](int at, int end) {
+        return at == end ? Padded(end) : (at + rim + grain - 1) / grain * grain;
+    };
+    const Picture::Part& part = *picture.changed;
+    const Picture::Part box{from(part.left), from(part.top), to(part.right, picture.width),
+                            to(part.bottom, picture.height)};
+    return {picture.layer,
+            picture.x - rim + box.left,
+            picture.y - rim + box.top,
+            box.right - box.left,
+            box.bottom - box.top,
+            CutWithLevels(picture.bytes.data(), picture.width, picture.height, box)};
 }
 
 void Atlas::BeginFrame() {
@@ -178,6 +204,7 @@ bool Atlas::Put(Picture& picture, int reduced, int layers) {
     picture.y = int16_t(box->y + rim);
     picture.reduced = int16_t(reduced);
     picture.waits = picture.isPlaced = true;
+    picture.changed.reset();
     Here().placed.push_back(&picture);
     return true;
 }
@@ -239,6 +266,11 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
     auto work = [&] {
         for (size_t i; (i = next++) < waiting.size();) {
             Picture& picture = *waiting[i];
+            picture.waits = false;
+            if (picture.changed) {
+                uploads[i] = ChangedPartOf(static_cast<PixelPicture&>(picture));
+                continue;
+            }
             std::shared_ptr<std::vector<uint8_t>> pixels;
             {
                 std::lock_guard lock(readyLock);
@@ -252,7 +284,6 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
                           Padded(picture.width, picture.reduced),
                           Padded(picture.height, picture.reduced),
                           std::move(pixels)};
-            picture.waits = false;
         }
     };
     std::vector<std::thread> helpers;
@@ -263,7 +294,10 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
 }
 
 void Atlas::ForgetUploads() {
-    for (Picture* picture : Here().placed) picture->waits = true;
+    for (Picture* picture : Here().placed) {
+        picture->waits = true;
+        picture->changed.reset();
+    }
 }
 
 int Atlas::LayerCount() { return Here().room.SheetCount(); }
@@ -274,6 +308,16 @@ void Picture::Renew() {
     std::lock_guard lock(readyLock);
     ready = nullptr;
     waits = layer >= 0;
+    changed.reset();
+}
+
+void PixelPicture::RenewPart(Part part) {
+    const bool isAllDue = reduced != 1 || (waits && !changed);
+    if (waits && changed)
+        part = {std::min(part.left, changed->left), std::min(part.top, changed->top),
+                std::max(part.right, changed->right), std::max(part.bottom, changed->bottom)};
+    Renew();
+    if (!isAllDue) changed = part;
 }
 
 void Picture::Prepare() {

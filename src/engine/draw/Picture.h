@@ -16,6 +16,11 @@ public:
 
     const int width, height;
 
+    /// Pixels from the top left corner; `right` and `bottom` don't belong to it.
+    struct Part {
+        int left, top, right, bottom;
+    };
+
     /// Writes red, green, blue, alpha, colours multiplied with alpha, top row first. Any thread may ask.
     virtual void Read(uint8_t* pixels) const = 0;
     /// Its pixels have changed.
@@ -31,12 +36,14 @@ public:
 private:
     friend class Atlas;
     friend class DrawList;
+    friend class PixelPicture;
     // Where it stands in the texture array.
     int16_t layer = -1, x = 0, y = 0;
     int16_t reduced = 1; ///< stored this many times smaller
     int lastUsed = -1;
-    bool waits = false;    ///< for its upload
-    bool isWanted = false; ///< will soon be seen
+    bool waits = false;          ///< for its upload
+    bool isWanted = false;       ///< will soon be seen
+    std::optional<Part> changed; ///< while it waits: only this has to be uploaded
     std::atomic<bool> isPlaced = false;
     std::shared_ptr<std::vector<uint8_t>> ready;
 };
@@ -57,6 +64,8 @@ public:
     PixelPicture(int width, int height) : Picture(width, height) { mayChange = true; }
     std::vector<uint8_t> bytes;
     void Read(uint8_t* pixels) const override { std::copy(bytes.begin(), bytes.end(), pixels); }
+    /// Only these bytes have changed.
+    void RenewPart(Part part);
     OwnTexture own; ///< for materials; 0 after each change
 };
 
@@ -107,6 +116,7 @@ private:
     static bool PutInPlaceOfUnused(Picture& picture, int reduced, int layers, int unusedFor);
     static void Tidy();
     static std::shared_ptr<std::vector<uint8_t>> MakeReady(const Picture& picture, int reduced);
+    static Upload ChangedPartOf(const PixelPicture& picture);
     friend class Picture;
 };
 

@@ -3,6 +3,7 @@
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/TextureArea.h"
 
 namespace Engine {
 
@@ -84,14 +85,20 @@ void Texture::Set(int x, int y, Color color) {
         pixels[size_t(y) * size_t(width) + size_t(x)] = Pixel::Of(color);
 }
 
-void Texture::Upload() {
-    if (IsTarget()) return;
-    auto& shown = static_cast<PixelPicture&>(*picture);
+void Texture::Upload() { UploadArea(*this, {0, 0, width, height}); }
+
+void UploadArea(Texture& texture, TextureArea area) {
+    const int width = texture.Width(), height = texture.Height();
+    const int left = std::max(area.left, 0), right = std::min(area.right, width);
+    const int bottom = std::max(area.bottom, 0), top = std::min(area.top, height);
+    if (texture.IsTarget() || left >= right || bottom >= top) return;
+    const std::vector<Pixel>& pixels = texture.Pixels();
+    auto& shown = static_cast<PixelPicture&>(*texture.GetPicture());
     shown.bytes.resize(pixels.size() * 4);
-    uint8_t* to = shown.bytes.data();
-    for (int y = height - 1; y >= 0; --y) {
+    for (int y = bottom; y < top; ++y) {
         const Pixel* row = pixels.data() + size_t(y) * size_t(width);
-        for (int x = 0; x < width; ++x, to += 4) {
+        uint8_t* to = shown.bytes.data() + (size_t(height - 1 - y) * size_t(width) + size_t(left)) * 4;
+        for (int x = left; x < right; ++x, to += 4) {
             const Pixel one = row[x];
             const int a = one.a;
             to[0] = uint8_t((one.r * a + 127) / 255);
@@ -101,7 +108,7 @@ void Texture::Upload() {
         }
     }
     shown.own.Free();
-    shown.Renew();
+    shown.RenewPart({left, height - top, right, height - bottom});
 }
 
 std::string Texture::ToPng() const { return WritePng({width, height, const_cast<Texture*>(this)->Pixels()}); }
