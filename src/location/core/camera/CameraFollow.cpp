@@ -2,6 +2,7 @@
 
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
+#include "location/core/camera/CameraHold.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/panel/ChangeDoll.h"
@@ -26,6 +27,7 @@ void CameraFollow::OnShown() {
         Stop();
     };
     CameraMoving::movementStart.Add(&links, stopOnPull);
+    CameraHold::began.Add(&links, [this] { Stop(); });
     MovableActivity::startDrag.Add(&links, [this](Activity& thing) { MoveCamera(*thing.object); });
     MovableActivity::endDrag.Add(&links, [this](Activity& thing) {
         if (thing.activityType == ActivityType::PERSONAGE)

@@ -4,6 +4,7 @@
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraFollow.h"
+#include "location/core/camera/CameraHold.h"
 #include "location/core/entrances/PlayButtonController.h"
 
 namespace Location {
@@ -27,6 +28,7 @@ void CameraMoving::OnShown() {
     hold(EntryPointController::onPointEntry, entrance, true);
     hold(PlayButtonController::OnHide, entrance, false);
 
+    CameraHold::began.Add(&links, [this] { isPulled = isGliding = false; });
     TouchChecker::startDrag.Add(&links, [this] { StartDrag(); });
     TouchChecker::drag.Add(&links, [this] { OnDrag(); });
     TouchChecker::endTap.Add(&links, [this] { isPulled = false; });
@@ -40,7 +42,7 @@ void CameraMoving::Hold(Holder by, bool on) {
 void CameraMoving::StartDrag() {
     const auto touched =
         TouchChecker::touchedObject ? TouchChecker::touchedObject->Get<MovableActivity>() : nullptr;
-    if (holders || (touched && touched->IsCanMove)) return;
+    if (holders || CameraHold::IsAnyOn() || (touched && touched->IsCanMove)) return;
     movementStart.Raise();
     from = to = transform->LocalPosition();
     fingerFrom = FirstFinger::Position();
