@@ -16,9 +16,13 @@ Steps APerformancePlace::PlayGame(Ref<PersonageController> player) {
     ItemOf(*player)->EnableCollider(false);
     player->activityComponent->isOnExceptionTaker = true;
     Perform(*player);
-    if (ConnectWishes(wishedTime)) co_return;
-    co_await Seconds(usualTime);
+    if (ConnectWishes(Duration(*player, true))) co_return;
+    co_await Seconds(Duration(*player, false));
     FinalActions();
+}
+
+float APerformancePlace::Duration(const PersonageController&, bool isWished) const {
+    return isWished ? wishedTime : usualTime;
 }
 
 void APerformancePlace::OnPlayerLeft(PersonageController& player) {

@@ -4,7 +4,7 @@
 
 namespace Location {
 
-/// A place where one doll performs with one thing: the DJ's table, the interview chair. She may come with it,
+/// A place where one doll performs with one thing: the DJ's table, the easel. She may come with it,
 /// or wait there until she gets it. After a few seconds she leaves both; if she wished for it, after she has
 /// paid.
 ///
@@ -21,6 +21,8 @@ protected:
 
     /// What is seen and heard of it begins; `ResetGame` ends that.
     virtual void Perform(PersonageController& player) = 0;
+    /// Seconds; asked when it has begun.
+    virtual float Duration(const PersonageController& player, bool isWished) const;
 
 private:
     Steps PlayGame(Ref<PersonageController> player);

@@ -1,9 +1,15 @@
 namespace Location::DrawClub {
+void RegisterEasel();
+void RegisterPaint();
+void RegisterPlaces();
 void RegisterStart();
 } // namespace Location::DrawClub
 
 /// One line for each feature.
 void RegisterClubsDanceDrawDraw() {
     using namespace Location::DrawClub;
+    RegisterEasel();
+    RegisterPaint();
+    RegisterPlaces();
     RegisterStart();
 }

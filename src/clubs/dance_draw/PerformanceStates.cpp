@@ -1,0 +1,38 @@
+#include "clubs/dance_draw/PerformanceStates.h"
+
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonagePropsController.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location {
+
+void PerformerState::StopPlay() {
+    GamePlayerState::StopPlay();
+    doll.BreakAllActivitiesWithoutTyped();
+}
+
+void SeatedPerformerState::Play(ActivityTaker& place) {
+    AGamePlace& game = *place.Get<AGamePlace>();
+    if (game.IsPlayerPrepared(doll)) return PerformerState::Play(place);
+    game.SetPlayer(doll);
+    doll.activityComponent->GoSit();
+    doll.wishController->ShowWishCloud(lack);
+    doll.SuspendWish();
+}
+
+void PerformanceItemState::Play(MovableActivity& item) {
+    doll.KillAllMovements();
+    doll.wishController->HideWishCloud();
+    doll.SuspendWish();
+    const Ref<ActivityTaker> place = doll.activityComponent->currentTaker;
+    if (!place || place->takerType != stage) return PlayElsewhere(item);
+    ShowProps(item);
+    doll.ShowShine(false);
+    place->Get<AGamePlace>()->StartGame();
+}
+
+void PerformanceItemState::ShowProps(const Activity& item) {
+    doll.propsController->SetProps(item.activityType, item.id);
+}
+
+} // namespace Location

@@ -1,0 +1,58 @@
+#include "clubs/dance_draw/draw/easel/Brushes.h"
+
+#include "location/life/states/ItemForms.h"
+
+namespace Location::DrawClub {
+
+COMPONENT(PaintingBrushActivity, HeldItem)
+COMPONENT(DollTransparentBrush, Component, PlayBrush)
+
+// ---- the player's ----
+
+const ItemRules& PaintingBrushActivity::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand}, {GoHome, BackRotation, ColliderOn, Show, Unstand}},
+                 {{}, {Hang}, {GoHome}}}};
+    return rules;
+}
+
+void PaintingBrushActivity::ShowAsDragged(bool isDragged) {
+    EnableAllColliders(*object, isDragged);
+    EnableCollider(!isDragged);
+    (isDragged ? startMovement : stopMovement).Raise();
+}
+
+void PaintingBrushActivity::OnDragStart() {
+    HeldItem::OnDragStart();
+    if (isThisObject) ShowAsDragged(true);
+}
+
+void PaintingBrushActivity::OnDragEnd() {
+    if (!isThisObject) return;
+    ShowAsDragged(
+        false); // before the drop: a doll at the easel begins to paint in it, and must not be stopped
+    HeldItem::OnDragEnd();
+}
+
+void PaintingBrushActivity::Action(ActivityTaker* place) {
+    HeldItem::Action(place);
+    if (!place || place->takerType != TakerType::PERSONAGE) return;
+    SetRotation({0, 180, 0});
+    ChangeHitPriority(overTheDoll);
+}
+
+// ---- the doll's ----
+
+void DollTransparentBrush::PlayBrush(bool play) {
+    if (paintingStarted == play) return; // a doll who only waited doesn't stop the player's brush
+    paintingStarted = play;
+    (play ? startMovement : stopMovement).Raise();
+    animator->Trigger(play ? "Play" : "Idle");
+}
+
+void DollTransparentBrush::OnFrame() {
+    if (paintingStarted) paintingProcessController->DollPaintingProcess(transform->Position());
+}
+
+} // namespace Location::DrawClub

@@ -1,0 +1,22 @@
+#include "clubs/dance_draw/draw/paint/PaintProcess.h"
+
+#include "engine/input/Fingers.h"
+
+namespace Location::DrawClub {
+
+constexpr int brushRadius = 20;   // pixels
+constexpr float tipOffset = 0.8f; // units to the right of the finger, which would cover the paint
+
+void PaintingProcessVariant::Init(Ref<Transform>, PaintingTexture& texture) {
+    paintingTexture = &texture;
+    texture.finishPaintPercent = false;
+    texture.currentResultPixels = 0;
+    texture.radius = brushRadius;
+    mainCamera = Engine::Camera::Main();
+}
+
+void PaintingProcessVariant::Process() {
+    Process(Vec2(mainCamera->ScreenToWorld(Engine::FirstFinger::Position())) + Vec2{tipOffset, 0});
+}
+
+} // namespace Location::DrawClub

@@ -1,0 +1,35 @@
+#include "clubs/dance_draw/draw/paint/PaintingProcessController.h"
+
+#include "engine/input/Fingers.h"
+
+namespace Location::DrawClub {
+
+namespace FirstFinger = Engine::FirstFinger;
+
+COMPONENT(PaintingProcessController, Component, InitProcess, FinishProcess, ResetProcess)
+
+void PaintingProcessController::InitProcess() {
+    CanPaint = true;
+    if (std::exchange(processInitialized, true)) return;
+    printScreenSaverController->ScreenshotProcess();
+    const Ref<Engine::Sprite> shot = printScreenSaverController->GetSavedSprite();
+    process = std::make_unique<PaintingProcessVariant>();
+    process->Init(nullptr, *targetPaintingTexture);
+    transparentTextureController->RestartTextute(shot, true);
+    if (!shot) return;
+    shot->GetTexture()->Release(); // a child may arrange a hundred still lifes in one visit
+    Resources::Free(*shot);
+}
+
+void PaintingProcessController::DollPaintingProcess(Vec2 pos) {
+    if (CanPaint && PaintStarted && process) process->Process(pos);
+}
+
+void PaintingProcessController::OnLateFrame() {
+    if (!CanPaint) return;
+    if (FirstFinger::IsHeld() && Engine::Fingers::All().size() <= 1 && PaintStarted && process)
+        process->Process();
+    if (FirstFinger::IsReleased()) PaintStarted = false;
+}
+
+} // namespace Location::DrawClub

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "clubs/dance_draw/draw/paint/PaintProcess.h"
+#include "clubs/dance_draw/draw/paint/TransparentTextureController.h"
+#include "foundation/pictures/PrintScreenSaverController.h"
+
+namespace Location::DrawClub {
+
+/// Photographs the still life, and lets a finger or the doll's brush reveal that on the canvas.
+class PaintingProcessController : public Component {
+public:
+    bool CanPaint = false;     ///< a brush moves
+    bool PaintStarted = false; ///< it is over the canvas; each finger that leaves the screen ends that
+
+    /// Allows painting. The photograph is taken anew only after `ResetProcess`.
+    void InitProcess();
+    void FinishProcess() { CanPaint = false; }
+    void ResetProcess() { processInitialized = false; }
+    void DollPaintingProcess(Vec2 pos);
+
+protected:
+    /// After the brush has moved.
+    void OnLateFrame() override;
+
+private:
+    Ref<PrintScreenSaverController> printScreenSaverController; ///< its size is that of the canvas
+    Ref<TransparentTextureController> transparentTextureController;
+    Ref<PaintingTexture> targetPaintingTexture;
+    FIELDS(printScreenSaverController, transparentTextureController, targetPaintingTexture)
+
+    bool processInitialized = false;
+    std::unique_ptr<IPaintProcess> process;
+};
+
+} // namespace Location::DrawClub
