@@ -4,7 +4,7 @@
 namespace Engine {
 
 COMPONENT_LIST(RegisterPhysicsComponents, Body, Collider, BoxCollider, CircleCollider, CapsuleCollider,
-               EdgeCollider, PolygonCollider)
+               EdgeCollider, PolygonCollider, SpringJoint)
 
 void RegisterPhysics() {
     RegisterPhysicsComponents();
