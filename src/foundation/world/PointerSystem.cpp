@@ -32,13 +32,15 @@ void PointerSystem::OnFrame() {
         return std::find(list.begin(), list.end(), object) != list.end();
     };
     const std::vector<Ref<Object>> before = std::exchange(enteredPointers, hits);
+    const bool mayEnter = !OnlyWhileDown || !FirstFinger::IsPressed();
     for (const Ref<Object>& hit : hits)
-        if (!isIn(before, hit)) Tell(hit, &IPointerEnter::OnPointerEnter);
+        if (mayEnter && !isIn(before, hit)) Tell(hit, &IPointerEnter::OnPointerEnter);
     for (const Ref<Object>& object : before)
         if (!isIn(hits, object)) Tell(object, &IPointerExit::OnPointerExit);
 }
 
 std::vector<Ref<Object>> PointerSystem::GetRaycastHits() const {
+    if (OnlyWhileDown && !FirstFinger::IsHeld() && !FirstFinger::IsReleased()) return {};
     if (!CastOverUI && Utils::PointerUtils::IsPointerOverUIObject()) return {};
     const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
     std::vector<Ref<Object>> hits;

@@ -35,9 +35,12 @@ public:
     bool CastOverUI = false;           ///< also where the UI lies before them
     bool OnlyFrontMost = false;        ///< where they overlap, as black keys lie on white ones
     Ref<Engine::Camera> RaycastCamera; ///< none: the main one
+    /// For what sounds when touched: a lifted finger is nowhere, and one that comes down presses without
+    /// entering. So each touch is told once, and nothing is entered where the last one ended.
+    bool OnlyWhileDown = false;
 
     void OnFrame() override;
-    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera)
+    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown)
 
 private:
     std::vector<Ref<Object>> GetRaycastHits() const;
