@@ -1,0 +1,48 @@
+#include "minigames/dance_music/instruments/guitar/GuitarString.h"
+
+#include "engine/input/Fingers.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts {
+
+COMPONENT(GuitarString, Component, StartDragString, StopDragString)
+COMPONENT(GuitarStringView, Component)
+
+constexpr float rounding = 1e-4f; // units; a bone that is held at the rim is not beyond it
+constexpr int sections = 16;      // of the drawn string
+
+void GuitarString::OnCreated() {
+    camera = Engine::Camera::Main();
+    initialPosition = stringBone->Position();
+}
+
+void GuitarString::StartDragString() {
+    isDraggedString = true;
+    stringBone->SetEnabled(false);
+}
+
+void GuitarString::StopDragString() {
+    isDraggedString = false;
+    stringBone->SetEnabled(true);
+}
+
+void GuitarString::OnFrame() {
+    if (!isDraggedString) return;
+    const bool isTooFar = Distance(stringBone->Position(), initialPosition) > radius + rounding;
+    if (isTooFar || !Engine::FirstFinger::IsHeld()) return StopDragString();
+    Vec2 offset = Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position())) - initialPosition;
+    if (offset.Length() > radius) offset = offset.Normalized() * radius;
+    stringBone->SetPosition(initialPosition + offset);
+}
+
+void GuitarStringView::OnLateFrame() {
+    // A finger near one end pulls the bone along the string; that bows it as well.
+    const Vec2 pull = Vec2(bone->LocalPosition()) - rest;
+    const float bow = std::abs(pull.x) > std::abs(pull.y) ? pull.x : pull.y;
+    line->points.clear();
+    for (int i = 0; i <= sections; ++i) {
+        const float part = float(i) / sections;
+        line->points.push_back({part * length, bow * std::sin(part * Engine::pi)});
+    }
+}
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts

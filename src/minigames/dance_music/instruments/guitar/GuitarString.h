@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/draw/Line.h"
+#include "engine/physics/Body.h"
+#include "foundation/world/PointerSystem.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts {
+
+/// Lets the bone of a string follow the finger a little. Let go, a joint pulls it back and it swings.
+class GuitarString : public Component,
+                     public ::Game::Scripts::PointerSystem::IPointerUp,
+                     public ::Game::Scripts::PointerSystem::IPointerDown,
+                     public ::Game::Scripts::PointerSystem::IPointerEnter {
+public:
+    void OnPointerDown() override { StartDragString(); }
+    void OnPointerEnter() override { StartDragString(); }
+    void OnPointerUp() override { StopDragString(); }
+
+    void StartDragString();
+    /// Also comes by itself when the finger is lifted beside the string.
+    void StopDragString();
+
+protected:
+    void OnCreated() override;
+    void OnFrame() override;
+
+private:
+    Ref<Engine::Body> stringBone;
+    float radius = 0.5f; // units that the bone follows
+    FIELDS(stringBone, radius)
+
+    bool isDraggedString = false;
+    Ref<Engine::Camera> camera;
+    Vec2 initialPosition;
+};
+
+/// Draws a string from its own origin to the right, bowed as far as its bone is away from its rest.
+class GuitarStringView : public Component {
+protected:
+    void OnCreated() override { rest = bone->LocalPosition(); }
+    void OnLateFrame() override;
+
+private:
+    Ref<Engine::Line> line;
+    Ref<Transform> bone;
+    float length = 1;
+    FIELDS(line, bone, length)
+
+    Vec2 rest;
+};
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "minigames/dance_music/instruments/piano/PlayableInput.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
+
+/// Lights the keys of a melody one after the other, and waits for each. Meanwhile no other key takes touches.
+class MusicTask : public Component {
+public:
+    Event<> OnCompleted; ///< the last note was played; not after `CancelTask`
+
+    /// Nothing happens without a sheet that has notes.
+    void StartTask(Ref<NoteSheet> sheet);
+    void CancelTask();
+    /// All keys are dark and free again.
+    void CompleteTask();
+    bool IsActiveTask() const { return isActiveTask; }
+
+protected:
+    void OnCreated() override;
+
+private:
+    void PlayableInput_OnInput(PlayableInput& key);
+    Steps LightNote();
+    Steps LeaveKey(Ref<PlayableInput> pressed);
+
+    float delayForInput = 0.5f; // s that a pressed key stays lit
+    PlayableInputs playableInputs;
+    FIELDS(delayForInput, playableInputs, OnCompleted)
+
+    Ref<NoteSheet> noteSheet;
+    Running taskRoutine, delayInputRoutine;
+    size_t index = 0;
+    Ref<PlayableInput> currentPlayableInput;
+    bool isActiveTask = false;
+};
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "minigames/dance_music/instruments/piano/MelodySelect.h"
+#include "minigames/dance_music/instruments/piano/MusicTask.h"
+#include "minigames/dance_music/instruments/piano/PlayButton.h"
+#include "minigames/dance_music/instruments/piano/Playback.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts {
+
+/// The list of melodies and the play button.
+class PianoUI : public Component {
+public:
+    Ref<MusicTaskModule::PlayButton> playButton;
+
+    void Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holder);
+
+private:
+    std::vector<Ref<Engine::Canvas>> canvasArray;
+    std::vector<Ref<MelodySelect::NoteSheetSelectButton>> noteSheetSelectButtons;
+    FIELDS(canvasArray, noteSheetSelectButtons, playButton)
+};
+
+/// Greets the child, and lets the play button start and cancel the chosen melody.
+class PianoSceneLogic : public Component, public INoteSheetHolder {
+public:
+    void Initialize(Ref<MusicTaskModule::PlayButton> button);
+
+protected:
+    void OnCreated() override;
+
+private:
+    void PlayButton_OnClick();
+    void MusicTask_OnCompleted() { playButton->SetPlaying(false); }
+
+    Ref<MusicTaskModule::Playback> playback;
+    Ref<MusicTaskModule::MusicTask> musicTask;
+    FIELDS(playback, musicTask)
+
+    Ref<MusicTaskModule::PlayButton> playButton;
+};
+
+/// Makes the piano's UI and ties it to the scene.
+class PianoSceneInitializer : public Component {
+protected:
+    void OnCreated() override;
+
+private:
+    Ref<Engine::Camera> camera;
+    Ref<PianoSceneLogic> pianoSceneLogic;
+    Ref<PianoUI> uiTemplate;
+    FIELDS(camera, pianoSceneLogic, uiTemplate)
+};
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts

@@ -1,0 +1,32 @@
+#include "minigames/dance_music/instruments/piano/PlayableInput.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
+
+COMPONENT(PlayableInput, Component)
+COMPONENT(PianoPlayableInput, PlayableInput)
+
+constexpr float pulseTime = 0.25f; // s from dark to bright
+
+Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone) {
+    for (const auto& key : keys)
+        if (key->Identifier() == tone) return key;
+    return nullptr;
+}
+
+void PianoPlayableInput::OnCreated() {
+    toneIdentifier = Get<ToneIdentifier>();
+    forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
+    forwarder->OnPointerDownEvent.Add(this, [this] { OnInputCall(); });
+    forwarder->OnPointerEnterEvent.Add(this, [this] { OnInputCall(); });
+}
+
+void PianoPlayableInput::HandleHighlightActivation(bool active) {
+    highlightTween.Kill();
+    highlight->SetEnabled(active);
+    if (!active) return;
+    highlight->tint = Color{1, 1, 1, 0};
+    highlightTween = Engine::Tween::To(highlight, &Engine::SpriteRenderer::tint, Color{1, 1, 1, 1}, pulseTime)
+                         .BackAndForth();
+}
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Collider.h"
+#include "engine/tween/Tween.h"
+#include "foundation/world/PointerSystem.h"
+#include "minigames/dance_music/instruments/piano/NoteSheet.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
+
+/// A key that a melody can be played on.
+class PlayableInput : public Component {
+public:
+    Event<PlayableInput&> OnInput;
+
+    virtual Tone Identifier() const = 0;
+    virtual bool IsInteractable() const = 0;
+    virtual void SetInteractable(bool on) = 0;
+    virtual bool IsHighlighted() const = 0;
+    virtual void SetHighlighted(bool on) = 0;
+    /// As if a finger came down on it.
+    virtual void Press() = 0;
+    /// As if that finger were lifted.
+    virtual void Cancel() = 0;
+
+    void OnInputCall() { OnInput.Raise(*this); }
+};
+
+using PlayableInputs = std::vector<Ref<PlayableInput>>;
+
+/// The first of them with that tone, or none.
+Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone);
+
+/// A key of the piano: it tells of a finger that comes down on it or slides onto it. Its sound and its move
+/// are bound to the `PointerEventForwarder` beside it; it needs a `ToneIdentifier` there too.
+class PianoPlayableInput : public PlayableInput {
+public:
+    Tone Identifier() const override { return toneIdentifier->identifier; }
+    bool IsInteractable() const override { return collider2D->IsEnabled(); }
+    void SetInteractable(bool on) override { collider2D->SetEnabled(on); }
+    bool IsHighlighted() const override { return highlight->IsEnabled(); }
+    void SetHighlighted(bool on) override { HandleHighlightActivation(on); }
+    void Press() override { forwarder->OnPointerDownEvent.Raise(); }
+    void Cancel() override { forwarder->OnPointerUpEvent.Raise(); }
+
+protected:
+    void OnCreated() override;
+
+private:
+    void HandleHighlightActivation(bool active);
+
+    Ref<Engine::Collider> collider2D;
+    Ref<Engine::SpriteRenderer> highlight;
+    FIELDS(collider2D, highlight)
+
+    Ref<ToneIdentifier> toneIdentifier;
+    Ref<::Game::Scripts::PointerSystem::PointerEventForwarder> forwarder;
+    Engine::Tween highlightTween;
+};
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

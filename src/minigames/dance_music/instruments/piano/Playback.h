@@ -1,0 +1,31 @@
+#pragma once
+
+#include "minigames/dance_music/instruments/piano/PlayableInput.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
+
+/// Plays a melody on the keys by itself. Meanwhile they take no touches.
+class Playback : public Component {
+public:
+    Event<> OnPlaybackStopOrComplete;
+
+    /// One that runs gives way without a word.
+    void StartPlayback(Ref<NoteSheet> sheet);
+    void StopPlayback();
+    void MarkAsCompletedOrStopped();
+    bool IsPlaying() const { return isPlaying; }
+
+private:
+    Steps PlayNotes();
+    void ReleaseKey();
+
+    PlayableInputs playableInputs;
+    FIELDS(playableInputs, OnPlaybackStopOrComplete)
+
+    Ref<NoteSheet> noteSheet;
+    Ref<PlayableInput> currentPlayableInput; ///< held down now
+    Running playbackRoutine;
+    bool isPlaying = false;
+};
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "foundation/Interfaces.h"
+#include "foundation/sounds/PlaySoundComponent.h"
+#include "foundation/widgets/ToggleGroupComponent.h"
+#include "foundation/world/PointerSystem.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts {
+
+/// Switches a tune to play along with on and off. The tune ends with the button.
+class BackgroundMusicButton : public Component,
+                              public ::Game::Scripts::ToggleGroupModule::IToggleGroupable,
+                              public ::Game::Scripts::PointerSystem::IPointerDown {
+public:
+    void Switch() override { toggleGroup->HandleSwitch(*this); }
+    void OnSwitchOn() override;
+    void OnSwitchOff() override;
+    void OnPointerDown() override { Switch(); }
+
+protected:
+    void OnCreated() override { toggleGroup->AddToggleGroupable(*this); }
+    void OnDestroyed() override;
+
+private:
+    Ref<::Game::Scripts::ToggleGroupModule::ToggleGroupComponent> toggleGroup;
+    std::string musicName;
+    Ref<::Game::Scripts::Interfaces::ISelectable> selectable;
+    FIELDS(toggleGroup, musicName, selectable)
+
+    KOZ::PlayingSound playingSound;
+};
+
+/// Damps what the `PlaySoundComponent` beside it started last.
+class VolumeFader : public Component {
+public:
+    /// That sound ends with the fade; one that is started meanwhile plays on.
+    void Fade();
+
+protected:
+    void OnCreated() override { playSoundComponent = Get<::Game::Scripts::Components::PlaySoundComponent>(); }
+
+private:
+    float targetValue = 0;
+    float duration = 0.3f; // s
+    FIELDS(targetValue, duration)
+
+    Ref<::Game::Scripts::Components::PlaySoundComponent> playSoundComponent;
+};
+
+} // namespace Game::RurerEdar::Music_Instruments::Scripts

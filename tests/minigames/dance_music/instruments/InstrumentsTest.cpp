@@ -1,0 +1,181 @@
+#include "Heard.h"
+#include "RealClub.h"
+#include "engine/draw/Animator.h"
+#include "engine/draw/Line.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Rectangle.h"
+#include "minigames/dance_music/instruments/shared/LineRendererSlider.h"
+#include "minigames/dance_music/instruments/shared/Looks.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts {
+namespace {
+
+using Engine::Play;
+using KOZ::StreamGroup;
+
+TEST(Instruments, AreEnteredFromTheBandChangedByTheRowAndLeftInSilence) {
+    ::Location::RealClub club(LocationType::DANCE_CLUB);
+    ASSERT_TRUE(club.EnterGame("/Zones/Band/Entrance", "Piano"));
+    for (const std::string scene : {"Guitar", "Drums", "Piano", "Trumpet"}) {
+        EXPECT_EQ(club.Get<Engine::Rectangle>("To" + scene).Size().x, 100);
+        club.Tap("/Shared/Records/Rock");
+        club.Tap(club["To" + scene]);
+        ASSERT_TRUE(club.RunUntilScene(scene));
+        EXPECT_EQ(Heard(StreamGroup::MUSIC), Names{});
+        EXPECT_EQ(club.Get<Engine::Rectangle>("To" + scene).Size().x, 125);
+        EXPECT_FALSE(club.Get<Engine::Button>("To" + scene).IsInteractable());
+    }
+    club.Press("/Trumpet/C5");
+    club.Tap("/Frame/Exit/Safe/Back", 2);
+    EXPECT_TRUE(club.RunUntilBack());
+    EXPECT_FALSE(IsHeard("trumpet_c5"));
+}
+
+TEST(Instruments, OneRecordPlaysAtATime) {
+    Play game({.scene = "Drums"});
+    game.Tap("/Shared/Records/Pop");
+    game.Run(0.5);
+    game.Tap("/Shared/Records/Island");
+    game.Run(0.5);
+    EXPECT_EQ(Heard(StreamGroup::MUSIC), Names{"play_along_island"});
+    EXPECT_EQ(game["/Shared/Records/Pop/On"].transform->Scale().x, 0);
+    EXPECT_EQ(game["/Shared/Records/Island/On"].transform->Scale().x, 1);
+    game.Tap("/Shared/Records/Island");
+    EXPECT_EQ(Heard(StreamGroup::MUSIC), Names{});
+}
+
+TEST(Drums, EachSoundsInTheFrameOfTheTouchAlsoInALongRoll) {
+    Play game({.scene = "Drums"});
+    for (int beat = 0; beat < 30; ++beat) {
+        game.Tap("/Kit/Snare");
+        game.Run(0.05);
+    }
+    for (const auto& [drum, clip] : {std::pair{"Kick", "kick"},
+                                     {"HighTom", "hightom"},
+                                     {"Tom", "tom"},
+                                     {"LowTom", "lowtom"},
+                                     {"Hat", "hat"},
+                                     {"Crash", "crash"},
+                                     {"Ride", "ride"},
+                                     {"Cowbell", "cowbell"},
+                                     {"Tambourine", "tambourine"}}) {
+        game.Press(game[Text("/Kit/", drum)]);
+        EXPECT_TRUE(IsHeard(Text("drum_", clip))) << drum;
+        game.Release();
+    }
+    EXPECT_EQ(std::ranges::count(Heard(), "drum_snare"), 1);
+}
+
+TEST(Guitar, AStrokeSoundsTheChosenChord) {
+    Play game({.scene = "Guitar"});
+    const auto strum = [&] {
+        game.Run(4.5);
+        game.Drag("/Strings/1", "/Strings/6");
+        return Heard();
+    };
+    const Names open{"guitar_a3", "guitar_b4", "guitar_d4", "guitar_e3", "guitar_e5", "guitar_g4"};
+    EXPECT_EQ(strum(), open);
+    game.Tap("/Chords/C");
+    game.Tap("/Chords/F");
+    EXPECT_EQ(game.Get<Engine::SpriteRenderer>("/Chords/C").color.r, 1);
+    EXPECT_EQ(game.Get<Engine::SpriteRenderer>("/Chords/F").color.r, 0.5f);
+    EXPECT_EQ(strum(), (Names{"guitar_a4", "guitar_c4", "guitar_c5", "guitar_f3", "guitar_f4", "guitar_f5"}));
+    game.Tap("/Chords/F");
+    EXPECT_EQ(strum(), open);
+}
+
+TEST(Guitar, AStringFollowsToItsRadiusAndSwingsBackWhereverTheFingerIsLifted) {
+    Play game({.scene = "Guitar"});
+    const auto bow = [&] { return game.Get<Engine::Line>("/Strings/1/Line").points[8].y; };
+    for (const Vec2 lifted : {Vec2(0, 0.34f), Vec2(0, 1.5f)}) {
+        game.Press(Beside(game["/Strings/1"], {0, 0.34f}));
+        EXPECT_TRUE(IsHeard("guitar_e3"));
+        game.Run(0.3);
+        EXPECT_NEAR(bow(), 0.26, 0.001);
+        Engine::Fingers::Release(1, Beside(game["/Strings/1"], lifted).screen);
+        EXPECT_TRUE(game.RunUntil([&] { return bow() < -0.1; }, 0.3));
+        game.Run(4.5);
+        EXPECT_NEAR(bow(), 0, 0.005);
+    }
+}
+
+TEST(Guitar, TheBarsDanceForASecondAfterTheLastNote) {
+    Play game({.scene = "Guitar"});
+    const auto raised = [&] {
+        float sum = 0;
+        for (int bar = 1; bar <= 6; ++bar)
+            sum += game[Text("/Amp/", bar)].transform->LocalPosition().y - 0.32f;
+        return sum;
+    };
+    for (int note = 0; note < 2; ++note) {
+        game.Tap("/Strings/3");
+        game.Run(0.55);
+        EXPECT_GT(raised(), 1);
+    }
+    game.Run(0.6);
+    EXPECT_NEAR(raised(), 0, 0.001);
+}
+
+TEST(Trumpet, ASlideReleasesOneValveAndBlowsThroughTheNext) {
+    Play game({.scene = "Trumpet"});
+    const auto isPressed = [&](const char* valve) {
+        return game.Get<Engine::Animator>(valve).GetBool("Pressed");
+    };
+    game.Press("/Trumpet/C5");
+    EXPECT_EQ(Heard(), Names{"trumpet_c5"});
+    EXPECT_TRUE(isPressed("/Trumpet/C5"));
+    game.Move("/Trumpet/D5");
+    game.Run(1);
+    EXPECT_EQ(Heard(), Names{"trumpet_d5"});
+    EXPECT_FALSE(isPressed("/Trumpet/C5"));
+    EXPECT_TRUE(isPressed("/Trumpet/D5"));
+    EXPECT_EQ(game.Get<Engine::Animator>("/Trumpet/Bell").Current(), "Play");
+    game.Release();
+    game.Run(0.5);
+    EXPECT_EQ(Heard(), Names{});
+    EXPECT_FALSE(isPressed("/Trumpet/D5"));
+}
+
+TEST(InstrumentLooks, ALineTurnsRoundAtTheLengthThatItHas) {
+    Play game(R"({ "namespace": "Game.RurerEdar.Music_Instruments", "Ray": { "at": [5, 5], "Line": {},
+        "CubicBezierSpline": { "controlPoints": [[0, 0, 0], [1, 0, 0], [2, 0, 0], [3, 0, 0]] },
+        "LineRendererSlider": { "lineRenderer": ".", "cubicBezierSpline": "." } } })");
+    auto& slider = game.Get<LineRendererSlider>("Ray");
+    const auto& points = game.Get<Engine::Line>("Ray").points;
+    game.Frame();
+    slider.Activate();
+    slider.Activate();
+    game.Run(0.5);
+    EXPECT_NEAR(double(points.size()), 50, 4);
+    slider.Deactivate();
+    game.Run(0.25);
+    EXPECT_NEAR(double(points.size()), 25, 4);
+    slider.Activate();
+    game.Run(0.8);
+    ASSERT_EQ(points.size(), 100u);
+    EXPECT_NEAR(points.back().x, 3, 0.01);
+    slider.Deactivate();
+    game.Run(1.1);
+    EXPECT_TRUE(points.empty());
+    slider.InstantFill();
+    EXPECT_EQ(points.size(), 100u);
+}
+
+TEST(InstrumentLooks, APatternGrowsEvenlyAndBeginsAgainAndAColourShowsTheChoice) {
+    Play game(
+        R"({ "namespace": "Game.RurerEdar.Music_Instruments", "Wall": { "SpriteRenderer": { "mode": "Tiled", "size": [4, 1] },
+        "SpriteRendererPatternAnimation": { "targetSize": [8, 1], "duration": 2 },
+        "ChangeSpriteRendererColorSelectable": { "spriteRenderer": ".", "selectedColor": "#FF0000" } } })");
+    const auto& wall = game.Get<Engine::SpriteRenderer>("Wall");
+    game.Run(2.5);
+    EXPECT_NEAR(wall.size.x, 5, 0.1);
+    auto& look = game.Get<ChangeSpriteRendererColorSelectable>("Wall");
+    look.Select();
+    EXPECT_EQ(wall.color.g, 0);
+    look.DeSelect();
+    EXPECT_EQ(wall.color.g, 1);
+}
+
+} // namespace
+} // namespace Game::RurerEdar::Music_Instruments::Scripts

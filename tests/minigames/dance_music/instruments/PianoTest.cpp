@@ -1,0 +1,173 @@
+#include "Heard.h"
+#include "engine/draw/Particles.h"
+#include "minigames/dance_music/instruments/piano/PianoScene.h"
+
+namespace Game::RurerEdar::Music_Instruments::Scripts {
+namespace {
+
+using namespace MusicTaskModule;
+
+struct Piano : Engine::Play {
+    MusicTask& task = Get<MusicTask>("/Keys");
+    int completions = 0;
+
+    Piano() : Play(Engine::Opening{.scene = "Piano"}) {
+        task.OnCompleted.Add(&task, [this] { ++completions; });
+    }
+    /// Below the black keys.
+    Engine::Spot Key(const std::string& name) const { return Beside((*this)["/Keys/" + name], {0, -1.5f}); }
+    static std::string Lit() {
+        std::string names;
+        for (const auto& key : World::FindAll<PianoPlayableInput>())
+            if (key->IsHighlighted()) names += key->object->name;
+        return names;
+    }
+    static bool AreAllFree() {
+        const auto keys = World::FindAll<PianoPlayableInput>();
+        return Lit().empty() &&
+               std::ranges::all_of(keys, [](const auto& key) { return key->IsInteractable(); });
+    }
+    bool WaitForLight() {
+        return RunUntil([] { return !Lit().empty(); }, 3);
+    }
+    std::string ButtonShows() const { return Get<Engine::Image>("Play").sprite->Name(); }
+    /// Taps what shines until the melody is over, and tells which keys that were.
+    Names Follow() {
+        Names keys;
+        while (task.IsActiveTask() && WaitForLight()) {
+            keys.push_back(Lit());
+            Tap(Key(Lit()));
+            RunUntil([] { return Lit().empty(); }, 1);
+        }
+        return keys;
+    }
+};
+
+TEST(Piano, GreetsWithTwoLines) {
+    Piano game;
+    EXPECT_TRUE(IsHeard("variduv_53", KOZ::StreamGroup::VOICE));
+    EXPECT_TRUE(game.RunUntil([] { return Heard(KOZ::StreamGroup::VOICE) == Names{"variduv_54"}; }, 5));
+}
+
+TEST(Piano, AKeySoundsOnceInTheFrameOfTheTouchAndIsDampedWhenLetGo) {
+    Piano game;
+    for (const auto& [spot, key, clip] :
+         {std::tuple{game.Key("C4"), "/Keys/C4/Key", "piano_c4"},
+          {game.Key("C4"), "/Keys/C4/Key", "piano_c4"},
+          {Beside(game["/Keys/Fs5"], {0.3f, 0}), "/Keys/Fs5/Key", "piano_fs5"}}) {
+        game.Press(spot);
+        EXPECT_EQ(Heard(), Names{clip});
+        game.Run(0.2);
+        EXPECT_LT(game[key].transform->LocalPosition().y, -0.1);
+        game.Release();
+        game.Run(0.8);
+        EXPECT_EQ(Heard(), Names{});
+        EXPECT_EQ(game[key].transform->LocalPosition().y, 0);
+    }
+}
+
+TEST(Piano, EveryMelodyCanBeChosenAndFollowedToItsEnd) {
+    Piano game;
+    auto& list = game.Get<Engine::ScrollView>("List");
+    int played = 0;
+    for (const auto& card : game["Cards"].GetAllBelow<MelodySelect::NoteSheetSelectButton>()) {
+        list.Reveal(*card->Get<Engine::Rectangle>());
+        game.Touch(card);
+        game.Touch("Play");
+        EXPECT_EQ(game.ButtonShows(), "button_stop");
+        Names expected;
+        for (const auto& note : Resources::Load<NoteSheet>("Instruments/" + card->object->name)->notes)
+            expected.push_back(Text(Engine::EnumName(note.tone.note), note.tone.octave));
+        EXPECT_EQ(game.Follow(), expected);
+        EXPECT_EQ(game.completions, ++played);
+        EXPECT_EQ(game.ButtonShows(), "button_play");
+        EXPECT_TRUE(game.AreAllFree());
+    }
+    EXPECT_EQ(played, 9);
+}
+
+TEST(Piano, TheTaskWaitsForTheLitKeyAndCountsItOnce) {
+    Piano game; // its first melody begins C C G
+    game.Touch("Play");
+    ASSERT_TRUE(game.WaitForLight());
+    game.Run(3);
+    game.Tap(game.Key("E4"));
+    game.Tap("/Keys/Gs4");
+    EXPECT_EQ(Heard(), Names{});
+
+    game.Tap(game.Key("C4"));
+    game.Tap(game.Key("C4"));
+    game.Run(5); // the lifted finger does not press the second C
+    EXPECT_EQ(game.Lit(), "C4");
+
+    game.Drag(game.Key("E4"), game.Key("C4"));
+    game.Run(1);
+    EXPECT_EQ(game.Lit(), "G4");
+}
+
+TEST(Piano, ACancelledTaskStaysOver) {
+    for (const bool hasPressed : {false, true}) {
+        Piano game;
+        game.Touch("Play");
+        ASSERT_TRUE(game.WaitForLight());
+        if (hasPressed) game.Tap(game.Key("C4"));
+        game.Tap("Play");
+        game.Tap(game.Key("C4"));
+        game.Run(2);
+        EXPECT_TRUE(game.AreAllFree());
+        EXPECT_EQ(game.ButtonShows(), "button_play");
+        EXPECT_EQ(game.completions, 0);
+    }
+}
+
+TEST(Piano, APlaybackPressesTheKeysInTimeAndFreesThem) {
+    Piano game;
+    auto& playback = game.Get<Playback>("/Keys");
+    std::vector<double> presses;
+    int ends = 0;
+    game.Get<PianoPlayableInput>("/Keys/C4").OnInput.Add(&playback, [&](PlayableInput&) {
+        presses.push_back(game.Played());
+    });
+    playback.OnPlaybackStopOrComplete.Add(&playback, [&] { ++ends; });
+    const auto sheet = Resources::Load<NoteSheet>("Instruments/Star");
+
+    playback.StartPlayback(sheet);
+    EXPECT_EQ(Heard(), Names{"piano_c4"});
+    EXPECT_FALSE(game.AreAllFree());
+    ASSERT_TRUE(game.RunUntil([&] { return !playback.IsPlaying(); }));
+    ASSERT_EQ(presses.size(), 6u);
+    EXPECT_NEAR(presses[1] - presses[0], sheet->speed / 4, 0.05);
+
+    playback.StartPlayback(sheet);
+    playback.StartPlayback(sheet);
+    playback.StopPlayback();
+    game.Run(1);
+    EXPECT_EQ(ends, 2);
+    EXPECT_EQ(Heard(), Names{});
+    EXPECT_TRUE(game.AreAllFree());
+}
+
+TEST(Piano, TheMarksFollowTheList) {
+    Piano game;
+    for (const char* mark : {"Page1", "Page3"}) {
+        EXPECT_EQ(game.Get<Engine::Image>(mark).sprite->Name(), "mark_on");
+        EXPECT_EQ(game.Get<Engine::Image>("Page2").sprite->Name(), "mark");
+        const Vec2 middle = Engine::Spot("List").screen;
+        for (int swipe = 0; swipe < 3; ++swipe) game.Drag(middle + Vec2(200, 0), middle - Vec2(200, 0));
+        game.Run(1);
+    }
+}
+
+TEST(Piano, TheLightShowSweepsUpFirstAndNeverEnds) {
+    Piano game;
+    const auto glows = [&](int lamp) {
+        return game.Get<Engine::Particles>(Text("/Lamps/", lamp, "/Glow")).IsPlaying();
+    };
+    ASSERT_TRUE(game.RunUntil([&] { return glows(20); }, 2));
+    EXPECT_FALSE(glows(25));
+    game.Run(14);
+    EXPECT_TRUE(game.RunUntil([&] { return glows(25); }, 4));
+}
+
+} // namespace
+} // namespace Game::RurerEdar::Music_Instruments::Scripts
