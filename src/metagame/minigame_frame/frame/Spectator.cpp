@@ -7,7 +7,7 @@ COMPONENT(Spectator, Component, Cheer)
 void Spectator::OnStarted() {
     const Contestant who =
         masters.empty() ? Contestant::Player() : Contestant::Master(Contestant::OpponentFrom(masters));
-    who.Dress(*object);
+    who.Dress(*object, props);
     Get<Engine::SkeletonPlayer>()->Play(watching, true);
 }
 

@@ -18,8 +18,9 @@ private:
     bool isCheering = false;
     /// The first, or the last when the first is the player's doll. None: the player's doll herself.
     std::vector<Contestant::Character> masters;
-    std::string watching = "idle_1", cheering = "clapping"; ///< moves
-    FIELDS(masters, watching, cheering)
+    std::string watching = "idle_1", cheering = "joy_2"; ///< moves
+    std::vector<std::string> props;                      ///< skins of what she holds or wears besides
+    FIELDS(masters, watching, cheering, props)
 };
 
 } // namespace Game::MiniGames
