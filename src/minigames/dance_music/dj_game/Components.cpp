@@ -1,0 +1,8 @@
+#include "engine/objects/Class.h"
+
+namespace RurerEdar::DJGame {
+COMPONENT_LIST(RegisterDJGame, DJGameController, Track, TrackManager, Line, SoundItem, NoteButton,
+               SoundSlider, ScoreController, DoubledSlider)
+}
+
+void RegisterMinigamesDanceMusicDjGame() { RurerEdar::DJGame::RegisterDJGame(); }

@@ -1,0 +1,63 @@
+#include "minigames/dance_music/dj_game/DJGameController.h"
+
+#include "framework/audio/AudioControllerBase.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+
+namespace RurerEdar::DJGame {
+
+using namespace ::Game::MiniGames;
+using namespace ::Game::Scripts::GameScore;
+using namespace ::Game::WinPanelModule::Scripts;
+
+COMPONENT(DJGameController, Component)
+
+constexpr float countdownDelay = 0.5f; // s
+constexpr int reward = 30;             // diamonds, whatever the score
+
+void DJGameController::OnShown() {
+    trackManager->SetClip.Add(&links, [this](LineType lane, float time) { SetLine(lane, time); });
+    trackManager->TrackTime.Add(&links, [this](float time) { SetTrackTime(time); });
+    soundSlider->Finish.Add(&links, [this] { Finish(); });
+    countdown->OnComplete.Add(&links, [this] { Init(); });
+}
+
+Steps DJGameController::Begin() {
+    SetOffsetTime(offsetTime);
+    co_await Seconds(countdownDelay);
+    countdown->Activate();
+}
+
+void DJGameController::SetOffsetTime(float time) {
+    trackManager->OffsetTime = time;
+    for (const auto& line : lines) line->SetOffsetTime(time);
+}
+
+void DJGameController::Init() {
+    panelMover->ShowPanel();
+    trackIndex = trackManager->Init();
+    for (const auto& button : notes) button->Activate(true);
+    KOZ::AudioControllerBase::PlayVoice("variduv_44");
+}
+
+void DJGameController::SetLine(LineType lineType, float time) {
+    const int count = int(lines.size());
+    const int lane =
+        lineType == LineType::None ? Random::Int(0, count) : int(lineType) - int(LineType::First);
+    if (lane >= 0 && lane < count) lines[size_t(lane)]->Init(time);
+}
+
+void DJGameController::Finish() {
+    if (std::exchange(shoeWinPanel, true)) return;
+    const ScoreService scores(Text("DjGame_Score_Track_", trackIndex),
+                              ScoreContainerHandlers::LeaderboardGameScoreHandler());
+    const Score score(Contestant::Player().Name(), scoreController->Score());
+    scores.RegisterScore(score);
+    PayReward(reward);
+    WinPanelFactory::CreateWinPanel<DjGameWinPanel>(KOZ::Scenes::RurerEdarLocation, reward)
+        ->Initialize(scores, score);
+}
+
+} // namespace RurerEdar::DJGame

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "foundation/widgets/PanelMover.h"
+#include "metagame/minigame_frame/match_start/Countdown.h"
+#include "minigames/dance_music/dj_game/ScoreController.h"
+#include "minigames/dance_music/dj_game/SoundSlider.h"
+#include "minigames/dance_music/dj_game/TrackManager.h"
+
+namespace RurerEdar::DJGame {
+
+/// The game from its countdown, through one play of a track, to that track's leaderboard.
+class DJGameController : public Component {
+public:
+    /// Play begins.
+    void Init();
+    /// Sends a note down that lane.
+    void SetLine(LineType lineType, float time);
+    void SetTrackTime(float time) { soundSlider->StartSlider(time); }
+    /// Saves the score, pays and opens the panel, once.
+    void Finish();
+    void SetOffsetTime(float time);
+
+private:
+    void OnShown() override;
+    void OnHidden() override { links.Drop(); }
+    void OnStarted() override { Start(Begin()); }
+    Steps Begin();
+
+    std::vector<Ref<Line>> lines; ///< first, second, third
+    std::vector<Ref<NoteButton>> notes;
+    Ref<TrackManager> trackManager;
+    Ref<SoundSlider> soundSlider;
+    Ref<ScoreController> scoreController;
+    Ref<::Game::MiniGames::Countdown> countdown;
+    Ref<PanelMover> panelMover;
+    float offsetTime = 4; ///< s that a note takes for its lane
+    FIELDS(Engine::As(lines, "_lines"), Engine::As(notes, "_notes"),
+           Engine::As(trackManager, "_trackManager"), Engine::As(soundSlider, "_soundSlider"),
+           Engine::As(scoreController, "_scoreController"), Engine::As(countdown, "_countdown"),
+           Engine::As(panelMover, "_panelMover"), Engine::As(offsetTime, "_offsetTime"))
+
+    int trackIndex = 0;
+    bool shoeWinPanel = false; ///< the end has been handled
+    Connections links;
+};
+
+} // namespace RurerEdar::DJGame

@@ -1,0 +1,68 @@
+#include "minigames/dance_music/dj_game/NoteButton.h"
+
+#include "framework/audio/AudioController.h"
+#include "minigames/dance_music/dj_game/Restart.h"
+
+namespace RurerEdar::DJGame {
+
+using KOZ::AudioController;
+
+COMPONENT(NoteButton, Component)
+
+constexpr int restingOrder = 1, pressedOrder = 3; // notes are drawn between them
+constexpr float hitVolume = 0.3f;                 // the tune is to be heard over it
+
+void NoteButton::OnCreated() {
+    spriteRenderer = Get<Engine::SpriteRenderer>();
+    defaultSprite = spriteRenderer->sprite;
+    Activate(false);
+}
+
+void NoteButton::OnPointerPressed() {
+    spriteRenderer->sprite = clickSprite;
+    spriteRenderer->SetOrder(pressedOrder);
+    if (needToTap)
+        Hit();
+    else
+        Fail();
+}
+
+void NoteButton::OnPointerReleased() {
+    spriteRenderer->sprite = defaultSprite;
+    spriteRenderer->SetOrder(restingOrder);
+}
+
+void NoteButton::OnContactEnter(const Engine::Contact& contact) {
+    if (contact.object.tag != tag) return;
+    collisionObject = &contact.object;
+    soundItem = contact.object.Get<SoundItem>();
+    needToTap = true;
+}
+
+void NoteButton::OnContactExit(const Engine::Contact& contact) {
+    if (contact.object.tag != tag) return;
+    if (const auto note = contact.object.Get<SoundItem>(); note && !note->Clicked()) {
+        Restart(brokenParticle);
+        Fail();
+    }
+    needToTap = false;
+}
+
+void NoteButton::Hit() {
+    if (collisionObject) {
+        if (soundItem) soundItem->SetComplete();
+        Engine::Destroy(collisionObject);
+        Restart(particle);
+        collisionObject = nullptr;
+    }
+    AudioController::PlaySound("SFX_club_button_click", KOZ::StreamGroup::FX, hitVolume);
+    Success.Raise();
+}
+
+void NoteButton::Fail() {
+    Restart(failParticle);
+    AudioController::PlaySound("SFX_3D_layout_click");
+    Failure.Raise();
+}
+
+} // namespace RurerEdar::DJGame

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "framework/audio/PlayingSound.h"
+#include "minigames/dance_music/dj_game/Track.h"
+
+namespace RurerEdar::DJGame {
+
+/// Plays one of its tracks and calls for the notes of its chart, one a frame at most, by a clock of its own.
+class TrackManager : public Component {
+public:
+    /// Each has a leaderboard; further ones are never chosen.
+    static constexpr int mostTracks = 4;
+
+    Event<float> TrackTime;         ///< a track is chosen: its length
+    Event<LineType, float> SetClip; ///< a note is to set out
+    float OffsetTime = 0;           ///< s that a note takes for its lane
+
+    /// Starts music and chart, and tells which track it is.
+    int Init();
+    /// Only chooses it.
+    void PlayRandomTrack();
+    /// Only the music.
+    void PlayTrack();
+    /// No more notes; the music goes on.
+    void Finish() { playTrack = false; }
+
+private:
+    void OnFrame() override;
+    void OnDestroyed() override;
+    void OnPlayEnded();
+
+    std::vector<Ref<Track>> track;
+    FIELDS(Engine::As(track, "_track"))
+
+    Ref<Track> currentTrack;
+    int randomTrackIndex = -1;
+    size_t index = 0; ///< of the chart's next note
+    bool playTrack = false;
+    float playTime = 0; ///< s; the note clock
+    int loopCount = 0;  ///< plays that have begun
+    KOZ::PlayingSound audioHandler;
+};
+
+} // namespace RurerEdar::DJGame

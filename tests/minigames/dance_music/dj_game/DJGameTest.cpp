@@ -1,0 +1,220 @@
+#include "EndPanel.h"
+#include "RealClub.h"
+#include "engine/device/Preferences.h"
+#include "framework/audio/AudioControllerBase.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "minigames/dance_music/dj_game/DJGameController.h"
+
+namespace RurerEdar::DJGame {
+namespace {
+
+using Engine::Play;
+using ::Game::Scripts::GameScore::ScoreService;
+
+constexpr std::array buttons{"/Pink/Button", "/Gold/Button", "/Blue/Button"};
+constexpr auto diamondsKey = "ResourceCount-Diamonds";
+
+Engine::Opening Stage(int seed = 7) { return {.scene = "DJGame", .store = {{diamondsKey, 0}}, .seed = seed}; }
+int Diamonds() { return Engine::Preferences::GetInt(diamondsKey); }
+int Points(const Play& game) { return game.Get<ScoreController>("/Game").Score(); }
+Ref<Track> TrackOf(int index) { return Resources::LoadAll<Track>("DjGame").at(size_t(index)); }
+auto Leaderboard(int track) { return ScoreService(Text("DjGame_Score_Track_", track)).ProvideScore(); }
+
+/// -1 while none is heard.
+int PlayingTrack() {
+    for (int i = 0; i < TrackManager::mostTracks; ++i)
+        if (KOZ::AudioControllerBase::IsSoundPlaying(TrackOf(i)->Sound->Name())) return i;
+    return -1;
+}
+
+/// A note has come as far as the middle of that button.
+bool HasNote(const Play& game, const char* button) {
+    const Vec3 middle = game[button].transform->Position();
+    return std::ranges::any_of(World::FindAll<SoundItem>(), [&](const auto& note) {
+        const Vec3 way = note->transform->Position() - middle;
+        return std::abs(way.x) < 1 && way.y <= 0 && way.y > -1;
+    });
+}
+
+/// Presses the buttons on which notes lie, each with a finger of its own. Tells how many.
+int TapNotes(Play& game) {
+    int fingers = 0;
+    for (const char* button : buttons)
+        if (HasNote(game, button)) Engine::Fingers::Press(++fingers, Engine::Spot(button).screen);
+    game.Frame();
+    for (int finger = 1; finger <= fingers; ++finger) game.Release(finger);
+    return fingers;
+}
+
+/// Counts what the buttons tell.
+struct Judged {
+    explicit Judged(const Play& game) {
+        for (const char* button : buttons) {
+            game.Get<NoteButton>(button).Success.Add(&links, [this] { ++hits; });
+            game.Get<NoteButton>(button).Failure.Add(&links, [this] { ++failures; });
+        }
+    }
+    int hits = 0, failures = 0;
+    Connections links;
+};
+
+TEST(DJGame, IsPlayedWithoutAMissFromTheClubAndBack) {
+    Location::RealClub club(LocationType::DANCE_CLUB);
+    ASSERT_TRUE(club.EnterGame("/Zones/Deck/Entrance", "DJGame"));
+    const int before = Diamonds();
+    const Judged judged(club);
+    ASSERT_TRUE(club.RunUntil([] { return PlayingTrack() >= 0; }));
+    const int track = PlayingTrack();
+    while (Diamonds() == before && club.Played() < 200) TapNotes(club);
+
+    EXPECT_EQ(judged.hits, TrackOf(track)->SoundsSettings.size());
+    EXPECT_EQ(judged.failures, 0);
+    club.Get<DJGameController>("/Game").Finish(); // a second end counts for nothing
+    EXPECT_EQ(Diamonds(), before + 30);
+    for (int i = 0; i < TrackManager::mostTracks; ++i) ASSERT_EQ(Leaderboard(i).size(), i == track);
+    EXPECT_EQ(Leaderboard(track)[0].Result, Points(club));
+    EXPECT_EQ(Leaderboard(track)[0].OwnerName, ::Game::MiniGames::Contestant::Player().Name());
+    EXPECT_TRUE(DoubleRewardAndLeave(club, "RurerEdarLocation"));
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(DJGame, WhoOnlyListensIsPaidAsWellDespiteDamagedLeaderboards) {
+    Engine::Opening opening = Stage();
+    for (int i = 0; i < TrackManager::mostTracks; ++i)
+        opening.store.emplace_back(Text("DjGame_Score_Track_", i), "{oops");
+    Play game(opening);
+    const Judged judged(game);
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    const int track = PlayingTrack();
+    game.Run(TrackOf(track)->SoundTime() - 0.2);
+    EXPECT_EQ(Diamonds(), 0);
+    game.Run(0.4);
+    EXPECT_EQ(Diamonds(), 30);
+    EXPECT_EQ(judged.failures, TrackOf(track)->SoundsSettings.size());
+    ASSERT_EQ(Leaderboard(track).size(), 1);
+    EXPECT_EQ(Leaderboard(track)[0].Result, 0);
+}
+
+TEST(DJGame, OnlyATapOnANoteIsAHit) {
+    Play game(Stage());
+    const Judged judged(game);
+    game.Tap(buttons[0]);
+    EXPECT_EQ(judged.failures, 0) << "before the countdown's end";
+
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    game.Get<TrackManager>("/Game").Finish();
+    auto& controller = game.Get<DJGameController>("/Game");
+    controller.SetLine(LineType::First, 0);
+    controller.SetLine(LineType::Third, 0);
+    controller.SetLine(LineType(9), 0);
+    EXPECT_EQ(World::FindAll<SoundItem>().size(), 2);
+    ASSERT_TRUE(game.RunUntil([&] { return HasNote(game, buttons[0]); }));
+    EXPECT_EQ(TapNotes(game), 2);
+    EXPECT_EQ(judged.hits, 2);
+    EXPECT_TRUE(World::FindAll<SoundItem>().empty());
+
+    game.Run(0.1);
+    game.Tap(buttons[0]);
+    EXPECT_EQ(judged.hits, 2) << "the note that was hit has left the zone";
+    EXPECT_EQ(judged.failures, 1);
+    game.Run(0.2);
+    EXPECT_EQ(Points(game), 20) << "hits that were on their way still count";
+}
+
+TEST(DJGame, ANoteIsOnItsButtonWhenItIsHeard) {
+    Play game(Stage());
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    const double began = game.Played();
+    const Engine::Value tunes = Engine::Value::Parse(*Engine::Content::Read("music/dj_game.json"));
+    const double tempo = tunes.Find(TrackOf(PlayingTrack())->Sound->Name())->Find("tempo")->number;
+    for (int taps = 0; taps < 8 && game.Played() < 40;) {
+        const double now = game.Played() - began;
+        if (TapNotes(game) == 0) continue;
+        EXPECT_NEAR(std::remainder(now, 60 / tempo), 0, 0.06);
+        ++taps;
+    }
+    EXPECT_GT(Points(game), 0);
+}
+
+TEST(DJGame, ChartsLeaveEachNoteAloneInItsZone) {
+    constexpr float zoneTime = 1.2f; // s that a note takes through a button's zone, at most
+    Play game;
+    for (int i = 0; i < TrackManager::mostTracks; ++i) {
+        const auto& chart = TrackOf(i)->SoundsSettings;
+        ASSERT_GT(chart.size(), 40);
+        EXPECT_GT(chart.front().Time, 3.6) << "it has all of its lane to go";
+        EXPECT_LT(chart.back().Time + 1, TrackOf(i)->SoundTime());
+        std::map<LineType, float> last;
+        for (const auto& [lane, time] : chart)
+            EXPECT_GT(time - std::exchange(last[lane], time), zoneTime) << i << " at " << time;
+    }
+}
+
+TEST(DJGame, LeavingEndsTheTuneAndPaysNothing) {
+    Play game(Stage());
+    game.Run(9);
+    game.Touch("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(game.RunUntilScene("RurerEdarLocation"));
+    EXPECT_EQ(PlayingTrack(), -1);
+    EXPECT_EQ(Diamonds(), 0);
+}
+
+TEST(DJScore, HitsInARowClimbTheLevelsAndAFailureLeadsBack) {
+    Play game(R"({ "namespace": "RurerEdar.DJGame",
+        "Level": { "label": "" }, "Points": { "label": "" },
+        "Game": { "Slider": {},
+            "DoubledSlider": { "_slider": ".", "_doubledText": "/Level", "_markSetting": { "Marks": [{ "_value": 0.5 }, { "_value": 1 }] },
+                "_hits": [{ "_text": "a", "_double": 1 }, { "_text": "b", "_double": 2 }, { "_text": "c", "_double": 3 }] },
+            "ScoreController": { "_countText": "/Points", "_doubledSlider": ".", "_hitCost": 10 } } })");
+    auto& score = game.Get<ScoreController>("Game");
+    const auto hit = [&] {
+        const int before = score.Score();
+        score.SuccessClick();
+        game.Run(0.15);
+        EXPECT_EQ(score.Score(), before) << "the slider is on its way";
+        game.Run(0.1);
+        return score.Score() - before;
+    };
+    for (const int points : {10, 20, 20, 30, 30, 30, 30}) EXPECT_EQ(hit(), points);
+    EXPECT_EQ(game.Get<Engine::Label>("Level").text, "c");
+    EXPECT_EQ(game.Get<Engine::Slider>("Game").Value(), 1);
+
+    score.ResetDouble();
+    EXPECT_EQ(game.Get<Engine::Label>("Level").text, "a");
+    EXPECT_EQ(hit(), 10);
+    EXPECT_EQ(game.Get<Engine::Label>("Points").text, "180");
+}
+
+TEST(DJTracks, DueNotesComeOneAFrameAndTheTuneAsOftenAsItSays) {
+    Play game(R"({ "namespace": "RurerEdar.DJGame", "Game": { "TrackManager": { "_track": [
+        "DjGame/Disco", "DjGame/Disco", "DjGame/Disco", "DjGame/Disco", "DjGame/Disco", "DjGame/Disco"] } } })");
+    const auto track = Resources::Load<Track>("DjGame/Disco");
+    Resources::Unload(*track); // other tests get a fresh one
+    track->Sound = Resources::Load<Engine::SoundClip>("NonLanguage/SFX_club_button_click");
+    track->LoopCount = 2;
+    track->SoundsSettings = {{LineType::Third, 30}, {LineType::First, 0}, {LineType::Second, 0.8f}};
+    track->SortingSettings();
+    auto& manager = game.Get<TrackManager>("Game");
+    std::vector<LineType> lanes;
+    manager.SetClip.Add(&manager, [&](LineType lane, float) { lanes.push_back(lane); });
+    manager.OffsetTime = 1;
+    manager.Init();
+    game.Frame();
+    EXPECT_EQ(lanes.size(), 1);
+    game.Frame();
+    EXPECT_EQ(lanes, (std::vector{LineType::First, LineType::Second}));
+
+    game.Run(track->SoundTime() * 1.5);
+    EXPECT_TRUE(KOZ::AudioControllerBase::IsSoundPlaying("SFX_club_button_click"));
+    game.Run(31);
+    EXPECT_FALSE(KOZ::AudioControllerBase::IsSoundPlaying("SFX_club_button_click"));
+    EXPECT_EQ(lanes.size(), 2) << "the chart ends with the music";
+    for (int i = 0; i < 20; ++i) {
+        EXPECT_LT(manager.Init(), TrackManager::mostTracks);
+        KOZ::AudioControllerBase::Release();
+    }
+}
+
+} // namespace
+} // namespace RurerEdar::DJGame
