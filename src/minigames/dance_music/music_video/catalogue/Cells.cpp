@@ -1,0 +1,152 @@
+#include "minigames/dance_music/music_video/catalogue/Cells.h"
+
+#include "characters/looks/ChangeAvatarVisualComponent.h"
+#include "engine/draw/Camera.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/Veil.h"
+
+namespace RurerEdar::MusicVideo {
+
+using Engine::PointerEvent, Engine::Tween, KOZ::AudioController;
+
+COMPONENT(UIItem, Component)
+COMPONENT(UIBase, Component)
+COMPONENT(UIElement, UIBase)
+COMPONENT(UIDoll, UIBase, RemoveDoll)
+
+constexpr float leastSteepness = 0.5f; // sine of a drag that takes the picture out: 30 degrees
+constexpr float heldScale = 1.2f;
+constexpr float homeTime = 0.1f; // s
+constexpr float usedOpacity = 0.5f;
+
+void UIItem::DefaultTransform() {
+    object->SetParent(home->object);
+    object->SetSiblingIndex(0);
+    transform->SetLocalPosition({});
+}
+
+void UIBase::OnBeginDrag(PointerEvent& event) {
+    if (!List().horizontal) return; // another picture is held, or the catalogue is closed
+    const Vec2 way = event.position - event.pressPosition;
+    if (OnScene || std::abs(way.y) <= leastSteepness * Distance(event.position, event.pressPosition)) {
+        isScrollDrag = List().IsEnabled();
+        if (isScrollDrag) List().OnBeginDrag(event);
+        return;
+    }
+    holdingFinger = event.finger;
+    List().horizontal = false;
+    Tween::KillAll(MovableObject());
+    IsSelected();
+    MovableObject()->SetScale(heldScale);
+    moveElement->isClipped = false;
+    Follow(event);
+}
+
+void UIBase::OnDrag(PointerEvent& event) {
+    if (holdingFinger == event.finger)
+        Follow(event);
+    else if (isScrollDrag)
+        List().OnDrag(event);
+}
+
+void UIBase::OnEndDrag(PointerEvent& event) {
+    if (holdingFinger == event.finger)
+        MoveBack();
+    else if (std::exchange(isScrollDrag, false))
+        List().OnEndDrag(event);
+}
+
+void UIBase::Follow(const PointerEvent& event) {
+    MovableObject()->SetPosition(Vec2(Engine::Camera::Main()->ScreenToWorld(event.position)));
+}
+
+void UIBase::LetGo() {
+    holdingFinger.reset();
+    List().horizontal = true;
+    OutSelect();
+}
+
+void UIBase::MoveBack() {
+    if (!holdingFinger) return;
+    const Vec3 from = MovableObject()->Position();
+    LetGo();
+    MovableObject()->SetPosition(from);
+    Tween::Scale(MovableObject(), 1, homeTime);
+    Tween::MoveLocal(MovableObject(), {}, homeTime).Then(GetUIItem().Get(), &UIItem::EnabledMask);
+}
+
+void UIBase::ElementOnScene() {
+    OnScene = true;
+    LetGo();
+    MovableObject()->SetScale(1);
+    GetUIItem()->EnabledMask();
+    SetOpacity(usedOpacity);
+    object->SetActive(false);
+}
+
+void UIBase::ResetState() {
+    OnScene = false;
+    object->SetActive(true);
+    GetUIItem()->EnabledMask();
+    SetOpacity(1);
+}
+
+void UIBase::SetOpacity(float alpha) { moveElement->Get<Engine::Group>()->opacity = alpha; }
+
+void UIBase::SetPicture(Ref<Engine::Sprite> sprite) {
+    GetUIItem()->SetDefaultTransform(transform);
+    GetUIItem()->SetSprite(sprite);
+}
+
+void UIBase::SetFlip(bool flipX) {
+    if (flipX) MovableObject()->SetLocalAngles({0, 180, 0});
+}
+
+void UIElement::SetElement(const Element& record) {
+    if (element) return;
+    element = record;
+    object->name = record.original->object->name + "Cell";
+    SetPicture(record.sprite);
+    SetFlip(record.flipX);
+}
+
+void UIElement::InPosition(Vec3 position) {
+    ElementOnScene();
+    SpawnPosition.Raise(GetElement(), position);
+}
+
+void UIElement::IsSelected() {
+    OnElementSelect.Raise(*this);
+    AudioController::PlaySound("SFX_take_item");
+}
+
+void UIElement::OutSelect() {
+    OnElementOutSelect.Raise();
+    AudioController::PlaySound("SFX_take_item");
+}
+
+void UIDoll::SetElement(const Doll& record) {
+    if (doll) return;
+    doll = record;
+    object->name = record.original->object->name + "Cell";
+    SetPicture(record.sprite);
+    if (const auto portrait = GetBelow<::Game::Scripts::CharactersModule::ChangeAvatarVisualComponent>())
+        portrait->SetParams(record.character, nullptr);
+}
+
+void UIDoll::InPosition(Vec3 position) {
+    ElementOnScene();
+    SpawnPosition.Raise(GetDoll(), position, order);
+}
+
+void UIDoll::IsSelected() {
+    OnDollSelect.Raise(*this);
+    AudioController::PlaySound("SFX_take_item");
+}
+
+void UIDoll::OutSelect() {
+    OnDollOutSelect.Raise();
+    AudioController::PlaySound("SFX_put_VUB");
+}
+
+} // namespace RurerEdar::MusicVideo

@@ -1,0 +1,107 @@
+#pragma once
+
+#include "engine/input/Pointer.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "minigames/dance_music/music_video/stage/ElementsData.h"
+
+namespace RurerEdar::MusicVideo {
+
+/// The picture of a cell, which leaves the list while it is held.
+class UIItem : public Component {
+public:
+    void SetSprite(Ref<Engine::Sprite> sprite) { Get<Engine::Image>()->SetSprite(sprite); }
+    /// The list cuts it off again.
+    void EnabledMask() { Get<Engine::Image>()->isClipped = true; }
+    void SetDefaultTransform(Ref<Transform> cell) { home = cell; }
+    /// Back into its cell.
+    void DefaultTransform();
+
+private:
+    Ref<Transform> home;
+};
+
+/// A cell of the catalogue. A drag sideways scrolls the list, one upwards takes its picture out.
+class UIBase : public Component, public Engine::IBeginDrag, public Engine::IDrag, public Engine::IEndDrag {
+public:
+    /// Its thing is on the stage, or the lesson has locked it: every drag scrolls.
+    bool OnScene = false;
+
+    Ref<Transform> MovableObject() const { return moveElement->transform; }
+    Ref<UIItem> GetUIItem() const { return moveElement->Get<UIItem>(); }
+
+    void OnBeginDrag(Engine::PointerEvent& event) override;
+    void OnDrag(Engine::PointerEvent& event) override;
+    void OnEndDrag(Engine::PointerEvent& event) override;
+    /// A place has taken the picture.
+    virtual void InPosition(Vec3) { ElementOnScene(); }
+    /// Back in the list, and free to be taken.
+    virtual void ResetState();
+    /// A picture that is held glides home.
+    void MoveBack();
+
+protected:
+    /// The picture is taken out, and let go.
+    virtual void IsSelected() {}
+    virtual void OutSelect() {}
+    void ElementOnScene();
+    void SetPicture(Ref<Engine::Sprite> sprite);
+    void SetFlip(bool flipX);
+
+private:
+    Engine::ScrollView& List() const { return *GetAbove<Engine::ScrollView>(true); }
+    void Follow(const Engine::PointerEvent& event);
+    void LetGo();
+    void SetOpacity(float alpha);
+
+    Ref<Engine::Image> moveElement;
+    FIELDS(moveElement)
+
+    std::optional<int> holdingFinger;
+    bool isScrollDrag = false;
+};
+
+class UIElement : public UIBase {
+public:
+    Event<const Element&, Vec3> SpawnPosition;
+    Event<UIElement&> OnElementSelect;
+    Event<> OnElementOutSelect;
+
+    /// Only the first call acts.
+    void SetElement(const Element& record);
+    const Element& GetElement() const { return element.value(); }
+    int ID() const { return GetElement().id; }
+    void InPosition(Vec3 position) override;
+
+protected:
+    void IsSelected() override;
+    void OutSelect() override;
+
+private:
+    std::optional<Element> element;
+};
+
+/// It shows her portrait, where its template has one.
+class UIDoll : public UIBase {
+public:
+    Event<const Doll&, Vec3, int> SpawnPosition; ///< with her order
+    Event<UIDoll&> OnDollSelect, OnDollChange;
+    Event<> OnDollOutSelect;
+
+    /// Only the first call acts.
+    void SetElement(const Doll& record);
+    const Doll& GetDoll() const { return doll.value(); }
+    void SetOrder(int to) { order = to; }
+    void RemoveDoll() { OnDollChange.Raise(*this); }
+    void InPosition(Vec3 position) override;
+
+protected:
+    void IsSelected() override;
+    void OutSelect() override;
+
+private:
+    std::optional<Doll> doll;
+    int order = 0;
+};
+
+} // namespace RurerEdar::MusicVideo

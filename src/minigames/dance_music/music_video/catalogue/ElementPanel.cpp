@@ -1,0 +1,128 @@
+#include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
+
+#include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
+
+namespace RurerEdar::MusicVideo {
+
+COMPONENT(ElementPanel, Component, ShowBottomPanel, HideBottomPanel)
+
+constexpr size_t firstDollCell = 5, secondDollCell = 2; // of the lesson's dolls
+
+void ElementPanel::OnCreated() {
+    togglesController->OnSelected.Add(this, &ElementPanel::TogglesController_OnSelected);
+}
+
+void ElementPanel::Init() {
+    if (elementsUI.empty()) CreateCells();
+    ResetState();
+    ShowBottomPanel();
+    if (musicVideoTutorial->IsTutorialActive()) TutorialSteps();
+}
+
+void ElementPanel::CreateCells() {
+    for (const Element& element : data->elements) {
+        const Ref<UIElement> cell = elementsUI.emplace_back(Copy(*elementUI, parentUI.Get()));
+        cell->SetElement(element);
+        cell->SpawnPosition.Add(this, &ElementPanel::CreateElement);
+        cell->OnElementSelect.Add(this, &ElementPanel::ElementSelect);
+        cell->OnElementOutSelect.Add(this, &ElementPanel::ElementOutSelect);
+    }
+    for (const Doll& doll : data->dolls) {
+        const Ref<UIDoll> cell = dollsUI.emplace_back(Copy(*dollUI, parentUI.Get()));
+        cell->SetElement(doll);
+        cell->SpawnPosition.Add(this, &ElementPanel::CreateDoll);
+        cell->OnDollSelect.Add(this, &ElementPanel::DollSelect);
+        cell->OnDollOutSelect.Add(this, &ElementPanel::DollOutSelect);
+        cell->OnDollChange.Add(this, &ElementPanel::DollChange);
+    }
+}
+
+void ElementPanel::TutorialSteps() {
+    using namespace Lesson;
+    for (const auto& cell : elementsUI)
+        cell->OnScene = cell->ID() != firstLight && cell->ID() != secondLight && cell->ID() != instrument;
+    for (const auto& cell : dollsUI)
+        cell->OnScene = cell->GetDoll().character != firstDoll && cell->GetDoll().character != secondDoll;
+    musicVideoTutorial->SetPositions(dollsUI.at(firstDollCell), dollsUI.at(secondDollCell),
+                                     elementsUI.at(instrument), elementsUI.at(firstLight),
+                                     elementsUI.at(secondLight));
+}
+
+void ElementPanel::ResetState() {
+    for (const auto& cell : elementsUI) cell->ResetState();
+    for (const auto& cell : dollsUI) cell->ResetState();
+    togglesController->SetIsOn(Category::Other);
+}
+
+void ElementPanel::ResetSate(Character character) {
+    for (const auto& cell : dollsUI)
+        if (cell->GetDoll().character == character) cell->ResetState();
+}
+
+void ElementPanel::ShowBottomPanel() {
+    List().horizontal = true;
+    panel->ShowPanel();
+}
+
+void ElementPanel::HideBottomPanel() {
+    if (held) held->MoveBack();
+    List().horizontal = false;
+    isActivateButton = false;
+    showCompleteButton->Clear();
+    panel->HidePanel();
+}
+
+void ElementPanel::TogglesController_OnSelected(Category category) {
+    if (held) held->MoveBack(); // a cell that is hidden would never hear of its drag's end
+    for (const auto& cell : elementsUI) cell->object->SetActive(cell->GetElement().category == category);
+    for (const auto& cell : dollsUI) cell->object->SetActive(cell->GetDoll().category == category);
+    List().Stop();
+    List().SetHorizontalPosition(0);
+}
+
+void ElementPanel::Lift(UIBase& cell) {
+    held = &cell;
+    cell.MovableObject()->object->SetParent(selected.Get());
+}
+
+void ElementPanel::ElementSelect(UIElement& cell) {
+    sceneElements->ShowElementPosition(&cell, musicVideoTutorial->IsTutorialActive());
+    Lift(cell);
+}
+
+void ElementPanel::ElementOutSelect() {
+    sceneElements->HideElementPosition();
+    held->GetUIItem()->DefaultTransform();
+}
+
+void ElementPanel::DollSelect(UIDoll& cell) {
+    sceneElements->ShowDollPositions(&cell, musicVideoTutorial->IsTutorialActive());
+    Lift(cell);
+}
+
+void ElementPanel::DollOutSelect() {
+    sceneElements->HideDollPositions();
+    held->GetUIItem()->DefaultTransform();
+}
+
+void ElementPanel::CreateElement(const Element& element, Vec3 position) {
+    sceneElements->SetNewElementAction(CopyAt(*element.original, position));
+    if (!musicVideoTutorial->IsTutorialActive()) return;
+    musicVideoTutorial->NextStep();
+    if (musicVideoTutorial->IsAt(Lesson::placeSecondLight)) musicVideoTutorial->UnLockElement();
+    if (musicVideoTutorial->IsAt(Lesson::record)) musicVideoTutorial->ShowRecordButton();
+}
+
+void ElementPanel::CreateDoll(const Doll& doll, Vec3 position, int order) {
+    const Ref<DollAction> made = CopyAt(*doll.original, position);
+    made->SetOrder(order);
+    sceneElements->SetNewDollAction(made);
+    if (musicVideoTutorial->IsTutorialActive()) {
+        musicVideoTutorial->NextStep();
+        musicVideoTutorial->UnBlockDoll();
+    } else if (!std::exchange(isActivateButton, true)) {
+        showCompleteButton->Init();
+    }
+}
+
+} // namespace RurerEdar::MusicVideo

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/tween/Tween.h"
+#include "minigames/dance_music/music_video/catalogue/Cells.h"
+
+namespace RurerEdar::MusicVideo {
+
+/// A place for one element. It shows the outline of a held picture that it accepts, and takes it once it is
+/// near.
+class Slot : public Component {
+public:
+    bool Reserved() const { return reserved; }
+    /// With the cell whose picture is held now, or none.
+    void Check(Ref<UIElement> cell, bool inTutorial);
+    bool CheckNeedId(int wanted) const { return std::ranges::count(id, wanted) > 0; }
+    void Reserve();
+    void ResetState() { reserved = false; }
+
+    void OnCreated() override { HideOutline(); }
+    void OnFrame() override;
+
+private:
+    void HideOutline();
+
+    std::vector<int> id; ///< of the elements that it accepts
+    Ref<Engine::SpriteRenderer> spriteRenderer;
+    float offset = 1.2f; ///< how near the picture must come
+    bool hideInTutorial = false;
+    FIELDS(id, spriteRenderer, offset, hideInTutorial)
+
+    bool reserved = false;
+    Ref<UIElement> element;
+    Engine::Tween animationTween;
+};
+
+/// A place for one doll. Outside the lesson another one may take it from her.
+class DollSlot : public Component {
+public:
+    Event<Character> RemoveDoll;
+
+    bool Reserved() const { return character != Character::Avatar; }
+    /// With the cell whose picture is held now, or none.
+    void Check(Ref<UIDoll> cell, bool inTutorial);
+    void Reserve();
+    void ResetState() { character = Character::Avatar; }
+    void HideInTutorial(bool value) { hideInTutorial = value; }
+
+    void OnCreated() override { spriteRenderer->SetEnabled(false); }
+    void OnFrame() override;
+
+private:
+    Ref<Engine::SpriteRenderer> spriteRenderer;
+    Ref<Transform> positionPosition; ///< to which the picture must come
+    float offset = 1;                ///< and how near
+    int order = 0;
+    bool hideInTutorial = false;
+    FIELDS(spriteRenderer, positionPosition, offset, order, hideInTutorial)
+
+    Ref<UIDoll> doll;
+    Character character = Character::Avatar; ///< the master who stands here; else nobody does
+};
+
+} // namespace RurerEdar::MusicVideo

@@ -1,0 +1,38 @@
+#include "minigames/dance_music/music_video/clips/Utils.h"
+
+#include "engine/draw/Sprite.h"
+#include "engine/draw/Texture.h"
+#include "foundation/pictures/ScreenshotUtils.h"
+
+namespace RurerEdar::MusicVideo {
+
+using ::Game::Scripts::Utils::ScreenshotUtils;
+
+std::string Utils::TextureToString(Engine::Camera& camera, int width, int height) {
+    const Ref<Engine::Texture> picture = camera.TakePicture(width, height);
+    std::string text = ScreenshotUtils::Texture2DToStringBase64(*picture);
+    picture->Release();
+    return text;
+}
+
+Ref<Engine::Texture> Utils::StringToTexture(std::string_view text) {
+    return text.empty() ? nullptr : ScreenshotUtils::Base64StringToTexture2D(text);
+}
+
+Ref<Engine::Sprite> Utils::StringToSprite(std::string_view text, int width, int height) {
+    const Ref<Engine::Texture> texture = StringToTexture(text);
+    if (!texture) return nullptr;
+    Ref<Engine::Sprite> sprite;
+    if (texture->Width() >= width && texture->Height() >= height)
+        sprite = Engine::Sprite::New(texture, {0, 0, float(width), float(height)});
+    texture->Release();
+    return sprite;
+}
+
+void Utils::ShowCover(Engine::Image& image, std::string_view text) {
+    if (image.sprite) Resources::Free(*image.sprite);
+    image.SetSprite(StringToSprite(text, coverWidth, coverHeight));
+    image.SetEnabled(bool(image.sprite));
+}
+
+} // namespace RurerEdar::MusicVideo

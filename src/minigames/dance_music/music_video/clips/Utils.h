@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/ui/Image.h"
+
+namespace RurerEdar::MusicVideo {
+
+constexpr int coverWidth = 1024, coverHeight = 512; // pixels
+
+/// Snapshots as text: a PNG file in Base64.
+class Utils {
+public:
+    static std::string TextureToString(Engine::Camera& camera, int width = 512, int height = 256);
+    /// None when the text is no picture.
+    static Ref<Engine::Texture> StringToTexture(std::string_view text);
+    /// The lower left part of that size. None when the picture is broken or smaller.
+    static Ref<Engine::Sprite> StringToSprite(std::string_view text, int width = 512, int height = 256);
+    /// Frees the cover that `image` showed, and shows this one; nothing for an empty or broken text.
+    static void ShowCover(Engine::Image& image, std::string_view text);
+};
+
+} // namespace RurerEdar::MusicVideo

@@ -1,0 +1,64 @@
+#include "minigames/dance_music/music_video/stage/DollAction.h"
+
+#include "engine/draw/Renderer.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+
+namespace RurerEdar::MusicVideo {
+
+COMPONENT(DollAction, Component, BlockedAction, BlockMoving, CantMove, CanMove, Play, Stop)
+
+constexpr float rowsPerUnit = 10; // of the floor; who stands in a nearer row is drawn over the others
+constexpr int ordersPerRow = 10;
+
+Event<DollAction&> DollAction::ShowPanel, DollAction::AnimationSelect;
+Event<> DollAction::HidePanel;
+
+void DollAction::Init() {
+    if (std::exchange(isInit, true)) return;
+    const auto master = ::Game::MiniGames::Contestant::Master(character);
+    master.Dress(*object);
+    animator->Init(character, master.skin);
+}
+
+void DollAction::OnShown() {
+    animator->Animation.Add(
+        &links, [this](const std::string& name, const std::string& props) { OnAnimate(name, props); });
+    animator->StartPropsAnimation.Add(&links, [this] { CantMove(); });
+    animator->EndPropsAnimation.Add(&links, [this] { CanMove(); });
+    elementMoving->OutTouch.Add(&links, [this] { OffAnimationCanvas(); });
+    elementMoving->OnTouchElement.Add(&links, [this] { OnAnimationCanvas(); });
+    elementMoving->OnDrag.Add(&links, [this](DragDirection direction) { Drag(direction); });
+    elementMoving->OnTouchEnd.Add(&links, [this](Ref<ElementAnimation> place) { DragOff(place); });
+}
+
+void DollAction::OnLateFrame() {
+    const int row = int(std::clamp(-transform->Position().y, 0.f, 9.f) * rowsPerUnit);
+    Get<Engine::Renderer>()->SetOrder(row * ordersPerRow + order);
+}
+
+void DollAction::SetAnimation(const std::string& animate, const std::string& props) {
+    Init();
+    animator->SetAnimation(animate, props, true);
+}
+
+void DollAction::BlockedAction(bool block) {
+    isBlocked = block;
+    block ? CantMove() : CanMove();
+}
+
+void DollAction::CantMove() {
+    BlockMoving(true);
+    HidePanel.Raise();
+}
+
+void DollAction::OnAnimationCanvas() {
+    if (isBlocked) return;
+    CurrentProps() == noProps ? ShowPanel.Raise(*this) : HidePanel.Raise();
+    animator->SetIdleAnimation();
+}
+
+void DollAction::OffAnimationCanvas() {
+    if (!isBlocked) HidePanel.Raise();
+}
+
+} // namespace RurerEdar::MusicVideo

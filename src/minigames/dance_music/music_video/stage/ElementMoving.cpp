@@ -1,0 +1,50 @@
+#include "minigames/dance_music/music_video/stage/ElementMoving.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+
+namespace Game::MusicVideo {
+
+COMPONENT(ElementMoving, Actions::TouchElementAction, IsCanMove, BlockedMoving)
+
+constexpr float sidewaysFrom = 9;  // pixels a frame
+constexpr float stillBelow = 3;    // pixels a frame; between the two the direction stays
+constexpr float dropHeight = 1.2f; // above her feet: the point that must lie on a place
+
+void ElementMoving::OnTouchStart() {
+    OnTouchElement.Raise();
+    if (!canMove) return;
+    lastPos = pointer;
+    TouchElementAction::OnTouchStart();
+}
+
+void ElementMoving::OnTouchDown() {
+    if (!canMove) return;
+    const float toLeft = lastPos.x - pointer.x;
+    if (toLeft <= -sidewaysFrom) dragDirection = Actions::DragDirection::Right;
+    if (toLeft >= sidewaysFrom) dragDirection = Actions::DragDirection::Left;
+    if (std::abs(toLeft) < stillBelow) dragDirection = Actions::DragDirection::Stay;
+    lastPos = pointer;
+    OnDrag.Raise(dragDirection);
+    TouchElementAction::OnTouchDown();
+}
+
+Vec3 ElementMoving::Position() const {
+    const Vec3 wanted = TouchElementAction::Position();
+    return {std::clamp(wanted.x, minX, maxX), std::clamp(wanted.y, minY, maxY), 0};
+}
+
+void ElementMoving::OnTouchUp() {
+    if (!canMove) return;
+    TouchElementAction::OnTouchUp();
+    bool endsOnElement = false;
+    for (const auto& hit : Engine::Physics::At(Vec2(transform->Position()) + Vec2(0, dropHeight))) {
+        endsOnElement = hit->object->tag == "MusicVideo/Element";
+        if (!endsOnElement) continue;
+        const auto place = hit->Get<ElementAnimation>();
+        OnTouchEnd.Raise(place && !place->IsActive() ? place : nullptr);
+    }
+    if (!endsOnElement) OnTouchEnd.Raise(nullptr);
+}
+
+} // namespace Game::MusicVideo

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "minigames/dance_music/music_video/stage/ElementAction.h"
+#include "minigames/dance_music/music_video/stage/TouchElementAction.h"
+
+namespace Game::MusicVideo {
+
+/// Drags a doll within a rectangle, tells in which direction, and finds the instrument on which she is let
+/// go.
+class ElementMoving : public Actions::TouchElementAction {
+public:
+    using ElementAnimation = ::RurerEdar::MusicVideo::ElementAnimation;
+
+    Event<> OnTouchElement;               ///< also when it may not move
+    Event<> OutTouch;                     ///< a touch has ended on nothing
+    Event<Actions::DragDirection> OnDrag; ///< each frame
+    /// With a free place, or none; once for each element under it.
+    Event<Ref<ElementAnimation>> OnTouchEnd;
+
+    bool CanMove() const { return canMove; }
+    /// For both, true lets it move.
+    void IsCanMove(bool value) { canMove = value; }
+    void BlockedMoving(bool value) { canMove = value; }
+    Actions::DragDirection DragDirection() const { return dragDirection; }
+
+protected:
+    void OnTouchStart() override;
+    void OnTouchOther() override { OutTouch.Raise(); }
+    void OnTouchUp() override;
+    void OnTouchDown() override;
+    Vec3 Position() const override;
+
+private:
+    bool canMove = false;
+    float maxX = 0, minX = 0, maxY = 0, minY = 0;
+    Actions::DragDirection dragDirection = Actions::DragDirection::None;
+    Vec2 lastPos; ///< of the finger, on the screen
+    FIELDS(canMove, maxX, minX, maxY, minY)
+};
+
+} // namespace Game::MusicVideo

@@ -1,0 +1,30 @@
+#include "minigames/dance_music/music_video/stage/ElementsData.h"
+
+namespace RurerEdar::MusicVideo {
+
+using KOZ::AudioController;
+
+SETTINGS(ElementsData, SettingsAsset)
+SETTINGS(MusicVideoSounds, SettingsAsset)
+
+const Element* ElementsData::GetElement(int id) const {
+    const auto found = std::ranges::find(elements, id, &Element::id);
+    return found == elements.end() ? nullptr : &*found;
+}
+
+const Doll* ElementsData::GetDoll(Character character) const {
+    const auto found = std::ranges::find(dolls, character, &Doll::character);
+    return found == dolls.end() ? nullptr : &*found;
+}
+
+KOZ::PlayingSound MusicVideoSounds::PlaySound(int index, bool isActive) const {
+    if (index < 0 || index >= std::ssize(elementSounds)) return {};
+    const ElementSound& sounds = elementSounds[size_t(index)];
+    const std::string& starting = isActive ? sounds.StartActionSound : sounds.EndActionSound;
+    const std::string& ending = isActive ? sounds.EndActionSound : sounds.StartActionSound;
+    if (!ending.empty() && (!isActive || starting.empty()))
+        AudioController::StopSound(ending, KOZ::StreamGroup::FX);
+    return starting.empty() ? KOZ::PlayingSound() : AudioController::PlaySound(starting);
+}
+
+} // namespace RurerEdar::MusicVideo

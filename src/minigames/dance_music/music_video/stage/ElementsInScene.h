@@ -1,0 +1,64 @@
+#pragma once
+
+#include "minigames/dance_music/music_video/catalogue/Slots.h"
+#include "minigames/dance_music/music_video/clips/Clip.h"
+
+namespace RurerEdar::MusicVideo {
+
+class ElementPanel;
+class MusicVideoTutorial;
+
+/// Knows all that stands on the stage, and where it stood when the recording began.
+class ElementsInScene : public Component {
+public:
+    const std::vector<Ref<TimeScale>>& TimeScales() const { return timeScales; }
+
+    // ---- the places that take what is held ----
+    void ShowDollPositions(Ref<UIDoll> cell, bool inTutorial);
+    void HideDollPositions() { ShowDollPositions(nullptr, false); }
+    void ShowElementPosition(Ref<UIElement> cell, bool inTutorial);
+    void HideElementPosition() { ShowElementPosition(nullptr, false); }
+
+    // ---- who is there ----
+    void SetNewElementAction(Ref<ElementAction> element);
+    void SetNewDollAction(Ref<DollAction> doll);
+    /// None for what is not on the stage.
+    Ref<ElementAction> GetClipElement(int id) const;
+    Ref<DollAction> GetDollElement(Character character) const;
+    void RemoveDoll(Character character);
+    /// Also gives her cell back to the catalogue.
+    void RemoveDollInSetState(Character character);
+    void ClearAll();
+
+    // ---- start entries; the first call takes them ----
+    const std::vector<DataElementActions>& GetElementActions();
+    const std::vector<DataDollActions>& GetDollActions();
+    void AddStartElementAction(const DataElementActions& entry) { startActions.push_back(entry); }
+    void AddStartDollAction(const DataDollActions& entry) { startDollActions.push_back(entry); }
+    void SetElementsToStartPosition();
+    void SetDollsToStartPosition();
+
+    /// The dolls alone.
+    void BlockedMoving(bool value);
+    /// Dolls and elements.
+    void BlockedAction(bool value);
+
+    void OnShown() override;
+    void OnHidden() override { links.Drop(); }
+
+private:
+    Ref<ElementPanel> elementPanel;
+    Ref<MusicVideoTutorial> musicVideoTutorial;
+    std::vector<Ref<Slot>> slots;
+    std::vector<Ref<DollSlot>> dollSlots;
+    FIELDS(elementPanel, musicVideoTutorial, slots, dollSlots)
+
+    std::vector<Ref<ElementAction>> elements; ///< both in the order in which they were placed
+    std::vector<Ref<DollAction>> dolls;
+    std::vector<DataElementActions> startActions;
+    std::vector<DataDollActions> startDollActions;
+    std::vector<Ref<TimeScale>> timeScales;
+    Connections links;
+};
+
+} // namespace RurerEdar::MusicVideo

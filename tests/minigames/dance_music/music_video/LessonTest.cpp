@@ -1,0 +1,56 @@
+#include "Director.h"
+
+using Engine::Play;
+namespace Preferences = Engine::Preferences;
+
+namespace RurerEdar::MusicVideo {
+
+TEST(MusicVideoLesson, IsPlayedThroughWhateverElseIsTapped) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    game.Run(1.5);
+    director.Tap("/Stories/New");
+    EXPECT_TRUE(Preferences::Has(createLessonKey));
+    for (int step = 0; step <= Lesson::clear; ++step) {
+        ASSERT_EQ(director.LessonStep(), step);
+        // before the shade is there to catch them
+        for (const char* stray : {"/Catalogue/Tabs/Other", "/Playback/Buttons/Clear",
+                                  "/Playback/Buttons/Rewind", "/Controls/Stop", "/Lesson/Goal"})
+            if (step != Lesson::finishRecording && step != Lesson::clear) game.Tap(stray);
+        game.Run(1.7);
+        ASSERT_EQ(director.LessonStep(), step);
+        director.DoLessonStep(step);
+    }
+    EXPECT_TRUE(Preferences::Has(lessonKey));
+    EXPECT_FALSE(Preferences::Has("DanceVideos"));
+
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Vera", "MiddleDoll/Middle");
+    EXPECT_TRUE(World::FindObject("/Vera"));
+}
+
+TEST(MusicVideoLesson, BeginsAgainWhenItIsLeft) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    for (const int leftAt :
+         {Lesson::placeSecondDoll, Lesson::moveDoll, Lesson::watch, Lesson::switchSecondLight}) {
+        director.Tap("/Stories/New");
+        for (int step = 0; step < leftAt; ++step) {
+            ASSERT_EQ(director.LessonStep(), step) << leftAt;
+            director.DoLessonStep(step);
+        }
+        if (leftAt == Lesson::switchSecondLight) { // she lets the clock run out
+            game.Run(90);
+        } else {
+            director.Back();
+            if (leftAt > Lesson::record) director.Answer("Confirm");
+        }
+        EXPECT_TRUE(game["/Stories"].IsActive());
+        EXPECT_FALSE(Preferences::Has(lessonKey));
+        game.Run(leftAt == Lesson::moveDoll ? 6 : 0.1);
+        EXPECT_NE(director.LessonStep(), Lesson::finishRecording)
+            << "the recording's last call came after it";
+    }
+}
+
+} // namespace RurerEdar::MusicVideo

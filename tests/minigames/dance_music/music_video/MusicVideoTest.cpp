@@ -1,0 +1,182 @@
+#include "Director.h"
+#include "EndPanel.h"
+#include "RealClub.h"
+#include "engine/draw/Texture.h"
+#include "engine/skeleton/WorldSkeleton.h"
+#include "foundation/pictures/ScreenshotUtils.h"
+
+using Engine::Play;
+namespace Preferences = Engine::Preferences;
+
+namespace RurerEdar::MusicVideo {
+namespace {
+
+Engine::Opening Taught(const std::string& clips = "") {
+    Engine::Opening opening{.scene = "MusicVideo", .store = {{lessonKey, 1}, {createLessonKey, 1}}};
+    if (!clips.empty()) opening.store.emplace_back("DanceVideos", R"({"_clips":[)" + clips + "]}");
+    return opening;
+}
+
+/// With doubled start entries, an unknown element and an unknown doll.
+std::string SavedClip(const std::string& cover = "") {
+    const std::string lamp = R"({"Id":4,"Position":{"x":-3,"y":4},"State":false,"Time":0},)";
+    const std::string lina =
+        R"({"Character":9,"Position":{"x":1,"y":-4},"Animation":"idle_1","Props":"null","Time":0},)";
+    return R"({"_id":0,"_dataActions":[)" + lamp + lamp +
+           R"({"Id":99,"Position":{"x":0,"y":0},"State":true,"Time":0},{"Id":4,"Position":{"x":-3,"y":4},"State":true,"Time":1}],"_dollData":[)" +
+           lina + lina +
+           R"({"Character":35,"Position":{"x":0,"y":0},"Animation":"idle_1","Props":"null","Time":0}],"_clipSpriteString":")" +
+           cover + R"(","_clipTime":2.5})";
+}
+
+std::string Cover(int width, int height) {
+    return ::Game::Scripts::Utils::ScreenshotUtils::Texture2DToStringBase64(
+        *Engine::Texture::New(width, height));
+}
+
+int CountOnStage(const std::string& name) {
+    int count = 0;
+    for (; World::FindObject("/" + name); ++count) World::FindObject("/" + name)->name = "Counted";
+    return count;
+}
+
+std::vector<Ref<VideoClipUI>> Slots(Play& game) { return game["/Stories"].GetAllBelow<VideoClipUI>(); }
+
+TEST(MusicVideo, FromTheClubToASavedClipThatIsThereTheNextDay) {
+    {
+        Location::RealClub club(LocationType::DANCE_CLUB, {.store = Taught().store});
+        ASSERT_TRUE(club.EnterGame("/Zones/Studio/Entrance", "MusicVideo"));
+        const int before = club.Diamonds();
+        Director director(club);
+        director.BuildAndRecord();
+        director.Tap("/PinkLamp");
+        director.Drag("/Lina/Middle", "/Drums");
+        director.WatchAndSave();
+        EXPECT_EQ(club.Diamonds(), before + 10);
+        EXPECT_TRUE(DoubleRewardAndLeave(club, "RurerEdarLocation"));
+    }
+    Play game({.scene = "MusicVideo", .keepsStore = true});
+    ASSERT_EQ(Slots(game).size(), 2u);
+    EXPECT_TRUE(Slots(game)[1]->object->Find("Cover")->Get<Engine::Image>()->sprite);
+    game.Touch(Slots(game)[1]->object->Find("Play"));
+    game.Run(4);
+    EXPECT_TRUE(game.Get<ElementAction>("/PinkLamp").IsOn());
+    EXPECT_EQ(game.Get<DollAction>("/Lina").CurrentProps(), "props/drum_kit");
+    EXPECT_TRUE(game.RunUntil([&] { return game["/Stories"].IsActive(); }));
+    Director(game).Back();
+    EXPECT_TRUE(game.RunUntilScene("RurerEdarLocation"));
+}
+
+TEST(MusicVideo, PlaysBackWhatWasDoneAndCanBePaused) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    auto& lina = game.Get<DollAction>("/Lina");
+    auto& moves = game.Get<Engine::WorldSkeleton>("/Lina").GetAnimations();
+    director.Drag("/Lina/Middle", "/Drums");
+    const Vec2 atDrums = lina.transform->Position();
+    game.Run(3);
+    game.Press("/Lina/Middle");
+    game.Run(0.3);
+    EXPECT_GT(moves.Current(0)->Time(), 0.2f) << "her move in the finger stands still";
+    game.Move("/Places/RightDoll/Middle");
+    game.Release();
+    const Vec2 leftAt = lina.transform->Position();
+    EXPECT_FALSE(game.Get<ElementAction>("/Drums").IsOn());
+    director.Tap("/Controls/Stop");
+    EXPECT_EQ(lina.transform->Position(), game["/Places/LeftDoll"].transform->Position());
+
+    director.Tap("/Playback/Buttons/Play");
+    ASSERT_TRUE(game.RunUntil([&] { return lina.CurrentProps() != noProps; }));
+    game.Run(1);
+    EXPECT_EQ(lina.CurrentProps(), "props/drum_kit");
+    EXPECT_LT(Distance(Vec2(lina.transform->Position()), atDrums), 0.01f);
+
+    director.Tap("/Playback/Buttons/Pause");
+    const float pausedAt = moves.Current(0)->Time();
+    game.Run(5.3);
+    EXPECT_EQ(moves.Current(0)->Time(), pausedAt);
+    director.Tap("/Playback/Buttons/Play");
+    EXPECT_TRUE(game.RunUntil([&] { return Distance(Vec2(lina.transform->Position()), leftAt) < 0.01f; }));
+}
+
+TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    director.Back();
+    director.Answer("Keep");
+    game.Get<UIButtonsManager>("/Game").Record();
+    auto& recorder = game.Get<RecordingVideoController>("/Recorder");
+    EXPECT_EQ(recorder.GetClip()->GetElementAction().size(), 2u);
+    ASSERT_TRUE(game.RunUntil([&] { return game["/Playback"].IsActive(); }, 95));
+    EXPECT_NEAR(recorder.ClipTime(), 90, 0.1);
+
+    director.Tap("/Playback/Buttons/Clear");
+    director.Answer("Confirm");
+    EXPECT_EQ(CountOnStage("Lina"), 0);
+    EXPECT_EQ(recorder.ClipTime(), 0);
+}
+
+TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Place("Speaker", "Ball");
+    EXPECT_EQ(CountOnStage("Speaker"), 0);
+    const std::pair<const char*, const char*> things[] = {{"Speaker", "LeftProp"},
+                                                          {"Balloons", "RightProp"},
+                                                          {"Cannon", "FrontLeftProp"},
+                                                          {"Whale", "FrontRightProp"}};
+    for (const auto& [thing, place] : things) {
+        director.Place(thing, place);
+        EXPECT_EQ(CountOnStage(thing), 1) << thing;
+    }
+    director.Tap("/Catalogue/Tabs/Dolls");
+    const Object& verasCell = game["VeraCell"];
+    director.Place("Vera", "LeftDoll/Middle");
+    EXPECT_FALSE(verasCell.IsActive());
+    director.Place("Teo", "LeftDoll/Middle");
+    EXPECT_EQ(CountOnStage("Vera"), 0);
+    EXPECT_EQ(CountOnStage("Teo"), 1);
+    EXPECT_TRUE(verasCell.IsActive());
+
+    const Vec2 cell = game.InView("RomyCell").screen;
+    game.Drag(cell, cell - Vec2(200, 0));
+    EXPECT_LT(game.InView("RomyCell").screen.x, cell.x - 100);
+}
+
+TEST(MusicVideo, AnOddSavedClipBuildsEachKnownThingOnce) {
+    Play game(Taught(SavedClip()));
+    game.Touch(Slots(game)[1]->object->Find("Play"));
+    game.Run(1.5);
+    EXPECT_TRUE(game.Get<ElementAction>("/PinkLamp").IsOn());
+    EXPECT_EQ(CountOnStage("PinkLamp"), 1);
+    EXPECT_EQ(CountOnStage("Lina"), 1);
+}
+
+TEST(MusicVideo, DeletingTakesOneOfTwoEqualClips) {
+    Play game(Taught(SavedClip() + "," + SavedClip()));
+    const auto slot = Slots(game).at(0);
+    const std::pair<const char*, int> answers[] = {{"Keep", 2}, {"Confirm", 1}};
+    for (const auto& [answer, left] : answers) {
+        game.Touch(slot);
+        game.Touch(slot->object->Find("Remove"));
+        Director(game).Answer(answer);
+        EXPECT_EQ(game.Get<VideoSaveManager>("/Game").GetClip().Counts(), left);
+    }
+    EXPECT_FALSE(slot->GetClip());
+    EXPECT_EQ(Preferences::GetString("DanceVideos"), R"({"_clips":[)" + SavedClip() + "]}");
+}
+
+TEST(MusicVideo, DamageCostsOneClipOrOneCover) {
+    Play game(Taught(SavedClip("no picture") + R"(,{"_id":[[,)" + SavedClip()));
+    EXPECT_TRUE(Preferences::Has("DanceVideos.damaged"));
+    EXPECT_GE(game.Get<VideoSaveManager>("/Game").GetClipsCount(), 1);
+    EXPECT_FALSE(Utils::StringToSprite("no picture"));
+    EXPECT_FALSE(Utils::StringToSprite(Cover(64, 64)));
+    EXPECT_TRUE(Utils::StringToSprite(Cover(512, 256)));
+}
+
+} // namespace
+} // namespace RurerEdar::MusicVideo
