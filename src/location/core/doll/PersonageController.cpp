@@ -162,6 +162,8 @@ void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) {
         state->Play(place); // it may already take her away again
     else
         SetOnTaker(true); // the place moves her itself; a finger can free both
+    // A thing that she had to let go of has cleared it, and the place would count as free under her.
+    if (IsOnTaker()) isStartActivity = true;
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedTakerCompleted.Raise();
     ++priorityIndex;

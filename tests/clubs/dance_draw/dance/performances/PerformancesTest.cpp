@@ -97,6 +97,18 @@ TEST_F(DJTable, WhoWasTakenOffEarlyEndsNobodysSetWithHerNextWish) {
     EXPECT_EQ(Diamonds(), before);
 }
 
+TEST_F(DJTable, WhoWearsItsHeadphonesToAnotherPlaceHasThatToHerself) {
+    for (const auto place : {"/Zones/Deck/Pouf", "/Zones/Stage/LeftPlace", "/Zones/Band/Piano"}) {
+        SCOPED_TRACE(place);
+        TakeOff(ana);
+        ASSERT_TRUE(Carry(headphones, ana));
+        ASSERT_TRUE(Carry(ana, place));
+        EXPECT_TRUE(Get<ActivityTaker>(place).isOccuped);
+    }
+    EXPECT_FALSE(PlaysClubMusic()); // her piano is heard
+    EXPECT_FALSE(Carry(Bring("/Zones/Band/Piano"), "/Zones/Band/Piano"));
+}
+
 // ---- the interview ----
 
 struct InterviewChair : testing::Test, Club {
@@ -138,6 +150,27 @@ TEST_F(InterviewChair, TheCameraRunsForFiveSecondsWhicheverComesFirst) {
         Run(1);
     }
     EXPECT_TRUE(WalksWithin(ana, 4));
+}
+
+TEST(InterviewWish, TakesTenSecondsAndPaysOnceWhicheverComesFirst) {
+    for (const bool sitsFirst : {true, false}) {
+        SCOPED_TRACE(sitsFirst);
+        DeckZone club;
+        const std::string corner = "/Zones/Studio/Interview/";
+        auto& chair = club.Get<ActivityTaker>(corner + "Chair");
+        auto& ana = club.Bring(chair);
+        const int before = club.Diamonds();
+        ana.wishController->SetWishedTaker(chair);
+        if (sitsFirst) ASSERT_TRUE(club.Carry(ana, chair));
+        ASSERT_TRUE(club.Carry(corner + "Table/Microphone", ana));
+        if (!sitsFirst) ASSERT_TRUE(club.Carry(ana, chair));
+        club.Run(9);
+        EXPECT_TRUE(ana.IsOnTaker());
+        club.Run(2);
+        EXPECT_FALSE(ana.IsOnTaker() || ana.takerComponent->IsHasActivities());
+        club.Run(12);
+        EXPECT_EQ(club.Diamonds(), before + PersonageController::wishReward);
+    }
 }
 
 TEST_F(InterviewChair, WhoIsTakenOffWhileSheWaitsAsksNoLonger) {
