@@ -1,5 +1,6 @@
 #include "clubs/dance_draw/dance/StageZone.h"
 
+#include "Hand.h"
 #include "clubs/dance_draw/dance/battle/DanceBattle.h"
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "clubs/dance_draw/dance/battle/Stage.h"
@@ -126,6 +127,21 @@ TEST_F(Battle, ARightCopyPaysOnceEachTime) {
         EXPECT_EQ(Diamonds(), before + paid + 5);
         EXPECT_TRUE(IsIdle());
     }
+}
+
+TEST_F(Battle, AClumsyChildWhoRemembersWinsAmongDolls) {
+    for (const float x : {-4.f, 0.f, 4.f}) Bring(x);
+    LookAt({0, 0});
+    int won = 0;
+    for (int seed = 1; seed <= 20; ++seed) {
+        auto hand = Engine::Hand::Clumsy(*this, seed);
+        Touch(screen);
+        for (const int color : Watch()) hand.Tap(At(buttons.at(color).path));
+        Run(0.5);
+        won += Shows("Win");
+        ASSERT_TRUE(RunUntil(IsIdle));
+    }
+    EXPECT_GE(won, 18);
 }
 
 TEST_F(Battle, AWrongOrderOrTooFewPressesLose) {
