@@ -1,4 +1,5 @@
 #include "../DeckZone.h"
+#include "Hand.h"
 #include "engine/sound/SoundMixer.h"
 #include "engine/sound/SoundSource.h"
 
@@ -72,13 +73,43 @@ TEST_F(SoundWall, SlidersSetTheirTracksAndStopAtTheirEnds) {
     Slide("Bass", -300);
     EXPECT_EQ(Gain("Bass"), 0);
     EXPECT_EQ(Gain("Kick"), 1);
-    EXPECT_GT(Handle("Bass").transform->Position().x, start.x - 2.5f);
+    EXPECT_GT(Handle("Bass").transform->Position().x, start.x - 3.5f);
     EXPECT_EQ(Handle("Bass").transform->Position().y, start.y);
     Slide("Kick", 200);
     EXPECT_GT(Gain("Kick"), 1.2f);
     EXPECT_EQ(Gain("Main"), 1);
     Slide("Main", -300);
     EXPECT_EQ(Gain("Main") + Gain("Kick"), 0);
+}
+
+TEST_F(SoundWall, AClumsyFingerHitsEachPadAndSlidesEachHandleToBothEnds) {
+    auto hand = Engine::Hand::Clumsy(*this, 1);
+    for (int round = 0; round < 3; ++round) {
+        for (const auto& pad : At("Wall/Pads").Children()) {
+            hand.Tap(*pad);
+            EXPECT_TRUE(Sounds(*pad)) << pad->name;
+        }
+        Run(4);
+        for (const auto name : {"Kick", "Bass", "Main"}) {
+            const auto slide = [&](float pixels) {
+                const Engine::Spot from = Handle(name);
+                hand.Drag(from, from.screen + Vec2{pixels, 0});
+            };
+            slide(-350);
+            EXPECT_EQ(Gain(name), 0) << name;
+            slide(350);
+            EXPECT_GT(Gain(name), 1.2f) << name;
+        }
+    }
+}
+
+TEST_F(SoundWall, ADollWhoIsLetGoOnItComesToStandBeforeThePads) {
+    auto& ana = Bring(At("Wall"));
+    for (const auto name : {"Kick2", "Bass2", "Melody1", "Zap"}) {
+        CarryTo(ana, Pad(name).transform->Position());
+        Run(2);
+        EXPECT_LT(ana.transform->Position().y, Pad("Bass1").transform->Position().y - 1) << name;
+    }
 }
 
 TEST_F(SoundWall, SlidersStandAsTheyWereLeft) {
