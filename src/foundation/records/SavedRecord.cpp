@@ -9,6 +9,7 @@ namespace Preferences = Engine::Preferences;
 using Engine::Value;
 using Kind = Value::Kind;
 
+constexpr size_t shortestPicture = 4096; // letters
 constexpr int deepest = 16; // brackets within one entry; a run of open ones must not be searched to its end
 
 std::optional<Value> Parse(std::string_view text) {
@@ -81,6 +82,21 @@ State Check(Value& saved, const Value& understood) {
     return float(saved.number) == float(understood.number) ? State::Whole : State::Useless;
 }
 
+/// A copy in which very long texts are empty. `Check` does not look into texts, and would copy megabytes.
+Value WithoutPictures(const Value& saved) {
+    Value copy;
+    copy.kind = saved.kind;
+    if (saved.Is(Kind::List)) {
+        for (const Value& item : saved.items) copy.items.push_back(WithoutPictures(item));
+    } else if (saved.Is(Kind::Record)) {
+        for (const auto& [name, member] : saved.members)
+            copy.members.emplace_back(name, WithoutPictures(member));
+    } else if (saved.text.size() < shortestPicture) {
+        copy = saved;
+    }
+    return copy;
+}
+
 /// Fills a record of any class. It learns what the class expects from what it writes.
 class Reader : Engine::Reading {
 public:
@@ -89,11 +105,12 @@ public:
             throw std::logic_error("a saved record has one field, which is a list");
     }
 
-    bool ReadWhole(std::string_view text) {
-        std::optional<Value> saved = Parse(text);
-        if (!saved) return false;
-        type.read(record, *saved, *this);
-        return Check(*saved, Written()) == State::Whole;
+    bool ReadWhole(const Value& saved) {
+        Value shape = WithoutPictures(saved);
+        type.read(record, shape, *this);
+        if (Check(shape, Written()) != State::Whole) return false;
+        type.read(record, saved, *this);
+        return true;
     }
 
     /// Trusts nothing around the entries: tries each place at which one could begin.
@@ -140,9 +157,9 @@ private:
 Found Read(const std::string& key, void* record, const Engine::FieldType& type) {
     Reader reader(record, type);
     if (!Preferences::Has(key)) return Found::Nothing;
-    const std::string text = Preferences::GetString(key);
-    if (reader.ReadWhole(text)) return Found::Whole;
-    reader.Salvage(text);
+    const std::optional<Value> saved = Parse(Preferences::GetString(key));
+    if (saved && reader.ReadWhole(*saved)) return Found::Whole;
+    reader.Salvage(Preferences::GetString(key));
     return Found::Damaged;
 }
 
