@@ -169,10 +169,38 @@ TEST(MusicVideo, DeletingTakesOneOfTwoEqualClips) {
     EXPECT_EQ(Preferences::GetString("DanceVideos"), R"({"_clips":[)" + SavedClip() + "]}");
 }
 
+TEST(MusicVideo, OnlyCoversInViewAreDecoded) {
+    const std::string clip = SavedClip(Cover(coverWidth, coverHeight));
+    std::string clips = clip;
+    for (int count = 1; count < 8; ++count) clips += "," + clip;
+    Play game(Taught(clips));
+    const auto hasCover = [](const Ref<VideoClipUI>& slot) {
+        return bool(slot->object->Find("Cover")->Get<Engine::Image>()->sprite);
+    };
+    ASSERT_EQ(Slots(game).size(), 8u);
+    EXPECT_TRUE(hasCover(Slots(game).front()));
+    EXPECT_FALSE(hasCover(Slots(game).back()));
+    for (int swipe = 0; swipe < 3; ++swipe) game.Drag({1200, 400}, {100, 400});
+    EXPECT_FALSE(hasCover(Slots(game).front()));
+    EXPECT_TRUE(hasCover(Slots(game).back()));
+}
+
+TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    auto& lina = game.Get<DollAction>("/Lina");
+    game.Drag("/Lina/Middle", {1270, 10});
+    EXPECT_EQ(Vec2(lina.transform->Position()), Vec2(9, -4.6f));
+    director.Tap("/Controls/Dances/dancing_2");
+    EXPECT_EQ(lina.CurrentAnimation(), "dancing_2");
+    EXPECT_TRUE(game.RunUntil([&] { return lina.CurrentAnimation() == lina.IdleAnimation(); }));
+}
+
 TEST(MusicVideo, DamageCostsOneClipOrOneCover) {
     Play game(Taught(SavedClip("no picture") + R"(,{"_id":[[,)" + SavedClip()));
     EXPECT_TRUE(Preferences::Has("DanceVideos.damaged"));
-    EXPECT_GE(game.Get<VideoSaveManager>("/Game").GetClipsCount(), 1);
+    EXPECT_EQ(game.Get<VideoSaveManager>("/Game").GetClipsCount(), 2);
     EXPECT_FALSE(Utils::StringToSprite("no picture"));
     EXPECT_FALSE(Utils::StringToSprite(Cover(64, 64)));
     EXPECT_TRUE(Utils::StringToSprite(Cover(512, 256)));

@@ -43,6 +43,7 @@ Ref<DollAction> ElementsInScene::GetDollElement(Character character) const {
 void ElementsInScene::RemoveDoll(Character character) {
     const Ref<DollAction> doll = GetDollElement(character);
     if (!doll) return;
+    Log::Message(Text(doll->object->name, " leaves the stage"));
     std::erase(dolls, doll);
     doll->Destroy();
 }
