@@ -21,13 +21,13 @@ void ExpectWinner(Race& game, const Character& winner, const Character& loser) {
 }
 
 void TakeRewardAndLeave(Race& game) {
-    ASSERT_TRUE(game.RunUntil([&] { return game.Diamonds() > 0; }, 4));
     const int score = game.Player().Score(), reward = RewardFor(score);
-    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_EQ(game.Diamonds(), reward) << "hers even if she leaves before the panel";
     const auto saved = Game::Scripts::GameScore::ScoreService("Hoops_score").ProvideScore();
     ASSERT_EQ(saved.size(), 1u);
     EXPECT_EQ(saved[0].Result, score);
 
+    game.Run(2);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(game.Diamonds(), 2 * reward);
 }

@@ -12,9 +12,11 @@ namespace {
 
 auto Saved(const char* list) { return Game::Scripts::GameScore::ScoreService(list).ProvideScore(); }
 
+/// Also waits for the end panel.
 int Paid(Pool& game) {
-    game.RunUntil([&] { return game.Diamonds() > 0; }, 4);
-    return game.Diamonds();
+    const int beforeThePanel = game.Diamonds();
+    game.Run(2.5);
+    return beforeThePanel;
 }
 
 void ExpectLoss(Pool& game) {
@@ -145,7 +147,8 @@ TEST(Snake, TheScoreGameIsWonAtTheEdgeAndAfterTwoMinutes) {
 
 TEST(Snake, PaysThirtyAtMost) {
     Pool game;
-    game.Get<SaveResult>("/Game").Save(GameType::ScoreGame, {"Lina", 44, -1});
+    auto& saver = game.Get<SaveResult>("/Game");
+    saver.Start(saver.Save(GameType::ScoreGame, {"Lina", 44, -1}, 2));
     EXPECT_EQ(game.Diamonds(), 30);
     EXPECT_EQ(Saved("Snake_By_Score").at(0).Result, 44);
 }

@@ -90,8 +90,7 @@ Steps GameProcess::Finish() {
     enemyGameProcess->Stop();
     co_await Seconds(resultDelay);
     ShowResult();
-    co_await Seconds(panelDelay);
-    Reward();
+    Start(Reward());
 }
 
 void GameProcess::ShowResult() {
@@ -106,13 +105,14 @@ void GameProcess::ShowResult() {
     completeParticle->Play();
 }
 
-void GameProcess::Reward() {
+Steps GameProcess::Reward() {
     const int reward = RewardFor(player->Score());
     MiniGames::PayReward(reward);
 
     const ScoreService scores("Hoops_score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
     const Score score(player->Name(), player->Score());
     scores.RegisterScore(score);
+    co_await Seconds(panelDelay);
     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(KOZ::Scenes::SportClubLocation, reward)
         ->Initialize(scores, score);
 }

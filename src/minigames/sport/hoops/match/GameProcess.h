@@ -31,7 +31,7 @@ private:
     void UpdateScore() { scoreView->SetScore(player->Score()); }
     Steps Finish();
     void ShowResult();
-    void Reward();
+    Steps Reward();
 
     Ref<MiniGames::CharactersPreview> charactersPreview;
     Ref<Engine::Camera> camera;

@@ -196,13 +196,13 @@ Steps GameLogic::Lose() {
     character->SetSadIdleAnimations();
     character->Enter<IdleState>();
     Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_21");
-    co_await Seconds(panelDelay);
-    ShowEndPanel();
-}
-
-void GameLogic::ShowEndPanel() {
     const int reward = diamondBonusActivator->TotalCountCollected();
     MiniGames::PayReward(reward);
+    co_await Seconds(panelDelay);
+    ShowEndPanel(reward);
+}
+
+void GameLogic::ShowEndPanel(int reward) {
     const ScoreService scores("StackJump_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
     const Score score(MiniGames::Contestant::Player().Name(), scoreView->Score());
     scores.RegisterScore(score);

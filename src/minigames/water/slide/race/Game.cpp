@@ -52,12 +52,13 @@ void Game::OnFinished(Entity entity) {
     Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
         hasWon ? EnumerableExtensions::GetRandomElement(winnerSounds)
                : EnumerableExtensions::GetRandomElement(looserSounds));
-    CallAfter(panelDelay, &Game::End);
+    Start(End());
 }
 
-void Game::End() {
+Steps Game::End() {
     const int reward = player->collector->TotalCount();
     MiniGames::PayReward(reward);
+    co_await Seconds(panelDelay);
     if (winner == Entity::Player)
         WinPanelFactory::CreateWinPanel<WaterSlideWinPanel>(KOZ::Scenes::WaterClubLocation, reward);
     else

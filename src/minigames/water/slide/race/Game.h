@@ -19,7 +19,7 @@ public:
 private:
     void Begin();
     void OnFinished(Entity entity);
-    void End();
+    Steps End();
 
     Ref<MiniGames::CharactersPreview> charactersPreview;
     FIELDS(charactersPreview)

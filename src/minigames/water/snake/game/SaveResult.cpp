@@ -16,7 +16,7 @@ constexpr int mostReward = 30; // diamonds
 constexpr std::array listKeys{"Snake_Time_Score", "Snake_PlayWithBot_Score", "Snake_Multiplayer_Score",
                               "Snake_By_Score"};
 
-void SaveResult::Save(GameType gameType, const Result& result) {
+Steps SaveResult::Save(GameType gameType, Result result, float panelDelay) {
     using Handlers = GameScore::ScoreContainerHandlers;
     const bool isByTime = gameType == GameType::ScoreByTime;
     const GameScore::ScoreService service(listKeys.at(size_t(gameType)),
@@ -28,6 +28,7 @@ void SaveResult::Save(GameType gameType, const Result& result) {
     const int reward = std::min(result.score, mostReward);
     Game::MiniGames::PayReward(reward);
 
+    co_await RealSeconds(panelDelay);
     constexpr auto club = KOZ::Scenes::WaterClubLocation;
     if (isByTime)
         WinPanelFactory::CreateWinPanel<SnakeTimeLeaderboardWinPanel>(club, reward)

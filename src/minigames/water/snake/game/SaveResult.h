@@ -20,7 +20,8 @@ struct Result {
 /// The end of a game that was won: the mode's score list, the reward and the panel.
 class SaveResult : public Component {
 public:
-    void Save(GameType gameType, const Result& result);
+    /// List and reward at once, the panel after `panelDelay` s of real time.
+    Steps Save(GameType gameType, Result result, float panelDelay);
 };
 
 } // namespace ZudoZizo::Snake

@@ -170,8 +170,8 @@ void SnakeGameController::ShowLoosePanel() {
 }
 
 Steps SnakeGameController::PayLoser() {
-    co_await RealSeconds(timeToShowWinPanel);
     Game::MiniGames::PayReward(loserReward);
+    co_await RealSeconds(timeToShowWinPanel);
     WinPanelFactory::CreateWinPanel<SnakeLosePanel>(KOZ::Scenes::WaterClubLocation, loserReward);
 }
 
@@ -185,12 +185,8 @@ void SnakeGameController::ShowWinPanel() {
     AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(winSounds));
     confetti->transform->SetPosition(youPlayer->transform->Position() + overHerHead);
     confetti->Play();
-    Start(PayWinner({youPlayer->Name(), youPlayer->Scores(), timer->StopTimer()}));
-}
-
-Steps SnakeGameController::PayWinner(Result result) {
-    co_await RealSeconds(timeToShowWinPanel);
-    saveResult->Save(currentGameType.value(), result);
+    const Result result{youPlayer->Name(), youPlayer->Scores(), timer->StopTimer()};
+    Start(saveResult->Save(currentGameType.value(), result, timeToShowWinPanel));
 }
 
 } // namespace ZudoZizo::Snake

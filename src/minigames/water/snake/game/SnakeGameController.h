@@ -36,7 +36,6 @@ private:
     void ShowLoosePanel();
     void ShowWinPanel();
     Steps PayLoser();
-    Steps PayWinner(Result result);
 
     /// The lesson belongs to the timed mode.
     bool IsInLesson() const;
