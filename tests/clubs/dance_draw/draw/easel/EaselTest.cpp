@@ -1,0 +1,180 @@
+#include "RealClub.h"
+
+#include "clubs/dance_draw/draw/easel/StillLife.h"
+#include "clubs/dance_draw/draw/places/DrawingPlaces.h"
+#include "framework/audio/AudioController.h"
+#include "location/core/camera/CameraHold.h"
+#include "location/life/wishes/PersonageWishController.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
+namespace Location::DrawClub {
+namespace {
+
+struct Atelier : testing::Test {
+    Atelier() {
+        World::Find<PersonsWishesController>()->StopGenerate();
+        club.LookAt({0, 0});
+    }
+
+    static Object& At(const std::string& path) { return *World::FindObject("/Zones/Atelier/" + path); }
+    static Vec2 OnScreen(Vec2 point) { return Engine::Camera::Main()->WorldToScreen(point); }
+    static float ViewX() { return Engine::Camera::Main()->transform->Position().x; }
+    static bool IsBrushHeard() {
+        return KOZ::AudioController::IsSoundPlaying("SFX_drawing_loop", KOZ::StreamGroup::FX);
+    }
+
+    std::vector<Engine::Texture::Pixel> Pixels() const {
+        return canvas.Get<Engine::SpriteRenderer>()->sprite->GetTexture()->Pixels();
+    }
+    /// The part of the canvas that has paint.
+    float Painted() const {
+        const auto pixels = Pixels();
+        return float(std::ranges::count_if(pixels, [](auto one) { return one.a > 0; })) /
+               float(pixels.size());
+    }
+    /// Takes the brush and draws so many of ten rows, from below. The finger stays down.
+    void Scribble(int rows) {
+        club.Press(club.InView(brush));
+        const Vec2 middle = Vec2(canvas.transform->Position()) - Vec2(0.8f, 0);
+        for (int row = 0; row < rows; ++row)
+            for (int step = -15; step <= 15; ++step)
+                club.Move(OnScreen(middle +
+                                   Vec2(float(row % 2 ? step : -step) * 0.14f, float(row) * 0.33f - 1.5f)));
+    }
+
+    RealClub club{LocationType::DRAW_CLUB};
+    Object& canvas = At("Easel/Stand/Canvas");
+    Object& brush = At("Easel/Stand/Brush");
+    Object& place = At("Easel/Place");
+    const Vec2 ledge = brush.transform->Position();
+};
+
+TEST_F(Atelier, AFingerPaintsInSeveralGoesWhileTheViewStandsStill) {
+    EXPECT_EQ(Painted(), 0);
+    Scribble(3);
+    const float begun = Painted();
+    EXPECT_NEAR(begun, 0.33f, 0.1f);
+    EXPECT_TRUE(IsBrushHeard());
+    EXPECT_NEAR(ViewX(), 0, 0.01f);
+
+    club.Press({100, 300}, 2);
+    club.Move(OnScreen(canvas.transform->Position()));
+    EXPECT_EQ(Painted(), begun) << "with two fingers";
+    club.Release(2);
+    club.Release();
+    club.Run(1);
+    EXPECT_FALSE(IsBrushHeard());
+    EXPECT_LT(Distance(Vec2(brush.transform->Position()), ledge), 0.01f);
+
+    Scribble(9);
+    EXPECT_EQ(Painted(), 1) << "the last bit comes by itself";
+}
+
+TEST_F(Atelier, ANewThingOnTheTableIsPaintedOverTheOldPicture) {
+    Scribble(10);
+    club.Release();
+    const auto before = Pixels();
+    ASSERT_TRUE(club.Carry(At("Cabinet/Things/Duck"), At("StillLife/Table/Right")));
+    Scribble(1);
+    club.Release();
+    EXPECT_EQ(Painted(), 1);
+    Scribble(10);
+    const auto after = Pixels();
+    int left = 0, right = 0;
+    for (size_t i = 0; i < after.size(); ++i) (i % 320 < 190 ? left : right) += after[i] != before[i];
+    EXPECT_EQ(left, 0);
+    EXPECT_GT(right, 3000) << "pixels of the duck";
+}
+
+TEST_F(Atelier, ThingsAreInThePictureOnlyOnTheTableAndFindTheirShelfAgain) {
+    const int seen = Engine::Layers::Find("PaintingCanvas");
+    Object& spot = At("StillLife/Table/Middle");
+    Object& shelf = At("Cabinet/Things");
+    auto last = spot.Get<StillLifeTaker>()->TryToFindActivity()->object;
+    const auto isOnShelf = [&](const Object& thing) {
+        return thing.layer != seen && thing.Parent() == &shelf && thing.transform->Position().x < -6;
+    };
+    for (Object* thing : std::vector(shelf.Children())) {
+        ASSERT_TRUE(club.Carry(*thing, spot)) << thing->name;
+        club.Run(0.5);
+        EXPECT_EQ(thing->layer, seen);
+        EXPECT_TRUE(isOnShelf(*last)) << last->name;
+        last = thing;
+    }
+    ASSERT_TRUE(club.Carry(*last, At("StillLife/Table/Right")));
+    club.CarryTo(*last, {-3, -4});
+    club.Run(0.5);
+    EXPECT_TRUE(isOnShelf(*last));
+
+    auto& ana = club.Bring(-2);
+    ASSERT_TRUE(club.Carry(At("StillLife/Table/Left/Melon"), ana));
+    EXPECT_NE(World::FindObject("Melon")->layer, seen);
+}
+
+TEST_F(Atelier, ADollPaintsItAllWhetherSheOrTheBrushComesFirstAndAWishPaysOnce) {
+    for (const bool brushFirst : {true, false}) {
+        SCOPED_TRACE(brushFirst);
+        canvas.Get<PaintingTexture>()->ClearAllTexture();
+        canvas.Get<PaintingProcessController>()->ResetProcess();
+        auto& ana = club.Bring(brushFirst ? 5 : -3);
+        const int before = club.Diamonds();
+        if (!brushFirst) ana.wishController->SetWishedTaker(*place.Get<ActivityTaker>());
+        if (brushFirst) {
+            ASSERT_TRUE(club.Carry(brush, ana));
+            EXPECT_TRUE(At("Easel/Place/Hint").IsShown());
+        }
+        ASSERT_TRUE(club.Carry(ana, place));
+        if (!brushFirst) {
+            club.Run(3);
+            EXPECT_TRUE(ana.IsWishCloudShowed());
+            ASSERT_TRUE(club.Carry(brush, ana));
+        }
+        club.Run(4);
+        EXPECT_NEAR(Painted(), 0.5f, 0.15f);
+        EXPECT_TRUE(IsBrushHeard());
+        ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 10));
+        club.Run(4);
+        EXPECT_EQ(Painted(), 1);
+        EXPECT_FALSE(IsBrushHeard());
+        EXPECT_FALSE(ana.isStartActivity);
+        EXPECT_EQ(club.Diamonds() - before, brushFirst ? 0 : PersonageController::wishReward);
+        EXPECT_LT(Distance(Vec2(brush.transform->Position()), ledge), 0.01f);
+        club.CarryTo(ana, {12, -3.5f});
+    }
+}
+
+TEST_F(Atelier, SheCanBeTakenOffAndTheBrushWorksAgain) {
+    auto& ana = club.Bring(5);
+    ASSERT_TRUE(club.Carry(ana, place));
+    ASSERT_TRUE(club.Carry(brush, ana));
+    club.Run(2);
+    club.CarryTo(ana, {-5, -3.5f});
+    const float begun = Painted();
+    club.Run(2);
+    EXPECT_GT(begun, 0);
+    EXPECT_EQ(Painted(), begun);
+    EXPECT_FALSE(IsBrushHeard());
+    EXPECT_TRUE(place.Get<AGamePlace>()->IsCanPlay());
+    EXPECT_TRUE(brush.Get<Engine::SpriteRenderer>()->IsEnabled());
+    Scribble(10);
+    EXPECT_EQ(Painted(), 1);
+}
+
+TEST_F(Atelier, TheViewIsNotPulledWhileSomethingHoldsIt) {
+    {
+        CameraHold hold;
+        club.Press({900, 540});
+        hold.Begin();
+        club.Move({600, 540});
+        club.Release();
+        club.Drag({900, 540}, {600, 540});
+        club.Run(1);
+        EXPECT_NEAR(ViewX(), 0, 0.01f);
+    }
+    club.Drag({900, 540}, {600, 540});
+    club.Run(1);
+    EXPECT_GT(ViewX(), 4);
+}
+
+} // namespace
+} // namespace Location::DrawClub
