@@ -7,6 +7,8 @@ namespace Location::DrawClub {
 COMPONENT(PaintingBrushActivity, HeldItem)
 COMPONENT(DollTransparentBrush, Component, PlayBrush)
 
+constexpr float handleGrip = 0.9f; // units behind the pivot, where a doll holds it
+
 // ---- the player's ----
 
 const ItemRules& PaintingBrushActivity::Rules() const {
@@ -39,6 +41,7 @@ void PaintingBrushActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
     if (!place || place->takerType != TakerType::PERSONAGE) return;
     SetRotation({0, 180, 0});
+    transform->SetLocalPosition({-handleGrip, 0});
     ChangeHitPriority(overTheDoll);
 }
 
