@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/dance_music/movie/Clip.h"
+#include "minigames/dance_music/movie_recorder/Clip.h"
 
 namespace Game::MusicVideo {
 

@@ -1,4 +1,4 @@
-#include "minigames/dance_music/movie/ClipElementsStorage.h"
+#include "minigames/dance_music/movie_recorder/ClipElementsStorage.h"
 
 namespace Game::MusicVideo::Runtime {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "minigames/dance_music/movie/Actions.h"
-#include "minigames/dance_music/movie/ClipElementsStorage.h"
-#include "minigames/dance_music/movie/VideoMaker.h"
+#include "minigames/dance_music/movie_recorder/Actions.h"
+#include "minigames/dance_music/movie_recorder/ClipElementsStorage.h"
+#include "minigames/dance_music/movie_recorder/VideoMaker.h"
 
 namespace Game::MusicVideo {
 

@@ -1,6 +1,6 @@
-#include "minigames/dance_music/movie/VideoMaker.h"
+#include "minigames/dance_music/movie_recorder/VideoMaker.h"
 
-#include "minigames/dance_music/movie/MovieElementBase.h"
+#include "minigames/dance_music/movie_recorder/MovieElementBase.h"
 
 namespace Game::MusicVideo {
 

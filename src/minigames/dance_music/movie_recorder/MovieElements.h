@@ -2,7 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/WorldSkeleton.h"
-#include "minigames/dance_music/movie/MovieElementBase.h"
+#include "minigames/dance_music/movie_recorder/MovieElementBase.h"
 
 namespace Game::MusicVideo::Base {
 

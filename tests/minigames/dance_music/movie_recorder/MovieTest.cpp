@@ -1,6 +1,6 @@
 #include "Play.h"
-#include "minigames/dance_music/movie/MovieElements.h"
-#include "minigames/dance_music/movie/MovieFramePlayer.h"
+#include "minigames/dance_music/movie_recorder/MovieElements.h"
+#include "minigames/dance_music/movie_recorder/MovieFramePlayer.h"
 
 namespace Game::MusicVideo {
 namespace {

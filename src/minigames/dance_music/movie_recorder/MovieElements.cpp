@@ -1,4 +1,4 @@
-#include "minigames/dance_music/movie/MovieElements.h"
+#include "minigames/dance_music/movie_recorder/MovieElements.h"
 
 namespace Game::MusicVideo::Base {
 

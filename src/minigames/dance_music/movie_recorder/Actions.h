@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tween/Tween.h"
-#include "minigames/dance_music/movie/Clip.h"
+#include "minigames/dance_music/movie_recorder/Clip.h"
 
 namespace Game::MusicVideo::Base {
 

@@ -10,7 +10,7 @@ COMPONENT_LIST(RegisterStorage, ClipElementsStorage)
 COMPONENT_LIST(RegisterRecorder, VideoMaker, MovieFramePlayer)
 } // namespace Game::MusicVideo
 
-void RegisterMinigamesDanceMusicMovie() {
+void RegisterMinigamesDanceMusicMovieRecorder() {
     Game::MusicVideo::Base::RegisterElements();
     Game::MusicVideo::Runtime::RegisterStorage();
     Game::MusicVideo::RegisterRecorder();

@@ -1,4 +1,4 @@
-#include "minigames/dance_music/movie/Actions.h"
+#include "minigames/dance_music/movie_recorder/Actions.h"
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/WorldSkeleton.h"

@@ -2,7 +2,7 @@
 
 #include "engine/input/Gestures.h"
 #include "engine/tween/Tween.h"
-#include "minigames/dance_music/movie/Clip.h"
+#include "minigames/dance_music/movie_recorder/Clip.h"
 
 namespace Game::MusicVideo::Base {
 

@@ -1,4 +1,4 @@
-#include "minigames/dance_music/movie/MovieFramePlayer.h"
+#include "minigames/dance_music/movie_recorder/MovieFramePlayer.h"
 
 namespace Game::MusicVideo {
 

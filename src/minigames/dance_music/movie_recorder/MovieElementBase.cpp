@@ -1,8 +1,8 @@
-#include "minigames/dance_music/movie/MovieElementBase.h"
+#include "minigames/dance_music/movie_recorder/MovieElementBase.h"
 
 #include "engine/draw/Camera.h"
-#include "minigames/dance_music/movie/Actions.h"
-#include "minigames/dance_music/movie/VideoMaker.h"
+#include "minigames/dance_music/movie_recorder/Actions.h"
+#include "minigames/dance_music/movie_recorder/VideoMaker.h"
 
 namespace Game::MusicVideo::Base {
 

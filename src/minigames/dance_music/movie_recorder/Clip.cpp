@@ -1,4 +1,4 @@
-#include "minigames/dance_music/movie/Clip.h"
+#include "minigames/dance_music/movie_recorder/Clip.h"
 
 namespace Game::MusicVideo::Base {
 
