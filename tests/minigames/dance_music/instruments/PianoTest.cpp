@@ -1,5 +1,6 @@
 #include "Heard.h"
 #include "engine/draw/Particles.h"
+#include "foundation/sounds/PlaySoundComponent.h"
 #include "minigames/dance_music/instruments/piano/PianoScene.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
@@ -63,6 +64,19 @@ TEST(Piano, AKeySoundsOnceInTheFrameOfTheTouchAndIsDampedWhenLetGo) {
         game.Run(0.8);
         EXPECT_EQ(Heard(), Names{});
         EXPECT_EQ(game[key].transform->LocalPosition().y, 0);
+    }
+}
+
+TEST(Piano, NoKeyStaysSilentInAQuickSlideUpAndDown) {
+    Piano game;
+    const Names keys{"C4", "D4", "E4", "F4", "G4", "A4", "B4", "C5", "D5", "E5", "F5", "G5", "A5",
+                     "B5", "C6", "B5", "A5", "G5", "F5", "E5", "D5", "C5", "B4", "A4", "G4", "F4"};
+    game.Press(game.Key("D4"));
+    for (const std::string& key : keys) {
+        const auto& sound = game.Get<::Game::Scripts::Components::PlaySoundComponent>("/Keys/" + key);
+        game.Move(game.Key(key));
+        EXPECT_TRUE(sound.PlayingSound.IsPlaying()) << key;
+        game.Frame();
     }
 }
 
