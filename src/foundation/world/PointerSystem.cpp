@@ -22,12 +22,30 @@ template <class Listener> void Tell(const Ref<Object>& object, void (Listener::*
 } // namespace
 
 void PointerSystem::OnFrame() {
-    const std::vector<Ref<Object>> hits = GetRaycastHits();
+    if (!IsPointing()) {
+        lastPoint.reset();
+        return EnterAndExit({});
+    }
+    const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
+    const Vec2 point = camera->ScreenToWorld(FirstFinger::Position());
+    if (SweepStep > 0 && lastPoint && !FirstFinger::IsPressed()) Sweep(*lastPoint, point);
+    lastPoint = point;
+
+    const std::vector<Ref<Object>> hits = GetRaycastHits(point);
     for (const Ref<Object>& hit : hits) {
         if (FirstFinger::IsPressed()) Tell(hit, &IPointerDown::OnPointerDown);
         if (FirstFinger::IsReleased()) Tell(hit, &IPointerUp::OnPointerUp);
     }
+    EnterAndExit(hits);
+}
 
+void PointerSystem::Sweep(Vec2 from, Vec2 to) {
+    const int steps = int(std::ceil(Distance(from, to) / SweepStep));
+    for (int step = 1; step < steps; ++step)
+        EnterAndExit(GetRaycastHits(from + (to - from) * (float(step) / float(steps))));
+}
+
+void PointerSystem::EnterAndExit(const std::vector<Ref<Object>>& hits) {
     const auto isIn = [](const std::vector<Ref<Object>>& list, const Ref<Object>& object) {
         return std::find(list.begin(), list.end(), object) != list.end();
     };
@@ -39,12 +57,14 @@ void PointerSystem::OnFrame() {
         if (!isIn(hits, object)) Tell(object, &IPointerExit::OnPointerExit);
 }
 
-std::vector<Ref<Object>> PointerSystem::GetRaycastHits() const {
-    if (OnlyWhileDown && !FirstFinger::IsHeld() && !FirstFinger::IsReleased()) return {};
-    if (!CastOverUI && Utils::PointerUtils::IsPointerOverUIObject()) return {};
-    const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
+bool PointerSystem::IsPointing() const {
+    if (OnlyWhileDown && !FirstFinger::IsHeld() && !FirstFinger::IsReleased()) return false;
+    return CastOverUI || !Utils::PointerUtils::IsPointerOverUIObject();
+}
+
+std::vector<Ref<Object>> PointerSystem::GetRaycastHits(Vec2 point) const {
     std::vector<Ref<Object>> hits;
-    for (const auto& collider : Engine::Physics::At(camera->ScreenToWorld(FirstFinger::Position())))
+    for (const auto& collider : Engine::Physics::At(point))
         if (std::find(hits.begin(), hits.end(), collider->object) == hits.end())
             hits.push_back(collider->object);
     if (OnlyFrontMost && !hits.empty()) hits.resize(1);

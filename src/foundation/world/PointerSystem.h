@@ -38,13 +38,21 @@ public:
     /// For what sounds when touched: a lifted finger is nowhere, and one that comes down presses without
     /// entering. So each touch is told once, and nothing is entered where the last one ended.
     bool OnlyWhileDown = false;
+    /// For what is thinner than a quick finger moves in a frame: its way is looked at every so many units,
+    /// and all that it crosses is entered and left in turn. 0: only where it is now.
+    float SweepStep = 0;
 
     void OnFrame() override;
-    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown)
+    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown, SweepStep)
 
 private:
-    std::vector<Ref<Object>> GetRaycastHits() const;
+    bool IsPointing() const;
+    std::vector<Ref<Object>> GetRaycastHits(Vec2 point) const;
+    void Sweep(Vec2 from, Vec2 to);
+    void EnterAndExit(const std::vector<Ref<Object>>& hits);
+
     std::vector<Ref<Object>> enteredPointers;
+    std::optional<Vec2> lastPoint; ///< in the world, a frame ago
 };
 
 /// Lets scene files, and others, hear of the pointer on its object.

@@ -5,6 +5,7 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Rectangle.h"
+#include "minigames/dance_music/instruments/guitar/GuitarEqualizer.h"
 #include "minigames/dance_music/instruments/shared/LineRendererSlider.h"
 #include "minigames/dance_music/instruments/shared/Looks.h"
 
@@ -18,6 +19,7 @@ TEST(Instruments, AreEnteredFromTheBandChangedByTheRowAndLeftInSilence) {
     ::Location::RealClub club(LocationType::DANCE_CLUB);
     ASSERT_TRUE(club.EnterGame("/Zones/Band/Entrance", "Piano"));
     for (const std::string scene : {"Guitar", "Drums", "Piano", "Trumpet"}) {
+        club.Run(0.6); // the scene comes to light
         EXPECT_EQ(club.Get<Engine::Rectangle>("To" + scene).Size().x, 100);
         club.Tap("/Shared/Records/Rock");
         club.Tap(club["To" + scene]);
@@ -26,6 +28,7 @@ TEST(Instruments, AreEnteredFromTheBandChangedByTheRowAndLeftInSilence) {
         EXPECT_EQ(club.Get<Engine::Rectangle>("To" + scene).Size().x, 125);
         EXPECT_FALSE(club.Get<Engine::Button>("To" + scene).IsInteractable());
     }
+    club.Run(0.6);
     club.Press("/Trumpet/C5");
     club.Tap("/Frame/Exit/Safe/Back", 2);
     EXPECT_TRUE(club.RunUntilBack());
@@ -85,6 +88,30 @@ TEST(Guitar, AStrokeSoundsTheChosenChord) {
     EXPECT_EQ(strum(), open);
 }
 
+TEST(Guitar, AStrokeWithinOneFrameSoundsAndSwingsEveryString) {
+    Play game({.scene = "Guitar"});
+    game.Tap("/Chords/F"); // the way from here to the next touch is no stroke
+    game.Run(1);
+    game.Press(Beside(game["/Strings/1"], {-3, 0.8f}));
+    EXPECT_EQ(Heard(), Names{});
+    game.Move(Beside(game["/Strings/6"], {-3, -0.8f}));
+    EXPECT_EQ(Heard(), (Names{"guitar_a4", "guitar_c4", "guitar_c5", "guitar_f3", "guitar_f4", "guitar_f5"}));
+    for (int string = 1; string <= 6; ++string) {
+        const auto& line = game.Get<Engine::Line>(Text("/Strings/", string, "/Line"));
+        EXPECT_TRUE(game.RunUntil([&] { return line.points[8].y > 0.1; }, 0.2)) << string;
+    }
+}
+
+TEST(Guitar, AStringBowsToTheFingersSideAlsoNearItsEnds) {
+    Play game({.scene = "Guitar"});
+    for (const Vec2 finger : {Vec2(-6, 0.3f), Vec2(6, -0.3f)}) {
+        game.Press(Beside(game["/Strings/3"], finger));
+        game.Run(0.1);
+        EXPECT_GT(game.Get<Engine::Line>("/Strings/3/Line").points[8].y * finger.y, 0.05);
+        game.Release();
+    }
+}
+
 TEST(Guitar, AStringFollowsToItsRadiusAndSwingsBackWhereverTheFingerIsLifted) {
     Play game({.scene = "Guitar"});
     const auto bow = [&] { return game.Get<Engine::Line>("/Strings/1/Line").points[8].y; };
@@ -115,6 +142,19 @@ TEST(Guitar, TheBarsDanceForASecondAfterTheLastNote) {
     }
     game.Run(0.6);
     EXPECT_NEAR(raised(), 0, 0.001);
+}
+
+TEST(Guitar, ABarTakesTheStateBelowItsCurveOfThoseThatWereSnapped) {
+    Play game(R"({ "namespace": "Game.RurerEdar.Music_Instruments", "Bar": { "GuitarEqualizer": {
+        "controls": [{ "control": ".", "states": [[0, 0]] }], "curves": [[[0, 0.99], [1, 0.99]]] } } })");
+    auto& equalizer = game.Get<GuitarEqualizer>("Bar");
+    for (const float height : {1.f, 2.f, 3.f, 4.f}) {
+        equalizer.transform->SetLocalPosition({0, height, 0});
+        equalizer.SnapshotPosition();
+    }
+    equalizer.Play();
+    game.Run(0.5);
+    EXPECT_EQ(equalizer.transform->LocalPosition().y, 3);
 }
 
 TEST(Trumpet, ASlideReleasesOneValveAndBlowsThroughTheNext) {

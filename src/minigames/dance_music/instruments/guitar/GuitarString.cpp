@@ -18,6 +18,7 @@ void GuitarString::OnCreated() {
 void GuitarString::StartDragString() {
     isDraggedString = true;
     stringBone->SetEnabled(false);
+    FollowFinger(); // a quick stroke lets go within this frame, and the string is to swing all the same
 }
 
 void GuitarString::StopDragString() {
@@ -29,15 +30,20 @@ void GuitarString::OnFrame() {
     if (!isDraggedString) return;
     const bool isTooFar = Distance(stringBone->Position(), initialPosition) > radius + rounding;
     if (isTooFar || !Engine::FirstFinger::IsHeld()) return StopDragString();
+    FollowFinger();
+}
+
+void GuitarString::FollowFinger() {
     Vec2 offset = Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position())) - initialPosition;
     if (offset.Length() > radius) offset = offset.Normalized() * radius;
     stringBone->SetPosition(initialPosition + offset);
 }
 
 void GuitarStringView::OnLateFrame() {
-    // A finger near one end pulls the bone along the string; that bows it as well.
+    // A finger near one end pulls the bone mostly along the string; that bows it as well, to the finger's
+    // side.
     const Vec2 pull = Vec2(bone->LocalPosition()) - rest;
-    const float bow = std::abs(pull.x) > std::abs(pull.y) ? pull.x : pull.y;
+    const float bow = std::copysign(pull.Length(), pull.y != 0 ? pull.y : pull.x);
     line->points.clear();
     for (int i = 0; i <= sections; ++i) {
         const float part = float(i) / sections;

@@ -25,6 +25,8 @@ protected:
     void OnFrame() override;
 
 private:
+    void FollowFinger();
+
     Ref<Engine::Body> stringBone;
     float radius = 0.5f; // units that the bone follows
     FIELDS(stringBone, radius)
