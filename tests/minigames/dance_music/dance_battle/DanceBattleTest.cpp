@@ -205,6 +205,24 @@ TEST(DanceBattle, TheFirstPairIsExplainedAndGetsTwoHands) {
     EXPECT_FALSE(Sounds("variduv_43", KOZ::StreamGroup::VOICE));
 }
 
+TEST(DanceBattle, OneFingerOrAMouseDancesPairsBySliding) {
+    for (const int finger : {1, Engine::Fingers::mouse}) {
+        Roof game;
+        game.AwaitStart();
+        int pairs = 0;
+        for (int move = 1; move <= 20; ++move) {
+            const std::vector<int> ids = Asked();
+            pairs += ids.size() == 2;
+            // a single move is a tap that wobbles
+            game.Drag(Button(ids.back()).screen + Vec2{40, 0}, Button(ids.front()), finger);
+            game.Run(0.6);
+            ASSERT_EQ(PlayerScore(), move);
+            ASSERT_FALSE(Sounds("SFX_move_buttons"));
+        }
+        EXPECT_GT(pairs, 0);
+    }
+}
+
 TEST(DanceBattle, APairHalfPressedAtTheEndIsNoMistake) {
     Roof game;
     game.AwaitStart();

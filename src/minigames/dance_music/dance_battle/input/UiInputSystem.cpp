@@ -18,6 +18,13 @@ void InputAction::Button_OnClick() {
     OnInput.Raise(actionId);
 }
 
+void InputAction::OnDrop(Engine::PointerEvent& event) {
+    const Ref<InputAction> first = event.dragged->Get<InputAction>();
+    if (!first || first.Get() == this) return; // a tap that wobbles is a click already
+    first->Button_OnClick();
+    Button_OnClick();
+}
+
 void UiInputSystem::OnCreated() {
     for (const Ref<InputAction>& input : inputs)
         input->OnInput.Add(this, &UiInputSystem::InputAction_OnInput);

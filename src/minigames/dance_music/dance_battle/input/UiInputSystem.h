@@ -1,19 +1,24 @@
 #pragma once
 
+#include "engine/input/Pointer.h"
 #include "metagame/tutorials/InputTutorial.h"
 #include "minigames/dance_music/dance_battle/core/Actions.h"
 #include "minigames/dance_music/dance_battle/input/IInputSystem.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
-/// The button of one kind of move.
-class InputAction : public Component {
+/// The button of one kind of move. A finger that slides from one button onto another presses both when it
+/// lifts, so that a pair can be danced with one finger or a mouse too.
+class InputAction : public Component, public Engine::IDrag, public Engine::IDrop {
 public:
     int actionId = 0;
     bool interactable = true;
     Event<int> OnInput;
 
     void Button_OnClick();
+
+    void OnDrag(Engine::PointerEvent&) override {} // without it no drop would come
+    void OnDrop(Engine::PointerEvent& event) override;
 
 private:
     std::string clickSound;
