@@ -1,5 +1,6 @@
 #include "Player.h"
 
+#include "engine/sound/SoundSource.h"
 #include "framework/audio/AudioControllerBase.h"
 
 #include "EndPanel.h"
@@ -13,6 +14,11 @@ using Engine::SpriteRenderer;
 
 int Diamonds() { return ::Location::RealClub::Diamonds(); }
 bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
+float MusicVolume() {
+    for (const auto& source : World::FindAll<Engine::SoundSource>())
+        if (source->IsPlaying() && source->loop) return source->volume;
+    return 0;
+}
 auto Hands() { return World::FindAll<KOZ_Tutorials::Finger>(); }
 
 std::vector<Ref<Podium>> LitPodiums() {
@@ -218,13 +224,15 @@ TEST(ConnectPair, TheSwitchesWorkTheStage) {
     }
 }
 
-TEST(ConnectPair, TheFaderStopsAtItsEndsAndSetsTheNotes) {
+TEST(ConnectPair, TheFaderStopsAtItsEndsAndSetsMusicAndNotes) {
     Play game(AfterLesson());
     ASSERT_TRUE(Sounds("VUB Fizzet Music 9 Loop"));
     const Engine::Particles& notes = game.Get<Engine::Particles>("/Stage/SpeakerLeft/Notes");
     EXPECT_EQ(notes.rate, 3);
+    const float fullVolume = MusicVolume();
     game.Drag("Knob", {900, 2});
     EXPECT_EQ(notes.rate, 0);
+    EXPECT_NEAR(MusicVolume() / fullVolume, 0.1, 0.001);
     EXPECT_NEAR(game["Knob"].transform->Position().y, game["Low"].transform->Position().y, 0.001);
     game.Drag("Knob", "Fader");
     EXPECT_NEAR(notes.rate, 1.5, 0.05);
