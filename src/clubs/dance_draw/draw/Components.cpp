@@ -3,6 +3,8 @@ void RegisterEasel();
 void RegisterPaint();
 void RegisterPlaces();
 void RegisterStart();
+void RegisterBottles();
+void RegisterPuzzles();
 } // namespace Location::DrawClub
 
 /// One line for each feature.
@@ -12,4 +14,6 @@ void RegisterClubsDanceDrawDraw() {
     RegisterPaint();
     RegisterPlaces();
     RegisterStart();
+    RegisterBottles();
+    RegisterPuzzles();
 }
