@@ -40,7 +40,8 @@ void APicturePicker::OnFrame() {
 
 Vec2 APicturePicker::Clamped(Vec2 point) const {
     const Vec2 corner = transform->Position(), size = transform->Scale();
-    return {std::clamp(point.x, corner.x, corner.x + size.x), std::clamp(point.y, corner.y - size.y, corner.y)};
+    return {std::clamp(point.x, corner.x, corner.x + size.x),
+            std::clamp(point.y, corner.y - size.y, corner.y)};
 }
 
 void APicturePicker::Pick() {

@@ -9,7 +9,7 @@ namespace Location::DrawClub::ColorPicker {
 /// collider too. Its position is its top left corner, its scale its size. White at first.
 class APicturePicker : public AColorPicker {
 public:
-    Event<> OnSubmit; ///< a colour was picked
+    Event<> OnSubmit;      ///< a colour was picked
     bool Selected = false; ///< a finger has it
 
     /// Of the picture, in pixels.
@@ -56,7 +56,7 @@ protected:
 
 private:
     Ref<Transform> center;
-    float radius = 0.4f;       ///< local units
+    float radius = 0.4f;      ///< local units
     Vec2 offset{0.5f, -0.5f}; ///< the ring's centre, local
     FIELDS(center, radius, offset)
 };

@@ -20,7 +20,8 @@ void StretchColors::StretchTo(Color picked) {
 
 void StretchColors::ResetColors() {
     const float steps = std::max(float(sprites.size()) - 1, 1.f);
-    for (size_t i = 0; i < sprites.size(); ++i) sprites[i]->color = Engine::Mix(startColor, endColor, float(i) / steps);
+    for (size_t i = 0; i < sprites.size(); ++i)
+        sprites[i]->color = Engine::Mix(startColor, endColor, float(i) / steps);
 }
 
 } // namespace Location::DrawClub::ColorPicker

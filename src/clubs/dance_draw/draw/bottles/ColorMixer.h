@@ -11,7 +11,9 @@ public:
     void SetLeftBoxColor(Color color) { leftColorBoxSpriteRenderer->color = leftBoxColor = color; }
     void SetRightBoxColor(Color color) { rightColorBoxSpriteRenderer->color = rightBoxColor = color; }
 
-    void MixColors() { lineSpriteRenderer->color = mixedColor = GetAverageColor(leftBoxColor, rightBoxColor); }
+    void MixColors() {
+        lineSpriteRenderer->color = mixedColor = GetAverageColor(leftBoxColor, rightBoxColor);
+    }
     Color GetMixedColor() const { return mixedColor; }
     /// The root mean square: a mix is as bright as its parts.
     static float CalculateColorPartAverage(float a, float b) { return std::sqrt((a * a + b * b) / 2); }

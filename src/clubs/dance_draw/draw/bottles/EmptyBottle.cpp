@@ -12,7 +12,7 @@ using enum TakerType;
 COMPONENT(EmptyBottleController, Component)
 COMPONENT(EmptyBottleActivity, HeldItem)
 
-constexpr float levelTime = 0.2f;  // s to fill or to empty
+constexpr float levelTime = 0.2f;   // s to fill or to empty
 constexpr int priorityUnderTap = 1; // the machine's own buttons come first
 
 // ---- the paint ----

@@ -18,7 +18,8 @@ const ItemRules& ItemColorsInOrderActivity::Rules() const {
     return rules;
 }
 
-void ColorsInOrderShelfItemsHolderController::LiningUpItems(Object& item, ItemPosition& insert, ItemPosition& free) {
+void ColorsInOrderShelfItemsHolderController::LiningUpItems(Object& item, ItemPosition& insert,
+                                                            ItemPosition& free) {
     ShelfItemsHolderController::LiningUpItems(item, insert, free);
     if (!CheckList()) return;
     Log::Message("Equal!!!");

@@ -18,8 +18,8 @@ private:
     FIELDS(orderIndex)
 };
 
-/// A shelf that pays, once a visit, when its bottles stand in order, from the left or from the right. A bottle
-/// in a doll's hand counts for its slot.
+/// A shelf that pays, once a visit, when its bottles stand in order, from the left or from the right. A
+/// bottle in a doll's hand counts for its slot.
 class ColorsInOrderShelfItemsHolderController : public ShelfItemsHolderController {
 protected:
     void LiningUpItems(Object& item, ItemPosition& insert, ItemPosition& free) override;

@@ -71,7 +71,8 @@ FieldController::Step FieldController::GetValidMove(int x, int y) {
     constexpr Step moves[] = {{-1, 0}, {1, 0}, {0, 1}, {0, -1}};
     while (true) {
         const Step move = moves[Random::Int(0, int(std::size(moves)))];
-        if (IsValidRange(x + move.x) && IsValidRange(y + move.y) && !IsRepeatMove(move)) return lastMove = move;
+        if (IsValidRange(x + move.x) && IsValidRange(y + move.y) && !IsRepeatMove(move))
+            return lastMove = move;
     }
 }
 
