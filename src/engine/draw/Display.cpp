@@ -107,7 +107,7 @@ bool Display::SavePicture(const std::string& path) {
     for (const auto& pass : Drawing::Passes())
         if (!Gl::Draw(*pass, &screen)) return false;
     stats.drawCalls = Gl::TakeDrawCalls();
-    Image image{screen.width, screen.height, Gl::ReadPixels(screen)};
+    Bitmap image{screen.width, screen.height, Gl::ReadPixels(screen)};
     for (Texture::Pixel& pixel : image.pixels) pixel.a = 255;
     std::ofstream file(path, std::ios::binary);
     file << WritePng(image);

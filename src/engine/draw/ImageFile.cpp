@@ -54,7 +54,7 @@ struct Written {
     static int Close(SDL_RWops*) { return 0; }
 };
 
-template <class Save> std::string Write(const Image& image, Save save) {
+template <class Save> std::string Write(const Bitmap& image, Save save) {
     std::vector<Texture::Pixel> flipped;
     flipped.reserve(image.pixels.size());
     for (int y = image.height - 1; y >= 0; --y) {
@@ -83,12 +83,12 @@ template <class Save> std::string Write(const Image& image, Save save) {
 
 } // namespace
 
-std::optional<Image> ReadImage(std::string_view bytes) {
+std::optional<Bitmap> ReadImage(std::string_view bytes) {
     const auto [width, height] = SizeOf(bytes);
     if (width > largestImage || height > largestImage || width < 0 || height < 0) {
         Log::Warning(
             Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
-        return Image{standInSize, standInSize,
+        return Bitmap{standInSize, standInSize,
                      std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
     }
     SDL_Surface* loaded =
@@ -100,7 +100,7 @@ std::optional<Image> ReadImage(std::string_view bytes) {
         SDL_FreeSurface(loaded);
         return std::nullopt;
     }
-    Image image{surface->w, surface->h, std::vector<Texture::Pixel>(size_t(surface->w) * size_t(surface->h))};
+    Bitmap image{surface->w, surface->h, std::vector<Texture::Pixel>(size_t(surface->w) * size_t(surface->h))};
     for (int y = 0; y < image.height; ++y)
         std::memcpy(&image.pixels[size_t(image.height - 1 - y) * size_t(image.width)],
                     static_cast<const char*>(surface->pixels) + y * surface->pitch, size_t(image.width) * 4);
@@ -109,11 +109,11 @@ std::optional<Image> ReadImage(std::string_view bytes) {
     return image;
 }
 
-std::string WritePng(const Image& image) {
+std::string WritePng(const Bitmap& image) {
     return Write(image, [](SDL_Surface* surface, SDL_RWops* to) { return IMG_SavePNG_RW(surface, to, 0); });
 }
 
-std::string WriteJpeg(const Image& image, int quality) {
+std::string WriteJpeg(const Bitmap& image, int quality) {
     return Write(
         image, [&](SDL_Surface* surface, SDL_RWops* to) { return IMG_SaveJPG_RW(surface, to, 0, quality); });
 }

@@ -5,7 +5,7 @@
 namespace Engine {
 
 /// Pixels, the lowest row first.
-struct Image {
+struct Bitmap {
     int width = 0, height = 0;
     std::vector<Texture::Pixel> pixels;
 };
@@ -14,8 +14,8 @@ constexpr int largestImage = 8192; ///< pixels wide or high; more than tablets c
 
 /// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held
 /// gives a small plain picture.
-std::optional<Image> ReadImage(std::string_view bytes);
-std::string WritePng(const Image& image);
-std::string WriteJpeg(const Image& image, int quality);
+std::optional<Bitmap> ReadImage(std::string_view bytes);
+std::string WritePng(const Bitmap& image);
+std::string WriteJpeg(const Bitmap& image, int quality);
 
 } // namespace Engine

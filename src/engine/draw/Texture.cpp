@@ -60,7 +60,7 @@ void Texture::SetSize(int newWidth, int newHeight) {
 }
 
 bool Texture::SetImage(std::string_view bytes) {
-    std::optional<Image> image = ReadImage(bytes);
+    std::optional<Bitmap> image = ReadImage(bytes);
     if (!image) return false;
     SetSize(image->width, image->height);
     pixels = std::move(image->pixels);
