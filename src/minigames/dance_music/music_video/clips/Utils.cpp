@@ -1,7 +1,8 @@
 #include "minigames/dance_music/music_video/clips/Utils.h"
 
+#include "engine/device/Encoding.h"
+#include "engine/draw/ImageFile.h"
 #include "engine/draw/Sprite.h"
-#include "engine/draw/Texture.h"
 #include "foundation/pictures/ScreenshotUtils.h"
 
 namespace RurerEdar::MusicVideo {
@@ -9,10 +10,15 @@ namespace RurerEdar::MusicVideo {
 using ::Game::Scripts::Utils::ScreenshotUtils;
 
 std::string Utils::TextureToString(Engine::Camera& camera, int width, int height) {
+    return TextureToStringSoon(camera, width, height).get();
+}
+
+std::shared_future<std::string> Utils::TextureToStringSoon(Engine::Camera& camera, int width, int height) {
     const Ref<Engine::Texture> picture = camera.TakePicture(width, height);
-    std::string text = ScreenshotUtils::Texture2DToStringBase64(*picture);
+    Engine::Bitmap bitmap{picture->Width(), picture->Height(), picture->Pixels()};
     picture->Release();
-    return text;
+    const auto pack = [](Engine::Bitmap pixels) { return Engine::ToBase64(Engine::WritePng(pixels)); };
+    return std::async(std::launch::async, pack, std::move(bitmap));
 }
 
 Ref<Engine::Texture> Utils::StringToTexture(std::string_view text) {

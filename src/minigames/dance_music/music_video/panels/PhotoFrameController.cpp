@@ -20,7 +20,7 @@ void PhotoFrameController::OnCreated() {
 
 void PhotoFrameController::DoPhoto() {
     if (stringFrames.size() < mostSnapshots)
-        stringFrames.push_back(Utils::TextureToString(*camera, coverWidth, coverHeight));
+        stringFrames.push_back(Utils::TextureToStringSoon(*camera, coverWidth, coverHeight));
 }
 
 void PhotoFrameController::ShowFramePanel() {
@@ -32,7 +32,7 @@ void PhotoFrameController::SetPhotos() {
     for (size_t index = 0; index < photos.size(); ++index) {
         const bool isTaken = index < stringFrames.size();
         photos[index]->object->SetActive(isTaken);
-        photos[index]->SetSpriteToFrame(isTaken ? stringFrames[index] : "");
+        photos[index]->SetSpriteToFrame(isTaken ? stringFrames[index].get() : "");
     }
 }
 

@@ -42,7 +42,7 @@ private:
     std::vector<Ref<Frame>> photos;
     FIELDS(camera, canvas, photos)
 
-    std::vector<std::string> stringFrames;
+    std::vector<std::shared_future<std::string>> stringFrames;
 };
 
 } // namespace RurerEdar::MusicVideo
