@@ -197,6 +197,22 @@ TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {
     EXPECT_TRUE(game.RunUntil([&] { return lina.CurrentAnimation() == lina.IdleAnimation(); }));
 }
 
+TEST(MusicVideo, ATouchOnADollLeavesWhatIsBehindHerAlone) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Place("Whale", "FrontRightProp");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "LeftDoll/Middle");
+    director.Tap("/Controls/Record");
+    game.Run(1);
+    director.Tap("/Whale");
+    ASSERT_TRUE(game.Get<ElementAction>("/Whale").IsOn());
+    director.Drag("/Lina/Middle", "/Whale");
+    director.Tap("/Whale");
+    EXPECT_TRUE(game.Get<ElementAction>("/Whale").IsOn());
+}
+
 TEST(MusicVideo, DamageCostsOneClipOrOneCover) {
     Play game(Taught(SavedClip("no picture") + R"(,{"_id":[[,)" + SavedClip()));
     EXPECT_TRUE(Preferences::Has("DanceVideos.damaged"));

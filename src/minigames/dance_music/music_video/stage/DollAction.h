@@ -51,6 +51,8 @@ public:
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
     void OnLateFrame() override;
+    /// She takes the press, which else would switch what stands behind her.
+    void OnPointerPressed() override {}
 
 private:
     Character character = Character::NONE;
