@@ -92,7 +92,7 @@ void MusicVideoTutorial::CompleteStep(int index) {
         return;
     }
     if (index == Lesson::chooseDance)
-        steps[Lesson::moveDoll].Point = clipDoll.at(1)->object->Find("Middle")->transform;
+        steps[Lesson::moveDoll].Point = clipDoll.at(1).action->object->Find("Middle")->transform;
     if (index == Lesson::switchFirstLight) UnBlockElement(Lesson::secondLight);
     NextStep();
     if (!IsAt(Lesson::watch)) return;
@@ -117,12 +117,12 @@ void MusicVideoTutorial::UnBlockDoll() {
 
 void MusicVideoTutorial::BlockTaps(int id, bool blocks) {
     for (const auto& element : clipElements)
-        if (element && element->Id() == id) element->BlockClick(blocks);
+        if (element.action && element.Id == id) element.BlockTap(blocks);
 }
 
 void MusicVideoTutorial::BlockDoll(Character character, bool blocks) {
     for (const auto& doll : clipDoll)
-        if (doll && doll->GetCharacter() == character) doll->BlockedAction(blocks);
+        if (doll.action && doll.Character == character) doll.BlockAction(blocks);
 }
 
 } // namespace RurerEdar::MusicVideo

@@ -4,7 +4,7 @@
 #include "metagame/tutorials/FadeTutorial.h"
 #include "metagame/tutorials/TutorialBase.h"
 #include "minigames/dance_music/music_video/catalogue/CategoryToggles.h"
-#include "minigames/dance_music/music_video/catalogue/Slots.h"
+#include "minigames/dance_music/music_video/stage/ElementsInScene.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -76,8 +76,8 @@ public:
     void UnBlockDollMove(Character character) { BlockDoll(character, false); }
 
     // ---- what has come onto the stage ----
-    void SetTapElement(Ref<ElementAction> element) { clipElements.push_back(element); }
-    void SetDoll(Ref<DollAction> doll) { clipDoll.push_back(doll); }
+    void SetTapElement(const ClipElement& element) { clipElements.push_back(element); }
+    void SetDoll(const ClipDoll& doll) { clipDoll.push_back(doll); }
 
     void OnCreated() override;
 
@@ -109,8 +109,8 @@ private:
            recordPanel, toggles)
 
     Ref<UIBase> firstTutorialDoll, secondTutorialDoll, firstInstrument, firstOtherItem, secondOtherItem;
-    std::vector<Ref<ElementAction>> clipElements;
-    std::vector<Ref<DollAction>> clipDoll;
+    std::vector<ClipElement> clipElements;
+    std::vector<ClipDoll> clipDoll;
 };
 
 } // namespace RurerEdar::MusicVideo

@@ -67,8 +67,10 @@ void PlayVideoController::PlayElement() {
     const auto element = elements->GetClipElement(entry.Id);
     if (!element) return;
     element->SetState(entry.State);
-    if (const auto sound = soundsData->PlaySound(entry.Id, entry.State))
-        std::exchange(sounds[entry.Id], sound).Stop();
+    const KOZ::PlayingSound sound = soundsData->PlaySound(entry.Id, entry.State);
+    if (!sound) return;
+    const auto item = std::ranges::find(sounds, entry.Id, &SoundItem::Id);
+    item == sounds.end() ? sounds.push_back({entry.Id, sound}) : item->ChangeSound(sound);
 }
 
 void PlayVideoController::PlayDoll(DollTrack& track) {

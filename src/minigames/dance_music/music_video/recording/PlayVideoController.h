@@ -31,6 +31,15 @@ private:
     bool isComplete = false, isPlaying = false;
 };
 
+/// The sound that an element started last.
+struct SoundItem {
+    int Id = 0;
+    KOZ::PlayingSound Sound;
+
+    /// The old one stops at once.
+    void ChangeSound(KOZ::PlayingSound newSound) { std::exchange(Sound, newSound).Stop(); }
+};
+
 /// Lets the things on the stage act a clip once more.
 class PlayVideoController : public PlayTimeManager {
 public:
@@ -75,7 +84,7 @@ private:
     SharedClip clip;
     size_t elementActionIndex = 0; ///< the next entry
     std::vector<DollTrack> dollsActions;
-    std::map<int, KOZ::PlayingSound> sounds; ///< the last one of each element
+    std::vector<SoundItem> sounds;
 };
 
 /// Builds the stage of a saved clip, and plays it.

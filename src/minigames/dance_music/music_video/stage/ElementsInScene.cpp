@@ -20,31 +20,33 @@ void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) 
     for (const auto& slot : slots) slot->Check(cell, inTutorial);
 }
 
-void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {
+void ElementsInScene::SetClipElement(const ClipElement& element) {
+    if (GetClipElement(element.Id) == element.action) return;
     if (musicVideoTutorial->IsTutorialActive()) musicVideoTutorial->SetTapElement(element);
     elements.push_back(element);
 }
 
-void ElementsInScene::SetNewDollAction(Ref<DollAction> doll) {
+void ElementsInScene::SetClipDoll(const ClipDoll& doll) {
+    if (GetDollElement(doll.Character) == doll.action) return;
     if (musicVideoTutorial->IsTutorialActive()) musicVideoTutorial->SetDoll(doll);
     dolls.push_back(doll);
 }
 
 Ref<ElementAction> ElementsInScene::GetClipElement(int id) const {
-    const auto found = std::ranges::find(elements, id, &ElementAction::Id);
-    return found == elements.end() ? nullptr : *found;
+    const auto found = std::ranges::find(elements, id, &ClipElement::Id);
+    return found == elements.end() ? nullptr : found->action;
 }
 
 Ref<DollAction> ElementsInScene::GetDollElement(Character character) const {
-    const auto found = std::ranges::find(dolls, character, &DollAction::GetCharacter);
-    return found == dolls.end() ? nullptr : *found;
+    const auto found = std::ranges::find(dolls, character, &ClipDoll::Character);
+    return found == dolls.end() ? nullptr : found->action;
 }
 
 void ElementsInScene::RemoveDoll(Character character) {
     const Ref<DollAction> doll = GetDollElement(character);
     if (!doll) return;
     Log::Message(Text(doll->object->name, " leaves the stage"));
-    std::erase(dolls, doll);
+    std::erase_if(dolls, [&](const ClipDoll& one) { return one.action == doll; });
     doll->Destroy();
 }
 
@@ -57,27 +59,27 @@ void ElementsInScene::ClearAll() {
     startActions.clear();
     startDollActions.clear();
     timeScales.clear();
-    for (const auto& element : std::exchange(elements, {})) Engine::Destroy(element->object);
-    for (const auto& doll : std::exchange(dolls, {})) doll->Destroy();
+    for (const auto& element : std::exchange(elements, {})) Engine::Destroy(element.action->object);
+    for (const auto& doll : std::exchange(dolls, {})) doll.action->Destroy();
     for (const auto& slot : slots) slot->ResetState();
     for (const auto& slot : dollSlots) slot->ResetState();
 }
 
 const std::vector<DataElementActions>& ElementsInScene::GetElementActions() {
     if (!startActions.empty()) return startActions;
-    for (const auto& element : elements) {
+    for (const auto& [id, element] : elements) {
         timeScales.push_back(element->GetTimeScale());
         startActions.push_back(
-            {.Id = element->Id(), .Position = element->transform->Position(), .State = element->IsOn()});
+            {.Id = id, .Position = element->transform->Position(), .State = element->IsOn()});
     }
     return startActions;
 }
 
 const std::vector<DataDollActions>& ElementsInScene::GetDollActions() {
     if (!startDollActions.empty()) return startDollActions;
-    for (const auto& doll : dolls) {
+    for (const auto& [character, doll] : dolls) {
         timeScales.push_back(doll->GetTimeScale());
-        startDollActions.push_back({.Character = doll->GetCharacter(),
+        startDollActions.push_back({.Character = character,
                                     .Position = doll->transform->Position(),
                                     .Animation = doll->IdleAnimation(),
                                     .Props = doll->CurrentProps()});
@@ -105,11 +107,11 @@ void ElementsInScene::SetDollsToStartPosition() {
 }
 
 void ElementsInScene::BlockedMoving(bool value) {
-    for (const auto& doll : dolls) doll->BlockedAction(value);
+    for (const auto& doll : dolls) doll.BlockAction(value);
 }
 
 void ElementsInScene::BlockedAction(bool value) {
-    for (const auto& element : elements) element->BlockedAction(value);
+    for (const auto& element : elements) element.BlockAction(value);
     BlockedMoving(value);
 }
 

@@ -8,6 +8,26 @@ namespace RurerEdar::MusicVideo {
 class ElementPanel;
 class MusicVideoTutorial;
 
+/// An element that stands on the stage.
+struct ClipElement {
+    int Id = 0;
+    Ref<ElementAction> action;
+
+    void BlockAction(bool value) const { action->BlockedAction(value); }
+    /// Without a change of its looks.
+    void BlockTap(bool value) const { action->BlockClick(value); }
+};
+
+/// A doll who does.
+struct ClipDoll {
+    MusicVideo::Character Character = MusicVideo::Character::NONE;
+    Ref<DollAction> action;
+
+    void BlockAction(bool value) const { action->BlockedAction(value); }
+    /// True lets her move.
+    void BlockMoving(bool value) const { action->GetElementMoving()->IsCanMove(value); }
+};
+
 /// Knows all that stands on the stage, and where it stood when the recording began.
 class ElementsInScene : public Component {
 public:
@@ -20,8 +40,11 @@ public:
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
 
     // ---- who is there ----
-    void SetNewElementAction(Ref<ElementAction> element);
-    void SetNewDollAction(Ref<DollAction> doll);
+    void SetNewElementAction(Ref<ElementAction> element) { SetClipElement({element->Id(), element}); }
+    void SetNewDollAction(Ref<DollAction> doll) { SetClipDoll({doll->GetCharacter(), doll}); }
+    /// Nothing for one that is listed.
+    void SetClipElement(const ClipElement& element);
+    void SetClipDoll(const ClipDoll& doll);
     /// None for what is not on the stage.
     Ref<ElementAction> GetClipElement(int id) const;
     Ref<DollAction> GetDollElement(Character character) const;
@@ -53,8 +76,8 @@ private:
     std::vector<Ref<DollSlot>> dollSlots;
     FIELDS(elementPanel, musicVideoTutorial, slots, dollSlots)
 
-    std::vector<Ref<ElementAction>> elements; ///< both in the order in which they were placed
-    std::vector<Ref<DollAction>> dolls;
+    std::vector<ClipElement> elements; ///< both in the order in which they were placed
+    std::vector<ClipDoll> dolls;
     std::vector<DataElementActions> startActions;
     std::vector<DataDollActions> startDollActions;
     std::vector<Ref<TimeScale>> timeScales;
