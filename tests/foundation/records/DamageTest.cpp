@@ -85,6 +85,15 @@ TEST_F(Damage, IsNotSeenInTextsThatOnlyLookDifferent) {
     EXPECT_EQ(said, "");
 }
 
+TEST_F(Damage, LeavesTextsAsLongAsAPictureWhole) {
+    const std::string text = With(ThreeDolls(), "Bea", std::string(100'000, 'B'));
+    for (const std::string& saved : {text, text + "x"}) {
+        Preferences::SetString(key, saved);
+        EXPECT_TRUE(ToJson(Avatars::Load(club)) == text);
+        EXPECT_EQ(Preferences::Has(key + ".damaged"), saved != text);
+    }
+}
+
 TEST_F(Damage, DoesNotCostADollWhoStoodInTheClub) {
     const std::string text = ThreeDolls();
     const std::pair<std::optional<std::string>, const char*> cases[] = {

@@ -48,8 +48,7 @@ TEST(MusicVideoLesson, BeginsAgainWhenItIsLeft) {
         EXPECT_TRUE(game["/Stories"].IsActive());
         EXPECT_FALSE(Preferences::Has(lessonKey));
         game.Run(leftAt == Lesson::moveDoll ? 6 : 0.1);
-        EXPECT_NE(director.LessonStep(), Lesson::finishRecording)
-            << "the recording's last call came after it";
+        EXPECT_EQ(Log::Counted().errors, 0) << "the recording's last call came after it";
     }
 }
 
