@@ -13,10 +13,12 @@ TEST(MusicVideoLesson, IsPlayedThroughWhateverElseIsTapped) {
     EXPECT_TRUE(Preferences::Has(createLessonKey));
     for (int step = 0; step <= Lesson::clear; ++step) {
         ASSERT_EQ(director.LessonStep(), step);
+        const bool isDueAmongThem = // record and clear have one place
+            step == Lesson::record || step == Lesson::finishRecording || step == Lesson::clear;
         // before the shade is there to catch them
         for (const char* stray : {"/Catalogue/Tabs/Other", "/Playback/Buttons/Clear",
                                   "/Playback/Buttons/Rewind", "/Controls/Stop", "/Lesson/Goal"})
-            if (step != Lesson::finishRecording && step != Lesson::clear) game.Tap(stray);
+            if (!isDueAmongThem) game.Tap(stray);
         game.Run(1.7);
         ASSERT_EQ(director.LessonStep(), step);
         director.DoLessonStep(step);
