@@ -8,8 +8,8 @@
 namespace Engine {
 
 COMPONENT_LIST(RegisterDrawn, Sorted, SortingGroup, Renderer, SpriteRenderer, SpriteMask, TextRenderer, Line,
-               Particles, Camera, Animator, AuthoredSequence, MeshRenderer, SphereMesh, BoxMesh, LatheMesh,
-               RibbonMesh, FloorShadow)
+               Trail, Particles, Camera, Animator, AuthoredSequence, MeshRenderer, SphereMesh, BoxMesh,
+               LatheMesh, RibbonMesh, FloorShadow)
 
 namespace {
 
