@@ -1,7 +1,10 @@
 namespace Location::DrawClub {
 void RegisterEasel();
+void RegisterLines();
 void RegisterPaint();
 void RegisterPlaces();
+void RegisterPrinter();
+void RegisterSpray();
 void RegisterStart();
 void RegisterBottles();
 void RegisterPuzzles();
@@ -11,8 +14,11 @@ void RegisterPuzzles();
 void RegisterClubsDanceDrawDraw() {
     using namespace Location::DrawClub;
     RegisterEasel();
+    RegisterLines();
     RegisterPaint();
     RegisterPlaces();
+    RegisterPrinter();
+    RegisterSpray();
     RegisterStart();
     RegisterBottles();
     RegisterPuzzles();

@@ -6,6 +6,11 @@ namespace Location::DrawClub {
 
 COMPONENT(SceneInitializer, SceneInitializerLocationBase)
 
+void SceneInitializer::OnCreated() {
+    SceneInitializerLocationBase::OnCreated();
+    if (printerMachineController) printerMachineController->Initialize(locationController);
+}
+
 void SceneInitializer::OnStarted() {
     SceneInitializerLocationBase::OnStarted();
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_55");

@@ -1,0 +1,50 @@
+#include "clubs/dance_draw/draw/spray/PaintingFigure.h"
+
+namespace Location::DrawClub {
+
+using enum ItemStep;
+using enum TakerType;
+
+COMPONENT(PaintingFigureController, AStartTakerInializator)
+COMPONENT(PaintingFigureActivity, AShelvedItem)
+
+void PaintingFigureController::ActivatePainting(bool activate) {
+    activityComponent->EnableCollider(!activate);
+    if (activate)
+        paintingProcess->StartPaint();
+    else
+        paintingProcess->FinishPaint();
+}
+
+const ItemRules& PaintingFigureActivity::Rules() const {
+    static const ItemRules rules{
+        .rows = {{{PAINTER_TABLE}, {Hang, Stand}, {}},
+                 {{PERSONAGE}, {Hang, Centre, Stand}, {GoHome, Unstand}},
+                 {{BACKET_HOLDER}, {Lie, Stand}, {GoHome, Unstand}},
+                 {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace, Stand}, {ForgetPlace, Unstand}}},
+        .pickSound = ActionsTypes::PRINTER_COLORED_FIGURE_START_DRAG,
+        .dropSound = ActionsTypes::PRINTER_COLORED_FIGURE_PUT_ON};
+    return rules;
+}
+
+void PaintingFigureActivity::OnStarted() {
+    AShelvedItem::OnStarted();
+    controller->SetOnTaker();
+}
+
+void PaintingFigureActivity::Action(ActivityTaker* place) {
+    AShelvedItem::Action(place);
+    if (place && place->takerType == PAINTER_TABLE) controller->paintingProcess->SetBoundsPositions();
+}
+
+void PaintingFigureActivity::BreakAction(ActivityTaker* place) {
+    AShelvedItem::BreakAction(place);
+    if (place && place->takerType == PAINTER_TABLE) LeaveForShelf();
+}
+
+void PaintingFigureActivity::OnDragStart() {
+    AShelvedItem::OnDragStart();
+    if (isThisObject) controller->paintingProcess->FinishColor();
+}
+
+} // namespace Location::DrawClub

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "clubs/dance_draw/draw/places/DrawingPlaces.h"
+#include "clubs/dance_draw/draw/spray/PaintingFigure.h"
+#include "engine/draw/Particles.h"
+
+namespace Location::DrawClub {
+
+/// Sprays the machine's colour at the figure on the table.
+class PaintingSprayController : public Component, public IPaintingSpray {
+public:
+    Color TargetColor() const { return targetColor; }
+    void SetTargetColor(Color color);
+    /// None: the table is empty.
+    void SetTargetFigure(Ref<PaintingFigureController> figure) { targetFigure = figure; }
+    void ActivatePainting(bool activate);
+
+    Ref<ActivityTaker> PlaceTaker() const override { return placeTaker; }
+    void AutoColoredTargetFigure(float time) override;
+    void BreakAutoColoredTaretFigure() override;
+
+private:
+    Ref<DistanceSoundVolumeController> distanceSoundVolumeController; ///< without it, it is silent
+    Ref<Engine::Particles> sprayParticle;
+    Ref<ActivityTaker> placeTaker;
+    FIELDS(distanceSoundVolumeController, sprayParticle, placeTaker)
+
+    Ref<PaintingFigureController> targetFigure;
+    Color targetColor;
+    LoopSound hissing;
+};
+
+/// The spray. It works while a finger or a doll holds it.
+class PaintingSprayActivity : public HeldItem {
+public:
+    void Action(ActivityTaker* place) override;
+    void BreakAction(ActivityTaker* place) override;
+    void OnDragStart() override;
+    void OnDragEnd() override;
+
+protected:
+    const ItemRules& Rules() const override;
+
+private:
+    Ref<PaintingSprayController> controller;
+    FIELDS(controller)
+};
+
+/// Holds the figure that is painted.
+class PaintingTableTaker : public ActivityTaker {
+public:
+    void Action(Activity& target) override;
+    void BreakAction(Activity* target) override;
+
+private:
+    Ref<PaintingSprayController> sprayController;
+    Ref<ActivityTaker> sprayPaintingPlaceTaker; ///< where a doll sprays
+    FIELDS(sprayController, sprayPaintingPlaceTaker)
+};
+
+} // namespace Location::DrawClub
