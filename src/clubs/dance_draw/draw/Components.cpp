@@ -1,6 +1,8 @@
 namespace Location::DrawClub {
 void RegisterEasel();
 void RegisterLines();
+void RegisterGadgets();
+void RegisterJuicer();
 void RegisterPaint();
 void RegisterPlaces();
 void RegisterPrinter();
@@ -8,6 +10,7 @@ void RegisterSpray();
 void RegisterStart();
 void RegisterBottles();
 void RegisterPuzzles();
+void RegisterTaxi();
 } // namespace Location::DrawClub
 
 /// One line for each feature.
@@ -15,6 +18,8 @@ void RegisterClubsDanceDrawDraw() {
     using namespace Location::DrawClub;
     RegisterEasel();
     RegisterLines();
+    RegisterGadgets();
+    RegisterJuicer();
     RegisterPaint();
     RegisterPlaces();
     RegisterPrinter();
@@ -22,4 +27,5 @@ void RegisterClubsDanceDrawDraw() {
     RegisterStart();
     RegisterBottles();
     RegisterPuzzles();
+    RegisterTaxi();
 }

@@ -1,0 +1,33 @@
+#include "clubs/dance_draw/draw/gadgets/Gadgets.h"
+
+namespace Location::DrawClub {
+
+using enum ItemStep;
+
+COMPONENT(PhoneController, Component, Play)
+COMPONENT(PhoneActivity, SwitchActivity)
+COMPONENT(PhoneMovableActivity, HeldItem)
+COMPONENT(JoystickActivity, HeldItem)
+
+const ItemRules& PhoneMovableActivity::Rules() const {
+    static const ItemRules rules{.rows = {{{TakerType::PERSONAGE},
+                                           {Hang, Centre, Stand, ColliderOff, Hide},
+                                           {GoHome, Unstand, ColliderOn, Show}},
+                                          {{}, {Hang}, {GoHome}}},
+                                 .leavesNoPlace = {GoHome}};
+    return rules;
+}
+
+void PhoneMovableActivity::BreakAction(ActivityTaker* place) {
+    HeldItem::BreakAction(place);
+    if (place && place->takerType == TakerType::PERSONAGE) controller->Stop();
+}
+
+const ItemRules& JoystickActivity::Rules() const {
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, SoundOnce}, {GoHome, Unstand}}, {{}, {}, {GoHome}}},
+        .pickSound = ActionsTypes::PRINTER_COLORED_FIGURE_START_DRAG};
+    return rules;
+}
+
+} // namespace Location::DrawClub

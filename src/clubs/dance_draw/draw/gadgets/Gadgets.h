@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/draw/Animator.h"
+#include "location/life/things/held/HeldItem.h"
+#include "location/life/things/switches/Switches.h"
+
+namespace Location::DrawClub {
+
+/// Lets a phone ring.
+class PhoneController : public Component {
+public:
+    void Play() { anim->Trigger("Play"); }
+    void Stop() { anim->Trigger("Stop"); }
+
+private:
+    Ref<Engine::Animator> anim;
+    FIELDS(anim)
+};
+
+/// A phone that stays where it is, and rings from one tap to the next.
+class PhoneActivity : public SwitchActivity {
+public:
+    void OnAction() override { phoneController->Play(); }
+    void OnBreakAction() override { phoneController->Stop(); }
+
+private:
+    Ref<PhoneController> phoneController;
+    FIELDS(phoneController)
+};
+
+/// A phone for dolls; at her ear it is a prop. It comes back silent.
+class PhoneMovableActivity : public HeldItem {
+public:
+    void BreakAction(ActivityTaker* place) override;
+
+protected:
+    const ItemRules& Rules() const override;
+
+private:
+    Ref<PhoneController> controller;
+    FIELDS(controller)
+};
+
+/// A game pad that dolls hold for a moment.
+class JoystickActivity : public HeldItem {
+protected:
+    const ItemRules& Rules() const override;
+};
+
+} // namespace Location::DrawClub

@@ -1,0 +1,66 @@
+#include "clubs/dance_draw/draw/juicer/Juicer.h"
+
+namespace Location::DrawClub {
+
+COMPONENT(JuiserController, Component)
+COMPONENT(JuiserActiivity, SwitchActivity)
+COMPONENT(JuiserTaker, ActivityTaker)
+COMPONENT(EmptyGlassController, Component)
+COMPONENT(EmptyGlassManyActivity, HeldItem)
+
+constexpr float pourTime = 1.45f; // s
+
+// ---- the juicer ----
+
+void JuiserActiivity::OnAction() {
+    controller->EnableLine(true);
+    pouring.Play(ActionsTypes::POURING, distanceSoundVolumeController);
+    Start(playRoutine, StopInTime());
+}
+
+void JuiserActiivity::OnBreakAction() {
+    controller->EnableLine(false);
+    pouring.Stop();
+}
+
+Steps JuiserActiivity::StopInTime() {
+    co_await Seconds(pourTime);
+    BreakAction(nullptr);
+}
+
+void JuiserTaker::Action(Activity& target) {
+    if (target.activityType == ActivityType::EMPTY_GLASS) controller->isHasGlass = true;
+}
+
+void JuiserTaker::BreakAction(Activity* target) {
+    ActivityTaker::BreakAction(target);
+    if (!target || target->activityType != ActivityType::EMPTY_GLASS) return;
+    controller->isHasGlass = false;
+    activityComponent->BreakAction(this);
+}
+
+// ---- cups ----
+
+const ItemRules& EmptyGlassManyActivity::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{.rows = {{{TakerType::PERSONAGE},
+                                           {Hang, Stand, Centre, Hide, LoopIfFaded},
+                                           {GoHome, Unstand, LoopOff}},
+                                          {{TakerType::JUISER}, {Hang, Stand, Show}, {GoHome, Unstand}},
+                                          {{}, {Hang, Stand}, {GoHome, Unstand}}},
+                                 .leavesNoPlace = {GoHome, Unstand},
+                                 .picked = {Show},
+                                 .dropped = {Hide},
+                                 .pickSound = ActionsTypes::PLASTICK_ITEM_START_DRAG,
+                                 .dropSound = ActionsTypes::PLASTICK_GALSS_PUT_ON};
+    return rules;
+}
+
+void EmptyGlassManyActivity::Action(ActivityTaker* place) {
+    HeldItem::Action(place);
+    if (!place) return;
+    if (place->takerType == TakerType::JUISER) controller->Full(true);
+    if (place->takerType == TakerType::PERSONAGE) controller->Full(false);
+}
+
+} // namespace Location::DrawClub
