@@ -31,6 +31,7 @@ void PatrolIndicator::ResetIndicator() {
 
 void PatrolIndicator::FillDown(float time) {
     particleEffect->Stop();
+    Stop(fill);
     Start(fill, FillDownIndicator(time));
 }
 
