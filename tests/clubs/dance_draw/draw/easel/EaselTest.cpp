@@ -4,6 +4,7 @@
 #include "clubs/dance_draw/draw/places/DrawingPlaces.h"
 #include "framework/audio/AudioController.h"
 #include "location/core/camera/CameraHold.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
 
@@ -112,16 +113,16 @@ TEST_F(Atelier, ThingsAreInThePictureOnlyOnTheTableAndFindTheirShelfAgain) {
 }
 
 TEST_F(Atelier, ADollPaintsItAllWhetherSheOrTheBrushComesFirstAndAWishPaysOnce) {
-    for (const bool brushFirst : {true, false}) {
-        SCOPED_TRACE(brushFirst);
+    for (const auto& [brushFirst, isWished] : {std::pair{true, false}, {false, true}, {true, true}}) {
+        SCOPED_TRACE(Text(brushFirst, " ", isWished));
         canvas.Get<PaintingTexture>()->ClearAllTexture();
         canvas.Get<PaintingProcessController>()->ResetProcess();
         auto& ana = club.Bring(brushFirst ? 5 : -3);
         const int before = club.Diamonds();
-        if (!brushFirst) ana.wishController->SetWishedTaker(*place.Get<ActivityTaker>());
+        if (isWished) ana.wishController->SetWishedTaker(*place.Get<ActivityTaker>());
         if (brushFirst) {
             ASSERT_TRUE(club.Carry(brush, ana));
-            EXPECT_TRUE(At("Easel/Place/Hint").IsShown());
+            EXPECT_TRUE(At("Easel/Place/Top/Hint").IsShown());
         }
         ASSERT_TRUE(club.Carry(ana, place));
         if (!brushFirst) {
@@ -137,7 +138,7 @@ TEST_F(Atelier, ADollPaintsItAllWhetherSheOrTheBrushComesFirstAndAWishPaysOnce) 
         EXPECT_EQ(Painted(), 1);
         EXPECT_FALSE(IsBrushHeard());
         EXPECT_FALSE(ana.isStartActivity);
-        EXPECT_EQ(club.Diamonds() - before, brushFirst ? 0 : PersonageController::wishReward);
+        EXPECT_EQ(club.Diamonds() - before, isWished ? PersonageController::wishReward : 0);
         EXPECT_LT(Distance(Vec2(brush.transform->Position()), ledge), 0.01f);
         club.CarryTo(ana, {12, -3.5f});
     }
@@ -158,6 +159,29 @@ TEST_F(Atelier, SheCanBeTakenOffAndTheBrushWorksAgain) {
     EXPECT_TRUE(brush.Get<Engine::SpriteRenderer>()->IsEnabled());
     Scribble(10);
     EXPECT_EQ(Painted(), 1);
+}
+
+TEST_F(Atelier, DollsWhoWalkAlongTheFrontPassBehindTheCanvas) {
+    const Vec2 foot = At("Easel").transform->Position();
+    for (const float way : {-1.f, 1.f}) {
+        SCOPED_TRACE(way);
+        auto& ana = club.Bring(0);
+        auto& walk = *ana.Get<PersonageMovementController>();
+        walk.SetOnPosition({foot.x - 5 * way, -5.5f});
+        ana.KillAllMovements(); // no whim of her own
+        walk.isCanMove = true;
+        walk.StartRandomMoving({foot.x + 9 * way, -5.5f});
+        bool hasCovered = false;
+        EXPECT_TRUE(club.RunUntil(
+            [&] {
+                const Vec2 from = Vec2(ana.transform->Position()) - foot;
+                hasCovered |= std::abs(from.x) < 2.3f && from.y < 0;
+                return from.x * way > 5;
+            },
+            20));
+        EXPECT_FALSE(hasCovered);
+        ana.object->SetActive(false);
+    }
 }
 
 TEST_F(Atelier, TheViewIsNotPulledWhileSomethingHoldsIt) {

@@ -101,6 +101,16 @@ TEST_F(Paint, HidesItsOwnPictureUntilItIsRevealed) {
     EXPECT_EQ(Count(blue), 1255);
 }
 
+TEST_F(Paint, TakesOverAPictureOfAnySizeAndFinishesByWhatWasCounted) {
+    controller.RestartTextuteWithColorChanging(Plain(red, 64), {0, 1, 0, 1});
+    EXPECT_EQ(Count(red), 64 * 64);
+    painting.PixelsCounting(); // each counts twice now, so half of them is all
+    painting.paintColor = {0, 0, 0, 0};
+    Sweep(&PaintingTexture::ChangeTextureForCleaning);
+    EXPECT_EQ(counted, 64 * 64);
+    EXPECT_EQ(finished, 1);
+}
+
 TEST(FreePaintingScreen, ShowsNothingUntilAPictureIsSaved) {
     Engine::Play game(R"({ "namespace": "Location.DrawClub", "Frame": { "SpriteRenderer": {}, "Camera": {},
         "PrintScreenSaverController": { "name": "NeverSavedBefore", "size": [8, 4], "GCamera": "." },
