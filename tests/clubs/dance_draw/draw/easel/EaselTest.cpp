@@ -184,6 +184,15 @@ TEST_F(Atelier, DollsWhoWalkAlongTheFrontPassBehindTheCanvas) {
     }
 }
 
+TEST_F(Atelier, ADollBehindTheCanvasCanBeTakenThroughIt) {
+    const Vec2 middle = canvas.transform->Position();
+    auto& ana = club.Bring(middle.x);
+    club.Press(OnScreen(middle - Vec2(0, 0.5f)));
+    club.Move(OnScreen(middle - Vec2(4, 0.5f)));
+    club.Run(0.5);
+    EXPECT_LT(ana.transform->Position().x, middle.x - 3);
+}
+
 TEST_F(Atelier, TheViewIsNotPulledWhileSomethingHoldsIt) {
     {
         CameraHold hold;
