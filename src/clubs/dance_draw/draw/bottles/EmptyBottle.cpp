@@ -33,8 +33,9 @@ const ItemRules& EmptyBottleActivity::Rules() const {
     // clang-format off
     static const ItemRules rules{
         .rows = {
-            {{PAINTER_MACHINE}, {Hang, Stand, Hide}, {GoHome, Unstand, Show}},
-            {{},                {Hang, Stand},       {GoHome, Unstand}}},
+            {{PAINTER_MACHINE}, {Hang, Stand, Hide},   {GoHome, Unstand, Show}},
+            {{PERSONAGE},       {Hang, Centre, Stand}, {GoHome, Unstand}},
+            {{},                {Hang, Stand},         {GoHome, Unstand}}},
         .leavesNoPlace = {GoHome, Unstand},
         .pickSound = ActionsTypes::GLASS_START_DRAG, .dropSound = ActionsTypes::GLASS_PUT_ON};
     // clang-format on
