@@ -1,15 +1,11 @@
 #include "clubs/dance_draw/color_picker/AColorPicker.h"
 
 #include "engine/input/Fingers.h"
-#include "engine/input/PointerDispatcher.h"
-#include "engine/physics/Physics.h"
-#include "location/core/TouchChecker.h"
 
 namespace Location::DrawClub::ColorPicker {
 
-namespace FirstFinger = Engine::FirstFinger;
-
 COMPONENT(AColorPicker, Component)
+COMPONENT(PickerArea, Component)
 
 void AColorPicker::PostEventStartDrag() {
     hold.Begin();
@@ -21,10 +17,10 @@ void AColorPicker::PostEventEndDrag() {
     endDrag.Raise();
 }
 
-std::vector<Ref<Engine::Collider>> CollidersUnderPress() {
-    if (!FirstFinger::IsPressed() || TouchChecker::touchedObject) return {};
-    if (Engine::PointerDispatcher::IsOverUi(FirstFinger::Position())) return {};
-    return Engine::Physics::At(TouchChecker::Pointer());
+Ref<Engine::Collider> PickerArea::JustPressed() {
+    const Ref<Object> touched = TouchChecker::touchedObject;
+    if (!Engine::FirstFinger::IsPressed() || !touched || !touched->Get<PickerArea>()) return nullptr;
+    return touched->Get<Engine::Collider>();
 }
 
 } // namespace Location::DrawClub::ColorPicker

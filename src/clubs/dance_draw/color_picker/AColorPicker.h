@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/physics/Collider.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraHold.h"
 
 namespace Location::DrawClub::ColorPicker {
@@ -23,8 +24,14 @@ private:
     CameraHold hold;
 };
 
-/// The colliders on which the first finger came down in this frame; none when it has got a thing of the club
-/// or is on the UI.
-std::vector<Ref<Engine::Collider>> CollidersUnderPress();
+/// Stands beside the collider of a picker or slider, so that the club gives it the finger, and nothing else.
+class PickerArea : public Component, public ITapHitPriority {
+public:
+    /// The collider of the area on which a finger came down in this frame; may be none.
+    static Ref<Engine::Collider> JustPressed();
+
+    /// Whatever stands before it comes first.
+    int HitIndexTap() const override { return 0; }
+};
 
 } // namespace Location::DrawClub::ColorPicker

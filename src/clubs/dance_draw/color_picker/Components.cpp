@@ -1,8 +1,8 @@
 #include "engine/objects/Class.h"
 
 namespace Location::DrawClub::ColorPicker {
-COMPONENT_LIST(RegisterPickers, AColorPicker, APicturePicker, ColorPickerSimple, ColorPickerCircle,
-               BaseControl, Slider, ColorPickerSlider, ColorSwatch, Example, StretchColors)
+COMPONENT_LIST(RegisterPickers, AColorPicker, PickerArea, APicturePicker, ColorPickerSimple,
+               ColorPickerCircle, BaseControl, Slider, ColorPickerSlider, ColorSwatch, Example, StretchColors)
 }
 
 void RegisterClubsDanceDrawColorPicker() { Location::DrawClub::ColorPicker::RegisterPickers(); }

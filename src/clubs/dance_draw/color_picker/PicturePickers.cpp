@@ -26,7 +26,7 @@ void APicturePicker::OnCreated() {
 }
 
 void APicturePicker::OnFrame() {
-    if (std::ranges::count(CollidersUnderPress(), collider)) {
+    if (PickerArea::JustPressed() == collider) {
         Selected = true;
         PostEventStartDrag();
     }

@@ -74,7 +74,8 @@ Ref<BaseControl> ControlManager::CheckCollider(const Engine::Collider& collider)
 }
 
 void ControlManager::Update() {
-    if (const auto control = ControlAmong(CollidersUnderPress())) {
+    const auto pressed = PickerArea::JustPressed();
+    if (const auto control = pressed ? CheckCollider(*pressed) : nullptr) {
         hold.Begin();
         startDrag.Raise();
         SelectedControl = control;

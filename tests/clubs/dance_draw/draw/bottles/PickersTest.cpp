@@ -42,6 +42,9 @@ TEST(ColorPickers, EachGivesTheColourUnderTheFingerAndHoldsTheCameraMeanwhile) {
 
     auto& bottle = *club.At("Tap/Bottle1").Get<EmptyBottleController>();
     ASSERT_TRUE(club.Carry(bottle, club.At("Tap/Slot")));
+    const Object& dab = club.At("Pickers/Swatches/5");
+    club.Drag(club.OnScreen(dab.transform->Position() + Vec3{0.4f, 1.3f}), dab); // slips off the slider
+    EXPECT_FALSE(bottle.IsFull());
     club.Touch(club.At("Pickers/Swatches/5"));
     EXPECT_TRUE(IsAbout(bottle.PaintColor(), {1, 0, 0}));
 }
