@@ -69,6 +69,16 @@ TEST(ColorMixer, MixesItsTanksIntoOneBottleAfterAnotherWithOneTapEach) {
     }
 }
 
+TEST(ColorMixer, TakesReadyPaintAndSendsItsBottleBack) {
+    Kitchen club;
+    Object& paint = club.At("Machine/Yellow");
+    const Vec2 home = paint.transform->Position();
+    club.Carry(paint, club.At("Machine/Right"));
+    club.Run(0.5);
+    EXPECT_EQ(club.ColorOf("Machine/Right"), paint.Get<IBottleController>()->PaintColor());
+    EXPECT_LT(Distance(Vec2(paint.transform->Position()), home), 0.01f);
+}
+
 TEST(ColorMixer, InvitesOnlyEmptyBottlesAndStopsWhenItsBottleIsTaken) {
     Kitchen club;
     const auto showsHint = [&](EmptyBottleController& bottle) {

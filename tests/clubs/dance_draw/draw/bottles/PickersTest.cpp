@@ -46,7 +46,7 @@ TEST(ColorPickers, EachGivesTheColourUnderTheFingerAndHoldsTheCameraMeanwhile) {
     club.Drag(club.OnScreen(dab.transform->Position() + Vec3{0.4f, 1.3f}), dab); // slips off the slider
     EXPECT_FALSE(bottle.IsFull());
     club.Touch(club.At("Pickers/Swatches/5"));
-    EXPECT_TRUE(IsAbout(bottle.PaintColor(), {1, 0, 0}));
+    EXPECT_EQ(bottle.PaintColor(), club.ColorOf("Pickers/Swatches/5"));
 }
 
 TEST(ColorPickers, IgnoreAFingerThatCameDownElsewhereOrHasGotADoll) {
