@@ -1,4 +1,5 @@
 namespace Location::DrawClub {
+void RegisterCraft();
 void RegisterEasel();
 void RegisterLines();
 void RegisterGadgets();
@@ -11,11 +12,17 @@ void RegisterStart();
 void RegisterBottles();
 void RegisterPuzzles();
 void RegisterTaxi();
+void RegisterShredder();
+void RegisterStart();
+void RegisterBottles();
+void RegisterPuzzles();
+void RegisterWall();
 } // namespace Location::DrawClub
 
 /// One line for each feature.
 void RegisterClubsDanceDrawDraw() {
     using namespace Location::DrawClub;
+    RegisterCraft();
     RegisterEasel();
     RegisterLines();
     RegisterGadgets();
@@ -28,4 +35,9 @@ void RegisterClubsDanceDrawDraw() {
     RegisterBottles();
     RegisterPuzzles();
     RegisterTaxi();
+    RegisterShredder();
+    RegisterStart();
+    RegisterBottles();
+    RegisterPuzzles();
+    RegisterWall();
 }

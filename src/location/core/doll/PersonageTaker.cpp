@@ -41,7 +41,8 @@ static const PlaceRule placeRules[] = {
 
 /// A balloon is held only by its string; the blender's jug and a printed photo would be left in the air.
 /// The fuel nozzle is tied to its pump.
-constexpr ActivityType neverTaken[] = {PERSONAGE, BALOON, BLENDER, PRINTER_PAPER, PISTOL, ActivityType::NONE};
+constexpr ActivityType neverTaken[] = {PERSONAGE,     BALOON, BLENDER,           PRINTER_PAPER,
+                                       FRAME_PICTURE, PISTOL, ActivityType::NONE};
 
 bool PersonageTaker::Takes(ActivityType kind) const {
     return activitiesTypes.empty() ? !std::ranges::count(neverTaken, kind) : ActivityTaker::Takes(kind);

@@ -1,0 +1,41 @@
+#include "clubs/dance_draw/draw/wall/FramePicture.h"
+
+namespace Location::DrawClub {
+
+COMPONENT(FramePictureController, AStartTakerInializator)
+COMPONENT(FramePictureActivity, HeldItem)
+
+constexpr int hangingOrder = -2000; // over the stickers
+
+const ItemRules& FramePictureActivity::Rules() const {
+    using enum ItemStep;
+    static const ItemRules rules{
+        .rows = {{{TakerType::WALL_CUSTOM_FRAME_HOLDER}, {Hang, Stand}, {GoHome, Unstand}},
+                 {{TakerType::WALL_HOLDER}, {Lie, Stand}, {GoHome, Unstand}},
+                 {{}, {}, {GoHome, Unstand}}},
+        .leavesNoPlace = {GoHome, Unstand},
+        .picked = {OrderZero}};
+    return rules;
+}
+
+void FramePictureActivity::OnStarted() {
+    if (pictureController) pictureController->SetOnTaker();
+    HeldItem::OnStarted();
+}
+
+void FramePictureActivity::OnDragStart() {
+    const Ref<ActivityTaker> from = currentTaker;
+    HeldItem::OnDragStart();
+    if (!isThisObject) return;
+    startPosition = transform->Position();
+    // A hook must know that it is back, or it would take a second one.
+    startTaker = from && from->takerType == TakerType::WALL_CUSTOM_FRAME_HOLDER ? from : nullptr;
+}
+
+void FramePictureActivity::OnDragEnd() {
+    if (!isThisObject) return;
+    HeldItem::OnDragEnd();
+    ChangeSortingOrder(hangingOrder);
+}
+
+} // namespace Location::DrawClub

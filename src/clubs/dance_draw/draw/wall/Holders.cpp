@@ -1,0 +1,33 @@
+#include "clubs/dance_draw/draw/wall/Holders.h"
+
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location::DrawClub {
+
+COMPONENT(WallHolderTaker, FreeTableTaker)
+COMPONENT(BacketHolderTaker, FreeTableTaker)
+COMPONENT(WallCustomFrameHolderTaker, ActivityTaker)
+
+/// Once, however many are hung up together.
+static void PlayRustle() {
+    LocationSounds::PlayActionSound(ActionsTypes::POSTER_PUT_ON, 0, /*loop*/ false, /*allowDuplicate*/ false);
+}
+
+void WallHolderTaker::Action(Activity& target) {
+    FreeTableTaker::Action(target);
+    PlayRustle();
+}
+
+Vec3 WallHolderTaker::RandomPointInWorldBounds() const {
+    return activityPosition->ToWorld(RandomPointInBounds());
+}
+
+void BacketHolderTaker::Action(Activity& target) {
+    FreeTableTaker::Action(target);
+    if (target.activityType == ActivityType::STICKER) return PlayRustle();
+    LocationSounds::PlayTakerSound(TakerType::BACKET_HOLDER);
+}
+
+void WallCustomFrameHolderTaker::Action(Activity&) { PlayRustle(); }
+
+} // namespace Location::DrawClub

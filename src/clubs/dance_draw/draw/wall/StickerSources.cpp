@@ -1,0 +1,69 @@
+#include "clubs/dance_draw/draw/wall/StickerSources.h"
+
+#include "clubs/dance_draw/draw/wall/Sticker.h"
+#include "foundation/pictures/PostersHolder.h"
+#include "foundation/pictures/ScreenshotUtils.h"
+
+#include <bit>
+#include <unordered_map>
+
+namespace Location::DrawClub {
+
+using Engine::Texture;
+using ::Game::Scripts::Utils::ScreenshotUtils;
+using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
+
+COMPONENT(StickersGenerator, Component)
+COMPONENT(StickersCreator, Component)
+
+constexpr float posterScale = 0.7f;
+
+void StickersGenerator::GenerateStickers() {
+    for (const auto& poster : PostersHolder::Posters().Posters)
+        Engine::Guarded(this, "a poster", [&] { Hang(poster.ID, poster.Base64); });
+    PostersHolder::UnloadPostersFromMemory();
+}
+
+void StickersGenerator::Hang(int id, const std::string& saved) {
+    const Ref<Texture> picture = ScreenshotUtils::Base64StringToTexture2D(saved);
+    if (!picture) return Log::Warning(Text("the saved poster ", id, " is no picture; left out"));
+    const auto sticker = Engine::Copy(*stickerControllerPrefab)->Get<StickerController>();
+    wallHolder->SetActivity(*sticker->Get<StickerActivity>());
+    sticker->transform->SetLocalPosition(wallHolder->RandomPointInBounds());
+    sticker->transform->SetScale({posterScale, posterScale, 1});
+    sticker->SetStickerRenderer(Engine::Sprite::New(picture));
+    sticker->ID = id;
+    sticker->stickerColor = GetMostCommonColor(*sticker->StickerRenderer());
+}
+
+Color StickersGenerator::GetMostCommonColor(const Engine::Sprite& sprite) {
+    struct Tally {
+        int count, x, y; // where it was met first
+    };
+    const Ref<Texture> texture = sprite.GetTexture() ? sprite.GetTexture() : sprite.CopyTexture();
+    const auto& pixels = texture->Pixels();
+    std::vector<Tally> tallies;
+    std::unordered_map<uint32_t, size_t> tallyOfColor;
+    for (int x = 0; x < texture->Width(); ++x)
+        for (int y = 0; y < texture->Height(); ++y) {
+            const Texture::Pixel pixel = pixels[size_t(y * texture->Width() + x)];
+            if (pixel.a == 0) continue;
+            const auto [entry, isNew] =
+                tallyOfColor.try_emplace(std::bit_cast<uint32_t>(pixel), tallies.size());
+            if (isNew) tallies.push_back({0, x, y});
+            ++tallies[entry->second].count;
+        }
+    if (tallies.empty()) return {1, 1, 1, 1};
+    const Tally& most = *std::ranges::max_element(tallies, {}, &Tally::count);
+    return texture->Get(most.x, most.y);
+}
+
+void StickersCreator::CreateSticker(Vec3 startPosition) {
+    if (stickersPrefabs.empty()) return;
+    const Object& prefab = *stickersPrefabs[size_t(Random::Int(0, int(stickersPrefabs.size())))];
+    const auto sticker = Engine::CopyAt(prefab, startPosition, nullptr)->Get<StickerActivity>();
+    const Vec3 point = wallHolder->RandomPointInWorldBounds();
+    sticker->FlyTo(*wallHolder, point, Distance(startPosition, point) * speedMovement);
+}
+
+} // namespace Location::DrawClub

@@ -1,0 +1,207 @@
+#include "RealClub.h"
+
+#include "clubs/dance_draw/draw/shredder/Shredder.h"
+#include "clubs/dance_draw/draw/wall/Sticker.h"
+#include "clubs/dance_draw/draw/wall/StickerSources.h"
+#include "engine/device/Preferences.h"
+#include "engine/skeleton/SkeletonPlayer.h"
+#include "foundation/pictures/PostersHolder.h"
+#include "foundation/pictures/ScreenshotUtils.h"
+#include "framework/audio/AudioController.h"
+#include "location/core/doll/PersonageActivity.h"
+
+namespace Location::DrawClub {
+namespace {
+
+using Engine::Texture;
+using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
+
+constexpr Texture::Pixel red{255, 0, 0, 255}, blue{0, 0, 255, 255}, clear{0, 255, 0, 0};
+constexpr double cutTime = 2.1, scissorsTime = 7.5; // s
+constexpr size_t firstStickers = 4;
+
+Object& At(std::string_view path) { return *World::FindObject("/Zones/Paper")->Find(path); }
+Vec2 PlaceOf(const Object& thing) { return Vec2(thing.transform->Position()); }
+int OrderOf(const Object& thing) { return thing.Get<Engine::SortingGroup>()->Order(); }
+bool IsSeen(const Object& thing) { return thing.Get<Engine::SpriteRenderer>()->IsEnabled(); }
+bool IsHeard(const char* sound) { return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
+std::string MoveOf(PersonageController& doll) { return doll.GetBelow<Engine::SkeletonPlayer>()->Playing(); }
+auto OnWall() { return At("Wall").Get<ActivityTaker>()->TryToFindActivities(ActivityType::STICKER); }
+MashineForPaperController& Shredder() { return *At("Shredder").Get<MashineForPaperController>(); }
+auto ShownScraps() {
+    return std::ranges::count_if(Shredder().Pices(), [](const auto& scrap) { return scrap->IsActive(); });
+}
+std::vector<int> SavedIds() {
+    PostersHolder::UnloadPostersFromMemory();
+    std::vector<int> ids;
+    for (const auto& poster : PostersHolder::Posters().Posters) ids.push_back(poster.ID);
+    PostersHolder::UnloadPostersFromMemory();
+    return ids;
+}
+
+/// A red poster 0, a damaged poster 1 and a blue poster 2.
+Engine::Opening WithPosters() {
+    const auto text = [](Texture::Pixel color) {
+        Engine::Play game;
+        return ::Game::Scripts::Utils::ScreenshotUtils::Texture2DToStringBase64(
+            *Texture::New(240, 320, color));
+    };
+    return {.store = {{PostersHolder::HOLDER_KEY,
+                       Text(R"({"Posters":[{"ID":0,"Base64":")", text(red), R"("},{"ID":1,"Base64":"?"},)",
+                            R"({"ID":2,"Base64":")", text(blue), R"("}]})")}}};
+}
+
+TEST(Posters, GetTheNextIdAndOutliveADamagedText) {
+    Engine::Play game;
+    Engine::Preferences::SetString(PostersHolder::HOLDER_KEY, "{no list");
+    EXPECT_TRUE(SavedIds().empty());
+    EXPECT_EQ(Engine::Preferences::GetString("POSTERS_HOLDER.damaged"), "{no list");
+
+    const auto picture = Texture::New(2, 2, red);
+    for (int i = 0; i < 3; ++i) PostersHolder::AddPosterToHolder(*picture);
+    EXPECT_TRUE(
+        Engine::Preferences::GetString("POSTERS_HOLDER").starts_with(R"({"Posters":[{"ID":0,"Base64":")"));
+    for (int id : {2, 0, 7}) {
+        PostersHolder::RemovePosterFromHolder(id);
+        PostersHolder::AddPosterToHolder(*picture);
+    }
+    EXPECT_EQ(SavedIds(), (std::vector{1, 2, 3, 4}));
+}
+
+TEST(Posters, HaveTheColourThatIsMostCommonAndMetFirst) {
+    Engine::Play game;
+    const std::pair<std::vector<Texture::Pixel>, Texture::Pixel> cases[] = {
+        {{red, blue, blue, clear}, blue},
+        {{clear, red, blue, clear}, blue}, // a tie: columns come before rows
+        {{clear, clear, clear, clear}, {255, 255, 255, 255}}};
+    for (const auto& [pixels, expected] : cases) {
+        const auto picture = Texture::New(2, 2);
+        picture->Pixels() = pixels;
+        EXPECT_EQ(Texture::Pixel::Of(StickersGenerator::GetMostCommonColor(*Engine::Sprite::New(picture))),
+                  expected);
+    }
+}
+
+TEST(PaperZone, SavedPostersHangOnTheWallAndOnlyTheShreddedOneIsDeleted) {
+    RealClub club(LocationType::DRAW_CLUB, WithPosters());
+    const auto stickers = OnWall();
+    ASSERT_EQ(stickers.size(), firstStickers + 2);
+    const auto plain = stickers.front(), poster = stickers.back();
+    EXPECT_EQ(poster->Get<StickerController>()->ID, 2);
+    EXPECT_FLOAT_EQ(poster->transform->Scale().x, 0.7f);
+    for (size_t i = 0; i < stickers.size(); ++i) // none covers another
+        stickers[i]->transform->SetLocalPosition({-4 + 1.2f * float(i), i % 2 ? -1.2f : 1.2f});
+
+    ASSERT_TRUE(club.Carry(*plain->object, At("Shredder")));
+    EXPECT_TRUE(IsHeard("SFX_shredder_work"));
+    EXPECT_FALSE(At("Shredder").Get<ActivityTaker>()->IsCanUsed(*poster));
+    club.Run(cutTime);
+    EXPECT_FALSE(plain);
+    EXPECT_EQ(SavedIds(), (std::vector{0, 1, 2}));
+
+    ASSERT_TRUE(club.Carry(*poster->object, At("Shredder")));
+    club.Run(cutTime);
+    EXPECT_EQ(SavedIds(), (std::vector{0, 1}));
+    EXPECT_EQ(ShownScraps(), 6);
+    EXPECT_EQ(Texture::Pixel::Of(Shredder().Pices()[5]->Get<Engine::SpriteRenderer>()->color), blue);
+}
+
+TEST(PaperZone, TheBallEmptiesTheShredderOnceItHasCut) {
+    RealClub club(LocationType::DRAW_CLUB);
+    Object& ball = At("Shredder/Ball");
+    club.Press(club.InView(ball));
+    club.Move(club.InView(At("Basket")));
+    EXPECT_FALSE(IsSeen(ball));
+    club.Release();
+
+    const Color color = At("Wall/Middle/Cat").Get<StickerController>()->stickerColor;
+    ASSERT_TRUE(club.Carry(At("Wall/Middle/Cat"), At("Shredder")));
+    club.Run(cutTime);
+    const Vec2 home = PlaceOf(ball);
+    club.CarryTo(ball, home + Vec2(4, 3));
+    EXPECT_EQ(ShownScraps(), 0);
+    EXPECT_EQ(Shredder().StickersCounter(), 0);
+    EXPECT_EQ(ball.Find("Pieces/1")->Get<Engine::SpriteRenderer>()->color, color);
+    EXPECT_TRUE(World::FindObject("/Confetti"));
+    club.Run(5);
+    EXPECT_FALSE(World::FindObject("/Confetti"));
+    EXPECT_FALSE(IsSeen(ball));
+    EXPECT_LT(Distance(PlaceOf(ball), home), 0.01f);
+}
+
+TEST(PaperZone, AFullShredderRecoloursAndGivesBackWhatIsNoSticker) {
+    RealClub club(LocationType::DRAW_CLUB);
+    for (int cut = 0; cut < 10; ++cut) Shredder().ActivatePices();
+    Shredder().SetCuttedPaperColor({1, 0, 0, 1});
+    Shredder().ActivatePices();
+    EXPECT_EQ(std::ranges::count_if(Shredder().Pices(),
+                                    [](const Ref<Object>& scrap) {
+                                        return scrap->Get<Engine::SpriteRenderer>()->color.g == 0;
+                                    }),
+              3);
+
+    Object& pencil = At("Stand/Pencil");
+    At("Shredder").Get<ActivityTaker>()->SetActivity(*pencil.Get<Activity>());
+    EXPECT_FALSE(Shredder().CuttingInProcess());
+    EXPECT_EQ(pencil.Parent(), &At("Stand"));
+}
+
+TEST(PaperZone, StickersStayWithinWallAndBasket) {
+    RealClub club(LocationType::DRAW_CLUB);
+    Object& star = At("Wall/Middle/Star");
+    club.CarryTo(star, PlaceOf(At("Wall")) + Vec2(-4.6f, -2));
+    EXPECT_TRUE(IsHeard("SFX_put_poster"));
+    EXPECT_LT(Distance(PlaceOf(star), PlaceOf(At("Wall")) + Vec2(-3.8f, -1.05f)), 0.01f);
+    EXPECT_EQ(OrderOf(star), -3010);
+
+    ASSERT_TRUE(club.Carry(star, At("Basket")));
+    EXPECT_EQ(OrderOf(star), 0);
+    EXPECT_EQ(star.Get<Engine::SpriteRenderer>()->mask, Engine::MaskInteraction::VisibleOutside);
+    club.Run(2);
+    ASSERT_TRUE(club.Carry(star, At("Wall")));
+    EXPECT_EQ(star.Get<Engine::SpriteRenderer>()->mask, Engine::MaskInteraction::None);
+}
+
+TEST(PaperZone, AFramedPictureGoesBackToWhereItWasTakenFrom) {
+    RealClub club(LocationType::DRAW_CLUB);
+    Object &house = At("Wall/Middle/House"), &boat = At("LeftHook/Point/Boat");
+    ASSERT_TRUE(club.Carry(house, At("MiddleHook")));
+    auto& ana = club.Bring(At("Stand"));
+    EXPECT_FALSE(club.Carry(house, ana));
+    club.Run(1);
+    EXPECT_LT(Distance(PlaceOf(house), PlaceOf(At("MiddleHook"))), 0.01f);
+    EXPECT_EQ(OrderOf(house), -2000);
+    EXPECT_FALSE(club.Carry(boat, At("MiddleHook")));
+}
+
+TEST(PaperZone, ADollUsesEachToolAndGivesItBack) {
+    struct Case {
+        const char *tool, *place, *move;
+        size_t newStickers;
+    };
+    for (const Case& one :
+         {Case{"Table/Scissors", nullptr, "cut_scissors", 1}, Case{"Table/Meter", nullptr, "meter", 0},
+          Case{"Stand/Pencil", "Desk", "drawing_table", 0}})
+        for (const bool isTakenAway : {false, true}) {
+            SCOPED_TRACE(Text(one.tool, isTakenAway ? ", taken away" : ""));
+            RealClub club(LocationType::DRAW_CLUB);
+            Object& tool = At(one.tool);
+            const Vec2 home = PlaceOf(tool);
+            auto& ana = club.Bring(PlaceOf(At("Rolls")).x);
+            ASSERT_TRUE(club.Carry(tool, ana));
+            if (one.place) ASSERT_TRUE(club.Carry(ana, At(one.place)));
+            club.Run(1);
+            EXPECT_EQ(MoveOf(ana), one.move);
+            EXPECT_FALSE(IsSeen(tool));
+            if (isTakenAway) club.CarryTo(ana, {PlaceOf(At("Table")).x, -4});
+            club.Run(scissorsTime + 4);
+            EXPECT_TRUE(IsSeen(tool));
+            EXPECT_LT(Distance(PlaceOf(tool), home), 0.01f);
+            ASSERT_EQ(OnWall().size(), firstStickers + (isTakenAway ? 0 : one.newStickers));
+            EXPECT_EQ(OnWall().back()->Get<StickerController>()->ID, StickerController::noPoster);
+            EXPECT_EQ(OrderOf(*OnWall().back()->object), -3010);
+        }
+}
+
+} // namespace
+} // namespace Location::DrawClub
