@@ -1,4 +1,4 @@
-#include "RealClub.h"
+#include "WholeClub.h"
 
 #include "clubs/dance_draw/draw/shredder/Shredder.h"
 #include "clubs/dance_draw/draw/wall/Sticker.h"
@@ -201,6 +201,23 @@ TEST(PaperZone, ADollUsesEachToolAndGivesItBack) {
             EXPECT_EQ(OnWall().back()->Get<StickerController>()->ID, StickerController::noPoster);
             EXPECT_EQ(OrderOf(*OnWall().back()->object), -3010);
         }
+}
+
+TEST(PaperZone, WishesForScissorsAndDeskArePaidOnce) {
+    for (const std::string goal : {"Table/Scissors", "Desk"}) {
+        SCOPED_TRACE(goal);
+        Wishing club(LocationType::DRAW_CLUB, "/Zones/Paper/" + goal);
+        const int before = club.Diamonds();
+        club.Grant();
+        if (goal == "Desk") { // she sits and waits for it
+            club.Run(2);
+            ASSERT_TRUE(club.Carry(At("Stand/Pencil"), club.ana));
+        }
+        club.Run(16);
+        EXPECT_EQ(club.Diamonds() - before, club.reward);
+        EXPECT_FALSE(club.ana.isStartActivity);
+        EXPECT_EQ(OnWall().size(), firstStickers + (goal == "Desk" ? 0 : 1));
+    }
 }
 
 } // namespace
