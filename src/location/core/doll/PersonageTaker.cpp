@@ -39,7 +39,7 @@ static const PlaceRule placeRules[] = {
     {{TakerType::WATER_LONG_POOL}, {}},
 };
 
-/// A balloon is held only by its string; the blender's jug and a printed photo would be left in the air.
+/// A balloon is held only by its string; the blender's jug, a photo and a frame would be left in the air.
 /// The fuel nozzle is tied to its pump.
 constexpr ActivityType neverTaken[] = {PERSONAGE,     BALOON, BLENDER,           PRINTER_PAPER,
                                        FRAME_PICTURE, PISTOL, ActivityType::NONE};
