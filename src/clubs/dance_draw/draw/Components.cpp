@@ -13,9 +13,6 @@ void RegisterBottles();
 void RegisterPuzzles();
 void RegisterTaxi();
 void RegisterShredder();
-void RegisterStart();
-void RegisterBottles();
-void RegisterPuzzles();
 void RegisterWall();
 } // namespace Location::DrawClub
 
@@ -36,8 +33,5 @@ void RegisterClubsDanceDrawDraw() {
     RegisterPuzzles();
     RegisterTaxi();
     RegisterShredder();
-    RegisterStart();
-    RegisterBottles();
-    RegisterPuzzles();
     RegisterWall();
 }
