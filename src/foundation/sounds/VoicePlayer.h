@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/audio/AudioController.h"
 
 namespace Game::Scripts::Services {
@@ -9,6 +10,10 @@ class VoicePlayer {
 public:
     /// Whoever speaks falls silent.
     static KOZ::PlayingSound PlayVoiceAsSolo(std::string_view audioName);
+    /// The same with one of these lines, by chance.
+    template <class Lines> static KOZ::PlayingSound PlayOneAsSolo(const Lines& lines) {
+        return PlayVoiceAsSolo(EnumerableExtensions::GetRandomElement(lines));
+    }
     /// Says nothing when somebody else speaks, not even afterwards.
     static void PlayVoiceIfSoundsNotPlaying(std::string_view audioName);
 };

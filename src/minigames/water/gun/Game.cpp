@@ -1,6 +1,5 @@
 #include "minigames/water/gun/Game.h"
 
-#include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
@@ -85,8 +84,7 @@ Steps Game::Finish() {
     scores.RegisterScore(result);
     const int reward = std::clamp(score, leastReward, fullReward);
     MiniGames::PayReward(reward);
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
-        EnumerableExtensions::GetRandomElement(winnerSounds));
+    ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(winnerSounds);
 
     co_await Seconds(panelDelay);
     WinPanelFactory::CreateWinPanel<WaterGunWinPanel>(KOZ::Scenes::WaterClubLocation, reward)

@@ -2,7 +2,6 @@
 
 #include "engine/tween/LookTween.h"
 #include "foundation/cameras/CameraFitSprite.h"
-#include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Reward.h"
@@ -99,8 +98,7 @@ void GameProcess::ShowResult() {
     Character& loser = isWin ? *enemy : *player;
     winner.ActivateFunAnimation();
     loser.ActivateSadAnimation();
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
-        EnumerableExtensions::GetRandomElement(isWin ? winVoices : loseVoices));
+    ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(isWin ? winVoices : loseVoices);
     completeParticle->transform->SetPosition(winner.transform->Position() + characterParticleDiff);
     completeParticle->Play();
 }

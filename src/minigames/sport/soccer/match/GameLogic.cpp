@@ -28,13 +28,9 @@ constexpr std::array goalToPlayerGateVoices{"variduv_11", "variduv_12", "variduv
 constexpr std::array winVoices{"variduv_23", "variduv_24"};
 constexpr std::array lossVoices{"variduv_13", "variduv_14", "variduv_15"};
 
-KOZ::PlayingSound SayOneOf(std::span<const char* const> lines) {
-    return VoicePlayer::PlayVoiceAsSolo(EnumerableExtensions::GetRandomElement(lines));
-}
-
 template <class Panel> void EndWith(int reward, std::span<const char* const> voices) {
     MiniGames::PayReward(reward);
-    SayOneOf(voices);
+    VoicePlayer::PlayOneAsSolo(voices);
     WinPanelFactory::CreateWinPanel<Panel>(KOZ::Scenes::SportClubLocation, reward);
 }
 
@@ -103,7 +99,7 @@ void GameLogic::CountGoal(Entities gateOwner) {
         goalEffector->PlayEnemyWinParticles();
     }
 
-    auto voice = SayOneOf(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices);
+    auto voice = VoicePlayer::PlayOneAsSolo(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices);
     voice.OnComplete({this, &GameLogic::PlayOn});
     KOZ::AudioController::PlaySound(AudioMaterials::goal);
 

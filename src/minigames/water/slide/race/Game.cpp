@@ -1,6 +1,5 @@
 #include "minigames/water/slide/race/Game.h"
 
-#include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Reward.h"
@@ -8,6 +7,7 @@
 
 namespace Game::WaterSlide {
 
+using Scripts::Services::VoicePlayer;
 using namespace WinPanelModule::Scripts;
 
 COMPONENT(Game, Component)
@@ -49,9 +49,10 @@ void Game::OnFinished(Entity entity) {
     if (entity == Entity::Enemy) return;
 
     finishChecker->OnFinished.Remove(this, &Game::OnFinished);
-    Scripts::Services::VoicePlayer::PlayVoiceAsSolo(
-        hasWon ? EnumerableExtensions::GetRandomElement(winnerSounds)
-               : EnumerableExtensions::GetRandomElement(looserSounds));
+    if (hasWon)
+        VoicePlayer::PlayOneAsSolo(winnerSounds);
+    else
+        VoicePlayer::PlayOneAsSolo(looserSounds);
     Start(End());
 }
 

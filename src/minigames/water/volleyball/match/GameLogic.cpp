@@ -1,6 +1,5 @@
 #include "minigames/water/volleyball/match/GameLogic.h"
 
-#include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
 
@@ -48,8 +47,7 @@ Steps GameLogic::EndRally(VolleyballEntities goalCreator) {
     (isHers ? enemy : player).doll->characterStateMachine->Enter<SadState>();
     AudioController::PlaySound(isHers ? "sfx_goal_2" : "sfx_loss_ball", StreamGroup::FX);
     onPoint.Raise();
-    co_await VoicePlayer::PlayVoiceAsSolo(
-        EnumerableExtensions::GetRandomElement(isHers ? winnerSounds : looserSounds));
+    co_await VoicePlayer::PlayOneAsSolo(isHers ? winnerSounds : looserSounds);
 
     if (victoryChecker->TryToCheckWinner(goalCreator)) co_return;
     for (const Side& side : {player, enemy}) side.doll->positionReset->EnableReset(*side.spawnPoint);
