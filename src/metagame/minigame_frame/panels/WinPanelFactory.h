@@ -31,7 +31,7 @@ private:
 ///
 /// or, with a leaderboard:
 ///
-///     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(club, 20)->Initialize(scores, score);
+///     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(club, 20)->Initialize(entry);
 ///
 /// The panel covers the game and stays until its button leads to `nextScene`. The reward may be 0.
 class WinPanelFactory {

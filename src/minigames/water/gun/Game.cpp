@@ -5,7 +5,7 @@
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace Game::WaterClub::WaterGun::Scripts {
 
@@ -78,17 +78,15 @@ void Game::OnPhysicsStep() {
 
 Steps Game::Finish() {
     SetPlaying(false);
-    const GameScore::ScoreService scores(scoreKey,
-                                         GameScore::ScoreContainerHandlers::LeaderboardGameScoreHandler());
-    const GameScore::Score result(MiniGames::Contestant::Player().Name(), score);
-    scores.RegisterScore(result);
+    const auto entry =
+        GameScore::LeaderboardEntry::Register(scoreKey, MiniGames::Contestant::Player().Name(), score);
     const int reward = std::clamp(score, leastReward, fullReward);
     MiniGames::PayReward(reward);
     ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(winnerSounds);
 
     co_await Seconds(panelDelay);
     WinPanelFactory::CreateWinPanel<WaterGunWinPanel>(KOZ::Scenes::WaterClubLocation, reward)
-        ->Initialize(scores, result);
+        ->Initialize(entry);
 }
 
 } // namespace Game::WaterClub::WaterGun::Scripts

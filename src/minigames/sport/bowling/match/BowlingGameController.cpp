@@ -2,7 +2,7 @@
 
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace Game::Bowling {
 
@@ -37,14 +37,13 @@ void BowlingGameController::ShowCutScene(Contestant::Character opponent) {
 }
 
 void BowlingGameController::Finish(bool isWin) {
-    const ScoreService scores("Bowling_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
-    const Score score(Contestant::Player().Name(), bowlingManager->GetScore(BowlerType::Player));
-    scores.RegisterScore(score);
+    const auto entry = LeaderboardEntry::Register("Bowling_Score", Contestant::Player().Name(),
+                                                  bowlingManager->GetScore(BowlerType::Player));
 
     const int reward = isWin ? winReward : comfortReward;
     MiniGames::PayReward(reward);
     if (isWin)
-        WinPanelFactory::CreateWinPanel<BowlingLeaderboardWinPanel>(club, reward)->Initialize(scores, score);
+        WinPanelFactory::CreateWinPanel<BowlingLeaderboardWinPanel>(club, reward)->Initialize(entry);
     else
         WinPanelFactory::CreateWinPanel<BowlingLosePanel>(club, reward);
 }

@@ -6,7 +6,7 @@
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace Game::SportClub::Hoops::Scripts {
 
@@ -107,12 +107,10 @@ Steps GameProcess::Reward() {
     const int reward = RewardFor(player->Score());
     MiniGames::PayReward(reward);
 
-    const ScoreService scores("Hoops_score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
-    const Score score(player->Name(), player->Score());
-    scores.RegisterScore(score);
+    const auto entry = LeaderboardEntry::Register("Hoops_score", player->Name(), player->Score());
     co_await Seconds(panelDelay);
     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(KOZ::Scenes::SportClubLocation, reward)
-        ->Initialize(scores, score);
+        ->Initialize(entry);
 }
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -10,7 +10,7 @@
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 #include "minigames/sport/stack_jump/AudioMaterials.h"
 
 namespace Game::StackJump {
@@ -203,11 +203,10 @@ Steps GameLogic::Lose() {
 }
 
 void GameLogic::ShowEndPanel(int reward) {
-    const ScoreService scores("StackJump_Score", ScoreContainerHandlers::LeaderboardGameScoreHandler());
-    const Score score(MiniGames::Contestant::Player().Name(), scoreView->Score());
-    scores.RegisterScore(score);
+    const auto entry = LeaderboardEntry::Register("StackJump_Score", MiniGames::Contestant::Player().Name(),
+                                                  scoreView->Score());
     WinPanelFactory::CreateWinPanel<StackJumpWinPanel>(KOZ::Scenes::SportClubLocation, reward)
-        ->Initialize(scores, score);
+        ->Initialize(entry);
 }
 
 } // namespace Game::StackJump

@@ -2,7 +2,7 @@
 
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace ZudoZizo::Snake {
 
@@ -19,11 +19,10 @@ constexpr std::array listKeys{"Snake_Time_Score", "Snake_PlayWithBot_Score", "Sn
 Steps SaveResult::Save(GameType gameType, Result result, float panelDelay) {
     using Handlers = GameScore::ScoreContainerHandlers;
     const bool isByTime = gameType == GameType::ScoreByTime;
-    const GameScore::ScoreService service(listKeys.at(size_t(gameType)),
-                                          isByTime ? Handlers::LeaderboardGameTimeScoreHandler()
-                                                   : Handlers::LeaderboardGameScoreHandler());
-    const GameScore::Score record(result.name, isByTime ? result.time : result.score);
-    service.RegisterScore(record);
+    const auto order =
+        isByTime ? Handlers::LeaderboardGameTimeScoreHandler() : Handlers::LeaderboardGameScoreHandler();
+    const auto entry = GameScore::LeaderboardEntry::Register(listKeys.at(size_t(gameType)), result.name,
+                                                             isByTime ? result.time : result.score, order);
 
     const int reward = std::min(result.score, mostReward);
     Game::MiniGames::PayReward(reward);
@@ -31,11 +30,9 @@ Steps SaveResult::Save(GameType gameType, Result result, float panelDelay) {
     co_await RealSeconds(panelDelay);
     constexpr auto club = KOZ::Scenes::WaterClubLocation;
     if (isByTime)
-        WinPanelFactory::CreateWinPanel<SnakeTimeLeaderboardWinPanel>(club, reward)
-            ->Initialize(service, record);
+        WinPanelFactory::CreateWinPanel<SnakeTimeLeaderboardWinPanel>(club, reward)->Initialize(entry);
     else
-        WinPanelFactory::CreateWinPanel<SnakeScoreLeaderboardWinPanel>(club, reward)
-            ->Initialize(service, record);
+        WinPanelFactory::CreateWinPanel<SnakeScoreLeaderboardWinPanel>(club, reward)->Initialize(entry);
 }
 
 } // namespace ZudoZizo::Snake
