@@ -1,6 +1,7 @@
 #include "clubs/dance_draw/dance/dressing/Wigs.h"
 
 #include "location/core/ActivityTaker.h"
+#include "location/core/doll/IsDoll.h"
 
 namespace Location::RurerEdar {
 
@@ -31,8 +32,6 @@ std::vector<OutfitVariant> WigsController::UnusedStyles() const {
 }
 
 // ---- a wig ----
-
-static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
 
 void WigActivity::Action(ActivityTaker* place) {
     if (!IsDoll(place)) return;

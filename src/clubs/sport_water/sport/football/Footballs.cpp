@@ -1,6 +1,7 @@
 #include "clubs/sport_water/sport/football/Footballs.h"
 
 #include "location/core/ActivityTaker.h"
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
@@ -10,8 +11,6 @@ COMPONENT(FootBallController, Component)
 COMPONENT(FootballBallGameController, Component)
 
 constexpr int takenSound = 0, givenSound = 1; // it sounds like a volleyball
-
-static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
 
 void GameFootBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);

@@ -2,6 +2,7 @@
 
 #include "location/core/ActivityTaker.h"
 #include "location/core/TouchChecker.h"
+#include "location/core/doll/IsDoll.h"
 
 namespace Location::WaterClub {
 
@@ -42,8 +43,6 @@ void HeliosBalonRopeController::OnFrame() {
 }
 
 // ---- its string ----
-
-static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
 
 void HeliosRopeBalonActivity::OnCreated() {
     MovableActivity::OnCreated();

@@ -1,5 +1,6 @@
 #include "clubs/sport_water/water/courts/Balls.h"
 
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
@@ -11,8 +12,6 @@ COMPONENT(BallStartTakerInitializator, AStartTakerInializator, SetTaker)
 COMPONENT(WaterBallActivity, AFloatActivity)
 
 constexpr int takenSound = 0, givenSound = 1; // in the volleyball's row
-
-static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
 
 void VolleyBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);

@@ -1,13 +1,12 @@
 #include "location/life/things/outfits/OutfitVariantActivity.h"
 
 #include "location/core/ActivityTaker.h"
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
 
 COMPONENT(OutfitVariantActivity, MovableActivity)
-
-static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
 
 void OutfitVariantActivity::OnStarted() {
     MovableActivity::OnStarted();
