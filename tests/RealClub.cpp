@@ -2,10 +2,12 @@
 
 #include "characters/dolls/CharacterConfig.h"
 #include "engine/device/Screen.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/ui/Rectangle.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
 #include "foundation/records/ScenesGetter.h"
+#include "framework/audio/AudioController.h"
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
@@ -13,6 +15,7 @@
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location {
 
@@ -58,6 +61,15 @@ static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
 RealClub::RealClub(LocationType club, Engine::Opening opening)
     : Play(Visited(club, std::move(opening))), ownScene(SceneOf(club)) {}
 
+ClubWithoutWishes::ClubWithoutWishes(LocationType club, Engine::Opening opening)
+    : RealClub(club, std::move(opening)) {
+    World::Find<PersonsWishesController>()->StopGenerate();
+}
+
+bool RealClub::IsHeard(std::string_view sound) {
+    return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
+}
+
 // ---- dolls ----
 
 PersonageController& RealClub::Bring(float x, Character who) {
@@ -83,6 +95,10 @@ PersonageController& RealClub::Bring(Sought beside, Character who) {
 
 std::vector<Ref<PersonageController>> RealClub::Dolls() const {
     return World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
+}
+
+std::string RealClub::MoveOf(const PersonageController& doll) {
+    return doll.GetBelow<Engine::SkeletonPlayer>()->Playing();
 }
 
 int RealClub::Diamonds() {

@@ -25,6 +25,10 @@ public:
     PersonageController& Bring(Sought beside, Character who = Character::Avatar);
     std::vector<Ref<PersonageController>> Dolls() const;
     static int Diamonds();
+    /// The name of the move that she plays.
+    static std::string MoveOf(const PersonageController& doll);
+    /// Whether this sound effect plays.
+    static bool IsHeard(std::string_view sound);
 
     /// Pulls the picture until it is in view. For the UI it only waits.
     Engine::Spot InView(Sought thing) override;
@@ -53,6 +57,12 @@ private:
     void Travel(const std::function<Vec2()>& point);
     void Glide(Vec2 to);
     bool IsViewAtRest();
+};
+
+/// A club in which nobody wishes by herself.
+class ClubWithoutWishes : public RealClub {
+public:
+    explicit ClubWithoutWishes(LocationType club, Engine::Opening opening = {});
 };
 
 } // namespace Location

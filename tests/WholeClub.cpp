@@ -21,9 +21,8 @@ static Ref<Activity> WishedItem(const Object& goal) {
 }
 
 Wishing::Wishing(LocationType club, const std::string& path)
-    : RealClub(club), goal(*World::FindObject(path)),
+    : ClubWithoutWishes(club), goal(*World::FindObject(path)),
       zone(path.substr(0, path.find('/', std::string("/Zones/").size()) + 1)), ana(BringIntoZone(3)) {
-    World::Find<PersonsWishesController>()->StopGenerate();
     Wish();
 }
 

@@ -8,7 +8,7 @@
 namespace Location {
 
 /// A club, and a doll beside the thing or place that she wishes for. Nobody else wishes.
-class Wishing : public RealClub {
+class Wishing : public ClubWithoutWishes {
 public:
     Wishing(LocationType club, const std::string& path);
 

@@ -14,9 +14,6 @@ protected:
     static Object& At(std::string_view path) {
         return *Engine::World::FindObject("/Zones/Hoops")->Find(path);
     }
-    static std::string MoveOf(const PersonageController& doll) {
-        return doll.GetBelow<Engine::SkeletonPlayer>()->Playing();
-    }
     static bool HoldsAnything(const PersonageController& doll) {
         return doll.takerComponent->IsHasActivities();
     }

@@ -2,24 +2,18 @@
 
 #include "RealClub.h"
 #include "engine/draw/Particles.h"
-#include "framework/audio/AudioController.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/life/sounds/LocationSounds.h"
-#include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location::WaterClub {
 
 /// The club's first zone, where nobody wishes by herself.
-struct SplashZone : RealClub {
-    SplashZone() : RealClub(LocationType::WATER_CLUB) {
-        World::Find<PersonsWishesController>()->StopGenerate();
+struct SplashZone : ClubWithoutWishes {
+    SplashZone() : ClubWithoutWishes(LocationType::WATER_CLUB) {
         LocationSounds::StopActionSound(ActionsTypes::WATER_FALL); // at the slides; it sounds like the shower
     }
 
     static Object& At(const std::string& path) { return *World::FindObject("/Zones/Splash/" + path); }
-    static bool IsHeard(const char* sound) {
-        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
-    }
     static bool Sprays(const std::string& path) { return At(path).Get<Engine::Particles>()->IsPlaying(); }
     bool WalksOn(const PersonageController& doll) {
         return RunUntil([&] { return doll.movementController->isMoving; }, 5);

@@ -39,9 +39,6 @@ protected:
     static bool IsClubMusicHeard() {
         return KOZ::AudioController::IsSoundPlaying("dance", KOZ::StreamGroup::MUSIC);
     }
-    static std::string MoveOf(PersonageController& doll) {
-        return doll.GetBelow<Engine::SkeletonPlayer>()->Playing();
-    }
     static bool Shows(PersonageController& doll, const char* prop) {
         const Engine::Skeleton& body = doll.GetBelow<Engine::SkeletonPlayer>()->GetSkeleton();
         bool shows = false;
@@ -84,7 +81,7 @@ TEST_F(Band, EachInstrumentIsHeardAloneUntilSheIsTakenOffOrTheSongEnds) {
             const int diamonds = club.Diamonds();
             ASSERT_TRUE(Give(ana, one.name));
             club.Run(0.6);
-            EXPECT_EQ(MoveOf(ana), one.move);
+            EXPECT_EQ(club.MoveOf(ana), one.move);
             EXPECT_TRUE(Shows(ana, one.prop));
             EXPECT_FALSE(picture->Get<Engine::SpriteRenderer>()->IsShown() || IsClubMusicHeard());
             for (const Instrument& other : instruments) EXPECT_EQ(IsHeard(other.name), &other == &one);
@@ -93,7 +90,7 @@ TEST_F(Band, EachInstrumentIsHeardAloneUntilSheIsTakenOffOrTheSongEnds) {
                 PutOnFloor(ana);
             else {
                 RunUntilJoy();
-                EXPECT_NE(MoveOf(ana), one.move);
+                EXPECT_NE(club.MoveOf(ana), one.move);
                 EXPECT_FALSE(IsFree(ana));
                 club.Run(joyTime);
             }

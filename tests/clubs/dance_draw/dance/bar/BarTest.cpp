@@ -1,6 +1,5 @@
 #include "RealClub.h"
 #include "clubs/dance_draw/dance/bar/BlenderParts.h"
-#include "framework/audio/AudioController.h"
 #include "location/life/wishes/PersonageWishController.h"
 
 #include <random>
@@ -11,9 +10,6 @@ namespace {
 using Engine::SpriteRenderer;
 
 struct Bar : testing::Test {
-    static bool IsHeard(const char* sound) {
-        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
-    }
     static bool IsAtHome(const MovableActivity& thing) {
         return Distance(thing.transform->Position(), thing.startPosition) < 0.01f;
     }
@@ -47,7 +43,7 @@ TEST_F(Bar, EachFruitGoesIntoTheJugAgainAndAgain) {
             auto& fruit = *At("Counter/" + name).Get<MovableActivity>();
             EXPECT_FALSE(IsInJug(name)) << name;
             club.Carry(fruit, At("Counter/Blender/Jug/Opening"));
-            EXPECT_TRUE(IsHeard("SFX_ingredient_to_mixer")) << name;
+            EXPECT_TRUE(RealClub::IsHeard("SFX_ingredient_to_mixer")) << name;
             club.Run(0.5);
             EXPECT_TRUE(IsInJug(name)) << name;
             EXPECT_TRUE(IsAtHome(fruit) && fruit.Get<SpriteRenderer>()->IsShown()) << name;
@@ -68,10 +64,10 @@ TEST_F(Bar, MakesADrinkThatADollDrinks) {
     EXPECT_TRUE(IsAtHome(jug));
     ASSERT_TRUE(club.Carry(jug, glass));
     club.Run(2);
-    EXPECT_TRUE(IsHeard("SFX_pour_from_mixer"));
+    EXPECT_TRUE(RealClub::IsHeard("SFX_pour_from_mixer"));
     EXPECT_FALSE(IsAtHome(jug));
     club.Run(1.5);
-    EXPECT_FALSE(IsHeard("SFX_pour_from_mixer"));
+    EXPECT_FALSE(RealClub::IsHeard("SFX_pour_from_mixer"));
     EXPECT_TRUE(IsAtHome(jug));
     EXPECT_NEAR(jug.transform->Angles().z, 0, 0.01);
     EXPECT_FALSE(blender.IsPrepared());
@@ -102,7 +98,7 @@ TEST_F(Bar, ATapWhileItMixesDoesNotJamIt) {
     club.Run(1);
     ASSERT_TRUE(club.Carry(jug, glass));
     club.Run(1);
-    EXPECT_TRUE(IsHeard("SFX_pour_from_mixer"));
+    EXPECT_TRUE(RealClub::IsHeard("SFX_pour_from_mixer"));
 }
 
 TEST_F(Bar, TheJugWaitsOnTheTableAndStopsWhenItsGlassIsTaken) {
@@ -114,7 +110,7 @@ TEST_F(Bar, TheJugWaitsOnTheTableAndStopsWhenItsGlassIsTaken) {
     club.Run(0.3);
     club.Drag(*glass.object, At("Counter/Blender/Base"));
     club.Run(0.3);
-    EXPECT_FALSE(IsHeard("SFX_pour_from_mixer"));
+    EXPECT_FALSE(RealClub::IsHeard("SFX_pour_from_mixer"));
     EXPECT_TRUE(IsAtHome(jug));
     Mix();
     club.Run(3);
@@ -133,11 +129,11 @@ TEST_F(Bar, DollsEatStandingAndSittingAndAllComesBack) {
         if (seat) ASSERT_TRUE(club.Carry(ana, At(seat))) << seat;
         ASSERT_TRUE(club.Carry(snack, ana)) << name;
         club.Run(0.5);
-        EXPECT_TRUE(IsHeard(sound)) << name;
+        EXPECT_TRUE(RealClub::IsHeard(sound)) << name;
         EXPECT_TRUE(club.RunUntil([&] { return IsAtHome(snack); })) << name;
         club.Run(0.2);
         EXPECT_TRUE(snack.Get<SpriteRenderer>()->IsShown()) << name;
-        EXPECT_FALSE(IsHeard(sound)) << name;
+        EXPECT_FALSE(RealClub::IsHeard(sound)) << name;
     }
 }
 
@@ -190,12 +186,12 @@ TEST_F(Bar, TheBlenderStillWorksAfterCarelessPlay) {
         else
             club.Drag(touched, any());
         club.Run(double(chance() % 4) / 10);
-        poured += IsHeard("SFX_pour_from_mixer");
+        poured += RealClub::IsHeard("SFX_pour_from_mixer");
     }
     EXPECT_GT(poured, 0);
 
     club.Run(4);
-    EXPECT_FALSE(IsHeard("SFX_pour_from_mixer"));
+    EXPECT_FALSE(RealClub::IsHeard("SFX_pour_from_mixer"));
     At("Table").Get<ActivityTaker>()->ResetAllActivities();
     club.Run(1);
     if (blender.IsPrepared()) club.Carry(jug, glass);

@@ -2,10 +2,8 @@
 #include "characters/looks/SkinController.h"
 #include "clubs/dance_draw/dance/dressing/AnimatedDoor.h"
 #include "clubs/dance_draw/dance/dressing/Wigs.h"
-#include "framework/audio/AudioController.h"
 #include "location/life/things/outfits/OutfitVariantController.h"
 #include "location/life/wishes/PersonageWishController.h"
-#include "location/life/wishes/PersonsWishesController.h"
 
 #include <set>
 
@@ -14,15 +12,10 @@ namespace {
 
 using Game::Scripts::CharactersModule::Slot;
 
-struct Dressing : RealClub {
-    Dressing() : RealClub(LocationType::DANCE_CLUB) {
-        World::Find<PersonsWishesController>()->StopGenerate();
-    }
+struct Dressing : ClubWithoutWishes {
+    Dressing() : ClubWithoutWishes(LocationType::DANCE_CLUB) {}
 
     static Object& At(const std::string& path) { return *World::FindObject("/Zones/Dressing/" + path); }
-    static bool IsHeard(const char* sound) {
-        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
-    }
     static bool IsSeen(Object& thing) { return thing.GetBelow<Engine::SpriteRenderer>()->IsShown(); }
     static std::string Worn(PersonageController& doll, Slot slot) {
         return doll.skinsController->Skin()->GetSkinNameInSlot(slot);

@@ -3,7 +3,6 @@
 #include "engine/device/Preferences.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonPlayer.h"
-#include "framework/audio/AudioController.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -17,8 +16,6 @@ constexpr double printTime = 4.1; // s
 Object& At(std::string_view path) { return *World::FindObject("/Zones/Studio")->Find(path); }
 Engine::SpriteRenderer& Picture(std::string_view path) { return *At(path).Get<Engine::SpriteRenderer>(); }
 Vec2 PlaceOf(const Object& thing) { return Vec2(thing.transform->Position()); }
-bool IsHeard(const char* sound) { return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
-std::string MoveOf(PersonageController& doll) { return doll.GetBelow<Engine::SkeletonPlayer>()->Playing(); }
 
 /// Taps it a little above its foot.
 void TapOn(RealClub& club, std::string_view path, float height = 2.6f) {
@@ -68,7 +65,7 @@ TEST_F(Studio, ThePhotoShowsWhoPosesAndSheIsFreeAfterwards) {
         auto& doll = club.Bring(At("Camera"));
         ASSERT_TRUE(club.Carry(doll, At(place)));
         club.Run(1.5);
-        EXPECT_TRUE(MoveOf(doll).starts_with("posing_foto")) << MoveOf(doll);
+        EXPECT_TRUE(club.MoveOf(doll).starts_with("posing_foto")) << club.MoveOf(doll);
         const auto with = TakePhoto()->GetTexture()->Pixels();
         size_t changed = 0;
         for (size_t i = 0; i < with.size(); ++i) changed += with[i] != empty[i];
@@ -116,7 +113,7 @@ TEST_F(Studio, EachFrameKeepsThePhotoThatWasPrintedForIt) {
         TapOn(club, "Corner", 4.5f);
         framed[frame] = TakePhoto().Get();
         TapOn(club, "Printer");
-        EXPECT_TRUE(IsHeard("SFX_printing_photo"));
+        EXPECT_TRUE(RealClub::IsHeard("SFX_printing_photo"));
         TakePhoto();
         TapOn(club, "Printer"); // busy: the sheet keeps its photo
         EXPECT_FALSE(CanTakeSheet());
@@ -171,7 +168,7 @@ TEST_F(Studio, TheProjectorIsSwitchedByTapsAndDiscsBringItsPictures) {
         EXPECT_EQ(Picture("Cinema/Screen/Film").sprite->Name(), film);
         EXPECT_EQ(Picture("Cinema/Screen/Film").IsShown(), isOn);
         EXPECT_EQ(Picture("Cinema/Beam").IsShown(), isOn);
-        EXPECT_EQ(IsHeard("SFX_projector_loop"), isOn);
+        EXPECT_EQ(RealClub::IsHeard("SFX_projector_loop"), isOn);
         EXPECT_LT(Distance(PlaceOf(disc), home), 0.01f);
     }
     club.Carry(disc, club.Bring(At("Cinema")));
@@ -187,7 +184,7 @@ TEST_F(Studio, ADollWithTheMicrophoneGivesAnInterview) {
     club.Run(2);
     ASSERT_TRUE(club.Carry(microphone, doll));
     club.Run(1);
-    EXPECT_EQ(MoveOf(doll), "sits_speaks_microphone");
+    EXPECT_EQ(club.MoveOf(doll), "sits_speaks_microphone");
     EXPECT_TRUE(Picture("Interview/Camera/View").IsShown());
     EXPECT_TRUE(club.RunUntil([&] { return !doll.IsOnTaker(); }));
     club.Run(1);

@@ -1,4 +1,5 @@
 #include "clubs/dance_draw/dance/StageZone.h"
+#include "framework/audio/AudioController.h"
 
 namespace Location::RurerEdar {
 

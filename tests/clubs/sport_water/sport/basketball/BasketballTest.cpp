@@ -22,7 +22,7 @@ TEST_F(Basketball, SheScoresRestsAndLeaves) {
     ASSERT_TRUE(club.Carry(ball, ana));
     EXPECT_TRUE(hint.IsShown());
     ASSERT_TRUE(club.Carry(ana, line));
-    EXPECT_EQ(MoveOf(ana), "basketball_idle");
+    EXPECT_EQ(club.MoveOf(ana), "basketball_idle");
     EXPECT_FALSE(ball.IsShown());
     ASSERT_TRUE(club.RunUntil([&] { return net.Playing() == "score"; }, 4));
     EXPECT_LT(Distance(flight.Find("Picture")->transform->Position(), basket.transform->Position()), 0.4);

@@ -1,6 +1,5 @@
+#include "RealClub.h"
 #include "location/Club.h"
-
-#include "framework/audio/AudioController.h"
 
 namespace Location::SportClub {
 namespace {
@@ -16,19 +15,15 @@ std::string WithHands(std::string_view type, std::string_view kind, std::string_
                 kind, R"("] } })");
 }
 
-bool IsHeard(std::string_view sound) {
-    return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
-}
-
 TEST(Apparatus, AWhistleSoundsOnlyIfSheKeepsItForHalfASecond) {
     for (const bool isKept : {true, false}) {
         Club club(WithHands("SportInventarActivity", "WHISTLE"));
         club.Drag("It", "Hands");
         club.Run(0.4);
-        EXPECT_FALSE(IsHeard("SFX_referee_whistle"));
+        EXPECT_FALSE(RealClub::IsHeard("SFX_referee_whistle"));
         if (!isKept) club.Get<ActivityTaker>("Hands").ResetAllActivities();
         club.Run(0.2);
-        EXPECT_EQ(IsHeard("SFX_referee_whistle"), isKept);
+        EXPECT_EQ(RealClub::IsHeard("SFX_referee_whistle"), isKept);
     }
 }
 
@@ -41,10 +36,10 @@ TEST(Apparatus, LoopsNeedSomethingThatFadesThem) {
             SCOPED_TRACE(kind);
             Club club(WithHands(type, kind, isFaded ? R"(, "distanceSoundVolumeController": ".")" : ""));
             club.Drag("It", "Hands");
-            EXPECT_EQ(IsHeard(sound), isFaded);
+            EXPECT_EQ(RealClub::IsHeard(sound), isFaded);
             club.Get<ActivityTaker>("Hands").ResetAllActivities();
             club.Run(0.1);
-            EXPECT_FALSE(IsHeard(sound));
+            EXPECT_FALSE(RealClub::IsHeard(sound));
         }
 }
 
@@ -56,7 +51,7 @@ TEST(Apparatus, AWeightLeavesItsShadowAndThuds) {
     club.Move(club.Point({6, 0}));
     club.Release();
     EXPECT_TRUE(shadow.IsActive());
-    EXPECT_TRUE(IsHeard("SFX_weight_drop"));
+    EXPECT_TRUE(RealClub::IsHeard("SFX_weight_drop"));
 }
 
 } // namespace

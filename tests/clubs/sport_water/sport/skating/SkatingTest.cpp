@@ -51,7 +51,7 @@ TEST_F(Skating, AFingerCatchesHerHighOnTheRamp) {
         club.Run(1);
         EXPECT_FALSE(ana.IsOnTaker() || HoldsAnything(ana) || IsHeard(ActivityType::SKATE_BOARD));
         EXPECT_EQ(ana.Get<Engine::Collider>()->Offset().x, 0);
-        EXPECT_FALSE(MoveOf(ana).starts_with("skateboard"));
+        EXPECT_FALSE(club.MoveOf(ana).starts_with("skateboard"));
     }
 }
 
@@ -99,7 +99,7 @@ TEST_F(Skating, TheRidesGoRoundTheTrackAndAreParkedAgain) {
             EXPECT_TRUE(IsHeard(ActivityType::GYROSCOOTER));
             club.Run(4);
             EXPECT_LT(ana.transform->Position().y, -4.5);
-            EXPECT_TRUE(MoveOf(ana).ends_with("cycleBack"));
+            EXPECT_TRUE(club.MoveOf(ana).ends_with("cycleBack"));
             if (isTakenOff) TakeOff(ana);
             EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 6));
             EXPECT_LT(Distance(ride.transform->Position(), home), 0.05);
@@ -110,7 +110,7 @@ TEST_F(Skating, TheRidesGoRoundTheTrackAndAreParkedAgain) {
 
 TEST_F(Skating, SheTakesATurnOnRollerShoes) {
     ASSERT_TRUE(club.Carry(At("Kiosk/RollerShoes"), ana));
-    EXPECT_EQ(MoveOf(ana), "roller_blading");
+    EXPECT_EQ(club.MoveOf(ana), "roller_blading");
     EXPECT_TRUE(IsHeard(ActivityType::ROLLER_SHOES));
     EXPECT_NEAR(SecondsOfPlay(ana), 4.8, 0.3);
     EXPECT_FALSE(IsHeard(ActivityType::ROLLER_SHOES));

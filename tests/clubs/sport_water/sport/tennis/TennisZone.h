@@ -37,9 +37,6 @@ struct TennisZone : RealClub {
         });
     }
     bool IsSeen(std::string_view thing) const { return Get<Engine::SpriteRenderer>(thing).IsShown(); }
-    static std::string MoveOf(PersonageController& doll) {
-        return doll.GetBelow<Engine::SkeletonPlayer>()->Playing();
-    }
     static bool IsFree(const PersonageController& doll) {
         return !doll.IsOnTaker() && !doll.takerComponent->IsHasActivities() &&
                doll.movementController->isMoving;

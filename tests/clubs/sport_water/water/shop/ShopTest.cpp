@@ -4,10 +4,8 @@
 #include "clubs/sport_water/water/shop/BallsSpawner.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
-#include "framework/audio/AudioController.h"
 #include "location/life/rewards/shop/OutfitGenerator.h"
 #include "location/life/wishes/PersonageWishController.h"
-#include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -19,16 +17,13 @@ using Item = Ref<OutfitShopItemActivity>;
 constexpr const char *recordKey = "ActivitiesData_WATER_CLUB", *diamondsKey = "ResourceCount-Diamonds";
 const std::string sandal = "shoes/blue_sandal", captain = "outfits/red_captain";
 
-struct Shop : RealClub {
-    explicit Shop(Engine::Opening opening = {}) : RealClub(LocationType::WATER_CLUB, std::move(opening)) {
-        World::Find<PersonsWishesController>()->StopGenerate();
+struct Shop : ClubWithoutWishes {
+    explicit Shop(Engine::Opening opening = {})
+        : ClubWithoutWishes(LocationType::WATER_CLUB, std::move(opening)) {
         LookAt(At("Carousel").transform->Position());
     }
 
     static Object& At(const std::string& path) { return *World::FindObject("/Zones/Shop/" + path); }
-    static bool IsHeard(const char* sound) {
-        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
-    }
     static Ref<Activity> On(const std::string& place) {
         return At(place).Get<ActivityTaker>()->TryToFindActivity();
     }

@@ -1,31 +1,26 @@
 #include "RealClub.h"
 #include "clubs/sport_water/water/slides/ElevatorController.h"
-#include "framework/audio/AudioController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/things/places/PlaceParts.h"
 #include "location/life/wishes/PersonageWishController.h"
-#include "location/life/wishes/PersonsWishesController.h"
 
 #include <set>
 
 namespace Location::WaterClub {
 namespace {
 
-bool IsHeard(const char* sound) { return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
 Vec2 Where(const Component& thing) { return thing.transform->Position(); }
 bool HasBuoy(const PersonageController& doll) {
     return bool(doll.takerComponent->TryToFindActivity(ActivityType::LIFE_BUOY));
 }
 
 /// At one of the three slides; nobody wishes by herself.
-struct AtSlide : RealClub {
+struct AtSlide : ClubWithoutWishes {
     explicit AtSlide(const std::string& name)
-        : RealClub(LocationType::WATER_CLUB), path("/Zones/Slides/" + name),
-          slide(Get<ActivityTaker>(path + "/Hill")) {
-        World::Find<PersonsWishesController>()->StopGenerate();
-    }
+        : ClubWithoutWishes(LocationType::WATER_CLUB), path("/Zones/Slides/" + name),
+          slide(Get<ActivityTaker>(path + "/Hill")) {}
 
     PersonageController& WithBuoy(PersonageController& doll) {
         LookAt((Where(doll) + Where(*(*this)[path + "/Stack"].transform)) / 2);
@@ -73,7 +68,7 @@ TEST(Slides, EachChuteTakesHerByLiftAndDeckIntoItsPoolAndAWishPaysAtTheDrop) {
             EXPECT_EQ(club.Diamonds() - before, reward);
 
             club.Run(1.2);
-            EXPECT_TRUE(IsHeard("SFX_elevator_up"));
+            EXPECT_TRUE(RealClub::IsHeard("SFX_elevator_up"));
             club.Run(1.6);
 
             const Ref<ElevatorController> lift = ana.GetAbove<ElevatorController>();
@@ -88,14 +83,14 @@ TEST(Slides, EachChuteTakesHerByLiftAndDeckIntoItsPoolAndAWishPaysAtTheDrop) {
 
             ASSERT_TRUE(club.RunUntil([&] { return !club.slide.isOccuped; }));
             EXPECT_NEAR(club.Played() - since, times.free, 0.15);
-            ASSERT_TRUE(club.RunUntil([] { return IsHeard("SFX_whirlpool"); }));
+            ASSERT_TRUE(club.RunUntil([] { return RealClub::IsHeard("SFX_whirlpool"); }));
             EXPECT_NEAR(club.Played() - since, times.top, 0.6);
             ASSERT_TRUE(club.RunUntil([&] { return !club.IsRiding(ana); }));
             EXPECT_NEAR(club.Played() - since, times.pool, 0.2);
             EXPECT_EQ(ana.activityComponent->currentTaker, chute.pool);
             EXPECT_NEAR(Where(ana).x, chute.pathHolder->object->Children().back()->transform->Position().x,
                         0.3f);
-            EXPECT_TRUE(IsHeard("SFX_water_jump"));
+            EXPECT_TRUE(RealClub::IsHeard("SFX_water_jump"));
             ExpectUprightAndOfHerSize(ana);
 
             ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 5.5));
@@ -175,7 +170,7 @@ TEST(Slides, WithoutChutesSheWaitsForAFingerAndTheSlideStaysFree) {
 TEST(Slides, TheWaterfallIsHeard) {
     AtSlide club("Centre");
     club.LookAt(Where(club.slide));
-    EXPECT_TRUE(IsHeard("SFX_fountain_loop"));
+    EXPECT_TRUE(RealClub::IsHeard("SFX_fountain_loop"));
 }
 
 } // namespace
