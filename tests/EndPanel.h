@@ -4,14 +4,20 @@
 
 namespace Engine {
 
-/// From the moment a game's end panel opens: opens the chest, and goes on. False when that does not lead to
-/// `scene`.
-inline bool DoubleRewardAndLeave(Play& game, std::string_view scene) {
-    game.Run(5.5);
+constexpr double untilTreasure = 5.5; // s from the opening of an end panel, also of one with a leaderboard
+
+/// Opens the chest of an end panel that shows it, and goes on. False when that does not lead to `scene`.
+inline bool OpenTreasureAndLeave(Play& game, std::string_view scene) {
     game.Touch("Treasure");
     game.Run(6);
     game.Touch("Continue");
     return game.RunUntilScene(scene);
+}
+
+/// The same from the moment a game's end panel opens.
+inline bool DoubleRewardAndLeave(Play& game, std::string_view scene) {
+    game.Run(untilTreasure);
+    return OpenTreasureAndLeave(game, scene);
 }
 
 } // namespace Engine

@@ -1,4 +1,5 @@
 #include "Court.h"
+#include "EndPanel.h"
 #include "RealClub.h"
 #include "framework/scenes/SceneLoader.h"
 
@@ -10,13 +11,10 @@ namespace {
 constexpr float aside = 12; // no ball of the opponent's comes here
 
 void TakeRewardAndLeave(Court& game, int reward) {
-    game.Run(5.5);
+    game.Run(untilTreasure);
     EXPECT_EQ(game.Diamonds(), reward);
     EXPECT_TRUE(game.IsBallAway()) << "no further serve";
-    game.Touch("Treasure");
-    game.Run(6);
-    game.Touch("Continue");
-    EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
+    EXPECT_TRUE(OpenTreasureAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(game.Diamonds(), 2 * reward);
 }
 

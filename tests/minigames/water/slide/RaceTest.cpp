@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "EndPanel.h"
 #include "Race.h"
 #include "RealClub.h"
 #include "characters/looks/SkinVariantSetter.h"
@@ -21,10 +22,7 @@ TEST(WaterSlide, WhoTakesTheArrowsWinsAndIsPaidOnce) {
     EXPECT_EQ(race.Get<Engine::Label>("/UI/Canvas/Safe/Counter/Label").text, Text(collected));
     EXPECT_EQ(race.Diamonds(), collected);
 
-    race.Touch("Treasure");
-    race.Run(6);
-    race.Touch("Continue");
-    EXPECT_TRUE(race.RunUntilScene("WaterClubLocation"));
+    EXPECT_TRUE(OpenTreasureAndLeave(race, "WaterClubLocation"));
     EXPECT_EQ(race.Diamonds(), 2 * collected); // with the treasure
 }
 
