@@ -1,5 +1,7 @@
 #include "foundation/time/Timer.h"
 
+#include "foundation/time/ClockText.h"
+
 COMPONENT(Timer, Component, InitializeTimer, InitializeGameTime, StopTimer)
 
 void Timer::OnCreated() { timer->SetActive(false); }
@@ -43,10 +45,4 @@ void Timer::TimerCount() {
 
 void Timer::Stopwatch() { SetText(currentTime++); }
 
-void Timer::SetText(int seconds) {
-    char text[] = "00:00";
-    const int minutes = seconds / 60 % 60;
-    text[0] += char(minutes / 10), text[1] += char(minutes % 10);
-    text[3] += char(seconds % 60 / 10), text[4] += char(seconds % 10);
-    timerText->SetText(text);
-}
+void Timer::SetText(int seconds) { timerText->SetText(ClockText(seconds)); }

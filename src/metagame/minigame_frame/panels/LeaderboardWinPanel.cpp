@@ -1,6 +1,7 @@
 #include "metagame/minigame_frame/panels/LeaderboardWinPanel.h"
 
 #include "engine/tween/Timeline.h"
+#include "foundation/time/ClockText.h"
 
 namespace Game::WinPanelModule::Scripts {
 
@@ -12,8 +13,6 @@ constexpr float rest = 0.5f;     // s before the first row, and after the last
 constexpr float rowTime = 0.25f; // s for each row to come
 constexpr float swellScale = 1.08f;
 constexpr float swellTime = 0.2f; // s each way
-
-static std::string TwoDigits(int number) { return Text(number / 10, number % 10); }
 
 void LeaderboardWinPanel::OnCreated() {
     WinPanelBase::OnCreated();
@@ -27,8 +26,7 @@ void LeaderboardWinPanel::Initialize(const ScoreService& service, const Score& s
 }
 
 std::string LeaderboardWinPanel::HandleResult(int result) const {
-    if (!isTime) return Text(result);
-    return Text(TwoDigits(std::abs(result / 60 % 60)), ":", TwoDigits(std::abs(result % 60)));
+    return isTime ? ClockText(result) : Text(result);
 }
 
 void LeaderboardWinPanel::Execute() {

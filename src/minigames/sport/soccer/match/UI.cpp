@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/tween/LookTween.h"
+#include "foundation/time/ClockText.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
@@ -11,8 +12,6 @@ COMPONENT(ButtonsHighlighter, Component)
 COMPONENT(UI, Component)
 
 constexpr float flashTime = 0.25f; // s up, and as long down
-
-static std::string TwoDigits(int number) { return Text(number / 10, number % 10); }
 
 void UiScore::SetPlayerScore(int goals) {
     playerScore = goals;
@@ -26,7 +25,7 @@ void UiScore::SetEnemyScore(int goals) {
 
 void UiScore::OnFrame() {
     const float left = timerInfoProvider->CurrentTime();
-    timerText->SetText(TwoDigits(int(left) / 60) + ":" + TwoDigits(int(left) % 60));
+    timerText->SetText(ClockText(int(left)));
 
     const float part = Engine::InverseLerp(0, timerInfoProvider->MaxTime(), left);
     arrow->SetAngles(Engine::Mix(minRotation, maxRotation, part));
