@@ -3,7 +3,7 @@
 namespace Location {
 
 COMPONENT_LIST(RegisterHeldItems, HeldItem, DrinkActivity, FoodActivity, FoodManyActivity,
-               BackgroundItemActivity, BookActivity)
+               BackgroundItemActivity, BookActivity, SlidingActivity)
 COMPONENT_LIST(RegisterShelves, ItemPosition, SlotHolder, ShelfItemsHolderController, CupboardController,
                ShelfItemsHolderTaker, CupboardTaker, ShelfItem, ItemShelfActivity, ItemCupboardActivity,
                RewardActivity, SwappingDoor, ShelfDoorActivity, SimpleDoorActivity)

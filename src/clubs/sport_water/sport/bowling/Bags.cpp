@@ -9,7 +9,7 @@ using Engine::Tween;
 
 COMPONENT(BowlingBagController, Component)
 COMPONENT(BagStaticActivity, SwitchActivity)
-COMPONENT(BagActivity, MovableActivity)
+COMPONENT(BagActivity, SlidingActivity)
 
 constexpr float offeredAt = 1.13f; // units over where the ball lies
 constexpr float liftTime = 0.5f;   // s
@@ -47,39 +47,6 @@ void BagStaticActivity::OnAction() {
 void BagStaticActivity::OnBreakAction() {
     Get<BowlingBagController>()->ShowBall(false);
     LocationSounds::PlayActionSound(ActionsTypes::START_DRAG_ITEM);
-}
-
-// ---- the bag that slides ----
-
-void BagActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
-    isThisObject = true;
-    PostEventStartDrag();
-    PlayStartDragSound();
-}
-
-void BagActivity::ClampPosition() {
-    transform->SetPosition({TouchChecker::Pointer().x, transform->Position().y, 0});
-    const Vec3 at = transform->LocalPosition();
-    transform->SetLocalPosition({std::clamp(at.x, minX, maxX), at.y, 0});
-}
-
-void BagActivity::OnDragEnd() {
-    if (!std::exchange(isThisObject, false)) return;
-    PostEventEndDrag();
-    PlayEndDragSound();
-}
-
-void BagActivity::Action(ActivityTaker* place) {
-    MovableActivity::Action(place);
-    ShowImages(*object, false);
-    isStandedOnTaker = true;
-}
-
-void BagActivity::BreakAction(ActivityTaker* place) {
-    MovableActivity::BreakAction(place);
-    ShowImages(*object, true);
-    isStandedOnTaker = false;
 }
 
 } // namespace Location::SportClub

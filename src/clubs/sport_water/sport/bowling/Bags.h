@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/sport/bowling/BowlingBall.h"
 #include "engine/draw/Particles.h"
+#include "location/life/things/held/SlidingActivity.h"
 #include "location/life/things/switches/Switches.h"
 
 namespace Location::SportClub {
@@ -35,20 +36,6 @@ public:
 };
 
 /// A bag that a finger slides to and fro. It stays where it is let go.
-class BagActivity : public MovableActivity {
-public:
-    void OnDragStart() override;
-    void OnDragEnd() override;
-    void Action(ActivityTaker* place) override;
-    void BreakAction(ActivityTaker* place) override;
-
-    FIELDS(minX, maxX)
-
-protected:
-    void ClampPosition() override;
-
-private:
-    float minX = 0, maxX = 0; ///< in its parent
-};
+class BagActivity : public SlidingActivity {};
 
 } // namespace Location::SportClub
