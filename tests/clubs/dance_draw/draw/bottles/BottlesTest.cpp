@@ -79,6 +79,40 @@ TEST(ColorMixer, TakesReadyPaintAndSendsItsBottleBack) {
     EXPECT_LT(Distance(Vec2(paint.transform->Position()), home), 0.01f);
 }
 
+TEST(ColorMixer, LeavesTheJuicersSoundAloneWhenItStops) {
+    Kitchen club;
+    ASSERT_TRUE(club.Carry(club.Bottle(1), club.At("Machine/Slot")));
+    ASSERT_TRUE(club.Carry("/Zones/Cafe/Counter/Cups/1", "/Zones/Cafe/Counter/Juicer"));
+    club.Touch("/Zones/Cafe/Counter/Juicer/Button");
+    club.Run(0.3);
+    club.The<ColorMixerMachineActivity>("Machine/Button").Action(nullptr); // no finger gets there in time
+    ASSERT_TRUE(club.At("Machine/Stream").IsShown());
+    club.Run(0.4);
+    EXPECT_FALSE(club.At("Machine/Stream").IsShown());
+    EXPECT_TRUE(club.IsHeard("SFX_juice_in_plastic_cup"));
+    club.Run(2);
+    EXPECT_FALSE(club.IsHeard("SFX_juice_in_plastic_cup"));
+}
+
+TEST(ColorMixer, ItsPaintReachesTheSprayMachineAndTheBottleCanBeFilledAgain) {
+    Kitchen club;
+    auto& bottle = club.Bottle(1);
+    const int priority = bottle.Get<MovableActivity>()->indexDarg;
+    club.Fill(bottle, "Violet");
+    const auto places = World::FindAll<ActivityTaker>();
+    const auto machine = std::ranges::find_if(
+        places, [](const auto& place) { return place->takerType == TakerType::PAINTER_MACHINE; });
+    ASSERT_NE(machine, places.end());
+    club.Carry(bottle, **machine);
+    club.Run(3);
+    EXPECT_FALSE(bottle.IsFull());
+    EXPECT_EQ(bottle.Get<MovableActivity>()->indexDarg, priority);
+
+    club.Fill(bottle, "Green");
+    EXPECT_EQ(bottle.PaintColor(), club.ColorOf("Tap/Green"));
+    EXPECT_TRUE(bottle.Get<Engine::SpriteRenderer>()->IsEnabled());
+}
+
 TEST(ColorMixer, InvitesOnlyEmptyBottlesAndStopsWhenItsBottleIsTaken) {
     Kitchen club;
     const auto showsHint = [&](EmptyBottleController& bottle) {

@@ -1,25 +1,18 @@
 #pragma once
 
-#include "RealClub.h"
+#include "clubs/dance_draw/draw/QuietZone.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "framework/audio/AudioController.h"
-#include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location::DrawClub {
 
-/// The colour kitchen, where nobody wishes by herself.
-struct MixerZone : RealClub {
-    MixerZone() : RealClub(LocationType::DRAW_CLUB) {
-        World::Find<PersonsWishesController>()->StopGenerate();
+/// The colour kitchen, in view.
+struct MixerZone : QuietZone {
+    MixerZone() : QuietZone("Mixer") {
         LookAt(At("Tap").transform->Position());
         Run(0.5);
     }
 
-    static Object& At(const std::string& path) { return *World::FindObject("/Zones/Mixer/" + path); }
-    static Color ColorOf(const std::string& path) { return At(path).Get<Engine::SpriteRenderer>()->color; }
-    static bool IsHeard(const std::string& sound) {
-        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
-    }
+    Color ColorOf(const std::string& path) const { return The<Engine::SpriteRenderer>(path).color; }
     static Vec2 OnScreen(Vec2 point) { return Engine::Camera::Main()->WorldToScreen(point); }
 };
 
