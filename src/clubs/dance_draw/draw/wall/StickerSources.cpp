@@ -17,6 +17,15 @@ COMPONENT(StickersGenerator, Component)
 COMPONENT(StickersCreator, Component)
 
 constexpr float posterScale = 0.7f;
+constexpr float posterPixelsPerUnit = 100;
+constexpr float longestSide = 3.2f; // units before scaling: more would overhang wall and shredder
+
+/// One that is too large is shown with finer pixels.
+static Ref<Engine::Sprite> PosterSprite(const Ref<Texture>& picture) {
+    const float width = float(picture->Width()), height = float(picture->Height());
+    const float pixelsPerUnit = std::max(posterPixelsPerUnit, std::max(width, height) / longestSide);
+    return Engine::Sprite::New(picture, {0, 0, width, height}, {0.5f, 0.5f}, pixelsPerUnit);
+}
 
 void StickersGenerator::GenerateStickers() {
     for (const auto& poster : PostersHolder::Posters().Posters)
@@ -31,7 +40,7 @@ void StickersGenerator::Hang(int id, const std::string& saved) {
     wallHolder->SetActivity(*sticker->Get<StickerActivity>());
     sticker->transform->SetLocalPosition(wallHolder->RandomPointInBounds());
     sticker->transform->SetScale({posterScale, posterScale, 1});
-    sticker->SetStickerRenderer(Engine::Sprite::New(picture));
+    sticker->SetStickerRenderer(PosterSprite(picture));
     sticker->ID = id;
     sticker->stickerColor = GetMostCommonColor(*sticker->StickerRenderer());
 }

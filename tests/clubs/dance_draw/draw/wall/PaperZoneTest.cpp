@@ -39,16 +39,17 @@ std::vector<int> SavedIds() {
     return ids;
 }
 
-/// A red poster 0, a damaged poster 1 and a blue poster 2.
+/// A red poster 0, a damaged poster 1 and a huge blue poster 2.
 Engine::Opening WithPosters() {
-    const auto text = [](Texture::Pixel color) {
+    const auto text = [](int width, int height, Texture::Pixel color) {
         Engine::Play game;
         return ::Game::Scripts::Utils::ScreenshotUtils::Texture2DToStringBase64(
-            *Texture::New(240, 320, color));
+            *Texture::New(width, height, color));
     };
-    return {.store = {{PostersHolder::HOLDER_KEY,
-                       Text(R"({"Posters":[{"ID":0,"Base64":")", text(red), R"("},{"ID":1,"Base64":"?"},)",
-                            R"({"ID":2,"Base64":")", text(blue), R"("}]})")}}};
+    return {
+        .store = {{PostersHolder::HOLDER_KEY, Text(R"({"Posters":[{"ID":0,"Base64":")", text(256, 256, red),
+                                                   R"("},{"ID":1,"Base64":"?"},)", R"({"ID":2,"Base64":")",
+                                                   text(1024, 512, blue), R"("}]})")}}};
 }
 
 TEST(Posters, GetTheNextIdAndOutliveADamagedText) {
@@ -89,6 +90,11 @@ TEST(PaperZone, SavedPostersHangOnTheWallAndOnlyTheShreddedOneIsDeleted) {
     const auto plain = stickers.front(), poster = stickers.back();
     EXPECT_EQ(poster->Get<StickerController>()->ID, 2);
     EXPECT_FLOAT_EQ(poster->transform->Scale().x, 0.7f);
+    const auto sizeOf = [](const Ref<Activity>& one) {
+        return one->Get<StickerController>()->StickerRenderer()->Size();
+    };
+    EXPECT_LT(Distance(sizeOf(stickers[firstStickers]), Vec2(2.56f, 2.56f)), 0.01f);
+    EXPECT_LT(Distance(sizeOf(poster), Vec2(3.2f, 1.6f)), 0.01f);
     for (size_t i = 0; i < stickers.size(); ++i) // none covers another
         stickers[i]->transform->SetLocalPosition({-4 + 1.2f * float(i), i % 2 ? -1.2f : 1.2f});
 
@@ -162,9 +168,44 @@ TEST(PaperZone, StickersStayWithinWallAndBasket) {
     EXPECT_EQ(star.Get<Engine::SpriteRenderer>()->mask, Engine::MaskInteraction::None);
 }
 
+TEST(PaperZone, TheBasketHoldsAToyAndLeavesNoneInTheAir) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Object &coil = *World::FindObject("/Zones/Workshop/Coils/Things/Red"),
+           &teddy = *World::FindObject("/Zones/Workshop/Toys/Things/Teddy");
+    ASSERT_TRUE(club.Carry(coil, At("Basket")));
+    EXPECT_TRUE(club.IsHeard("SFX_put_toy_to_basket_to_VUB"));
+    EXPECT_FALSE(club.IsHeard("SFX_put_poster"));
+
+    const Vec2 shelf = PlaceOf(teddy); // he can't lie in a basket
+    EXPECT_FALSE(club.Carry(teddy, At("Basket")));
+    club.Run(3);
+    EXPECT_LT(Distance(PlaceOf(teddy), shelf), 0.01f);
+    EXPECT_LT(Distance(PlaceOf(coil), PlaceOf(At("Basket/Inside"))), 0.7f);
+}
+
+TEST(PaperZone, AStickerComesBackFromADollAsItWas) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Object& cat = At("Wall/Middle/Cat");
+    const Vec2 home = PlaceOf(cat);
+    auto& ana = club.Bring(PlaceOf(At("Rolls")).x);
+    ASSERT_TRUE(club.Carry(cat, ana));
+    club.Run(5);
+    club.CarryTo(ana, {PlaceOf(At("Table")).x, -4});
+    club.Run(2);
+    EXPECT_LT(Distance(PlaceOf(cat), home), 0.01f);
+    EXPECT_EQ(OrderOf(cat), -3010);
+    EXPECT_NEAR(cat.transform->Scale().x, 1, 0.01f);
+}
+
 TEST(PaperZone, AFramedPictureGoesBackToWhereItWasTakenFrom) {
     RealClub club(LocationType::DRAW_CLUB);
-    Object &house = At("Wall/Middle/House"), &boat = At("LeftHook/Point/Boat");
+    Object &house = At("MiddleHook/Point/House"), &boat = At("LeftHook/Point/Boat");
+    ASSERT_TRUE(club.Carry(house, At("Wall")));
+    const Vec2 onWall = PlaceOf(house);
+    club.CarryTo(house, {onWall.x, -4.5f});
+    club.Run(1);
+    EXPECT_LT(Distance(PlaceOf(house), onWall), 0.01f);
+
     ASSERT_TRUE(club.Carry(house, At("MiddleHook")));
     auto& ana = club.Bring(At("Stand"));
     EXPECT_FALSE(club.Carry(house, ana));
