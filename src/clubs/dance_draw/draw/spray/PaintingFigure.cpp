@@ -34,7 +34,7 @@ void PaintingFigureActivity::OnStarted() {
 
 void PaintingFigureActivity::Action(ActivityTaker* place) {
     AShelvedItem::Action(place);
-    if (place && place->takerType == PAINTER_TABLE) controller->paintingProcess->SetBoundsPositions();
+    if (place && place->takerType == PAINTER_TABLE) controller->SetBounds();
 }
 
 void PaintingFigureActivity::BreakAction(ActivityTaker* place) {
@@ -44,7 +44,7 @@ void PaintingFigureActivity::BreakAction(ActivityTaker* place) {
 
 void PaintingFigureActivity::OnDragStart() {
     AShelvedItem::OnDragStart();
-    if (isThisObject) controller->paintingProcess->FinishColor();
+    if (isThisObject) controller->FinishColor();
 }
 
 } // namespace Location::DrawClub

@@ -9,11 +9,17 @@ namespace Location::DrawClub {
 /// What the spray and the table do to a figure.
 class PaintingFigureController : public AStartTakerInializator {
 public:
-    Ref<PaintingProcess> paintingProcess;
-
     /// No finger takes it while it is sprayed.
     void ActivatePainting(bool activate);
+    bool IsPainting() const { return paintingProcess->IsPainting(); }
+    void SetColor(Color color) { paintingProcess->SetColor(color); }
+    void SetBounds() { paintingProcess->SetBoundsPositions(); }
+    void FinishColor() { paintingProcess->FinishColor(); }
+    void Colored(float time) { paintingProcess->Colored(time); }
+    void BreakColored() { paintingProcess->BreakColored(); }
 
+private:
+    Ref<PaintingProcess> paintingProcess;
     FIELDS(paintingProcess)
 };
 

@@ -37,10 +37,16 @@ void PaintingProcess::StartPaint() {
 
 void PaintingProcess::CreateTrail(Vec3 point) {
     trailRenderer = Engine::CopyAt(*trailPrefab, point, &*object)->Get<Engine::Trail>();
-    trailRenderer->colors = {targetColor.WithAlpha(lineAlpha)};
-    trailRenderer->startWidth = currentSize * widthPerSize;
+    SetColorToGradient(targetColor);
+    SetSize(currentSize);
     trailRenderer->StartAt(point);
 }
+
+void PaintingProcess::SetColorToGradient(Color color) {
+    trailRenderer->colors = {color.WithAlpha(lineAlpha)};
+}
+
+void PaintingProcess::SetSize(float size) { trailRenderer->startWidth = size * widthPerSize; }
 
 void PaintingProcess::OnFrame() {
     if (!isInternalInput || !Engine::FirstFinger::IsHeld()) return;

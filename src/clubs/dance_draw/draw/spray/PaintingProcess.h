@@ -29,6 +29,12 @@ public:
     /// Lines keep to where the figure is now.
     void SetBoundsPositions();
 
+    /// The line that is being drawn, or none.
+    Ref<Engine::Trail> TryGetTrail() const { return trailRenderer; }
+    /// These two change that line; there must be one.
+    void SetColorToGradient(Color color);
+    void SetSize(float size);
+
 protected:
     void OnFrame() override;
 

@@ -14,7 +14,7 @@ constexpr float lateFigureTime = 3; // s to colour a figure that is laid before 
 
 void PaintingSprayController::SetTargetColor(Color color) {
     targetColor = sprayParticle->startColor = color;
-    if (targetFigure) targetFigure->paintingProcess->SetColor(color);
+    if (targetFigure) targetFigure->SetColor(color);
 }
 
 void PaintingSprayController::ActivatePainting(bool activate) {
@@ -27,11 +27,11 @@ void PaintingSprayController::ActivatePainting(bool activate) {
 }
 
 void PaintingSprayController::AutoColoredTargetFigure(float time) {
-    if (targetFigure) targetFigure->paintingProcess->Colored(time);
+    if (targetFigure) targetFigure->Colored(time);
 }
 
 void PaintingSprayController::BreakAutoColoredTaretFigure() {
-    if (targetFigure) targetFigure->paintingProcess->BreakColored();
+    if (targetFigure) targetFigure->BreakColored();
 }
 
 // ---- who holds it ----
@@ -72,7 +72,7 @@ void PaintingTableTaker::Action(Activity& target) {
     const auto figure = target.Get<PaintingFigureController>();
     if (!figure) return;
     LocationSounds::PlayTakerSound(TakerType::PAINTER_TABLE);
-    figure->paintingProcess->SetColor(sprayController->TargetColor());
+    figure->SetColor(sprayController->TargetColor());
     sprayController->SetTargetFigure(figure);
     if (sprayPaintingPlaceTaker->TryToFindActivity(ActivityType::PERSONAGE))
         sprayController->AutoColoredTargetFigure(lateFigureTime);
@@ -82,8 +82,8 @@ void PaintingTableTaker::BreakAction(Activity* target) {
     ActivityTaker::BreakAction(target);
     const auto figure = target ? target->Get<PaintingFigureController>() : nullptr;
     if (!figure) return;
-    figure->paintingProcess->BreakColored();
-    if (figure->paintingProcess->IsPainting()) figure->ActivatePainting(false); // the spray forgets it now
+    figure->BreakColored();
+    if (figure->IsPainting()) figure->ActivatePainting(false); // the spray forgets it now
     sprayController->SetTargetFigure(nullptr);
 }
 

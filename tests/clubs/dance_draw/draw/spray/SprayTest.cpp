@@ -90,6 +90,41 @@ TEST_F(Spray, TakesTheColourThatThePlayerHasMixed) {
     EXPECT_EQ(ColorOf(*machine.Find("Bottle/Paint")), mixed);
 }
 
+TEST_F(Spray, PaintsAFigureInWhatTheMixerHasMadeOfTwoBottles) {
+    const auto mixer = [](const char* path) -> Object& {
+        return *World::FindObject("/Zones/Mixer")->Find(path);
+    };
+    Object& own = mixer("Tap/Bottle1");
+    club.Carry(At("Spray/Bottles/Yellow"), mixer("Machine/Left"));
+    club.Carry(At("Spray/Bottles/Blue"), mixer("Machine/Right"));
+    ASSERT_TRUE(club.Carry(own, mixer("Machine/Slot")));
+    club.Touch(mixer("Machine/Button"));
+    club.Run(1);
+    const Color mixed = own.Get<IBottleController>()->PaintColor();
+    ASSERT_NE(mixed, white);
+    ASSERT_TRUE(club.Carry(own, machine));
+
+    club.PanTo(Where(table));
+    club.Press(can);
+    Aim(1);
+    club.Release();
+    EXPECT_EQ(ColorOf(cat), mixed);
+}
+
+TEST_F(Spray, AnotherBottleTurnsARunningFadeButLeavesAFinishedFigure) {
+    Object& yellow = At("Spray/Bottles/Yellow"); // its way does not cross the figure, which would draw a line
+    const Color paint = yellow.Get<IBottleController>()->PaintColor();
+    auto& ana = DollSprays();
+    club.LookAt(Where(table));
+    club.Run(0.5f);
+    club.Drag(yellow, machine);
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+    EXPECT_NEAR(ColorOf(cat).b, paint.b, 0.05f);
+    club.CarryTo(yellow, {46, 0});
+    club.Run(4);
+    EXPECT_NEAR(ColorOf(cat).b, paint.b, 0.05f);
+}
+
 TEST_F(Spray, ABottleComesBackFromTheMixersBox) {
     Object& blue = At("Spray/Bottles/Blue");
     const Vec2 home = Where(blue);
