@@ -13,7 +13,9 @@ void CurvedLineRenderer::AddManualPoint(const CurvedLinePoint& curvedLinePoint) 
 
 float CurvedLineRenderer::GetLenght() const {
     float length = 0;
-    for (size_t i = 1; i < line->points.size(); ++i) length += Distance(line->points[i - 1], line->points[i]);
+    for (size_t i = 1; i < line->points.size(); ++i)
+        length += Distance(Vec2(transform->ToWorld(line->points[i - 1])),
+                           Vec2(transform->ToWorld(line->points[i])));
     return length;
 }
 

@@ -13,6 +13,7 @@ public:
     void AddManualPoint(const CurvedLinePoint& curvedLinePoint);
     /// The line keeps its shape until there are new points.
     void Clear() { linePositions.clear(); }
+    /// Of what is drawn, in units of the world.
     float GetLenght() const;
     /// Does nothing while there is no point but the origin.
     void SetPointsToLine();

@@ -26,7 +26,8 @@ TEST(LineSmoother, BendsRoundACorner) {
 }
 
 TEST(CurvedLine, GoesThroughItsPointsAndStaysWhenCleared) {
-    Engine::Play game(R"({ "namespace": "Location.DrawClub", "Line": { "Line": {}, "CurvedLineRenderer": {} },
+    Engine::Play game(R"({ "namespace": "Location.DrawClub",
+        "Line": { "scale": 2, "Line": {}, "CurvedLineRenderer": {} },
         "A": { "CurvedLinePoint": {} }, "B": { "at": [3, 4], "CurvedLinePoint": {} } })");
     auto& curve = game.Get<CurvedLineRenderer>("Line");
     for (const char* name : {"A", "B"}) curve.AddManualPoint(game.Get<CurvedLinePoint>(name));
