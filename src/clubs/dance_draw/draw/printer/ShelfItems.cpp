@@ -39,6 +39,13 @@ void CoilActivity::OnStarted() {
     controller->SetOnTaker();
 }
 
+void CoilActivity::BackOnStart() {
+    if (shelfItemsHolderController)
+        AShelvedItem::BackOnStart();
+    else
+        object->SetParent(startParent.Get());
+}
+
 void CoilActivity::BreakAction(ActivityTaker* place) {
     AShelvedItem::BreakAction(place);
     if (place && place->takerType == PRINTER_MACHINE) LeaveForShelf();

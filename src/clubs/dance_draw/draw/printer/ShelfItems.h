@@ -14,9 +14,11 @@ private:
     FIELDS(coilColor)
 };
 
-/// A coil of plastic. Pushed out of the printer by another one, it flies to its shelf.
+/// A coil of plastic. Pushed out of the printer by another one, it flies to its shelf. One without a shelf
+/// stays where it is dropped.
 class CoilActivity : public AShelvedItem {
 public:
+    void BackOnStart() override;
     void BreakAction(ActivityTaker* place) override;
 
 protected:

@@ -123,6 +123,36 @@ TEST_F(Workshop, DollsHoldWhatIsOnTheShelvesAndItComesBack) {
     }
 }
 
+TEST_F(Workshop, TheBasketIsHeardAndGivesBackWhatHasAShelf) {
+    for (const char* path : {"Coils/Things/Red", "Spray/Figures/Things/Cat"}) {
+        SCOPED_TRACE(path);
+        Object& thing = At(path);
+        const Vec2 home = Where(thing);
+        ASSERT_TRUE(club.Carry(thing, At("Basket")));
+        EXPECT_TRUE(IsHeard("SFX_put_toy_to_basket_to_VUB"));
+        club.CarryTo(thing, {60, -3});
+        club.Run(1);
+        EXPECT_LT(Distance(Where(thing), home), 0.01f);
+    }
+}
+
+TEST_F(Workshop, AToyIsNotLostInABasketThatItCannotLieIn) {
+    Object& teddy = At("Toys/Things/Teddy");
+    const Vec2 home = Where(teddy);
+    club.Carry(teddy, "/Zones/Paper/Basket");
+    club.Run(3);
+    EXPECT_LT(Distance(Where(teddy), home), 0.01f);
+}
+
+TEST_F(Workshop, ACoilWithoutAShelfStaysWhereItIsDropped) {
+    const auto coil = Engine::CopyAt(*Engine::Resources::Load<Object>("Location/Draw/Workshop/Coil"),
+                                     {58, -3, 0}, &At("Wall"));
+    club.Run(0.1f);
+    club.CarryTo(*coil, {61, -3});
+    club.Run(1);
+    EXPECT_NEAR(Where(*coil).x, 61, 0.1f);
+}
+
 TEST_F(Workshop, ATapSwitchesTheHologram) {
     for (const bool on : {true, false}) {
         club.Touch(At("Hologram"));
