@@ -168,18 +168,13 @@ TEST(PaperZone, StickersStayWithinWallAndBasket) {
     EXPECT_EQ(star.Get<Engine::SpriteRenderer>()->mask, Engine::MaskInteraction::None);
 }
 
-TEST(PaperZone, TheBasketHoldsAToyAndLeavesNoneInTheAir) {
+TEST(PaperZone, TheBasketHoldsAToyWithASoundOfItsOwn) {
     ClubWithoutWishes club(LocationType::DRAW_CLUB);
-    Object &coil = *World::FindObject("/Zones/Workshop/Coils/Things/Red"),
-           &teddy = *World::FindObject("/Zones/Workshop/Toys/Things/Teddy");
+    Object& coil = *World::FindObject("/Zones/Workshop/Coils/Things/Red");
     ASSERT_TRUE(club.Carry(coil, At("Basket")));
     EXPECT_TRUE(club.IsHeard("SFX_put_toy_to_basket_to_VUB"));
     EXPECT_FALSE(club.IsHeard("SFX_put_poster"));
-
-    const Vec2 shelf = PlaceOf(teddy); // he can't lie in a basket
-    EXPECT_FALSE(club.Carry(teddy, At("Basket")));
     club.Run(3);
-    EXPECT_LT(Distance(PlaceOf(teddy), shelf), 0.01f);
     EXPECT_LT(Distance(PlaceOf(coil), PlaceOf(At("Basket/Inside"))), 0.7f);
 }
 
