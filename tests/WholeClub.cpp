@@ -1,6 +1,9 @@
 #include "WholeClub.h"
 
+#include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/physics/Physics.h"
+#include "foundation/records/ScenesGetter.h"
+#include "framework/scenes/SceneLoader.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -115,6 +118,32 @@ void ExpectPointsOnFreeFloor(LocationType type) {
             for (const Vec2 other : taken) EXPECT_GT(Distance(at, other), 2.6f);
             taken.push_back(at);
         }
+}
+
+// ---- entrances ----
+
+void ExpectEntranceLeadsThereAndBack(LocationType type, const std::string& zone, CabinetType game) {
+    using Game::Scripts::CharactersModule::CharacterTransferInfo;
+    using Game::Scripts::Infrastructure::ScenesGetter;
+    RealClub club(type);
+    const std::string entrance = "/Zones/" + zone + "/Entrance";
+    ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+    club.Touch("/Club/PlayButton/Holder/Face");
+    ASSERT_TRUE(club.RunUntil([&] { return !World::FindObject(entrance); }));
+    EXPECT_EQ(CharacterTransferInfo::CabinetType, game);
+    club.Run(2);
+    if (game == CabinetType::DRESSING) {
+        ASSERT_TRUE(club.RunUntilScene("FittingScene"));
+        club.Touch("Done");
+    } else
+        KOZ::SceneLoader::SwitchToScene(ScenesGetter::GetSceneByLocation(type)); // games test their way out
+    ASSERT_TRUE(club.RunUntilBack());
+    ASSERT_EQ(club.Dolls().size(), 1u);
+    const float x = club[entrance].transform->Position().x;
+    EXPECT_NEAR(club.Dolls()[0]->transform->Position().x, x, 2);
+    const float shown = Engine::Camera::Main()->View().Center().x;
+    club.LookAt({x, 0}); // as near as the club's ends allow
+    EXPECT_NEAR(shown, Engine::Camera::Main()->View().Center().x, 4);
 }
 
 } // namespace Location

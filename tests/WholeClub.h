@@ -33,4 +33,7 @@ size_t ExpectEveryWishIsPaid(LocationType club, const std::function<void(Wishing
 /// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other.
 void ExpectPointsOnFreeFloor(LocationType club);
 
+/// A doll who is put on that zone's entrance goes into that game, and afterwards stands there again, in view.
+void ExpectEntranceLeadsThereAndBack(LocationType club, const std::string& zone, CabinetType game);
+
 } // namespace Location

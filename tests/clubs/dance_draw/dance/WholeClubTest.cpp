@@ -1,17 +1,13 @@
 #include "WholeClub.h"
 
-#include "characters/dolls/CharacterTransferInfo.h"
 #include "clubs/dance_draw/dance/dressing/HangerDressActivity.h"
 #include "clubs/dance_draw/dance/sound_wall/Mixer.h"
-#include "framework/scenes/SceneLoader.h"
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
 #include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location::RurerEdar {
 namespace {
-
-using Game::Scripts::CharactersModule::CharacterTransferInfo;
 
 void Fulfil(Wishing& club) {
     club.LookAt((club.goal.transform->Position() + club.ana.transform->Position()) / 2);
@@ -72,23 +68,7 @@ TEST(DanceClub, EachEntranceLeadsToItsGameAndTheDollComesBackToIt) {
                                      {"Band", ROCK_STAR},
                                      {"Bar", DUOZ}}) {
         SCOPED_TRACE(zone);
-        RealClub club(LocationType::DANCE_CLUB);
-        const std::string entrance = Text("/Zones/", zone, "/Entrance");
-        ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
-        club.Touch("/Club/PlayButton/Holder/Face");
-        ASSERT_TRUE(club.RunUntil([&] { return !World::FindObject(entrance); }));
-        EXPECT_EQ(CharacterTransferInfo::CabinetType, game);
-        club.Run(2);
-        if (game == DRESSING) {
-            ASSERT_TRUE(club.RunUntilScene("FittingScene"));
-            club.Touch("Done");
-        } else
-            KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::RurerEdarLocation); // games test their own way out
-        ASSERT_TRUE(club.RunUntilBack());
-        ASSERT_EQ(club.Dolls().size(), 1u);
-        const float x = club[entrance].transform->Position().x;
-        EXPECT_NEAR(club.Dolls()[0]->transform->Position().x, x, 2);
-        EXPECT_NEAR(Engine::Camera::Main()->View().Center().x, x, 4);
+        ExpectEntranceLeadsThereAndBack(LocationType::DANCE_CLUB, zone, game);
     }
 }
 

@@ -1,0 +1,38 @@
+#include "WholeClub.h"
+
+namespace Location::DrawClub {
+namespace {
+
+/// At a place for drawing she also needs its tool.
+void Fulfil(Wishing& club) {
+    static const std::map<std::string, std::string> tools{{"/Zones/Paper/Desk", "Stand/Pencil"},
+                                                          {"/Zones/Atelier/Easel/Place", "Easel/Stand/Brush"},
+                                                          {"/Zones/Workshop/Spray/Place", "Spray/Table/Can"}};
+    club.LookAt((club.goal.transform->Position() + club.ana.transform->Position()) / 2);
+    club.Grant();
+    for (const auto& [place, tool] : tools)
+        if (&club[place] == &club.goal) EXPECT_TRUE(club.Carry(club.zone + tool, club.ana));
+}
+
+TEST(DrawClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
+    EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DRAW_CLUB, Fulfil), 15u);
+}
+
+TEST(DrawClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DRAW_CLUB); }
+
+TEST(DrawClub, EachEntranceLeadsToItsGameAndTheDollComesBackToIt) {
+    using enum CabinetType;
+    for (const auto& [zone, game] : {std::pair{"Street", FIND_DOLL},
+                                     {"Cafe", COLOR_PUZZLE},
+                                     {"Paper", SCRAP_BOOKING},
+                                     {"Atelier", PAINT_STUDIO},
+                                     {"Mixer", COLOR_MIX},
+                                     {"Workshop", DIGITAL_ART},
+                                     {"Puzzles", COLOR_PUZZLE2}}) {
+        SCOPED_TRACE(zone);
+        ExpectEntranceLeadsThereAndBack(LocationType::DRAW_CLUB, zone, game);
+    }
+}
+
+} // namespace
+} // namespace Location::DrawClub
