@@ -5,11 +5,13 @@
 
 namespace Location {
 
-static KOZ::AudioHandler StartLoop(LoopSound::Kind kind, int index, float volume) {
+static KOZ::AudioHandler StartLoop(const LoopSound::Kind& kind, int index, float volume) {
     if (const auto* thing = std::get_if<ActivityType>(&kind))
         return LocationSounds::PlayActivitySound(*thing, index, true, true, volume);
     if (const auto* place = std::get_if<TakerType>(&kind))
         return LocationSounds::PlayTakerSound(*place, index, true, true, volume);
+    if (const auto* name = std::get_if<std::string>(&kind))
+        return LocationSounds::PlaySound(*name, true, true, volume);
     return LocationSounds::PlayActionSound(std::get<ActionsTypes>(kind), index, true, true, volume);
 }
 

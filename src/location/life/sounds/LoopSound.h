@@ -15,7 +15,8 @@ class DistanceSoundVolumeController;
 ///     pedalling.Play(TakerType::BLUE_BIKE, distanceSoundVolumeController);   // `LoopSound pedalling;`
 class LoopSound {
 public:
-    using Kind = std::variant<ActivityType, TakerType, ActionsTypes>;
+    /// A row of the club's sounds, or the name of a sound that is in none.
+    using Kind = std::variant<ActivityType, TakerType, ActionsTypes, std::string>;
 
     LoopSound() = default;
     LoopSound(const LoopSound&) = delete;

@@ -9,6 +9,16 @@ COMPONENT(PhoneActivity, SwitchActivity)
 COMPONENT(PhoneMovableActivity, HeldItem)
 COMPONENT(JoystickActivity, HeldItem)
 
+void PhoneActivity::OnAction() {
+    phoneController->Play();
+    bell.Play("phone_bell", distanceSoundVolumeController);
+}
+
+void PhoneActivity::OnBreakAction() {
+    phoneController->Stop();
+    bell.Stop();
+}
+
 const ItemRules& PhoneMovableActivity::Rules() const {
     static const ItemRules rules{.rows = {{{TakerType::PERSONAGE},
                                            {Hang, Centre, Stand, ColliderOff, Hide},

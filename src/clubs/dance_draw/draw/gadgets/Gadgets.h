@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/draw/Animator.h"
+#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/life/sounds/LoopSound.h"
 #include "location/life/things/held/HeldItem.h"
 #include "location/life/things/switches/Switches.h"
 
@@ -20,12 +22,14 @@ private:
 /// A phone that stays where it is, and rings from one tap to the next.
 class PhoneActivity : public SwitchActivity {
 public:
-    void OnAction() override { phoneController->Play(); }
-    void OnBreakAction() override { phoneController->Stop(); }
+    void OnAction() override;
+    void OnBreakAction() override;
 
 private:
     Ref<PhoneController> phoneController;
-    FIELDS(phoneController)
+    Ref<DistanceSoundVolumeController> distanceSoundVolumeController; ///< none: it rings silently
+    LoopSound bell;
+    FIELDS(phoneController, distanceSoundVolumeController)
 };
 
 /// A phone for dolls; at her ear it is a prop. It comes back silent.

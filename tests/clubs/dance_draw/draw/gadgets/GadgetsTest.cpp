@@ -13,12 +13,25 @@ struct Gadgets : testing::Test, QuietZone {
 };
 
 TEST_F(Gadgets, TheWallPhoneRingsFromOneTapToTheNext) {
-    for (const char* clip : {"Play", "Stop", "Play"}) {
+    for (const std::string clip : {"Play", "Stop", "Play"}) {
         Touch(At("WallPhone"));
         Run(0.2);
         EXPECT_EQ(The<Engine::Animator>("WallPhone").Current(), clip);
+        EXPECT_EQ(IsHeard("phone_bell"), clip == "Play");
     }
-    EXPECT_TRUE(The<Engine::SoundSource>("WallPhone").IsPlaying());
+}
+
+TEST_F(Gadgets, TheWallPhoneIsNotHeardFromAfar) {
+    const auto loudness = [&] {
+        Run(0.2);
+        for (const auto& source : World::FindAll<Engine::SoundSource>())
+            if (source->IsPlaying() && source->clip->Name().ends_with("phone_bell")) return source->volume;
+        return -1.f;
+    };
+    Touch(At("WallPhone"));
+    EXPECT_GT(loudness(), 0.5f);
+    LookAt({0, 0});
+    EXPECT_EQ(loudness(), 0);
 }
 
 TEST_F(Gadgets, ADollUsesThemToTheEndOrUntilSheIsCarriedOff) {
