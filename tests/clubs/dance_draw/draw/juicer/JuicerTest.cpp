@@ -1,6 +1,7 @@
 #include "clubs/dance_draw/draw/QuietZone.h"
 
 #include "clubs/dance_draw/draw/juicer/Juicer.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::DrawClub {
 namespace {
@@ -53,6 +54,16 @@ TEST_F(Juicer, TakesOneCupAndStopsWhenItIsTaken) {
     Run(1);
     for (Object* one : {&cup, &secondCup}) EXPECT_TRUE(IsAt(*one, stack) && !IsSeen(*one));
     EXPECT_FALSE(PoursAfterTap());
+}
+
+TEST_F(Juicer, AnyCupOfTheStackAnswersAWishForADrink) {
+    auto& ana = Bring(juicer);
+    const int before = Diamonds();
+    ASSERT_TRUE(Carry(cup, juicer));
+    ana.wishController->SetWishedActivity(*cup.Get<Activity>());
+    ASSERT_TRUE(Carry(secondCup, ana));
+    Run(10);
+    EXPECT_EQ(Diamonds(), before + PersonageController::wishReward);
 }
 
 TEST_F(Juicer, ADollDrinksAndTheCupIsBackOnTheStack) {
