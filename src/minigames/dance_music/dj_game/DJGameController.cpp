@@ -4,7 +4,7 @@
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace RurerEdar::DJGame {
 
@@ -51,13 +51,10 @@ void DJGameController::SetLine(LineType lineType, float time) {
 
 void DJGameController::Finish() {
     if (std::exchange(shoeWinPanel, true)) return;
-    const ScoreService scores(Text("DjGame_Score_Track_", trackIndex),
-                              ScoreContainerHandlers::LeaderboardGameScoreHandler());
-    const Score score(Contestant::Player().Name(), scoreController->Score());
-    scores.RegisterScore(score);
+    const auto entry = LeaderboardEntry::Register(Text("DjGame_Score_Track_", trackIndex), Contestant::Player().Name(), scoreController->Score());
     PayReward(reward);
     WinPanelFactory::CreateWinPanel<DjGameWinPanel>(KOZ::Scenes::RurerEdarLocation, reward)
-        ->Initialize(scores, score);
+        ->Initialize(entry);
 }
 
 } // namespace RurerEdar::DJGame

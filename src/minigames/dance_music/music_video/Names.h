@@ -1,6 +1,7 @@
 #pragma once
 
 #include "characters/dolls/Character.h"
+#include "foundation/time/ClockText.h"
 #include "framework/audio/AudioController.h"
 
 namespace RurerEdar::MusicVideo {
@@ -14,9 +15,7 @@ inline void PlayClickSound() { KOZ::AudioController::PlaySound("SFX_club_button_
 
 /// 75.4 s read "01:15".
 inline std::string MinutesAndSeconds(float seconds) {
-    const int whole = int(std::clamp(seconds, 0.f, 1e6f));
-    const auto twoDigits = [](int number) { return Text(number < 10 ? "0" : "", number); };
-    return twoDigits(whole / 60) + ":" + twoDigits(whole % 60);
+    return ClockText(int(std::clamp(seconds, 0.f, 1e6f)));
 }
 
 } // namespace RurerEdar::MusicVideo

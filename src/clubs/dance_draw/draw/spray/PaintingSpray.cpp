@@ -1,5 +1,6 @@
 #include "clubs/dance_draw/draw/spray/PaintingSpray.h"
 
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
@@ -35,8 +36,6 @@ void PaintingSprayController::BreakAutoColoredTaretFigure() {
 }
 
 // ---- who holds it ----
-
-static bool IsDoll(const ActivityTaker* place) { return place && place->takerType == TakerType::PERSONAGE; }
 
 const ItemRules& PaintingSprayActivity::Rules() const {
     using enum ItemStep;

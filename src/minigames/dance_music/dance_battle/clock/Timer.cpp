@@ -1,7 +1,7 @@
 #include "minigames/dance_music/dance_battle/clock/Timer.h"
 
+#include "foundation/time/ClockText.h"
 #include "framework/audio/AudioController.h"
-#include <cstdio>
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
@@ -9,10 +9,7 @@ COMPONENT(TimerView, Component)
 COMPONENT(Timer, Component)
 
 void TimerView::SetTime(float seconds) {
-    const int whole = int(std::abs(seconds));
-    char digits[16];
-    std::snprintf(digits, sizeof digits, "%02d:%02d", whole / 60 % 60, whole % 60);
-    text->SetText(digits);
+    text->SetText(ClockText(int(seconds)));
 }
 
 void Timer::Initialize(Ref<TimerView> view) {
