@@ -89,7 +89,7 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
         Log::Warning(
             Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
         return Bitmap{standInSize, standInSize,
-                     std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
+                      std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
     }
     SDL_Surface* loaded =
         bytes.empty() ? nullptr : IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
@@ -100,7 +100,8 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
         SDL_FreeSurface(loaded);
         return std::nullopt;
     }
-    Bitmap image{surface->w, surface->h, std::vector<Texture::Pixel>(size_t(surface->w) * size_t(surface->h))};
+    Bitmap image{surface->w, surface->h,
+                 std::vector<Texture::Pixel>(size_t(surface->w) * size_t(surface->h))};
     for (int y = 0; y < image.height; ++y)
         std::memcpy(&image.pixels[size_t(image.height - 1 - y) * size_t(image.width)],
                     static_cast<const char*>(surface->pixels) + y * surface->pitch, size_t(image.width) * 4);

@@ -51,7 +51,8 @@ void DJGameController::SetLine(LineType lineType, float time) {
 
 void DJGameController::Finish() {
     if (std::exchange(shoeWinPanel, true)) return;
-    const auto entry = LeaderboardEntry::Register(Text("DjGame_Score_Track_", trackIndex), Contestant::Player().Name(), scoreController->Score());
+    const auto entry = LeaderboardEntry::Register(Text("DjGame_Score_Track_", trackIndex),
+                                                  Contestant::Player().Name(), scoreController->Score());
     PayReward(reward);
     WinPanelFactory::CreateWinPanel<DjGameWinPanel>(KOZ::Scenes::RurerEdarLocation, reward)
         ->Initialize(entry);

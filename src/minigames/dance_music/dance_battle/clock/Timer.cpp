@@ -8,9 +8,7 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 COMPONENT(TimerView, Component)
 COMPONENT(Timer, Component)
 
-void TimerView::SetTime(float seconds) {
-    text->SetText(ClockText(int(seconds)));
-}
+void TimerView::SetTime(float seconds) { text->SetText(ClockText(int(seconds))); }
 
 void Timer::Initialize(Ref<TimerView> view) {
     timerView = view;
