@@ -41,6 +41,9 @@ public:
     void SetSkin(std::string_view name);
     void SetSkin(std::shared_ptr<const Skin> skin);
 
+    /// Turns her round, now and for each restart.
+    void SetMirrored(bool to) { GetSkeleton().mirrored = mirrored = to; }
+
     /// For the whole doll; skins and slots keep their own colours.
     virtual void SetColor(Color to) = 0;
 

@@ -47,8 +47,7 @@ Tween Apply(const ElementAction& action, Object& element, float duration) {
         if (const auto sprite = PartOf<SpriteRenderer>(element, action)) sprite->SetOrder(action.Value);
         break;
     case SkeletonFlip:
-        if (const auto doll = PartOf<WorldSkeleton>(element, action))
-            doll->GetSkeleton().mirrored = action.Boolean;
+        if (const auto doll = PartOf<WorldSkeleton>(element, action)) doll->SetMirrored(action.Boolean);
         break;
     case SkeletonPlay:
         if (const auto doll = PartOf<WorldSkeleton>(element, action))

@@ -175,6 +175,8 @@ TEST_F(Movie, PlaysBackWhatWasRecorded) {
     EXPECT_EQ(picture.Order(), 3);
     EXPECT_EQ(skeleton.Playing(), "joy_1");
     EXPECT_TRUE(skeleton.GetSkeleton().mirrored);
+    skeleton.Restart();
+    EXPECT_TRUE(skeleton.GetSkeleton().mirrored) << "also after a restart";
     EXPECT_EQ(skeleton.Order(), 7);
     game.Run(0.05);
     EXPECT_LT(StarPlace().x, -4.5);
