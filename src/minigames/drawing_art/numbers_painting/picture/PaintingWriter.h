@@ -1,0 +1,35 @@
+#pragma once
+
+#include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
+#include "minigames/drawing_art/numbers_painting/picture/SnapshotCreator.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Stands beside a `Puzzle`, and remembers in which order it was coloured: to save that, to bring it back,
+/// and to show it once more.
+class PaintingWriter : public Component {
+public:
+    Event<> OnCompletedPictureLoaded;
+
+    void Construct(int puzzleId, Ref<SnapshotCreator> snapshotCreator);
+    /// With a snapshot; it is on the device when this returns.
+    void SaveProgress(bool isCompleted);
+    /// Colours the saved regions without their events.
+    void LoadProgress();
+    /// Makes the picture white, and colours it again region by region.
+    void PlayVideo(float duration);
+
+    void OnCreated() override;
+
+private:
+    Ref<Engine::Texture> SnapshotWithoutHighlight();
+    Ref<PuzzlePart> FindPart(const std::string& name) const;
+    Steps Replay(float interval);
+
+    std::vector<std::string> _coloredLayers;
+    Ref<SnapshotCreator> _snapshotCreator;
+    Ref<Puzzle> _puzzle;
+    int _puzzleId = 0;
+};
+
+} // namespace Game::DrawClub::NumbersPainting

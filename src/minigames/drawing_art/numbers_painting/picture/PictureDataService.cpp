@@ -1,0 +1,73 @@
+#include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
+
+#include "engine/device/Encoding.h"
+#include "engine/device/Preferences.h"
+#include "foundation/records/SavedRecord.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+namespace Preferences = Engine::Preferences;
+
+namespace {
+
+std::string LayersKey(int id) { return Text("VUB_NumberColoring_Layers_", id); }
+std::string CompletedKey(int id) { return Text("VUB_NumberColoring_IsCompleted_", id); }
+std::string ImageKey(int id) { return Text("VUB_NumberColoring_Image_", id); }
+std::string GuidKey(int id) { return Text("VUB_NumberColoring_Guid_", id); }
+
+} // namespace
+
+bool PictureDataService::IsContainData(int id) { return Preferences::Has(LayersKey(id)); }
+
+void PictureDataService::DeleteData(int id) {
+    for (const auto& key : {LayersKey(id), CompletedKey(id), ImageKey(id), GuidKey(id)})
+        Preferences::Delete(key);
+}
+
+void PictureDataService::SavePaintedLayers(int id, const std::vector<std::string>& names) {
+    std::string lines;
+    for (const auto& name : names) lines += name + '\n';
+    if (!lines.empty()) lines.pop_back();
+    Preferences::SetString(LayersKey(id), lines);
+}
+
+std::vector<std::string> PictureDataService::GetPaintedLayers(int id) {
+    std::vector<std::string> names(1);
+    for (const char letter : Preferences::GetString(LayersKey(id))) {
+        if (letter == '\n')
+            names.emplace_back();
+        else
+            names.back() += letter;
+    }
+    return names;
+}
+
+void PictureDataService::KeepDamagedLayers(int id) { SavedRecord::KeepDamaged(LayersKey(id)); }
+
+void PictureDataService::SaveCompletedState(int id, bool isCompleted) {
+    Preferences::SetInt(CompletedKey(id), isCompleted ? 1 : 0);
+}
+
+bool PictureDataService::GetCompletedState(int id) { return Preferences::GetInt(CompletedKey(id)) == 1; }
+
+void PictureDataService::SaveImage(int id, const Engine::Texture& texture) {
+    Preferences::SetString(ImageKey(id), Engine::ToBase64(texture.ToJpeg()));
+}
+
+Ref<Engine::Sprite> PictureDataService::GetSprite(int id) {
+    const std::string key = ImageKey(id);
+    if (!Preferences::Has(key)) return nullptr;
+    if (const auto bytes = Engine::FromBase64(Preferences::GetString(key)))
+        if (const auto texture = Engine::Texture::FromImage(*bytes)) return Engine::Sprite::New(texture);
+    SavedRecord::KeepDamaged(key);
+    Preferences::Delete(key);
+    return nullptr;
+}
+
+void PictureDataService::SaveGuid(int id, const std::string& guid) {
+    Preferences::SetString(GuidKey(id), guid);
+}
+
+std::string PictureDataService::GetGuid(int id) { return Preferences::GetString(GuidKey(id)); }
+
+} // namespace Game::DrawClub::NumbersPainting
