@@ -367,11 +367,12 @@ void DrawList::AddText(const TextLayout& text, const Matrix& place, Color color)
     const float size = text.FontSize();
     if (size <= 0 || color.a <= 0) return;
     const float pixels = size * place.up.Length() * pixelsPerUnit;
+    const Color fade{1, 1, 1, style.color.a}; // outline and shadow go with their letters
     auto draw = [&](bool outlined, Vec2 shift, const Color* tint) {
         for (const TextLayout::Letter& letter : text.Letters()) {
             const Glyph* glyph = Font::Find(letter.code, letter.bold, pixels, outlined ? style.outline : 0);
             if (!glyph || !glyph->picture) continue;
-            const Color all = (tint ? *tint : letter.color) * color;
+            const Color all = (tint ? *tint * fade : letter.color) * color;
             const Vec2 at = letter.at + shift + glyph->at * size;
             const Vec3 corner = place * Vec3(at);
             const Vec3 along = place.right * (glyph->size.x * size),
