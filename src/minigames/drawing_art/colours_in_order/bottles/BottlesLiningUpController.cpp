@@ -1,0 +1,110 @@
+#include "minigames/drawing_art/colours_in_order/bottles/BottlesLiningUpController.h"
+
+#include "framework/Utils.h"
+#include "framework/audio/AudioController.h"
+#include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
+
+namespace ColorsInOrder {
+
+COMPONENT(BottlesLiningUpController, Component)
+
+constexpr int mistakesForHint = 3; // drops that leave the shelf out of order
+
+void BottlesLiningUpController::OnStarted() {
+    InitPosesList();
+    InitBottlesList();
+    SetBottlesOnPoses();
+    EnableCollider(false);
+    BottlesImagesOrdersSorter::SortList(listBottles);
+}
+
+void BottlesLiningUpController::InitPosesList() {
+    for (Object* child : posesHolder->Children())
+        child->Each([this](Object& slot) { listBottlesPoses.push_back(slot.transform); });
+}
+
+void BottlesLiningUpController::InitBottlesList() {
+    for (Object* bottle : bottlesHolder->Children()) {
+        listBottles.push_back(bottle->transform);
+        if (const auto movement = bottle->Get<BottleMovementController>()) {
+            movement->startDrag.Add(this, &BottlesLiningUpController::OnBottleStartDrag);
+            movement->endDrag.Add(this, &BottlesLiningUpController::BOnBottleEndDrag);
+        }
+    }
+    KOZ::Utils::ShuffleThis(listBottles);
+}
+
+void BottlesLiningUpController::SetBottlesOnPoses() {
+    for (size_t i = 0; i < listBottles.size(); ++i)
+        listBottles[i]->SetPosition(listBottlesPoses.at(i)->Position());
+}
+
+void BottlesLiningUpController::OnBottleStartDrag() {
+    HideHints();
+    EnableCollider(true);
+}
+
+void BottlesLiningUpController::OnDrop(Engine::PointerEvent& event) {
+    const Ref<BottleMovementController> bottle = BottleMovementController::BottleItem;
+    if (!bottle || !bottle->IsHeldBy(event) || !IsItemFromThatHolder(*bottle->object)) return;
+
+    const size_t slot = GetNearestPos(*bottle->transform);
+    bottle->object->SetParent(object);
+    bottle->MoveOnTargetPos(*listBottlesPoses[slot]);
+    LiningUpBottles(slot, bottle->transform);
+    BottlesImagesOrdersSorter::SortList(listBottles);
+    if (!BottlesOrderChecker::CheckList(listBottles)) return OnMistake();
+
+    ordered.Raise();
+    finalParticle->Play();
+    OnOrdered();
+}
+
+bool BottlesLiningUpController::IsItemFromThatHolder(const Object& bottle) const {
+    return std::ranges::any_of(listBottles,
+                               [&](const Ref<Transform>& own) { return own->object == &bottle; });
+}
+
+size_t BottlesLiningUpController::GetNearestPos(const Transform& bottle) const {
+    const auto distance = [&](const Ref<Transform>& slot) {
+        return Vec2(slot->Position() - bottle.Position()).Length();
+    };
+    return size_t(std::ranges::min_element(listBottlesPoses, {}, distance) - listBottlesPoses.begin());
+}
+
+void BottlesLiningUpController::LiningUpBottles(size_t slot, Ref<Transform> bottle) {
+    size_t gap = size_t(std::find(listBottles.begin(), listBottles.end(), bottle) - listBottles.begin());
+    while (gap != slot) {
+        const size_t neighbour = gap < slot ? gap + 1 : gap - 1;
+        listBottles[neighbour]->Get<BottleMovementController>()->MoveOnTargetPos(*listBottlesPoses[gap]);
+        std::swap(listBottles[gap], listBottles.at(neighbour));
+        gap = neighbour;
+    }
+}
+
+void BottlesLiningUpController::OnOrdered() {
+    KOZ::AudioController::PlaySound("SFX_line_done_in_puzzle", KOZ::StreamGroup::FX);
+    EnableCollider(false);
+    HideHints();
+    for (const Ref<Transform>& bottle : listBottles) {
+        const auto movement = bottle->Get<BottleMovementController>();
+        movement->EnableCollider(false);
+        movement->SetFinish();
+    }
+}
+
+void BottlesLiningUpController::OnMistake() {
+    if (++mistakesCounter < mistakesForHint) return;
+    mistakesCounter = 0;
+    ShowHints();
+}
+
+void BottlesLiningUpController::ShowHints() {
+    for (const Ref<Transform>& bottle : listBottles) bottle->Get<BottleController>()->ShowHint();
+}
+
+void BottlesLiningUpController::HideHints() {
+    for (const Ref<Transform>& bottle : listBottles) bottle->Get<BottleController>()->HideHint();
+}
+
+} // namespace ColorsInOrder

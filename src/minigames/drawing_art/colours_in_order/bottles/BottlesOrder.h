@@ -1,0 +1,22 @@
+#pragma once
+
+#include "minigames/drawing_art/colours_in_order/bottles/BottleController.h"
+
+namespace ColorsInOrder {
+
+/// The bottles of a shelf, slot by slot.
+using Bottles = std::vector<Ref<Transform>>;
+
+class BottlesOrderChecker {
+public:
+    /// Whether their numbers rise all the way, or fall.
+    static bool CheckList(const Bottles& bottles);
+};
+
+class BottlesImagesOrdersSorter {
+public:
+    /// Each is drawn over those before it.
+    static void SortList(const Bottles& bottles);
+};
+
+} // namespace ColorsInOrder

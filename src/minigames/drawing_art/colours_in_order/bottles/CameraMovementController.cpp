@@ -1,0 +1,30 @@
+#include "minigames/drawing_art/colours_in_order/bottles/CameraMovementController.h"
+
+#include "engine/tween/LookTween.h"
+
+namespace ColorsInOrder {
+
+using Engine::Tween;
+
+COMPONENT(CameraMovementController, Component)
+
+constexpr float floorDelay = 0.2f; // s before it leaves for a floor
+
+void CameraMovementController::OnCreated() {
+    gameStateController->gameStarted.Add(this, [this] { SetOnGamePos(0); });
+    gameStateController->bottlesOrdered.Add(this, &CameraMovementController::SetOnGamePos);
+    gameStateController->gameFinished.Add(this, &CameraMovementController::SetOnStartPosition);
+}
+
+void CameraMovementController::SetOnGamePos(int floor) { MoveTo(floorsSettings.at(floor), floorDelay); }
+
+void CameraMovementController::MoveTo(const CameraSettings& settings, float delay) {
+    for (const Ref<Engine::Camera>& camera : {mainCamera, guiCamera}) {
+        if (!camera) continue;
+        Tween::KillAll(camera->transform);
+        Tween::Move(camera->transform, settings.position, movementSpeed).Delay(delay);
+        Engine::LookTween::Zoom(camera, settings.size, movementSpeed).Delay(delay);
+    }
+}
+
+} // namespace ColorsInOrder

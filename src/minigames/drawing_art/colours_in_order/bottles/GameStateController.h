@@ -1,0 +1,25 @@
+#pragma once
+
+#include "minigames/drawing_art/colours_in_order/IGameStateAnnonciator.h"
+#include "minigames/drawing_art/colours_in_order/bottles/BottlesLiningUpController.h"
+
+namespace ColorsInOrder {
+
+/// The bottles game is finished when all its shelves are in order.
+class GameStateController : public Component, public IGameStateAnnonciator {
+public:
+    Event<int> bottlesOrdered; ///< how many shelves are done; not for the last one
+
+protected:
+    void OnStarted() override;
+
+private:
+    void OnBottlesOrdered();
+
+    std::vector<Ref<BottlesLiningUpController>> bottlesLinigUpControllers;
+    FIELDS(bottlesLinigUpControllers)
+
+    int orderedLinestCounter = 0;
+};
+
+} // namespace ColorsInOrder

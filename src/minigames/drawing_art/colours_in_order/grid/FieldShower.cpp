@@ -1,0 +1,25 @@
+#include "minigames/drawing_art/colours_in_order/grid/FieldShower.h"
+
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioController.h"
+
+namespace ColorsInOrder {
+
+COMPONENT(FieldShower, Component)
+
+constexpr float showTime = 3; // s
+
+void FieldShower::ShowField() {
+    fieldTransform->object->SetActive(true);
+    fieldController->StartGame();
+    CallAfter(showTime, &FieldShower::Mix);
+}
+
+void FieldShower::Mix() {
+    KOZ::AudioController::PlaySound("SFX_mix_colors_in_puzzle", KOZ::StreamGroup::FX);
+    fieldController->Shuffle();
+    fieldController->ActivateAll();
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
+}
+
+} // namespace ColorsInOrder

@@ -1,0 +1,134 @@
+#include "engine/device/Preferences.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "minigames/drawing_art/colours_in_order/grid/FieldController.h"
+
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+
+using namespace ColorsInOrder;
+using Engine::Hand;
+using Engine::Play;
+using Location::RealClub;
+namespace Preferences = Engine::Preferences;
+
+namespace {
+
+constexpr const char* key = "ColorsInOrder2Difficulty";
+constexpr int side = 6, borderTiles = 20;
+constexpr double untilMixed = 3.6; // s
+
+FieldController& Controller() { return *World::FindObject("/Field")->Get<FieldController>(); }
+FieldController::Tiles AllTiles() { return Controller().object->GetAllBelow<Puzzle>(true); }
+Ref<Puzzle> Tile(int number) { return AllTiles()[number - 1]; }
+bool Shines(Ref<Puzzle> tile) { return tile->object->Find("Shine")->IsShown(); }
+bool TakesTaps() { return Tile(side * side)->Get<Engine::Collider>()->IsShown(); }
+bool HasPanel() { return !World::FindAll<Game::WinPanelModule::Scripts::ColorsInOrderWinPanel>().empty(); }
+int FixedInnerTiles() { return int(std::ranges::count_if(AllTiles(), &Puzzle::IsStatic)) - borderTiles; }
+
+/// The tile that stands where this one belongs.
+Ref<Puzzle> InPlaceOf(int number) {
+    for (const auto& row : Controller().Field())
+        if (row.front()->Line() == Tile(number)->Line()) return row[(number - 1) % side];
+    return Tile(number);
+}
+
+void SwapTiles(Play& game, Hand& hand, Ref<Puzzle> first, Ref<Puzzle> second) {
+    hand.Tap(*first->object);
+    hand.Tap(*second->object);
+    ASSERT_TRUE(game.RunUntil([] { return TakesTaps() || Controller().IsFinished(); }));
+}
+
+void Solve(Play& game, Hand& hand) {
+    for (int number = 1; number <= side * side; ++number)
+        if (InPlaceOf(number) != Tile(number)) SwapTiles(game, hand, Tile(number), InPlaceOf(number));
+}
+
+/// Opens a field with all inner tiles free, and swaps them until they stand as `wanted` says for each place.
+void Arrange(Play& game, const std::map<int, int>& wanted) {
+    Hand hand(game);
+    game.Run(untilMixed);
+    for (int place = 1; place <= side * side; ++place) {
+        const Ref<Puzzle> tile = Tile(wanted.contains(place) ? wanted.at(place) : place);
+        if (InPlaceOf(place) != tile) SwapTiles(game, hand, tile, InPlaceOf(place));
+    }
+    ASSERT_EQ(Controller().Field().size(), 6u);
+}
+
+TEST(ColourGrid, IsPlayedFromTheClubAndBack) {
+    Location::ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    ASSERT_TRUE(club.EnterGame("/Zones/Puzzles/Entrance", "ColorsInOrder2"));
+    const int before = RealClub::Diamonds();
+    club.Run(untilMixed);
+    EXPECT_FALSE(Controller().IsFinished());
+
+    Hand hand = Hand::Clumsy(club, 1);
+    Solve(club, hand);
+    ASSERT_TRUE(club.RunUntil(HasPanel));
+    EXPECT_TRUE(Controller().Field().empty());
+    EXPECT_EQ(RealClub::Diamonds(), before + 10);
+    EXPECT_EQ(Preferences::GetInt(key), 12);
+    ASSERT_TRUE(DoubleRewardAndLeave(club, "DrawClubLocation"));
+    EXPECT_EQ(RealClub::Diamonds(), before + 20);
+}
+
+TEST(ColourGrid, FreesTwoMoreTilesAfterEachWinDownToTheFloor) {
+    const std::pair<int, int> cases[] = {{12, 10}, {6, 4}, {5, 5}, {4, 4}, {0, 0}, {-3, 0}};
+    for (const auto& [stored, fixed] : cases) {
+        Play game({.scene = "ColorsInOrder2", .store = {{key, stored}}});
+        EXPECT_EQ(FixedInnerTiles(), fixed) << stored;
+        EXPECT_EQ(Preferences::GetInt(key), stored) << "only a win changes it";
+    }
+}
+
+TEST(ColourGrid, BeginsAnewWhenTheDifficultyIsDamaged) {
+    for (const char* damaged : {"soup", "17"}) {
+        Play game({.scene = "ColorsInOrder2", .store = {{key, damaged}}});
+        EXPECT_EQ(FixedInnerTiles(), 12);
+        EXPECT_EQ(Preferences::GetString(Text(key, ".damaged")), damaged);
+    }
+}
+
+TEST(ColourGrid, OnlyFreeTilesArePickedAndOnlyAfterTheMixing) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    game.Tap(*Tile(8)->object);
+    EXPECT_FALSE(Shines(Tile(8)));
+    game.Run(untilMixed);
+    game.Tap(*Tile(1)->object);
+    EXPECT_FALSE(Shines(Tile(1)));
+    game.Tap(*Tile(8)->object);
+    game.Tap(*Tile(8)->object);
+    EXPECT_TRUE(Shines(Tile(8))) << "it is not swapped with itself";
+}
+
+TEST(ColourGrid, TakesNoTapsUntilBothRowsOfASwapAreCleared) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    Arrange(game, {{17, 29}, {29, 17}, {8, 9}, {9, 8}, {20, 21}, {21, 20}});
+    game.Tap(*Tile(17)->object);
+    game.Tap(*Tile(29)->object);
+    for (int frame = 0; frame < 300 && Controller().Field().size() > 4; ++frame) {
+        game.Tap(*Tile(8)->object);
+        ASSERT_FALSE(Shines(Tile(8)));
+    }
+    ASSERT_TRUE(game.RunUntil(TakesTaps));
+
+    ASSERT_EQ(Controller().Field().size(), 4u);
+    float height = 0;
+    for (const auto& row : Controller().Field()) {
+        for (const auto& tile : row) EXPECT_NEAR(tile->transform->LocalPosition().y, height, 0.001);
+        height += row.front()->transform->Scale().y;
+    }
+}
+
+TEST(ColourGrid, KeepsTheRewardOfWhoLeavesDuringTheLastClearing) {
+    Play game({.scene = "ColorsInOrder2", .store = {{"ResourceCount-Diamonds", 0}}});
+    Hand hand(game);
+    game.Run(untilMixed);
+    Solve(game, hand);
+    ASSERT_TRUE(game.RunUntil([] { return Preferences::Has(key); }));
+    game.Touch("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(game.RunUntilScene("DrawClubLocation"));
+    EXPECT_EQ(RealClub::Diamonds(), 10);
+}
+
+} // namespace
