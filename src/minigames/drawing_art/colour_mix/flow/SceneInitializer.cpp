@@ -1,0 +1,41 @@
+#include "minigames/drawing_art/colour_mix/flow/SceneInitializer.h"
+
+#include "engine/tween/LookTween.h"
+#include "foundation/sounds/VoicePlayer.h"
+
+namespace ColorMix {
+
+COMPONENT(SceneInitializer, Component)
+COMPONENT(ColorMixTutorial, ::Game::Tutorial::TutorialBase)
+
+constexpr float lessonDelay = 0.5f; // s after the brush sets out
+constexpr float plannedAspect = 16.f / 9;
+
+void SceneInitializer::OnStarted() {
+    colorVariantsGenerator->GenerateColorVariants();
+    Start(MoveCamera());
+    Start(ShowPanel(colorPanelMover, timeToShowColors));
+    Start(ShowBrush());
+}
+
+Steps SceneInitializer::MoveCamera() {
+    co_await RealSeconds(cameraMoveTime);
+    const float taller = std::max(1.f, plannedAspect / camera->Aspect());
+    Engine::Tween::Move(camera->transform, endCameraPosition, cameraMoveTime);
+    Engine::LookTween::Zoom(camera, finalCameraScale * taller, cameraMoveTime);
+}
+
+Steps SceneInitializer::ShowPanel(Ref<PanelMover> panel, float delay) {
+    co_await RealSeconds(cameraMoveTime + delay);
+    panel->ShowPanel();
+    KOZ::AudioController::PlaySound("SFX_panel_1_whoosh");
+}
+
+Steps SceneInitializer::ShowBrush() {
+    co_await ShowPanel(brushPanelMover, timeToShowBrush);
+    co_await RealSeconds(lessonDelay);
+    tutorialBase->Init();
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_64");
+}
+
+} // namespace ColorMix

@@ -1,0 +1,281 @@
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+#include "engine/device/Preferences.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
+#include "minigames/drawing_art/colour_mix/colours/SubtractiveColorBlend.h"
+#include "minigames/drawing_art/colour_mix/flow/FinalController.h"
+
+namespace ColorMix {
+namespace {
+
+using Engine::Hand;
+using Engine::NearlyEqual;
+using Engine::Play;
+using Engine::Spot;
+using Engine::SpriteRenderer;
+using Location::ClubWithoutWishes;
+using Location::RealClub;
+namespace Preferences = Engine::Preferences;
+
+constexpr auto diamondsKey = "ResourceCount-Diamonds", lessonKey = "ColorMixTutorial";
+constexpr auto sheet = "/Easel/Paper/Sheet";
+constexpr double wholeBlend = 2.2; // s
+constexpr int bottleCount = 5;
+
+Engine::Opening Garden(int seed = 7) {
+    return {.scene = "MixColors", .store = {{diamondsKey, 0}, {lessonKey, 1}}, .seed = seed};
+}
+int Diamonds() { return Preferences::GetInt(diamondsKey); }
+auto Leaderboard() { return ::Game::Scripts::GameScore::ScoreService("Player").ProvideScore(); }
+
+/// Plays by touches, and looks only at what a child sees. Bottles count from 1.
+class Painter {
+public:
+    explicit Painter(Play& game) : Painter(game, Hand(game)) {}
+    Painter(Play& game, Hand hand) : game(game), hand(std::move(hand)) { game.Run(4); }
+
+    Color Paint(int bottle) const { return Bottle(bottle).Get<ColorsItem>()->GetColor(); }
+    Color OnBrush() const { return game.Get<Engine::Image>("Hair").color; }
+    int Result() const { return game.Get<ColorMixer>("/Game").GetResult(); }
+    size_t Dabs() const { return game["Lines"].GetAllBelow<SpriteRenderer>().size(); }
+    /// The two bottles that give the target.
+    std::pair<int, int> Recipe() const {
+        const Color target = game.Get<SpriteRenderer>("/Target/Colour").color;
+        for (int first = 1; first <= bottleCount; ++first)
+            for (int second = 1; second < first; ++second)
+                if (NearlyEqual(ColorMixer::GetAverageColor(Paint(first), Paint(second)), target))
+                    return {first, second};
+        throw std::runtime_error("no two bottles give the target");
+    }
+
+    void Take() {
+        finger = Spot("Brush").screen;
+        hand.Press(finger);
+    }
+    void PutBack() {
+        hand.Release();
+        game.Run(0.4);
+    }
+    /// From above, between the paper and the bottles.
+    void Dip(int bottle) {
+        const Vec2 middle = Spot(Bottle(bottle)).screen;
+        const float lane = middle.y + 130;
+        Go({finger.x, lane});
+        Go({middle.x, lane});
+        Go(middle);
+    }
+    void Stroke(double seconds) {
+        const Vec2 middle = Spot(sheet).screen;
+        Go({finger.x, middle.y});
+        for (int frame = 0; frame < seconds * 60; ++frame) {
+            finger = middle + Vec2(130 * std::sin(float(frame) / 7), 80 * std::cos(float(frame) / 23));
+            hand.Steer(finger);
+        }
+    }
+    void MixTheTarget() {
+        const auto [first, second] = Recipe();
+        Take();
+        Dip(first);
+        Stroke(0.3);
+        Dip(second);
+        Stroke(wholeBlend);
+        PutBack();
+    }
+    /// Until the bar has filled.
+    void Finish() {
+        hand.Tap("Done");
+        game.Run(4);
+    }
+
+private:
+    Object& Bottle(int number) const { return game[Text("/Tools/Bottles/", number)]; }
+    void Go(Vec2 to) {
+        for (int part = 1; part <= 10; ++part) hand.Steer(Engine::Mix(finger, to, float(part) / 10));
+        finger = to;
+    }
+
+    Play& game;
+    Hand hand;
+    Vec2 finger;
+};
+
+TEST(ColourMixRules, ScoresByChannel) {
+    const struct {
+        Color painted, target;
+        int least, most;
+    } cases[] = {
+        {{0.2f, 0.4f, 0.6f}, {0.2f, 0.4f, 0.6f}, 100, 100},
+        {{0, 0, 0.5f}, {0, 0, 0}, 83, 83},
+        {{0.045f, 0.198f, 0.291f}, {0, 0, 0}, 82, 82},
+        {{0.6f, 0.6f, 0}, {0, 0, 0}, 0, 9}, // two channels are far off
+        {{0, 0.95f, 0}, {0, 0, 0}, 0, 9},   // one is the opposite
+        {{1, 1, 1}, {1, 1, 1}, 0, 0},       // nothing was painted
+    };
+    for (const auto& one : cases) {
+        const int percent = ColorMixer::Match(one.painted, one.target);
+        EXPECT_GE(percent, one.least);
+        EXPECT_LE(percent, one.most);
+    }
+    EXPECT_EQ(ResultCheckerController::GetResultInCrystalls(99), 29);
+    EXPECT_EQ(ResultCheckerController::GetResultInCrystalls(3), 0);
+}
+
+TEST(ColourMixRules, MixesByChannelAndByHue) {
+    const Color red{1, 0, 0}, blue{0, 0, 1};
+    EXPECT_TRUE(NearlyEqual(ColorMixer::GetAverageColor(red, blue), {0.707107f, 0, 0.707107f}));
+    const Color any = ColorMixer::GetRandomColor({red, blue});
+    EXPECT_NEAR(any.r * any.r + any.b * any.b, 1, 1e-5);
+    EXPECT_TRUE(NearlyEqual(SubtractiveColorBlend::BlendColors(red, blue), {0, 1, 0}));
+    EXPECT_EQ(SubtractiveColorBlend::CompareColors(red, blue), 67);
+}
+
+TEST(ColourMix, EveryTargetCanBeReachedFully) {
+    const auto variants = Engine::Content::List("settings/ColorsVariantsData", ".json");
+    ASSERT_GE(variants.size(), 6u);
+    for (size_t index = 0; index < variants.size(); ++index) {
+        Play game(Garden());
+        const auto variant = Resources::LoadAll<ColorVariantData>("ColorsVariantsData").at(index);
+        ASSERT_EQ(std::ssize(variant->variantsColors), bottleCount); // or one that is needed may be missing
+        while (game.Get<SpriteRenderer>("/Target/Picture").sprite != variant->image)
+            game.Get<ColorVariantsGenerator>("/Game").Regenerate();
+        Painter painter(game);
+        painter.MixTheTarget();
+        EXPECT_EQ(painter.Result(), 100) << variant->Name();
+    }
+}
+
+TEST(ColourMix, FromTheClubThroughTheLessonAndBack) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Preferences::Delete(lessonKey);
+    ASSERT_TRUE(club.EnterGame("/Zones/Mixer/Entrance", "MixColors"));
+    const int before = Diamonds();
+    Painter painter(club);
+    painter.Take();
+    painter.Dip(5);
+    painter.Dip(4);
+    EXPECT_FALSE(Preferences::Has(lessonKey));
+    painter.Stroke(0.3);
+    EXPECT_TRUE(Preferences::Has(lessonKey));
+    const auto [first, second] = painter.Recipe();
+    painter.Dip(first);
+    painter.Dip(second); // two dips forget what the brush held
+    painter.Stroke(wholeBlend);
+    painter.PutBack();
+
+    club.Tap("Done");
+    club.Get<FinalController>("/Game").PlayFinal(); // as a second finger in the same frame would
+    club.Run(4);
+    EXPECT_EQ(club.Get<Engine::Label>("Percent").text, "100%");
+    EXPECT_EQ(club.Get<Engine::Label>("Earned").text, "30");
+    EXPECT_EQ(Diamonds(), before + 30);
+    ASSERT_EQ(Leaderboard().size(), 1u);
+    EXPECT_EQ(Leaderboard()[0].Result, 100);
+    EXPECT_EQ(Leaderboard()[0].OwnerName, ::Game::MiniGames::Contestant::Player().Name());
+
+    club.Run(2);
+    EXPECT_TRUE(DoubleRewardAndLeave(club, "DrawClubLocation"));
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {
+    auto opening = Garden();
+    opening.store.push_back({"Player", "{broken"});
+    Play game(opening);
+    Painter painter(game);
+    painter.Take();
+    for (int bottle = 1; bottle <= bottleCount; ++bottle)
+        if (painter.Paint(bottle) == Color{}) painter.Dip(bottle);
+    painter.Stroke(0.3);
+    painter.PutBack();
+    painter.Finish();
+    game.Run(9);
+    game.Touch("Continue");
+    EXPECT_TRUE(game.RunUntilScene("DrawClubLocation"));
+    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_EQ(Leaderboard().size(), 1u);
+}
+
+TEST(ColourMix, ADryBrushLeavesNothingAndCannotFinish) {
+    Play game(Garden());
+    Painter painter(game);
+    painter.Take();
+    painter.Stroke(0.5);
+    EXPECT_EQ(painter.Dabs(), 0u);
+    painter.PutBack();
+    EXPECT_FALSE(game["/Finish"].Find("Done")->IsShown());
+}
+
+TEST(ColourMix, PaintingBlendsAndADipAloneIsNotScored) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto [first, second] = painter.Recipe();
+    painter.Take();
+    painter.Dip(first);
+    painter.Dip(second);
+    EXPECT_EQ(painter.OnBrush(), painter.Paint(second));
+    painter.Stroke(0.7);
+    EXPECT_LT(painter.Result(), 100);
+    painter.PutBack();
+    painter.Take();
+    painter.Stroke(wholeBlend); // goes on towards the same mix
+    painter.Dip(3);
+    EXPECT_EQ(painter.OnBrush(), painter.Paint(3));
+    EXPECT_EQ(painter.Result(), 100);
+}
+
+TEST(ColourMix, TheBrushKeepsItsPaintOnTheWayHome) {
+    Play game(Garden());
+    Painter painter(game);
+    int dips = 0;
+    Connections links;
+    ColorsItem::setColorVariant.Add(&links, [&](Color) { ++dips; });
+    painter.Take();
+    painter.Dip(1);
+    game.Move(Spot("/Tools/Bottles/1").screen - Vec2(0, 80));
+    painter.PutBack();
+    EXPECT_EQ(dips, 1);
+}
+
+TEST(ColourMix, AHundredDabsBecomePaperAndTheOldPaperIsFreed) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto& paper = game.Get<SpriteRenderer>(sheet);
+    const Vec2 size = paper.sprite->Size();
+    painter.Take();
+    painter.Dip(3);
+    painter.Stroke(1);
+    painter.Dip(3);
+    EXPECT_GT(painter.Dabs(), 50u);
+    painter.Stroke(1);
+    painter.Dip(3);
+    EXPECT_EQ(painter.Dabs(), 0u);
+    EXPECT_TRUE(game["Done"].IsShown());
+    EXPECT_EQ(paper.sprite->Size(), size);
+
+    const auto photo = paper.sprite->GetTexture();
+    if (!photo) GTEST_SKIP() << "no pictures can be taken here";
+    const Color middle = photo->Get(photo->Width() / 2, photo->Height() / 2);
+    EXPECT_NEAR(middle.g, painter.Paint(3).g, 0.06);
+    EXPECT_NEAR(middle.b, painter.Paint(3).b, 0.06);
+    painter.PutBack();
+    EXPECT_FALSE(photo);
+}
+
+TEST(ColourMix, CanBeLeftInMidStroke) {
+    Play game(Garden());
+    Painter painter(game);
+    painter.Take();
+    painter.Dip(2);
+    painter.Stroke(0.5);
+    EXPECT_TRUE(RealClub::IsHeard("SFX_drawing_loop"));
+    game.Tap("/Frame/Exit/Safe/Back", 2);
+    EXPECT_TRUE(game.RunUntilScene("DrawClubLocation"));
+    EXPECT_FALSE(RealClub::IsHeard("SFX_drawing_loop"));
+    EXPECT_FALSE(DragObjectController::Instance);
+    EXPECT_EQ(Diamonds(), 0);
+}
+
+} // namespace
+} // namespace ColorMix
