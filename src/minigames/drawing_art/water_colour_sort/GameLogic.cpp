@@ -1,0 +1,127 @@
+#include "minigames/drawing_art/water_colour_sort/GameLogic.h"
+
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/audio/AudioControllerBase.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace Game::DrawClub::WaterColorSort {
+
+using namespace ::Game::WinPanelModule::Scripts;
+
+COMPONENT(GameLogic, Component)
+
+constexpr int reward = 30;      // diamonds
+constexpr float levelPause = 2; // s in which she sees how a level has ended
+
+void GameLogic::OnStarted() { KOZ::AudioControllerBase::PlayVoice("variduv_68"); }
+
+// ---- a level begins ----
+
+void GameLogic::CreateLevel() {
+    level = levelGenerator->GenerateLevel();
+    while (flasks.size() < level.size()) {
+        const auto flask = flasks.emplace_back(gameFactory->CreateFlask());
+        flask->SetColorsData(colorsData);
+        flask->onClick.Add(this, &GameLogic::OnFlaskClick);
+    }
+    FillFlasks();
+    if (tutorial->IsTutorialCompleted()) {
+        roundsPlate->SetActive(true);
+        ShowRounds();
+    } else {
+        tutorial->Initialize(flasks);
+    }
+    CheckGame(); // chance may have left it sorted, and then no flask could be lifted
+}
+
+void GameLogic::FillFlasks() {
+    const float middle = float(level.size() - 1) / 2;
+    for (size_t i = 0; i < level.size(); ++i) {
+        Flask& flask = *flasks[i];
+        flask.transform->SetPosition({(float(i) - middle) * distanceBetweenFlasks, 0, 0});
+        flask.SavePositions();
+        flask.Initialize(level[i]);
+        flask.view->UpdateView();
+        flask.flaskAnimator->UpdateState();
+        flask.SetInteractable(true);
+    }
+    onFilled.Raise();
+}
+
+void GameLogic::ShowRounds() { roundsText->text = Text(roundsCounter, "/", maxRounds); }
+
+// ---- lifting and pouring ----
+
+void GameLogic::OnFlaskClick(Flask& flask) {
+    if (inProcess) return;
+    if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
+    HandleSelection(flask);
+    if (!selected || selected == &flask) return;
+    if (CanPour(selected->model->liquids, flask.model->liquids)) PourInto(flask);
+}
+
+void GameLogic::HandleSelection(Flask& flask) {
+    if (!selected && CanLift(flask.model->liquids)) {
+        selected = &flask;
+        flask.MarkAsSelected();
+    } else if (selected == &flask) {
+        selected = nullptr;
+        flask.MarkAsNotSelected();
+    }
+}
+
+void GameLogic::PourInto(Flask& target) {
+    inProcess = true;
+    const int count = Pour(selected->model->liquids, target.model->liquids);
+    target.view->UpdateView();
+
+    // By their places: either may still be on its way back from the last pour.
+    const bool toLeft = selected->Place().x > target.Place().x;
+    Vec3 beside = flaskPlacementDifference;
+    if (!toLeft) beside.x = -beside.x;
+    selected->GlideTo(target.Place() + beside);
+    selected->flaskAnimator->PourOut(toLeft, count, target.flaskAnimator, {this, &GameLogic::EndPour});
+}
+
+void GameLogic::EndPour() {
+    inProcess = false;
+    selected->view->UpdateView();
+    selected->MarkAsNotSelected();
+    selected = nullptr;
+    CheckGame();
+}
+
+// ---- a level ends ----
+
+void GameLogic::CheckGame() {
+    Filling now;
+    for (const auto& flask : flasks) now.push_back(flask->model->liquids);
+    if (IsSolved(now))
+        Start(FinishLevel());
+    else if (IsDeadEnd(now))
+        Start(RestartLevel());
+}
+
+Steps GameLogic::FinishLevel() {
+    const bool isLast = ++roundsCounter == maxRounds;
+    if (isLast) ::Game::MiniGames::PayReward(reward);
+    ShowRounds();
+    onSolved.Raise();
+    co_await Seconds(levelPause);
+    if (isLast)
+        WinPanelFactory::CreateWinPanel<ColorMixWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+    else
+        CreateLevel();
+}
+
+Steps GameLogic::RestartLevel() {
+    inProcess = true;
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("try_again");
+    onDeadEnd.Raise();
+    co_await Seconds(levelPause);
+    FillFlasks();
+    inProcess = false;
+}
+
+} // namespace Game::DrawClub::WaterColorSort

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "minigames/drawing_art/water_colour_sort/GameFactory.h"
+#include "minigames/drawing_art/water_colour_sort/Tutorial.h"
+#include "minigames/drawing_art/water_colour_sort/levels/LevelGeneratorBase.h"
+
+namespace Game::DrawClub::WaterColorSort {
+
+/// The game: one tap lifts a flask, the next pours it into another, until each colour has a flask of its own.
+/// A level that leads nowhere any more begins again.
+class GameLogic : public Component {
+public:
+    Ref<LevelGeneratorBase> levelGenerator; ///< of the next level
+
+    void OnStarted() override;
+    void Begin() { CreateLevel(); }
+
+private:
+    void CreateLevel();
+    void FillFlasks();
+    void ShowRounds();
+    void OnFlaskClick(Flask& flask);
+    void HandleSelection(Flask& flask);
+    void PourInto(Flask& target);
+    void EndPour();
+    void CheckGame();
+    Steps FinishLevel();
+    Steps RestartLevel();
+
+    Ref<ColorsData> colorsData;
+    Ref<GameFactory> gameFactory;
+    float distanceBetweenFlasks = 3;
+    Vec3 flaskPlacementDifference{3, 2.5f,
+                                  0}; ///< from the flask that is filled to one that pours from the right
+    Ref<Tutorial> tutorial;
+    Ref<Engine::Label> roundsText;
+    Ref<Object> roundsPlate; ///< on which that stands; hidden during the lesson
+    int maxRounds = 5;
+    Event<> onFilled, onSolved, onDeadEnd; ///< for the scene's sounds and sparks
+    FIELDS(colorsData, gameFactory, distanceBetweenFlasks, flaskPlacementDifference, tutorial, roundsText,
+           roundsPlate, maxRounds, onFilled, onSolved, onDeadEnd)
+
+    int roundsCounter = 0;
+    Filling level; ///< as it began
+    std::vector<Ref<Flask>> flasks;
+    Ref<Flask> selected;
+    bool inProcess = false; ///< taps are ignored
+};
+
+} // namespace Game::DrawClub::WaterColorSort

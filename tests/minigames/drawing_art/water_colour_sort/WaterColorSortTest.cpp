@@ -1,0 +1,213 @@
+#include "Solver.h"
+
+#include "engine/device/Preferences.h"
+#include "framework/audio/AudioControllerBase.h"
+#include "minigames/drawing_art/water_colour_sort/GameLogic.h"
+
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+
+namespace Game::DrawClub::WaterColorSort {
+namespace {
+
+using Engine::Hand;
+using Engine::Play;
+
+constexpr const char* sceneName = "WaterColorSort";
+constexpr const char* lessonKey = "Water_Color_Sort_Tutorial";
+
+Engine::Opening AfterLesson(int seed = 7) {
+    return {.scene = sceneName, .store = {{lessonKey, 1}}, .seed = seed};
+}
+int Diamonds() { return ::Location::RealClub::Diamonds(); }
+bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
+auto Hands() { return World::FindAll<KOZ_Tutorials::Finger>(); }
+
+/// From left to right.
+std::vector<Ref<Flask>> Flasks() {
+    auto flasks = World::FindAll<Flask>();
+    std::ranges::sort(flasks, {}, [](const Ref<Flask>& flask) { return flask->Place().x; });
+    return flasks;
+}
+bool IsLifted(size_t index) { return Flasks().at(index)->transform->Position().y > 0.01f; }
+
+/// Empty while the counter is hidden.
+std::string Rounds() {
+    for (const auto& label : World::FindAll<Engine::Label>())
+        if (label->object->name == "Done" && label->IsShown()) return label->text;
+    return "";
+}
+
+/// The layers as they are drawn; -1 for one that is not upright and whole.
+Filling Seen() {
+    const auto& colors = World::FindAll<ColorsData>().at(0)->colors;
+    Filling seen;
+    for (const auto& flask : Flasks()) {
+        Liquids& liquids = seen.emplace_back();
+        for (const Object* layer : flask->object->Find("Glass/Body/Layers")->Children()) {
+            const float height = layer->transform->Scale().y;
+            if (height == 0) continue;
+            const auto color = std::ranges::find(colors, layer->GetBelow<Engine::SpriteRenderer>()->color);
+            const bool isWhole = height == 1 && layer->transform->Up().y > 0.999f;
+            liquids.push_back(isWhole ? int(color - colors.begin()) : -1);
+        }
+    }
+    return seen;
+}
+
+void Tap(Hand& hand, size_t flask) { hand.Tap(*Flasks().at(flask)->object); }
+
+/// Until the flask stands at its place again.
+void PourOver(Play& game, Hand& hand, Move move) {
+    Tap(hand, move.from);
+    Tap(hand, move.to);
+    game.Run(0.3);
+    ASSERT_TRUE(game.RunUntil([&] { return !IsLifted(move.from); }, 5));
+}
+
+void PlayTo(bool (*isGoal)(const Filling&), Play& game) {
+    Hand hand(game);
+    const auto way = WayTo(isGoal, Seen()).value();
+    for (const Move move : way) PourOver(game, hand, move);
+    EXPECT_TRUE(isGoal(Seen()));
+}
+
+/// Hands out the same level again and again.
+struct OneLevel : LevelGeneratorBase {
+    Filling level;
+    Filling GenerateLevel() override { return level; }
+};
+
+void BeginWith(Play& game, const Filling& level) {
+    const auto generator = game["/Game"].Add<OneLevel>();
+    generator->level = level;
+    game.Get<GameLogic>("/Game").levelGenerator = generator;
+    game.Get<GameLogic>("/Game").Begin();
+    game.Frame();
+}
+
+TEST(WaterColorSort, IsPlayedFromTheClubThroughLessonAndFiveLevelsAndBack) {
+    ::Location::ClubWithoutWishes game(LocationType::DRAW_CLUB);
+    ASSERT_TRUE(game.EnterGame("/Zones/Cafe/Entrance", sceneName));
+    const int before = Diamonds();
+    EXPECT_TRUE(Sounds("variduv_68"));
+
+    for (int step = 0; step < 2; ++step) {
+        game.Run(1);
+        EXPECT_FALSE(Engine::Preferences::Has(lessonKey));
+        ASSERT_EQ(Hands().size(), 1u);
+        game.Tap(*Hands()[0]->object);
+    }
+    EXPECT_TRUE(Engine::Preferences::Has(lessonKey));
+    EXPECT_TRUE(Hands().empty());
+    ASSERT_TRUE(game.RunUntil([] { return IsSolved(Seen()) && !IsLifted(0); }));
+    EXPECT_EQ(Rounds(), "");
+
+    int done = 1;
+    for (const size_t flasks : {3u, 4u, 5u, 5u}) {
+        EXPECT_EQ(Diamonds(), before);
+        game.Run(2);
+        EXPECT_EQ(Rounds(), Text(done++, "/5"));
+        EXPECT_EQ(Flasks().size(), flasks);
+        PlayTo(IsSolved, game);
+    }
+    EXPECT_EQ(Rounds(), "5/5");
+    EXPECT_EQ(Diamonds(), before + 30);
+    game.Run(2);
+    ASSERT_TRUE(DoubleRewardAndLeave(game, "DrawClubLocation"));
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(WaterColorSort, TheLessonTakesOnlyTheFlaskItShowsAndComesAgainWhenLeft) {
+    Play game({.scene = sceneName});
+    Hand hand(game);
+    for (const size_t flask : {1u, 0u, 0u}) Tap(hand, flask);
+    game.Run(0.5);
+    EXPECT_TRUE(IsLifted(0));
+    EXPECT_FALSE(IsLifted(1));
+
+    game.Touch("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(game.RunUntilScene("DrawClubLocation"));
+    EXPECT_FALSE(Engine::Preferences::Has(lessonKey));
+    EXPECT_TRUE(Hands().empty());
+}
+
+TEST(WaterColorSort, TapsThatCannotPourChangeNothing) {
+    Play game(AfterLesson());
+    EXPECT_EQ(Rounds(), "0/5");
+    const Filling level{{0, 0, 0, 0}, {}, {1, 2, 2}, {2, 2, 1}, {1, 1}};
+    BeginWith(game, level);
+    Hand hand(game);
+    const struct {
+        size_t tapped;
+        int lifted;
+    } taps[] = {{0, -1}, {1, -1}, {2, 2}, {0, 2}, {3, 2}, {2, -1}};
+    for (const auto [tapped, lifted] : taps) {
+        Tap(hand, tapped);
+        game.Run(0.4);
+        for (size_t i = 0; i < level.size(); ++i) EXPECT_EQ(IsLifted(i), int(i) == lifted) << tapped;
+        EXPECT_EQ(Seen(), level);
+    }
+}
+
+TEST(WaterColorSort, APourStreamsIntoItsFlaskFromEitherSideAndIgnoresTaps) {
+    Play game(AfterLesson());
+    BeginWith(game, {{1, 0, 0, 0}, {}, {0}, {2, 1, 1, 1}, {2, 2, 2}});
+    const auto& colors = game.Get<ColorsData>("/Game").colors;
+    Hand hand(game);
+    for (const auto& [move, side, color] :
+         {std::tuple(Move{0, 2}, "RightStream", 0u), {Move{3, 0}, "LeftStream", 1u}}) {
+        const auto stream = Flasks()[move.from]->object->Find(side);
+        Tap(hand, move.from);
+        Tap(hand, move.to);
+        ASSERT_TRUE(game.RunUntil([&] { return stream->IsActive(); }, 2));
+        EXPECT_NEAR(stream->transform->Position().x, Flasks()[move.to]->Place().x, 0.3);
+        EXPECT_EQ(stream->Get<Engine::SpriteRenderer>()->color, colors[color]);
+        Tap(hand, 1);
+        Tap(hand, 4);
+        EXPECT_TRUE(game.RunUntil([&] { return !stream->IsActive(); }, 2));
+        game.Run(0.1);
+        EXPECT_TRUE(Flasks()[move.to]->GetBelow<Engine::Particles>()->IsPlaying());
+        game.Run(2);
+    }
+    EXPECT_EQ(Seen(), (Filling{{1, 1, 1, 1}, {}, {0, 0, 0, 0}, {2}, {2, 2, 2}}));
+}
+
+TEST(WaterColorSort, ALevelThatLeadsNowhereBeginsAgain) {
+    Play game(AfterLesson());
+    const Filling start{{2, 2, 2, 0}, {0, 0, 0, 3}, {3, 3, 1}, {2, 1, 3, 1}, {1}};
+    BeginWith(game, start);
+    PlayTo(IsDeadEnd, game);
+    EXPECT_TRUE(Sounds("try_again"));
+    Hand hand(game);
+    Tap(hand, 0);
+    game.Run(0.5);
+    EXPECT_FALSE(IsLifted(0));
+    game.Run(1.5);
+    EXPECT_EQ(Seen(), start);
+    EXPECT_EQ(Rounds(), "0/5");
+    PlayTo(IsSolved, game);
+    EXPECT_EQ(Rounds(), "1/5");
+}
+
+TEST(WaterColorSort, ALevelThatComesSortedDoesNotHang) {
+    Play game(AfterLesson());
+    BeginWith(game, {{0, 0, 0, 0}, {1, 1, 1, 1}, {}, {2, 2, 2, 2}, {3, 3, 3, 3}});
+    EXPECT_EQ(Rounds(), "1/5");
+}
+
+TEST(WaterColorSort, CanBeLeftInTheMiddleOfAPour) {
+    Play game(AfterLesson());
+    Hand hand(game);
+    const Move move = MovesOf(Seen()).at(0);
+    Tap(hand, move.from);
+    Tap(hand, move.to);
+    game.Run(0.5);
+    game.Touch("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(game.RunUntilScene("DrawClubLocation"));
+    EXPECT_FALSE(Sounds("water_colour_sort"));
+}
+
+} // namespace
+} // namespace Game::DrawClub::WaterColorSort
