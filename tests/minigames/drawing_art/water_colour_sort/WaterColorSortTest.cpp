@@ -45,7 +45,8 @@ Filling Seen() {
     Filling seen;
     for (const auto& flask : Flasks()) {
         Liquids& liquids = seen.emplace_back();
-        for (const Object* layer : flask->object->Find("Glass/Body/Layers")->Children()) {
+        for (int place = 1; place <= maxLiquidsCount; ++place) {
+            const auto layer = flask->object->Find(Text("Glass/Body/Layers/", place));
             const float height = layer->transform->Scale().y;
             if (height == 0) continue;
             const auto color = std::ranges::find(colors, layer->GetBelow<Engine::SpriteRenderer>()->color);
