@@ -113,6 +113,8 @@ inline bool DrawList::IsInView(Picture* picture, const Corner* corners, int coun
 void DrawList::Emit(Picture* picture, Corner* corners, int count) {
     if (!IsInView(picture, corners, count)) return;
     if (!clips.empty()) return EmitCut(picture, corners, count);
+    if (keeping) [[unlikely]]
+        return KeepShape(picture, corners, count);
 
     if (renderer) renderer->isVisible = true;
     if (!picture) return Write(corners, count, {}, {}, plainLayer, BatchFor(nullptr));
@@ -205,6 +207,46 @@ void DrawList::Clip(const Matrix& place, const Rect& box) {
 
 void DrawList::Unclip() {
     if (!clips.empty()) clips.pop_back();
+}
+
+// ---- kept shapes ----
+
+void DrawList::Keep(Renderer& renderer, float pixelsPerUnit, std::vector<Kept>& into) {
+    constexpr float far = 1e6f; // units
+    DrawList list;
+    list.Begin(nullptr, {-far, -far, 2 * far, 2 * far}, {}, pixelsPerUnit);
+    list.keeping = &into;
+    renderer.Draw(list);
+}
+
+void DrawList::KeepShape(Picture* picture, const Corner* corners, int count) {
+    if (picture && picture->isTarget) return;
+    if (keeping->empty() || keeping->back().picture.get() != picture)
+        keeping->emplace_back().picture = picture ? picture->shared_from_this() : nullptr;
+    std::vector<Corner>& kept = keeping->back().corners;
+    for (int i = 1; i + 1 < count; i += 2)
+        kept.insert(kept.end(),
+                    {corners[0], corners[i], corners[i + 1], corners[std::min(i + 2, count - 1)]});
+}
+
+void DrawList::AddKept(Kept& kept) {
+    Picture* picture = kept.picture.get();
+    if (picture && !Atlas::Place(*picture)) return;
+    if (renderer) renderer->isVisible = true;
+    std::array<int, 5> place{plainLayer, 0, 0, 1, maskBits};
+    if (picture) place = {picture->layer, picture->x, picture->y, picture->reduced, maskBits};
+    Batch& batch = BatchFor(nullptr);
+    if (place == kept.writtenFor && kept.vertices.size() == kept.corners.size()) {
+        vertices.insert(vertices.end(), kept.vertices.begin(), kept.vertices.end());
+        batch.quads += int(kept.vertices.size() / 4);
+        return;
+    }
+    const auto [layer, x, y, reduced, mask] = kept.writtenFor = place;
+    const Vec2 origin = Vec2(float(x), float(y)) / Atlas::side;
+    const float scale = 1.f / Atlas::side / float(reduced);
+    for (size_t i = 0; i < kept.corners.size(); i += 4)
+        Write(&kept.corners[i], 4, origin, {scale, scale}, uint8_t(layer), batch);
+    kept.vertices.assign(vertices.end() - std::ptrdiff_t(kept.corners.size()), vertices.end());
 }
 
 // ---- sprites ----

@@ -89,6 +89,7 @@ public:
 
 private:
     friend class Drawing;
+    friend class Imprint;
     struct Corner {
         Vec3 at;
         Vec2 part; ///< of the picture, in pixels from its top left corner
@@ -97,7 +98,18 @@ private:
     struct ClipShape {
         Vec2 corners[4]; ///< against the clock
     };
+    /// Shapes of one picture that are drawn again and again.
+    struct Kept {
+        std::shared_ptr<Picture> picture; ///< none: plain
+        std::vector<Corner> corners;      ///< four for each quad
+        std::vector<Vertex> vertices;
+        std::array<int, 5> writtenFor{}; ///< the picture's place in the texture array, and the mask
+    };
 
+    /// Appends all that a renderer draws, in view or not.
+    static void Keep(Renderer& renderer, float pixelsPerUnit, std::vector<Kept>& into);
+    void KeepShape(Picture* picture, const Corner* corners, int count);
+    void AddKept(Kept& kept);
     void Begin(const Camera* camera, const Rect& view, const Matrix4& sight, float pixelsPerUnit);
     void Use(Renderer& renderer, uint8_t maskBits, int maskPage);
     /// `corners` in the order around; the picture's place is looked up in the texture array.
@@ -121,6 +133,7 @@ private:
     int batchCount = 0;
     std::vector<ClipShape> clips;
     Renderer* renderer = nullptr;
+    std::vector<Kept>* keeping = nullptr; ///< takes the shapes in place of the list
     uint8_t maskBits = 0;
     int maskPage = -1;
 };

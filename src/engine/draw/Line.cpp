@@ -8,7 +8,57 @@ namespace Engine {
 
 COMPONENT(Line, Renderer)
 
-constexpr float sharpest = 0.35f; // corners narrower than this are cut, or they would reach far out
+constexpr float sharpest = 0.35f;    // corners narrower than this are cut, or they would reach far out
+constexpr float roundedFrom = 0.93f; // cosine of the bend from which a corner gets a joint
+constexpr float tornFrom = 0.3f;     // and from which a repeated picture is cut, not drawn out to a spike
+constexpr float mostTiles = 4000;    // a tiny picture on a long line must not stop the game
+
+namespace {
+
+/// A cut across the line, from its right to its left: the soft end, both full ones, the other soft one.
+using Edge = std::array<Vec2, 4>;
+
+/// It stands halfway between the directions before and after the point.
+Edge EdgeAt(Vec2 point, Vec2 before, Vec2 after, float width, float soft) {
+    const Vec2 along = (before + after).Normalized();
+    const Vec2 side = Vec2(-along.y, along.x) / std::max(Dot(along, after), sharpest);
+    const float inner = std::max((width - soft) / 2, 0.f);
+    return {point - side * (inner + soft), point - side * inner, point + side * inner,
+            point + side * (inner + soft)};
+}
+
+/// The line between two points.
+struct Piece {
+    Edge start, end;
+    Color first, last;
+};
+
+/// `from` and `to` count pictures; the piece is cut wherever a new one begins.
+void AddTiles(DrawList& list, const Sprite& sprite, const Matrix& place, const Piece& piece, float from,
+              float to) {
+    if (!(to > from)) return;
+    for (float tile = std::floor(from); tile < to; ++tile) {
+        const float low = std::max(from, tile), high = std::min(to, tile + 1);
+        const float a = (low - from) / (to - from), b = (high - from) / (to - from);
+        const Vec2 start[2]{Mix(piece.start[1], piece.end[1], a), Mix(piece.start[2], piece.end[2], a)};
+        const Vec2 end[2]{Mix(piece.start[1], piece.end[1], b), Mix(piece.start[2], piece.end[2], b)};
+        list.AddBand(&sprite, place, start, end, low - tile, high - tile, Mix(piece.first, piece.last, a),
+                     Mix(piece.first, piece.last, b));
+    }
+}
+
+void AddPlain(DrawList& list, const Matrix& place, const Piece& piece) {
+    const auto& [start, end, first, last] = piece;
+    list.AddBand(nullptr, place, &start[1], &end[1], 0, 1, first, last);
+    const Color lower[4]{first.WithAlpha(0), last.WithAlpha(0), last, first};
+    const Color upper[4]{first, last, last.WithAlpha(0), first.WithAlpha(0)};
+    for (size_t side : {0u, 2u}) {
+        const Vec2 shape[4]{start[side], end[side], end[side + 1], start[side + 1]};
+        list.AddPlain(place, shape, side ? upper : lower);
+    }
+}
+
+} // namespace
 
 Rect Line::Bounds() const {
     if (points.empty()) return BoundsOf({}, transform->World());
@@ -19,44 +69,58 @@ Rect Line::Bounds() const {
                     transform->World());
 }
 
+std::vector<Vec2> Line::Course() const {
+    const float least = calm * std::max(startWidth, endWidth);
+    std::vector<Vec2> course;
+    for (Vec2 point : points)
+        if (course.empty() || Distance(course.back(), point) > least) course.push_back(point);
+    if (course.size() > 1 && Distance(course[course.size() - 2], points.back()) > 0)
+        course.back() = points.back();
+    return course;
+}
+
 void Line::Draw(DrawList& list) {
-    float length = 0;
-    for (size_t i = 1; i < points.size(); ++i) length += Distance(points[i - 1], points[i]);
-    if (length <= 0) return;
+    const std::vector<Vec2> course = Course();
+    if (course.empty()) return;
+    std::vector<Vec2> ways;       // from each point to the next
+    std::vector<float> walked{0}; // up to each point
+    for (size_t i = 1; i < course.size(); ++i) {
+        const float step = Distance(course[i - 1], course[i]);
+        ways.push_back((course[i] - course[i - 1]) / step);
+        walked.push_back(walked.back() + step);
+    }
+    const float length = walked.back();
     const Matrix place = DrawnPlace(*transform);
+    auto partAt = [&](size_t i) { return length > 0 ? walked[i] / length : 0; };
+    auto widthAt = [&](size_t i) { return Mix(startWidth, endWidth, partAt(i)); };
+    auto colorAt = [&](size_t i) { return Spread(colors, partAt(i), Color()); };
+    // There the pieces end square.
+    auto isBreak = [&](size_t i) {
+        if (i == 0 || i == ways.size()) return true;
+        const float bend = Dot(ways[i - 1], ways[i]);
+        return joint ? bend < roundedFrom : tileLength > 0 && bend < tornFrom;
+    };
+
+    for (size_t i = 0; joint && i < course.size(); ++i) {
+        if (!isBreak(i)) continue;
+        const float width = widthAt(i);
+        const Rect box{course[i].x - width / 2, course[i].y - width / 2, width, width};
+        list.AddStretched(*joint, place, box, colorAt(i));
+    }
+
     // A plain line fades out within a pixel on either side.
     const float soft = sprite ? 0 : 1 / std::max(list.PixelsPerUnit() * place.up.Length(), 1e-3f);
-    // The edge at a point stands halfway between the directions before and after it: its soft, then its full
-    // ends.
-    auto edgeAt = [&](size_t i, Vec2 before, Vec2 after, float part, std::array<Vec2, 4>& edge) {
-        const Vec2 along = (before + after).Normalized();
-        const Vec2 side = Vec2(-along.y, along.x) / std::max(Dot(along, after), sharpest);
-        const float half = Mix(startWidth, endWidth, part) / 2, inner = std::max(half - soft / 2, 0.f);
-        edge = {points[i] - side * (inner + soft), points[i] - side * inner, points[i] + side * inner,
-                points[i] + side * (inner + soft)};
-    };
-    std::array<Vec2, 4> start, end;
-    float walked = 0;
-    for (size_t i = 0; i + 1 < points.size(); ++i) {
-        const float step = Distance(points[i], points[i + 1]);
-        if (step <= 0) continue;
-        const Vec2 now = (points[i + 1] - points[i]) / step;
-        if (walked == 0) edgeAt(i, now, now, 0, start);
-        size_t next = i + 2;
-        while (next < points.size() && points[next] == points[i + 1]) ++next;
-        const float from = walked / length, to = (walked += step) / length;
-        edgeAt(i + 1, now, next < points.size() ? (points[next] - points[i + 1]).Normalized() : now, to, end);
-        const Color first = Spread(colors, from, Color()), last = Spread(colors, to, Color());
-        list.AddBand(sprite.Get(), place, &start[1], &end[1], from, to, first, last);
-        if (soft > 0)
-            for (int side : {0, 2}) {
-                const Vec2 shape[4]{start[size_t(side)], end[size_t(side)], end[size_t(side + 1)],
-                                    start[size_t(side + 1)]};
-                const Color lower[4]{first.WithAlpha(0), last.WithAlpha(0), last, first},
-                    upper[4]{first, last, last.WithAlpha(0), first.WithAlpha(0)};
-                list.AddPlain(place, shape, side ? upper : lower);
-            }
-        start = end;
+    const float tiles = tileLength > 0 ? std::min(length / tileLength, mostTiles) : 1;
+    for (size_t i = 0; i < ways.size(); ++i) {
+        const Vec2 before = isBreak(i) ? ways[i] : ways[i - 1],
+                   after = isBreak(i + 1) ? ways[i] : ways[i + 1];
+        const Piece piece{EdgeAt(course[i], before, ways[i], widthAt(i), soft),
+                          EdgeAt(course[i + 1], ways[i], after, widthAt(i + 1), soft), colorAt(i),
+                          colorAt(i + 1)};
+        if (sprite)
+            AddTiles(list, *sprite, place, piece, partAt(i) * tiles, partAt(i + 1) * tiles);
+        else
+            AddPlain(list, place, piece);
     }
 }
 
