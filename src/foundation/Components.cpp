@@ -7,6 +7,10 @@ void RegisterWidgets();
 COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CubicBezierSpline,
                MoveAlongCurve)
 
+namespace FreePainting {
+COMPONENT_LIST(RegisterCurvedLines, CurvedLinePoint, CurvedLineRenderer)
+}
+
 namespace Game::Scripts {
 COMPONENT_LIST(RegisterMusic, BackgroundSound)
 }
@@ -30,6 +34,7 @@ COMPONENT_LIST(RegisterMissions, MissionBase, MissionController, MissionControll
 
 void RegisterFoundation() {
     RegisterGlobals();
+    FreePainting::RegisterCurvedLines();
     Game::Scripts::RegisterMusic();
     Game::Scripts::Components::RegisterSounds();
     Game::Scripts::Common::RegisterPlaces();

@@ -1,5 +1,5 @@
 #include "engine/objects/Class.h"
 
 namespace Location::DrawClub {
-COMPONENT_LIST(RegisterLines, CurvedLinePoint, CurvedLineRenderer)
+COMPONENT_LIST(RegisterLines, CurvedLineRenderer)
 }

@@ -1,30 +1,11 @@
 #include "clubs/dance_draw/draw/lines/CurvedLineRenderer.h"
 
-#include "foundation/curves/LineSmoother.h"
-
 namespace Location::DrawClub {
 
-COMPONENT(CurvedLinePoint, Component)
-COMPONENT(CurvedLineRenderer, Component, Clear, SetPointsToLine)
+COMPONENT(CurvedLineRenderer, FreePainting::CurvedLineRenderer)
 
-void CurvedLineRenderer::AddManualPoint(const CurvedLinePoint& curvedLinePoint) {
-    linePositions.push_back(curvedLinePoint.transform->Position());
-}
-
-float CurvedLineRenderer::GetLenght() const {
-    float length = 0;
-    for (size_t i = 1; i < line->points.size(); ++i)
-        length += Distance(Vec2(transform->ToWorld(line->points[i - 1])),
-                           Vec2(transform->ToWorld(line->points[i])));
-    return length;
-}
-
-void CurvedLineRenderer::SetPointsToLine() {
-    if (std::ranges::all_of(linePositions, [](Vec3 point) { return point == Vec3(); })) return;
-    line->points.clear();
-    for (const Vec3 point : FreePainting::LineSmoother::SmoothLine(linePositions, lineSegmentSize))
-        line->points.push_back(transform->ToLocal(point));
-    line->startWidth = line->endWidth = lineWidth;
+bool CurvedLineRenderer::IsToBeRebuilt() const {
+    return std::ranges::any_of(linePositions, [](Vec3 point) { return point != Vec3(); });
 }
 
 } // namespace Location::DrawClub

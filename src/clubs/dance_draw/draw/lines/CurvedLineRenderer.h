@@ -1,32 +1,15 @@
 #pragma once
 
-#include "engine/draw/Line.h"
+#include "foundation/curves/CurvedLineRenderer.h"
 
 namespace Location::DrawClub {
 
-/// Marks a place for a curved line.
-class CurvedLinePoint : public Component {};
+using FreePainting::CurvedLinePoint;
 
-/// Leads the Line on its object smoothly through points of the world.
-class CurvedLineRenderer : public Component {
-public:
-    void AddManualPoint(const CurvedLinePoint& curvedLinePoint);
-    /// The line keeps its shape until there are new points.
-    void Clear() { linePositions.clear(); }
-    /// Of what is drawn, in units of the world.
-    float GetLenght() const;
-    /// Does nothing while there is no point but the origin.
-    void SetPointsToLine();
-
+/// A curved line that is laid anew in every frame. It keeps its shape while there is no point but the origin.
+class CurvedLineRenderer : public FreePainting::CurvedLineRenderer {
 protected:
-    void OnCreated() override { line = Get<Engine::Line>(); }
-    void OnFrame() override { SetPointsToLine(); }
-
-private:
-    float lineSegmentSize = 0.15f, lineWidth = 0.1f; // units
-    std::vector<Vec3> linePositions;
-    Ref<Engine::Line> line;
-    FIELDS(lineSegmentSize, lineWidth, linePositions)
+    bool IsToBeRebuilt() const override;
 };
 
 } // namespace Location::DrawClub
