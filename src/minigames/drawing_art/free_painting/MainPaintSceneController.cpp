@@ -1,0 +1,45 @@
+#include "minigames/drawing_art/free_painting/MainPaintSceneController.h"
+
+#include "framework/audio/AudioController.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/panels/WinPanels.h"
+
+namespace FreePainting {
+
+using namespace Game::WinPanelModule::Scripts;
+
+COMPONENT(MainPaintSceneController, Component, PaintButtonFinish, CompleteScene)
+
+constexpr int itemsToFinish = 3, itemsOfRichPicture = 20; // strokes and stickers, undone ones too
+constexpr int plainReward = 10, richReward = 30;          // diamonds
+
+void MainPaintSceneController::OnShown() {
+    TouchHolder::OnSEnded.Add(this, &MainPaintSceneController::OfferToFinish);
+}
+
+void MainPaintSceneController::OnHidden() {
+    TouchHolder::OnSEnded.Remove(this, &MainPaintSceneController::OfferToFinish);
+}
+
+void MainPaintSceneController::OnStarted() {
+    paintController->SetEnableDisablePainter(true);
+    KOZ::AudioControllerBase::Play(KOZ::Audio::SoundNames{"variduv_62", "variduv_63"})
+        .LikeVoice()
+        .SetIntervals({0.5f, 0.8f})
+        .Start();
+}
+
+void MainPaintSceneController::OfferToFinish(Vec2) {
+    if (!isCompleted && paintController->GetDrawedCount() >= itemsToFinish) confirmButton->Show();
+}
+
+void MainPaintSceneController::CompleteScene() {
+    if (std::exchange(isCompleted, true)) return;
+    confirmButton->Hide();
+    const int reward = paintController->GetDrawedCount() >= itemsOfRichPicture ? richReward : plainReward;
+    Game::MiniGames::PayReward(reward);
+    WinPanelFactory::CreateWinPanel<FreePaintingWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+}
+
+} // namespace FreePainting

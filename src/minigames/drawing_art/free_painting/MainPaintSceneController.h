@@ -1,0 +1,30 @@
+#pragma once
+
+#include "foundation/widgets/ConfirmButton.h"
+#include "minigames/drawing_art/free_painting/canvas/PaintController.h"
+
+namespace FreePainting {
+
+/// Begins and ends the game: the picture may be called finished once a stroke ends with three things on it.
+class MainPaintSceneController : public Component {
+public:
+    void PaintButtonFinish() { paintController->SetEnableDisablePainter(false); }
+    /// Pays and opens the end panel, once in a visit.
+    void CompleteScene();
+
+    FIELDS(paintController, confirmButton)
+
+protected:
+    void OnShown() override;
+    void OnStarted() override;
+    void OnHidden() override;
+
+private:
+    void OfferToFinish(Vec2);
+
+    Ref<PaintController> paintController;
+    Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
+    bool isCompleted = false;
+};
+
+} // namespace FreePainting

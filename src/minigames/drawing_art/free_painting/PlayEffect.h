@@ -1,0 +1,12 @@
+#pragma once
+
+#include "framework/audio/AudioController.h"
+
+namespace FreePainting {
+
+/// A sound that is not started again while it plays.
+inline void PlayEffect(const char* name) {
+    KOZ::AudioControllerBase::Play(name).AllowDuplicate(false).Start();
+}
+
+} // namespace FreePainting

@@ -1,0 +1,70 @@
+#include "minigames/drawing_art/free_painting/canvas/PaintController.h"
+
+#include "engine/input/Fingers.h"
+#include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
+#include "minigames/drawing_art/free_painting/choice/ChoiceGroups.h"
+#include "minigames/drawing_art/free_painting/stickers/StickersController.h"
+
+namespace FreePainting {
+
+COMPONENT(SortingOrderController, Component)
+COMPONENT(PaintController, Component, SetEnableDisablePainter, UndoLastAction)
+
+constexpr int ordersPerItem = 5; // a template's own renderers may use 0 to 4
+
+int SortingOrderController::GetAndIncrementLayer() { return currentLayer += ordersPerItem; }
+
+void PaintController::OnCreated() {
+    instance = this;
+    targetCamera = Engine::Camera::Main();
+}
+
+void PaintController::OnShown() { StickersController::onStickerCreated.Add(this, &PaintController::AddItem); }
+
+void PaintController::OnHidden() {
+    StickersController::onStickerCreated.Remove(this, &PaintController::AddItem);
+}
+
+void PaintController::OnFrame() {
+    if (!isPainterEnabled) return;
+    for (const Engine::Finger& finger : Engine::Fingers::All()) {
+        if (finger.phase != Engine::Finger::Phase::Down) continue;
+        const Vec2 point = targetCamera->ScreenToWorld(finger.position);
+        StartDraw(point.x, point.y, finger.id);
+    }
+}
+
+void PaintController::StartDraw(float x, float y, int touchNumber) {
+    if (!DrawArea::CheckIsInArea(x, y)) return;
+    const auto stroke = InstrumentController::currentPaintingInstrumentCreator->CreatePaintingInstrument();
+    const auto holder = stroke->object->Add<TouchHolder>();
+    holder->SetCamera(paintCamera);
+    holder->SetTouchNumber(touchNumber);
+    stroke->SetTouchHolder(holder);
+    stroke->object->SetParent(drawItemHolder.Get());
+    stroke->SetColor(ColorController::currentColor);
+    stroke->SetSize(SizeController::currentSize);
+    stroke->TouchPhaseBegan();
+    AddItem(stroke);
+}
+
+void PaintController::AddItem(Ref<PaintingInstrumentBase> item) {
+    item->SetSortingOrder(SortingOrderController::instance->GetAndIncrementLayer());
+    list_UsedInstrumetns.push_back(item);
+}
+
+void PaintController::SetEnableDisablePainter(bool enable) {
+    isPainterEnabled = enable;
+    drawingCanvasCollider->SetEnabled(enable);
+}
+
+void PaintController::UndoLastAction() {
+    for (auto item = list_UsedInstrumetns.rbegin(); item != list_UsedInstrumetns.rend(); ++item) {
+        if ((*item)->IsUndoed()) continue;
+        (*item)->SetUndo();
+        if ((*item)->IsSticker()) --countStickers;
+        return;
+    }
+}
+
+} // namespace FreePainting

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/physics/Collider.h"
+#include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
+
+namespace FreePainting {
+
+/// Lays each new thing over all older ones.
+class SortingOrderController : public Component {
+public:
+    static inline Ref<SortingOrderController> instance;
+
+    int GetAndIncrementLayer();
+
+    FIELDS(currentLayer)
+
+protected:
+    void OnCreated() override { instance = this; }
+
+private:
+    int currentLayer = 0;
+};
+
+/// Begins a stroke for each finger that comes down on the paper, and keeps all strokes and stickers in their
+/// order.
+class PaintController : public Component {
+public:
+    static inline Ref<PaintController> instance;
+    int countStickers = 0; ///< placed and not undone
+
+    /// With the chosen tool, colour and size; nothing beside the paper.
+    void StartDraw(float x, float y, int touchNumber);
+    /// Undone things count too.
+    int GetDrawedCount() const { return int(list_UsedInstrumetns.size()); }
+    void SetEnableDisablePainter(bool enable);
+    /// Takes the newest thing away that is still there.
+    void UndoLastAction();
+
+    FIELDS(drawItemHolder, drawingCanvasCollider, paintCamera)
+
+protected:
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+    void OnFrame() override;
+
+private:
+    void AddItem(Ref<PaintingInstrumentBase> item);
+
+    std::vector<Ref<PaintingInstrumentBase>> list_UsedInstrumetns;
+    Ref<Object> drawItemHolder;
+    Ref<Engine::Collider> drawingCanvasCollider;
+    Ref<Engine::Camera> paintCamera, targetCamera;
+    bool isPainterEnabled = false;
+};
+
+} // namespace FreePainting

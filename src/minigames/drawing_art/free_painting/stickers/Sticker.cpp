@@ -1,0 +1,53 @@
+#include "minigames/drawing_art/free_painting/stickers/Sticker.h"
+
+#include "minigames/drawing_art/free_painting/PlayEffect.h"
+
+namespace FreePainting {
+
+using Engine::Gesture, Engine::Gestures;
+
+COMPONENT(StickerController, Component)
+COMPONENT(StickerTouchController, Component)
+
+constexpr const char* peelSound = "SFX_sticker_replace";
+
+void StickerTouchController::OnShown() {
+    Gestures::onStart.Add(&gestures, [this](const Gesture& gesture) { TouchStart(gesture); });
+    Gestures::onDown.Add(&gestures, [this](const Gesture& gesture) { TouchDown(gesture); });
+    Gestures::onUp.Add(&gestures, [this](const Gesture& gesture) { TouchUp(gesture); });
+}
+
+bool StickerTouchController::IsAloneOnIt(const Gesture& gesture) const {
+    return gesture.picked.Get() == object && gesture.touchCount <= 1;
+}
+
+Vec2 StickerTouchController::PointOf(const Gesture& gesture) const {
+    return rendererCamera->ScreenToWorld(gesture.position);
+}
+
+void StickerTouchController::TouchStart(const Gesture& gesture) {
+    if (!IsAloneOnIt(gesture)) return;
+    isMoveStart = true;
+    initialPos = PointOf(gesture) - Vec2(transform->Position());
+    startDrag.Raise(object);
+    PlayEffect(peelSound);
+}
+
+void StickerTouchController::TouchDown(const Gesture& gesture) {
+    if (IsAloneOnIt(gesture) && isMoveStart) transform->SetPosition(PointOf(gesture) - initialPos);
+}
+
+void StickerTouchController::TouchUp(const Gesture& gesture) {
+    if (gesture.picked.Get() != object) return;
+    PlayEffect(peelSound);
+    if (std::exchange(isMoveStart, false) && IsAloneOnIt(gesture)) endDrag.Raise(object);
+    // Also when a second finger has come, or it would be left behind the controls, out of reach.
+    transform->SetPosition(ClampPosition(transform->Position()));
+}
+
+Vec3 StickerTouchController::ClampPosition(Vec3 point) const {
+    return {std::clamp(point.x, bottomLeftPoint.x, topRightPoint.x),
+            std::clamp(point.y, bottomLeftPoint.y, topRightPoint.y), 0};
+}
+
+} // namespace FreePainting

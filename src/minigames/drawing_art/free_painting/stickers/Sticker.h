@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/input/Gestures.h"
+#include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
+
+namespace FreePainting {
+
+/// A sticker on the picture.
+class StickerController : public Component {
+public:
+    Ref<PaintingInstrumentBase> paintingInstrumentBase;
+
+    void SetSticker(Ref<Engine::Sprite> sprite) { spriteRenderer->sprite = std::move(sprite); }
+    void ChangeOrder(int order) { spriteRenderer->SetOrder(order); }
+
+    FIELDS(paintingInstrumentBase, spriteRenderer)
+
+private:
+    Ref<Engine::SpriteRenderer> spriteRenderer;
+};
+
+/// Lets one finger move a sticker. Let go outside its box, it jumps back to the nearest point within.
+class StickerTouchController : public Component {
+public:
+    static inline Event<Ref<Object>> startDrag, endDrag;
+
+    bool IsMoveStart() const { return isMoveStart; }
+    /// The finger that holds it moves it no more.
+    void StopMove() { isMoveStart = false; }
+    Vec3 ClampPosition(Vec3 point) const;
+    void SetRendererCamera(Ref<Engine::Camera> camera) { rendererCamera = std::move(camera); }
+
+    FIELDS(bottomLeftPoint, topRightPoint)
+
+protected:
+    void OnShown() override;
+    void OnHidden() override { gestures.Drop(); }
+
+private:
+    void TouchStart(const Engine::Gesture& gesture);
+    void TouchDown(const Engine::Gesture& gesture);
+    void TouchUp(const Engine::Gesture& gesture);
+    bool IsAloneOnIt(const Engine::Gesture& gesture) const;
+    Vec2 PointOf(const Engine::Gesture& gesture) const;
+
+    Vec2 bottomLeftPoint, topRightPoint; ///< in the world
+    Ref<Engine::Camera> rendererCamera;
+    Vec2 initialPos; ///< from the sticker to the finger
+    bool isMoveStart = false;
+    Connections gestures;
+};
+
+} // namespace FreePainting

@@ -1,0 +1,70 @@
+#include "minigames/drawing_art/free_painting/stickers/StickersController.h"
+
+#include "engine/device/Screen.h"
+#include "engine/physics/Colliders.h"
+#include "minigames/drawing_art/free_painting/PlayEffect.h"
+#include "minigames/drawing_art/free_painting/canvas/PaintController.h"
+
+namespace FreePainting {
+
+using Engine::Gesture, Engine::Gestures;
+
+COMPONENT(UIStickerController, Component, OnTapAction)
+COMPONENT(StickersController, Component, EnableAllStickers)
+
+constexpr int mostStickers = 6;
+constexpr float growth = 0.17f; // of the scale at speed 1, for each millimetre by which the fingers part
+constexpr float effectLife = 3; // s
+
+void StickersController::OnShown() {
+    UIStickerController::OnStickerSelected.Add(&listening, [this](auto chosen) { OnStickerCreated(chosen); });
+    StickerTouchController::startDrag.Add(&listening, [this](auto sticker) { currentItem = sticker; });
+    Gestures::onPinchIn.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, -1); });
+    Gestures::onPinchOut.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, 1); });
+    Gestures::onPinchEnd.Add(&listening, [this](const Gesture&) { EndGesture(isPinchStart); });
+    Gestures::onTwist.Add(&listening, [this](const Gesture& gesture) { Twist(gesture); });
+    Gestures::onTwistEnd.Add(&listening, [this](const Gesture&) { EndGesture(isTwistStart); });
+}
+
+void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
+    if (PaintController::instance->countStickers >= mostStickers) return;
+    currentItem = CopyAt(*stickerTemplate, {}, stickersHolder.Get());
+    Destroy(CopyAt(*particleTemplate, currentItem->transform->Position()), effectLife);
+    const auto sticker = currentItem->Get<StickerController>();
+    sticker->SetSticker(chosen->GetSprite());
+    currentItem->transform->SetScale({MinScale, MinScale, 1});
+    currentItem->Add<Engine::PolygonCollider>(); // after the sprite, whose outline it takes
+    currentItem->Get<StickerTouchController>()->SetRendererCamera(rendererCamera);
+    listCreatedStickers.push_back(currentItem);
+    ++PaintController::instance->countStickers;
+    onStickerCreated.Raise(sticker->paintingInstrumentBase);
+    PlayEffect("SFX_sticker_in");
+}
+
+void StickersController::EnableAllStickers(bool enable) {
+    for (const Ref<Object>& sticker : listCreatedStickers)
+        sticker->Get<Engine::Collider>()->SetEnabled(enable);
+}
+
+void StickersController::Pinch(const Gesture& gesture, float sign) {
+    if (!IsWanted(gesture)) return;
+    isPinchStart = true;
+    const float by = sign * speed * growth * gesture.distance / Engine::Screen::pixelsPerMillimetre;
+    const float scale = std::clamp(currentItem->transform->Scale().x + by, MinScale, MaxScale);
+    currentItem->transform->SetScale({scale, scale, 1});
+    zoomOut.Raise();
+}
+
+void StickersController::Twist(const Gesture& gesture) {
+    if (!IsWanted(gesture)) return;
+    isTwistStart = true;
+    currentItem->transform->Rotate({0, 0, gesture.angle});
+    twist.Raise();
+}
+
+void StickersController::EndGesture(bool& isStarted) {
+    if (currentItem && std::exchange(isStarted, false))
+        currentItem->Get<StickerTouchController>()->StopMove();
+}
+
+} // namespace FreePainting

@@ -1,0 +1,64 @@
+#include "minigames/drawing_art/free_painting/strokes/PaintingLine.h"
+
+#include "engine/input/Fingers.h"
+#include "foundation/world/PointerSystem.h"
+#include "minigames/drawing_art/free_painting/PlayEffect.h"
+#include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
+
+namespace FreePainting {
+
+COMPONENT(PaintingLine, PaintingInstrumentBase)
+COMPONENT(PaintingTiledLine, PaintingLine)
+
+constexpr float widthPerSize = 0.1f; // units
+constexpr const char* drawingSound = "SFX_drawing_loop";
+
+void PaintingLine::OnCreated() {
+    mainCamera = Engine::Camera::Main();
+    curvedLineRenderer = Get<CurvedLineRenderer>();
+    lineRenderer = Get<Engine::Line>();
+    curvedLineRenderer->Clear();
+}
+
+void PaintingLine::OnFrame() {
+    if (isInternalInput && Engine::FirstFinger::IsHeld() &&
+        !Game::Scripts::Utils::PointerUtils::IsPointerOverUIObject())
+        Draw(mainCamera->ScreenToWorld(Engine::FirstFinger::Position()));
+}
+
+void PaintingLine::TouchHolder_OnMoved(Vec2 point) {
+    Draw(point);
+    PlayEffect(drawingSound);
+}
+
+void PaintingLine::TouchHolder_OnEnded(Vec2) {
+    KOZ::AudioControllerBase::StopSound(drawingSound);
+    if (isInternalInput) return;
+    Dry();
+    curvedLineRenderer->SetEnabled(false);
+}
+
+void PaintingLine::SetColor(Color to) {
+    color = to;
+    lineRenderer->colors = {to.WithAlpha(1)};
+}
+
+void PaintingLine::SetSize(float size) {
+    currentSize = size;
+    curvedLineRenderer->lineWidth = size * widthPerSize;
+}
+
+void PaintingLine::Draw(Vec2 point) {
+    if (!DrawArea::CheckIsInArea(point.x, point.y)) return;
+    const auto mark = Object::New<CurvedLinePoint>(Text("Point [", ++counter, "]"), object);
+    mark->transform->SetPosition(point);
+    curvedLineRenderer->AddManualPoint(*mark);
+    curvedLineRenderer->SetPointsToLine(); // now, or the stroke lags a frame behind the finger
+}
+
+void PaintingTiledLine::Draw(Vec2 point) {
+    PaintingLine::Draw(point);
+    lineRenderer->tileLength = curvedLineRenderer->lineWidth;
+}
+
+} // namespace FreePainting

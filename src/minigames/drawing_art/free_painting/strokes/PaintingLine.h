@@ -1,0 +1,41 @@
+#pragma once
+
+#include "foundation/curves/CurvedLineRenderer.h"
+#include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
+
+namespace FreePainting {
+
+/// A smooth stroke of one colour. Its object has a `CurvedLineRenderer` and a `Line` too.
+class PaintingLine : public PaintingInstrumentBase {
+public:
+    void TouchHolder_OnMoved(Vec2 point) override;
+    void TouchHolder_OnEnded(Vec2 point) override;
+    void SetColor(Color to) override;
+    void SetSize(float size) override;
+    bool IsSticker() const override { return false; }
+    /// Leads it on to a point of the world, unless that lies beside the paper.
+    virtual void Draw(Vec2 point);
+
+    FIELDS(isInternalInput)
+
+protected:
+    void OnCreated() override;
+    void OnFrame() override;
+
+    Ref<CurvedLineRenderer> curvedLineRenderer;
+    Ref<Engine::Line> lineRenderer;
+
+private:
+    bool isInternalInput = false; ///< it follows the first finger by itself, for ever
+    Ref<Engine::Camera> mainCamera;
+    int counter = 0;
+};
+
+/// A stroke along which a picture repeats, each as long as the stroke is wide.
+class PaintingTiledLine : public PaintingLine {
+public:
+    void SetColor(Color to) override { lineRenderer->colors = {to}; }
+    void Draw(Vec2 point) override;
+};
+
+} // namespace FreePainting

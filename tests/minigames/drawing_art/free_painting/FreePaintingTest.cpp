@@ -1,0 +1,249 @@
+#include "engine/draw/Imprint.h"
+#include "framework/audio/AudioController.h"
+#include "minigames/drawing_art/free_painting/canvas/PaintController.h"
+#include "minigames/drawing_art/free_painting/choice/Buttons.h"
+#include "minigames/drawing_art/free_painting/strokes/PaintingLine.h"
+
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+
+using namespace FreePainting;
+using Engine::Hand;
+using Engine::Line;
+using Engine::Play;
+using Engine::Spot;
+
+namespace {
+
+constexpr const char *done = "/UI/Done", *undo = "/UI/Undo";
+
+int Diamonds() { return Location::RealClub::Diamonds(); }
+bool IsHeard(const char* sound) { return KOZ::AudioControllerBase::IsSoundPlaying(sound); }
+Spot At(float x, float y) { return Vec2(Engine::Camera::Main()->WorldToScreen({x, y, 0})); }
+
+class Painter : public Play {
+public:
+    Painter() : Play({.scene = "FreePainting", .store = {{"ResourceCount-Diamonds", 0}}}) {}
+
+    Object& Stroke(size_t index) { return *(*this)["/Picture"].Children().at(index); }
+    Object& Sticker(size_t index) { return *(*this)["/Stickers"].Children().at(index); }
+    /// A letter for each: "x" is there, "-" is undone.
+    std::string Seen(const char* holder) {
+        std::string seen;
+        for (Object* item : (*this)[holder].Children()) seen += item->IsShown() ? "x" : "-";
+        return seen;
+    }
+    void Paint(int strokes = 1) {
+        while (strokes-- > 0) Drag(At(-3, 0), At(3, 1));
+    }
+    void Stick(int stickers = 1) {
+        Touch("/UI/StickerTab");
+        Run(0.4);
+        while (stickers-- > 0) Tap("/UI/Sheet/Bunny");
+    }
+    /// Two fingers about the middle, each from `from` to `to` units away from it.
+    void TwoFingers(Vec2 from, Vec2 to) {
+        Press(At(from.x, from.y), 1);
+        Press(At(-from.x, -from.y), 2);
+        for (int step = 1; step <= 20; ++step) {
+            const Vec2 now = Engine::Mix(from, to, float(step) / 20);
+            Engine::Fingers::Move(2, At(-now.x, -now.y).screen);
+            Move(At(now.x, now.y), 1);
+        }
+        Release(2);
+        Release(1);
+    }
+};
+
+TEST(FreePainting, IsPlayedFromTheClubAndBack) {
+    Location::ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    ASSERT_TRUE(club.EnterGame("/Zones/Atelier/Entrance", "FreePainting"));
+    const int before = Diamonds();
+    EXPECT_TRUE(club.RunUntil([] { return IsHeard("variduv_63"); }, 8));
+    Hand hand = Hand::Clumsy(club, 1);
+    for (const char* tool : {"/UI/Tools/Spray", "/UI/Tools/Hearts", "/UI/Tools/Brush"}) {
+        EXPECT_FALSE(club[done].IsShown());
+        hand.Tap(tool);
+        hand.Drag(At(-4, -1), At(4, 2));
+    }
+    hand.Tap(done);
+    EXPECT_EQ(Diamonds(), before + 10);
+    ASSERT_TRUE(Engine::DoubleRewardAndLeave(club, "DrawClubLocation"));
+    EXPECT_EQ(Diamonds(), before + 20);
+}
+
+TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
+    for (const auto& [strokes, reward] : {std::pair(17, 10), {18, 30}}) {
+        Painter game;
+        game.Paint(strokes);
+        game.Stick(2);
+        game.Touch(undo);
+        game.Touch(done);
+        EXPECT_FALSE(game[done].IsShown());
+        game.Get<Engine::Button>(done).Click();
+        EXPECT_EQ(Diamonds(), reward);
+    }
+}
+
+TEST(FreePainting, AStrokeKeepsWhatWasChosenAndStaysOnThePaper) {
+    Painter game;
+    game.Touch("/UI/Colors/Blue");
+    game.Touch("/UI/Sizes/Broad");
+    game.Drag(At(-9, 0), At(0, 0));
+    EXPECT_EQ(game.Seen("/Picture"), "") << "neither a control nor the garden begins a stroke";
+
+    game.Press(At(-5, 0));
+    game.Move(At(-4, 0));
+    game.Tap("/UI/Colors/Red", 2);
+    game.Move(At(-9, 0));
+    game.Move(At(0, 2));
+    const Line& line = *game.Stroke(0).Get<Line>();
+    EXPECT_EQ(line.colors, std::vector{game.Get<Engine::Image>("/UI/Colors/Blue/ImageWithColor").color});
+    EXPECT_FLOAT_EQ(line.startWidth, 1);
+    EXPECT_GT(line.points.size(), 20u);
+    EXPECT_LT(Distance(line.points.back(), Vec2(0, 2)), 0.05f) << "it is at the finger in the same frame";
+    EXPECT_NEAR(game.Stroke(0).Get<CurvedLineRenderer>()->GetLenght(), std::hypot(4, 2), 0.05);
+    EXPECT_TRUE(IsHeard("SFX_drawing_loop"));
+    game.Move("/UI/Undo");
+    game.Release();
+    EXPECT_FALSE(IsHeard("SFX_drawing_loop"));
+    EXPECT_TRUE(game["/UI/Colors/Red/ImageSelected"].IsShown());
+    EXPECT_FALSE(game["/UI/Colors/Blue/ImageSelected"].IsShown());
+}
+
+TEST(FreePainting, EachToolLeavesOneImprintAboveTheLast) {
+    Painter game;
+    size_t index = 0;
+    for (const char* tool : {"Brush", "Spray", "Hearts", "Stars"}) {
+        game.Touch(Text("/UI/Tools/", tool));
+        game.Paint();
+        game.Frame();
+        const Object& stroke = game.Stroke(index++);
+        const auto imprint = stroke.Get<Engine::Imprint>();
+        ASSERT_TRUE(imprint) << tool;
+        EXPECT_TRUE(imprint->Bounds().Contains({-2, 0.2f}) && imprint->Bounds().Contains({3, 1})) << tool;
+        EXPECT_EQ(imprint->Order(), int(index) * 5);
+        EXPECT_TRUE(stroke.Children().empty());
+    }
+    EXPECT_FLOAT_EQ(game.Stroke(2).Get<Line>()->tileLength, game.Stroke(2).Get<Line>()->startWidth);
+}
+
+TEST(FreePainting, AHeldMouseSpraysOnButAStillFingerDoesNot) {
+    Painter game;
+    game.Touch("/UI/Tools/Spray");
+    for (int finger : {1, Engine::Fingers::mouse}) {
+        game.Press(At(0, 0), finger);
+        game.Run(0.2);
+        EXPECT_EQ(game["/Picture"].Children().back()->Children().empty(), finger == 1);
+        game.Release(finger);
+    }
+}
+
+TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
+    Painter game;
+    Engine::Fingers::Press(2, At(2, 0).screen);
+    game.Press(At(-2, 0), 1);
+    game.Move(At(3, 1), 2);
+    game.Move(At(-3, 1), 1);
+    Engine::Fingers::ReleaseAll();
+    game.Frame();
+    game.Paint();
+    ASSERT_EQ(game.Seen("/Picture"), "xxx");
+    for (size_t index : {0u, 1u}) {
+        const auto& points = game.Stroke(index).Get<Line>()->points;
+        ASSERT_EQ(points.size(), 1u);
+        EXPECT_NEAR(points[0].x, index ? -3 : 3, 0.05);
+    }
+}
+
+TEST(FreePainting, UndoGoesBackThroughStrokesAndStickers) {
+    Painter game;
+    game.Touch(undo);
+    game.Stick(7);
+    EXPECT_EQ(game.Seen("/Stickers"), "xxxxxx");
+    game.Touch("/UI/Tools/Brush");
+    game.Paint(2);
+    game.Touch(undo);
+    EXPECT_EQ(game.Seen("/Picture"), "x-");
+    game.Touch(undo);
+    game.Stick();
+    EXPECT_EQ(game.Seen("/Stickers"), "xxxxxx") << "undone strokes make no room";
+    game.Touch(undo);
+    game.Stick(2);
+    EXPECT_EQ(game.Seen("/Stickers"), "xxxxx-x");
+}
+
+TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
+    Painter game;
+    game.Stick();
+    const Transform& sticker = *game.Sticker(0).transform;
+    game.Press(At(0, -0.3f));
+    game.Move(At(-10, 1.7f));
+    EXPECT_NEAR(sticker.Position().x, -10, 0.05);
+    game.Release();
+    EXPECT_LT(Distance(Vec2(sticker.Position()), Vec2(-6.1f, 2)), 0.05f);
+    EXPECT_EQ(game.Seen("/Picture"), "");
+
+    game.Touch("/UI/PaintTab");
+    game.Drag(At(-6.1f, 1.7f), At(0, 0));
+    game.TwoFingers({1, 0}, {3, 0});
+    EXPECT_EQ(game.Seen("/Picture"), "xxx");
+    EXPECT_FLOAT_EQ(sticker.Position().x, -6.1f);
+    EXPECT_FLOAT_EQ(sticker.Scale().x, 1.5f);
+}
+
+TEST(FreePainting, TwoFingersScaleAndTurnTheStickerTouchedLast) {
+    Painter game;
+    game.Stick();
+    game.Drag(At(0, -0.3f), At(-4, 2));
+    game.Stick();
+    const Transform &first = *game.Sticker(0).transform, &second = *game.Sticker(1).transform;
+    game.TwoFingers({0.3f, -0.3f}, {6, -3});
+    EXPECT_FLOAT_EQ(second.Scale().x, 4);
+    EXPECT_LT(Vec2(second.Position()).Length(), 0.05f);
+    game.TwoFingers({6, 0}, {0.2f, 0});
+    EXPECT_FLOAT_EQ(second.Scale().y, 1.5f);
+
+    game.Tap(At(-4, 2));
+    game.TwoFingers({3, 0}, {0, 3});
+    EXPECT_NEAR(first.LocalAngles().z, 90, 5);
+}
+
+TEST(FreePainting, IsLeftInMidStroke) {
+    Painter game;
+    game.Touch("/UI/Tools/Spray");
+    game.Run(1);
+    game.Press(At(0, 0));
+    game.Move(At(1, 0));
+    game.Tap("/Frame/Exit/Safe/Back", 2);
+    ASSERT_TRUE(game.RunUntilScene("DrawClubLocation"));
+    EXPECT_FALSE(IsHeard("SFX_spray_paint_loop"));
+    EXPECT_TRUE(TouchHolder::OnSEnded.IsEmpty());
+    EXPECT_EQ(Diamonds(), 0);
+}
+
+TEST(ButtonDecorTypeSelect, AChoiceLocksAllUntilTheyAreFreed) {
+    const std::string parts = R"("size": [90, 90], "Image": {}, "Button": {}, "ButtonDecorTypeSelect": {},
+        "children": { "ImageSelected": { "Image": {} } })";
+    Play game(Text(R"({ "namespace": "FreePainting", "UI": { "Canvas": {}, "children": { "A": { )", parts,
+                   R"( }, "B": { "at": [200, 0], )", parts, " } } } }"));
+    auto isChosen = [&](const char* name) {
+        return game.Get<Engine::Image>(Text("/UI/", name, "/ImageSelected")).IsEnabled();
+    };
+    auto& second = game.Get<ButtonDecorTypeSelect>("B");
+    int clicks = 0;
+    second.OnButtonClick.Add(&second, [&](auto) { ++clicks; });
+    game.Frame();
+    game.Tap("A");
+    game.Tap("B");
+    EXPECT_TRUE(isChosen("A") && !isChosen("B"));
+    for (int round = 0; round < 2; ++round) {
+        second.SetInteractable(true);
+        game.Tap("B");
+    }
+    EXPECT_TRUE(!isChosen("A") && isChosen("B"));
+    EXPECT_EQ(clicks, 1);
+}
+
+} // namespace
