@@ -6,7 +6,7 @@ namespace Engine {
 COMPONENT_LIST(RegisterUiParts, Rectangle, Canvas, Veil, Group, ClipArea, Graphic, Image, RawImage, Label,
                LayoutItem, Arranging, Layout, RowLayout, HorizontalLayout, VerticalLayout, GridLayout,
                FitContent, Control, Button, Toggle, ToggleGroup, Slider, Joystick, ScrollView, ScrollBar,
-               InputField, UiParticles)
+               CircularListBank, CircularListBox, CircularList, InputField, UiParticles)
 
 void RegisterUi() {
     RegisterUiParts();
