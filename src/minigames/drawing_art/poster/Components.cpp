@@ -1,0 +1,16 @@
+#include "engine/objects/Class.h"
+
+namespace Game::Poster {
+COMPONENT_LIST(RegisterElements, MultiTouchElement, MultiTouchElementFactory, Poster)
+COMPONENT_LIST(RegisterLists, ContentButton, BackgroundButton, ScrapbookingElementPriceSetter,
+               PosterElementsData, PosterThemeData, PosterDataContainer, ListBank, SelectionTileListBox,
+               ItemsPanel, ElementButton, ElementButtonsHandler, TypeButton)
+COMPONENT_LIST(RegisterFlow, PosterContext, ChoicePosterThemeMissions, AssemblyPosterMissions, PosterCapture,
+               ComplitedPosterMissions)
+} // namespace Game::Poster
+
+void RegisterMinigamesDrawingArtPoster() {
+    Game::Poster::RegisterElements();
+    Game::Poster::RegisterLists();
+    Game::Poster::RegisterFlow();
+}

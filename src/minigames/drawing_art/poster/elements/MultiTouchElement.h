@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/Colliders.h"
+#include "foundation/widgets/DragNDrop2D.h"
+#include "foundation/widgets/MultiTouchController.h"
+
+namespace Game::Poster {
+
+/// A picture on the poster. One finger moves it; once it has been dropped, two fingers scale and turn it.
+class MultiTouchElement : public Component {
+public:
+    Event<MultiTouchElement&> OnRemoveElement; ///< it was dropped far from the poster
+
+    void Construct(Ref<Additions::Utils::MultiTouchController> to) { multiTouchController = std::move(to); }
+    void SetSprite(const Ref<Engine::Sprite>& sprite);
+    /// The poster: from now on it goes where that goes.
+    void SetTarget(Object& poster);
+    /// Only then it is highlighted and can be touched.
+    void Interactable(bool on);
+    void SetLayer(int order) { sortingGroup->SetOrder(order); }
+    /// 1 in the middle of the poster, and down to 0 where a drop removes it.
+    float GetDistance() const;
+
+    void OnPhysicsStep() override;
+
+protected:
+    void OnCreated() override;
+
+private:
+    void BeginDrag();
+    void FinishDrag();
+
+    Ref<Additions::DragNDrop::DragNDrop2D> dragNDrop2D;
+    Ref<Engine::BoxCollider> boxCollider;
+    Ref<Engine::SortingGroup> sortingGroup;
+    Ref<Engine::SpriteRenderer> mainSprite;
+    Ref<Engine::SpriteRenderer> mask; ///< the highlight; it fades as the element is dragged away
+    Ref<Additions::Utils::MultiTouchController> multiTouchController;
+    Ref<Object> target;
+    bool onDrag = false;
+    FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, OnRemoveElement)
+};
+
+} // namespace Game::Poster

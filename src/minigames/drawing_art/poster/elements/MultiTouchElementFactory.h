@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "foundation/widgets/DragListener.h"
+#include "minigames/drawing_art/poster/elements/Poster.h"
+
+namespace Game::Poster {
+
+/// With each tap on its button it puts the button's picture on the poster.
+class MultiTouchElementFactory : public Component {
+public:
+    void Initialize(Ref<Additions::Utils::MultiTouchController> controller, Ref<Poster> to);
+    void Create();
+
+protected:
+    void OnCreated() override { dragListener->OnBeginDrag.Add(this, &MultiTouchElementFactory::Create); }
+
+private:
+    Ref<Engine::Image> image;
+    Ref<Scripts::DragDropUIElementsInScroll::DragListener> dragListener;
+    Ref<MultiTouchElement> multiTouchElementTemplate;
+    Ref<Additions::Utils::MultiTouchController> multiTouchController;
+    Ref<Poster> poster;
+    FIELDS(image, dragListener, multiTouchElementTemplate)
+};
+
+} // namespace Game::Poster

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "minigames/drawing_art/poster/elements/MultiTouchElement.h"
+
+namespace Game::Poster {
+
+/// The sheet with its background and all that was put on it. Only the newest element can be changed.
+class Poster : public Component {
+public:
+    Event<> OnElementsAreEnough, OnElementsAreNotEnough; ///< one of them after each change of the elements
+
+    /// Slides to its place.
+    void Show();
+    void SetElement(MultiTouchElement& element);
+    /// Destroys it.
+    void RemoveElement(MultiTouchElement& element);
+    void UpdateElements();
+
+protected:
+    void OnCreated() override;
+    void OnDestroyed() override;
+
+private:
+    void SetBackground(Ref<Engine::Sprite> sprite) { background->sprite = std::move(sprite); }
+
+    int minElement = 0; ///< with so many it may be called finished
+    Ref<Engine::SpriteRenderer> background;
+    Ref<Transform> showPos;
+    std::vector<Ref<MultiTouchElement>> multiTouchElements; ///< the oldest first
+    FIELDS(minElement, background, showPos, OnElementsAreEnough, OnElementsAreNotEnough)
+};
+
+} // namespace Game::Poster

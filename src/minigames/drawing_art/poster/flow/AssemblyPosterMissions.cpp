@@ -1,0 +1,31 @@
+#include "minigames/drawing_art/poster/flow/AssemblyPosterMissions.h"
+
+#include "framework/audio/AudioController.h"
+
+namespace Game::Poster {
+
+using Scripts::Components::ConfirmButton;
+
+COMPONENT(AssemblyPosterMissions, Additions::Missions::MissionBase)
+
+void AssemblyPosterMissions::Mission() {
+    KOZ::AudioController::PlayVoice("variduv_71");
+    categoryPanel->SetEnabled(true);
+    itemsPanel->Show();
+    itemsPanel->SwitchCategory(PosterElementType::Background);
+    diamondPanel->SetActive(true);
+    poster->OnElementsAreEnough.Add(confirmButton.Get(), &ConfirmButton::Show);
+    poster->OnElementsAreNotEnough.Add(confirmButton.Get(), &ConfirmButton::Hide);
+    poster->Show();
+    confirmButton->OnClick().Add(this, &AssemblyPosterMissions::CompleteAssembly);
+}
+
+void AssemblyPosterMissions::CompleteAssembly() {
+    confirmButton->OnClick().Remove(this, &AssemblyPosterMissions::CompleteAssembly);
+    poster->OnElementsAreEnough.Remove(confirmButton.Get(), &ConfirmButton::Show);
+    poster->OnElementsAreNotEnough.Remove(confirmButton.Get(), &ConfirmButton::Hide);
+    confirmButton->Hide();
+    End();
+}
+
+} // namespace Game::Poster

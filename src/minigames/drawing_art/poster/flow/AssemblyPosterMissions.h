@@ -1,0 +1,25 @@
+#pragma once
+
+#include "foundation/missions/MissionBase.h"
+#include "foundation/widgets/ConfirmButton.h"
+#include "minigames/drawing_art/poster/lists/ItemsPanel.h"
+
+namespace Game::Poster {
+
+/// The second step: she makes the poster, until she says that it is finished.
+class AssemblyPosterMissions : public Additions::Missions::MissionBase {
+protected:
+    void Mission() override;
+
+private:
+    void CompleteAssembly();
+
+    Ref<Scripts::Components::ConfirmButton> confirmButton;
+    Ref<Poster> poster;
+    Ref<Engine::Canvas> categoryPanel;
+    Ref<ItemsPanel> itemsPanel;
+    Ref<Object> diamondPanel;
+    FIELDS(confirmButton, poster, categoryPanel, itemsPanel, diamondPanel)
+};
+
+} // namespace Game::Poster

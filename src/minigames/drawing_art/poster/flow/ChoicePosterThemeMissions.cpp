@@ -1,0 +1,25 @@
+#include "minigames/drawing_art/poster/flow/ChoicePosterThemeMissions.h"
+
+#include "framework/audio/AudioController.h"
+
+namespace Game::Poster {
+
+COMPONENT(ChoicePosterThemeMissions, Additions::Missions::MissionBase)
+COMPONENT(PosterContext, Component)
+
+void ChoicePosterThemeMissions::OnCreated() {
+    for (const auto& box : selectionTileListBoxes)
+        box->OnSelected.Add(this, &ChoicePosterThemeMissions::Select);
+}
+
+void ChoicePosterThemeMissions::Mission() { KOZ::AudioController::PlayVoice("variduv_70"); }
+
+void ChoicePosterThemeMissions::Select(int index) {
+    selectionTiles->SetActive(false);
+    posterDataContainer->SetElementsWhichTheme(index);
+    const Elements& elements = posterDataContainer->ThemeElements();
+    itemsPanel->InitializeElements(elements.ContentButtonTemplates, elements.HoldersContentButtonsTemplates);
+    End();
+}
+
+} // namespace Game::Poster

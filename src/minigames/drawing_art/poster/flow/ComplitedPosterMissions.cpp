@@ -1,0 +1,48 @@
+#include "minigames/drawing_art/poster/flow/ComplitedPosterMissions.h"
+
+#include "engine/tween/LookTween.h"
+#include "engine/tween/Timeline.h"
+#include "foundation/pictures/PostersHolder.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/minigame_frame/panels/WinPanels.h"
+
+namespace Game::Poster {
+
+using Engine::LookTween;
+using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
+using WinPanelModule::Scripts::ScrapbookingWinPanel, WinPanelModule::Scripts::WinPanelFactory;
+
+COMPONENT(PosterCapture, Component)
+COMPONENT(ComplitedPosterMissions, Additions::Missions::MissionBase)
+
+constexpr int reward = 30;
+constexpr float moveTime = 0.5f;   // s in which the panels leave; the poster grows as long, and shrinks again
+constexpr float proudScale = 1.2f; // of the poster
+constexpr float admireTime = 1;    // s after that, until the end panel
+
+void ComplitedPosterMissions::Mission() {
+    PostersHolder::AddPosterToHolder(*posterCapture->Capture());
+    PostersHolder::UnloadPostersFromMemory();
+    itemsPanelRaycaster->isTouched = false;
+    categoryPanelRaycaster->isTouched = false;
+    KOZ::AudioController::PlaySound("SFX_panel_2_whoosh");
+    Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_21");
+    diamondPanelVisible->Hide();
+    MiniGames::PayReward(reward);
+    PlayClosing();
+}
+
+void ComplitedPosterMissions::PlayClosing() {
+    Engine::Timeline(this)
+        .Add(LookTween::MoveAnchored(itemsPanel, itemsPanelHiddenPosition, moveTime))
+        .With(LookTween::MoveAnchored(categoryPanel, categoryPanelHiddenPosition, moveTime))
+        .With(Engine::Tween::Scale(poster, proudScale, moveTime).BackAndForth(2))
+        .Gap(admireTime)
+        .Then(this, [] {
+            WinPanelFactory::CreateWinPanel<ScrapbookingWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+        });
+}
+
+} // namespace Game::Poster

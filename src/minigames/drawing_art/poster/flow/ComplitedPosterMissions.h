@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "foundation/economy/ShowHideState.h"
+#include "foundation/missions/MissionBase.h"
+
+namespace Game::Poster {
+
+/// Takes the picture of the poster that is kept.
+class PosterCapture : public Component {
+public:
+    Ref<Engine::Texture> Capture() const { return camera->TakePicture(int(size.x), int(size.y)); }
+
+private:
+    Ref<Engine::Camera> camera;
+    Vec2 size{256, 256}; ///< pixels
+    FIELDS(camera, size)
+};
+
+/// The last step: the poster is saved for the draw club's wall, and paid for. It never ends.
+class ComplitedPosterMissions : public Additions::Missions::MissionBase {
+protected:
+    void Mission() override;
+
+private:
+    void PlayClosing();
+
+    Ref<PosterCapture> posterCapture;
+    Ref<Transform> poster;
+    Ref<GameResources::AnimatedAccrualConsumption::ShowHideState> diamondPanelVisible;
+    Ref<Engine::Rectangle> itemsPanel, categoryPanel;
+    Ref<Engine::Canvas> itemsPanelRaycaster, categoryPanelRaycaster; ///< through which they are touched
+    Vec2 itemsPanelHiddenPosition, categoryPanelHiddenPosition;      ///< from their anchors
+    FIELDS(posterCapture, poster, diamondPanelVisible, itemsPanel, categoryPanel, itemsPanelRaycaster,
+           categoryPanelRaycaster, itemsPanelHiddenPosition, categoryPanelHiddenPosition)
+};
+
+} // namespace Game::Poster

@@ -1,0 +1,36 @@
+#include "minigames/drawing_art/poster/lists/ThemeList.h"
+
+#include "framework/localization/LocalizationManager.h"
+
+namespace Game::Poster {
+
+COMPONENT(ListBank, Engine::CircularListBank)
+COMPONENT(SelectionTileListBox, Engine::CircularListBox)
+
+constexpr float pulseStep = 0.2f, pulsePause = 2; // s
+
+void SelectionTileListBox::OnCreated() {
+    button->onClick.Add(this, [this] { OnSelected.Raise(index); });
+    pulseAnimationSequence = {button->transform, button->transform->Scale(), pulseStep, pulsePause};
+}
+
+void SelectionTileListBox::UpdateContent(const std::any& content) {
+    const auto& theme = std::any_cast<const PosterTheme&>(content);
+    icon->sprite = theme.Icon;
+    index = theme.Index;
+    text->SetText(KOZ::LocalizationManager::GetString(theme.Name, theme.Name));
+}
+
+void SelectionTileListBox::OnFront() {
+    CircularListBox::OnFront();
+    button->object->SetActive(true);
+    pulseAnimationSequence.CreateSequence();
+}
+
+void SelectionTileListBox::OnBack() {
+    CircularListBox::OnBack();
+    button->object->SetActive(false);
+    pulseAnimationSequence.KillSequence();
+}
+
+} // namespace Game::Poster

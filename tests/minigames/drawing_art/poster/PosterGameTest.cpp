@@ -1,0 +1,249 @@
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+
+#include "clubs/dance_draw/draw/wall/Sticker.h"
+#include "engine/device/Preferences.h"
+#include "foundation/pictures/PostersHolder.h"
+#include "minigames/drawing_art/poster/lists/CategoryButtons.h"
+#include "minigames/drawing_art/poster/lists/ThemeList.h"
+
+namespace Game::Poster {
+namespace {
+
+using Engine::Hand, Engine::Play, Engine::Spot;
+using Location::ClubWithoutWishes;
+using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
+
+constexpr const char* diamondsKey = "ResourceCount-Diamonds";
+constexpr const char* done = "/Finish/Done";
+
+Engine::Opening WithDiamonds(int count) { return {.scene = "Scrapbooking", .store = {{diamondsKey, count}}}; }
+Object& At(std::string_view path) { return *World::FindObject(path); }
+int Diamonds() { return Engine::Preferences::GetInt(diamondsKey); }
+bool IsWon() { return bool(World::FindObject("Continue")); }
+
+std::vector<Ref<MultiTouchElement>> Placed() { return At("/Poster").GetAllBelow<MultiTouchElement>(); }
+bool IsHighlighted(const MultiTouchElement& element) {
+    return element.object->Find("Look/Highlight")->Get<Engine::SpriteRenderer>()->IsEnabled();
+}
+std::vector<Ref<ContentButton>> Offered() { return At("/Items/Case").GetAllBelow<ContentButton>(); }
+Ref<Engine::Sprite> PictureOf(const ContentButton& button) {
+    return button.object->Find("Picture")->Get<Engine::Image>()->sprite;
+}
+/// So many units from the poster's middle.
+Spot OnPoster(Vec2 offset) {
+    return Vec2(Engine::Camera::Main()->WorldToScreen(Vec2(At("/Poster").transform->Position()) + offset));
+}
+
+/// The tile in front, which alone has a button.
+Object& FrontTile() {
+    const auto buttons = At("/Themes/List").GetAllBelow<Engine::Button>();
+    EXPECT_EQ(buttons.size(), 1);
+    return *buttons.at(0)->object->Parent();
+}
+
+/// Plays by touches alone.
+class Child {
+public:
+    explicit Child(Play& game) : game(game), hand(game) {}
+
+    void Swipe() {
+        hand.Drag({800, 420}, {520, 420});
+        game.Run(1);
+    }
+    void Choose() {
+        hand.Tap(*FrontTile().Find("Choose"));
+        game.Run(1.1);
+    }
+    void Open(const std::string& tab) { hand.Tap(At("/Categories/Tabs/" + tab)); }
+    void Take(size_t place) { hand.Tap(*Offered().at(place)->object); }
+    void Put(size_t place, Vec2 offset) {
+        Take(place);
+        Move(*Placed().back(), offset);
+    }
+    void Move(const MultiTouchElement& element, Vec2 offset) {
+        hand.Press(*element.object);
+        game.Move(OnPoster(offset));
+        game.Run(0.2);
+        hand.Release();
+        game.Frame();
+    }
+    /// Two fingers beside the poster, of which the second goes by `way`.
+    void Stretch(Vec2 way) {
+        const Vec2 from(150, 300);
+        game.Press({50, 300}, 1);
+        game.Drag(from, from + way, 2);
+        game.Release(1);
+    }
+
+private:
+    Play& game;
+    Hand hand;
+};
+
+TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    const int before = club.Diamonds();
+    ASSERT_TRUE(club.EnterGame("/Zones/Paper/Entrance", "Scrapbooking"));
+    Child child(club);
+    child.Choose();
+    child.Take(0); // the beach
+    child.Open("Stickers");
+    for (size_t i = 0; i < 3; ++i) child.Put(i, {-2.5f + 2.5f * float(i), 0});
+    const Spot confirm(done);
+    club.Tap(confirm);
+    club.Tap(confirm);
+    EXPECT_EQ(club.Diamonds(), before + 30);
+    child.Take(0);
+    EXPECT_EQ(Placed().size(), 3) << "the panel takes no more taps";
+    club.Run(1.7);
+    EXPECT_FALSE(IsWon());
+    club.Run(0.3);
+    EXPECT_TRUE(IsWon());
+    ASSERT_TRUE(Engine::DoubleRewardAndLeave(club, "DrawClubLocation"));
+    ASSERT_TRUE(club.RunUntilBack());
+    EXPECT_EQ(club.Diamonds(), before + 60);
+
+    auto hanging = At("/Zones/Paper/Wall").GetAllBelow<Location::DrawClub::StickerController>();
+    std::erase_if(hanging, [](const auto& one) { return one->ID == one->noPoster; });
+    ASSERT_EQ(hanging.size(), 1);
+    EXPECT_EQ(hanging[0]->ID, 0);
+    const auto picture = hanging[0]->StickerRenderer()->GetTexture();
+    EXPECT_EQ(Vec2(float(picture->Width()), float(picture->Height())), Vec2(256, 256));
+    club.InView(hanging[0]);
+    club.Run(4);
+
+    const Color sand = picture->Get(128, 20), sky = picture->Get(128, 240), suitcase = picture->Get(189, 117);
+    EXPECT_GT(sand.r, sand.b + 0.3f);
+    EXPECT_GT(sky.b, sky.r + 0.3f);
+    EXPECT_GT(suitcase.r, suitcase.b + 0.3f);
+}
+
+TEST(PosterGame, EachThemeComesToTheFrontAndOffersItsOwnThings) {
+    const char* names[] = {"Travel", "Nature", "Movies", "Fashion", "Concert"};
+    const char* tabs[] = {"Backgrounds", "Stickers", "Dolls", "Decor", "Words"};
+    const char* firstBackgrounds[] = {"Beach", "Meadow", "Premiere", "Catwalk", "Stage"};
+    for (int theme = 0; theme < 5; ++theme) {
+        SCOPED_TRACE(names[theme]);
+        Play game(WithDiamonds(10));
+        Child child(game);
+        for (int i = 0; i < theme; ++i) child.Swipe();
+        EXPECT_EQ(FrontTile().Find("Name")->Get<Engine::Label>()->text, names[theme]);
+        child.Choose();
+        EXPECT_TRUE(Offered().at(0)->object->name.starts_with(firstBackgrounds[theme]));
+
+        for (int tab = 0; tab < 5; ++tab) {
+            child.Open(tabs[tab]);
+            EXPECT_GE(Offered().size(), 4);
+            for (const auto& button : Offered()) {
+                EXPECT_EQ(button->posterElementType, PosterElementType(tab));
+                game.Tap(*button->object);
+                const Object& shown =
+                    tab ? *Placed().back()->object->Find("Look/Picture") : At("/Poster/Background");
+                EXPECT_EQ(shown.Get<Engine::SpriteRenderer>()->sprite, PictureOf(*button));
+            }
+            EXPECT_EQ(At(done).IsActive(), tab > 0) << "backgrounds don't count";
+        }
+        EXPECT_GE(Placed().size(), 12);
+    }
+}
+
+TEST(PosterGame, OnlyTheNewestElementMovesAndADropFarAwayRemovesIt) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    child.Put(0, {-3, 0});
+    child.Put(1, {0, 3});
+    EXPECT_FALSE(At(done).IsActive());
+    child.Put(2, {-4.9f, 0});
+    ASSERT_EQ(Placed().size(), 3);
+    EXPECT_TRUE(At(done).IsActive());
+
+    const auto second = Placed()[1], third = Placed()[2];
+    EXPECT_FALSE(IsHighlighted(*second));
+    child.Move(*second, {2, 2});
+    EXPECT_NEAR(second->transform->LocalPosition().x, 0, 0.05f);
+
+    child.Move(*third, {-5.1f, 0});
+    EXPECT_FALSE(third);
+    EXPECT_FALSE(At(done).IsActive());
+    EXPECT_TRUE(IsHighlighted(*second));
+    child.Stretch({100, 0}); // acts on nothing
+    EXPECT_EQ(second->transform->Scale().x, 1);
+    child.Move(*second, {2, 2});
+    EXPECT_NEAR(second->transform->LocalPosition().x, 2, 0.05f);
+}
+
+TEST(PosterGame, TwoFingersScaleAndTurnTheElementThatWasDroppedLast) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Dolls");
+    child.Put(0, {2, 0});
+    child.Take(1);
+    const Transform &dropped = *Placed()[0]->transform, &fresh = *Placed()[1]->transform;
+    child.Stretch({-50, 87});
+    EXPECT_NEAR(dropped.LocalAngles().z, 60, 15);
+    for (int i = 0; i < 8; ++i) child.Stretch({400, 0});
+    EXPECT_FLOAT_EQ(dropped.Scale().x, 3);
+    EXPECT_EQ(fresh.Scale().x, 1);
+}
+
+TEST(PosterGame, APricedStickerCostsTenDiamondsOnceAndForAll) {
+    for (const int owned : {9, 25}) {
+        Play game(WithDiamonds(owned));
+        Child child(game);
+        child.Choose();
+        child.Open("Stickers");
+        game.Frame();
+        EXPECT_EQ(Offered().at(5)->GetBelow<Engine::Label>()->text, "10");
+        for (const double pause : {0.1, 2.0, 0.1}) {
+            child.Take(5);
+            game.Run(pause);
+        }
+        EXPECT_EQ(Placed().size(), owned < 10 ? 0 : 3);
+        EXPECT_EQ(Diamonds(), owned < 10 ? owned : owned - 10);
+        EXPECT_EQ(Engine::Preferences::Has("Content Item - scrapbooking/stickers/palm"), owned >= 10);
+    }
+}
+
+TEST(PosterGame, LeavingInMidDragSavesNothingAndSpoilsNoLaterVisit) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Child child(club);
+    for (int visit = 0; visit < 2; ++visit) {
+        ASSERT_TRUE(club.EnterGame("/Zones/Paper/Entrance", "Scrapbooking"));
+        child.Choose();
+        child.Open("Decor");
+        child.Put(0, {2, 0});
+        EXPECT_NEAR(Placed().at(0)->transform->LocalPosition().x, 2, 0.05f);
+        club.Press(*Placed()[0]->object);
+        club.Run(0.2);
+        club.Tap("/Frame/Exit/Safe/Back", 2);
+        ASSERT_TRUE(club.RunUntilBack());
+        club.Release();
+    }
+    EXPECT_FALSE(Engine::Preferences::Has(PostersHolder::HOLDER_KEY));
+}
+
+TEST(TypeButton, TellsItsNumberAndKnowsItsOwnSizes) {
+    Play game(R"({ "namespace": "Game.Poster", "UI": { "Canvas": {}, "children": {
+        "Type": { "size": [100, 100], "Image": {}, "Button": {}, "TypeButton": { "icon": "." } } } } })");
+    auto& button = game.Get<TypeButton>("Type");
+    int told = 0;
+    button.OnClick.Add(&button, [&](int index) { told = index; });
+    button.Init(nullptr, 4);
+    button.Hide(0.1f, 5);
+    game.Run(0.2);
+    EXPECT_EQ(button.transform->Scale().x, 0);
+    button.Show(0.1f, 5);
+    game.Run(0.2);
+    EXPECT_EQ(button.transform->Scale().x, 1);
+    game.Tap("Type");
+    game.Run(1.1);
+    EXPECT_EQ(told, 4);
+}
+
+} // namespace
+} // namespace Game::Poster
