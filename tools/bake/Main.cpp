@@ -1,5 +1,6 @@
 #include "Dolls.h"
 #include "Film.h"
+#include "Paintings.h"
 #include "Pictures.h"
 #include "Skeletons.h"
 #include "Sounds.h"
@@ -57,6 +58,8 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
     for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
     for (Bake::PictureItem& part : Bake::Dolls(content, out)) pictures.push_back(std::move(part));
     for (Bake::PictureItem& part : Bake::Skeletons(content, kit, out)) pictures.push_back(std::move(part));
+    for (Bake::PictureItem& part : Bake::Paintings(content, kit, out, cache))
+        pictures.push_back(std::move(part));
     const int drawn = Bake::BakePictures(std::move(pictures), out / "art", cache);
 
     std::vector<Bake::SoundItem> sounds = Bake::Effects(content);
