@@ -1,0 +1,156 @@
+#include "minigames/drawing_art/find_the_doll/FindTheDollController.h"
+
+#include "engine/device/Preferences.h"
+#include "framework/Utils.h"
+#include "framework/audio/AudioController.h"
+#include "metagame/finger_hints/Gestures.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace ArtClub::FindTheDoll {
+
+using namespace Game::WinPanelModule::Scripts;
+using KOZ::AudioController;
+
+COMPONENT(FindTheDollController, Component)
+
+constexpr int soughtDolls = 5;
+constexpr int winReward = 30, loseReward = 10;
+constexpr float missionDelay = 0.5f; // s from the crowd to the task
+constexpr float fingerDelay = 1.5f;  // s into the lesson
+constexpr float resetDelay = 2;      // s from the lesson's doll to the real crowd
+constexpr float panelDelay = 3;      // s
+
+constexpr float fingerScale = 0.4f;
+constexpr int fingerOrder = 11;
+constexpr float fingerHeight = 1.5f; // units above her feet
+constexpr float fingerSpeed = 5;     // of its way to her, per second
+
+void FindTheDollController::OnCreated() {
+    countdown->OnComplete.Add(this, &FindTheDollController::Init);
+    dolls->AfterEquip.Add(this, &FindTheDollController::SetSettingHead);
+    headPanels->ActivateTimer.Add(this, &FindTheDollController::ActivateTimer);
+    DollClickHandler::Selected.Add(this, &FindTheDollController::Selected);
+    headPanels->Complete.Add(this, &FindTheDollController::Win);
+    searchTimer->TimeOff.Add(this, &FindTheDollController::Loose);
+}
+
+void FindTheDollController::Init() {
+    backgroundSound->PlayMusic();
+    if (Engine::Preferences::Has(tutorialKey))
+        BeginMainGame();
+    else
+        BeginTutorial();
+    AudioController::PlayVoice("variduv_56");
+}
+
+void FindTheDollController::BeginMainGame() {
+    headPanels->CreateHeads(soughtDolls);
+    dolls->Init();
+}
+
+void FindTheDollController::BeginTutorial() {
+    inTutorial = true;
+    headPanels->CreateHeads(1);
+    tutorialDoll = dolls->TutorialInit();
+    Start(PointAtDoll());
+}
+
+Steps FindTheDollController::PointAtDoll() {
+    co_await RealSeconds(fingerDelay);
+    if (!tutorialDoll) co_return; // a quick child needs no hand
+    finger.emplace(KOZ_Tutorials::Tap(tutorialDoll->Position()).SetLoops(-1)).Play();
+    finger->GetFinger()->SetSortingOrder(fingerOrder);
+    finger->GetFinger()->SetSortingLayer("UI");
+    finger->GetFinger()->SetScale(fingerScale);
+}
+
+void FindTheDollController::OnFrame() {
+    if (!tutorialDoll || !finger || !finger->IsPlaying()) return;
+    const Vec3 feet = tutorialDoll->Position();
+    Transform& hand = *finger->GetFinger()->transform;
+    hand.SetPosition(Approach(hand.Position(), {feet.x, feet.y + fingerHeight, 0}, fingerSpeed));
+    cameraMoving->MoveTo(feet.x, feet.y);
+}
+
+void FindTheDollController::SetSettingHead(Looks head) {
+    if (inTutorial && !headList.empty()) return;
+    headList.push_back(std::move(head));
+    if (inTutorial || int(headList.size()) == dolls->DollsCount())
+        CallAfter(missionDelay, &FindTheDollController::ShowMission);
+}
+
+void FindTheDollController::ShowMission() {
+    MoveDolls.Raise();
+    if (!inTutorial) {
+        headList.resize(size_t(headPanels->HeadCount()));
+        KOZ::Utils::ShuffleThis(headList);
+    }
+    headPanels->Init(headList);
+}
+
+void FindTheDollController::ActivateTimer() {
+    gameCameraHendlerContent->Show();
+    colliderHandler->Init(headList);
+    searchTimer->Init();
+    ActivateColliders.Raise();
+}
+
+void FindTheDollController::Selected(Ref<DollClickHandler> tapped) {
+    if (isFinishGame) return;
+    if (!tapped->IsActive())
+        AudioController::PlayVoice("variduv_11");
+    else if (inTutorial)
+        SelectedInTutorial(*tapped);
+    else
+        headPanels->OnClicked(*tapped);
+}
+
+void FindTheDollController::SelectedInTutorial(DollClickHandler& tapped) {
+    if (tapped.transform != tutorialDoll.Get()) return;
+    tutorialDoll = nullptr;
+    cameraMoving->TutorialMove = false;
+    headPanels->OnClicked(tapped);
+    AudioController::PlayVoice("variduv_57");
+    FinishTutorial();
+    Start(ResetGame());
+    finger.reset();
+}
+
+void FindTheDollController::FinishTutorial() {
+    Engine::Preferences::SetString(tutorialKey, "Complete");
+    Engine::Preferences::Flush();
+}
+
+Steps FindTheDollController::ResetGame() {
+    co_await RealSeconds(resetDelay);
+    inTutorial = false;
+    dolls->RemoveDolls();
+    headList.clear();
+    headPanels->ResetState();
+    searchTimer->StopTimer();
+    BeginMainGame();
+}
+
+void FindTheDollController::Win() {
+    if (isFinishGame || inTutorial) return;
+    searchTimer->StopTimer();
+    Start(HideUICameraCanvas(true));
+}
+
+void FindTheDollController::Loose() {
+    if (!isFinishGame) Start(HideUICameraCanvas(false));
+}
+
+Steps FindTheDollController::HideUICameraCanvas(bool isWin) {
+    isFinishGame = true;
+    Game::MiniGames::PayReward(isWin ? winReward : loseReward);
+    co_await Seconds(panelDelay);
+    gameCameraHendlerContent->Hide();
+    if (isWin)
+        WinPanelFactory::CreateWinPanel<FindTheDollWinPanel>(KOZ::Scenes::DrawClubLocation, winReward);
+    else
+        WinPanelFactory::CreateWinPanel<FindTheDollLosePanel>(KOZ::Scenes::DrawClubLocation, loseReward);
+}
+
+} // namespace ArtClub::FindTheDoll

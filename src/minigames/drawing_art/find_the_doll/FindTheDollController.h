@@ -1,0 +1,60 @@
+#pragma once
+
+#include "foundation/sounds/BackgroundSound.h"
+#include "metagame/finger_hints/FingerTutorial.h"
+#include "metagame/minigame_frame/match_start/Countdown.h"
+#include "minigames/drawing_art/find_the_doll/SearchTimer.h"
+#include "minigames/drawing_art/find_the_doll/crowd/DollSkinSetterInspector.h"
+#include "minigames/drawing_art/find_the_doll/task/TaskDollHeadPanel.h"
+
+namespace ArtClub::FindTheDoll {
+
+/// Five dolls of a strolling crowd are to be found before the time is up. The first visit begins with a
+/// lesson: one doll in a small crowd, followed by hand and camera. It runs on the same clock.
+class FindTheDollController : public Component {
+public:
+    static inline Event<> MoveDolls;         ///< the task is shown
+    static inline Event<> ActivateColliders; ///< the search begins
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override { countdown->Activate(); }
+    void OnFrame() override;
+    void OnDestroyed() override { finger.reset(); }
+
+private:
+    void Init();
+    void BeginMainGame();
+    void BeginTutorial();
+    Steps PointAtDoll();
+    void SetSettingHead(Looks head);
+    void ShowMission();
+    void ActivateTimer();
+    void Selected(Ref<DollClickHandler> tapped);
+    void SelectedInTutorial(DollClickHandler& tapped);
+    void FinishTutorial();
+    Steps ResetGame();
+    void Win();
+    void Loose();
+    Steps HideUICameraCanvas(bool isWin);
+
+    Ref<DollSkinSetterInspector> dolls;
+    Ref<TaskDollHeadPanel> headPanels;
+    Ref<SearchTimer> searchTimer;
+    Ref<DollColliderHandler> colliderHandler;
+    Ref<UICamaraContent> gameCameraHendlerContent;
+    Ref<Game::MiniGames::Countdown> countdown;
+    Ref<CameraMoving> cameraMoving;
+    Ref<Game::Scripts::BackgroundSound> backgroundSound;
+    std::string tutorialKey = "FindTheDollTutorial";
+    FIELDS(dolls, headPanels, searchTimer, colliderHandler, gameCameraHendlerContent, countdown, cameraMoving,
+           backgroundSound, tutorialKey)
+
+    std::optional<KOZ_Tutorials::FingerTutorial> finger;
+    Ref<Transform> tutorialDoll; ///< until she is found
+    std::vector<Looks> headList;
+    bool inTutorial = false;
+    bool isFinishGame = false;
+};
+
+} // namespace ArtClub::FindTheDoll

@@ -1,0 +1,30 @@
+#include "minigames/drawing_art/find_the_doll/camera/CameraScaler.h"
+
+#include "engine/tween/LookTween.h"
+#include "framework/audio/AudioController.h"
+
+namespace ArtClub::FindTheDoll {
+
+using Engine::LookTween;
+using Engine::Tween;
+
+COMPONENT(CameraScaler, Component)
+
+void CameraScaler::ScaleTo(Vec3 point) {
+    cameraMoving->Stop();
+    xPosition = transform->Position().x;
+    Tween::Move(transform, point, scaleTime);
+    LookTween::Zoom(camera, scaleSize, scaleTime)
+        .Ease(Engine::Ease::Linear)
+        .Then(this, &CameraScaler::ScaleBack);
+}
+
+void CameraScaler::ScaleBack() {
+    KOZ::AudioController::PlaySound("photo_click");
+    LookTween::Zoom(camera, startSize, scaleTime);
+    Tween::Move(transform, CameraPlace(xPosition), scaleTime);
+    Complete.Raise();
+    cameraMoving->Play();
+}
+
+} // namespace ArtClub::FindTheDoll

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "minigames/drawing_art/find_the_doll/crowd/DollSkinSetter.h"
+#include "minigames/drawing_art/find_the_doll/doll/DollAnimation.h"
+
+namespace ArtClub::FindTheDoll {
+
+/// How a doll answers a tap.
+class DollClickHandler : public Component {
+public:
+    static inline Event<Ref<DollClickHandler>> Selected; ///< any doll has been tapped
+    Event<> Click;                                       ///< this one has been found
+
+    /// From now on she is sought.
+    void Init() { isActive = true; }
+    void Clicked();
+    /// She shakes her head unless she is sought.
+    void Block();
+    /// She has been found.
+    void Select();
+    int ID() const { return skinSetter->ID(); }
+    /// Sought, and not found yet.
+    bool IsActive() const { return isActive; }
+
+protected:
+    void OnCreated() override;
+
+private:
+    Ref<DollAnimation> dollAnimation;
+    Ref<DollSkinSetter> skinSetter;
+    bool isActive = false;
+    FIELDS(dollAnimation, skinSetter, Click)
+};
+
+} // namespace ArtClub::FindTheDoll

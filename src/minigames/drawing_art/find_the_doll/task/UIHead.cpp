@@ -1,0 +1,27 @@
+#include "minigames/drawing_art/find_the_doll/task/UIHead.h"
+
+#include "characters/looks/SkinIcon.h"
+
+namespace ArtClub::FindTheDoll {
+
+using namespace Game::Scripts::CharactersModule;
+
+COMPONENT(UIHead, Component)
+
+constexpr float foundAlpha = 0.5f;
+
+void UIHead::OnCreated() { dresser.emplace(*skeletonGraphic->Get<SkeletonAnimationInitializer>()); }
+
+void UIHead::SetHead(const CharacterSkin& skin) {
+    id = skin.ID();
+    dresser->Dress(skin);
+    FillWith(*skeletonGraphic, 1);
+    showHeadParticle->Play();
+}
+
+void UIHead::ShowFound(bool isFound) {
+    findedImage->SetEnabled(isFound);
+    skeletonGraphic->color.a = isFound ? foundAlpha : 1;
+}
+
+} // namespace ArtClub::FindTheDoll

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/skeleton/UiSkeleton.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/UiParticles.h"
+#include "minigames/drawing_art/find_the_doll/crowd/DollSkinSetter.h"
+
+namespace ArtClub::FindTheDoll {
+
+/// The portrait of a doll who is sought. Her head fills the rectangle above its skeleton.
+class UIHead : public Component {
+public:
+    void SetHead(const CharacterSkin& skin);
+    void Finded() { ShowFound(true); }
+    void ResetState() { ShowFound(false); }
+    /// -1 while it is empty.
+    int ID() const { return id; }
+    bool IsFinded() const { return findedImage->IsEnabled(); }
+
+protected:
+    void OnCreated() override;
+    void OnDestroyed() override { dresser.reset(); }
+
+private:
+    void ShowFound(bool isFound);
+
+    Ref<Engine::UiSkeleton> skeletonGraphic;
+    Ref<Engine::Image> findedImage;
+    Ref<Engine::UiParticles> showHeadParticle;
+    std::optional<Dresser> dresser;
+    int id = -1;
+    FIELDS(skeletonGraphic, findedImage, showHeadParticle)
+};
+
+} // namespace ArtClub::FindTheDoll

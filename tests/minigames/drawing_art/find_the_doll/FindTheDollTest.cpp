@@ -1,0 +1,188 @@
+#include "EndPanel.h"
+#include "Hand.h"
+#include "RealClub.h"
+#include "engine/device/Preferences.h"
+#include "metagame/minigame_frame/panels/WinPanels.h"
+#include "minigames/drawing_art/find_the_doll/FindTheDollController.h"
+
+#include <gtest/gtest.h>
+#include <set>
+
+namespace ArtClub::FindTheDoll {
+namespace {
+
+using Engine::Camera, Engine::Hand, Engine::Play;
+using namespace Game::WinPanelModule::Scripts;
+using Doll = Ref<DollController>;
+
+constexpr int crowdSize = 20;
+constexpr float cameraRange = 13.5f;
+
+int Diamonds() { return Location::RealClub::Diamonds(); }
+std::vector<Doll> Crowd() { return World::FindAll<DollController>(); }
+std::string MoveOf(const Doll& doll) { return doll->GetBelow<Engine::SkeletonPlayer>()->Playing(); }
+Vec3 CameraAt() { return Camera::Main()->transform->Position(); }
+Engine::Label& Clock() { return *World::FindObject("Time")->Get<Engine::Label>(); }
+bool IsSearching() { return World::FindObject("Viewfinder")->Get<Engine::Canvas>()->IsEnabled(); }
+float AsideOf(const Doll& doll) { return doll->transform->Position().x - CameraAt().x; }
+
+Vec2 PlaceOf(const Doll& doll) {
+    const Vec3 screen = Camera::Main()->WorldToScreen(doll->transform->Position() + Vec3{0, 2.2f, 0});
+    return {screen.x, screen.y};
+}
+
+/// Those whose portrait is not ticked yet, the nearest first.
+std::vector<Doll> Sought() {
+    std::vector<Doll> sought;
+    for (const auto& head : World::FindAll<UIHead>())
+        for (const Doll& doll : Crowd())
+            if (!head->IsFinded() && head->ID() == doll->dollSkinSetter->ID()) sought.push_back(doll);
+    std::ranges::sort(sought, {}, [](const Doll& doll) { return std::abs(AsideOf(doll)); });
+    return sought;
+}
+
+/// Drags the sky when she is out of view, and else taps her.
+void GoFor(Play& game, Hand& hand, const Doll& doll) {
+    const float aside = AsideOf(doll);
+    if (std::abs(aside) > 11)
+        hand.Drag({640, 540}, {aside > 0 ? 200.f : 1080.f, 540});
+    else
+        hand.Tap(PlaceOf(doll));
+    game.Run(0.5);
+    game.RunUntil([] { return Camera::Main()->halfHeight > 6.49f; });
+}
+
+bool FindUntil(Play& game, size_t left) {
+    Hand hand(game);
+    for (int tries = 0; tries < 100 && Sought().size() > left; ++tries) GoFor(game, hand, Sought().front());
+    return Sought().size() == left;
+}
+
+struct Fair : Play {
+    explicit Fair(bool knowsHow = true, int seed = 7)
+        : Play({.scene = "FindTheDoll",
+                .store = {{"ResourceCount-Diamonds", 0}, {knowsHow ? "FindTheDollTutorial" : "Other", 1}},
+                .seed = seed}) {
+        EXPECT_TRUE(RunUntil(IsSearching));
+    }
+};
+
+TEST(FindTheDoll, FromTheClubThroughTheLessonToAWinAndBack) {
+    Location::ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Engine::Preferences::Delete("FindTheDollTutorial");
+    ASSERT_TRUE(club.EnterGame("/Zones/Street/Entrance", "FindTheDoll"));
+    const int before = Diamonds();
+    ASSERT_TRUE(club.RunUntil(IsSearching));
+    ASSERT_EQ(Sought().size(), 1u);
+    club.Run(5);
+    const auto finger = World::Find<KOZ_Tutorials::Finger>();
+    ASSERT_TRUE(finger);
+    EXPECT_NEAR(finger->transform->Position().x, Sought()[0]->transform->Position().x, 0.6);
+    EXPECT_NEAR(AsideOf(Sought()[0]), 0, 1);
+    ASSERT_TRUE(FindUntil(club, 0));
+    EXPECT_EQ(Engine::Preferences::GetString("FindTheDollTutorial"), "Complete");
+    EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
+    EXPECT_EQ(Diamonds(), before);
+
+    ASSERT_TRUE(club.RunUntil([] { return Sought().size() == 5; }));
+    club.Run(0.3);
+    EXPECT_EQ(Crowd().size(), size_t(crowdSize));
+    EXPECT_LT(Clock().text, "01:55"); // the lesson has used the same clock
+    ASSERT_TRUE(FindUntil(club, 0));
+    EXPECT_EQ(Diamonds(), before + 30);
+    const std::string stopped = Clock().text;
+    ASSERT_TRUE(club.RunUntil([] { return bool(World::Find<FindTheDollWinPanel>()); }, 3));
+    EXPECT_EQ(Clock().text, stopped);
+    EXPECT_TRUE(Engine::DoubleRewardAndLeave(club, "DrawClubLocation"));
+    EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(FindTheDoll, TheLastDollComesTooLateOnceTheTimeIsUp) {
+    Fair game;
+    EXPECT_EQ(Clock().text, "02:00");
+    ASSERT_TRUE(FindUntil(game, 1));
+    ASSERT_TRUE(game.RunUntil([] { return Clock().text == "00:11"; }, 120));
+    EXPECT_EQ(Clock().color.g, 1);
+    game.Run(1.1);
+    EXPECT_LT(Clock().color.g, 0.5);
+    ASSERT_TRUE(game.RunUntil([] { return Clock().text == "00:00"; }));
+    Sought()[0]->transform->SetPosition({CameraAt().x, -6.2f, 0});
+    game.Tap(PlaceOf(Sought()[0]));
+    EXPECT_EQ(Sought().size(), 1u);
+    ASSERT_TRUE(game.RunUntil([] { return bool(World::Find<FindTheDollLosePanel>()); }, 3.1));
+    EXPECT_EQ(Diamonds(), 10);
+    EXPECT_TRUE(Engine::DoubleRewardAndLeave(game, "DrawClubLocation"));
+}
+
+TEST(FindTheDoll, WhoIsQuickerThanTheHandGetsNone) {
+    Fair game(false);
+    ASSERT_TRUE(FindUntil(game, 0));
+    game.Run(3);
+    EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
+    EXPECT_EQ(Sought().size(), 5u);
+}
+
+TEST(FindTheDoll, AFoundDollPosesForHerPhotoAndShakesHerHeadAtTheNextTap) {
+    Fair game(false);
+    const Doll doll = Sought()[0];
+    game.Tap(PlaceOf(doll));
+    EXPECT_TRUE(MoveOf(doll).starts_with("posing_foto"));
+    game.Run(0.7);
+    EXPECT_LT(Camera::Main()->halfHeight, 4);
+    EXPECT_NEAR(AsideOf(doll), 0, 0.1);
+    game.Run(1);
+    EXPECT_EQ(MoveOf(doll), "walk");
+    EXPECT_FLOAT_EQ(Camera::Main()->halfHeight, 6.5f);
+    game.Tap(PlaceOf(doll));
+    EXPECT_EQ(MoveOf(doll), "no");
+}
+
+TEST(FindTheDoll, TheCameraPansOnlySidewaysAndWithinItsRange) {
+    Fair game;
+    for (const float side : {1.f, -1.f}) {
+        for (int drags = 0; drags < 3; ++drags) game.Drag({640 + 500 * side, 520}, {640 - 500 * side, 700});
+        game.Run(1);
+        EXPECT_NEAR(CameraAt().x, cameraRange * side, 0.11);
+        EXPECT_EQ(CameraAt().y, 0);
+    }
+}
+
+TEST(FindTheDoll, ASeatKeepsADollForAWhileAndComesFreeWhenSheIsGone) {
+    Fair game;
+    Doll sitter;
+    const auto someoneSits = [&] {
+        for (const Doll& doll : Crowd())
+            if (MoveOf(doll) == "sit_chair") return bool(sitter = doll);
+        return false;
+    };
+    ASSERT_TRUE(game.RunUntil(someoneSits));
+    const Ref<Object> seat = sitter->object->Parent();
+    Engine::Destroy(sitter->object);
+    game.Frame();
+    for (const Doll& doll : Crowd()) { // all who are free come by
+        if (doll->dollMoving->InTriggerObject) continue;
+        doll->dollAnimation->SetAnimate(Animation::Stay);
+        doll->transform->SetPosition(seat->transform->Position());
+    }
+    ASSERT_TRUE(game.RunUntil([&] { return bool(sitter = seat->GetBelow<DollController>()); }, 1));
+    ASSERT_TRUE(game.RunUntil([&] { return MoveOf(sitter) == "sit_chair"; }, 1));
+    EXPECT_TRUE(game.RunUntil([&] { return MoveOf(sitter) == "walk"; }, 10));
+    EXPECT_EQ(sitter->object->Parent()->name, "Crowd");
+}
+
+TEST(FindTheDoll, LooksHaveTheirOwnHairOneToneAndEmptySlots) {
+    Fair game;
+    DollSkinData& table = *Resources::Load<DollSkinData>("FindTheDoll/Skins");
+    std::set<std::string> hair;
+    for (int id = 0; id < crowdSize; ++id) {
+        const Looks looks = table.GetCharacterSkin(id);
+        hair.insert(looks->GetSkinNameInSlot(Slot::Hair));
+        const std::string tone = looks->GetSkinNameInSlot(Slot::Body).substr(std::size("body"));
+        EXPECT_TRUE(looks->GetSkinNameInSlot(Slot::Head).starts_with("front_head/front_" + tone));
+        EXPECT_EQ(looks->GetSkinNameInSlot(Slot::Bracelets), "null");
+    }
+    EXPECT_EQ(hair.size(), size_t(crowdSize));
+}
+
+} // namespace
+} // namespace ArtClub::FindTheDoll
