@@ -2,12 +2,17 @@
 
 namespace Bake {
 
-constexpr float leastRoom = 14; // pixels around the number of a region
+constexpr float leastRoom = 14;        // pixels around the number of a region
+constexpr float pullOfCentre = 0.015f; // room that a number gives up for each pixel that it comes nearer
 constexpr int side = paintingSide, pixelCount = side * side;
 
 namespace {
 
 using Piece = CutPainting::Piece;
+
+float Between(int pixel, int other) {
+    return float(std::hypot(pixel % side - other % side, pixel / side - other / side));
+}
 
 /// Hands the marks of the `reached` pixels on to their neighbours without one, as far as `mayEnter` lets it.
 void Spread(std::vector<int>& marks, std::vector<int>& reached, const auto& mayEnter) {
@@ -49,6 +54,13 @@ std::vector<float> Room(const std::vector<float>& ink) {
     return room;
 }
 
+/// Of the pixels that have about the most room, the one nearest to the centre.
+int MiddleOf(const std::vector<int>& pixels, PixelBox box, const std::vector<float>& room) {
+    const int centre = (box.top + box.bottom) / 2 * side + (box.left + box.right) / 2;
+    return std::ranges::max(pixels, {},
+                            [&](int pixel) { return room[pixel] - pullOfCentre * Between(pixel, centre); });
+}
+
 void FindPieces(CutPainting& cut) {
     const std::vector<float> room = Room(cut.sheets.ink);
     cut.pieceAt.assign(pixelCount, -1);
@@ -61,7 +73,7 @@ void FindPieces(CutPainting& cut) {
         Piece& piece = cut.pieces.emplace_back();
         for (const int pixel : pixels)
             piece.box = piece.box.With({pixel % side, pixel / side, pixel % side + 1, pixel / side + 1});
-        piece.middle = std::ranges::max(pixels, {}, [&](int pixel) { return room[pixel]; });
+        piece.middle = MiddleOf(pixels, piece.box, room);
         piece.room = room[piece.middle];
         piece.shape = cut.sheets.shape[piece.middle];
         std::copy_n(&cut.sheets.flat[size_t(piece.middle) * 4], 3, piece.color.begin());
@@ -90,8 +102,7 @@ void JoinSmallPieces(CutPainting& cut) {
         float nearest = 2 * side;
         for (const int index : cut.regions) {
             const Piece& other = cut.pieces[index];
-            const auto distance = float(std::hypot(other.middle % side - piece.middle % side,
-                                                   other.middle / side - piece.middle / side));
+            const float distance = Between(other.middle, piece.middle);
             if (other.shape != piece.shape || distance >= nearest) continue;
             nearest = distance;
             piece.region = other.region;

@@ -20,7 +20,7 @@ struct CutPainting {
     /// What lines enclose.
     struct Piece {
         PixelBox box;
-        int middle = 0; ///< the pixel that is farthest from all lines
+        int middle = 0; ///< the pixel for its number, far from all lines
         float room = 0; ///< how far
         uint8_t shape = 0;
         std::array<uint8_t, 3> color{};

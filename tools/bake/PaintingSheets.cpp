@@ -10,7 +10,7 @@ using Node = pugi::xml_node;
 namespace Bake {
 
 constexpr float lineWidth = 5.5f; // pixels, however a shape is scaled
-constexpr int mostUses = 2000;    // an element that uses itself must not hang the bake
+constexpr int mostUses = 500;     // elements that use each other must not hang the bake
 constexpr const char* frame = R"(<rect x="10" y="10" width="1004" height="1004" rx="44"/>)";
 
 namespace {
@@ -40,7 +40,9 @@ void WriteOutUses(pugi::xml_document& document, const pugi::xml_document& shared
         const std::string query = Text("//*[concat('#', @id)='", id, "']");
         Node used = document.select_node(query.c_str()).node();
         if (!used) used = shared.select_node(query.c_str()).node();
-        if (!used || count > mostUses) throw std::runtime_error(Text("\"", id, "\" cannot be used"));
+        const bool usesItself = used && used.find_node([&](Node inner) { return inner == use; });
+        if (!used || usesItself || count > mostUses)
+            throw std::runtime_error(Text("\"", id, "\" cannot be used"));
         use.append_copy(used).remove_attribute("id");
         use.set_name("g");
         use.remove_attribute("href");

@@ -10,7 +10,7 @@ using Engine::Text;
 
 namespace Bake {
 
-constexpr uint64_t version = 1;       // another number cuts all paintings anew
+constexpr uint64_t version = 2;       // another number cuts all paintings anew
 constexpr float numberToRoom = 1.25f; // two digits of this size fit into the circle that touches the lines
 constexpr float largestNumber = 56;   // pixels
 

@@ -104,7 +104,7 @@ TEST_P(EachPainting, HasEveryNumberWellInsideItsOwnRegion) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(, EachPainting, testing::Range(tutorialPuzzleID, 1));
+INSTANTIATE_TEST_SUITE_P(, EachPainting, testing::Range(tutorialPuzzleID, 10));
 
 TEST(LessonPainting, BeginsWithNumbersThatOneTapFinishes) {
     Play game;
