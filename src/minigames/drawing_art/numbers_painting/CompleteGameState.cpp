@@ -1,0 +1,49 @@
+#include "minigames/drawing_art/numbers_painting/CompleteGameState.h"
+
+#include "foundation/time/CoroutineExtensions.h"
+#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+using ::Game::Scripts::Extensions::CoroutineExtensions;
+using ::Game::WinPanelModule::Scripts::NumberPaintingWinPanel;
+using ::Game::WinPanelModule::Scripts::WinPanelFactory;
+
+namespace {
+
+constexpr int reward = 30;      // diamonds
+constexpr float panelDelay = 3; // s; the replay is over by then
+
+void OpenEndPanel() {
+    WinPanelFactory::CreateWinPanel<NumberPaintingWinPanel>(KOZ::Scenes::NumbersPainting_SelectPicture,
+                                                            reward);
+}
+
+} // namespace
+
+CompleteGameState::CompleteGameState(IGameCompletionNotifier& notifier, Ref<ICameraHandler> cameraHandler,
+                                     Ref<WinPanel> winPanel, Ref<Component> runner,
+                                     std::vector<Ref<IGameCompletion>> completions)
+    : _cameraHandler(std::move(cameraHandler)), _winPanel(std::move(winPanel)), _runner(std::move(runner)),
+      _completions(std::move(completions)) {
+    notifier.OnCompleted.Add(this, &CompleteGameState::Complete);
+}
+
+void CompleteGameState::Complete(GameCompletionType type) {
+    _cameraHandler->ReScale();
+    _cameraHandler->InputsEnabled = false;
+    for (const auto& completion : _completions) completion->OnComplete();
+
+    switch (type) {
+    case GameCompletionType::FromInitialization:
+        _winPanel->Activate();
+        break;
+    case GameCompletionType::FromGameProcess:
+        MiniGames::PayReward(reward);
+        CoroutineExtensions::DelayedCall(*_runner, panelDelay, OpenEndPanel);
+        break;
+    }
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/ui/WinPanel.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Ends the visit: pays for a picture that has just been finished, or offers to begin a finished one anew.
+class CompleteGameState : public Engine::Tracked {
+public:
+    CompleteGameState(IGameCompletionNotifier& notifier, Ref<ICameraHandler> cameraHandler,
+                      Ref<WinPanel> winPanel, Ref<Component> runner,
+                      std::vector<Ref<IGameCompletion>> completions);
+
+private:
+    void Complete(GameCompletionType type);
+
+    Ref<ICameraHandler> _cameraHandler;
+    Ref<WinPanel> _winPanel;
+    Ref<Component> _runner;
+    std::vector<Ref<IGameCompletion>> _completions;
+};
+
+} // namespace Game::DrawClub::NumbersPainting

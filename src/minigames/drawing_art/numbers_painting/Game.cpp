@@ -1,0 +1,79 @@
+#include "minigames/drawing_art/numbers_painting/Game.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/scenes/SceneLoader.h"
+#include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
+#include "minigames/drawing_art/numbers_painting/StaticData.h"
+#include "minigames/drawing_art/numbers_painting/picture/PaintingWriter.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+using ::Game::Scripts::Services::VoicePlayer;
+using KOZ::AudioController;
+using KOZ::SceneLoader;
+
+COMPONENT(Game, Component, Handle)
+
+namespace {
+
+constexpr float replayTime = 2; // s
+
+/// A bucket colours many regions in one frame; they sound once.
+void PlayUnlessPlaying(const char* sound) {
+    if (!AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX)) AudioController::PlaySound(sound);
+}
+
+bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
+
+} // namespace
+
+void Game::Initialize(Ref<Puzzle> puzzle) {
+    _puzzle = std::move(puzzle);
+    _puzzle->OnPuzzlePartColored.Add(this, [this](int number) {
+        PlayUnlessPlaying(AudioMaterials::COMPLETE_COLOR_PART);
+        OnPartColored.Raise(number);
+    });
+    _puzzle->OnNumberColored.Add(this, [this](int number) {
+        PlayUnlessPlaying(AudioMaterials::COMPLETE_COLOR_NUMBER);
+        OnNumberColored.Raise(number);
+    });
+    _puzzle->OnCompleted.Add(this, [this] { HandleComplete(GameCompletionType::FromGameProcess); });
+    _puzzle->PaintingWriter->OnCompletedPictureLoaded.Add(
+        this, [this] { HandleComplete(GameCompletionType::FromInitialization); });
+}
+
+void Game::LoadProgress() { _puzzle->PaintingWriter->LoadProgress(); }
+
+void Game::ChangeNumber(int number) {
+    _colorID = number;
+    _puzzle->ChangeColouringPart(number);
+    OnNumberChanged.Raise(number);
+}
+
+void Game::Handle() {
+    if (SceneLoader::IsLoadingLevel()) return;
+    SaveUnfinished();
+    SceneLoader::SwitchToScene(KOZ::Scenes::NumbersPainting_SelectPicture);
+}
+
+void Game::OnAppPaused(bool paused) {
+    if (paused) SaveUnfinished();
+}
+
+void Game::SaveUnfinished() {
+    if (_puzzle && IsKept() && !isCompleted) _puzzle->PaintingWriter->SaveProgress(false);
+}
+
+void Game::HandleComplete(GameCompletionType type) {
+    AudioController::PlaySound(AudioMaterials::COMPLETE_PAINTING);
+    VoicePlayer::PlayVoiceAsSolo("variduv_21");
+    isCompleted = true;
+
+    const Engine::Preferences::Group pictureAndReward;
+    if (IsKept()) _puzzle->PaintingWriter->SaveProgress(true); // before the replay makes it white
+    _puzzle->PaintingWriter->PlayVideo(replayTime);
+    OnCompleted.Raise(type);
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,53 @@
+#include "minigames/drawing_art/numbers_painting/boosters/BoosterButtons.h"
+
+#include "framework/audio/AudioController.h"
+#include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(BoosterButton, Component)
+COMPONENT(BoosterButtonsHolder, Component)
+
+constexpr int largestShown = 9; // the badge has room for one digit and a plus
+
+void BoosterButton::OnCreated() {
+    Get<Engine::Button>()->onClick.Add(this, &BoosterButton::Press);
+    OnForceUpdateText.Add(this, &BoosterButton::UpdateText);
+    UpdateText();
+}
+
+void BoosterButton::UpdateText() {
+    const int count = BoostersInfoService::GetBoostersCount(_booster);
+    _counter->SetText(count > largestShown ? Text(largestShown, '+') : Text(count));
+}
+
+void BoosterButton::Press() {
+    if (!_boosterUsageCondition || !_boosterUsageCondition->IsCanBeUsed()) return;
+    BoostersInfoService::DecreaseByOneBoostersCount(_booster);
+    UpdateText();
+    OnPressed.Raise(_booster);
+}
+
+void BoosterButtonsHolder::OnCreated() {
+    for (const auto& button : _boosterButtons) {
+        button->OnPressed.Add(this, [this](Booster booster) {
+            KOZ::AudioController::PlaySound(AudioMaterials::CLICK_ON_BOOSTER);
+            OnPressed.Raise(booster);
+        });
+    }
+}
+
+void BoosterButtonsHolder::SetBoosterUsageCondition(const BoosterUsageCondition& condition) {
+    Find(condition.booster)->SetBoosterUsageCondition(condition);
+}
+
+void BoosterButtonsHolder::DisableAllInteraction() {
+    for (const auto& button : _boosterButtons) button->Get<Engine::Button>()->SetInteractable(false);
+}
+
+Ref<BoosterButton> BoosterButtonsHolder::Find(Booster booster) const {
+    const auto found = std::ranges::find(_boosterButtons, booster, &BoosterButton::GetBooster);
+    return found != _boosterButtons.end() ? *found : nullptr;
+}
+
+} // namespace Game::DrawClub::NumbersPainting

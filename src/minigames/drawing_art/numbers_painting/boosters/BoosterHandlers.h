@@ -1,0 +1,101 @@
+#pragma once
+
+#include "minigames/drawing_art/numbers_painting/boosters/BoosterButtons.h"
+#include "minigames/drawing_art/numbers_painting/painters/BombPainter.h"
+#include "minigames/drawing_art/numbers_painting/painters/BrushPainter.h"
+#include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// What a booster does once it is paid for.
+class IBoosterHandler {
+public:
+    virtual ~IBoosterHandler() = default;
+    virtual Booster GetBooster() const = 0;
+    virtual void HandleActivation() = 0;
+};
+
+/// Hands each press of the panel to that booster's handler.
+class BoostersHandlerRedirect : public Engine::Tracked {
+public:
+    explicit BoostersHandlerRedirect(BoosterButtonsHolder& holder);
+    void SetBoosterHandlers(std::vector<std::shared_ptr<IBoosterHandler>> handlers) {
+        _boosterHandlers = std::move(handlers);
+    }
+
+private:
+    void Redirect(Booster booster);
+
+    std::vector<std::shared_ptr<IBoosterHandler>> _boosterHandlers;
+};
+
+/// Colours all that is left of the chosen number.
+class BucketHandler : public IBoosterHandler {
+public:
+    explicit BucketHandler(Ref<Puzzle> puzzle) : _puzzle(std::move(puzzle)) {}
+    Booster GetBooster() const override { return Booster::Bucket; }
+    void HandleActivation() override;
+
+private:
+    Ref<Puzzle> _puzzle;
+};
+
+/// Flies to a white region of the chosen number.
+class LampHandler : public IBoosterHandler {
+public:
+    LampHandler(Ref<ICameraScaler> camera, Ref<Puzzle> puzzle)
+        : _cameraScaler(std::move(camera)), _puzzle(std::move(puzzle)) {}
+    Booster GetBooster() const override { return Booster::Lamp; }
+    void HandleActivation() override { _cameraScaler->Zoom(_puzzle->GetCurrentNumberTextPosition()); }
+
+private:
+    Ref<ICameraScaler> _cameraScaler;
+    Ref<Puzzle> _puzzle;
+};
+
+/// Base of the boosters that put a tool under the finger. Meanwhile the camera shows the whole picture and
+/// stays, and no other booster works; once the picture is finished, both stay so.
+class ToolHandler : public IBoosterHandler, public Engine::Tracked {
+protected:
+    ToolHandler(BoosterUsageFlag& flag, Ref<ICameraHandler> camera, IGameCompletionNotifier& notifier);
+    void Lock();
+    void Unlock();
+    virtual void PutAway() = 0;
+
+private:
+    BoosterUsageFlag& _boosterUsageFlag;
+    Ref<ICameraHandler> _cameraHandler;
+    bool isGameCompleted = false;
+};
+
+class BrushHandler : public ToolHandler {
+public:
+    static constexpr float DURATION = 3; ///< s
+
+    BrushHandler(BoosterUsageFlag& flag, Ref<BrushPainter> brush, Ref<ICameraHandler> camera,
+                 IGameCompletionNotifier& notifier)
+        : ToolHandler(flag, std::move(camera), notifier), _brushPainter(std::move(brush)) {}
+    Booster GetBooster() const override { return Booster::Brush; }
+    void HandleActivation() override;
+
+private:
+    void End();
+    void PutAway() override;
+
+    Ref<BrushPainter> _brushPainter;
+};
+
+class BombHandler : public ToolHandler {
+public:
+    BombHandler(BoosterUsageFlag& flag, Ref<BombPainter> bomb, Ref<ICameraHandler> camera,
+                IGameCompletionNotifier& notifier);
+    Booster GetBooster() const override { return Booster::Bomb; }
+    void HandleActivation() override;
+
+private:
+    void PutAway() override { _bombPainter->object->SetActive(false); }
+
+    Ref<BombPainter> _bombPainter;
+};
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,102 @@
+#include "minigames/drawing_art/numbers_painting/camera/CameraTouchZoom.h"
+
+#include "engine/tween/LookTween.h"
+#include "engine/tween/Timeline.h"
+#include "minigames/drawing_art/numbers_painting/camera/UIUtil.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+using Engine::Finger;
+namespace Fingers = Engine::Fingers;
+
+COMPONENT(CameraTouchZoom, Component)
+
+constexpr float rescaleTime = 0.2f;    // s
+constexpr float zoomDelay = 0.3f;      // s; the whole picture is seen first, so that she knows where it goes
+constexpr float zoomTime = 0.6f;       // s
+constexpr float smallestPinch = 0.01f; // pixels
+constexpr float sameSize = 1e-5f;
+
+void CameraTouchZoom::OnFrame() {
+    if (!InputsEnabled) return;
+    const auto& fingers = Fingers::All(); // the mouse is one of them
+    if (fingers.size() == 1)
+        ReadOne(fingers[0]);
+    else if (fingers.size() == 2)
+        ReadTwo(fingers[0], fingers[1]);
+    else
+        isTouching = false;
+
+    if (const float wheel = Fingers::Wheel(); wheel != 0)
+        Pinch(Fingers::MousePosition(), 1, wheel > 0 ? _mouseScrollSpeed : 1 / _mouseScrollSpeed);
+}
+
+void CameraTouchZoom::ReadOne(const Finger& finger) {
+    switch (finger.phase) {
+    case Finger::Phase::Down:
+        isTouching = _ignoreUI || !UIUtil::IsPointerOverUIObject();
+        break;
+    case Finger::Phase::Moved:
+        if (isTouching) Pan(finger.delta);
+        break;
+    case Finger::Phase::Up:
+        isTouching = false;
+        break;
+    case Finger::Phase::Still:
+        break;
+    }
+}
+
+void CameraTouchZoom::ReadTwo(const Finger& first, const Finger& second) {
+    if (first.IsOver() || second.IsOver()) return;
+    isTouching = true;
+    const Vec2 span = second.position - first.position;
+    const float newDistance = span.Length();
+    const float oldDistance = (span - second.delta + first.delta).Length();
+    if (newDistance > 0 && std::abs(newDistance - oldDistance) > smallestPinch)
+        Pinch(first.position + span / 2, oldDistance, newDistance);
+}
+
+void CameraTouchZoom::Pan(Vec2 screenDelta) {
+    if (!_isCanSwipe) return;
+    Transform& view = *_camera->transform;
+    view.SetPosition(view.Position() - Vec3(screenDelta / _camera->PixelsPerUnit()));
+}
+
+void CameraTouchZoom::Pinch(Vec2 screenCentre, float oldDistance, float newDistance) {
+    StopFlights();
+    const Vec3 before = _camera->ScreenToWorld(screenCentre);
+    _camera->halfHeight = std::min(std::max(CurrentOrtho() * oldDistance / newDistance, _minOrtho), maxOrtho);
+    Transform& view = *_camera->transform;
+    view.SetPosition(view.Position() + before - _camera->ScreenToWorld(screenCentre));
+
+    if (CurrentOrtho() > maxOrtho - sameSize)
+        ReScale();
+    else
+        _isCanSwipe = true;
+}
+
+void CameraTouchZoom::ReScale() {
+    StopFlights();
+    _rescaleTween = Fly({}, maxOrtho, rescaleTime, 0).Then(this, [this] { _isCanSwipe = false; });
+}
+
+void CameraTouchZoom::Zoom(Vec2 target) {
+    ReScale();
+    _zoomTween = Fly(target, _minOrtho, zoomTime, zoomDelay).Then(this, [this] { _isCanSwipe = true; });
+}
+
+Engine::Tween CameraTouchZoom::Fly(Vec2 to, float size, float seconds, float delay) {
+    const Vec3 place(to.x, to.y, _camera->transform->Position().z);
+    return Engine::Timeline(this)
+        .Gap(delay)
+        .Add(Engine::Tween::Move(_camera->transform, place, seconds))
+        .With(Engine::LookTween::Zoom(_camera, size, seconds));
+}
+
+void CameraTouchZoom::StopFlights() {
+    _zoomTween.Kill();
+    _rescaleTween.Kill();
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
+#include "engine/tween/Tween.h"
+#include "minigames/drawing_art/numbers_painting/Core.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Lets the child come closer with two fingers or the wheel, and push the picture about while she is close.
+class CameraTouchZoom : public Component, public ICameraHandler {
+public:
+    /// What the camera shows now is the whole picture.
+    void Initialize() { maxOrtho = _camera->halfHeight; }
+
+    float MaxOrtho() const override { return maxOrtho; }
+    float CurrentOrtho() const override { return _camera->halfHeight; }
+    void Zoom(Vec2 target) override;
+    void ReScale() override;
+    bool IsTouching() const { return isTouching; }
+
+    void OnFrame() override;
+
+private:
+    void ReadOne(const Engine::Finger& finger);
+    void ReadTwo(const Engine::Finger& first, const Engine::Finger& second);
+    void Pan(Vec2 screenDelta);
+    void Pinch(Vec2 screenCentre, float oldDistance, float newDistance);
+    Engine::Tween Fly(Vec2 to, float size, float seconds, float delay);
+    void StopFlights();
+
+    float maxOrtho = 0;
+    bool isTouching = false;
+    bool _isCanSwipe = false;
+    Engine::Tween _rescaleTween, _zoomTween;
+
+    Ref<Engine::Camera> _camera;
+    float _mouseScrollSpeed = 1.1f; ///< times closer for each notch
+    float _minOrtho = 0.1f;         ///< the closest view, which is also the lamp's
+    bool _ignoreUI = false;         ///< a finger that comes down on the UI pushes the picture, too
+    FIELDS(_camera, _mouseScrollSpeed, _minOrtho, _ignoreUI)
+};
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,21 @@
+#include "minigames/drawing_art/numbers_painting/gallery/PictureButton.h"
+
+#include "framework/scenes/SceneLoader.h"
+#include "minigames/drawing_art/numbers_painting/StaticData.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(PictureButton, Component, Button_OnButtonPressed)
+
+void PictureButton::Initialize(int id, Ref<Engine::Sprite> sprite) {
+    _id = id;
+    _pictureImage->SetSprite(std::move(sprite));
+}
+
+void PictureButton::Button_OnButtonPressed() {
+    if (KOZ::SceneLoader::IsLoadingLevel()) return;
+    StaticData::PuzzleID = _id;
+    KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::NumbersPainting);
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,33 @@
+#include "minigames/drawing_art/numbers_painting/gallery/SelectPictureSceneInitializer.h"
+
+#include "framework/audio/AudioController.h"
+#include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
+#include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(SelectPictureSceneInitializer, Component)
+
+Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
+    return Resources::Load<Engine::Sprite>(Text("NoColor_", id));
+}
+
+void SelectPictureSceneInitializer::OnCreated() {
+    _isTutorial = !TutorialInfo::IsCompleted();
+    for (int id = _isTutorial ? tutorialPuzzleID : 0; id < _totalNumber; ++id) {
+        const auto button = Copy(*_pictureButton, _pictureParent.Get());
+        const auto snapshot =
+            PictureDataService::IsContainData(id) ? PictureDataService::GetSprite(id) : nullptr;
+        button->Initialize(id, snapshot ? snapshot : GetSprite(id));
+        button->SetInteractable(id == tutorialPuzzleID || !_isTutorial);
+        _pictureButtons.push_back(button);
+    }
+}
+
+void SelectPictureSceneInitializer::OnStarted() {
+    if (_isTutorial) _selectPictureTutorial->ShowTutorial(*_pictureButtons.front()->transform);
+    KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "minigames/drawing_art/numbers_painting/gallery/PictureButton.h"
+#include "minigames/drawing_art/numbers_painting/tutorial/SelectPictureTutorial.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Fills the gallery: each picture as it was left, or blank. Until the lesson is done its picture comes
+/// first, and no other can be chosen.
+class SelectPictureSceneInitializer : public Component {
+public:
+    /// The picture without its colours.
+    static Ref<Engine::Sprite> GetSprite(int id);
+
+    void OnCreated() override;
+    void OnStarted() override;
+
+private:
+    std::vector<Ref<PictureButton>> _pictureButtons;
+    bool _isTutorial = false;
+
+    int _totalNumber = 10;
+    Ref<Object> _pictureParent;
+    Ref<PictureButton> _pictureButton; ///< the template
+    Ref<SelectPictureTutorial> _selectPictureTutorial;
+    FIELDS(_totalNumber, _pictureParent, _pictureButton, _selectPictureTutorial)
+};
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,35 @@
+#include "minigames/drawing_art/numbers_painting/painters/BrushPainter.h"
+
+#include "engine/input/Fingers.h"
+#include "framework/audio/AudioController.h"
+#include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
+#include "minigames/drawing_art/numbers_painting/picture/SublayerPart.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+using KOZ::AudioController;
+using KOZ::StreamGroup;
+
+COMPONENT(BrushPainter, Component)
+
+void FollowFinger(Transform& thing, const Engine::Camera& camera) {
+    if (!Engine::FirstFinger::IsHeld()) return;
+    const Vec3 under = camera.ScreenToWorld(Engine::FirstFinger::Position());
+    thing.SetPosition({under.x, under.y, 0});
+}
+
+void BrushPainter::OnCreated() {
+    _triggerEnterRelay->OnEnter.Add(this, [](Engine::Collider& touched) {
+        if (const auto layer = touched.Get<SublayerPart>()) layer->PartPaintPart();
+    });
+}
+
+void BrushPainter::OnShown() {
+    AudioController::PlaySound(AudioMaterials::BRUSH_USAGE, StreamGroup::FX, 1, true);
+}
+
+void BrushPainter::OnFrame() { FollowFinger(*transform, *_camera); }
+
+void BrushPainter::OnHidden() { AudioController::StopSound(AudioMaterials::BRUSH_USAGE, StreamGroup::FX); }
+
+} // namespace Game::DrawClub::NumbersPainting

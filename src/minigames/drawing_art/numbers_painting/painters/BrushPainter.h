@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "foundation/world/ContactRelays.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// While it is shown it follows the finger, and colours every region that it touches.
+class BrushPainter : public Component {
+public:
+    void OnCreated() override;
+    void OnShown() override;
+    void OnFrame() override;
+    void OnHidden() override;
+
+private:
+    Ref<Engine::Camera> _camera;
+    Ref<::Game::Scripts::Common::TriggerEnterRelay> _triggerEnterRelay;
+    FIELDS(_camera, _triggerEnterRelay)
+};
+
+/// Puts a thing under the finger, if one is down.
+void FollowFinger(Transform& thing, const Engine::Camera& camera);
+
+} // namespace Game::DrawClub::NumbersPainting

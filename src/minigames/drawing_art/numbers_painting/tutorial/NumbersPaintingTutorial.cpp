@@ -1,0 +1,47 @@
+#include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
+
+#include "engine/device/Preferences.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+namespace Preferences = Engine::Preferences;
+
+COMPONENT(TutorialStep, Component)
+COMPONENT(NumbersPaintingTutorial, Component)
+
+bool TutorialInfo::IsCompleted() { return Preferences::Has(TUTORIAL_KEY); }
+
+void TutorialInfo::SetCompleted() {
+    Preferences::SetInt(TUTORIAL_KEY, 1);
+    Preferences::Flush();
+}
+
+void TutorialStep::Complete() {
+    waiting.Drop();
+    _fingerTutorial.reset();
+    OnCompleted.Raise();
+}
+
+KOZ_Tutorials::Finger& TutorialStep::ShowTap(Vec3 at, Vec3 scale) {
+    _fingerTutorial.emplace(KOZ_Tutorials::Tap(at).SetLoops(-1)).Play();
+    auto& finger = *_fingerTutorial->GetFinger();
+    finger.SetScale(scale);
+    finger.SetEulerAngle({});
+    return finger;
+}
+
+void NumbersPaintingTutorial::Begin() {
+    const auto& step = _tutorialSteps.at(_index);
+    step->OnCompleted.Add(this, &NumbersPaintingTutorial::Next);
+    step->Handle();
+}
+
+void NumbersPaintingTutorial::Next() {
+    _tutorialSteps.at(_index)->OnCompleted.Remove(this, &NumbersPaintingTutorial::Next);
+    if (++_index == _tutorialSteps.size())
+        TutorialInfo::SetCompleted();
+    else
+        Begin();
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,19 @@
+#include "minigames/drawing_art/numbers_painting/tutorial/SelectPictureTutorial.h"
+
+#include "engine/ui/Canvas.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(SelectPictureTutorial, Component)
+
+constexpr float handScale = 0.5f;
+
+void SelectPictureTutorial::ShowTutorial(const Transform& target) {
+    _scrollRect->SetEnabled(false);
+    _slider->SetEnabled(false);
+    Engine::Canvas::UpdateAll(); // the pictures have not found their places yet
+    hint.emplace(KOZ_Tutorials::Tap(&target).SetLoops(-1)).Play();
+    hint->GetFinger()->SetScale(handScale);
+}
+
+} // namespace Game::DrawClub::NumbersPainting

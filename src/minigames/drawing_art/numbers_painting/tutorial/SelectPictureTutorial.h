@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "metagame/finger_hints/FingerTutorial.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Holds the gallery still, and points at one picture until the scene is left.
+class SelectPictureTutorial : public Component {
+public:
+    void ShowTutorial(const Transform& target);
+
+private:
+    std::optional<KOZ_Tutorials::FingerTutorial> hint;
+
+    Ref<Engine::ScrollView> _scrollRect;
+    Ref<Engine::Slider> _slider;
+    FIELDS(_scrollRect, _slider)
+};
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/input/Pointer.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+struct ColorButtonData {
+    int ID = 0;
+    std::vector<Color> Colors;
+    int PuzzlePartsNumber = 0;
+    int PaintedElementsCount = 0;
+};
+
+/// The chosen colour grows and shines.
+class SelectedButtonState : public Component {
+public:
+    bool IsSelected() const { return isSelected; }
+    void SetSelected(bool value);
+
+private:
+    bool isSelected = false;
+    Engine::Tween _tween;
+
+    float _targetScale = 1.2f, _defaultScale = 0.8f;
+    float _tweenDuration = 0.3f; ///< s
+    Ref<Engine::Image> _focusImage;
+    FIELDS(_targetScale, _defaultScale, _tweenDuration, _focusImage)
+};
+
+/// One number of the picture, with its colours and how much of it is done.
+class ColorButton : public Component, public Engine::IPointerClick {
+public:
+    bool IsInteractable = true;
+    Event<int> OnSelect;
+    static inline Event<ColorButton&> OnSelected;
+
+    void Initialize(const ColorButtonData& data);
+    int ID() const { return _id; }
+    void OnPuzzlePartColored(int number);
+    /// As by a tap, also while taps are ignored.
+    void SetSelected();
+    void Hide() { object->SetActive(false); }
+    bool IsHidden() const { return !object->IsShown(); }
+
+    void OnCreated() override { OnSelected.Add(this, &ColorButton::ShowChoice); }
+    void OnPointerClick(Engine::PointerEvent& event) override;
+
+private:
+    void AddStripe(int index, int count, Color color);
+    void ShowProgress();
+    void ShowChoice(ColorButton& chosen);
+
+    int _id = 0;
+    int _countOfElements = 0, _paintedElementsCount = 0;
+
+    Ref<Engine::Label> _text;
+    Ref<Engine::Image> _progressImage, _baseImage;
+    Ref<Object> _colorsHolder;
+    Ref<SelectedButtonState> _selectedButtonState;
+    FIELDS(_text, _progressImage, _baseImage, _colorsHolder, _selectedButtonState)
+};
+
+} // namespace Game::DrawClub::NumbersPainting

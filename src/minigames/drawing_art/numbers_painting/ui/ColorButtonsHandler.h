@@ -1,0 +1,31 @@
+#pragma once
+
+#include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/ui/ColorButton.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// The list of colours. When a number is finished its button goes, and the lowest that is left is chosen.
+class ColorButtonsHandler : public Component {
+public:
+    Object& Parent() const { return *_parent; }
+    void SetColorNumberChanger(Ref<IColorNumberChanger> changer) { _colorNumberChanger = std::move(changer); }
+    void SetColorizeNotifier(IColorizeNotifier& notifier);
+    void RegisterColorButton(Ref<ColorButton> button);
+
+    /// None when all are hidden.
+    Ref<Transform> GetFirstActiveButtonTransform() const;
+    void DisableInteractionForAllButtons();
+    void EnableInteractionForFirstButton() { _colorButtons.at(0)->IsInteractable = true; }
+
+private:
+    void FinishNumber(int number);
+
+    Ref<IColorNumberChanger> _colorNumberChanger;
+    std::vector<Ref<ColorButton>> _colorButtons;
+
+    Ref<Object> _parent;
+    FIELDS(_parent)
+};
+
+} // namespace Game::DrawClub::NumbersPainting

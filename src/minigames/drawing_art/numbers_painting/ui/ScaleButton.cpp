@@ -1,0 +1,19 @@
+#include "minigames/drawing_art/numbers_painting/ui/ScaleButton.h"
+
+#include "engine/ui/Control.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(ScaleButton, Component)
+
+constexpr float noticedZoom = 0.1f; // of the view's half height, in units
+
+void ScaleButton::OnCreated() {
+    Get<Engine::Button>()->onClick.Add(this, [this] { _cameraScaler->ReScale(); });
+}
+
+void ScaleButton::OnFrame() {
+    _face->SetActive(std::abs(_cameraScaler->CurrentOrtho() - _cameraScaler->MaxOrtho()) > noticedZoom);
+}
+
+} // namespace Game::DrawClub::NumbersPainting

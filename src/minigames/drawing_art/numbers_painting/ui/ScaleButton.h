@@ -1,0 +1,22 @@
+#pragma once
+
+#include "minigames/drawing_art/numbers_painting/Core.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Leads back to the whole picture, and is seen only while the camera is closer.
+class ScaleButton : public Component {
+public:
+    void Construct(Ref<ICameraScaler> cameraScaler) { _cameraScaler = std::move(cameraScaler); }
+
+    void OnCreated() override;
+    void OnFrame() override;
+
+private:
+    Ref<ICameraScaler> _cameraScaler;
+
+    Ref<Object> _face; ///< all that is seen and touched of it
+    FIELDS(_face)
+};
+
+} // namespace Game::DrawClub::NumbersPainting

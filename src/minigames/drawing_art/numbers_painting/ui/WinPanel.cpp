@@ -1,0 +1,18 @@
+#include "minigames/drawing_art/numbers_painting/ui/WinPanel.h"
+
+#include "engine/device/Preferences.h"
+#include "framework/scenes/SceneLoader.h"
+#include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(WinPanel, Component, OnReloadPress)
+
+void WinPanel::OnReloadPress() {
+    if (KOZ::SceneLoader::IsLoadingLevel()) return;
+    PictureDataService::DeleteData(_puzzleID);
+    Engine::Preferences::Flush();
+    KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::NumbersPainting);
+}
+
+} // namespace Game::DrawClub::NumbersPainting

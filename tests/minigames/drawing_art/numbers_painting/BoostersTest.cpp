@@ -1,0 +1,143 @@
+#include "Painter.h"
+#include "framework/audio/AudioController.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+namespace {
+
+class Boosters : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(child.Open()); }
+    std::string Shown(const std::string& booster) const {
+        return game.Get<Engine::Label>("/UI/Boosters/Panel/" + booster + "/Badge/Count").text;
+    }
+    static bool IsHeard(const char* sound) {
+        return KOZ::AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX);
+    }
+    /// The white region whose label is farthest from the middle of the screen.
+    Ref<PuzzlePart> Outermost() const {
+        return std::ranges::max(child.Picture().PuzzleParts, {}, [](const auto& part) {
+            return Vec2(part->text->transform->Position()).Length();
+        });
+    }
+
+    Play game{AfterLesson(
+        {{"NumbersPainting_Booster_Count_Bucket", 1}, {"NumbersPainting_Booster_Count_Brush", 12}})};
+    Painter child{game};
+};
+
+} // namespace
+
+TEST_F(Boosters, TheBucketFinishesTheChosenNumberAndTheLowestIsNext) {
+    child.Use("Bucket");
+    child.Use("Lamp");
+    EXPECT_EQ(Shown("Bucket"), "1") << "no number is chosen";
+    EXPECT_EQ(Shown("Lamp"), "3");
+    EXPECT_EQ(Shown("Brush"), "9+");
+
+    child.Choose(2);
+    child.Use("Bucket");
+    EXPECT_TRUE(IsHeard("32"));
+    EXPECT_FALSE(child.Colour(2).IsShown());
+    EXPECT_EQ(child.Number(), 0);
+    child.Use("Bucket");
+    EXPECT_EQ(child.Coloured(), child.Picture().GetPuzzlePartsNumber(2));
+    EXPECT_EQ(Preferences::GetInt("NumbersPainting_Booster_Count_Bucket", -1), 0);
+}
+
+TEST_F(Boosters, TheLampFliesToAWhiteRegion) {
+    child.Choose(1);
+    child.Use("Lamp");
+    game.Run(1);
+    EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 1.3f);
+    EXPECT_LT((Painter::LabelOf(*child.White(1)) - Vec2(640, 360)).Length(), 120)
+        << "as far as the corners let it";
+    child.PaintOne();
+    EXPECT_EQ(child.Coloured(), 1);
+}
+
+TEST_F(Boosters, TheBrushColoursWhatItTouchesForThreeSeconds) {
+    const auto far = Outermost();
+    child.Use("Brush");
+    child.Use("Bomb");
+    EXPECT_EQ(Shown("Bomb"), "3");
+    EXPECT_TRUE(IsHeard("magic_loop"));
+    EXPECT_FALSE(child.View().InputsEnabled);
+    game.Press(Painter::LabelOf(*far));
+    game.Run(0.1);
+    game.Release();
+    EXPECT_TRUE(far->isColoured);
+
+    game.Run(3);
+    EXPECT_FALSE(IsHeard("magic_loop"));
+    EXPECT_TRUE(child.View().InputsEnabled);
+    child.Use("Bomb");
+    EXPECT_EQ(Shown("Bomb"), "2");
+}
+
+TEST_F(Boosters, TheBombColoursOnlyWhereItExplodes) {
+    const auto far = Outermost();
+    child.Use("Bomb");
+    game.Drag(Painter::LabelOf(*far), {60, 360});
+    game.Run(2.6);
+    EXPECT_FALSE(game["/Bomb"].IsShown());
+    EXPECT_EQ(child.Coloured(), 0);
+
+    child.Use("Bomb");
+    game.Drag({640, 360}, Painter::LabelOf(*far));
+    game.Run(1.5);
+    EXPECT_FALSE(far->isColoured);
+    game.Run(1.1);
+    EXPECT_TRUE(far->isColoured);
+    EXPECT_FALSE(IsHeard("Wick_bomb_2"));
+    EXPECT_TRUE(child.View().InputsEnabled);
+}
+
+TEST_F(Boosters, ABombThatFinishesThePictureLeavesTheCameraLocked) {
+    child.Choose(0);
+    child.PaintAllBut(1);
+    child.Use("Bomb");
+    game.Drag({100, 360}, Painter::LabelOf(*child.White(child.Number())));
+    ASSERT_TRUE(game.RunUntil([&] { return child.IsDone(); }, 3));
+    game.Run(0.5);
+    EXPECT_FALSE(child.View().InputsEnabled);
+    EXPECT_EQ(Preferences::GetInt("ResourceCount-Diamonds"), 30);
+}
+
+TEST_F(Boosters, FinishingThePictureTakesABurningBombAway) {
+    child.Choose(0);
+    child.PaintAllBut(1);
+    child.Use("Bomb");
+    child.PaintOne();
+    EXPECT_FALSE(game["/Bomb"].IsShown());
+    EXPECT_FALSE(game.RunUntil([] { return IsHeard("Wick_bomb_2") || IsHeard("Sight shot"); }, 2.8));
+}
+
+TEST_F(Boosters, TheOfferGivesOneOfTheRarestAndComesAgain) {
+    const auto isOffered = [&] { return game.Get<Engine::Button>("/UI/Safe/Offer").IsInteractable(); };
+    EXPECT_FALSE(game.RunUntil(isOffered, 43));
+    ASSERT_TRUE(game.RunUntil(isOffered, 3));
+    game.Tap("/UI/Safe/Offer");
+    game.Tap("/UI/Safe/Offer");
+    EXPECT_EQ(Shown("Bucket"), "2");
+
+    EXPECT_FALSE(game.RunUntil(isOffered, 44));
+    ASSERT_TRUE(game.RunUntil(isOffered, 3));
+    game.Run(10.1);
+    EXPECT_FALSE(isOffered());
+}
+
+TEST(AnimationController, OnlyLastingHandlersAreCalledAgain) {
+    Play game(R"({ "namespace": "Game.DrawClub.NumbersPainting", "Ball": {
+        "WorldSkeleton": { "data": "numbers_painting/bomb" },
+        "AnimationController": { "m_SkeletonAnimation": "." } } })");
+    auto& ball = game.Get<AnimationController>("Ball");
+    std::string heard;
+    ball.AddEventToHandler("Explode", {&ball, [&] { heard += "always "; }});
+    ball.AddEventToOneUsageHandler("Explode", {&ball, [&] { heard += "once "; }});
+    ball.SetAnimation("ExplodeBombEndJump", true, {&ball, [&] { heard += "end "; }});
+    game.Run(1.2);
+    EXPECT_EQ(heard, "always once end always ");
+}
+
+} // namespace Game::DrawClub::NumbersPainting

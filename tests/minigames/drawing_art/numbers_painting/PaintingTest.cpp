@@ -1,0 +1,231 @@
+#include "EndPanel.h"
+#include "Painter.h"
+#include "RealClub.h"
+#include "minigames/drawing_art/numbers_painting/StaticData.h"
+#include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+namespace {
+
+int Diamonds() { return Preferences::GetInt("ResourceCount-Diamonds"); }
+
+bool IsHandAt(Vec2 screen) {
+    for (const auto& finger : World::FindAll<KOZ_Tutorials::Finger>())
+        if (finger->IsShown() && (Engine::Spot(*finger->object).screen - screen).Length() < 10) return true;
+    return false;
+}
+
+} // namespace
+
+TEST(NumbersPainting, IsEnteredFromTheClubAndLeadsBack) {
+    Location::RealClub club(LocationType::DRAW_CLUB);
+    ASSERT_TRUE(club.EnterGame("/Zones/Workshop/Entrance", gallery));
+    club.Touch("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(club.RunUntilBack());
+}
+
+TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
+    Play game({.scene = gallery, .store = {{"ResourceCount-Diamonds", 0}}});
+    Painter child(game);
+    const auto& sheets = game["/Gallery/Pictures/Content"].Children();
+    ASSERT_EQ(sheets.size(), 11u);
+    EXPECT_TRUE(IsHandAt(Engine::Spot(*sheets[0]).screen));
+    game.Tap(*sheets[1]);
+    EXPECT_FALSE(game.RunUntilScene(studio, 2));
+
+    ASSERT_TRUE(child.Open());
+    child.Choose(0);
+    child.PaintOne();
+    ASSERT_TRUE(child.Back());
+    EXPECT_FALSE(PictureDataService::IsContainData(-1));
+
+    ASSERT_TRUE(child.Open());
+    EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
+    child.Choose(1);
+    EXPECT_EQ(child.Number(), noNumber);
+    child.Choose(0);
+    EXPECT_TRUE(IsHandAt(Painter::LabelOf(*child.White(0))));
+    while (child.White(0) && game.Played() < 60) child.PaintOne();
+    EXPECT_TRUE(IsHandAt(Engine::Spot("/UI/Boosters/Panel/Lamp").screen));
+    child.Use("Lamp");
+    game.Run(1);
+    EXPECT_TRUE(IsHandAt(Painter::LabelOf(*child.White(1))));
+    child.PaintOne();
+    EXPECT_TRUE(TutorialInfo::IsCompleted());
+
+    EXPECT_TRUE(child.View().InputsEnabled);
+    game.Touch("/UI/Safe/WholePicture/Face");
+    game.Run(0.3);
+    child.PaintAllBut();
+    EXPECT_EQ(Diamonds(), 30);
+    EXPECT_FALSE(PictureDataService::IsContainData(-1));
+    game.Run(3);
+    ASSERT_TRUE(DoubleRewardAndLeave(game, gallery));
+    EXPECT_EQ(Diamonds(), 60);
+    EXPECT_EQ(game["/Gallery/Pictures/Content"].Children().size(), 10u);
+}
+
+TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open(4));
+    ASSERT_EQ(StaticData::PuzzleID, 4);
+    child.Choose(0);
+    child.PaintAllBut();
+    EXPECT_EQ(Diamonds(), 30);
+    EXPECT_TRUE(PictureDataService::GetCompletedState(4));
+
+    const auto tinted = [&] {
+        return std::ranges::count_if(child.Picture().PuzzleParts, [](const auto& part) {
+            return part->sublayerParts[0]->spriteRenderer->tint == part->sublayerParts[0]->colorOfSublayer;
+        });
+    };
+    game.Run(1);
+    EXPECT_NEAR(double(tinted()), child.Coloured() / 2, 3) << "half way through the replay";
+    game.Run(1.05);
+    EXPECT_EQ(tinted(), child.Coloured());
+    ASSERT_TRUE(child.Back());
+
+    ASSERT_TRUE(child.Open(4));
+    game.Run(4);
+    EXPECT_EQ(Diamonds(), 30);
+    EXPECT_FALSE(game["/UI/Boosters"].IsShown());
+    game.Touch("/UI/Finished/Again");
+    game.Run(3);
+    EXPECT_FALSE(PictureDataService::IsContainData(4));
+    EXPECT_EQ(child.Coloured(), 0);
+}
+
+TEST(NumbersPainting, OnlyAShortStillTapOnTheChosenNumberColours) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const Vec2 label = Painter::LabelOf(*child.White(0));
+    game.Tap(label);
+    child.Choose(1);
+    game.Tap(label);
+    child.Choose(0);
+    EXPECT_TRUE(child.White(0)->sublayerParts[0]->IsOutlineModeEnabled());
+    EXPECT_FALSE(child.White(1)->sublayerParts[0]->IsOutlineModeEnabled());
+    game.Press(label);
+    game.Run(0.5);
+    game.Release();
+    game.Drag(label + Vec2(41, 0), label);
+    EXPECT_EQ(child.Coloured(), 0);
+    game.Tap(label);
+    EXPECT_EQ(child.Coloured(), 1);
+}
+
+TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {
+    const std::function<void(Play&)> ways[] = {
+        [](Play& game) { game.Touch("/UI/Safe/Back"); },
+        [](Play& game) {
+            Engine::Keys::Press(Engine::Keys::back);
+            game.Frame();
+            Engine::Keys::Release(Engine::Keys::back);
+        },
+        [](Play&) { World::Pause(true); }, [](Play&) {}, // the program ends
+    };
+    for (const auto& leave : ways) {
+        std::vector<std::string> names;
+        {
+            Play game(AfterLesson());
+            Painter child(game);
+            ASSERT_TRUE(child.Open());
+            for (const int number : {2, 0}) {
+                child.Choose(size_t(number));
+                game.Run(0.1);
+                names.push_back(child.White(number)->object->name);
+                child.PaintOne();
+            }
+            leave(game);
+            EXPECT_EQ(PictureDataService::IsContainData(0), &leave != &ways[3]);
+        }
+        EXPECT_EQ(PictureDataService::GetPaintedLayers(0), names);
+
+        Play game({.scene = gallery, .keepsStore = true});
+        Painter child(game);
+        ASSERT_TRUE(child.Open());
+        EXPECT_EQ(child.Coloured(), 2);
+        for (const auto& part : child.Picture().PuzzleParts)
+            EXPECT_NE(part->text->IsShown(), part->isColoured);
+    }
+}
+
+TEST(NumbersPainting, DamagedValuesCostOnlyThemselves) {
+    const std::string image = "VUB_NumberColoring_Image_0", layers = "VUB_NumberColoring_Layers_0",
+                      lamps = "NumbersPainting_Booster_Count_Lamp";
+    Play game(AfterLesson({{image, "%%"}, {layers, "no such region"}, {lamps, "many"}}));
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    for (const auto& key : {image, layers, lamps}) EXPECT_TRUE(Preferences::Has(key + ".damaged")) << key;
+    EXPECT_EQ(Preferences::GetInt(lamps), 3);
+
+    child.Choose(0);
+    child.PaintAllBut();
+    ASSERT_TRUE(child.Back());
+    Preferences::SetString("VUB_NumberColoring_IsCompleted_0", "?");
+    ASSERT_TRUE(child.Open());
+    EXPECT_TRUE(game["/UI/Finished"].IsShown());
+}
+
+TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const auto camera = Engine::Camera::Main();
+    const Object& wholePicture = game["/UI/Safe/WholePicture/Face"];
+    game.Drag({640, 400}, {400, 300});
+    EXPECT_EQ(Vec2(camera->transform->Position()), Vec2());
+    EXPECT_FALSE(wholePicture.IsShown());
+
+    game.Press({590, 360}, 1);
+    game.Press({690, 360}, 2);
+    game.Move({540, 360}, 1);
+    game.Move({740, 360}, 2);
+    game.Release(1);
+    game.Release(2);
+    EXPECT_NEAR(camera->halfHeight, 3.5, 0.01);
+    EXPECT_TRUE(wholePicture.IsShown());
+
+    const Vec3 before = camera->transform->Position();
+    game.Drag(child.Colour(0), {640, 400});
+    EXPECT_EQ(camera->transform->Position(), before);
+    for (int push = 0; push < 3; ++push) game.Drag({640, 600}, {640, 200});
+    EXPECT_NEAR(camera->transform->Position().y, 3.5, 0.01);
+
+    const auto turnWheel = [&](float direction) {
+        for (int notch = 0; notch < 8; ++notch) {
+            Engine::Fingers::TurnWheel(direction);
+            game.Frame();
+        }
+        game.Run(0.3);
+    };
+    turnWheel(-1);
+    EXPECT_EQ(camera->halfHeight, 7);
+    EXPECT_EQ(Vec2(camera->transform->Position()), Vec2());
+
+    const Vec2 mouse{420, 620}, under = camera->ScreenToWorld(mouse);
+    Engine::Fingers::SetMousePosition(mouse);
+    turnWheel(1);
+    EXPECT_LT(camera->halfHeight, 3.5);
+    EXPECT_LT(Distance(Vec2(camera->ScreenToWorld(mouse)), under), 0.01);
+}
+
+TEST(NumbersPainting, AButtonShowsEachColourOfItsNumber) {
+    Play game;
+    const auto button = Copy(*Resources::Load<ColorButton>("NumbersPainting/ColorButton"));
+    const Color red{1, 0, 0, 1}, blue{0, 0, 1, 1}, green{0, 1, 0, 1};
+    button->Initialize({4, {red, blue, green}, 12, 3});
+    EXPECT_EQ(game.Get<Engine::Label>("Number").text, "5");
+    EXPECT_EQ(game.Get<Engine::Image>("Progress").FillAmount(), 0.25f);
+    const auto stripes = game["Stripes"].GetAllBelow<Engine::Image>();
+    ASSERT_EQ(stripes.size(), 2u);
+    EXPECT_EQ(stripes[0]->color, green);
+    EXPECT_EQ(stripes[0]->FillAmount(), 0.5f);
+    EXPECT_EQ(stripes[1]->color, blue);
+    EXPECT_EQ(stripes[1]->FillAmount(), 0.25f);
+}
+
+} // namespace Game::DrawClub::NumbersPainting
