@@ -3,27 +3,35 @@
 namespace Engine::Quality {
 namespace {
 
-struct State {
-    std::vector<std::string> names{"Fast", "Good", "Beautiful"};
-    int current = 2;
-    std::function<void(int, bool)> apply;
-};
-State& TheState() {
-    static State state;
-    return state;
-}
+constexpr struct {
+    const char* name;
+    int edgeSamples; ///< every chip has four
+    bool halvesPictures;
+} levels[] = {{"Fast", 0, true}, {"Good", 2, false}, {"Beautiful", 4, false}};
+constexpr int highest = int(std::size(levels)) - 1;
+
+int current = highest;
+int currentForCostly = highest;
 
 } // namespace
 
-const std::vector<std::string>& Names() { return TheState().names; }
-int Current() { return TheState().current; }
-
-void Set(int level, bool costlyChanges) {
-    State& state = TheState();
-    state.current = std::clamp(level, 0, int(state.names.size()) - 1);
-    if (state.apply) state.apply(state.current, costlyChanges);
+const std::vector<std::string>& Names() {
+    static const std::vector<std::string> names = [] {
+        std::vector<std::string> all;
+        for (const auto& level : levels) all.emplace_back(level.name);
+        return all;
+    }();
+    return names;
 }
 
-void OnSet(std::function<void(int level, bool costlyChanges)> apply) { TheState().apply = std::move(apply); }
+int Current() { return current; }
+
+void Set(int level, bool costlyChanges) {
+    current = std::clamp(level, 0, highest);
+    if (costlyChanges) currentForCostly = current;
+}
+
+int EdgeSamples() { return levels[current].edgeSamples; }
+bool HalvesPictures() { return levels[currentForCostly].halvesPictures; }
 
 } // namespace Engine::Quality

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
@@ -16,7 +15,9 @@ int Current();
 /// as other texture sizes) waits until a later call allows it.
 void Set(int level, bool costlyChanges = true);
 
-/// Told after each `Set`; the drawing has one place here.
-void OnSet(std::function<void(int level, bool costlyChanges)> apply);
+/// How often each pixel is sampled to smooth the edges of meshes; 0: they are not smoothed.
+int EdgeSamples();
+/// Whether all pictures are half as sharp, in a quarter of the memory. This is a costly change.
+bool HalvesPictures();
 
 } // namespace Engine::Quality

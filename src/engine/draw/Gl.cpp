@@ -1,5 +1,6 @@
 #include "engine/draw/Gl.h"
 
+#include "engine/device/Quality.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
 #include "engine/draw/Picture.h"
@@ -26,8 +27,10 @@ struct Context {
     GLuint atlas = 0;
     int layers = 0;
     /// The largest level of the texture array that the chip can hold. One that has only the 2,048 pixels
-    /// which OpenGL promises goes without level 0, and shows all pictures half as sharp.
+    /// which OpenGL promises goes without level 0, and shows all pictures half as sharp; so does a low
+    /// quality.
     int firstLevel = 0;
+    bool isChipSmall = false;
     GLuint black = 0; ///< what is read where there are no masks
     std::vector<std::unique_ptr<TargetPicture>> maskPages;
     int drawCalls = 0;
@@ -67,6 +70,17 @@ void MakeAtlas(int layers) {
     context.layers = layers;
 }
 
+int WantedFirstLevel() { return context.isChipSmall || Quality::HalvesPictures() ? 1 : 0; }
+
+/// An empty texture array, into which the pictures come again as they are drawn.
+void BeginAtlas() {
+    glDeleteTextures(1, &context.atlas);
+    context.atlas = 0;
+    context.firstLevel = WantedFirstLevel();
+    MakeAtlas(layerStep);
+    Atlas::ForgetUploads();
+}
+
 void SetUp() {
     glGenVertexArrays(1, &context.vertexArray);
     glBindVertexArray(context.vertexArray);
@@ -89,9 +103,8 @@ void SetUp() {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
     GLint largest = 0;
     glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
-    context.firstLevel = std::min(largest, textureLimit) < Atlas::side ? 1 : 0;
-    MakeAtlas(layerStep);
-    Atlas::ForgetUploads();
+    context.isChipSmall = std::min(largest, textureLimit) < Atlas::side;
+    BeginAtlas();
 }
 
 bool MakeContext() {
@@ -120,6 +133,7 @@ bool Ready() {
 }
 
 void Upload() {
+    if (context.firstLevel != WantedFirstLevel()) BeginAtlas();
     std::vector<Atlas::Upload> uploads = Atlas::TakeUploads();
     const int layers = std::max((Atlas::LayerCount() + layerStep - 1) / layerStep, 1) * layerStep;
     if (layers > context.layers || layers < context.layers - layerStep) MakeAtlas(layers);

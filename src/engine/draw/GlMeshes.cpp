@@ -1,12 +1,11 @@
 #include "engine/draw/GlMeshes.h"
 
+#include "engine/device/Quality.h"
 #include "engine/draw/GlProgram.h"
 
 #include <GLES3/gl3.h>
 
 namespace Engine {
-
-constexpr int samples = 4; // of each pixel; every chip has so many
 
 constexpr const char* coverVertex = R"(#version 300 es
 void main() { gl_Position = vec4(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0, 0.0, 1.0); }
@@ -27,7 +26,7 @@ struct Buffers {
 
 /// Drawn with several samples a pixel into the first frame buffer, then made one in the second.
 struct Stage {
-    int width = 0, height = 0;
+    int width = 0, height = 0, samples = 0;
     GLuint frames[2]{}, sampled[2]{}, texture = 0;
 };
 
@@ -45,12 +44,13 @@ void FreeStage() {
 void MakeStage(int width, int height) {
     stage.width = width;
     stage.height = height;
+    stage.samples = Quality::EdgeSamples();
     glGenFramebuffers(2, stage.frames);
     glGenRenderbuffers(2, stage.sampled);
     glBindFramebuffer(GL_FRAMEBUFFER, stage.frames[0]);
     auto attach = [&](GLuint buffer, GLenum format, GLenum as) {
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, stage.samples, format, width, height);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, as, GL_RENDERBUFFER, buffer);
     };
     attach(stage.sampled[0], GL_RGBA8, GL_COLOR_ATTACHMENT0);
@@ -90,7 +90,7 @@ Buffers Upload(const std::shared_ptr<const Mesh>& mesh) {
 } // namespace
 
 void GlMeshes::Begin(int width, int height) {
-    if (stage.width < width || stage.height < height) {
+    if (stage.width < width || stage.height < height || stage.samples != Quality::EdgeSamples()) {
         const Stage former = stage;
         FreeStage();
         MakeStage(std::max(width, former.width), std::max(height, former.height));

@@ -1,5 +1,6 @@
 #include "Painted.h"
 
+#include "engine/device/Quality.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/FreeRoom.h"
 #include "engine/draw/Gl.h"
@@ -103,6 +104,24 @@ TEST(FreeRoom, BoxesOfManySizesComeAndGoWithoutOverlapOrWaste) {
     RecordProperty("filled", Text(sum / fullCount));
     for (const FreeRoom::Box& box : boxes) room.GiveBack(box);
     EXPECT_EQ(room.SheetCount(), 0);
+}
+
+TEST(Atlas, TheLowestQualityHalvesPicturesOnceCostlyChangesAreAllowed) {
+    Gallery gallery(3, 1100);
+    Ref<Texture> lines = Texture::New(16, 16, {0, 0, 0, 255});
+    for (int i = 0; i < 16 * 16; i += 2) lines->Set(i % 16, i / 16, {1, 1, 1, 1});
+    lines->Upload();
+    gallery.shown[0]->sprite = Sprite::New(lines, {0, 0, 16, 16}, {0, 0}, 1);
+    const auto contrastAt = [](int level, bool costlyChanges) {
+        Quality::Set(level, costlyChanges);
+        Ref<Texture> picture = Camera::Main()->TakePicture(130, 130);
+        return std::abs(picture->Get(70, 70).r - picture->Get(80, 70).r);
+    };
+    const int usual = Quality::Current();
+    EXPECT_GT(contrastAt(0, false), 0.7f);
+    EXPECT_LT(contrastAt(0, true), 0.1f);
+    EXPECT_NEAR(Camera::Main()->TakePicture(130, 130)->Get(70, 70).r, 0.5f, 0.1f); // grey, not gone
+    EXPECT_GT(contrastAt(usual, true), 0.7f);
 }
 
 TEST(Atlas, AChipWithTheSmallestTexturesDrawsAllHalfAsSharp) {

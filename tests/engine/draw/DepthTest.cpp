@@ -1,5 +1,6 @@
 #include "Painted.h"
 
+#include "engine/device/Quality.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/MeshRenderer.h"
@@ -143,4 +144,23 @@ TEST(SpriteRenderer, TintAndColourMultiply) {
     Painted game(
         R"({ "Camera": { "Camera": {} }, "Hoop": { "color": "#FFFF00", "SpriteRenderer": { "tint": "#00FFFF" } } })");
     EXPECT_EQ(game.At(0), "g");
+}
+
+TEST(Perspective, EdgesOfMeshesAreSmoothedAsTheQualitySays) {
+    Deep game(
+        R"("Box": { "turn": [0, 0, 20], "BoxMesh": { "size": [8, 8, 0.01], "light": 0 }, "color": "#FF0000" })");
+    const auto halfCoveredAt = [](int level) {
+        Quality::Set(level, false);
+        constexpr int side = 64;
+        const Ref<Texture> picture = Camera::Main()->TakePicture(side, side);
+        EXPECT_GT(picture->Get(side / 2, side / 2).r, 0.9f);
+        int count = 0;
+        for (int i = 0; i < side * side; ++i)
+            count += std::abs(picture->Get(i % side, i / side).r - 0.5f) < 0.3f;
+        return count;
+    };
+    const int usual = Quality::Current();
+    EXPECT_EQ(halfCoveredAt(0), 0);
+    EXPECT_GT(halfCoveredAt(1), 10);
+    EXPECT_GT(halfCoveredAt(usual), 10);
 }
