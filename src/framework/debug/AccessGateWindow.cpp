@@ -14,11 +14,16 @@ void AccessGateWindow::Open(std::string code, std::string returnToScene, Callbac
 }
 
 void AccessGateWindow::CheckValidPassword() {
-    if (passwordInput->GetText() != targetValue) return;
-    Engine::Destroy(object);
+    if (!onSuccess || passwordInput->GetText() != targetValue) return;
+    DestroyWindow();
     onSuccess(returnToSceneOnCancel);
 }
 
-void AccessGateWindow::CancelGate() { SceneLoader::SwitchToScene(returnToSceneOnCancel); }
+void AccessGateWindow::LoadFirstScene() {
+    if (returnToSceneOnCancel.empty())
+        DestroyWindow();
+    else
+        SceneLoader::SwitchToScene(returnToSceneOnCancel);
+}
 
 } // namespace KOZ::Utility

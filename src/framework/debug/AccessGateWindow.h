@@ -7,11 +7,14 @@ namespace KOZ::Utility {
 /// Asks for a code of digits. A wrong one changes nothing.
 class AccessGateWindow : public Component {
 public:
-    /// `onSuccess` gets the scene's name; "Cancel" returns to that scene.
+    /// `onSuccess` gets the scene's name; "Cancel" returns to that scene, or only closes the window when the
+    /// name is empty.
     static void Open(std::string code, std::string returnToScene, Callback<std::string> onSuccess);
 
     void CheckValidPassword();
-    void CancelGate();
+    void CancelGate() { LoadFirstScene(); }
+    void LoadFirstScene();
+    void DestroyWindow() { Engine::Destroy(object); }
 
     FIELDS(passwordInput)
 

@@ -8,10 +8,18 @@ namespace KOZ {
 /// a code for it.
 class HiddenInformation : public Component, public Engine::IPointerClick {
 public:
-    void OnPointerClick(Engine::PointerEvent&) override { CountTap(); }
+    /// Listeners add their own lines to the menu; they get the column of all lines.
+    static inline Event<Object&> onCreateGUI;
+    /// Whether the menu has ever been open.
+    static inline bool isOpened = false;
+
+    void OnPointerClick(Engine::PointerEvent&) override;
+    void OnPointerPressed() override { CountTap(); }
 
     /// Leaves the scene and asks for the code.
     static void ShowAccessWindow();
+    /// The menu itself; "Close" returns to that scene.
+    static void ShowWindow(std::string backToScene);
 
     FIELDS(active)
 

@@ -4,11 +4,12 @@
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "framework/debug/CanvasConstructor.h"
+#include "framework/debug/HiddenInformation.h"
 #include "framework/debug/HiddenMenuExtension.h"
 #include "framework/debug/TestHelper.h"
 #include "framework/platform/ConstSettings.h"
-#include "framework/platform/InAppReview.h"
 #include "framework/scenes/SceneLoader.h"
+#include "framework/store/InAppReview.h"
 
 namespace KOZ {
 
@@ -41,7 +42,7 @@ void HiddenWindow::AddInformation() {
         Text(about.applicationId, ": <b>", about.applicationVersion, "</b>\n",
              Engine::EnumName(about.platform), ": <b>", about.system, "</b> Vantir: <b>",
              ConstSettings::version, "</b>\nCore: ", about.processorCount, 'x', about.processorFrequency,
-             "hz ", about.processor, " RAM: ", about.systemMemory, " GPU: ", about.graphicsMemory);
+             "hz ", about.system, " RAM: ", about.systemMemory, " GPU: ", about.graphicsMemory);
     HiddenMenuExtensions::AttachAll(HiddenMenuExtension::BuildInfo,
                                     [&]() -> Object& { return *information->object; });
     const auto lineEnds = std::count(information->text.begin(), information->text.end(), '\n');
@@ -62,6 +63,7 @@ void HiddenWindow::AddControls() {
         if (count++ % longest == 0) row = &CanvasConstructor::AddHorizontal(column);
         return *row;
     });
+    HiddenInformation::onCreateGUI.Raise(column);
     HiddenMenuExtensions::AttachAll(HiddenMenuExtension::GUILine, [&]() -> Object& { return column; });
 }
 

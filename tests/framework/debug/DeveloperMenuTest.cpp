@@ -86,6 +86,16 @@ TEST_F(DeveloperMenuTest, CancelLeadsBack) {
     EXPECT_EQ(Current(), "InitScene");
 }
 
+TEST_F(DeveloperMenuTest, ThePlaceMayBeAColliderOfTheWorld) {
+    Engine::Scene::FromText("InitScene", R"({ "Camera": { "Camera": {}, "PointerRaycaster": {} },
+        "Secret": { "BoxCollider": { "size": [2, 2] }, "HiddenInformation": {} } })");
+    game.Frame();
+    TapSecret(5);
+    EXPECT_EQ(Current(), "InitScene");
+    TapSecret(1);
+    EXPECT_EQ(Current(), "HiddenMenu");
+}
+
 TEST_F(DeveloperMenuTest, StaysShutWithoutACode) {
     const_cast<KOZSettingsData&>(KOZSettings::Settings()).developer_menu_code.clear();
     TapSecret(12);
@@ -139,6 +149,10 @@ TEST_F(DeveloperMenuTest, TakesWhatOthersAdd) {
     HiddenMenuExtensions::Add(HiddenMenuExtension::Utility, "Broken", &Fail, 200);
     for (int i = 0; i < 5; ++i) HiddenMenuExtensions::Add(HiddenMenuExtension::Utility, "More", &AddOne);
     HiddenMenuExtensions::Add(HiddenMenuExtension::BuildInfo, "Server", &AddLine);
+    struct : Engine::Tracked {
+    } listener;
+    HiddenInformation::onCreateGUI.Add(&listener,
+                                       [](Object& column) { CanvasConstructor::AddHorizontal(column); });
     addsMore = true;
     LogLines log;
     Engine::Screen::Resize(720, 1280);
@@ -151,9 +165,9 @@ TEST_F(DeveloperMenuTest, TakesWhatOthersAdd) {
     std::vector<size_t> rows;
     for (const Object* row : game["Controls"].Children()) rows.push_back(row->Children().size());
     // The broken one keeps its place; the last row is the quality.
-    EXPECT_EQ(rows, (std::vector<size_t>{4, 3, 4, 1, 3}));
+    EXPECT_EQ(rows, (std::vector<size_t>{4, 3, 4, 1, 0, 3}));
     EXPECT_EQ(Control("Debug KOZ").SiblingIndex(), 0);
-    EXPECT_FLOAT_EQ(game.Get<Engine::Rectangle>("Controls").Size().y, 5 * 70);
+    EXPECT_FLOAT_EQ(game.Get<Engine::Rectangle>("Controls").Size().y, 6 * 70);
     EXPECT_FLOAT_EQ(game.Get<Engine::Rectangle>("Information").Size().y, 4 * 30);
 }
 
