@@ -5,9 +5,11 @@
 #include "framework/localization/LocalizationManager.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/platform/AnalyticsSinkLog.h"
+#include "framework/platform/RemoteConfig.h"
 #include "framework/platform/Vibration.h"
 #include "framework/scenes/SceneLoader.h"
 #include "framework/services/PauseManager.h"
+#include "framework/store/ApplicationInfo.h"
 
 namespace KOZ {
 
@@ -19,7 +21,7 @@ COMPONENT_LIST(RegisterPanels, WarningPanel, DialoguePanel, SettingsPanel, Pause
                PauseToggleButton, QuitMenu, KeyListener, ApplicationEventAgent, OrderedSceneObject, Alignment,
                SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio, OrientationMonitor, EndlessRotation)
 COMPONENT_LIST(RegisterLinksAndDebug, OpenURL, OpenPolicyURL, ExternalLinkComponent, QualitySettingsMenu,
-               HiddenInformation, HiddenWindow, TestHelper)
+               HiddenInformation, HiddenWindow, TestHelper, UpdateAppButton, LanguageText)
 
 } // namespace KOZ
 
@@ -50,6 +52,8 @@ void RegisterFramework() {
                               &KOZ::KOZSettings::Init); // the first: it decides whether the others run
     StartUp::BeforeFirstScene("ads", &KOZ::AdsInterop::Init);
     StartUp::BeforeFirstScene("analytics", &KOZ::AnalyticsLog::AnalyticsSinkLog::Subscrbe);
+    StartUp::BeforeFirstScene("shop", &KOZ::AppStore::ApplicationInfo::Reset);
+    StartUp::BeforeFirstScene("remote settings", &KOZ::Services::RemoteConfig::Reset);
 
     StartUp::BeforeFirstScene("vibration", &KOZ::Vibration::Init);
     StartUp::BeforeFirstScene("language", &KOZ::LocalizationManager::Init);

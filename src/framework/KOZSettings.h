@@ -19,6 +19,8 @@ public:
 
     // ---- pages outside the game ----
     std::string android_policy_url, ios_policy_url, android_terms_url, ios_terms_url;
+    /// Where the shops tell about games, as "https://host"; empty: they can't be asked.
+    std::string android_store_host, ios_store_host, ios_lookup_host;
 
     // ---- sound ----
     std::string click_btn_sound = "Button - Click";
@@ -55,12 +57,12 @@ public:
     bool static_awake_initialization = true; ///< false: scenes can be looked at without the game around them
     std::string developer_menu_code;         ///< digits that open the developer menu; empty: nothing does
 
-    FIELDS(android_policy_url, ios_policy_url, android_terms_url, ios_terms_url, click_btn_sound,
-           audio_controller_debug, audio_groups, scene_loader_debug, transition_duration, first_scene_name,
-           video_player_scene_name, splash_video_path, transition_method, available_languages,
-           localized_local_storage, locale_text_format, localized_text_path, asset_bundle_storage_enabled,
-           global_bundle_storage_path, custom_global_assets_version, static_awake_initialization,
-           developer_menu_code)
+    FIELDS(android_store_host, ios_store_host, ios_lookup_host, android_policy_url, ios_policy_url,
+           android_terms_url, ios_terms_url, click_btn_sound, audio_controller_debug, audio_groups,
+           scene_loader_debug, transition_duration, first_scene_name, video_player_scene_name,
+           splash_video_path, transition_method, available_languages, localized_local_storage,
+           locale_text_format, localized_text_path, asset_bundle_storage_enabled, global_bundle_storage_path,
+           custom_global_assets_version, static_awake_initialization, developer_menu_code)
 };
 
 /// The game's settings, read at first use.

@@ -59,38 +59,48 @@ void LangButton::OnShown() {
 
 void LangButton::OnHidden() { LocalizationManager::OnLanguageLoaded.Remove(this, &LangButton::SetSprite); }
 
-static Language LanguageOf(const Engine::Sprite& picture) {
-    const Language language = Utils::ToEnum(picture.Name(), Language::None);
-    if (language == Language::None)
-        Debug::Error(KOZDebug::Localization,
-                     Text("Icon Key should be language name, but is: ", picture.Name()));
-    return language;
+const std::vector<LangButton::Icon>& LangButton::Icons() {
+    if (lang_icons) return *lang_icons;
+    std::vector<Icon>& icons = lang_icons.emplace();
+    for (const Ref<Engine::Sprite>& picture : lang_array) {
+        if (!picture) continue;
+        const Language language = Utils::ToEnum(picture->Name(), Language::None);
+        if (language == Language::None)
+            Debug::Error(KOZDebug::Localization,
+                         Text("Icon Key should be language name, but is: ", picture->Name()));
+        else if (const auto earlier = std::ranges::find(icons, language, &Icon::first);
+                 earlier != icons.end())
+            earlier->second = picture;
+        else
+            icons.emplace_back(language, picture);
+    }
+    return icons;
 }
 
-Ref<Engine::Sprite> LangButton::GetLangSprite(Language language) const {
-    for (const Ref<Engine::Sprite>& picture : lang_array)
-        if (picture && LanguageOf(*picture) == language) return picture;
+Ref<Engine::Sprite> LangButton::GetLangSprite(Language language) {
+    for (const auto& [of, picture] : Icons())
+        if (of == language) return picture;
     Debug::Error(KOZDebug::Localization,
                  Text("Language icon not found for name: ", Engine::EnumName(language)));
     return nullptr;
 }
 
 void LangButton::SetSprite(Language language) {
-    if (const auto picture = GetLangSprite(language)) Get<Engine::Image>()->SetSprite(picture);
+    if (const auto picture = GetLangSprite(language)) GetButtonImage()->SetSprite(picture);
     if (language_text) language_text->text = GetLangText(language);
 }
 
 void LangButton::SpawnToggles() {
     if (!toggles_parrent || !toggle_template) return;
     for (Object* old : std::vector(toggles_parrent->object->Children())) Engine::DestroyNow(old);
-    for (const Ref<Engine::Sprite>& picture : lang_array) {
-        const Language language = picture ? LanguageOf(*picture) : Language::None;
-        if (language == Language::None) continue;
+    for (const auto& [language, picture] : Icons()) {
         const Ref<Object> made = Copy(*toggle_template, toggles_parrent->object);
         made->name = Engine::EnumName(language);
-        made->Get<Engine::Image>()->SetSprite(picture);
-        made->Get<LangToggle>()->lang = language;
-        made->Get<Engine::Toggle>()->SetGroup(toggles_parrent->object->Get<Engine::ToggleGroup>());
+        const Ref<Engine::Toggle> toggle = made->Get<Engine::Toggle>();
+        if (!toggle) continue;
+        if (const Ref<Engine::Image> image = made->Get<Engine::Image>()) image->SetSprite(picture);
+        if (const Ref<LangToggle> choice = made->Get<LangToggle>()) choice->lang = language;
+        toggle->SetGroup(toggles_parrent->object->Get<Engine::ToggleGroup>());
     }
 }
 

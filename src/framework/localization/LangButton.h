@@ -19,7 +19,10 @@ public:
     Ref<Engine::Label> language_text;
 
     void SetSprite(Language language);
-    /// Makes the switches below `toggles_parrent` anew, one for each picture.
+    /// None, with an error in the log, when there is no picture for it.
+    Ref<Engine::Sprite> GetLangSprite(Language language);
+    Ref<Engine::Image> GetButtonImage() const { return Get<Engine::Image>(); }
+    /// Makes the switches below `toggles_parrent` anew, one for each language that has a picture.
     void SpawnToggles();
     /// "Язык: Русский"
     static std::string GetLangText(Language language);
@@ -31,7 +34,11 @@ public:
     FIELDS(lang_array, parentSettings, toggles_parrent, toggle_template, language_text)
 
 private:
-    Ref<Engine::Sprite> GetLangSprite(Language language) const;
+    using Icon = std::pair<Language, Ref<Engine::Sprite>>;
+    /// In the order of `lang_array`; of two pictures for one language the later counts.
+    const std::vector<Icon>& Icons();
+
+    std::optional<std::vector<Icon>> lang_icons;
 };
 
 } // namespace KOZ::Localization

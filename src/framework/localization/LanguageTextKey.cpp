@@ -19,7 +19,11 @@ void LanguageTextKey::OnHidden() {
 void LanguageTextKey::Refresh() {
     const Ref<Engine::Label> label = Get<Engine::Label>();
     if (defaultValue.empty()) defaultValue = label->text;
-    label->text = LocalizationManager::GetString(text_key, defaultValue);
+    label->text = Translate(defaultValue);
+}
+
+std::string LanguageTextKey::Translate(const std::string& authored) const {
+    return LocalizationManager::GetString(text_key, authored);
 }
 
 } // namespace KOZ

@@ -21,6 +21,9 @@ public:
     FIELDS(text_key)
 
 private:
+    /// `authored` is what the label showed in the scene.
+    virtual std::string Translate(const std::string& authored) const;
+
     std::string defaultValue;
 };
 

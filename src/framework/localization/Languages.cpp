@@ -29,6 +29,21 @@ void Languages::SetLanguage(Language language) {
     KOZ::LocalizationManager::SetLanguage(language);
 }
 
+KOZ::SafeEvent<Language>& Languages::OnLangChange = KOZ::LocalizationManager::OnLanguageLoaded;
+
+void Languages::SetLanguageByName(std::string_view name) {
+    for (Language language : Offered())
+        if (Engine::EnumName(language) == name) return SetLanguage(language);
+}
+
+std::string Languages::GetLanguageName() { return Text(Engine::EnumName(GetLanguage())); }
+
+int Languages::IndexOfLocalStorage(Language language) {
+    const std::vector<Language>& local = KOZ::KOZSettings::Settings().localized_local_storage;
+    const auto found = std::ranges::find(local, language);
+    return language == Language::None || found == local.end() ? -1 : int(found - local.begin());
+}
+
 bool Languages::IsAvailable(Language language) {
     return std::find(Offered().begin(), Offered().end(), language) != Offered().end();
 }
@@ -68,19 +83,35 @@ static Language AskJava() {
     }
 }
 
-static Language GetSystemLanguage() {
+static Language GetOSLanguage() {
     const int number = Device::About().language;
-    if (number == simplifiedChinese || number == traditionalChinese) return Language::Chinese;
     if (number == notKnown && Device::About().platform == Device::Platform::Android) return AskJava();
-    return Language(number) == Language::Catalan ? Language::Spanish : Language(number);
+    return Languages::FinlterNotSupported(Language(number));
 }
 
-/// Many who speak these know Russian.
-static Language GetOverrideLanguage(Language language) {
-    constexpr Language near[] = {Language::Belarusian, Language::Latvian, Language::Lithuanian,
-                                 Language::Ukrainian};
-    return std::find(std::begin(near), std::end(near), language) == std::end(near) ? language
-                                                                                   : Language::Russian;
+static bool IsOneOf(Language language, std::initializer_list<Language> some) {
+    return std::ranges::count(some, language) > 0;
+}
+
+Language Languages::GetSystemLanguage() {
+    const Language device = GetOSLanguage();
+    Debug::Log(KOZDebug::Localization, Text("Device language is ", Engine::EnumName(device)));
+    return device;
+}
+
+bool Languages::IsMuslim() {
+    using enum Language;
+    return IsOneOf(GetOSLanguage(), {Arabic, Indonesian, Turkish, Kazakh});
+}
+
+Language Languages::GetOverrideLanguage(Language language) {
+    using enum Language;
+    return IsOneOf(language, {Belarusian, Latvian, Lithuanian, Ukrainian}) ? Russian : language;
+}
+
+Language Languages::FinlterNotSupported(Language language) {
+    if (int(language) == simplifiedChinese || int(language) == traditionalChinese) return Language::Chinese;
+    return language == Language::Catalan ? Language::Spanish : language;
 }
 
 Language Languages::DetectLanguage(bool onlyAvailable) {
@@ -88,7 +119,6 @@ Language Languages::DetectLanguage(bool onlyAvailable) {
     if (saved != Language::None && IsAvailable(saved)) return saved;
 
     const Language device = GetSystemLanguage();
-    Debug::Log(KOZDebug::Localization, Text("Device language is ", Engine::EnumName(device)));
     if (!onlyAvailable || IsAvailable(device)) return device;
     const Language near = GetOverrideLanguage(device);
     return IsAvailable(near) ? near : GetMainLanguage();

@@ -31,6 +31,7 @@ LoadableLangText::LoadableLangText(std::string path, TextFormat format, Result o
 }
 
 Steps LoadableLangText::GetInstruction() {
+    if (!*FileExtension(format)) co_return;
     if (!identifier.starts_with("https://")) {
         onDone(FromResources());
         co_return;
@@ -62,12 +63,15 @@ std::filesystem::path LoadableLangText::CacheFile() const {
 
 std::optional<LocalizationText> LoadableLangText::FromCache() const {
     const std::filesystem::path file = CacheFile();
-    std::error_code ignored;
-    if (!std::filesystem::exists(file, ignored)) return std::nullopt;
+    std::error_code problem;
+    if (!std::filesystem::exists(file, problem)) return std::nullopt;
     try {
         if (auto table = LocalizationText::Parse(Engine::Files::Read(file), format)) return table;
     } catch (...) { Debug::Exception(KOZDebug::Localization, "LoadableLangText: Read cache error:"); }
-    std::filesystem::remove(file, ignored);
+    std::filesystem::remove(file, problem);
+    if (problem)
+        Debug::Error(KOZDebug::Localization,
+                     Text("LoadableLangText: Delete cache error: ", problem.message()));
     return std::nullopt;
 }
 

@@ -13,6 +13,7 @@ public:
     /// Gets none when there is no such table.
     using Result = std::function<void(std::optional<LocalizationText>)>;
 
+    /// Takes JSON and XML; with another format it logs an error and never answers.
     LoadableLangText(std::string path, TextFormat format, Result onDone);
 
     /// Nobody knows how long it takes; it shows that something goes on.

@@ -10,53 +10,31 @@ namespace KOZ {
 using Language = Languages::Language;
 using Localization::LocalizationText;
 
-namespace {
+static bool isStarted = false;  ///< texts can be asked for
+static bool isChanging = false; ///< everybody will be told at the end
 
-Language loaded = Language::None;
-std::optional<LocalizationText> texts;
-Language textsOf = Language::None; ///< another one than `loaded` while its texts are on their way or missing
-bool isStarted = false;            ///< texts can be asked for
-bool isChanging = false;           ///< everybody will be told at the end
-
-/// Loads the table of one language, for the sake of the language that the game speaks.
-void InitLanguageText(Language of, Language spoken) {
-    const KOZSettingsData& settings = KOZSettings::Settings();
-    if (settings.locale_text_format == TextFormat::none || (texts && textsOf == of)) return;
-
-    auto install = [of, spoken](std::optional<LocalizationText> table) {
-        if (spoken != loaded) return; // the player has chosen another one meanwhile
-        if (!table) {
-            Debug::Warning(KOZDebug::Localization,
-                           Text("Text file for ", Engine::EnumName(of), " not found !"));
-            if (of != Languages::GetMainLanguage()) InitLanguageText(Languages::GetMainLanguage(), spoken);
-            return;
-        }
-        texts = std::move(table);
-        textsOf = of;
-        if (!isChanging) LocalizationManager::OnLanguageLoaded.Invoke(loaded);
-    };
-    std::make_shared<Localization::LoadableLangText>(settings.localized_text_path.PathResource(of),
-                                                     settings.locale_text_format, install)
-        ->LoadOnZeroScene();
+static void ReportEarly(std::string_view attempt, std::string_view name) {
+    Debug::Error(KOZDebug::Localization,
+                 Text("You try to ", attempt, " [", name,
+                      "] early. Resources are still being analyzed. Everything should be ready during the "
+                      "transition from the initialization scene."));
 }
 
-/// Tells everybody, once the texts are there too if that takes no time.
-void Announce() {
-    if (loaded == Language::None) return;
-    isChanging = true;
-    InitLanguageText(loaded, loaded);
-    isChanging = false;
-    LocalizationManager::OnLanguageLoaded.Invoke(loaded);
-}
-
-} // namespace
+// ---- the language ----
 
 void LocalizationManager::Init() {
-    loaded = textsOf = Language::None;
-    texts.reset();
+    storage = nullptr;
+    localization_text.reset();
     isStarted = false;
     AwakeStatic::Done();
-    SetLanguage(Languages::DetectLanguage(true));
+    if (!KOZSettings::AllowedAssetBundles())
+        Initialize(std::make_unique<Localization::LocalizationResources>());
+}
+
+void LocalizationManager::Initialize(std::unique_ptr<Localization::LocalizationStorage> from,
+                                     Language target) {
+    storage = std::move(from);
+    SetLanguage(target == Language::None ? Languages::DetectLanguage(true) : target);
 }
 
 void LocalizationManager::LoadTexts() {
@@ -66,37 +44,75 @@ void LocalizationManager::LoadTexts() {
 }
 
 Language LocalizationManager::GetLanguage() {
-    return loaded == Language::None ? Languages::DetectLanguage(false) : loaded;
+    return storage ? storage->GetLoadedLang() : Languages::DetectLanguage(false);
 }
 
 void LocalizationManager::SetLanguage(Language language) {
-    if (language == loaded) return;
-    if (Languages::IsAvailable(language)) {
-        loaded = language;
-        Languages::SaveSetting(language);
-    } else {
-        Debug::Error(KOZDebug::Localization,
-                     Text("Language are not available for project ", Engine::EnumName(language)));
-    }
-    if (isStarted) Announce();
+    if (!storage) return ReportEarly("set the language", Engine::EnumName(language));
+    storage->InitLanguage(language);
+}
+
+void LocalizationManager::Announce() {
+    if (!isStarted || !storage || !storage->IsLanguageReady()) return;
+    isChanging = true;
+    InitLanguageText(GetLanguage());
+    isChanging = false;
+    OnLanguageLoaded.Invoke(GetLanguage());
+}
+
+// ---- texts ----
+
+void LocalizationManager::InitLanguageText(Language language) {
+    const KOZSettingsData& settings = KOZSettings::Settings();
+    if (settings.locale_text_format == TextFormat::none || LoadedTextLang() == language) return;
+
+    auto install = [language, spoken = GetLanguage()](std::optional<LocalizationText> table) {
+        if (spoken != GetLanguage()) return; // the player has chosen another one meanwhile
+        if (!table) {
+            Debug::Warning(KOZDebug::Localization,
+                           Text("Text file for ", Engine::EnumName(language), " not found !"));
+            if (language != Languages::GetMainLanguage()) InitLanguageText(Languages::GetMainLanguage());
+            return;
+        }
+        localization_text = std::move(table);
+        localization_text->loaded_lang = language;
+        if (!isChanging) OnLanguageLoaded.Invoke(spoken);
+    };
+    std::make_shared<Localization::LoadableLangText>(settings.localized_text_path.PathResource(language),
+                                                     settings.locale_text_format, install)
+        ->LoadOnZeroScene();
+}
+
+Language LocalizationManager::LoadedTextLang() {
+    return localization_text ? localization_text->loaded_lang : Language::None;
 }
 
 std::string LocalizationManager::GetString(std::string_view key, const std::string& otherwise) {
-    if (texts) return texts->Get(key, otherwise);
+    if (localization_text) return localization_text->Get(key, otherwise);
     if (isStarted && KOZSettings::Settings().locale_text_format != TextFormat::none)
-        Debug::Error(
-            KOZDebug::Localization,
-            Text("You try to get the string [", key,
-                 "] early. Resources are still being analyzed. Everything should be ready during the "
-                 "transition from the initialization scene."));
+        ReportEarly("get the string", key);
     return otherwise;
 }
 
+// ---- sounds ----
+
 Ref<Engine::SoundClip> LocalizationManager::GetSound(std::string_view name) {
-    for (const std::string& folder : {Text("MultiLanguage/", Engine::EnumName(loaded)), Text("NonLanguage")})
-        if (auto clip = Resources::Load<Engine::SoundClip>(Text(folder, '/', name))) return clip;
+    if (!storage) {
+        ReportEarly("get the AudioClip", name);
+        return nullptr;
+    }
+    if (auto spoken = storage->TryGetSoundLang(name)) return spoken;
+    if (auto shared = storage->TryGetSoundNonLang(name)) return shared;
     Debug::Error(KOZDebug::Localization, Text("Sound [", name, "] not found!"));
     return nullptr;
+}
+
+void LocalizationManager::AddSound(Ref<Engine::SoundClip> clip, bool multilanguage) {
+    if (!clip) return Debug::Error(KOZDebug::Localization, "You try to add the NULL AudioClip");
+    if (!storage) return ReportEarly("add the AudioClip", clip->Name());
+    if (!storage->AddSound(clip, multilanguage))
+        Debug::Exception(KOZDebug::Localization, Text("Can't add sound [", clip->Name(), ']'),
+                         std::make_exception_ptr(std::invalid_argument("the name is taken")));
 }
 
 } // namespace KOZ

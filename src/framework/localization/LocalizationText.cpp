@@ -2,6 +2,7 @@
 
 #include "engine/device/Xml.h"
 #include "framework/debug/KOZDebug.h"
+#include "framework/localization/CSVReader.h"
 
 namespace KOZ::Localization {
 
@@ -24,7 +25,24 @@ static std::optional<LocalizationText> FromXml(const std::string& content) {
     return table;
 }
 
-std::optional<LocalizationText> LocalizationText::Parse(const std::string& content, TextFormat format) {
+static std::optional<LocalizationText> FromCsv(const std::string& content, const std::string& column) {
+    const std::vector<CSVReader::Row> rows = CSVReader::Read(content);
+    const auto isWhole = [&](const CSVReader::Row& row) {
+        return row.contains("Keys") && row.contains(column);
+    };
+    if (rows.empty() || !std::ranges::all_of(rows, isWhole)) {
+        Debug::Warning(KOZDebug::Localization,
+                       Text("A table of texts is no CSV with \"Keys\" and \"", column, "\" in each row"));
+        return std::nullopt;
+    }
+    LocalizationText table;
+    for (const CSVReader::Row& row : rows)
+        table.data.push_back({CSVReader::ToText(row.at("Keys")), CSVReader::ToText(row.at(column))});
+    return table;
+}
+
+std::optional<LocalizationText> LocalizationText::Parse(const std::string& content, TextFormat format,
+                                                        const std::string& lang_key) {
     switch (format) {
     case TextFormat::JsonSingleRoot:
     case TextFormat::JsonSeveralRoot: {
@@ -40,8 +58,9 @@ std::optional<LocalizationText> LocalizationText::Parse(const std::string& conte
             Debug::Exception(KOZDebug::Localization, "A table of texts is no XML");
             break;
         }
-    case TextFormat::none:
     case TextFormat::Obsolete:
+        return FromCsv(content, lang_key);
+    case TextFormat::none:
         break;
     }
     return std::nullopt;

@@ -5,9 +5,9 @@
 #include "framework/localization/Languages.h"
 #include "framework/panels/EndlessRotation.h"
 #include "framework/panels/PointerClickBase.h"
-#include "framework/platform/InAppReview.h"
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
+#include "framework/store/InAppReview.h"
 
 namespace KOZ {
 

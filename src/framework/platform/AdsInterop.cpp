@@ -15,15 +15,31 @@ static AdTypeFlags enabledAds = AdTypeFlags::Everything;
 static bool isFullscreenAdVisible = false, muteSounds = false;
 
 void AdsInterop::Init() {
-    bool none = Preferences::Has(enabledKey) ? Preferences::GetInt(enabledKey) == 0
-                                             : Preferences::GetInt(olderKey) != 0;
-    enabledAds = none ? AdTypeFlags::None : AdTypeFlags::Everything;
+    enabledAds = AdTypeFlags::None;
     isFullscreenAdVisible = muteSounds = false;
+    InitAndGetAd(AdTypeFlags::Everything);
+}
+
+static AdTypeFlags WantedOf(AdTypeFlags supported) {
+    if (Preferences::Has(enabledKey))
+        return Preferences::GetInt(enabledKey) == 0 ? AdTypeFlags::None : supported;
+    if (Preferences::GetInt(olderKey) != 0) return AdTypeFlags::None;
+    return enabledAds == AdTypeFlags::None ? supported : enabledAds;
+}
+
+AdTypeFlags AdsInterop::InitAndGetAd(AdTypeFlags supported) {
+    supportedAds = supported;
+    if (enabledAds == AdTypeFlags::None)
+        enabledAds = WantedOf(supported); // nobody has been told of any yet
+    else
+        SetEnabledAds(WantedOf(supported));
+    return enabledAds;
 }
 
 AdTypeFlags AdsInterop::EnabledAds() { return enabledAds; }
 
 void AdsInterop::SetEnabledAds(AdTypeFlags kinds) {
+    kinds = AdTypeFlags(int(kinds) & int(supportedAds));
     if (kinds == enabledAds) return;
     enabledAds = kinds;
     Preferences::SetInt(enabledKey, int(kinds));

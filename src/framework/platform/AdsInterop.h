@@ -20,8 +20,15 @@ namespace Core {
 /// says here when an ad covers the screen, and asks which kinds are wanted and whether they may be heard.
 class AdsInterop {
 public:
-    /// Start-up: what was remembered. Some kinds chosen come back as all.
+    static constexpr AdTypeFlags minimumAds = AdTypeFlags::None;
+    /// No others can be enabled.
+    static inline AdTypeFlags supportedAds = AdTypeFlags::Everything;
+
+    /// Start-up: all kinds are supported.
     static void Init();
+    /// Sets the supported kinds, and enables and gives what was remembered. Some kinds chosen come back as
+    /// all.
+    static AdTypeFlags InitAndGetAd(AdTypeFlags supported);
 
     static AdTypeFlags EnabledAds();
     /// Remembered for the next start.

@@ -39,7 +39,19 @@ public:
     static void Log(const EventName& event, const std::string& message);
     static void Log(const EventName& event, const std::string& field, const FieldValue& value);
 
+    /// With the fields that `message` spells out, such as "level:3;time:2.5;name:ok".
+    static void LogEvent(const EventName& event, std::string_view message);
+    static void LogStartApplication() { Log(AnalyticsEvents::StartApplication); }
+
+    /// Digits become numbers; a part without a key is the "message". Of two equal keys the later counts.
+    static Fields ConvertStringToFieldss(std::string_view message);
+    static std::string ConvertFieldsToString(const Fields& fields);
+    /// False, with an error in the log, for a name that counting services would refuse.
+    static bool validateParam(std::string_view name);
+
     static inline Event<const std::string&, const Fields&> OnLogEvent;
+    /// Before a scene is reported. Listeners may change its name; an empty one is not reported.
+    static inline Event<std::string&, Ref<Engine::Scene>> OnScreenViewLog;
 
     /// Above 0: is added to the names of scenes.
     static inline int game_mode = 0;

@@ -1,5 +1,6 @@
 #include "framework/platform/AnalyticsSinkLog.h"
 
+#include "engine/device/Device.h"
 #include "framework/AwakeStatic.h"
 #include "framework/debug/KOZDebug.h"
 
@@ -24,6 +25,8 @@ static void Forward(const std::string& event, const AnalyticsManager::Fields& fi
 
 void AnalyticsSinkLog::Subscrbe() {
     AwakeStatic::Done();
+    limitUserTracking = Engine::Device::About().platform == Engine::Device::Platform::IOS;
+    deviceStatsEnabled = !limitUserTracking;
     AnalyticsManager::ReportScenes();
     AnalyticsManager::OnLogEvent.AddOnce(
         Callback<const std::string&, const AnalyticsManager::Fields&>(&Forward));

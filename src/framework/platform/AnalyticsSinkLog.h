@@ -14,6 +14,8 @@ public:
 
     /// What takes the events. A phone's own program puts its service here; without one they go into the log.
     static std::function<void(const std::string& event, const Parameters& parameters)> send;
+    /// What that service has to heed. On iOS it may neither follow the player nor tell of the device.
+    static inline bool limitUserTracking = false, deviceStatsEnabled = true;
 };
 
 } // namespace KOZ::AnalyticsLog

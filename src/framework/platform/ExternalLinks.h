@@ -31,12 +31,22 @@ private:
     bool openTermsOfUse = false;
 };
 
+/// Something on the screen that leads out of the game.
+class IExternalLinkView {
+public:
+    virtual ~IExternalLinkView() = default;
+    virtual bool IsStatic() const = 0;
+    virtual void Show(bool visible) = 0;
+};
+
 /// Whatever leads out of the game makes room for panels: it takes turns with the other ordered views.
-class ExternalLinkComponent : public Component, public IOrderedView {
+class ExternalLinkComponent : public Component, public IOrderedView, public IExternalLinkView {
 public:
     bool is_static = false; ///< stays beneath all others; else it comes above them when it appears
     Event<> OnExternalLinkHide, OnExternalLinkShow;
 
+    bool IsStatic() const override { return is_static; }
+    void Show(bool visible) override { OnVisibilityChanged(visible); }
     void OnVisibilityChanged(bool visible) override;
     void OnShown() override;
     void OnHidden() override { OrderedViewsManager::RemoveView(this); }

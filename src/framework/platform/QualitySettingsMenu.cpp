@@ -22,17 +22,15 @@ void QualitySettingsMenu::OnShown() { SetLevel(Quality::Current()); }
 void QualitySettingsMenu::OnHidden() { Quality::Set(targetLevel); }
 
 void QualitySettingsMenu::SetLevel(int level) {
-    targetLevel = level;
-    fillProgress->SetAnchors({{0, 0}, {float(level) / float(HighestLevel()), 1}});
-    levelName->SetText(Quality::Names()[size_t(level)]);
-    Engine::Preferences::SetInt(settingLevelPref, level);
+    targetLevel = std::clamp(level, 0, HighestLevel());
+    fillProgress->SetAnchors({{0, 0}, {float(targetLevel) / float(HighestLevel()), 1}});
+    levelName->SetText(GetLevelName(targetLevel));
+    Engine::Preferences::SetInt(settingLevelPref, targetLevel);
 }
 
-void QualitySettingsMenu::IncreaseLevel() {
-    if (targetLevel < HighestLevel()) SetLevel(targetLevel + 1);
-}
-void QualitySettingsMenu::DecreseLevel() {
-    if (targetLevel > 0) SetLevel(targetLevel - 1);
-}
+std::string QualitySettingsMenu::GetLevelName(int level) const { return Quality::Names().at(size_t(level)); }
+
+void QualitySettingsMenu::IncreaseLevel() { SetLevel(targetLevel + 1); }
+void QualitySettingsMenu::DecreseLevel() { SetLevel(targetLevel - 1); }
 
 } // namespace KOZ

@@ -10,6 +10,9 @@ class QualitySettingsMenu : public Component {
 public:
     void IncreaseLevel();
     void DecreseLevel();
+    /// Shows and remembers it; held within the levels there are.
+    void SetLevel(int level);
+    virtual std::string GetLevelName(int level) const;
 
     void OnCreated() override;
     void OnShown() override;
@@ -18,8 +21,6 @@ public:
     FIELDS(levelName, fillProgress)
 
 private:
-    void SetLevel(int level);
-
     Ref<Engine::Label> levelName;
     Ref<Engine::Rectangle> fillProgress;
     int targetLevel = 0;

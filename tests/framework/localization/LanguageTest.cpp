@@ -12,6 +12,8 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
+#include "framework/localization/LangButton.h"
+#include "framework/localization/LangToggle.h"
 #include "framework/localization/LoadableLangText.h"
 #include "framework/localization/SlidingPanel.h"
 #include "framework/scenes/SceneLoaderBase.h"
@@ -132,10 +134,59 @@ TEST_F(LanguageTest, ChangesTextsAndSoundsAtOnceAndIsRemembered) {
     EXPECT_EQ(Log::Counted().errors, 1);
 }
 
+TEST_F(LanguageTest, IsChosenByItsExactName) {
+    Begin(Settings(R"("English", "Russian")"), int(Language::Turkish));
+    auto witness = Object::New<Witness>("Witness");
+    Languages::OnLangChange.Add(witness.Get(), &Witness::Hear);
+    for (const char* name : {"russian", "German", "Russian"}) Languages::SetLanguageByName(name);
+    EXPECT_EQ(Languages::GetLanguageName(), "Russian");
+    EXPECT_EQ(witness->Count(), 1);
+    EXPECT_TRUE(Languages::IsMuslim()); // goes by the device
+}
+
+TEST_F(LanguageTest, SoundsCanBeAddedUnderFreeNames) {
+    Begin(Settings(R"("English", "Russian")"));
+    const auto add = [](const char* name, bool multilanguage) {
+        auto* clip = new Engine::SoundClip("");
+        clip->path = name;
+        Resources::Adopt(*clip);
+        LocalizationManager::AddSound(clip, multilanguage);
+        return Ref<Engine::SoundClip>(clip);
+    };
+    const auto spoken = add("Wow", true), shared = add("WOW", false);
+    EXPECT_EQ(Log::Counted().errors, 0);
+    add("wow", true);
+    add("bell", false);
+    LocalizationManager::AddSound(nullptr, true);
+    EXPECT_EQ(Log::Counted().errors, 3);
+    EXPECT_EQ(LocalizationManager::GetSound("wow"), spoken);
+    EXPECT_EQ(LocalizationManager::GetSound("bell")->Name(), "Bell");
+    Languages::SetLanguage(Language::Russian);
+    EXPECT_EQ(LocalizationManager::GetSound("wow"), shared);
+}
+
+TEST_F(LanguageTest, DownloadedContentHasToBringItsOwnStorage) {
+    Begin(Settings(R"("English", "Russian")", R"(, "asset_bundle_storage_enabled": true)"),
+          int(Language::German));
+    LogLines log;
+    EXPECT_EQ(Languages::GetLanguage(), Language::German);
+    EXPECT_EQ(Hello(), "####");
+    EXPECT_FALSE(LocalizationManager::GetSound("bell"));
+    EXPECT_TRUE(log.Has(Log::Type::Error, "KOZ Localization ► You try to get the AudioClip [bell] early."));
+    Languages::SetLanguage(Language::English);
+    EXPECT_FALSE(Engine::Preferences::Has("CurrentLanguage"));
+
+    LocalizationManager::Initialize(std::make_unique<Localization::LocalizationResources>(),
+                                    Language::Russian);
+    EXPECT_EQ(Hello(), "Привет");
+    EXPECT_TRUE(LocalizationManager::GetSound("bell"));
+}
+
 TEST_F(LanguageTest, MissingTextsAreReplacedByTheMainLanguages) {
     Begin(Settings(R"("English", "German")"), int(Language::German));
     EXPECT_EQ(Languages::GetLanguage(), Language::German);
     EXPECT_EQ(Hello(), "Hello");
+    EXPECT_EQ(LocalizationManager::LoadedTextLang(), Language::English);
     EXPECT_EQ(Log::Counted().warnings, 1);
 }
 
@@ -186,7 +237,7 @@ TEST_F(LanguageTest, DownloadedTextsAreKept) {
     Engine::Folders::SetCache({});
 }
 
-TEST_F(LanguageTest, TablesMayBeJsonOrXml) {
+TEST_F(LanguageTest, TablesMayBeJsonXmlOrCsv) {
     const struct {
         const char* content;
         TextFormat format;
@@ -198,10 +249,18 @@ TEST_F(LanguageTest, TablesMayBeJsonOrXml) {
         {R"(<LocalizationText><data><String key="hello" text="Hi &amp; bye"/></data></LocalizationText>)",
          TextFormat::XmlSingleRoot, "Hi & bye"},
         {"<LocalizationText>", TextFormat::XmlSingleRoot, nullptr},
-        {"Keys,English\nhello,Hi", TextFormat::Obsolete, nullptr},
+        {"Keys,Russian,English\r\n\r\n,left,out\n\r hello ,Привет,\"Hi, \\you \"\r", TextFormat::Obsolete,
+         "Hi, you"},
+        {"Keys,English\nhello,\"007\"", TextFormat::Obsolete, "7"},
+        {"Keys,English\nhello,2.50,more", TextFormat::Obsolete, "2.5"},
+        {"Keys,English\nhello,infinity", TextFormat::Obsolete, "infinity"},
+        {"Keys,Russian\nhello,Привет", TextFormat::Obsolete, nullptr},
+        {"Keys,English\nhello,Hi\nbye", TextFormat::Obsolete, nullptr},
+        {"Keys,English", TextFormat::Obsolete, nullptr},
+        {"", TextFormat::Obsolete, nullptr},
     };
     for (const auto& row : rows) {
-        auto table = LocalizationText::Parse(row.content, row.format);
+        auto table = LocalizationText::Parse(row.content, row.format, "English");
         ASSERT_EQ(table.has_value(), row.hello != nullptr) << row.content;
         if (table) EXPECT_EQ(table->Get("hello", "none"), row.hello);
     }
@@ -236,6 +295,32 @@ TEST_F(LanguageTest, LabelsFollowTheLanguage) {
     EXPECT_EQ(title.text, "Hello");
     EXPECT_EQ(game->Get<Engine::Label>("Other").text, "as drawn");
     EXPECT_EQ(Log::Counted().errors, 0);
+}
+
+TEST_F(LanguageTest, ALabelMayGoByAnAlias) {
+    Engine::Device::About().language = int(Language::English);
+    game = std::make_unique<Engine::Play>(R"({ "Canvas": { "Canvas": {}, "children": {
+        "Go": { "Label": { "text": "as drawn" }, "LanguageText": { "alias": "play_btn" } } } } })");
+    EXPECT_EQ(game->Get<Engine::Label>("Go").text, "Play");
+    Languages::SetLanguage(Language::Russian);
+    EXPECT_EQ(game->Get<Engine::Label>("Go").text, "Играть");
+    Engine::Preferences::DeleteAll();
+}
+
+TEST_F(LanguageTest, AButtonMakesOneSwitchForEachLanguage) {
+    Begin(Settings(R"("English", "Russian")"), 10, R"({ "Canvas": { "Canvas": {}, "children": {
+        "List": { "ToggleGroup": {}, "children": { "Old": {} } },
+        "Switch": { "Image": {}, "Toggle": {}, "LangToggle": {} },
+        "Button": { "Image": {}, "LangButton": { "toggles_parrent": "../List", "toggle_template": "../Switch",
+            "lang_array": ["a/russian", "a/English", "a/flower", "b/Russian"] } } } } })");
+    auto& button = game->Get<Localization::LangButton>("Button");
+    button.SpawnToggles();
+    game->Frame();
+    ASSERT_EQ((*game)["List"].Children().size(), 2u);
+    game->Get<Engine::Toggle>("Russian").Set(true);
+    EXPECT_EQ(Languages::GetLanguage(), Language::Russian);
+    EXPECT_EQ(button.GetLangSprite(Language::Russian)->path, "b/Russian");
+    EXPECT_EQ(Log::Counted().errors, 1); // the flower, once
 }
 
 TEST_F(LanguageTest, APanelOffersTheLanguages) {

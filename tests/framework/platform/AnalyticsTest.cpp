@@ -53,6 +53,44 @@ TEST_F(AnalyticsTest, ReportsScenesButTheEmptyOne) {
     EXPECT_THAT(sent, ElementsAre("LogScreen screen=Map", "LogScreen screen=Soccer_2"));
 }
 
+TEST_F(AnalyticsTest, ListenersMayRenameOrHideAScene) {
+    struct : Engine::Tracked {
+    } listener;
+    AnalyticsManager::OnScreenViewLog.Add(
+        &listener, [](std::string& name, Ref<Engine::Scene>) { name = name == "Map" ? "Town" : ""; });
+    Engine::Scene::FromText("Map", "{}");
+    Engine::Scene::FromText("Soccer", "{}");
+    EXPECT_THAT(sent, ElementsAre("LogScreen screen=Town"));
+}
+
+TEST_F(AnalyticsTest, ReadsFieldsFromAMessage) {
+    const std::pair<const char*, AnalyticsManager::Fields> rows[] = {
+        {"level:3;time: 2.5 ;;name:ok:more", {{"level", 3}, {"time", 2.5f}, {"name", "ok"}}},
+        {"just words ", {{"message", "just words "}}},
+        {"v:1.2.3;low:-4;big:99999999999;dot:.;none: ",
+         {{"v", "1.2.3"}, {"low", "-4"}, {"big", "99999999999"}, {"dot", "."}, {"none", ""}}},
+        {"a:1;:;a:2", {{"a", 2}}},
+        {"", {}},
+    };
+    for (const auto& [message, fields] : rows)
+        EXPECT_EQ(AnalyticsManager::ConvertStringToFieldss(message), fields) << message;
+    EXPECT_EQ(AnalyticsManager::ConvertFieldsToString(rows[0].second), "level:3;time:2.5;name:ok");
+    AnalyticsManager::LogEvent(AnalyticsEvents::LevelComplete, "level:3;my time:2.5");
+    EXPECT_THAT(sent, ElementsAre("LevelComplete level=3 my time=2.5"));
+    EXPECT_TRUE(AnalyticsManager::validateParam("my_time"));
+    EXPECT_FALSE(AnalyticsManager::validateParam("my time"));
+}
+
+TEST_F(AnalyticsTest, AnIPhoneDoesNotFollowThePlayer) {
+    EXPECT_FALSE(AnalyticsSinkLog::limitUserTracking);
+    Engine::Device::About().platform = Platform::IOS;
+    AnalyticsSinkLog::Subscrbe();
+    EXPECT_TRUE(AnalyticsSinkLog::limitUserTracking);
+    EXPECT_FALSE(AnalyticsSinkLog::deviceStatsEnabled);
+    AnalyticsManager::LogStartApplication();
+    EXPECT_THAT(sent, ElementsAre("StartApplication")); // once, though it has subscribed twice
+}
+
 TEST_F(AnalyticsTest, RefusesNamesThatAreTooLong) {
     AnalyticsManager::Log(std::string(41, 'x'));
     AnalyticsManager::Log("");
@@ -90,6 +128,20 @@ TEST(Ads, RememberWhetherTheyAreWanted) {
     AdsInterop::SetEnabledAds(AdTypeFlags::None);
     Engine::Play next;
     EXPECT_EQ(AdsInterop::EnabledAds(), AdTypeFlags::None);
+}
+
+TEST(Ads, OnlySupportedKindsAreEnabled) {
+    using ADS::AdTypeFlags;
+    Engine::Preferences::Open();
+    Engine::Play game;
+    Ref<Witness> witness = Object::New<Witness>("Witness");
+    AdsInterop::OnEnabledAdsChanged.Add(witness.Get(), &Witness::Hear);
+    EXPECT_EQ(AdsInterop::InitAndGetAd(AdTypeFlags::Rewarded), AdTypeFlags::Rewarded);
+    AdsInterop::SetEnabledAds(AdTypeFlags::Everything);
+    EXPECT_EQ(AdsInterop::EnabledAds(), AdTypeFlags::Rewarded);
+    EXPECT_EQ(witness->Count(), 1);
+    AdsInterop::SetEnabledAds(AdTypeFlags::Small);
+    EXPECT_EQ(AdsInterop::InitAndGetAd(AdTypeFlags::Everything), AdTypeFlags::None);
 }
 
 TEST(Ads, TellWhatChanges) {

@@ -10,7 +10,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/device/Quality.h"
 #include "framework/KOZSettings.h"
-#include "framework/platform/InAppReview.h"
+#include "framework/store/InAppReview.h"
 
 #include <gmock/gmock.h>
 
@@ -53,7 +53,6 @@ TEST_F(ShopTest, TheGamesPageDependsOnTheDevice) {
 }
 
 TEST_F(ShopTest, AnIPhoneNeedsTheGamesNumberInItsShop) {
-    Engine::Play game;
     Be(Platform::IOS);
     const struct {
         const char* remembered;
@@ -69,6 +68,7 @@ TEST_F(ShopTest, AnIPhoneNeedsTheGamesNumberInItsShop) {
         SCOPED_TRACE(row.remembered);
         if (*row.remembered)
             Engine::Files::Write(Engine::Folders::Cache() / "AppStoreInfo.json", row.remembered);
+        Engine::Play game;
         opened.clear();
         Log::ResetCounts();
         Services::InAppReview::OpenBrowser();
@@ -76,6 +76,32 @@ TEST_F(ShopTest, AnIPhoneNeedsTheGamesNumberInItsShop) {
         EXPECT_EQ(Log::Counted().errors, *row.page ? 0 : 1);
         if (!opened.empty()) EXPECT_THAT(opened[0], testing::StartsWith(row.page));
     }
+}
+
+TEST_F(ShopTest, LinksTellWhoSentThePlayer) {
+    Engine::Play game;
+    Be(Platform::Android);
+    EXPECT_EQ(ConstSettings::GetUTMLink("dolls", "", "banner"), "market://details?id=dolls");
+    EXPECT_EQ(ConstSettings::GetUTMLink("dolls", "us", "", "may"),
+              "market://details?id=dolls&referrer=utm_source%3Dus%26utm_campaign%3Dmay");
+    Be(Platform::IOS);
+    EXPECT_THAT(
+        ConstSettings::GetUTMLink("42", "us", "banner", "may", "dolls"),
+        testing::EndsWith("/id42&ibi=dolls&isi=42&utm_source=us&utm_medium=banner&utm_campaign=may&efr=1"));
+    EXPECT_THAT(ConstSettings::GetUTMLink("42", "us"), testing::EndsWith("/id42&utm_source=us&efr=1"));
+    EXPECT_EQ(ConstSettings::GetUTMLink("4", "us"), "");
+    EXPECT_EQ(Log::Counted().errors, 1);
+}
+
+TEST_F(ShopTest, IconsStayInTheirFolder) {
+    const std::filesystem::path data = Engine::Folders::Data();
+    Engine::Folders::SetData(cache.path);
+    const std::filesystem::path folder = std::filesystem::path(cache.path) / "KOZPromo";
+    EXPECT_EQ(ConstSettings::GetStorageIconPath("dolls/en"), folder / "dolls.png");
+    EXPECT_EQ(ConstSettings::GetStorageIconPath("../../up").parent_path(), folder);
+    EXPECT_TRUE(std::filesystem::is_directory(folder));
+    EXPECT_TRUE(ConstSettings::GetStorageIconPath("").empty());
+    Engine::Folders::SetData(data);
 }
 
 TEST_F(ShopTest, PoliciesComeFromTheSettings) {
