@@ -4,7 +4,7 @@
 namespace Engine {
 
 COMPONENT_LIST(RegisterPhysicsComponents, Body, Collider, BoxCollider, CircleCollider, CapsuleCollider,
-               EdgeCollider, PolygonCollider, SpringJoint)
+               EdgeCollider, PolygonCollider, SpringJoint, HingeJoint)
 
 void RegisterPhysics() {
     RegisterPhysicsComponents();

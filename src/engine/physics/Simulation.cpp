@@ -86,6 +86,7 @@ Thing* Simulation::MakeAlone(Collider& collider) {
 }
 
 void Simulation::Remove(Thing& thing) {
+    Hinges::LetGo(thing);
     World().DestroyBody(thing.body);
     std::erase_if(things, [&](const auto& one) { return one.get() == &thing; });
 }
@@ -262,6 +263,7 @@ void Simulation::Build(Presence& presence) {
 
 void Simulation::Step(float seconds) {
     Sync(seconds);
+    Hinges::Sync();
     World().SetGravity({0, Physics::Gravity()});
     World().Step(seconds, velocityRounds, positionRounds);
     for (const auto& thing : things)

@@ -11,6 +11,7 @@ class b2World;
 // Physics.
 namespace Engine {
 
+class HingeJoint;
 struct Pair;
 
 /// A place in the plane; the angle in radians, not held within a full turn.
@@ -73,6 +74,8 @@ public:
     static void Enter(Collider& collider);
     static void Leave(Collider& collider);
 
+    /// None while the body is switched off.
+    static const Thing* ThingOf(const Body& body) { return body.thing; }
     static const Presence* PresenceOf(const Collider& collider) { return collider.presence.get(); }
     static unsigned NumberOf(const Collider& collider) { return collider.number; }
     /// Box2D looks again at who meets whom.
@@ -95,6 +98,20 @@ private:
     static void Settle();
     static void CheckSpeed(Thing& thing);
     static void Complain(Thing& thing, const std::string& what);
+};
+
+/// Box2D's joints for the shown hinges.
+class Hinges {
+public:
+    /// Before a step: joins all whose two bodies are there.
+    static void Sync();
+    static void Loosen(HingeJoint& hinge);
+    /// The thing is going, and its joints with it.
+    static void LetGo(const Thing& thing);
+
+private:
+    /// `turned`: degrees since the two were pinned.
+    static void Fasten(HingeJoint& hinge, const Thing& own, const Thing& other, float turned);
 };
 
 /// Which colliders touch, and who has been told.
