@@ -30,20 +30,23 @@ void Animator::SetBool(const std::string& name, bool on) {
     Trigger(on ? name : "Not" + name);
 }
 
-void Animator::Play(const std::string& name) {
+void Animator::Play(const std::string& name) { CrossFade(name, 0); }
+
+void Animator::CrossFade(const std::string& name, float seconds) {
     const Clips::Clip* clip = clips ? clips->Find(name) : nullptr;
     if (!clip) return Log::Warning(Text(Describe(), ": no clip \"", name, "\""));
-    Begin(*clip);
+    Begin(*clip, clip->loop ? seconds : std::min(seconds, clip->length));
 }
 
-void Animator::Begin(const Clips::Clip& clip) {
+void Animator::Begin(const Clips::Clip& clip, float fade) {
     const std::string former = std::exchange(current, clip.name);
     const bool wasPlaying = playing;
     from = clips;
     playing = &clip;
-    time = 0;
+    time = faded = 0;
+    fadeTime = fade;
     player.Start(clip, *object);
-    player.Show(0, -1);
+    player.Show(0, -1, fade > 0 ? 0 : 1);
     if (wasPlaying) onClipEnded.Raise(former);
 }
 
@@ -62,15 +65,18 @@ void Animator::OnFrame() {
     const Clips::Clip* clip = playing;
     if (!clip) return;
     float before = time;
-    time += (onRealTime ? Time::RealDelta() : Time::Delta()) * speed;
+    const float passed = (onRealTime ? Time::RealDelta() : Time::Delta()) * speed;
+    time += passed;
+    faded += passed;
+    const float share = fadeTime > 0 ? faded / fadeTime : 1;
     while (clip->loop && clip->length > 0 && time >= clip->length) {
-        player.Show(clip->length, before);
+        player.Show(clip->length, before, share);
         if (playing != clip) return;
         player.Rewind();
         time = std::fmod(time, clip->length);
         before = -1;
     }
-    player.Show(std::min(time, clip->length), before);
+    player.Show(std::min(time, clip->length), before, share);
     if (playing != clip || clip->loop || time < clip->length) return;
     if (const Clips::Clip* next = clip->then.empty() ? nullptr : from->Find(clip->then)) return Begin(*next);
     playing = nullptr;

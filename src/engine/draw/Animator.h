@@ -21,6 +21,9 @@ public:
     bool GetBool(std::string_view name) const { return std::ranges::count(switchedOn, name) > 0; }
     /// Starts a clip now.
     void Play(const std::string& name);
+    /// Starts a clip now, and glides into it from the present pose within `seconds`; by the clip's end at the
+    /// latest, unless it loops.
+    void CrossFade(const std::string& name, float seconds);
     /// In seconds; 0, and an error in the log, for an unknown clip.
     float ClipLength(std::string_view name) const;
     /// The clip that plays or has stopped at its end; empty before the first one.
@@ -37,7 +40,7 @@ protected:
     void OnFrame() override;
 
 private:
-    void Begin(const Clips::Clip& clip);
+    void Begin(const Clips::Clip& clip, float fade = 0);
 
     std::vector<std::string> triggers, switchedOn;
     bool isPaused = false;
@@ -46,6 +49,7 @@ private:
     const Clips::Clip* playing = nullptr;
     std::string current;
     float time = 0;
+    float fadeTime = 0, faded = 0; ///< s that the glide into the clip takes, and has taken
 };
 
 /// A longer sequence that is put together in a text: the first clip of its asset.

@@ -157,8 +157,33 @@ void ClipPlayer::Start(const Clips::Clip& clip, Object& root) {
         }
         part.scale = scales.try_emplace(part.object.Get(), part.object->transform->Scale()).first->second;
         if (track.channel == Clips::Channel::Field || track.channel == Clips::Channel::Alpha) FindField(part);
+        part.before = ValueNow(part);
         parts.push_back(part);
     }
+}
+
+std::array<float, 4> ClipPlayer::ValueNow(const Part& part) {
+    const Clips::Track& track = *part.track;
+    const Transform& transform = *part.object->transform;
+    const auto* field = static_cast<const float*>(part.field);
+    std::array<float, 4> now{};
+    if (track.channel == Clips::Channel::At) {
+        const Vec3 at = transform.LocalPosition();
+        now = {at.x, at.y, at.z};
+    } else if (track.channel == Clips::Channel::Turn) {
+        const Vec3 angles = transform.LocalAngles();
+        now = {track.partCount == 3 ? angles.x : angles.z, angles.y, angles.z};
+        for (size_t k = 0; int(k) < track.partCount; ++k) // the short way round
+            now[k] += 360 * std::round((track.parts[k].At(0) - now[k]) / 360);
+    } else if (track.channel == Clips::Channel::Scale) {
+        const auto times = [](float scale, float own) { return own != 0 ? scale / own : 1; };
+        now = {times(transform.Scale().x, part.scale.x), times(transform.Scale().y, part.scale.y)};
+    } else if (field && track.channel == Clips::Channel::Alpha) {
+        now = {field[part.floats == 4 ? 3 : 0]};
+    } else if (field) {
+        std::copy_n(field, part.floats, now.begin());
+    }
+    return now;
 }
 
 void ClipPlayer::FindField(Part& part) {
@@ -215,13 +240,14 @@ void ClipPlayer::ShowMove(Part& part, float time) {
     part.moved = to;
 }
 
-void ClipPlayer::Show(float time, float from) {
+void ClipPlayer::Show(float time, float from, float share) {
     for (size_t i = 0; i < parts.size(); ++i) { // a call may start another clip
         Part& part = parts[i];
         if (!part.object) continue;
         const Clips::Track& track = *part.track;
         float v[4];
-        for (size_t k = 0; k < 4; ++k) v[k] = int(k) < track.partCount ? track.parts[k].At(time) : 0;
+        for (size_t k = 0; k < 4; ++k)
+            v[k] = int(k) < track.partCount ? Mix(part.before[k], track.parts[k].At(time), share) : 0;
         Transform& transform = *part.object->transform;
         switch (track.channel) {
         case Clips::Channel::At:

@@ -46,7 +46,8 @@ public:
     /// Parts that are missing are logged and stay out.
     void Start(const Clips::Clip& clip, Object& root);
     /// Sets everything as it is at `time`; does the calls between `from` (not included) and `time`.
-    void Show(float time, float from);
+    /// With a `share` below 1, what changes smoothly goes only so far from how it was at `Start`.
+    void Show(float time, float from, float share = 1);
     /// Before the same clip starts over.
     void Rewind();
 
@@ -60,7 +61,9 @@ private:
         Vec3 moved;     ///< so far
         Vec3 scale;     ///< its own
         int step = -1;
+        std::array<float, 4> before{}; ///< at the start, counted as the track does
     };
+    static std::array<float, 4> ValueNow(const Part& part);
     void FindField(Part& part);
     static void ShowMove(Part& part, float time);
     void DoStep(Part& part, const Value& value);

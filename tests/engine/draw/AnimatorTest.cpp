@@ -178,3 +178,20 @@ TEST(Particles, FadeOutAfterTheStop) {
     game.Run(0.6);
     EXPECT_FALSE(fountain.IsPlaying());
 }
+
+TEST(Animator, GlidesFromThePresentPoseIntoAClip) {
+    OwnClips clips(R"({
+        "Rest": { "Wing": { "at": [[0, [2, 0]]], "turn": [[0, 350]], "scale": [[0, 3]], "alpha": [[0, 0.2]] } },
+        "Open": { "length": 2, "Wing": { "at": [[0, [4, 2]]], "turn": [[0, 30]], "scale": [[0, 1]], "alpha": [[0, 1]] } } })");
+    Play game(scene);
+    const Transform& wing = *game["Wing"].transform;
+    game.Get<Animator>("Door").CrossFade("Open", 60); // longer than the clip
+    EXPECT_EQ(wing.LocalPosition(), Vec3(2, 0));
+    game.Run(1);
+    EXPECT_NEAR(wing.LocalPosition().x, 3, 0.05);
+    EXPECT_NEAR(wing.LocalAngles().z, 10, 1) << "the short way round";
+    EXPECT_NEAR(wing.Scale().x, 2, 0.05);
+    EXPECT_NEAR(game.Get<SpriteRenderer>("Wing").color.a, 0.6, 0.02);
+    game.Run(1.1);
+    EXPECT_EQ(wing.LocalPosition(), Vec3(4, 2));
+}
