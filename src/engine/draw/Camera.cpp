@@ -1,12 +1,14 @@
 #include "engine/draw/Camera.h"
 
 #include "engine/device/Screen.h"
+#include "engine/draw/CameraFilter.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawnPlace.h"
 
 namespace Engine {
 
 COMPONENT(Camera, Component)
+COMPONENT(CameraFilter, Component)
 
 namespace {
 

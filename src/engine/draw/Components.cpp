@@ -8,8 +8,8 @@
 namespace Engine {
 
 COMPONENT_LIST(RegisterDrawn, Sorted, SortingGroup, Renderer, SpriteRenderer, SpriteMask, TextRenderer, Line,
-               Imprint, Trail, Particles, Camera, Animator, AuthoredSequence, MeshRenderer, SphereMesh,
-               BoxMesh, LatheMesh, RibbonMesh, FloorShadow)
+               Imprint, Trail, Particles, Camera, CameraFilter, Animator, AuthoredSequence, MeshRenderer,
+               SphereMesh, BoxMesh, LatheMesh, RibbonMesh, FloorShadow)
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "engine/device/Screen.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/CameraFilter.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Gl.h"
@@ -86,12 +87,36 @@ void Drawing::BuildPass(Pass& pass, const Camera* camera) {
     }
     pass.list.Begin(camera, seen, pass.view, camera ? camera->PixelsPerUnit() : 1);
     pass.pageCount = 0;
+    BuildFilter(pass, camera);
 
     const std::vector<Renderer*>& order = DrawOrder::All();
     if (!DrawOrder::Masks().empty()) BuildMasks(pass, order);
     if (pass.isPerspective) return BuildInPerspective(pass, *camera);
     for (size_t i = 0; i < order.size(); ++i)
         if (Shows(camera, *order[i])) DrawOne(pass, *order[i]);
+}
+
+void Drawing::BuildFilter(Pass& pass, const Camera* camera) {
+    const Ref<CameraFilter> filter = camera ? camera->Get<CameraFilter>() : nullptr;
+    if (!filter || !filter->IsShown() || !filter->material) {
+        pass.filter.reset();
+        pass.unfiltered.reset();
+        return;
+    }
+    const int width = int(camera->PixelWidth()), height = int(camera->PixelHeight());
+    if (!pass.unfiltered || pass.unfiltered->width != width || pass.unfiltered->height != height)
+        pass.unfiltered = std::make_shared<TargetPicture>(width, height);
+    if (!pass.filter) pass.filter = std::make_unique<Pass>();
+    pass.filter->view = Matrix4::Flat({0, 0, -1}, {1, 1, 1});
+
+    DrawList& list = pass.filter->list;
+    list.Begin(nullptr, {0, 0, 1, 1}, pass.filter->view, 1);
+    const float right = float(width), bottom = float(height);
+    DrawList::Corner corners[]{
+        {{0, 0}, {0, bottom}, {}}, {{1, 0}, {right, bottom}, {}}, {{1, 1}, {right, 0}, {}}, {{0, 1}, {}, {}}};
+    list.Emit(pass.unfiltered.get(), corners, 4);
+    list.batches[0].material = filter->material;
+    list.batches[0].values = filter->values;
 }
 
 void Drawing::DrawOne(Pass& pass, Renderer& renderer) {

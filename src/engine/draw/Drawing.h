@@ -26,6 +26,10 @@ public:
         };
         std::vector<std::unique_ptr<MaskPage>> pages;
         int pageCount = 0;
+        /// With a `CameraFilter`: what was drawn is copied to `unfiltered`, which `filter` then draws in its
+        /// place.
+        std::shared_ptr<Picture> unfiltered;
+        std::unique_ptr<Pass> filter;
     };
 
     /// Makes the lists of all cameras.
@@ -41,6 +45,7 @@ private:
     static void DrawOne(Pass& pass, Renderer& renderer);
     static void BuildInPerspective(Pass& pass, const Camera& camera);
     static void BuildMasks(Pass& pass, const std::vector<Renderer*>& order);
+    static void BuildFilter(Pass& pass, const Camera* camera);
     static Pass& NextPass();
 
     static std::vector<std::unique_ptr<Pass>> passes;

@@ -260,6 +260,20 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     }
 }
 
+/// Replaces what a pass has drawn into `frame` by what its filter makes of it.
+void Filter(const Drawing::Pass& pass, GLuint frame) {
+    auto& copy = static_cast<TargetPicture&>(*pass.unfiltered);
+    MakeTarget(copy);
+    const int x = int(pass.pixels.x), y = int(pass.pixels.y);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, copy.own.frame);
+    glBlitFramebuffer(x, y, x + copy.width, y + copy.height, 0, 0, copy.width, copy.height,
+                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glDisable(GL_BLEND);
+    DrawBatches(pass.filter->list, *pass.filter, false);
+}
+
 /// The leak check at the program's end blames the graphics driver for its own memory once that is unloaded.
 void KeepLibraries() {
 #if __has_feature(address_sanitizer)
@@ -333,6 +347,7 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     if (hasMeshes) GlMeshes::Begin(width, height);
     DrawBatches(pass.list, pass, false);
     if (hasMeshes) GlMeshes::End(frame);
+    if (pass.filter) Filter(pass, frame);
     return true;
 }
 
