@@ -3,9 +3,12 @@
 void RegisterPatterns();
 void RegisterEconomy();
 void RegisterWidgets();
+void RegisterRopes();
+void RegisterEffects();
 
-COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CubicBezierSpline,
-               MoveAlongCurve)
+COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CustomProjection,
+               AspectCameraKeeper, LookAtObject, Blocker)
+COMPONENT_LIST(RegisterSplines, Spline, CubicBezierSpline, CatmullRomSpline, SplineMesh, MoveAlongCurve)
 
 namespace FreePainting {
 COMPONENT_LIST(RegisterCurvedLines, CurvedLinePoint, CurvedLineRenderer)
@@ -16,6 +19,16 @@ COMPONENT_LIST(RegisterMusic, BackgroundSound)
 }
 namespace Game::Scripts::Components {
 COMPONENT_LIST(RegisterSounds, PlaySoundComponent)
+COMPONENT_LIST(RegisterRelays, DestroyRelay)
+} // namespace Game::Scripts::Components
+namespace Game::Scripts::Components::AspectAdjustment {
+COMPONENT_LIST(RegisterAspects, AspectAnchorPosition, AspectScale, AspectAction)
+}
+namespace Additions::Utils {
+COMPONENT_LIST(RegisterAreas, RectangleArea, RectangleAreaUI, RectangleHeightLimitation)
+}
+namespace Additions::Utils::Rectangle {
+COMPONENT_LIST(RegisterAreaObservers, RectTriggerObserver, RectangleAreaObserver)
 }
 namespace Game::Scripts::Common {
 COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation,
@@ -34,9 +47,14 @@ COMPONENT_LIST(RegisterMissions, MissionBase, MissionController, MissionControll
 
 void RegisterFoundation() {
     RegisterGlobals();
+    RegisterSplines();
     FreePainting::RegisterCurvedLines();
     Game::Scripts::RegisterMusic();
     Game::Scripts::Components::RegisterSounds();
+    Game::Scripts::Components::RegisterRelays();
+    Game::Scripts::Components::AspectAdjustment::RegisterAspects();
+    Additions::Utils::RegisterAreas();
+    Additions::Utils::Rectangle::RegisterAreaObservers();
     Game::Scripts::Common::RegisterPlaces();
     Game::Scripts::PointerSystem::RegisterPointers();
     Additions::CameraUtils::RegisterCameras();
@@ -44,4 +62,6 @@ void RegisterFoundation() {
     RegisterPatterns();
     RegisterEconomy();
     RegisterWidgets();
+    RegisterRopes();
+    RegisterEffects();
 }

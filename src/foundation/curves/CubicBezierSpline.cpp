@@ -1,18 +1,38 @@
 #include "foundation/curves/CubicBezierSpline.h"
 
-COMPONENT(CubicBezierSpline, Component)
+COMPONENT(CubicBezierSpline, Spline)
 COMPONENT(MoveAlongCurve, Component)
 
+constexpr float chordReach = 0.05f; // of the whole way, before and after a point whose direction is asked for
+
+Vec3 CubicBezierSpline::GetPointInCurve(float t, Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3) const {
+    const float rest = 1 - t;
+    return p0 * (rest * rest * rest) + p1 * (3 * rest * rest * t) + p2 * (3 * rest * t * t) +
+           p3 * (t * t * t);
+}
+
 Vec3 CubicBezierSpline::GetPointInCurve(float t) const {
-    const int sections = (int(controlPoints.size()) - 1) / 3;
+    const int sections = CurveCount();
     if (sections < 1 || !(t >= 0))
         throw std::out_of_range(Text("a curve of ", sections, " sections has no point at ", t));
-    const float place = t * float(sections);
-    const int section = place < float(sections) ? int(place) : sections - 1;
-    const float part = std::min(place - float(section), 1.f), rest = 1 - part;
-    const Vec3* p = &controlPoints[size_t(section) * 3];
-    return p[0] * (rest * rest * rest) + p[1] * (3 * rest * rest * part) + p[2] * (3 * rest * part * part) +
-           p[3] * (part * part * part);
+    const int section = std::min(GetCurveSectionNumber(t), sections) - 1;
+    return GetPointInCurve(section, std::min(t * float(sections) - float(section), 1.f));
+}
+
+int CubicBezierSpline::GetCurveSectionNumber(float t) const {
+    return t >= 0 ? int(std::min(t, 1.f) * float(CurveCount())) + 1 : 0;
+}
+
+Vec3 CubicBezierSpline::PerpendicularOfPoint(float t) const {
+    const bool looksBack = t >= chordReach;
+    const bool looksAhead = !looksBack || (t > chordReach && t < 1 - chordReach);
+    const Vec3 chord =
+        GetPointInCurve(looksBack ? t - chordReach : t) - GetPointInCurve(looksAhead ? t + chordReach : t);
+    return {-chord.y, chord.x, chord.z};
+}
+
+Vec3 CubicBezierSpline::GetControlPoint(int index) const {
+    return index * 3 < int(controlPoints.size()) ? controlPoints.at(size_t(index) * 3) : Vec3();
 }
 
 std::vector<Vec3> CubicBezierSpline::GetWorldPoints(int number) const {

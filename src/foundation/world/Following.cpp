@@ -14,7 +14,7 @@ void CameraFollow::OnLateFrame() {
 
 void Shadow::OnFrame() {
     const float nearness =
-        (Target->LocalPosition().y - TrackingTargetMaxY) / (TrackingTargetMinY - TrackingTargetMaxY);
+        Engine::InverseLerp(TrackingTargetMaxY, TrackingTargetMinY, Target->LocalPosition().y);
     transform->SetScale({Engine::Mix(MinSize, MaxSize, nearness), 1});
 }
 

@@ -1,0 +1,55 @@
+#include "foundation/aspect/AspectAdjustment.h"
+
+#include "engine/device/Screen.h"
+#include "engine/draw/Camera.h"
+#include "engine/ui/Rectangle.h"
+
+static float AspectOf(Vec2 shape) { return shape.x / shape.y; }
+static float CurrentAspect() { return float(Engine::Screen::width) / float(Engine::Screen::height); }
+
+namespace Game::Scripts::Components::AspectAdjustment {
+
+COMPONENT(AspectAnchorPosition, Component)
+COMPONENT(AspectScale, Component)
+COMPONENT(AspectAction, Component)
+
+constexpr float equalWithin = 0.01f;
+
+float Adjustment::GetEvaluatedRatio() const {
+    return curve.At(Engine::InverseLerp(AspectOf(referenceAspect), AspectOf(targetAspect), CurrentAspect()));
+}
+
+void AspectAnchorPosition::OnCreated() {
+    Engine::Rectangle& rectangle = *Get<Engine::Rectangle>();
+    const Vec2 at = rectangle.AnchoredPosition();
+    rectangle.SetAnchoredPosition(at + (targetAnchoredPosition - at) * adjustment.GetEvaluatedRatio());
+}
+
+void AspectScale::OnCreated() {
+    const Vec2 scale = transform->Scale();
+    transform->SetScale({scale + (targetScale - scale) * adjustment.GetEvaluatedRatio(), 0});
+}
+
+void AspectAction::OnCreated() {
+    const float narrowness = AspectOf(referenceAspect) / CurrentAspect();
+    const Ratio found = std::abs(narrowness - 1) < equalWithin ? Ratio::Equals
+                        : narrowness > 1                       ? Ratio::Smaller
+                                                               : Ratio::Bigger;
+    // A reference without a shape fits every screen.
+    if (std::isnan(narrowness) || std::ranges::count(ratio, found) > 0) onSelectedRatio.Raise();
+}
+
+} // namespace Game::Scripts::Components::AspectAdjustment
+
+COMPONENT(AspectCameraKeeper, Component)
+
+constexpr float keptAspect = 20.f / 9;
+// The window, in parts of the screen.
+constexpr float minX = 0.16f, maxX = 0.32f, minW = 0.33f, maxW = 0.62f;
+constexpr float windowY = 0.2f, windowHeight = 0.56f;
+
+void AspectCameraKeeper::OnStarted() {
+    const float difference = std::abs(1 - CurrentAspect() / keptAspect);
+    Get<Engine::Camera>()->viewport = {maxX + (minX - maxX) * difference, windowY,
+                                       minW + (maxW - minW) * difference, windowHeight};
+}

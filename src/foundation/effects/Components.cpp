@@ -1,0 +1,17 @@
+#include "engine/objects/Class.h"
+
+COMPONENT_LIST(RegisterAmbience, SkyDrifters, CloudsControler, BallonsController, TrailRendererLocal,
+               PulseAnimationComponent)
+
+namespace CameraView {
+COMPONENT_LIST(RegisterFilters, CRTPostProcess)
+}
+namespace Game::Scripts::Common {
+COMPONENT_LIST(RegisterAnimatorCalls, PlayAnimatorState)
+}
+
+void RegisterEffects() {
+    RegisterAmbience();
+    CameraView::RegisterFilters();
+    Game::Scripts::Common::RegisterAnimatorCalls();
+}

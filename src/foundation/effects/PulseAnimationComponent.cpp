@@ -1,0 +1,3 @@
+#include "foundation/effects/PulseAnimationComponent.h"
+
+COMPONENT(PulseAnimationComponent, Component)

@@ -1,0 +1,3 @@
+#include "foundation/widgets/Blocker.h"
+
+COMPONENT(Blocker, Component)
