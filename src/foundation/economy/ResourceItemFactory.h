@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/patterns/Pool.h"
+#include "foundation/patterns/PoolSystem.h"
 
 namespace GameResources::AnimatedAccrualConsumption {
 
@@ -9,12 +9,13 @@ namespace GameResources::AnimatedAccrualConsumption {
 class ResourceItemFactory : public Component {
 public:
     Ref<Transform> GetItem();
+    /// From now on they are copies of this one. Those that are on their way fly on.
+    void SetTemplate(Ref<Transform> to);
 
 private:
     Ref<Transform> original; ///< a template; its layer and order say what it flies before
     Ref<Transform> parent;   ///< none: this object
-    Game::Scripts::PoolModule::Pool<Transform> pool{
-        [this] { return Copy(*original, parent ? parent->object : object, Engine::Keep::Local); }};
+    Game::Scripts::PoolModule::PoolSystem<Transform> pool;
     FIELDS(Engine::As(original, "template"), parent)
 };
 

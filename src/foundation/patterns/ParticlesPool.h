@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/Particles.h"
-#include "foundation/patterns/Pool.h"
+#include "foundation/patterns/PoolSystem.h"
 
 namespace Game::Scripts::PoolModule {
 
@@ -9,14 +9,14 @@ namespace Game::Scripts::PoolModule {
 /// one gets it.
 class ParticlesPool : public Component {
 public:
-    Ref<Engine::Particles> GetObject() { return pool.GetObject(); }
+    Ref<Engine::Particles> GetObject();
 
 private:
     Ref<Engine::Particles> Create();
 
     Ref<Engine::Particles> particleTemplate;
     Ref<Transform> particlesParent; ///< none: an object "[Particles]" in the scene
-    Pool<Engine::Particles> pool{[this] { return Create(); }, [](const auto& it) { return !it.IsPlaying(); }};
+    PoolSystem<Engine::Particles> pool;
     FIELDS(particleTemplate, particlesParent)
 };
 
