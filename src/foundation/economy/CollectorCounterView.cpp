@@ -16,7 +16,7 @@ void CollectorCounterView::PlayCollectAnimation(int amount, Vec3 position,
     const Vec3 target = (targetPosition ? targetPosition.Get() : transform)->Position();
     flight
         .Play(*this, *Get<ResourceItemFactory>(), amount, position, target, {},
-              [this](int part) { SetCount(count + part); })
+              [this](int part) { UpdateCount(part); })
         .Then(this, [this] { OnCompleted.Raise(); });
 }
 

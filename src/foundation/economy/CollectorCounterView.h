@@ -12,6 +12,8 @@ class CollectorCounterView : public Component {
 public:
     int Count() const { return count; }
     void SetCount(int to);
+    /// Shows so many more, at once.
+    void UpdateCount(int value) { SetCount(count + value); }
     /// Lets them fly from a point of the world; the count rises as they arrive. `positionCalculation` turns
     /// the point into the counter's world; without one the counter's own does.
     void PlayCollectAnimation(int count, Vec3 position,

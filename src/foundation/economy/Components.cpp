@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace GameResources {
-COMPONENT_LIST(RegisterPrices, ResourceBilling, PriceTextSetter, ResourceView)
+COMPONENT_LIST(RegisterPrices, ResourceBilling, PriceTextSetter, ResourceView, TempAddResources)
 }
 namespace GameResources::AnimatedAccrualConsumption {
 COMPONENT_LIST(RegisterCounter, ResourceViewInteractive, ShowHideState, ResourceItemFactory)
@@ -10,11 +10,13 @@ namespace GameResources::Other {
 COMPONENT_LIST(RegisterPanel, DiamondsAccrual)
 }
 namespace Game::Scripts::AnimatedObjectsFlightModule {
-COMPONENT_LIST(RegisterFlights, CollectorCounterView, CollectorToViewMediator)
+COMPONENT_LIST(RegisterFlights, CollectorCounterView, CollectorToViewMediator,
+               PlayParticleOnCollectorComplete)
 }
 namespace Common {
 COMPONENT_LIST(RegisterContent, ContentItem, CharacterPurchasedData)
 }
+COMPONENT_LIST(RegisterRewardRelays, RewardedContent)
 
 void RegisterEconomy() {
     GameResources::RegisterPrices();
@@ -22,4 +24,5 @@ void RegisterEconomy() {
     GameResources::Other::RegisterPanel();
     Game::Scripts::AnimatedObjectsFlightModule::RegisterFlights();
     Common::RegisterContent();
+    RegisterRewardRelays();
 }

@@ -1,6 +1,7 @@
 #include "foundation/economy/PurchasedItemsGetter.h"
 
 #include "foundation/economy/ContentItem.h"
+#include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 
@@ -10,9 +11,6 @@ using Game::Scripts::Infrastructure::ScenesGetter;
 using Things = PurchasedItemsGetter::Things;
 
 namespace {
-
-constexpr ItemType shownOnShelves[] = {ItemType::Dress, ItemType::Shoes, ItemType::Earring, ItemType::Glasses,
-                                       ItemType::Beads};
 
 Ref<CharacterPurchasedData> loaded;
 
@@ -29,17 +27,23 @@ bool IsOwned(const Ref<Object>& thing) {
 }
 bool IsMissing(const Ref<Object>& thing) { return thing && thing->Get<ContentItem>() && !IsOwned(thing); }
 
-Ref<Object> FirstMissing(const Things& things) {
-    auto found = std::ranges::find_if(things, IsMissing);
+Ref<Object> First(const Things& things, bool (*fits)(const Ref<Object>&)) {
+    auto found = std::ranges::find_if(things, fits);
     return found == things.end() ? nullptr : *found;
 }
 
 } // namespace
 
+std::vector<PurchasedItemData> PurchasedItemsGetter::GetAllLocationData() { return Catalogue(); }
+
 Things PurchasedItemsGetter::GetTargetContentList(ItemType kind) {
     const auto& catalogue = Catalogue();
     auto found = std::ranges::find(catalogue, kind, &PurchasedItemData::itemType);
     return found == catalogue.end() ? Things() : found->variants;
+}
+
+Things PurchasedItemsGetter::GetRandomContentList() {
+    return GetTargetContentList(EnumerableExtensions::GetRandomElement(TargetItemTypes));
 }
 
 Things PurchasedItemsGetter::GetPurchasedOrFreeContentList(ItemType kind) {
@@ -48,19 +52,26 @@ Things PurchasedItemsGetter::GetPurchasedOrFreeContentList(ItemType kind) {
     return things;
 }
 
+Ref<Object> PurchasedItemsGetter::GetTargetPurchasedOrFreeContent(ItemType kind) {
+    return First(GetTargetContentList(kind), IsOwned);
+}
+
+Ref<Object> PurchasedItemsGetter::GetTargetNotPurchasedContent(ItemType kind) {
+    return First(GetTargetContentList(kind), IsMissing);
+}
+
 Ref<Object> PurchasedItemsGetter::TryGetTargetNotPurchasedContent(ItemType kind) {
-    if (Ref<Object> thing = FirstMissing(GetTargetContentList(kind))) return thing;
+    if (Ref<Object> thing = GetTargetNotPurchasedContent(kind)) return thing;
     for (const PurchasedItemData& others : loaded->dataList)
         if (others.itemType != kind)
-            if (Ref<Object> thing = FirstMissing(others.variants)) return thing;
+            if (Ref<Object> thing = First(others.variants, IsMissing)) return thing;
     return nullptr;
 }
 
 Ref<Object> PurchasedItemsGetter::GetRandomContent(std::optional<ItemType> except) {
-    const ItemType kind = shownOnShelves[Random::Int(0, int(std::size(shownOnShelves)))];
+    const ItemType kind = EnumerableExtensions::GetRandomElement(TargetItemTypes);
     if (kind == except) return nullptr;
-    const Things things = GetTargetContentList(kind);
-    return things.empty() ? nullptr : things[size_t(Random::Int(0, int(things.size())))];
+    return EnumerableExtensions::GetRandomElement(GetTargetContentList(kind));
 }
 
 int PurchasedItemsGetter::GetAllLocationContentCount() {

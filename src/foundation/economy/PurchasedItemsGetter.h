@@ -28,13 +28,23 @@ class PurchasedItemsGetter {
 public:
     using Things = std::vector<Ref<Object>>;
 
+    /// The kinds that can be seen on a shelf: chance chooses among these.
+    static constexpr ItemType TargetItemTypes[] = {ItemType::Dress, ItemType::Shoes, ItemType::Earring,
+                                                   ItemType::Glasses, ItemType::Beads};
+
+    static std::vector<PurchasedItemData> GetAllLocationData();
     static Things GetTargetContentList(ItemType kind);
+    static Things GetRandomContentList();
     /// What the player may use already.
     static Things GetPurchasedOrFreeContentList(ItemType kind);
+    /// The first of those, or none.
+    static Ref<Object> GetTargetPurchasedOrFreeContent(ItemType kind);
+    /// The first of this kind that the player doesn't have, or none.
+    static Ref<Object> GetTargetNotPurchasedContent(ItemType kind);
     /// The first that the player doesn't have: of this kind, or else of the others. None when there is
     /// nothing left.
     static Ref<Object> TryGetTargetNotPurchasedContent(ItemType kind);
-    /// Of a kind that can be seen on a shelf; none when chance chooses `except`.
+    /// None when chance chooses `except`.
     static Ref<Object> GetRandomContent(std::optional<ItemType> except = {});
 
     static int GetAllLocationContentCount();

@@ -34,29 +34,41 @@ void Self::OnStateChanged(ShowHideState::State state) {
 }
 
 void Self::PlayOperations() {
-    for (const Operation& spent : std::exchange(consumeOperations, {})) Fly(spent, -1);
-    for (const Operation& earned : std::exchange(accrueOperations, {})) Fly(earned, 1);
+    for (const Operation& spent : std::exchange(consumeOperations, {})) Fly(spent, false);
+    for (const Operation& earned : std::exchange(accrueOperations, {})) Fly(earned, true);
 }
 
-void Self::Fly(const Operation& operation, int sign) {
+void Self::Fly(const Operation& operation, bool isEarned) {
     const Vec3 place =
         positionCalculation ? positionCalculation->CalculatePosition(operation.position) : operation.position;
     const Vec3 counter = icon->Position();
-    auto count = [this, sign](int part) {
-        auto view = Get<ResourceView>();
-        view->SetTextCount(view->TextCount() + sign * part);
-        hopping.Complete();
-        hopping = Tween::Wobble(icon, {hop, hop, 0}, hopTime);
+    const auto leave = [this, isEarned](int part) {
+        OnResourceSpawn.Raise();
+        if (!isEarned) Count(-part);
+    };
+    const auto arrive = [this, isEarned](int part) {
+        if (isEarned) Count(part);
+        OnResourceCollected.Raise();
     };
     ++flights;
-    auto& items = *Get<ResourceItemFactory>();
-    const Tween flying = sign > 0 ? flight.Play(*this, items, operation.count, place, counter, {}, count)
-                                  : flight.Play(*this, items, operation.count, counter, place, count, {});
-    flying.Then(this, [this] {
-        // What was earned or spent without a flight shows as well.
-        if (--flights == 0 && accrueOperations.empty() && consumeOperations.empty())
-            Get<ResourceView>()->ForceUpdateTextCount();
-    });
+    const Vec3 from = isEarned ? place : counter, to = isEarned ? counter : place;
+    flight.Play(*this, *Get<ResourceItemFactory>(), operation.count, from, to, leave, arrive)
+        .Then(this, &Self::EndFlight);
+    OnAnimationStart.Raise();
+}
+
+void Self::Count(int change) {
+    const Ref<ResourceView> view = Get<ResourceView>();
+    view->SetTextCount(view->TextCount() + change);
+    hopping.Complete();
+    hopping = Tween::Wobble(icon, {hop, hop, 0}, hopTime);
+}
+
+void Self::EndFlight() {
+    // What was earned or spent without a flight shows as well.
+    if (--flights == 0 && accrueOperations.empty() && consumeOperations.empty())
+        Get<ResourceView>()->ForceUpdateTextCount();
+    OnAnimationComplete.Raise();
 }
 
 COMPONENT(ResourceViewInteractive, Component)

@@ -25,6 +25,9 @@ public:
 
     static inline Event<int, ResourceType, Vec3> OnCallAccrue, OnCallConsume;
 
+    Event<> OnAnimationStart, OnAnimationComplete; ///< of each flight, in or out, also one of nothing
+    Event<> OnResourceSpawn, OnResourceCollected;  ///< one of its icons leaves, or arrives
+
 protected:
     void OnShown() override;
     void OnHidden() override;
@@ -44,7 +47,9 @@ private:
     void Add(std::vector<Operation>& operations, int count, ResourceType type, Vec3 position);
     void OnStateChanged(ShowHideState::State state);
     void PlayOperations();
-    void Fly(const Operation& operation, int sign);
+    void Fly(const Operation& operation, bool isEarned);
+    void Count(int change);
+    void EndFlight();
 
     Ref<Game::Scripts::Common::PositionCalculation>
         positionCalculation;          ///< from the world to the counter's own
@@ -52,7 +57,8 @@ private:
     float timeoutForHide = 1.25f;     ///< s after the last call
     Ref<Transform> icon;              ///< where they fly to and from
     Game::Scripts::AnimatedObjectsFlightModule::AnimatedObjectsFlight flight;
-    FIELDS(positionCalculation, ignoreShowHideState, timeoutForHide, icon, flight)
+    FIELDS(positionCalculation, ignoreShowHideState, timeoutForHide, icon, flight, OnAnimationStart,
+           OnAnimationComplete, OnResourceSpawn, OnResourceCollected)
 
     std::vector<Operation> accrueOperations, consumeOperations;
     Engine::Tween hopping;

@@ -81,3 +81,14 @@ TEST_F(Catalogue, OutsideTheClubsTheSportClubCounts) {
     Scene::FromText("Map", "{}");
     EXPECT_EQ(PurchasedItemsGetter::GetAllLocationContentCount(), 0);
 }
+
+TEST_F(Catalogue, FindsTheFirstOfOneKindOnly) {
+    EXPECT_FALSE(PurchasedItemsGetter::GetTargetPurchasedOrFreeContent(ItemType::Dress));
+    Buy(PurchasedItemsGetter::GetAllLocationData()[1].variants[1]);
+    EXPECT_EQ(PurchasedItemsGetter::GetTargetPurchasedOrFreeContent(ItemType::Dress)->name, "Gown");
+    EXPECT_EQ(PurchasedItemsGetter::GetTargetNotPurchasedContent(ItemType::Hat)->name, "Crown");
+    EXPECT_FALSE(PurchasedItemsGetter::GetTargetNotPurchasedContent(ItemType::Beads));
+    std::set<size_t> sizes; // never the three hats
+    for (int i = 0; i < 100; ++i) sizes.insert(PurchasedItemsGetter::GetRandomContentList().size());
+    EXPECT_THAT(sizes, testing::ElementsAre(0, 2));
+}

@@ -1,5 +1,6 @@
 #include "Play.h"
 #include "engine/device/Preferences.h"
+#include "engine/draw/Particles.h"
 #include "foundation/economy/CollectorCounterView.h"
 #include "foundation/economy/DiamondsAccrual.h"
 #include "foundation/economy/ResourceViewInteractive.h"
@@ -160,4 +161,41 @@ TEST(CollectorCounter, RisesByEqualParts) {
         EXPECT_EQ(completed, 1);
         EXPECT_EQ(Log::Counted().errors, 0);
     }
+}
+
+TEST_F(Counter, TellsOfEachFlightAndEachIcon) {
+    auto& view = game.Get<ResourceViewInteractive>("Counter");
+    std::string told;
+    Connections links;
+    view.OnAnimationStart.Add(&links, [&] { told += "("; });
+    view.OnResourceSpawn.Add(&links, [&] { told += "s"; });
+    view.OnResourceCollected.Add(&links, [&] { told += "c"; });
+    view.OnAnimationComplete.Add(&links, [&] { told += ")"; });
+    for (const auto& [change, events] : {std::pair{3, "(sssccc)"}, {-2, "(sscc)"}, {0, "()"}}) {
+        change < 0 ? Spend(-change) : Earn(change);
+        game.Run(3);
+        EXPECT_EQ(std::exchange(told, ""), events);
+    }
+}
+
+TEST_F(Counter, AnotherTemplateReplacesTheIdleIcons) {
+    auto& icons = game.Get<AnimatedAccrualConsumption::ResourceItemFactory>("Counter");
+    const Ref<Transform> diamond = icons.GetItem();
+    diamond->object->SetActive(false);
+    EXPECT_EQ(icons.GetItem(), diamond);
+    diamond->object->SetActive(false);
+    icons.SetTemplate(Object::New("Heart")->transform);
+    EXPECT_EQ(icons.GetItem()->object->name, "Heart");
+}
+
+TEST(CollectorCounter, SparklesWhenAllHaveArrived) {
+    Play game(Text("{ ", camera, R"(, "UI": { "Canvas": {}, "children": { "Counter": {
+        "label": "", "ResourceItemFactory": { "template": "@UI/FlyingDiamond" }, "CollectorCounterView": { "text": "." },
+        "PlayParticleOnCollectorComplete": { "collectorCounterView": ".", "particleSystem": "/Sparks" } } } },
+        "Sparks": { "Particles": { "duration": 0.3, "life": [0.1, 0.1] } } })"));
+    game.Get<CollectorCounterView>("Counter").PlayCollectAnimation(5, {});
+    game.Run(1.6);
+    EXPECT_FALSE(game.Get<Particles>("Sparks").IsPlaying());
+    game.Run(0.2);
+    EXPECT_TRUE(game.Get<Particles>("Sparks").IsPlaying());
 }

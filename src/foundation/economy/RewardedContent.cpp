@@ -1,0 +1,3 @@
+#include "foundation/economy/RewardedContent.h"
+
+COMPONENT(RewardedContent, Component, OnRewardedComplete, OnRewardedFailed)
