@@ -34,7 +34,8 @@ namespace Game::Scripts::Common {
 COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation,
                FixedUpdateTimer, CameraFitSprite, CameraFollow, Shadow, ShadowMovable, TriggerEnterRelay,
                CollisionEnterRelay)
-}
+COMPONENT_LIST(RegisterFonts, ChangeFontOnLanguageChange)
+} // namespace Game::Scripts::Common
 namespace Game::Scripts::PointerSystem {
 COMPONENT_LIST(RegisterPointers, PointerSystem, PointerEventForwarder)
 }
@@ -56,6 +57,7 @@ void RegisterFoundation() {
     Additions::Utils::RegisterAreas();
     Additions::Utils::Rectangle::RegisterAreaObservers();
     Game::Scripts::Common::RegisterPlaces();
+    Game::Scripts::Common::RegisterFonts();
     Game::Scripts::PointerSystem::RegisterPointers();
     Additions::CameraUtils::RegisterCameras();
     Additions::Missions::RegisterMissions();

@@ -13,12 +13,26 @@ using Nodes = std::vector<std::shared_ptr<Node>>;
 
 class Node {
 public:
-    explicit Node(Nodes children = {}) : children(std::move(children)) {}
-    virtual ~Node() = default;
+    explicit Node(const Nodes& children = {});
+    Node(const Node&) = delete;
+    virtual ~Node();
     virtual TaskStatus Evaluate() = 0;
 
+    /// As the last child. It may stay the child of another one as well.
+    void AttachChild(std::shared_ptr<Node> node);
+    /// The one that it was attached to last; none for a root.
+    Node* Parent() const { return parent; }
+    /// What a sequence, a selector or a parallel said last. Before that, and for leaves, 0.
+    TaskStatus LastStatus() const { return taskStatus; }
+
 protected:
+    TaskStatus Store(TaskStatus status) { return taskStatus = status; }
+
     Nodes children;
+
+private:
+    Node* parent = nullptr;
+    TaskStatus taskStatus{};
 };
 
 /// All, one after the other, until one fails. It is running when one of them is.
@@ -39,9 +53,8 @@ public:
 /// for both all are always asked.
 class Parallel : public Node {
 public:
-    Parallel(Nodes children, int numRequiredToFail, int numRequiredToSucceed)
-        : Node(std::move(children)), numRequiredToFail(numRequiredToFail),
-          numRequiredToSucceed(numRequiredToSucceed) {}
+    Parallel(const Nodes& children, int numRequiredToFail, int numRequiredToSucceed)
+        : Node(children), numRequiredToFail(numRequiredToFail), numRequiredToSucceed(numRequiredToSucceed) {}
     TaskStatus Evaluate() override;
 
 private:

@@ -33,6 +33,17 @@ class EnumerableExtensions {
 public:
     template <class List> using Element = std::ranges::range_value_t<List>;
 
+    /// `action` gets each element, and if it takes two arguments also its index.
+    template <class List, class Action> static void ForEach(List&& list, Action action) {
+        [[maybe_unused]] int index = 0;
+        for (auto&& element : list) {
+            if constexpr (std::invocable<Action&, decltype(element), int>)
+                action(element, index++);
+            else
+                action(element);
+        }
+    }
+
     /// All, in a random order.
     template <std::ranges::viewable_range List> static auto Randomize(List&& list) {
         return DrawnElements(std::views::all(std::forward<List>(list)));
@@ -62,10 +73,28 @@ public:
         if (++index == int(std::size(list))) index = 0;
         return list.at(size_t(index));
     }
+    /// What follows the first `current`; the first one after the last, and when `current` is not there. None,
+    /// or 0, when the list is empty.
+    template <class List>
+    static Element<List> GetNextOrFirst(const List& list, const Element<List>& current) {
+        if (std::ranges::empty(list)) return {};
+        const auto end = std::ranges::end(list);
+        const auto next = std::ranges::next(std::ranges::find(list, current), 1, end);
+        return next == end ? *std::ranges::begin(list) : *next;
+    }
     /// The last so many, or as many as there are.
     template <class List> static std::vector<Element<List>> TakeLast(const List& list, int number) {
         const int count = int(std::size(list));
         return {std::end(list) - std::clamp(number, 0, count), std::end(list)};
+    }
+
+    /// The T of each object that a ray has hit, as the result is read; those without one are left out.
+    template <class T, std::ranges::viewable_range Hits> static auto CastToComponent(Hits&& hits) {
+        const auto componentOf = [](const auto& hit) -> Ref<T> {
+            return hit.collider ? hit.collider->template Get<T>() : nullptr;
+        };
+        return std::forward<Hits>(hits) | std::views::transform(componentOf) |
+               std::views::filter([](const Ref<T>& it) { return bool(it); });
     }
 };
 

@@ -14,4 +14,12 @@ void VoicePlayer::PlayVoiceIfSoundsNotPlaying(std::string_view audioName) {
         AudioController::PlayVoice(audioName);
 }
 
+void VoicePlayer::PlayVoiceIfSoundsNotPlaying(std::string_view audioName,
+                                              const std::vector<std::string>& sounds) {
+    const auto isSpoken = [](const std::string& name) {
+        return AudioController::IsSoundPlaying(name, StreamGroup::VOICE);
+    };
+    if (std::ranges::none_of(sounds, isSpoken)) AudioController::PlayVoice(audioName);
+}
+
 } // namespace Game::Scripts::Services

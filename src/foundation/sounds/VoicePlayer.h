@@ -16,6 +16,9 @@ public:
     }
     /// Says nothing when somebody else speaks, not even afterwards.
     static void PlayVoiceIfSoundsNotPlaying(std::string_view audioName);
+    /// Says nothing while one of `sounds` is spoken; it speaks over all others.
+    static void PlayVoiceIfSoundsNotPlaying(std::string_view audioName,
+                                            const std::vector<std::string>& sounds);
 };
 
 } // namespace Game::Scripts::Services

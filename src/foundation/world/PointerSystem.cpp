@@ -79,4 +79,9 @@ bool PointerUtils::IsPointerOverUIObject() {
     return Engine::PointerDispatcher::IsOverUi(FirstFinger::Position());
 }
 
+bool IsPointerOverUI() {
+    return std::ranges::any_of(Engine::Fingers::All(), Engine::PointerDispatcher::IsOverUi,
+                               &Engine::Finger::position);
+}
+
 } // namespace Game::Scripts::Utils

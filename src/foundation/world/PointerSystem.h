@@ -81,4 +81,8 @@ public:
     static bool IsPointerOverUIObject();
 };
 
+inline bool IsPointerOverUIObjectRaycast() { return PointerUtils::IsPointerOverUIObject(); }
+/// Whether any finger is; false while none is down.
+bool IsPointerOverUI();
+
 } // namespace Game::Scripts::Utils

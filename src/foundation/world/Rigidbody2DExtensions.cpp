@@ -13,4 +13,10 @@ void Rigidbody2DExtensions::JumpTo(Engine::Body& body, Vec2 target, float angle)
         body.Push(Vec2(way.x, distance * slope).Normalized() * (std::sqrt(speedSquared) * body.Mass()));
 }
 
+void Rigidbody2DExtensions::AddExplosionForce(Engine::Body& body, float force, Vec3 position, float radius) {
+    if (radius <= 0) return;
+    const Vec3 way = body.transform->Position() - position;
+    body.AddForce(way.Normalized() * (force * (1 - way.Length() / radius)));
+}
+
 } // namespace Game::Scripts::Extensions

@@ -249,3 +249,26 @@ TEST(BehaviorTree, AProbabilityNodeSucceedsAsOftenAsItSays) {
         EXPECT_NEAR(successes, 2000 * probability, 30);
     }
 }
+
+TEST(BehaviorTree, NodesKnowTheirParentAndTheirLastAnswer) {
+    using namespace BehaviorTree;
+    TaskStatus answer = TaskStatus::Running;
+    const auto leaf = std::make_shared<FunctionalNode>([&] { return answer; });
+    BehaviorTree::Sequence first(Nodes{leaf});
+    EXPECT_EQ(leaf->Parent(), &first);
+    {
+        Selector second;
+        second.AttachChild(leaf);
+        EXPECT_EQ(leaf->Parent(), &second);
+        second.Evaluate();
+        EXPECT_EQ(second.LastStatus(), TaskStatus::Running);
+        answer = {};
+        EXPECT_EQ(second.Evaluate(), TaskStatus::Failure);
+    }
+    EXPECT_EQ(leaf->Parent(), nullptr);
+    first.AttachChild(std::make_shared<ConditionNode>([] { return false; }));
+    EXPECT_EQ(first.Evaluate(), TaskStatus::Success);
+    answer = TaskStatus::Success;
+    first.Evaluate();
+    EXPECT_EQ(first.LastStatus(), TaskStatus::Failure);
+}

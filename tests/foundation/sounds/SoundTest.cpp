@@ -1,5 +1,6 @@
 #include "Play.h"
 #include "foundation/sounds/PlaySoundComponent.h"
+#include "foundation/sounds/VoicePlayer.h"
 
 using namespace Engine;
 using Game::Scripts::Components::PlaySoundComponent;
@@ -53,4 +54,14 @@ TEST(BackgroundSound, PlaysWhenAButtonSaysSo) {
     EXPECT_TRUE(music->GetAllPlaying().empty());
     game.Tap("Go");
     EXPECT_TRUE(music->GetPlaying("menu"));
+}
+
+TEST(VoicePlayer, KeepsQuietOnlyForTheNamedLines) {
+    using Game::Scripts::Services::VoicePlayer;
+    Play game;
+    VoicePlayer::PlayVoiceAsSolo("tick");
+    VoicePlayer::PlayVoiceIfSoundsNotPlaying("Collect", {"counter0", "tick"});
+    EXPECT_FALSE(AudioController::IsSoundPlaying("Collect", KOZ::StreamGroup::VOICE));
+    VoicePlayer::PlayVoiceIfSoundsNotPlaying("Collect", {"counter0"});
+    EXPECT_TRUE(AudioController::IsSoundPlaying("Collect", KOZ::StreamGroup::VOICE));
 }

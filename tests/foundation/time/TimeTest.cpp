@@ -113,3 +113,42 @@ TEST(FixedUpdateTimer, TicksInTheLastSecondsAndEndsAtZero) {
     game.Run(1);
     EXPECT_NEAR(timer.CurrentTime(), 4, 0.05);
 }
+
+TEST(CoroutineExtensions, RepeatsAfterDelayAndInterval) {
+    Play game(R"({ "Bell": {} })");
+    Component& bell = *game["Bell"].transform;
+    std::vector<long> calls;
+    const Running ringing = CoroutineExtensions::RepeatingCall(
+        bell, 1, 2, {&bell, [&] { calls.push_back(std::lround(game.Played())); }});
+    game.Run(7.5);
+    CoroutineExtensions::StopCoroutineIfNotNull(ringing);
+    game.Run(3);
+    EXPECT_EQ(calls, (std::vector<long>{3, 5, 7}));
+}
+
+TEST(CoroutineExtensions, LerpsOnceInEachPhysicsStep) {
+    Play game(R"({ "Bell": {} })");
+    Component& bell = *game["Bell"].transform;
+    std::vector<long> told;
+    CoroutineExtensions::LerpFixedUpdate(
+        bell, 0.09f, {&bell, [&](float it) { told.push_back(std::lround(it)); }},
+        [](float part) { return part * 90; }, {&bell, [&] { told.push_back(-1); }});
+    game.Run(0.2);
+    EXPECT_EQ(told, (std::vector<long>{0, 20, 40, 60, 80, 90, -1}));
+}
+
+TEST(CoroutineExtensions, WaitsForTheLastOfSeveral) {
+    Play game(R"({ "Bell": {} })");
+    Component& bell = *game["Bell"].transform;
+    std::vector<Running> waits;
+    for (const int frames : {0, 2, 5, 1})
+        waits.push_back(CoroutineExtensions::WaitForEndOfFrames(bell, frames));
+    EXPECT_FALSE(waits[0]);
+    const Running all = bell.Start(CoroutineExtensions::WaitAll(waits));
+    for (int frame = 0; frame < 4; ++frame) game.Frame();
+    EXPECT_TRUE(all && waits[2]);
+    game.Frame();
+    EXPECT_FALSE(waits[2]);
+    game.Frame();
+    EXPECT_FALSE(all);
+}

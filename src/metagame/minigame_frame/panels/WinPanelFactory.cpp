@@ -1,4 +1,5 @@
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "foundation/AssetsKeys.h"
 
 namespace Game::WinPanelModule::Scripts {
 
@@ -11,10 +12,11 @@ template <class Panel> static std::shared_ptr<const IWinPanelFactory> Row(std::s
 }
 
 const WinPanelFactory::List& WinPanelFactory::Factories() {
+    namespace AssetsKeys = Game::Scripts::AssetsManagement::AssetsKeys;
     static const List factories = {
-        Row<StackJumpWinPanel>("StackJump/WIN PANEL-StackJump"),
-        Row<SoccerWinPanel>("Soccer/WIN PANEL-SoccerWin"),
-        Row<SoccerLosePanel>("Soccer/WIN PANEL-SoccerLose"),
+        Row<StackJumpWinPanel>(Text("StackJump/", AssetsKeys::STACK_JUMP_WIN_PANEL)),
+        Row<SoccerWinPanel>(Text("Soccer/", AssetsKeys::SOCCER_WIN_PANEL)),
+        Row<SoccerLosePanel>(Text("Soccer/", AssetsKeys::SOCCER_LOSE_PANEL)),
         Row<TennisWinPanel>("Tennis/WIN PANEL-TennisWin"),
         Row<TennisLosePanel>("Tennis/WIN PANEL-TennisLose"),
         Row<BowlingLosePanel>("Bowling/WIN PANEL-BowlingLose"),

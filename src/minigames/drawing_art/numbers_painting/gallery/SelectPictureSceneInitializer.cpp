@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/gallery/SelectPictureSceneInitializer.h"
 
+#include "foundation/AssetsKeys.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/Core.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
@@ -10,7 +11,8 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(SelectPictureSceneInitializer, Component)
 
 Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
-    return Resources::Load<Engine::Sprite>(Text("NoColor_", id));
+    using Game::Scripts::AssetsManagement::AssetsKeys::PUZZLE_NO_COLOR_PICTURE_PREFIX;
+    return Resources::Load<Engine::Sprite>(Text(PUZZLE_NO_COLOR_PICTURE_PREFIX, id));
 }
 
 void SelectPictureSceneInitializer::OnCreated() {

@@ -1,4 +1,5 @@
 #include "minigames/drawing_art/numbers_painting/source/PuzzleHandler.h"
+#include "foundation/AssetsKeys.h"
 
 #include "minigames/drawing_art/numbers_painting/picture/PaintingWriter.h"
 
@@ -31,7 +32,8 @@ Ref<Engine::TextRenderer> NewLabel(const LayerColor& layer, Object& region) {
 } // namespace
 
 Ref<Puzzle> BuildPuzzle(int id, Vec3 at) {
-    const Ref<PuzzleHandler> original = Resources::Load<PuzzleHandler>(Text("Puzzle_", id));
+    using Game::Scripts::AssetsManagement::AssetsKeys::PUZZLE_PREFIX;
+    const Ref<PuzzleHandler> original = Resources::Load<PuzzleHandler>(Text(PUZZLE_PREFIX, id));
     if (!original) return nullptr;
     const Ref<PuzzleHandler> handler = CopyAt(*original, at);
     const Ref<Object> picture = handler->object;
