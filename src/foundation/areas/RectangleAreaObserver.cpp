@@ -1,6 +1,6 @@
 #include "foundation/areas/RectangleAreaObserver.h"
 
-#include "engine/physics/Physics.h"
+#include "foundation/world/RectExtensions.h"
 
 namespace Additions::Utils::Rectangle {
 
@@ -8,16 +8,6 @@ COMPONENT(RectTriggerObserver, Component)
 COMPONENT(RectangleAreaObserver, Component)
 
 constexpr int mostSeen = 3;
-
-static std::vector<Ref<RectTriggerObserver>> ObserversIn(const Rect& area) {
-    auto colliders = Engine::Physics::InBox(area.Center(), area.Size(), 0, Engine::LayerMask::Of({"Rect"}));
-    std::erase_if(colliders, [](const auto& one) { return std::abs(one->transform->Position().z) > 1; });
-    if (colliders.size() > mostSeen) colliders.resize(mostSeen);
-    std::vector<Ref<RectTriggerObserver>> found;
-    for (const Ref<Engine::Collider>& collider : colliders)
-        if (auto observer = collider->Get<RectTriggerObserver>()) found.push_back(observer);
-    return found;
-}
 
 void RectTriggerObserver::OnRectEnter(RectangleArea& area) {
     onRect = true;
@@ -34,7 +24,8 @@ void RectangleAreaObserver::OnCreated() {
 }
 
 void RectangleAreaObserver::OnPhysicsStep() {
-    const auto found = ObserversIn(rectangleArea->Rectangle());
+    const auto found = Extensions::RectExtensions::CheckAreaForTarget<RectTriggerObserver>(
+        rectangleArea->Rectangle(), mostSeen);
     for (const Ref<RectTriggerObserver>& one : found) {
         if (!one || std::ranges::count(inside, one) > 0) continue;
         inside.push_back(one);

@@ -1,11 +1,10 @@
 #include "foundation/aspect/AspectAdjustment.h"
 
-#include "engine/device/Screen.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/Rectangle.h"
+#include "foundation/cameras/ScreenUtils.h"
 
 static float AspectOf(Vec2 shape) { return shape.x / shape.y; }
-static float CurrentAspect() { return float(Engine::Screen::width) / float(Engine::Screen::height); }
 
 namespace Game::Scripts::Components::AspectAdjustment {
 
@@ -16,7 +15,8 @@ COMPONENT(AspectAction, Component)
 constexpr float equalWithin = 0.01f;
 
 float Adjustment::GetEvaluatedRatio() const {
-    return curve.At(Engine::InverseLerp(AspectOf(referenceAspect), AspectOf(targetAspect), CurrentAspect()));
+    return curve.At(Engine::InverseLerp(AspectOf(referenceAspect), AspectOf(targetAspect),
+                                        ScreenUtils::GetCurrentAspect()));
 }
 
 void AspectAnchorPosition::OnCreated() {
@@ -31,7 +31,7 @@ void AspectScale::OnCreated() {
 }
 
 void AspectAction::OnCreated() {
-    const float narrowness = AspectOf(referenceAspect) / CurrentAspect();
+    const float narrowness = AspectOf(referenceAspect) / ScreenUtils::GetCurrentAspect();
     const Ratio found = std::abs(narrowness - 1) < equalWithin ? Ratio::Equals
                         : narrowness > 1                       ? Ratio::Smaller
                                                                : Ratio::Bigger;
@@ -49,7 +49,7 @@ constexpr float minX = 0.16f, maxX = 0.32f, minW = 0.33f, maxW = 0.62f;
 constexpr float windowY = 0.2f, windowHeight = 0.56f;
 
 void AspectCameraKeeper::OnStarted() {
-    const float difference = std::abs(1 - CurrentAspect() / keptAspect);
+    const float difference = std::abs(1 - ScreenUtils::GetCurrentAspect() / keptAspect);
     Get<Engine::Camera>()->viewport = {maxX + (minX - maxX) * difference, windowY,
                                        minW + (maxW - minW) * difference, windowHeight};
 }
