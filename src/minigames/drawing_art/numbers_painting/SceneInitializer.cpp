@@ -13,6 +13,7 @@ void SceneInitializer::OnStarted() {
     const auto puzzle = _gameFactory->CreatePuzzle(id);
     if (!puzzle) return;
     puzzle->PaintingWriter->Construct(id, _snapshotCreator);
+    _labelFitter->Initialize(puzzle);
 
     const auto ui = _gameFactory->CreateUI();
     ui->WinPanel->Initialize(id);

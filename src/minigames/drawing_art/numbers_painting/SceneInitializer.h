@@ -5,6 +5,7 @@
 #include "minigames/drawing_art/numbers_painting/GameFactory.h"
 #include "minigames/drawing_art/numbers_painting/boosters/BoosterHandlers.h"
 #include "minigames/drawing_art/numbers_painting/camera/CameraTouchZoom.h"
+#include "minigames/drawing_art/numbers_painting/camera/LabelFitter.h"
 #include "minigames/drawing_art/numbers_painting/painters/TapPainter.h"
 #include "minigames/drawing_art/numbers_painting/picture/SnapshotCreator.h"
 #include "minigames/drawing_art/numbers_painting/tutorial/TutorialSteps.h"
@@ -28,6 +29,7 @@ private:
 
     Ref<CameraTouchZoom> _cameraTouchZoom;
     Ref<Engine::Camera> _camera;
+    Ref<LabelFitter> _labelFitter;
     Ref<SnapshotCreator> _snapshotCreator;
     Ref<Game> _game;
     Ref<GameFactory> _gameFactory;
@@ -39,9 +41,9 @@ private:
     std::vector<Ref<ColorCurrentNumber>> _colorCurrentNumbers;
     Ref<TapOnBooster> _tapOnBooster;
     Ref<NumbersPaintingTutorial> _numbersPaintingTutorial;
-    FIELDS(_cameraTouchZoom, _camera, _snapshotCreator, _game, _gameFactory, _tapPainter, _brushPainter,
-           _bombPainter, _initializeSettings, _waitForSelectColor, _colorCurrentNumbers, _tapOnBooster,
-           _numbersPaintingTutorial)
+    FIELDS(_cameraTouchZoom, _camera, _labelFitter, _snapshotCreator, _game, _gameFactory, _tapPainter,
+           _brushPainter, _bombPainter, _initializeSettings, _waitForSelectColor, _colorCurrentNumbers,
+           _tapOnBooster, _numbersPaintingTutorial)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -49,9 +49,10 @@ TEST_F(Boosters, TheLampFliesToAWhiteRegion) {
     child.Choose(1);
     child.Use("Lamp");
     game.Run(1);
-    EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 1.3f);
-    EXPECT_LT((Painter::LabelOf(*child.White(1)) - Vec2(640, 360)).Length(), 120)
-        << "as far as the corners let it";
+    EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 0.1f);
+    EXPECT_LT(Distance(Painter::LabelOf(*child.White(1)), Vec2(640, 360)), 1);
+    const auto label = child.White(1)->text;
+    EXPECT_LT(label->style.size * label->transform->Scale().y, 0.1f) << "it fits into half of the view";
     child.PaintOne();
     EXPECT_EQ(child.Coloured(), 1);
 }

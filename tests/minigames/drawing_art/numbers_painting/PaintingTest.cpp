@@ -51,11 +51,11 @@ TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
     child.Use("Lamp");
     game.Run(1);
     EXPECT_TRUE(IsHandAt(Painter::LabelOf(*child.White(1))));
+    EXPECT_TRUE(child.View().InputsEnabled);
+    EXPECT_TRUE(game["/UI/Safe/WholePicture/Face"].IsShown());
     child.PaintOne();
     EXPECT_TRUE(TutorialInfo::IsCompleted());
 
-    EXPECT_TRUE(child.View().InputsEnabled);
-    game.Touch("/UI/Safe/WholePicture/Face");
     game.Run(0.3);
     child.PaintAllBut();
     EXPECT_EQ(Diamonds(), 30);
@@ -95,6 +95,15 @@ TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
     game.Run(3);
     EXPECT_FALSE(PictureDataService::IsContainData(4));
     EXPECT_EQ(child.Coloured(), 0);
+}
+
+TEST(NumbersPainting, OfTwoPicturesTappedInAHurryTheFirstOpens) {
+    Play game(AfterLesson());
+    const auto& sheets = game["/Gallery/Pictures/Content"].Children();
+    game.Tap(*sheets[1]);
+    game.Tap(*sheets[2]);
+    ASSERT_TRUE(game.RunUntilScene(studio));
+    EXPECT_EQ(StaticData::PuzzleID, 1);
 }
 
 TEST(NumbersPainting, OnlyAShortStillTapOnTheChosenNumberColours) {
@@ -211,6 +220,12 @@ TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
     turnWheel(1);
     EXPECT_LT(camera->halfHeight, 3.5);
     EXPECT_LT(Distance(Vec2(camera->ScreenToWorld(mouse)), under), 0.01);
+    for (int turns = 0; turns < 5; ++turns) turnWheel(1);
+    EXPECT_FLOAT_EQ(camera->halfHeight, 0.1f);
+
+    game.Touch("/UI/Safe/WholePicture/Face");
+    game.Run(0.3);
+    EXPECT_EQ(child.White(0)->text->transform->Scale().y, 1) << "the numbers have their size again";
 }
 
 TEST(NumbersPainting, AButtonShowsEachColourOfItsNumber) {

@@ -1,5 +1,6 @@
 #include "Play.h"
 #include "engine/physics/Physics.h"
+#include "minigames/drawing_art/numbers_painting/source/PicturesData.h"
 #include "minigames/drawing_art/numbers_painting/source/PuzzleHandler.h"
 
 #include <gmock/gmock.h>
@@ -73,6 +74,14 @@ TEST(PuzzleHandler, NumbersRegionsByTheirColoursAndPutsEverythingInItsPlace) {
     EXPECT_LT(Distance(layers[1]->transform->Position(), Vec3(-4, 4, 0)), 0.001f);
     EXPECT_LT(Distance(regions[0]->text->transform->Position(), Vec3(1, 3, 0)), 0.001f);
     EXPECT_LT(Distance(picture.FindBelow("Contour")->transform->Position(), Vec3(-5, 5.88f, 0)), 0.001f);
+}
+
+TEST(PicturesData, TheFirstRecordOfAnIdCounts) {
+    PicturesData data;
+    ASSERT_TRUE(
+        Engine::FromJson(R"({ "_data": [{ "ID": 2, "Guid": "a" }, { "ID": 2, "Guid": "b" }] })", data));
+    EXPECT_EQ(data.GetGuid(2), "a");
+    EXPECT_EQ(data.GetGuid(0), "");
 }
 
 class EachPainting : public testing::TestWithParam<int> {};

@@ -9,8 +9,9 @@ namespace Game::DrawClub::NumbersPainting {
 using Engine::Finger;
 namespace Fingers = Engine::Fingers;
 
-COMPONENT(CameraTouchZoom, Component)
+COMPONENT(CameraTouchZoom, Component, ReScale)
 
+constexpr float minOrtho = 0.1f;       // the closest view, which is also the lamp's
 constexpr float rescaleTime = 0.2f;    // s
 constexpr float zoomDelay = 0.3f;      // s; the whole picture is seen first, so that she knows where it goes
 constexpr float zoomTime = 0.6f;       // s
@@ -66,7 +67,7 @@ void CameraTouchZoom::Pan(Vec2 screenDelta) {
 void CameraTouchZoom::Pinch(Vec2 screenCentre, float oldDistance, float newDistance) {
     StopFlights();
     const Vec3 before = _camera->ScreenToWorld(screenCentre);
-    _camera->halfHeight = std::min(std::max(CurrentOrtho() * oldDistance / newDistance, _minOrtho), maxOrtho);
+    _camera->halfHeight = std::min(std::max(CurrentOrtho() * oldDistance / newDistance, minOrtho), maxOrtho);
     Transform& view = *_camera->transform;
     view.SetPosition(view.Position() + before - _camera->ScreenToWorld(screenCentre));
 
@@ -83,7 +84,7 @@ void CameraTouchZoom::ReScale() {
 
 void CameraTouchZoom::Zoom(Vec2 target) {
     ReScale();
-    _zoomTween = Fly(target, _minOrtho, zoomTime, zoomDelay).Then(this, [this] { _isCanSwipe = true; });
+    _zoomTween = Fly(target, minOrtho, zoomTime, zoomDelay).Then(this, [this] { _isCanSwipe = true; });
 }
 
 Engine::Tween CameraTouchZoom::Fly(Vec2 to, float size, float seconds, float delay) {

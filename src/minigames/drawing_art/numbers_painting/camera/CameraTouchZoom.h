@@ -36,9 +36,8 @@ private:
 
     Ref<Engine::Camera> _camera;
     float _mouseScrollSpeed = 1.1f; ///< times closer for each notch
-    float _minOrtho = 0.1f;         ///< the closest view, which is also the lamp's
     bool _ignoreUI = false;         ///< a finger that comes down on the UI pushes the picture, too
-    FIELDS(_camera, _mouseScrollSpeed, _minOrtho, _ignoreUI)
+    FIELDS(_camera, _mouseScrollSpeed, _ignoreUI)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -10,7 +10,7 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(PuzzleHandler, Component)
 
 constexpr const char* contourName = "Contour";
-constexpr const char* pictureLayer = "Picture_NumbersPainting";
+constexpr const char* pictureLayer = "Picture_NumbersPainting"; // what a snapshot shows
 constexpr int contourOrder = -100;
 constexpr int labelOrder = 100;           // over all regions, so that all labels go out in one call
 constexpr Vec3 topLeft{-5.12f, 5.12f, 0}; // a drawing of 1,024 pixels is centred on the picture
@@ -61,7 +61,6 @@ void PuzzleHandler::InitPuzzleEditor() {
         puzzle->PuzzleParts.push_back(region);
     }
     PartsHolder->transform->SetLocalPosition(topLeft);
-    PartsHolder->SetLayer(Engine::Layers::Find(pictureLayer));
     DestroyNow(this);
 }
 
@@ -71,6 +70,7 @@ void PuzzleHandler::PlaceContour() {
     Object& sprite = *sprites[contourName];
     sprite.transform->SetLocalPosition(PlaceOf({contour.left, contour.top}));
     sprite.Get<SpriteRenderer>()->SetOrder(contourOrder);
+    sprite.SetLayer(Engine::Layers::Find(pictureLayer));
 }
 
 Ref<PuzzlePart> PuzzleHandler::AddRegion(const LayerColor& layer) {
@@ -89,6 +89,7 @@ void PuzzleHandler::AddSublayer(PuzzlePart& region, const SubLayerColor& sublaye
     part->colorOfSublayer = sublayer.color;
     part->spriteRenderer = sprite.Get<SpriteRenderer>();
     part->spriteRenderer->SetOrder(order);
+    sprite.SetLayer(Engine::Layers::Find(pictureLayer));
     sprite.Add<Engine::PolygonCollider>();
 
     const auto mask = Object::New<Engine::SpriteMask>(Text("Mask of layer: ", sublayer.name), region.object);

@@ -29,6 +29,8 @@ protected:
 
 private:
     std::optional<KOZ_Tutorials::FingerTutorial> _fingerTutorial;
+
+    FIELDS(OnCompleted)
 };
 
 /// The lesson on the first picture: its steps in turn. Left before the last is done, it comes again.

@@ -68,8 +68,6 @@ public:
     void Initialize(Ref<BoosterButtonsHolder> holder) { _boosterButtonsHolder = std::move(holder); }
     void Handle() override;
 
-    FIELDS(OnCompleted)
-
 private:
     Ref<BoosterButtonsHolder> _boosterButtonsHolder;
 };

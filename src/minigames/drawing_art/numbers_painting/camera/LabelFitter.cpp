@@ -1,0 +1,15 @@
+#include "minigames/drawing_art/numbers_painting/camera/LabelFitter.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+COMPONENT(LabelFitter, Component)
+
+void LabelFitter::OnLateFrame() {
+    const float height = Get<Engine::Camera>()->Size().y;
+    if (!_puzzle || height == fittedFor) return;
+    fittedFor = height;
+    for (const auto& part : _puzzle->PuzzleParts)
+        part->text->transform->SetScale(std::min(1.f, _largest * height / part->text->style.size));
+}
+
+} // namespace Game::DrawClub::NumbersPainting

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
+
+namespace Game::DrawClub::NumbersPainting {
+
+/// Beside a camera: keeps the numbers readable from close by, where one of them would outgrow the screen.
+class LabelFitter : public Component {
+public:
+    void Initialize(Ref<Puzzle> puzzle) { _puzzle = std::move(puzzle); }
+    void OnLateFrame() override;
+
+private:
+    Ref<Puzzle> _puzzle;
+    float fittedFor = 0;   ///< the view's height
+    float _largest = 0.3f; ///< of the view's height
+
+    FIELDS(_largest)
+};
+
+} // namespace Game::DrawClub::NumbersPainting
