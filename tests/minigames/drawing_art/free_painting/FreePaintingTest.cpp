@@ -1,4 +1,5 @@
 #include "engine/draw/Imprint.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 #include "minigames/drawing_art/free_painting/choice/Buttons.h"
@@ -91,7 +92,7 @@ TEST(FreePainting, AStrokeKeepsWhatWasChosenAndStaysOnThePaper) {
     game.Touch("/UI/Colors/Blue");
     game.Touch("/UI/Sizes/Broad");
     game.Drag(At(-9, 0), At(0, 0));
-    EXPECT_EQ(game.Seen("/Picture"), "") << "neither a control nor the garden begins a stroke";
+    EXPECT_EQ(game.Seen("/Picture"), "") << "neither a control nor the room begins a stroke";
 
     game.Press(At(-5, 0));
     game.Move(At(-4, 0));
@@ -127,6 +128,12 @@ TEST(FreePainting, EachToolLeavesOneImprintAboveTheLast) {
         EXPECT_TRUE(stroke.Children().empty());
     }
     EXPECT_FLOAT_EQ(game.Stroke(2).Get<Line>()->tileLength, game.Stroke(2).Get<Line>()->startWidth);
+}
+
+TEST(FreePainting, TheFriendClapsWhenAToolIsChosen) {
+    Painter game;
+    game.Touch("/UI/Tools/Stars");
+    EXPECT_EQ(game.Get<Engine::SkeletonPlayer>("/Friend").Playing(), "joy_2");
 }
 
 TEST(FreePainting, AHeldMouseSpraysOnButAStillFingerDoesNot) {
@@ -182,15 +189,43 @@ TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
     game.Move(At(-10, 1.7f));
     EXPECT_NEAR(sticker.Position().x, -10, 0.05);
     game.Release();
-    EXPECT_LT(Distance(Vec2(sticker.Position()), Vec2(-6.1f, 2)), 0.05f);
+    EXPECT_LT(Distance(Vec2(sticker.Position()), Vec2(-5.f, 2)), 0.05f);
     EXPECT_EQ(game.Seen("/Picture"), "");
 
     game.Touch("/UI/PaintTab");
-    game.Drag(At(-6.1f, 1.7f), At(0, 0));
+    game.Drag(At(-5.f, 1.7f), At(0, 0));
     game.TwoFingers({1, 0}, {3, 0});
     EXPECT_EQ(game.Seen("/Picture"), "xxx");
-    EXPECT_FLOAT_EQ(sticker.Position().x, -6.1f);
+    EXPECT_FLOAT_EQ(sticker.Position().x, -5.f);
     EXPECT_FLOAT_EQ(sticker.Scale().x, 1.5f);
+}
+
+TEST(FreePainting, AStickerComesBackToThePaperHoweverItsDragIsInterrupted) {
+    const std::pair<const char*, void (*)(Painter&)> interruptions[] = {
+        {"a second finger rests", [](Painter& game) { game.Press(At(3, 0), 2); }},
+        {"a second finger taps", [](Painter& game) { game.Tap(At(3, 0), 2); }},
+        {"the other tab", [](Painter& game) { game.Tap("/UI/PaintTab", 2); }},
+        {"another sticker", [](Painter& game) { game.Tap("/UI/Sheet/Sun", 2); }},
+        {"the touch is lost", [](Painter&) { Engine::Fingers::ReleaseAll(); }},
+    };
+    for (const auto& [name, interrupt] : interruptions) {
+        SCOPED_TRACE(name);
+        Painter game;
+        game.Stick();
+        const Transform& sticker = *game.Sticker(0).transform;
+        game.Press(At(0, -0.3f), 1);
+        game.Move(At(-10, 1.7f), 1);
+        ASSERT_LT(sticker.Position().x, -9);
+        interrupt(game);
+        game.Frame();
+        game.Release(1);
+        game.Release(2);
+        EXPECT_FLOAT_EQ(sticker.Position().x, -5);
+
+        game.Touch("/UI/StickerTab");
+        game.Drag(At(-5, 1.7f), At(3, 1.7f));
+        EXPECT_NEAR(sticker.Position().x, 3, 0.05) << "it can be taken again";
+    }
 }
 
 TEST(FreePainting, TwoFingersScaleAndTurnTheStickerTouchedLast) {
