@@ -10,6 +10,8 @@ namespace Additions::CameraUtils {
 ///     controller->MoveTo(goal, 4).OnMoveComplete({this, &Tour::Speak});
 class CameraController : public Component {
 public:
+    float Progress = 0; ///< for its callers to keep; 0 when it starts
+
     /// `seconds` for the whole way, straight from place to place.
     CameraController& MoveToPath(const std::vector<Ref<Transform>>& targets, float orthoSize, float seconds,
                                  Engine::Ease functionOfMove);
@@ -26,6 +28,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnStarted() override { Progress = 0; }
 
 private:
     void Complete();

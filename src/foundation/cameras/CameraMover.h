@@ -17,6 +17,8 @@ public:
     /// Kinds without a place of their own change nothing.
     void GoToPosition(ItemType type);
     void ResetToStart();
+    /// To any place, in `time` seconds.
+    void ResetCameraPosition(Vec3 position, float size, float time);
 
     FIELDS(cam, dataSettings)
 
@@ -25,7 +27,6 @@ protected:
 
 private:
     Steps Move(Vec3 position, float size);
-    void ResetCameraPosition(Vec3 position, float size, float time);
 
     Ref<Engine::Camera> cam;
     std::vector<CameraTypeSettings> dataSettings;

@@ -2,7 +2,7 @@
 
 namespace Additions::Missions {
 
-COMPONENT(MissionBase, Component, EnableMission, End)
+COMPONENT(MissionBase, Component, EnableMission, End, DisableMission)
 
 void MissionBase::EnableMission() {
     object->SetActive(true);

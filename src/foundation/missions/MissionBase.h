@@ -11,6 +11,9 @@ public:
 
     void EnableMission();
     virtual void End();
+    void DisableMission() { End(); }
+    /// Names its object after its class.
+    virtual void Reset() { object->name = GetClass().shortName; }
 
     FIELDS(OnMissionEnd, OnMissionStart, OnMissionStop)
 

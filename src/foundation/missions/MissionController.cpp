@@ -4,7 +4,7 @@
 
 namespace Additions::Missions {
 
-COMPONENT(MissionController, Component, LastMissionCompleted)
+COMPONENT(MissionController, Component, LastMissionCompleted, CallOnMissionEnded)
 COMPONENT(MissionControllerLooped, MissionController, SoftExitFromLoop, ExitFromLoop, HardExitFromLoop)
 
 // ---- one after the other ----
@@ -22,6 +22,12 @@ void MissionController::OnHidden() {
 void MissionController::OnStarted() {
     for (const Ref<MissionBase>& mission : missionSequence) mission->object->SetActive(false);
     StartMission(Index);
+}
+
+void MissionController::GetMissionInChildrenObjects() {
+    if (IsShown()) MissionController::OnHidden(); // it listens to the new ones instead
+    missionSequence = object->GetAllBelow<MissionBase>();
+    if (IsShown()) MissionController::OnShown();
 }
 
 void MissionController::StartMission(int index) {
@@ -49,8 +55,8 @@ void MissionControllerLooped::OnMissionEnd(MissionBase&) {
 }
 
 void MissionControllerLooped::NextMission() {
-    if (NeedLoop() && Index == loopEnterIndex) ++completedLoopsCount;
-    if (NeedLoop() && Index == loopExitIndex) return StartMission(loopEnterIndex);
+    if (NeedEnterLoop(Index)) ++completedLoopsCount;
+    if (NeedRestartLoop(Index)) return StartMission(loopEnterIndex);
 
     const int count = int(missionSequence.size());
     if (loopExitIndex >= count)

@@ -5,6 +5,8 @@
 
 namespace Additions::Missions {
 
+enum class DonePanelType { WellDone, TryAgain };
+
 /// Plays missions one after the other; only the running one is seen.
 class MissionController : public Component {
 public:
@@ -12,6 +14,19 @@ public:
 
     /// Leaves for the next scene after a while, unless the game shows a panel at its end.
     void LastMissionCompleted();
+    void CallOnMissionEnded() { OnMissionEnded.Raise(); }
+    void SetDonePanel(DonePanelType type) { donePanelType = type; }
+
+    /// Its missions are those on its object and the active ones below, from the top down. Call it before it
+    /// starts, which hides them.
+    void GetMissionInChildrenObjects();
+    /// The first of exactly that class; may be none.
+    template <class T> Ref<T> GetMission() const {
+        for (const Ref<MissionBase>& mission : missionSequence)
+            if (MissionBase* one = mission.Get(); one && typeid(*one) == typeid(T))
+                return static_cast<T*>(one);
+        return nullptr;
+    }
 
     FIELDS(nextScene, missionSequence, useDonePanel, delayAfterLastMission, Index, OnMissionEnded)
 
@@ -27,6 +42,7 @@ protected:
 
     std::vector<Ref<MissionBase>> missionSequence;
     int Index = 0; ///< of the running mission; in a scene file, of the first one
+    DonePanelType donePanelType = DonePanelType::WellDone; ///< for a game that shows a panel at its end
 
 private:
     Steps DelayAfterLastMission();
@@ -42,6 +58,11 @@ public:
     int LoopsCount() const { return loopsCount; }
     int CompletedLoopsCount() const { return completedLoopsCount; }
 
+    bool NeedLoop() const { return completedLoopsCount < loopsCount; }
+    /// When the mission of that index ends: whether a pass is counted, and whether the loop begins again.
+    bool NeedEnterLoop(int index) const { return NeedLoop() && index == loopEnterIndex; }
+    bool NeedRestartLoop(int index) const { return NeedLoop() && index == loopExitIndex; }
+
     /// The loop is played to its end, but not again.
     void SoftExitFromLoop() { completedLoopsCount = loopsCount + 1; }
     /// After the running mission the one behind the loop follows.
@@ -56,8 +77,6 @@ protected:
     void NextMission() override;
 
 private:
-    bool NeedLoop() const { return completedLoopsCount < loopsCount; }
-
     int loopEnterIndex = 0, loopExitIndex = 0; ///< the loop's first and last mission
     int loopsCount = 0;
     int completedLoopsCount = 0;

@@ -13,6 +13,7 @@ void DragHandler::OnCreated() {
     image = Get<Engine::Image>();
     canvasGroup = Get<Engine::Group>();
     startParent = object->Parent();
+    startScale = transform->Scale();
     if (!canvas) canvas = Engine::Rectangle::Of(*object)->GetCanvas();
     if (!scrollRect) scrollRect = GetAbove<Engine::ScrollView>(true);
 }

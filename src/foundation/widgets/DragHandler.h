@@ -28,6 +28,11 @@ public:
     void Enable(bool enable) { image->isTouched = enable; }
     void BreakTimer() { Stop(holding); }
 
+    Ref<Engine::Image> GetImage() const { return image; }
+    Ref<Object> StartParent() const { return startParent; }
+    Vec3 StartPos() const { return startPos; }
+    Vec3 StartScale() const { return startScale; }
+
     FIELDS(canvas, scrollRect, holdTime, maxScrollVelocityInDrag)
 
 protected:
@@ -36,6 +41,7 @@ protected:
     Ref<Engine::Image> image;
     Ref<Object> startParent; ///< its place in the list
     Vec3 startPos;           ///< there
+    Vec3 startScale;         ///< when it was created
 
 private:
     Steps Hold();

@@ -10,8 +10,13 @@ COMPONENT(DragNDrop2D, Component, SetInteractable, StartDrag, FinishDrag, EndDra
 
 void DragNDrop2D::OnCreated() {
     if (!mainCamera) mainCamera = Engine::Camera::Main();
-    if (needAutoGenerateStartPoint && !StartPoint) StartPoint = MakePoint(" Start Point", object->Parent());
-    if (needAutoGenerateTarget && !Target) Target = MakePoint(" Target", nullptr);
+    if (needAutoGenerateStartPoint && !StartPoint) GenerateStartingPoint();
+    if (needAutoGenerateTarget && !Target) GenerateTarget();
+}
+
+void DragNDrop2D::GenerateStartingPoint() {
+    if (StartPoint) Engine::Destroy(StartPoint->object);
+    StartPoint = MakePoint(" Start Point", object->Parent());
 }
 
 Ref<Transform> DragNDrop2D::MakePoint(const std::string& name, Object* parent) const {

@@ -36,6 +36,14 @@ public:
     void MoveToTarget();
     /// At once.
     void MoveToDefault();
+    /// It stays where its glide has brought it.
+    void StopMovementCoroutine() { Stop(gliding); }
+    /// Near enough to snap.
+    bool CheckDistanceToTarget() const;
+
+    /// Where it stands now is its home, or its target, from here on. The former home is destroyed.
+    void GenerateStartingPoint();
+    void GenerateTarget() { Target = MakePoint(" Target", nullptr); }
 
     void OnPointerDown(Engine::PointerEvent& event) override;
     void OnPointerUp(Engine::PointerEvent& event) override;
@@ -56,7 +64,6 @@ private:
     void Glide(Movements where, bool smooth = true);
     Steps Move(Movements where, float seconds);
     Vec3 Goal(Movements where) const;
-    bool CheckDistanceToTarget() const;
     Ref<Transform> MakePoint(const std::string& name, Object* parent) const;
 
     static inline Ref<DragNDrop2D> draggedItem; ///< follows the finger; only one does

@@ -7,7 +7,8 @@ using Engine::Ease, Engine::LookTween, Engine::Timeline, Engine::Tween;
 
 namespace Additions::RetractableUI {
 
-COMPONENT(RetractableBase, Component, MoveToShowPosition, MoveToHidePosition)
+COMPONENT(RetractableBase, Component, MoveToShowPosition, MoveToHidePosition, CopyShowPosition,
+          CopyHiddenPosition)
 COMPONENT(RetractablePanel, RetractableBase)
 COMPONENT(RetractableButton, RetractableBase, Click, EnableInteractable, DisableInteractable)
 

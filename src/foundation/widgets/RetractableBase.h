@@ -13,6 +13,9 @@ public:
 
     Vec2 ShowPos() const { return showPos; }
     Vec2 HidePos() const { return hidePos; }
+    /// Where it stands now is that place from here on.
+    void CopyShowPosition() { showPos = Rect().AnchoredPosition(); }
+    void CopyHiddenPosition() { hidePos = Rect().AnchoredPosition(); }
     void MoveToShowPosition() { Rect().SetAnchoredPosition(showPos); }
     void MoveToHidePosition() { Rect().SetAnchoredPosition(hidePos); }
 

@@ -90,3 +90,16 @@ TEST(MissionControllerLooped, LeavesTheSceneAtTheEnd) {
     day.Run(0.2);
     EXPECT_EQ(KOZ::SceneLoader::GetTargetSceneName(), "Map");
 }
+
+TEST(MissionController, TakesTheActiveMissionsBelowItAndFindsThemByTheirExactClass) {
+    RegisterChore();
+    begun.clear();
+    Play game(R"({ "Day": { "MissionController": {}, "children": {
+        "A": { "Chore": {} }, "B": { "Chore": {}, "active": false }, "C": { "Chore": {} } } } })");
+    auto& day = game.Get<MissionController>("Day");
+    day.GetMissionInChildrenObjects();
+    game.Frame();
+    EXPECT_FALSE(day.GetMission<MissionBase>());
+    day.GetMission<Chore>()->DisableMission();
+    EXPECT_EQ(begun, "AC");
+}
