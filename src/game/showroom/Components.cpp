@@ -4,7 +4,7 @@ namespace Showroom {
 COMPONENT_LIST(RegisterShowroom, HallView, Mannequin, DollList, BallDropper, HoppingBall, TouchBell,
                WanderingLens, ChalkBoard, ToyTelevision, EaseRunner, HungryDoll, Peekaboo, CurveLine,
                PhotoFrame, CarefulButton, ColorChoice, StickerSheet, Treasure, ShortLesson, PanelSheet,
-               BalloonGame, ToyAlley)
+               BalloonGame, ToyAlley, ToyPicker, Snapshot, BarKeys)
 }
 
 void RegisterGameShowroom() { Showroom::RegisterShowroom(); }
