@@ -1,15 +1,17 @@
 #include "engine/device/Log.h"
 
 #include "engine/data/Text.h"
+#include "engine/device/ClassName.h"
 #include "engine/device/MainThread.h"
 
 #include <atomic>
 #include <cstdio>
-#include <cstdlib>
 #include <cxxabi.h>
 
 namespace Engine::Log {
 namespace {
+
+constexpr auto endOfTrace = "\n^^^";
 
 std::atomic<bool> showMessages = false;
 std::atomic<int> warnings = 0;
@@ -57,19 +59,12 @@ void Add(Entry entry) noexcept {
     }
 }
 
-std::string Demangled(const char* name) {
-    int status = 0;
-    char* readable = abi::__cxa_demangle(name, nullptr, nullptr, &status);
-    std::string result = status == 0 ? readable : name;
-    std::free(readable);
-    return result;
-}
-
 void AddException(std::string_view type, std::string_view what, std::string_view where,
                   std::string_view trace) {
     ++errors;
     ++exceptions;
-    Add({Type::Exception, Text(where, where.empty() ? "" : " ", type, " - ", what), std::string(trace)});
+    Add({Type::Exception, Text(where, where.empty() ? "" : " ", type, " - ", what),
+         trace.empty() ? "" : Text(trace, endOfTrace)});
 }
 
 } // namespace
@@ -95,11 +90,11 @@ void Exception(std::exception_ptr exception, std::string_view where) {
         if (exception) std::rethrow_exception(exception);
     } catch (const std::exception& known) { Exception(known, where); } catch (...) {
         const std::type_info* type = abi::__cxa_current_exception_type();
-        AddException(type ? Demangled(type->name()) : "unknown", "no description", where, "");
+        AddException(type ? FullClassName(*type) : "unknown", "no description", where, "");
     }
 }
 
-std::string TypeName(const std::exception& exception) { return Demangled(typeid(exception).name()); }
+std::string TypeName(const std::exception& exception) { return FullClassName(typeid(exception)); }
 
 void ShowMessages(bool show) { showMessages = show; }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/device/ClassName.h"
 
 namespace KOZ::Utility {
 
@@ -14,6 +15,10 @@ class Debug {
 public:
     /// Only while the channel is on. Ask `IsEnabled` before you build a costly message.
     static void Log(KOZDebug channel, std::string_view message);
+    /// The name of the target's class stands right before the message.
+    template <class T> static void Log(KOZDebug channel, const T& target, std::string_view message) {
+        if (IsEnabled(channel)) Log(channel, Engine::ClassName(typeid(target)).append(message));
+    }
     /// These are always written.
     static void Warning(KOZDebug channel, std::string_view message);
     static void Error(KOZDebug channel, std::string_view message);
