@@ -1,5 +1,7 @@
 #include "framework/DoSmoothInstruction.h"
 
+#include "framework/utility/ViewUtils.h"
+
 namespace KOZ {
 
 constexpr float nearEnough = 1e-5f;
@@ -7,7 +9,7 @@ constexpr float nearEnough = 1e-5f;
 DoSmoothInstruction::DoSmoothInstruction(Vec3 from, Vec3 to, float seconds)
     : startValue(from), current(from), target(to) {
     if (seconds > 0)
-        speed = (to - from).Length() / seconds;
+        speed = ViewUtils::CalcMultiplier(from, to, seconds);
     else
         current = to;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "framework/AwakeStatic.h"
+#include "framework/Utils.h"
 #include "framework/platform/ConstSettings.h"
 
 namespace KOZ {
@@ -17,10 +18,7 @@ const KOZSettingsData& KOZSettings::Settings() {
 
 void KOZSettings::Init() {
     settings = Resources::Load<KOZSettingsData>("ProjectSettings");
-    if (!settings) {
-        settings = new KOZSettingsData;
-        Resources::Adopt(*settings);
-    }
+    if (!settings) settings = Utils::CreateScriptableAsset<KOZSettingsData>();
     AwakeStatic::enabled = settings->static_awake_initialization;
 }
 

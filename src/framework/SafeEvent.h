@@ -36,6 +36,14 @@ public:
     }
     bool IsEmpty() const { return Count() == 0; }
     void Clear() { entries.clear(); }
+    /// Who would be called now, in their order.
+    std::vector<Handler> CopyToList() const {
+        std::vector<Handler> handlers;
+        for (const Entry& entry : entries)
+            if (entry.handler.IsWanted()) handlers.push_back(entry.handler);
+        return handlers;
+    }
+    std::vector<Handler> GetInvocationList() const { return CopyToList(); }
 
     /// Calls all in the order in which they came. Who leaves meanwhile is not called any more, who joins
     /// waits for the next time.

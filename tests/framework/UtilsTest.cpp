@@ -8,6 +8,7 @@
 #include "framework/DoSmoothInstruction.h"
 #include "framework/scenes/Scenes.h"
 
+#include "framework/utility/BufferManager.h"
 #include <gmock/gmock.h>
 
 namespace KOZ {
@@ -117,6 +118,38 @@ TEST_F(SmoothTest, MovesPointsInAStraightLine) {
     game.Run(0.6);
     EXPECT_EQ(places.back(), Vec3(3, 4, 0));
     Time::SetScale(1);
+}
+
+TEST(Utils, CopiesListsAndWritesMaps) {
+    const std::vector list = Utils::CopyAndAddToEnd(std::vector{1, 2}, 3);
+    EXPECT_THAT(Utils::CopyAndRemoveAt(list, 1), ElementsAre(1, 3));
+    for (int outside : {-1, 3}) EXPECT_EQ(Utils::CopyAndRemoveAt(list, outside), list);
+    EXPECT_EQ(Utils::ConvertToString(std::map<std::string, int>{{"hats", 2}}), "Length = 1\nhats:\t2\n");
+}
+
+TEST(Utils, DrawsItsIdentifierOnce) {
+    Engine::Play game;
+    const std::string uid = Utils::GetUID();
+    EXPECT_EQ(uid.size(), 36u);
+    EXPECT_EQ(Engine::Preferences::GetString("UID"), uid);
+    EXPECT_EQ(Utils::GetUID(), uid);
+}
+
+TEST(BufferManager, GivesOnlyWhatIsOfTheKindAskedFor) {
+    BufferManager::SetVar("doll", "Ana");
+    EXPECT_EQ(BufferManager::GetVar<std::string>("doll"), "Ana");
+    EXPECT_EQ(BufferManager::GetVar("doll", 7), 7);
+    BufferManager::RemoveVar("doll");
+    EXPECT_EQ(BufferManager::GetVar<std::string>("doll", "nobody"), "nobody");
+}
+
+TEST(ObsoletedTemplate, ComplainsAndHides) {
+    LogLines log;
+    Engine::Play game(
+        R"({ "Shelf": { "children": { "Bell": { "ObsoletedTemplateComponent": { "comment": "take the gong" } } } } })");
+    game.Frame();
+    EXPECT_FALSE(game["Shelf"].Find("Bell")->IsActive());
+    EXPECT_TRUE(log.Has(Log::Type::Error, "Game object Bell on scene Test are obsoleted: take the gong"));
 }
 
 } // namespace KOZ
