@@ -57,6 +57,9 @@ private:
 };
 
 /// The one with the settings.
-class SettingsPanel : public DialoguePanel {};
+class SettingsPanel : public DialoguePanel {
+public:
+    Event<bool>& OnSettingsShown() { return OnVisibleChanged; }
+};
 
 } // namespace KOZ

@@ -11,11 +11,13 @@ public:
     /// Also without a finger.
     virtual void Click() = 0;
 
-    void OnPointerClick(Engine::PointerEvent&) override {
-        if (!selectable || selectable->IsInteractable()) Click();
+    void OnPointerClick(Engine::PointerEvent& event) override {
+        if (!selectable || selectable->IsInteractable()) ClickBy(event);
     }
 
 protected:
+    /// For heirs that care for the finger.
+    virtual void ClickBy(const Engine::PointerEvent&) { Click(); }
     void OnCreated() override { selectable = Get<Engine::Control>(); }
 
     Ref<Engine::Control> selectable;
@@ -24,11 +26,19 @@ protected:
 /// Lets others hear of taps on its object.
 class PointerClickHandler : public PointerClickBase {
 public:
-    Event<> click;
+    /// With what the finger did; none for a click without one.
+    Event<const Engine::PointerEvent*> click;
 
-    void Click() override { click.Raise(); }
+    PointerClickHandler& OnClick(Callback<const Engine::PointerEvent*> call) {
+        click.Add(std::move(call));
+        return *this;
+    }
+    void Click() override { click.Raise(nullptr); }
 
     FIELDS(click)
+
+protected:
+    void ClickBy(const Engine::PointerEvent& event) override { click.Raise(&event); }
 };
 
 } // namespace KOZ

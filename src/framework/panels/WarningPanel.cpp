@@ -77,7 +77,7 @@ void WarningPanel::HideMessage(float delay) {
     hiding = DelayedCallHandler::DelayedCall({this, &WarningPanel::Close}, delay);
 }
 
-void WarningPanel::Remove() { Engine::Destroy(object); }
+void WarningPanel::Remove() { Destroy(object); }
 
 void WarningPanel::OnDestroyed() {
     OrderedViewsManager::RemoveView(this);

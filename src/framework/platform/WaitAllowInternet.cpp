@@ -25,12 +25,15 @@ bool WaitAllowInternet::Advance() {
     return true;
 }
 
+std::string WaitAllowInternet::LangTextWaitNetworcConnection() {
+    return Languages::Choose("Waiting for network connection", "Ожидание сетевого подключения");
+}
+
 void WaitAllowInternet::ShowPanel() {
     dialogVisible = true;
     panel = WarningPanel::Show(true, true);
     if (current == Reachability::NotReachable) {
-        panel->SetMessage(
-            Languages::Choose("Waiting for network connection", "Ожидание сетевого подключения"));
+        panel->SetMessage(LangTextWaitNetworcConnection());
         panel->SetEndlessProgress();
         return;
     }

@@ -19,6 +19,11 @@ public:
     ~WaitAllowInternet() override { HidePanel(); }
 
     bool Advance() override;
+    /// Whether the player has been told of the network as it is now; he may have closed the panel since.
+    bool IsDialogVisible() const { return dialogVisible; }
+
+    /// "Waiting for network connection", in the player's language.
+    static std::string LangTextWaitNetworcConnection();
 
     /// The carrier's network, which may cost money, does not count then. Forgotten when the game ends.
     static inline bool isUseWiFiOnly = false;
@@ -35,6 +40,11 @@ private:
 
 class NetworkReachabilityHandler {
 public:
+    static inline bool& isUseWiFiOnly = WaitAllowInternet::isUseWiFiOnly;
+
+    static std::string LangTextWaitNetworcConnection() {
+        return WaitAllowInternet::LangTextWaitNetworcConnection();
+    }
     static Steps WaitAllowLoading(WaitAllowInternet::Question isStillWanted = {},
                                   WaitAllowInternet::Question isDisplayDialog = {}) {
         return std::make_shared<WaitAllowInternet>(std::move(isStillWanted), std::move(isDisplayDialog));

@@ -1,8 +1,8 @@
 #include "framework/screen/Alignment.h"
 
 #include "engine/device/Screen.h"
-#include "engine/ui/Rectangle.h"
 #include "framework/screen/GetScreen.h"
+#include "framework/services/NextFrameCall.h"
 
 namespace KOZ {
 
@@ -15,44 +15,62 @@ COMPONENT(SafeAreaContainer, Component)
 
 Rect Alignment::Area() const { return GetScreen::FindCamera()->View(); }
 
-void Alignment::Apply() {
+Alignment::Scale Alignment::Horizontal() const {
     const Rect area = Area();
-    const Vec2 middle = area.Center();
-    Vec3 place = transform->Position();
-
     switch (relative ? hAlignment::centerRelative : hAlign) {
     case hAlignment::none:
         break;
     case hAlignment::left:
-        place.x = area.x + xOffset;
-        break;
+        return {area.x, 1};
     case hAlignment::center:
-        place.x = middle.x + xOffset;
-        break;
+        return {area.Center().x, 1};
     case hAlignment::right:
-        place.x = area.Max().x + xOffset;
-        break;
+        return {area.Max().x, 1};
     case hAlignment::centerRelative:
-        place.x = middle.x + area.width / 2 * xOffset;
-        break;
+        return {area.Center().x, area.width / 2};
     }
+    return {};
+}
+
+Alignment::Scale Alignment::Vertical() const {
+    const Rect area = Area();
     switch (relative ? vAlignment::centerRelative : vAlign) {
     case vAlignment::none:
         break;
     case vAlignment::top:
-        place.y = area.Max().y + yOffset;
-        break;
+        return {area.Max().y, 1};
     case vAlignment::center:
-        place.y = middle.y + yOffset;
-        break;
+        return {area.Center().y, 1};
     case vAlignment::bottom:
-        place.y = area.y + yOffset;
-        break;
+        return {area.y, 1};
     case vAlignment::centerRelative:
-        place.y = middle.y + area.height / 2 * yOffset;
-        break;
+        return {area.Center().y, area.height / 2};
     }
-    transform->SetPosition(place);
+    return {};
+}
+
+Vec3 Alignment::CalculatePosition() const {
+    Vec3 place = transform->Position();
+    if (const Scale x = Horizontal(); x.unit != 0) place.x = x.zero + x.unit * xOffset;
+    if (const Scale y = Vertical(); y.unit != 0) place.y = y.zero + y.unit * yOffset;
+    return place;
+}
+
+Vec2 Alignment::CalculateOffsetForPosition(Vec3 position) const {
+    const auto offset = [](Scale scale, float at) {
+        return scale.unit == 0 ? 0 : (at - scale.zero) / scale.unit;
+    };
+    return {offset(Horizontal(), position.x), offset(Vertical(), position.y)};
+}
+
+void Alignment::Apply() { transform->SetPosition(CalculatePosition()); }
+
+void Alignment::GetRelativePosition() {
+    hAlign = hAlignment::centerRelative;
+    vAlign = vAlignment::centerRelative;
+    const Vec2 offset = CalculateOffsetForPosition(transform->Position());
+    xOffset = offset.x;
+    yOffset = offset.y;
 }
 
 Rect SafeAreaAlignment::Area() const {
@@ -62,16 +80,21 @@ Rect SafeAreaAlignment::Area() const {
     return {min.x, min.y, max.x - min.x, max.y - min.y};
 }
 
-void SafeAreaContainer::Refresh() {
+void SafeAreaContainer::ApplySafeArea(Ref<Engine::Rectangle> container, bool ignoreX, bool ignoreY) {
     const Vec2 screen{float(Screen::width), float(Screen::height)};
+    if (screen.x < 1 || screen.y < 1)
+        return NextFrameCall::Add({container.Get(), [=] { ApplySafeArea(container, ignoreX, ignoreY); }});
     Rect area = Screen::safeArea;
-    if (area == lastSafeArea || screen.x < 1 || screen.y < 1) return;
-    lastSafeArea = area;
     if (ignoreX) area = {0, area.y, screen.x, area.height};
     if (ignoreY) area = {area.x, 0, area.width, screen.y};
-    if (auto container = Get<Engine::Rectangle>())
-        container->SetAnchors(
-            {{area.x / screen.x, area.y / screen.y}, {area.Max().x / screen.x, area.Max().y / screen.y}});
+    container->SetAnchors(
+        {{area.x / screen.x, area.y / screen.y}, {area.Max().x / screen.x, area.Max().y / screen.y}});
+}
+
+void SafeAreaContainer::Refresh() {
+    if (std::exchange(lastSafeArea, Screen::safeArea) == Screen::safeArea) return;
+    if (const auto container = Get<Engine::Rectangle>())
+        ApplySafeArea(container, ignoreX, ignoreY);
     else
         Log::Error("Cannot apply safe area - no RectTransform found on " + object->name);
 }

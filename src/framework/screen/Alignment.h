@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Engine.h"
+#include "engine/ui/Rectangle.h"
 
 namespace KOZ {
 
@@ -18,6 +18,12 @@ public:
     float xOffset = 0, yOffset = 0;
 
     void Apply();
+    /// Where it belongs now.
+    Vec3 CalculatePosition() const;
+    /// The offsets with which it would belong there.
+    Vec2 CalculateOffsetForPosition(Vec3 position) const;
+    /// Takes the place where it stands as `centerRelative` in both directions.
+    void GetRelativePosition();
 
     void OnCreated() override {
         if (awakeApply) Apply();
@@ -30,6 +36,14 @@ public:
 
 protected:
     virtual Rect Area() const;
+
+private:
+    /// Along one axis: where an offset of 0 lies, and how far one of 1 leads. No unit: it is not aligned.
+    struct Scale {
+        float zero = 0, unit = 0;
+    };
+    Scale Horizontal() const;
+    Scale Vertical() const;
 };
 
 } // namespace KOZ
@@ -50,6 +64,9 @@ protected:
 class SafeAreaContainer : public Component {
 public:
     bool ignoreX = false, ignoreY = false; ///< that direction is filled all the same
+
+    /// The same once, for any rectangle; while the screen has no size, as soon as it has one.
+    static void ApplySafeArea(Ref<Engine::Rectangle> container, bool ignoreX, bool ignoreY);
 
     void OnCreated() override { Refresh(); }
     void OnFrame() override { Refresh(); }

@@ -9,4 +9,13 @@ Ref<Engine::Camera> GetScreen::FindCamera() {
     return main;
 }
 
+static Vec3 ToCorner(const Engine::Camera& camera) { return {camera.Size().x / 2, camera.halfHeight, 0}; }
+
+Vec3 GetScreen::MinWorld(const Engine::Camera& camera) {
+    return camera.transform->Position() - ToCorner(camera);
+}
+Vec3 GetScreen::MaxWorld(const Engine::Camera& camera) {
+    return camera.transform->Position() + ToCorner(camera);
+}
+
 } // namespace KOZ

@@ -18,6 +18,11 @@ public:
     static float Height() { return View().height; }
 
     static Vec3 ScreenToWorldPoint(Vec3 point) { return FindCamera()->ScreenToWorld(point); }
+    static Vec2 WorldToScreenPoint(Vec3 point) { return FindCamera()->WorldToScreen(point); }
+
+    /// The lower left and the upper right corner of what any camera shows, at its own depth.
+    static Vec3 MinWorld(const Engine::Camera& camera);
+    static Vec3 MaxWorld(const Engine::Camera& camera);
 
 private:
     static Rect View() { return FindCamera()->View(); }

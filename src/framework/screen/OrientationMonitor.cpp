@@ -9,7 +9,7 @@ using Engine::Screen;
 
 COMPONENT(OrientationMonitor, Component)
 
-bool OrientationMonitor::IsLandscape() {
+bool OrientationMonitor::CheckLandscapeOrientation() {
     return Screen::orientation == Orientation::LandscapeLeft ||
            Screen::orientation == Orientation::LandscapeRight;
 }

@@ -11,7 +11,8 @@ public:
     /// Ignored where the picture can't turn.
     static void Add(Callback<> changed);
     static void Remove(const Callback<>& changed) { OnOrientationChanged.Remove(changed); }
-    static bool IsLandscape();
+    static bool IsLandscape() { return CheckLandscapeOrientation(); }
+    static bool CheckLandscapeOrientation();
 
     void OnFrame() override;
 

@@ -22,10 +22,13 @@ void SmartAspectRatio::OnCreated() {
     Engine::Destroy(this);
 }
 
+float SmartAspectRatio::SizeForAspect(float size, float aspect, float fraction, float defaultAspect) {
+    return size * defaultAspect / (aspect + (1 - fraction / 2) * (defaultAspect - aspect));
+}
+
 void SmartAspectRatio::Zoom(const Aspect& by, float defaultAspect) {
     Engine::Camera& camera = *Get<Engine::Camera>();
-    const float aspect = camera.Aspect();
-    const float wider = defaultAspect / (aspect + (1 - by.type / 2) * (defaultAspect - aspect));
+    const float wider = SizeForAspect(1, camera.Aspect(), by.type, defaultAspect);
     camera.halfHeight *= wider;
     if (camera.IsPerspective())
         camera.fieldOfView = 2 * Engine::Degrees(std::atan(camera.HalfHeightAt(wider)));

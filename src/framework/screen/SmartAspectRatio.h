@@ -18,6 +18,9 @@ public:
     std::vector<Aspect> aspects{{13, 6, 1},  {37, 18, 1}, {18, 9, 1}, {16, 9, 0},
                                 {17, 10, 2}, {16, 10, 2}, {3, 2, 1},  {4, 3, 1}};
 
+    /// What a camera's `size` becomes on a screen of that `aspect`; `fraction` as an `Aspect`'s type.
+    static float SizeForAspect(float size, float aspect, float fraction, float defaultAspect);
+
     void OnCreated() override;
 
     FIELDS(defaultAspectX, defaultAspectY, aspects)

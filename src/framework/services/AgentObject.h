@@ -29,6 +29,8 @@ public:
         return Check(path,
                      [&](const Object& original) { ServiceContainer::InstantiateUI(original, putFirst); });
     }
+    /// Refuses the service container.
+    static void Destroy(Object* object, float seconds = 0) { ServiceContainer::Destroy(object, seconds); }
 
 protected:
     /// Whether this is the one.

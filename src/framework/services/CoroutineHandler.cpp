@@ -8,7 +8,35 @@ namespace {
 class ForThisScene : public Component {};
 Ref<ForThisScene> onScene;
 
-Steps CallLater(Engine::Wait wait, Callback<> call, bool repeating) {
+struct Started {
+    std::weak_ptr<Engine::Sequence> steps;
+    Running running;
+};
+std::vector<Started> allStarted;
+
+Component& Runner(bool bindOnScene) {
+    if (!bindOnScene) {
+        CoroutineHandler::CheckAgent();
+        return *CoroutineHandler::Instance();
+    }
+    if (!onScene) onScene = Object::New<ForThisScene>("CoroutineOnScene");
+    return *onScene;
+}
+
+} // namespace
+
+Running CoroutineHandler::Start(Steps steps, bool bindOnScene) {
+    const Running running = Runner(bindOnScene).Start(steps);
+    std::erase_if(allStarted, [](const Started& one) { return !one.running; });
+    allStarted.push_back({steps.Get(), running});
+    return running;
+}
+
+Running CoroutineHandler::Start(Engine::Wait wait, Callback<> call, bool bindOnScene, bool repeating) {
+    return Start(InstructionCallback(std::move(wait), std::move(call), repeating), bindOnScene);
+}
+
+Steps CoroutineHandler::InstructionCallback(Engine::Wait wait, Callback<> call, bool repeating) {
     do {
         co_await wait;
         try {
@@ -17,19 +45,10 @@ Steps CallLater(Engine::Wait wait, Callback<> call, bool repeating) {
     } while (repeating && call.IsWanted());
 }
 
-} // namespace
-
-Running CoroutineHandler::Start(Steps steps, bool bindOnScene) {
-    if (bindOnScene) {
-        if (!onScene) onScene = Object::New<ForThisScene>("CoroutineOnScene");
-        return onScene->Start(std::move(steps));
-    }
-    CheckAgent();
-    return Instance()->Component::Start(std::move(steps));
-}
-
-Running CoroutineHandler::Start(Engine::Wait wait, Callback<> call, bool bindOnScene, bool repeating) {
-    return Start(CallLater(std::move(wait), std::move(call), repeating), bindOnScene);
+void CoroutineHandler::Stop(const Steps& steps) {
+    const auto found =
+        std::ranges::find(allStarted, steps.Get(), [](const Started& one) { return one.steps.lock(); });
+    if (steps && found != allStarted.end()) Stop(Running(found->running));
 }
 
 void CoroutineHandler::StopAllOnScene() {

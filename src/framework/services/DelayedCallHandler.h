@@ -15,6 +15,7 @@ public:
     static Running DelayedCall(Callback<> call, float seconds, bool undestroyable = true);
     /// After `seconds` of game time.
     static Running DelayedCallScaled(Callback<> call, float seconds, bool undestroyable = true);
+    static void StopDelayedCall(const Running& call) { Engine::Stop(call); }
 
     /// After `seconds` of game time, unless it is `realtime`. When that is less than a frame, the call comes
     /// in the next frame and there is no handle. Throws when there is nothing to call.

@@ -6,7 +6,7 @@ namespace KOZ {
 
 /// Calls things at the start of the next frame. What is added meanwhile waits for the frame after.
 ///
-/// Other threads may add plain functions; for anything more they have `Engine::MainThread::Post`, since
+/// Other threads may add plain functions; for anything more they have `MainThreadDispatcher`, since
 /// callbacks with an owner can only be made and copied on the main thread.
 class NextFrameCall {
 public:

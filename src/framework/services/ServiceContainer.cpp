@@ -35,4 +35,9 @@ Ref<Object> ServiceContainer::InstantiateUI(const Object& original, bool putFirs
     return made;
 }
 
+void ServiceContainer::Destroy(Object* object, float seconds) {
+    if (object && container == object) return Log::Error("It is impossible to destroy a service container!");
+    Engine::Destroy(object, seconds);
+}
+
 } // namespace KOZ

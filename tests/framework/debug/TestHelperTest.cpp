@@ -78,7 +78,7 @@ TEST_F(TestHelperTest, KeepsErrors) {
     EXPECT_EQ(copied, "-- Yard std::runtime_error - no bike\n > a\n > b\n > c\n\n-- no ball\n\n");
 
     int taps = 0;
-    game.Get<PointerClickHandler>("Door").click.Add(&game["Door"], [&] { ++taps; });
+    game.Get<PointerClickHandler>("Door").click.Add(&game["Door"], [&](auto*) { ++taps; });
     game.Tap("Open");
     EXPECT_EQ(TextOf("List/Text"), copied);
     game.Tap({600, 300});

@@ -51,4 +51,16 @@ TEST(Clicks, ReachButtonsAndSwitchesThatGrowFromTheMiddle) {
     EXPECT_EQ(lights->told, (std::vector{true, false}));
 }
 
+TEST(Clicks, TellWhereTheFingerWas) {
+    Engine::Play game(
+        R"({ "Canvas": { "Canvas": {}, "anchors": "Fill", "Image": {}, "PointerClickHandler": {} } })");
+    std::string story;
+    auto& handler = game.Get<PointerClickHandler>("Canvas");
+    handler.OnClick(
+        {&handler, [&](auto* finger) { story += finger ? Text(finger->position.x, " ") : "none"; }});
+    game.Tap({300, 200});
+    handler.Click();
+    EXPECT_EQ(story, "300 none");
+}
+
 } // namespace KOZ

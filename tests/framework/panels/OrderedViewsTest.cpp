@@ -100,4 +100,18 @@ TEST_F(OrderedViews, ObjectsOfTheSceneTakeTurns) {
     EXPECT_TRUE(low->IsActive());
 }
 
+TEST_F(OrderedViews, CanBeWalkedFromEitherEnd) {
+    EXPECT_FALSE(OrderedViewsManager::TopNode());
+    OrderedViewsManager::AddView(a.Get(), 5);
+    OrderedViewsManager::AddView(b.Get(), 5);
+    OrderedViewsManager::AddView(c.Get(), 1);
+    std::string down, up;
+    for (auto* node = OrderedViewsManager::TopNode(); node; node = node->Down())
+        down += Text(node->order, node->visible ? '+' : '-');
+    for (auto* node = OrderedViewsManager::LowestNode(); node; node = node->Up())
+        up += dynamic_cast<View&>(*node->value).object->name;
+    EXPECT_EQ(down, "5+5+1-");
+    EXPECT_EQ(up, "CAB");
+}
+
 } // namespace KOZ

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "framework/Witness.h"
 #include "framework/screen/Alignment.h"
+#include "framework/screen/GetScreen.h"
 #include "framework/screen/OrientationMonitor.h"
 
 namespace KOZ {
@@ -84,6 +85,31 @@ TEST_F(ScreenTest, TurnsAreNoticedWhereThePictureCanTurn) {
     Screen::Resize(720, 1280);
     game.Run(0.1);
     EXPECT_EQ(witness->Count(), 1);
+}
+
+TEST_F(ScreenTest, APlaceCanBeTurnedIntoOffsets) {
+    Screen::Resize(1000, 500);
+    Engine::Play game(R"({ "Camera": { "at": [10, 0, -10], "Camera": { "halfHeight": 5 } },
+                           "Thing": { "at": [0, 4], "Alignment": { "hAlign": "right", "xOffset": -5 } } })");
+    EXPECT_EQ(GetScreen::MinWorld(*GetScreen::FindCamera()), Vec3(0, -5, -10));
+    EXPECT_EQ(GetScreen::MaxWorld(*GetScreen::FindCamera()), Vec3(20, 5, -10));
+    Alignment& thing = game.Get<Alignment>("Thing");
+    EXPECT_EQ(thing.CalculateOffsetForPosition({18, 3, 0}), Vec2(-2, 0));
+    thing.GetRelativePosition();
+    EXPECT_EQ(thing.CalculatePosition(), Vec3(15, 4, 0));
+    Screen::Resize(500, 500);
+    EXPECT_EQ(thing.CalculatePosition(), Vec3(12.5f, 4, 0));
+}
+
+TEST_F(ScreenTest, TheSafeAreaWaitsForAScreen) {
+    Engine::Play game;
+    const auto rectangle = Object::New<Engine::Rectangle>("Safe");
+    Screen::Resize(0, 0);
+    Utility::SafeAreaContainer::ApplySafeArea(rectangle, false, true);
+    Screen::Resize(1000, 500);
+    Screen::safeArea = {100, 50, 900, 400};
+    game.Frame();
+    EXPECT_EQ(rectangle->GetAnchors(), (Engine::Anchors{{0.1f, 0}, {1, 1}}));
 }
 
 } // namespace KOZ

@@ -7,6 +7,7 @@
 
 #include "engine/device/Preferences.h"
 
+#include "framework/services/MainThreadDispatcher.h"
 #include <thread>
 
 namespace KOZ {
@@ -199,6 +200,32 @@ TEST_F(CallsLaterTest, RemovesAnObjectAfterAWhile) {
     EXPECT_TRUE(World::FindObject("Spark"));
     game.Run(0.2);
     EXPECT_FALSE(World::FindObject("Spark"));
+}
+
+TEST_F(CallsLaterTest, StepsCanBeStoppedWithoutTheirHandle) {
+    const auto later = [&] {
+        return CoroutineHandler::InstructionCallback(Seconds(0.1f), {witness.Get(), &Witness::Hear});
+    };
+    const Steps onScene = later(), forGood = later();
+    CoroutineHandler::StartOnScene(onScene);
+    CoroutineHandler::Start(forGood);
+    CoroutineHandler::Start(later());
+    for (const Steps& steps : {onScene, forGood, Steps(), later()}) CoroutineHandler::Stop(steps);
+    game.Run(1);
+    EXPECT_EQ(witness->Count(), 1);
+}
+
+TEST_F(CallsLaterTest, OtherThreadsHandOverValues) {
+    LogLines log;
+    std::string heard;
+    std::thread([&] {
+        MainThreadDispatcher::Enqueue([] { throw std::runtime_error("no"); });
+        MainThreadDispatcher::Enqueue([&, word = std::string("hello")] { heard = word; });
+    }).join();
+    EXPECT_EQ(heard, "");
+    game.Frame();
+    EXPECT_EQ(heard, "hello");
+    EXPECT_TRUE(log.Has(Log::Type::Exception, "NextFrameCall"));
 }
 
 } // namespace KOZ

@@ -3,6 +3,7 @@
 #include "OwnContent.h"
 #include "engine/ui/Canvas.h"
 #include "framework/Witness.h"
+#include "framework/services/CanvasBlocker.h"
 
 namespace KOZ {
 
@@ -66,6 +67,30 @@ TEST(AgentObject, ComesFromATemplateBeneathTheOthers) {
     EXPECT_EQ(beneath->SiblingIndex(), 0);
     EXPECT_EQ(above->SiblingIndex(), 1);
     EXPECT_EQ(beneath->Get<Engine::Rectangle>()->AnchoredPosition(), Vec2(3, 4));
+}
+
+TEST(ServiceContainer, IsNotDestroyedWithAService) {
+    Engine::Play game;
+    LogLines log;
+    Lamp::CheckAgent();
+    const Ref<Object> other = Object::New("Other");
+    Lamp::Destroy(Lamp::Instance()->object);
+    Lamp::Destroy(other.Get());
+    game.Frame();
+    EXPECT_TRUE(Lamp::Instance());
+    EXPECT_FALSE(other);
+    EXPECT_TRUE(log.Has(Log::Type::Error, "It is impossible to destroy a service container!"));
+}
+
+TEST(CanvasBlocker, TellsWhenItComesIsTappedAndGoes) {
+    std::string story;
+    Connections links;
+    CanvasBlocker::OnCanvasLocked.Add(&links, [&](bool locked) { story += locked ? "locked " : "free"; });
+    CanvasBlocker::OnClick.Add(&links, [&] { story += "tap "; });
+    Engine::Play game(R"({ "Cover": { "Canvas": {}, "Image": {}, "CanvasBlocker": {} } })");
+    game.Tap("Cover");
+    game["Cover"].SetActive(false);
+    EXPECT_EQ(story, "locked tap free");
 }
 
 } // namespace KOZ

@@ -1,0 +1,7 @@
+#include "framework/services/CanvasBlocker.h"
+
+namespace KOZ {
+
+COMPONENT(CanvasBlocker, Component)
+
+} // namespace KOZ
