@@ -8,6 +8,7 @@
 #include "framework/platform/RemoteConfig.h"
 #include "framework/platform/Vibration.h"
 #include "framework/scenes/SceneLoader.h"
+#include "framework/scenes/SleeplessSceneOffer.h"
 #include "framework/services/PauseManager.h"
 #include "framework/store/ApplicationInfo.h"
 
@@ -17,9 +18,10 @@ COMPONENT_LIST(RegisterFrameworkParts, KOZSettingsData, PointerClickBase, Pointe
                ButtonClickHandler, ToggleButton, DestroyWithDelay, ServiceMessage, ServiceFade,
                NoInternetPlug, AudioToggle, ButtonClickSound, LanguageTextKey, LangToggle, LangButton,
                SlidingPanel)
-COMPONENT_LIST(RegisterPanels, WarningPanel, DialoguePanel, SettingsPanel, PausePanel, PauseButton,
-               PauseToggleButton, QuitMenu, KeyListener, ApplicationEventAgent, OrderedSceneObject, Alignment,
-               SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio, OrientationMonitor, EndlessRotation)
+COMPONENT_LIST(RegisterPanels, CanvasBlocker, WarningPanel, DialoguePanel, SettingsPanel, PausePanel,
+               PauseButton, PauseToggleButton, QuitMenu, KeyListener, ApplicationEventAgent,
+               OrderedSceneObject, Alignment, SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio,
+               OrientationMonitor, EndlessRotation)
 COMPONENT_LIST(RegisterLinksAndDebug, OpenURL, OpenPolicyURL, ExternalLinkComponent, QualitySettingsMenu,
                HiddenInformation, HiddenWindow, TestHelper, UpdateAppButton, LanguageText)
 
@@ -35,6 +37,7 @@ COMPONENT_LIST(RegisterSceneParts, LoadProgress, LoadingIndicator, LoadingPercen
 namespace KOZ::Utility {
 
 COMPONENT_LIST(RegisterGate, AccessGateWindow)
+COMPONENT_LIST(RegisterUtilities, ObsoletedTemplateComponent)
 
 } // namespace KOZ::Utility
 
@@ -46,6 +49,8 @@ void RegisterFramework() {
     KOZ::SceneManagement::RegisterSceneParts();
     KOZ::RegisterLinksAndDebug();
     KOZ::Utility::RegisterGate();
+    KOZ::Utility::RegisterUtilities();
+    KOZ::SceneLoader::RegisterOffer<KOZ::SceneManagement::SleeplessSceneOffer>();
     KOZ::RegisterHiddenMenuToggles();
 
     StartUp::BeforeFirstScene("settings",

@@ -3,14 +3,24 @@
 #include "framework/debug/KOZDebug.h"
 #include "framework/scenes/SceneLoaderBase.h"
 #include "framework/services/CoroutineHandler.h"
+#include "framework/utility/TextUtils.h"
+
+#include <regex>
 
 namespace KOZ {
+
+constexpr size_t longestHost = 260; // letters, with the port
 
 // ---- the work ----
 
 LoadableObject& LoadableObject::LoadAsync() {
     if (!isDone && !std::exchange(isStarted, true)) CoroutineHandler::Start(Work(shared_from_this()));
     return *this;
+}
+
+Steps LoadableObject::GetEnumerator() {
+    LoadAsync();
+    while (!IsDone()) co_await NextFrame();
 }
 
 /// Holds itself while it works. Whatever ends the work, a failure too, it is done: nobody may wait for ever.
@@ -82,7 +92,24 @@ OfferReply LoadableObject::TryShow(const std::string& current, const std::string
     return OfferReply::Skipped;
 }
 
-// ---- how much has been downloaded ----
+// ---- downloads ----
+
+/// A host by name or number, perhaps with a port.
+static bool IsHost(std::string_view host) {
+    static const std::regex form(R"(([\w-]+(\.[\w-]+)*\.?|\[[0-9A-Fa-f:.]+\])(:\d{1,5})?)");
+    return host.size() <= longestHost && std::regex_match(host.begin(), host.end(), form);
+}
+
+bool LoadableObject::IsValidURL() const {
+    constexpr std::string_view scheme = "https://";
+    const std::string_view address = identifier;
+    if (!TextUtils::EqualIgnoringCase(address.substr(0, scheme.size()), scheme)) return false;
+    const auto isForbidden = [](unsigned char letter) {
+        return letter <= ' ' || std::string_view("\"<>\\^`{|}").find(char(letter)) != std::string_view::npos;
+    };
+    const std::string_view rest = address.substr(scheme.size());
+    return std::ranges::none_of(rest, isForbidden) && IsHost(rest.substr(0, rest.find_first_of("/?#")));
+}
 
 std::string LoadableObject::GetProgressBytesString() const {
     if (contentLength == 0) return "";

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/scenes/ILoadable.h"
 #include "framework/scenes/SceneOffer.h"
 
 namespace KOZ {
@@ -12,25 +13,26 @@ namespace KOZ {
 ///         Steps GetInstruction() override; // the work itself
 ///     };
 ///     std::make_shared<Table>("Words")->LoadForNextScene();
-class LoadableObject : public Engine::Tracked,
+class LoadableObject : public ILoadable,
                        public ISceneOffer,
                        public std::enable_shared_from_this<LoadableObject> {
 public:
-    explicit LoadableObject(std::string identifier) : identifier(std::move(identifier)) {}
-
-    const std::string identifier;
+    explicit LoadableObject(std::string identifier) : ILoadable(std::move(identifier)) {}
 
     /// Also when it failed.
-    bool IsDone() const { return isDone; }
-    /// 0 to 1.
-    virtual float Progress() const = 0;
-    /// How much has been downloaded, such as "1.5/3.2 Mb"; empty when nobody needs to know.
-    virtual std::string GetProgressBytesString() const;
+    bool IsDone() const override { return isDone; }
+    std::string GetProgressBytesString() const override;
+    /// Whether its identifier is a whole https address.
+    bool IsValidURL() const;
+    /// Begins unless it has begun, and ends when it is done.
+    Steps GetEnumerator() override;
 
     /// Begins now, unless it has begun before.
     LoadableObject& LoadAsync();
     /// The next change of scenes does it, or waits for its end.
     LoadableObject& LoadForNextScene();
+    LoadableObject& Preload() { return LoadForNextScene(); }
+    LoadableObject& SetNecessaryAll() { return LoadForNextScene(); }
     /// In the start scene: the first change of scenes does it. Elsewhere: now, and the next change waits for
     /// it.
     LoadableObject& LoadOnZeroScene();
@@ -38,8 +40,7 @@ public:
     LoadableObject& SetNecessaryFor(std::vector<std::string> scenes);
     /// Nobody waits for it any more.
     LoadableObject& ClearNecessaryAll();
-    /// Counts as done.
-    virtual void Dispose() { isDone = true; }
+    void Dispose() override { isDone = true; }
 
     /// "1.5/3.2 Mb"
     static std::string BytesToString(std::int64_t current, std::int64_t total);
@@ -49,6 +50,9 @@ public:
     int Priority() const override { return 40; }
     bool IsValid() const override { return !isDone && dependentScenes; }
     OfferReply TryShow(const std::string& current, const std::string& target) override;
+    const std::vector<std::string>& ScenesList() const override {
+        return dependentScenes ? *dependentScenes : ISceneOffer::ScenesList();
+    }
 
 protected:
     virtual Steps GetInstruction() = 0;
@@ -57,7 +61,6 @@ protected:
 
 private:
     Steps Work(std::shared_ptr<LoadableObject> self);
-    void Queue();
     bool IsNecessaryFor(const std::string& scene) const;
 
     bool isStarted = false, isDone = false;

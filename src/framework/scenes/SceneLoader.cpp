@@ -28,11 +28,21 @@ std::vector<std::string> SceneLoader::All() {
 Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, float fadeDuration) {
     return SwitchToScene(Engine::EnumName(target), fadeDuration);
 }
-Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, TransitionMethod type, float fadeDuration) {
-    return SwitchToScene(Engine::EnumName(target), type, fadeDuration);
+Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, float fadeDuration, LoadMode mode) {
+    return SwitchToScene(Engine::EnumName(target), fadeDuration, mode);
+}
+Ref<TransitionHandler> SceneLoader::SwitchToScene(Scenes target, TransitionMethod type, float fadeDuration,
+                                                  LoadMode mode) {
+    return SwitchToScene(Engine::EnumName(target), type, fadeDuration, mode);
 }
 Ref<TransitionHandler> SceneLoader::SwitchViaEmpty(Scenes target) {
     return SwitchViaEmpty(Engine::EnumName(target));
+}
+
+Ref<TransitionHandler> SceneLoader::SimulateTransition(Callback<> onScreenObscured, bool showAds,
+                                                       float duration) {
+    if (showAds) Log::Error("Simulate Transition with Ads not supported. Required exist KOZ.ADS module");
+    return SceneLoaderBase::SimulateTransition(std::move(onScreenObscured), Callback<>(), duration);
 }
 
 Scenes SceneLoader::GetCurrentScene() { return Utils::ToEnum<Scenes>(GetCurrentSceneName()); }

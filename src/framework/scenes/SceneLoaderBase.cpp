@@ -4,6 +4,7 @@
 #include "framework/debug/KOZDebug.h"
 #include "framework/scenes/Transitions.h"
 #include "framework/services/CoroutineHandler.h"
+#include "framework/utility/TextUtils.h"
 
 namespace KOZ::SceneManagement {
 
@@ -20,8 +21,13 @@ Ref<TransitionHandler> SceneLoaderBase::SwitchToScene(const std::string& target,
     return ApplyTransition(std::make_unique<TransitionHandlerMain>(target, fadeDuration));
 }
 
+Ref<TransitionHandler> SceneLoaderBase::SwitchToScene(const std::string& target, float fadeDuration,
+                                                      LoadMode) {
+    return SwitchToScene(target, fadeDuration);
+}
+
 Ref<TransitionHandler> SceneLoaderBase::SwitchToScene(const std::string& target, TransitionMethod type,
-                                                      float fadeDuration) {
+                                                      float fadeDuration, LoadMode) {
     if (type == TransitionMethod::Default) type = KOZSettings::Settings().transition_method;
     return SwitchToScene(target, type == TransitionMethod::None ? 0 : fadeDuration);
 }
@@ -71,6 +77,11 @@ void SceneLoaderBase::CompleteTransition() {
 std::string SceneLoaderBase::GetCurrentSceneName() {
     Ref<Engine::Scene> active = Engine::Scene::Active();
     return active ? active->name : "";
+}
+bool SceneLoaderBase::IsSceneActive(const std::string& scene) {
+    const std::string active = GetCurrentSceneName();
+    return TextUtils::EqualIgnoringCase(active, scene) ||
+           (active == zeroScene && TextUtils::EqualIgnoringCase(scene, noneScene));
 }
 std::string SceneLoaderBase::GetTargetSceneName() {
     return running ? running->target : GetCurrentSceneName();

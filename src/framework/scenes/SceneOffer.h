@@ -25,6 +25,11 @@ public:
     /// One that is no longer valid leaves the list.
     virtual bool IsValid() const { return true; }
     virtual OfferReply TryShow(const std::string& current, const std::string& target) = 0;
+    /// The scenes that it cares about.
+    virtual const std::vector<std::string>& ScenesList() const {
+        static const std::vector<std::string> none;
+        return none;
+    }
     /// Its own scene, if it has one.
     virtual std::string OfferScene() const { return {}; }
 };

@@ -7,7 +7,17 @@
 namespace KOZ::SceneManagement {
 
 bool SceneOfferBase::IsEmpty() const {
-    return ScenesList().empty() || !SceneLoaderBase::SceneExistInBuild(OfferScene());
+    return IsInvalidScenesList(ScenesList()) || IsInvalidOfferScene(OfferScene());
+}
+
+bool SceneOfferBase::IsInvalidOfferScene(const std::string& scene) {
+    return scene.empty() || scene == SceneLoaderBase::noneScene || !SceneLoaderBase::SceneExistInBuild(scene);
+}
+
+std::string SceneOfferBase::TargetScene() { return SceneLoaderBase::GetTargetSceneName(); }
+
+bool SceneOfferBase::IsDelayShowPassed(const std::string& current) const {
+    return Time::Now() > lastShowTime + Interval(current);
 }
 
 bool SceneOfferBase::CanBeShown(const std::string& current) const {
@@ -25,7 +35,7 @@ OfferReply SceneOfferBase::TryShow(const std::string& current, const std::string
         return OfferReply::Skipped;
     }
     if (current == own || (current == target && !allowOnSameScene)) return OfferReply::Skipped;
-    if (Time::Now() <= lastShowTime + Interval(current) || !CanBeShown(current)) return OfferReply::Skipped;
+    if (!IsDelayShowPassed(current) || !CanBeShown(current)) return OfferReply::Skipped;
     const OfferReply reply = OnShow(current);
     if (reply != OfferReply::Skipped) SceneLoaderBase::SetTargetScene(own);
     return reply;
@@ -34,6 +44,7 @@ OfferReply SceneOfferBase::TryShow(const std::string& current, const std::string
 void SceneOfferBase::OnComplete() {
     lastShowTime = Time::Now();
     SceneLoaderBase::CompleteOffer();
+    OnClose();
 }
 
 } // namespace KOZ::SceneManagement

@@ -9,11 +9,19 @@ namespace KOZ::SceneManagement {
 class SceneOfferBase : public ISceneOffer {
 public:
     /// After what scenes it may be shown.
-    virtual const std::vector<std::string>& ScenesList() const = 0;
+    const std::vector<std::string>& ScenesList() const override = 0;
 
     bool IsEmpty() const override;
     OfferReply TryShow(const std::string& current, const std::string& target) override;
-    void OnComplete();
+    virtual void OnComplete();
+
+    /// Whether it was shown long enough ago.
+    bool IsDelayShowPassed(const std::string& current) const;
+    /// Where the running change leads.
+    static std::string TargetScene();
+    /// True for the empty scene, and for one that the game does not have.
+    static bool IsInvalidOfferScene(const std::string& scene);
+    static bool IsInvalidScenesList(const std::vector<std::string>& scenes) { return scenes.empty(); }
 
 protected:
     /// Whether it also shows when a scene is opened anew.
@@ -24,6 +32,8 @@ protected:
     /// At least so much game time lies between two shows, in seconds.
     virtual float Interval(const std::string& current) const { return 65; }
     virtual OfferReply OnShow(const std::string& current) { return OfferReply::ShownNoAds; }
+    /// After the way on has been taken.
+    virtual void OnClose() {}
 
 private:
     double lastShowTime = -1e9;

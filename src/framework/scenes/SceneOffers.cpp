@@ -1,56 +1,107 @@
+#include "engine/device/ClassName.h"
 #include "framework/debug/KOZDebug.h"
 #include "framework/scenes/SceneLoaderBase.h"
-#include "framework/scenes/SleeplessSceneOffer.h"
 
 namespace KOZ::SceneManagement {
 
 namespace {
 
-std::optional<std::vector<std::shared_ptr<ISceneOffer>>>
-    offers;                 ///< by rising priority; none until they are needed
-std::string suspendedScene; ///< waits until an offer's scene is done
+using Offer = std::shared_ptr<ISceneOffer>;
+
+std::vector<Offer (*)()> registered;
+std::optional<std::vector<Offer>> offers; ///< by rising priority; none until they are needed
+std::string suspendedScene;               ///< waits until an offer's scene is done
 std::string previousScene;
 
-std::vector<std::shared_ptr<ISceneOffer>>& Offers() {
-    if (!offers) {
-        offers.emplace();
-        SceneLoaderBase::AddOffer(std::make_shared<SleeplessSceneOffer>());
+void Note(std::string_view text) { Debug::Log(KOZDebug::SceneLoader, text); }
+void Note(std::string_view text, const ISceneOffer& offer) {
+    Note(Text(text, Engine::ClassName(typeid(offer)), ":", offer.OfferScene()));
+}
+
+void Insert(const Offer& offer) {
+    const auto place = std::ranges::upper_bound(*offers, offer->Priority(), {}, &ISceneOffer::Priority);
+    offers->insert(place, offer);
+}
+
+void InitializeSceneOffers() {
+    offers.emplace();
+    for (const auto make : registered) {
+        try {
+            if (const Offer offer = make(); !offer->IsEmpty()) Insert(offer);
+        } catch (...) { Debug::Exception(KOZDebug::SceneLoader, "create offer"); }
     }
+    Note(Text("Initialize Scene Offers count: ", offers->size()));
+}
+
+std::vector<Offer>& Offers() {
+    if (!offers) InitializeSceneOffers();
     return *offers;
 }
 
 void SetPreviousScene(const std::string& left) {
-    const bool isOffers = std::any_of(Offers().begin(), Offers().end(),
-                                      [&](auto& offer) { return offer->OfferScene() == left; });
-    if (!isOffers) previousScene = left;
+    if (std::ranges::count(Offers(), left, &ISceneOffer::OfferScene) == 0) previousScene = left;
+}
+
+OfferReply Ask(const Offer& offer, const std::string& current, const std::string& target) {
+    try {
+        if (offer->IsValid()) return offer->TryShow(current, target);
+        Note("Check Scene Offers removed invalid: ", *offer);
+        std::erase(Offers(), offer);
+    } catch (...) { Debug::Exception(KOZDebug::SceneLoader, "offer"); }
+    return OfferReply::Skipped;
+}
+
+OfferReply AskAll(const std::string& current, const std::string& target) {
+    const std::vector<Offer> asked = Offers(); // they may leave the list when they are asked
+    Note(asked.empty() ? "Check Scene Offers skipped, offers not found"
+                       : Text("Check Scene Offers found: ", asked.size()));
+    for (auto offer = asked.rbegin(); offer != asked.rend(); ++offer) {
+        const OfferReply reply = Ask(*offer, current, target);
+        switch (reply) {
+        case OfferReply::Skipped:
+            break;
+        case OfferReply::ShownNoAds:
+            Note(Text("Scene Offer redirect to ", SceneLoaderBase::GetTargetSceneName(), ": "), **offer);
+            return reply;
+        case OfferReply::ShowWithAds:
+            Note("Scene Offer Shown with Ads: ", **offer);
+            return reply;
+        }
+    }
+    Note("All Offers are checked and skipped");
+    return OfferReply::Skipped;
 }
 
 } // namespace
 
-void SceneLoaderBase::AddOffer(std::shared_ptr<ISceneOffer> offer) {
-    if (offer->IsEmpty()) return;
-    auto& all = Offers();
-    if (std::find(all.begin(), all.end(), offer) != all.end()) return;
-    const auto place = std::upper_bound(all.begin(), all.end(), offer, [](auto& one, auto& other) {
-        return one->Priority() < other->Priority();
-    });
-    all.insert(place, std::move(offer));
+void SceneLoaderBase::RegisterOfferMaker(Offer (*make)()) {
+    if (std::ranges::count(registered, make) == 0) registered.push_back(make);
+}
+
+void SceneLoaderBase::AddOffer(Offer offer) {
+    if (offer->IsEmpty() || std::ranges::count(Offers(), offer) > 0) return;
+    Insert(offer);
+    Note("Add Scene Offer: ", *offer);
 }
 
 void SceneLoaderBase::RemoveOffer(const ISceneOffer& offer) {
-    if (offers) std::erase_if(*offers, [&](auto& one) { return one.get() == &offer; });
+    RemoveOffersIf([&](const ISceneOffer& one) { return &one == &offer; });
 }
+
+void SceneLoaderBase::RemoveOffersIf(const std::function<bool(const ISceneOffer&)>& leaves) {
+    if (!offers) return;
+    for (const Offer& offer : std::vector(offers->rbegin(), offers->rend())) {
+        if (!leaves(*offer)) continue;
+        Note("Remove Scene Offer: ", *offer);
+        std::erase(*offers, offer);
+    }
+}
+
+const std::vector<Offer>& SceneLoaderBase::AllOffers() { return Offers(); }
 
 /// The target comes by value: an offer that shows its own scene makes that the change's target.
 OfferReply SceneLoaderBase::CheckAllOffers(std::string current, std::string target) {
-    std::erase_if(Offers(), [](auto& offer) { return !offer->IsValid(); });
-    OfferReply reply = OfferReply::Skipped;
-    const auto asked = Offers(); // they may leave the list when they are asked
-    for (auto offer = asked.rbegin(); offer != asked.rend() && reply == OfferReply::Skipped; ++offer) {
-        try {
-            reply = (*offer)->TryShow(current, target);
-        } catch (...) { Debug::Exception(KOZDebug::SceneLoader, "offer"); }
-    }
+    const OfferReply reply = AskAll(current, target);
     suspendedScene = reply == OfferReply::ShownNoAds ? target : "";
     SetPreviousScene(current);
     return reply;
@@ -58,11 +109,12 @@ OfferReply SceneLoaderBase::CheckAllOffers(std::string current, std::string targ
 
 void SceneLoaderBase::CompleteOffer() {
     if (Ref<TransitionHandler> running = GetTransitionHandler()) return running->CompleteOffer();
-    Debug::Log(KOZDebug::SceneLoader, Text("Complete Offer and continue load: ", suspendedScene));
+    Note(Text("Complete Offer and continue load: ", suspendedScene));
     SwitchToScene(suspendedScene);
 }
 
 std::string SceneLoaderBase::GetPreviousSceneName() { return previousScene; }
+std::string SceneLoaderBase::GetSuspendedSceneName() { return suspendedScene; }
 
 void SceneLoaderBase::ResetOffers() {
     offers.reset();

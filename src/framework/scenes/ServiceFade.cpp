@@ -23,26 +23,26 @@ void ServiceFade::OnCreated() {
 Running ServiceFade::FadeScreen(float opacity, float seconds, Callback<> then, Color color) {
     if (CheckUIAgent("FadeScreen", true)) return Instance()->Fade(opacity, seconds, std::move(then), color);
     if (opacity > 0.99f)
-        OnScreenBeganToGetDark.Raise();
+        Tell(&IFadeCallbackReceiver::OnScreenBeganToGetDark);
     else if (opacity < 0.1f)
-        OnScreenBecameFullyVisible.Raise();
+        Tell(&IFadeCallbackReceiver::OnScreenBecameFullyVisible);
     then();
     return {};
 }
 
 void ServiceFade::SetAlpha(float opacity) {
     if (!CheckUIAgent("FadeScreen", true)) return;
-    Instance()->FinishJob();
+    Instance()->BreakOff();
     Instance()->group->SetOpacity(opacity);
 }
 
 Running ServiceFade::Fade(float to, float seconds, Callback<> then, Color color) {
-    FinishJob();
+    BreakOff();
     const int mine = ++fadeCount;
     background->color = color.a > 0 ? color : defaultColor;
     if (to > 0.9f) {
         object->SetActive(true);
-        OnScreenBeganToGetDark.Raise();
+        Tell(&IFadeCallbackReceiver::OnScreenBeganToGetDark);
         if (mine != fadeCount) { // somebody who heard that wants something else
             then();
             return {};
@@ -76,25 +76,45 @@ void ServiceFade::End(float opacity) {
     const Callback<> call = std::exchange(whenFaded, {});
     if (opacity < 0.01f) {
         object->SetActive(false);
-        OnScreenBecameFullyVisible.Raise();
+        Tell(&IFadeCallbackReceiver::OnScreenBecameFullyVisible);
     }
     call();
 }
 
-/// The call of a fade that is broken off may start another one.
 void ServiceFade::FinishJob() {
+    if (Instance()) Instance()->BreakOff();
+}
+
+/// The call of a fade that is broken off may start another one.
+void ServiceFade::BreakOff() {
     for (int finished = 0; job; ++finished) {
         Debug::Warning(KOZDebug::SceneLoader,
                        "ServieFade ► The current dimming operation is interrupted to start a new one.");
         Engine::Stop(std::exchange(job, nullptr));
         const Callback<> call = std::exchange(whenFaded, {});
-        if (finished < longestChain) call();
+        try {
+            if (finished < longestChain) call.CallOpenly();
+        } catch (...) { Log::Exception(std::current_exception(), "Service Fade Callback"); }
     }
 }
 
 void ServiceFade::ShowChildren(bool show) {
     if (!Instance()) return;
     for (Object* child : std::vector<Object*>(Instance()->object->Children())) child->SetActive(show);
+}
+
+void ServiceFade::AddReceiver(Ref<IFadeCallbackReceiver> receiver) {
+    std::erase(receivers, nullptr);
+    if (receiver && std::count(receivers.begin(), receivers.end(), receiver) == 0)
+        receivers.push_back(std::move(receiver));
+}
+
+void ServiceFade::Tell(void (IFadeCallbackReceiver::*news)()) {
+    for (const Ref<IFadeCallbackReceiver>& receiver : std::vector(receivers)) {
+        try {
+            if (receiver) std::invoke(news, *receiver);
+        } catch (...) { Log::Exception(std::current_exception(), "ServiceFade"); }
+    }
 }
 
 } // namespace KOZ

@@ -6,6 +6,14 @@
 
 namespace KOZ {
 
+/// Hears of the fade; see `ServiceFade::AddReceiver`. It leaves by itself when it is gone.
+class IFadeCallbackReceiver {
+public:
+    virtual ~IFadeCallbackReceiver() = default;
+    virtual void OnScreenBeganToGetDark() = 0;
+    virtual void OnScreenBecameFullyVisible() = 0;
+};
+
 /// Covers the screen while scenes change. It is made at first use from the template "FadeScreen": a graphic
 /// with a group on the root, and below it what is shown while something loads. Without that template nothing
 /// is seen, but all calls come.
@@ -15,14 +23,33 @@ public:
     /// off: its call comes at once. Without a colour it has the template's. The handle is none when it is
     /// done at once.
     static Running FadeScreen(float opacity, float seconds, Callback<> then = {}, Color color = {0, 0, 0, 0});
+    /// `open`: uncovers.
+    static Running SceneTransition(bool open, Callback<> then, float seconds) {
+        return FadeScreen(open ? 0 : 1, seconds, std::move(then));
+    }
+    /// Breaks off a fade that runs, where it is; its call comes at once.
+    static void FinishJob();
     /// At once, and without the call of a fade that ran being lost.
     static void SetAlpha(float opacity);
 
     static void ShowLoadingUI() { ShowChildren(true); }
     static void HideLoadingUI() { ShowChildren(false); }
 
-    static inline Event<> OnScreenBeganToGetDark;
-    static inline Event<> OnScreenBecameFullyVisible;
+    /// Each is in the list once; they are told in the order in which they came.
+    static void AddReceiver(Ref<IFadeCallbackReceiver> receiver);
+    static void RemoveReceiver(const Ref<IFadeCallbackReceiver>& receiver) {
+        std::erase(receivers, receiver);
+    }
+    /// All of that class.
+    template <class T> static void RemoveReceiver() {
+        std::erase_if(receivers, [](const auto& one) { return dynamic_cast<T*>(one.Get()) != nullptr; });
+    }
+    /// The first of that class; may be none.
+    template <class T> static Ref<T> FindReceiver() {
+        for (const auto& one : receivers)
+            if (T* found = dynamic_cast<T*>(one.Get())) return found;
+        return nullptr;
+    }
 
 protected:
     void OnCreated() override;
@@ -31,9 +58,11 @@ private:
     Running Fade(float to, float seconds, Callback<> then, Color color);
     Steps FadeSteps(float to, float seconds);
     void End(float opacity);
-    void FinishJob();
+    void BreakOff();
     static void ShowChildren(bool show);
+    static void Tell(void (IFadeCallbackReceiver::*news)());
 
+    static inline std::vector<Ref<IFadeCallbackReceiver>> receivers;
     Ref<Engine::Group> group;
     Ref<Engine::Graphic> background;
     Color defaultColor;

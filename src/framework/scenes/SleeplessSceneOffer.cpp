@@ -6,17 +6,29 @@ namespace KOZ::SceneManagement {
 
 constexpr int sleepAfter = 60; // s without a touch
 
-static void SetNeverSleep(bool awake) {
+void SleeplessSceneBaseOffer::SetNeverSleep(bool awake) {
     Engine::Device::SetSleepTimeout(awake ? Engine::Device::neverSleep : sleepAfter);
 }
 
-SleeplessSceneOffer::SleeplessSceneOffer(std::vector<std::string> scenes) : scenes(std::move(scenes)) {
-    if (IsEmpty()) SetNeverSleep(true);
+bool SleeplessSceneBaseOffer::IsEmpty() const {
+    if (!IsNeverSleepScreen()) return ScenesList().empty();
+    SetNeverSleep(true);
+    return true;
 }
 
-OfferReply SleeplessSceneOffer::TryShow(const std::string& current, const std::string& target) {
-    if (current != target) SetNeverSleep(std::find(scenes.begin(), scenes.end(), target) != scenes.end());
+bool SleeplessSceneBaseOffer::IsValid() const {
+    if (!ScenesList().empty()) return true;
+    SetNeverSleep(false);
+    return false;
+}
+
+OfferReply SleeplessSceneBaseOffer::TryShow(const std::string& current, const std::string& target) {
+    if (current != target) SetNeverSleep(IsNotSleep(target));
     return OfferReply::Skipped;
+}
+
+bool SleeplessSceneBaseOffer::IsNotSleep(const std::string& target) const {
+    return std::ranges::count(ScenesList(), target) > 0;
 }
 
 } // namespace KOZ::SceneManagement

@@ -44,6 +44,7 @@ TransitionHandler& TransitionHandler::FadeOutDuration(float seconds) {
     return *this;
 }
 TransitionHandler& TransitionHandler::AllowScreenObscuredEvent(bool allow) {
+    Debug::Log(KOZDebug::SceneLoader, "Set Wait of allowance to complete transition");
     tellsOfDarkScreen = allow;
     return *this;
 }
@@ -57,8 +58,9 @@ TransitionHandler& TransitionHandler::AllowSceneActivation(bool allow) {
 
 // ---- its parts ----
 
-Steps TransitionHandler::Darken() {
+Steps TransitionHandler::Darken(const char* note) {
     co_await NextFrame();
+    Debug::Log(KOZDebug::SceneLoader, note);
     co_await ServiceFade::FadeScreen(1, fadeIn, {}, fadeColor);
     if (!tellsOfDarkScreen) co_return;
     Debug::Log(KOZDebug::SceneLoader, "Call Screen Obscured event");
@@ -78,6 +80,7 @@ Steps TransitionHandler::ShowAds(Callback<> show) {
     show();
     while (!isAdOver) co_await NextFrame();
     AdsInterop::OnFullscreenAdVisibilityChanged.Remove(this, &TransitionHandler::OnAdVisibility);
+    Debug::Log(KOZDebug::SceneLoader, "Continue transition after all offers done");
 }
 
 void TransitionHandler::ShowLoading() {
@@ -90,6 +93,7 @@ void TransitionHandler::TellProgress(float progress) {
 }
 
 Steps TransitionHandler::WaitForLoadables() {
+    Debug::Log(KOZDebug::SceneLoader, Text("Start loading: ", target));
     loadingSince = Time::Real();
     if (handlesLoadables) co_await SceneLoaderBase::LoadResourcesAction();
 }

@@ -43,8 +43,9 @@ protected:
     /// An offer that this change showed is done.
     virtual void CompleteOffer() {}
 
-    /// Waits a frame for the settings above, then covers the screen and tells that it is dark.
-    Steps Darken();
+    /// Waits a frame for the settings above, then covers the screen and tells that it is dark. `note` is for
+    /// the log.
+    Steps Darken(const char* note);
     /// Asks the offers. `uncovered`: an ad is seen over the scene instead of the dark screen.
     Steps AskOffers(std::string current, bool uncovered);
     /// Calls, and waits until an ad that fills the screen has gone.

@@ -12,7 +12,7 @@ namespace KOZ::SceneManagement {
 using Engine::Scene;
 
 Steps TransitionHandlerMain::Run() {
-    co_await Darken();
+    co_await Darken("Prepare default transition");
     co_await AskOffers(SceneLoaderBase::GetCurrentSceneName(), false);
     ShowLoading();
     co_await WaitForLoadables();
@@ -23,7 +23,7 @@ Steps TransitionHandlerMain::Run() {
 // ---- via the empty scene ----
 
 Steps TransitionViaEmpty::Run() {
-    co_await Darken();
+    co_await Darken("Prepare transition via empty");
     const std::string left = SceneLoaderBase::GetCurrentSceneName();
     ShowLoading();
     co_await Empty();
@@ -34,6 +34,7 @@ Steps TransitionViaEmpty::Run() {
 }
 
 Steps TransitionViaEmpty::Empty() {
+    Debug::Log(KOZDebug::SceneLoader, "Load empty scene");
     Ref<Scene> left = Scene::Active();
     Scene::New(SceneLoaderBase::noneScene);
     load = Scene::Unload(*left);
@@ -55,12 +56,13 @@ SimulationTransitionHandler::SimulationTransitionHandler(std::string target, Cal
 }
 
 Steps SimulationTransitionHandler::Run() {
-    co_await Darken();
+    co_await Darken("Prepare simulation transition without change scene");
     co_await ShowBetween();
     if (showsLoading && SceneLoaderBase::IsResourcesAreWaiting()) ServiceFade::ShowLoadingUI();
     co_await WaitForLoadables();
     co_await WaitForDuration();
     while (!allowDone) co_await NextFrame();
+    BeforeUncovering();
     const Callback<> changed = std::move(screenChanged);
     Complete();
     Debug::Log(KOZDebug::SceneLoader, "Simulation call Screen Changed event");
@@ -87,14 +89,19 @@ Steps SimulationTransitionOffersHandler::ShowBetween() {
         co_await ShowOfferScene();
         break;
     }
+    target = name; // an offer may have put its scene there
+}
+
+void SimulationTransitionOffersHandler::BeforeUncovering() {
     AnalyticsManager::Log(AnalyticsEvents::LogScreen, name);
 }
 
 Steps SimulationTransitionOffersHandler::ShowOfferScene() {
     Debug::Log(KOZDebug::SceneLoader, Text("Load Offer scene: ", target));
-    ShowLoading();
-    load = Scene::Load(std::exchange(target, name), Scene::Mode::Add);
+    if (showsLoading) ServiceFade::ShowLoadingUI();
+    load = Scene::Load(target, Scene::Mode::Add);
     if (!load) co_return;
+    if (minimumDuration > 0) co_await RealSeconds(minimumDuration);
     co_await *load;
     Ref<Scene> current = Scene::Active(), offer = load->Opened();
     if (!offer) co_return;

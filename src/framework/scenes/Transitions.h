@@ -39,6 +39,8 @@ protected:
     Steps Run() override;
     /// What is shown while the scene can't be seen.
     virtual Steps ShowBetween();
+    /// The last thing behind the dark screen.
+    virtual void BeforeUncovering() {}
 
 private:
     Callback<> screenChanged, showAds;
@@ -52,6 +54,7 @@ public:
 
 protected:
     Steps ShowBetween() override;
+    void BeforeUncovering() override;
     void CompleteOffer() override { isOfferDone = true; }
 
 private:

@@ -74,4 +74,37 @@ TEST_F(Fade, AChangeEndsWhateverBrokenFadesStart) {
     EXPECT_EQ(Current(), "Map");
 }
 
+TEST_F(Fade, TellsEachReceiverOnceWhateverTheOthersDo) {
+    struct Broken : FadeWatcher {
+    } broken;
+    FadeWatcher watcher;
+    std::string story;
+    broken.onDark = [] { throw std::runtime_error("no"); };
+    watcher.onDark = [&] { story += "dark "; };
+    watcher.onBright = [&] { story += "bright "; };
+    for (FadeWatcher* one : std::vector<FadeWatcher*>{&broken, &watcher, &watcher})
+        ServiceFade::AddReceiver(one);
+    ServiceFade::SceneTransition(false, {}, 0);
+    ServiceFade::SceneTransition(true, {}, 0);
+    EXPECT_EQ(story, "dark bright ");
+    EXPECT_TRUE(log.Has(Log::Type::Exception, "ServiceFade "));
+
+    EXPECT_EQ(ServiceFade::FindReceiver<FadeWatcher>(), &broken);
+    ServiceFade::RemoveReceiver<Broken>();
+    EXPECT_EQ(ServiceFade::FindReceiver<FadeWatcher>(), &watcher);
+    ServiceFade::RemoveReceiver(&watcher);
+    EXPECT_FALSE(ServiceFade::FindReceiver<FadeWatcher>());
+}
+
+TEST_F(Fade, CanBeBrokenOffWhereItIs) {
+    Witness& witness = *Object::New<Witness>("Witness");
+    ServiceFade::FadeScreen(1, 1, {&witness, &Witness::Fail});
+    game.Run(0.5);
+    ServiceFade::FinishJob();
+    EXPECT_TRUE(log.Has(Log::Type::Exception, "Service Fade Callback"));
+    game.Run(1);
+    EXPECT_NEAR(Darkness(), 0.5f, 0.05f);
+    EXPECT_EQ(witness.Count(), 1);
+}
+
 } // namespace KOZ

@@ -1,5 +1,9 @@
 #include "SceneGame.h"
 
+#include "TemporaryFolder.h"
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "framework/scenes/LoadableAdapters.h"
 #include "framework/scenes/PathInfo.h"
 
 namespace KOZ {
@@ -27,6 +31,27 @@ protected:
         progress = 1;
     }
 };
+
+/// Work of its own kind: it is done when the test says so.
+struct Errand : ILoadable {
+    Steps steps;
+    bool isDone = false, failsToEnd = false;
+
+    using ILoadable::ILoadable;
+    bool IsDone() const override { return isDone; }
+    float Progress() const override { return 0; }
+    Steps GetEnumerator() override { return steps; }
+    void Dispose() override {
+        if (failsToEnd) throw std::runtime_error("stuck");
+        isDone = true;
+    }
+};
+
+Steps WaitAndFail(float seconds) {
+    co_await Seconds(seconds);
+    throw std::runtime_error("no");
+}
+Steps Wait(float seconds) { co_await Seconds(seconds); }
 
 using Loadable = SceneGame;
 
@@ -160,6 +185,90 @@ TEST(PathInfo, NamesTheFileOfALanguage) {
         EXPECT_EQ(one.path.PathResource(one.language), one.whole);
         EXPECT_EQ(one.path.IsHttps(one.language), std::string(one.whole).starts_with("https"));
     }
+}
+
+TEST_F(Loadable, OfAnotherKindIsWaitedForUntilItIsDoneOrItsStepsFail) {
+    auto broken = std::make_shared<Errand>("broken"), silent = std::make_shared<Errand>("silent");
+    broken->steps = WaitAndFail(0.2f);
+    broken->failsToEnd = true;
+    SceneLoader::AddLoadable(broken);
+    SceneLoader::AddLoadable(silent);
+    std::make_shared<LoadableEnumerator>("steps", Wait(1))->Preload();
+    SceneLoader::SwitchToScene("Map", 0);
+    game.Run(2);
+    EXPECT_EQ(SceneLoader::FindLoadable<Errand>(), silent);
+    silent->isDone = true;
+    EXPECT_NEAR(RunUntilDone(), 1, 0.15);
+    EXPECT_EQ(Current(), "Map");
+}
+
+TEST_F(Loadable, IsRemovedWithItsNamesakesThoughItFailsToEnd) {
+    auto stuck = std::make_shared<Errand>("same"), namesake = std::make_shared<Errand>("same");
+    stuck->failsToEnd = true;
+    SceneLoader::AddLoadable(stuck);
+    SceneLoader::AddLoadable(namesake);
+    SceneLoader::SwitchToScene("Map", 0);
+    game.Run(0.2);
+    SceneLoader::RemoveLoadable(*stuck);
+    EXPECT_TRUE(namesake->IsDone());
+    EXPECT_TRUE(log.Has(Log::Type::Exception, "KOZ SceneLoader ► Loadable"));
+    EXPECT_LT(RunUntilDone(), 0.2);
+}
+
+TEST_F(Loadable, MayBeAnotherSceneOnItsWay) {
+    Witness& witness = *Object::New<Witness>("Witness");
+    const Ref<Engine::SceneLoad> load = Engine::Scene::Load("Soccer", Engine::Scene::Mode::Add);
+    load->mayActivate = false;
+    const auto loadable = LoadableExtensions::OnComplete(load, {&witness, &Witness::Hear});
+    EXPECT_THROW(loadable->OnComplete({}), std::invalid_argument);
+    loadable->LoadForNextScene();
+    SceneLoader::SimulateTransition({}, false, 0);
+    game.Run(1);
+    EXPECT_TRUE(SceneLoader::IsLoadingLevel());
+    EXPECT_EQ(witness.Count(), 0);
+    load->mayActivate = true;
+    EXPECT_LT(RunUntilDone(), 0.2);
+    EXPECT_EQ(witness.Count(), 1);
+    LoadableExtensions::OnComplete(nullptr, {&witness, &Witness::Hear});
+    EXPECT_EQ(witness.Count(), 2);
+}
+
+TEST(LoadableObject, KnowsASafeAddress) {
+    for (const char* good : {"https://a.b", "HTTPS://a-1.b:8443/c%20d.webm?e=f#g", "https://[::1]/a"})
+        EXPECT_TRUE(Download(good).IsValidURL()) << good;
+    for (const char* bad : {"", "a.b/c", "http://a.b", "https://", "https:///c", "https://a.b/c d",
+                            "https://a.b:x", "https://a..b"})
+        EXPECT_FALSE(Download(bad).IsValidURL()) << bad;
+}
+
+TEST(PathInfo, NamesTheBundleOfAPlatform) {
+    OwnContent content{
+        {"settings/ProjectSettings.json", R"({ "KOZSettingsData": { "custom_global_assets_version": 7,
+        "localized_local_storage": ["English"], "global_bundle_storage_path": "https://a.b/all/" } })"}};
+    Engine::Play game;
+    using Language = Languages::Language;
+    const PathInfo common = PathInfo::FromPostfix(".dolls", false), own = PathInfo::FromPostfix("dolls");
+    EXPECT_EQ(common.Path(Language::Russian), "https://a.b/all/LinuxBundles/7/russian.dolls");
+    EXPECT_EQ(common.Path(Language::English, "here", "P", "7"), "here/P/english.dolls");
+    EXPECT_EQ(common.Path(Language::English, "here", "", "7", false), "https://a.b/all/7/english.dolls");
+    EXPECT_EQ(common.PathResource(Language::Russian, true, true), "all/russian.dolls");
+    EXPECT_EQ(own.ToString(), "dolls");
+    EXPECT_TRUE(own.IsLocal());
+    EXPECT_EQ(PathInfo::GetPlatformFolderName(Engine::Device::Platform::Android), "AndroidBundles");
+    EXPECT_EQ(PathInfo::GetPlatformFolderName(Engine::Device::Platform::MacOS), "StandaloneOSXBundles");
+}
+
+TEST(PathInfo, ClearsOnlyOldVersionsOfThatBundle) {
+    TemporaryFolder cache;
+    Engine::Folders::SetCache(cache.path);
+    for (const char* file : {"dolls/1", "dolls/2", "hats/1"})
+        Engine::Files::Write(cache / "Bundles" / file, "x");
+    for (const char* bundle : {"https://a.b/dolls", "https://a.b/", "https://a.b/..", "unknown"})
+        PathInfo::ClearOtherCachedVersions(bundle, "2");
+    Engine::Folders::SetCache({});
+    EXPECT_FALSE(exists(cache / "Bundles/dolls/1"));
+    EXPECT_TRUE(exists(cache / "Bundles/dolls/2"));
+    EXPECT_TRUE(exists(cache / "Bundles/hats/1"));
 }
 
 } // namespace KOZ

@@ -40,7 +40,9 @@ TEST_F(SceneChange, HappensBehindTheDarkScreen) {
     SceneLoader::OnSceneLoaded.Add(&links, [&](Scenes from, Scenes to) {
         story.push_back(Text(Engine::EnumName(from), " ", Engine::EnumName(to), " ", Darkness()));
     });
-    ServiceFade::OnScreenBecameFullyVisible.Add(&links, [&] { story.push_back(Text("bright ", Current())); });
+    FadeWatcher watcher;
+    watcher.onBright = [&] { story.push_back(Text("bright ", Current())); };
+    ServiceFade::AddReceiver(&watcher);
     SceneLoader::OnLoadProgressChange.Add(&links, [&](float now) { progress.push_back(now); });
 
     SceneLoader::SwitchToScene(Scenes::Map);
@@ -153,11 +155,12 @@ TEST_F(SceneChange, GoesAsItIsTold) {
 TEST_F(SceneChange, CanBeSimulated) {
     std::string story;
     Connections links;
-    SceneLoader::SimulateTransition({&links, [&] { story += Darkness() > 0.9f ? "seen" : "seen too soon"; }},
-                                    {&links, [&] {
-                                         story += Text("ad ", Darkness(), ", ");
-                                         AdsInterop::SetFullscreenAdVisible(true);
-                                     }});
+    SceneLoaderBase::SimulateTransition(
+        {&links, [&] { story += Darkness() > 0.9f ? "seen" : "seen too soon"; }},
+        {&links, [&] {
+             story += Text("ad ", Darkness(), ", ");
+             AdsInterop::SetFullscreenAdVisible(true);
+         }});
     game.Run(2);
     EXPECT_EQ(story, "ad 1, ");
     AdsInterop::SetFullscreenAdVisible(false);
@@ -166,8 +169,14 @@ TEST_F(SceneChange, CanBeSimulated) {
     EXPECT_EQ(Current(), "Test");
     EXPECT_EQ(Darkness(), 0);
 
-    SceneLoader::SimulateTransition(Callback<>(), {}, 0)->AnimationDuration(1);
+    SceneLoader::SimulateTransition({}, false, 0)->AnimationDuration(1);
     EXPECT_NEAR(RunUntilDone(), 1, 0.1);
+    const auto complains = [&] {
+        return log.Has(Log::Type::Error, "Simulate Transition with Ads not supported");
+    };
+    EXPECT_FALSE(complains());
+    EXPECT_TRUE(SceneLoader::SimulateTransition({}));
+    EXPECT_TRUE(complains());
 }
 
 TEST_F(SceneChange, ComesWithATapOrTheBackKey) {
@@ -191,6 +200,14 @@ TEST_F(SceneChange, ComesWithATapOrTheBackKey) {
     Engine::Keys::Press(Engine::Keys::back);
     game.Run(2);
     EXPECT_EQ(Current(), "Soccer");
+}
+
+TEST_F(SceneChange, KnowsWhichSceneIsActive) {
+    EXPECT_TRUE(SceneLoader::IsSceneActive("tEST"));
+    EXPECT_FALSE(SceneLoader::IsSceneActive("None"));
+    Engine::Scene::FromText("InitScene", "{}");
+    EXPECT_TRUE(SceneLoader::IsSceneActive("none"));
+    EXPECT_FALSE(SceneLoader::IsSceneActive("Test"));
 }
 
 } // namespace KOZ

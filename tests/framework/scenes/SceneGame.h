@@ -7,6 +7,12 @@
 
 namespace KOZ {
 
+struct FadeWatcher : Engine::Tracked, IFadeCallbackReceiver {
+    std::function<void()> onDark = [] {}, onBright = [] {};
+    void OnScreenBeganToGetDark() override { onDark(); }
+    void OnScreenBecameFullyVisible() override { onBright(); }
+};
+
 /// A small game with a hall, in which it starts, and two rooms. Fades take half a second.
 struct SceneGame : testing::Test {
     OwnContent content{

@@ -1,13 +1,15 @@
 #include "SceneGame.h"
 
 #include "engine/device/Device.h"
+#include "framework/debug/KOZDebug.h"
+#include "framework/platform/AnalyticsManager.h"
 #include "framework/scenes/SceneOfferBase.h"
 #include "framework/scenes/SleeplessSceneOffer.h"
 
 namespace KOZ {
 
 using SceneManagement::SceneOfferBase;
-using SceneManagement::SleeplessSceneOffer;
+using SceneManagement::SleeplessSceneBaseOffer;
 
 namespace {
 
@@ -30,6 +32,26 @@ struct ShowBall : SceneOfferBase {
     int Priority() const override { return 1; }
     std::string OfferScene() const override { return "Soccer"; }
     const std::vector<std::string>& ScenesList() const override { return scenes; }
+
+    int closed = 0;
+    void OnClose() override { ++closed; }
+};
+
+struct AwakeForSoccer : SleeplessSceneBaseOffer {
+    std::vector<std::string> scenes = {"Soccer"};
+    const std::vector<std::string>& ScenesList() const override { return scenes; }
+};
+
+/// What is registered stays so for all tests, so it is empty unless one wants it.
+struct FromTheStart : ShowBall {
+    static inline bool isWanted = false;
+    bool IsEmpty() const override { return !isWanted; }
+};
+struct Unmakeable : ShowBall {
+    Unmakeable() {
+        if (FromTheStart::isWanted) throw std::runtime_error("no");
+    }
+    bool IsEmpty() const override { return true; }
 };
 
 struct SceneOffer : SceneGame {
@@ -73,8 +95,11 @@ TEST_F(SceneOffer, CanShowItsOwnSceneOnTheWay) {
     SceneLoader::AddOffer(offer);
     Go("Map");
     EXPECT_EQ(Current(), "Soccer");
+    EXPECT_EQ(SceneLoader::GetSuspendedSceneName(), "Map");
     offer->OnComplete();
+    EXPECT_EQ(offer->closed, 1);
     RunUntilDone();
+    EXPECT_EQ(SceneLoader::GetSuspendedSceneName(), "");
     EXPECT_EQ(Current(), "Map");
     EXPECT_EQ(SceneLoader::GetPreviousSceneName(), "Test"); // not the offer's
 
@@ -96,8 +121,11 @@ TEST_F(SceneOffer, CanShowItsSceneOverTheCurrentOne) {
     SceneLoader::AddOffer(offer);
     std::string story;
     Connections links;
-    SceneLoader::SimulateTransition("Test", {&links, [&] { story = "back"; }}, 0);
-    game.Run(1);
+    SceneLoaderBase::SimulateTransition("Test", {&links, [&] { story = "back"; }}, 0)
+        ->AnimationDuration(0.5f);
+    game.Run(0.4);
+    EXPECT_EQ(Darkness(), 1);
+    game.Run(0.6);
     EXPECT_EQ(Current(), "Soccer");
     EXPECT_EQ(Darkness(), 0);
     EXPECT_EQ(story, "");
@@ -112,11 +140,49 @@ TEST_F(SceneOffer, CanShowItsSceneOverTheCurrentOne) {
 TEST_F(SceneOffer, SeesToItThatTheScreenStaysAwake) {
     Go("Map");
     EXPECT_EQ(sleeps, Engine::Device::neverSleep);
-    SceneLoader::AddOffer(std::make_shared<SleeplessSceneOffer>(std::vector<std::string>{"Soccer"}));
+    auto offer = std::make_shared<AwakeForSoccer>();
+    SceneLoader::AddOffer(offer);
     Go("Hall");
     EXPECT_EQ(sleeps, 60);
     Go("Soccer");
     EXPECT_EQ(sleeps, Engine::Device::neverSleep);
+    offer->scenes.clear();
+    Go("Soccer");
+    EXPECT_EQ(sleeps, 60);
+    EXPECT_FALSE(SceneLoader::FindOffer<AwakeForSoccer>());
+}
+
+TEST_F(SceneOffer, ThatIsRegisteredIsMadeOnceAndCanBeRemovedByItsClass) {
+    SceneLoader::RegisterOffer<Unmakeable>();
+    for (int twice = 0; twice < 2; ++twice) SceneLoader::RegisterOffer<FromTheStart>();
+    Debug::SetEnabled(KOZDebug::SceneLoader, true);
+    FromTheStart::isWanted = true;
+    EXPECT_TRUE(SceneLoader::FindOffer<FromTheStart>());
+    FromTheStart::isWanted = false;
+    EXPECT_TRUE(log.Has(Log::Type::Exception, "KOZ SceneLoader ► create offer"));
+    EXPECT_TRUE(log.Has(Log::Type::Message, "KOZ SceneLoader ► Initialize Scene Offers count: 1"));
+
+    SceneLoader::AddOffer(std::make_shared<ShowBall>());
+    SceneLoader::AddOffer(std::make_shared<AwakeForSoccer>());
+    SceneLoader::RemoveOffers<ShowBall>();
+    EXPECT_TRUE(log.Has(Log::Type::Message, "KOZ SceneLoader ► Remove Scene Offer: FromTheStart:Soccer"));
+    EXPECT_FALSE(SceneLoader::FindOffer<ShowBall>());
+    EXPECT_TRUE(SceneLoader::FindOffer<AwakeForSoccer>());
+    Debug::SetAll(false);
+}
+
+TEST_F(SceneOffer, ASimulatedChangeReportsItsPlaceWhenThatIsAboutToBeSeen) {
+    std::vector<std::string> events;
+    Connections links;
+    AnalyticsManager::OnLogEvent.Add(&links, [&](const std::string& name, auto&) { events.push_back(name); });
+    Engine::Device::Platform& platform = Engine::Device::About().platform;
+    const auto own = std::exchange(platform, Engine::Device::Platform::Android);
+    SceneLoaderBase::SimulateTransition("Attic", {}, 0)->AnimationDuration(1);
+    game.Run(0.9);
+    EXPECT_TRUE(events.empty());
+    RunUntilDone();
+    EXPECT_EQ(events, std::vector<std::string>{"LogScreen"});
+    platform = own;
 }
 
 } // namespace KOZ
