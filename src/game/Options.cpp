@@ -47,6 +47,7 @@ Options::Picture ReadPicture(std::string_view text) {
 void Settle(Options& options) {
     std::ranges::stable_sort(options.pictures, {}, &Options::Picture::time);
     if (options.stay && options.scene.empty()) throw std::invalid_argument("--stay needs --scene");
+    if (options.tour && *options.tour < 1) throw std::invalid_argument("--tour needs a second at least");
     if (options.seconds == 0) throw std::invalid_argument("--seconds needs more than 0");
     const double lastPicture = options.pictures.empty() ? 0 : options.pictures.back().time;
     if (options.seconds && lastPicture > *options.seconds)
@@ -100,6 +101,8 @@ const char* Options::Help() {
            "  --picture T=FILE      write the screen as PNG at time T; can be given often\n"
            "  --play-alone          tap and drag at random; in a club also fetch and carry dolls and things\n"
            "  --stay                come back at once whenever the scene of --scene is left\n"
+           "  --tour N              stay N seconds in each of the game's scenes, round and round;\n"
+           "                        --stats then also tells the memory after each round\n"
            "  --log                 also write the ordinary messages of all channels, and each sound that "
            "starts\n"
            "  --stats               print one line of JSON with times and counts at the end\n"
@@ -145,6 +148,8 @@ Options Options::Parse(int count, char** arguments) {
             options.lessons = true;
         else if (name == "--stay")
             options.stay = true;
+        else if (name == "--tour")
+            options.tour = Moment(value(), name);
         else if (name == "--help")
             return {.help = true};
         else if (name == "--play-alone")

@@ -31,6 +31,7 @@ struct Options {
     std::vector<Picture> pictures; ///< the earliest first
     bool playAlone = false;
     bool stay = false;
+    std::optional<double> tour; ///< s in each scene
     bool lessons = false;
     bool log = false;
     bool stats = false;

@@ -18,9 +18,12 @@
 
 #include <chrono>
 #include <filesystem>
+#include <fstream>
+#include <malloc.h>
 #include <numeric>
 #include <sys/resource.h>
 #include <thread>
+#include <unistd.h>
 
 using namespace Engine;
 
@@ -44,6 +47,17 @@ float Highest95(std::vector<float> times) {
     return times[times.size() * 95 / 100];
 }
 
+void PrintRound(int round) {
+    size_t pages = 0, residentPages = 0;
+    std::ifstream("/proc/self/statm") >> pages >> residentPages;
+    const struct mallinfo2 heap = mallinfo2();
+    std::puts(Text("{\"round\":", round, ",\"resident_kb\":", residentPages * size_t(getpagesize()) / 1024,
+                   ",\"heap_kb\":", (heap.uordblks + heap.hblkhd) / 1024,
+                   ",\"objects\":", World::ObjectCount(), "}")
+                  .c_str());
+    std::fflush(stdout);
+}
+
 /// The content lies in the project folder, two above the program, wherever the game is started from.
 void FindContent() {
     namespace fs = std::filesystem;
@@ -62,6 +76,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
     if (options.log) KOZ::Debug::SetAll(true);
     if (options.seed) Random::Seed(*options.seed);
     if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
+    if (options.tour) options.scene = tour.emplace(*options.tour, options.scene).SceneAt(0);
     OpenStore();
     SceneLoad::waitForThread = isDriven;
     if (isDriven)
@@ -105,6 +120,17 @@ void Program::ComeBack() const {
             KOZ::Utils::ToEnum<KOZ::Scenes>(options.scene)))
         HandOver();
     SceneLoader::SwitchToScene(options.scene, 0);
+}
+
+/// Each scene is entered as if the game had been started with it.
+void Program::FollowTour() {
+    if (KOZ::SceneLoader::IsLoadingLevel() || tour->SceneAt(PlayedSeconds()) == options.scene)
+        return ComeBack();
+    if (const int done = tour->RoundsAt(PlayedSeconds()); done > std::exchange(rounds, done) && options.stats)
+        PrintRound(done);
+    options.scene = tour->SceneAt(PlayedSeconds());
+    HandOver();
+    KOZ::SceneLoader::SwitchToScene(options.scene);
 }
 
 /// The start scene leads on to the first one, as the settings or the options say.
@@ -159,7 +185,10 @@ void Program::OpenStore() {
 void Program::Frame(double seconds) {
     PlayTouches();
     if (autoPlayer) autoPlayer->Play();
-    if (options.stay) ComeBack();
+    if (tour)
+        FollowTour();
+    else if (options.stay)
+        ComeBack();
     auto start = Clock::now();
     World::Frame(seconds);
     double worked = SecondsSince(start);

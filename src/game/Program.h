@@ -3,6 +3,7 @@
 #include "engine/device/FileLock.h"
 #include "game/AutoPlayer.h"
 #include "game/Options.h"
+#include "game/Tour.h"
 
 /// The running game: its window or its unseen stand-in, the frame loop, and what the command line asks for.
 class Program {
@@ -15,6 +16,7 @@ public:
 private:
     void HandOver() const;
     void ComeBack() const;
+    void FollowTour();
     void OpenStore();
     bool OpenFirstScene();
     void Frame(double seconds);
@@ -26,7 +28,9 @@ private:
     Options options;
     std::optional<Engine::FileLock> storeLock;
     std::optional<AutoPlayer> autoPlayer;
-    bool isDriven; ///< the clock counts frames instead of following the wall
+    std::optional<Tour> tour;
+    int rounds = 0; ///< of the tour
+    bool isDriven;  ///< the clock counts frames instead of following the wall
     bool isPictureLost = false;
     int frames = 0;
     size_t nextTouch = 0, nextPicture = 0;
