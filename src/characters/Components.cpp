@@ -6,7 +6,8 @@ COMPONENT_LIST(RegisterDolls, CompositeConfig, ScriptableCompositeSkin, SkinData
                SkinControllerInitializer, SkinIcon, ChangeAvatarVisualComponent, DollSheet,
                MasterCharacterPurchasedItem, CharacterContentItem, MasterBuyComponent, MastersBackground,
                CharacterSpriteConfig)
-}
+COMPONENT_LIST(RegisterLooks, DefaulfSkins, ShadowDisabler, MemoryCleaner)
+} // namespace Game::Scripts::CharactersModule
 namespace Game::Scripts {
 COMPONENT_LIST(RegisterStart, Loading)
 }
@@ -28,6 +29,7 @@ COMPONENT_LIST(RegisterDressing, ItemData, AvatarName)
 
 void RegisterCharacters() {
     Game::Scripts::CharactersModule::RegisterDolls();
+    Game::Scripts::CharactersModule::RegisterLooks();
     Game::Scripts::RegisterStart();
     FittingScene::RegisterFitting();
     Controllers::RegisterCategories();

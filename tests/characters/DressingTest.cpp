@@ -200,3 +200,43 @@ TEST(DamagedDoll, CanStillWearWhatBelongsInALostSlot) {
     SkinController::Equip(skin, "hats/red_cap", ItemType::Hat);
     EXPECT_EQ(skin.GetSkinNameInSlot(Slot::Hat), "hats/red_cap");
 }
+
+TEST(Dressing, AKindCanBeLeftToAnEquiperOfItsOwn) {
+    struct HatOverShortHair : ItemTypeEquiper {
+        ::ItemType ItemType() const override { return ::ItemType::Hat; }
+        void Equip(CharacterSkin& skin, const std::string& hat) const override {
+            EquipSlot(skin, hat, ::ItemType::Hat);
+            EquipSlot(skin, "short", ::ItemType::Hair);
+        }
+    };
+    Play game(dollScene);
+    auto& skins = game.Get<SkinController>("Doll");
+    skins.customItemTypeEquipers = {std::make_shared<HatOverShortHair>()};
+    skins.Equip("hats/red_cap", ItemType::Hat);
+    EXPECT_EQ(skins.Skin()->GetSkinNameInSlot(DollSlot::Hair), "short");
+    EXPECT_THROW(skins.Equip("front_head/front_brown_head", ItemType::Skin), std::invalid_argument);
+    EXPECT_EQ(skins.Skin()->GetSkinNameInSlot(DollSlot::Head), "null");
+}
+
+TEST(Dressing, ARepackedDollLooksTheSame) {
+    Play game(dollScene);
+    auto& skins = game.Get<SkinController>("Doll");
+    skins.SetSkin(Looks::GetInitialSkin(Character::Tobi));
+    skins.SetStanding(StandingPose::ThreeQuarters);
+    const auto before = Seen(game.Get<WorldSkeleton>("Doll"));
+    skins.Repack();
+    EXPECT_EQ(skins.GetSkin()->name, "repackedNew");
+    EXPECT_EQ(Seen(game.Get<WorldSkeleton>("Doll")), before);
+}
+
+TEST(Dressing, ADollOnACardLosesHerShadowWithEachNewBody) {
+    Play game(R"({ "Doll": { "WorldSkeleton": { "data": "doll" }, "SkeletonAnimationInitializer": {} },
+        "Card": { "WorldSkeleton": { "data": "doll" }, "SkeletonAnimationInitializer": { "_postInitializers": ["."] }, "ShadowDisabler": {} } })");
+    for (const Character who : {Character::Avatar, Character::Mira}) {
+        for (const char* doll : {"Doll", "Card"})
+            game.Get<SkeletonAnimationInitializer>(doll).Initialize(who);
+        EXPECT_THAT(Seen(game.Get<WorldSkeleton>("Doll")), testing::Contains(testing::HasSubstr("shadow")));
+        EXPECT_THAT(Seen(game.Get<WorldSkeleton>("Card")),
+                    testing::Not(testing::Contains(testing::HasSubstr("shadow"))));
+    }
+}

@@ -1,4 +1,6 @@
+#include "OwnContent.h"
 #include "Play.h"
+#include "characters/closet/FittingAniamtions.h"
 #include "characters/closet/ItemData.h"
 #include "characters/closet/SkinsDataForClub.h"
 #include "characters/dolls/CharacterConfig.h"
@@ -97,6 +99,69 @@ TEST_F(Fitting, HerHeadIsHerOwn) {
     auto& closet = game.Get<ItemData>("Closet");
     EXPECT_TRUE(closet.Items(ItemType::Skin).empty());
     EXPECT_FALSE(closet.Items(ItemType::Eyes).empty());
+}
+
+TEST_F(Fitting, ThingsCanBeTakenOutOfTheOfferAndBroughtLater) {
+    auto& closet = game.Get<ItemData>("Closet");
+    const auto offered = [&] {
+        std::vector<std::string> skins;
+        for (const auto& hat : closet.Items(ItemType::Hat))
+            if (hat->IsShown()) skins.push_back(hat->Skin());
+        return skins;
+    };
+    const auto spawn = [&](const char* path) {
+        return Copy(*Resources::Load<Object>(path), game["Things"].Find("View/Content").Get(), Keep::Local);
+    };
+    game.Run(1);
+    closet.HideItems(ItemType::Hat, {"hats/blue_beret"});
+    closet.ActivateCategory(ItemType::Hat);
+    EXPECT_THAT(offered(), testing::ElementsAre("hats/blue_beret"));
+    closet.EventContentItemsLoaderOnSpawned(
+        {spawn("Wardrobe/hats/coral_beret"), spawn("Wardrobe/hats/blue_beret")});
+    EXPECT_THAT(offered(), testing::ElementsAre("hats/blue_beret", "hats/blue_beret"));
+    closet.Items(ItemType::Hat).back()->Button_OnClick();
+    EXPECT_EQ(game.Get<SkinController>("Doll").Skin()->GetSkinNameInSlot(DollSlot::Hat), "hats/blue_beret");
+}
+
+TEST_F(Fitting, SheRestsAfterAMovementUnlessItIsLooped) {
+    auto& moods = game.Get<FittingScene::FittingAniamtions>("Doll");
+    moods.SetAnimation("welcome_1", false);
+    EXPECT_FALSE(IsResting());
+    game.Run(5);
+    EXPECT_TRUE(IsResting());
+    moods.SetNopeAnimation();
+    moods.SetAnimation("walk", true);
+    game.Run(5);
+    EXPECT_EQ(game.Get<WorldSkeleton>("Doll").Playing(), "walk");
+    moods.SetNopeAnimation();
+    EXPECT_NE(game.Get<WorldSkeleton>("Doll").Playing(), "walk") << "the broken-off one is not waited for";
+}
+
+TEST(Closet, CanOfferButtonsThatStandInTheScene) {
+    Play game(R"({ "Doll": { "WorldSkeleton": { "data": "doll" }, "SkinController": {} },
+        "UI": { "Canvas": {}, "children": {
+            "Closet": { "template": "Characters/Closet", "ItemData": { "skinsController": "/Doll", "_itemsHolder": "../Own" } },
+            "Own": { "children": { "Cap": { "template": "Wardrobe/hats/red_cap", "active": false } } } } } })");
+    auto& closet = game.Get<ItemData>("Closet");
+    closet.InitFromHolder();
+    closet.ActivateCategory(ItemType::Hat);
+    game.Get<FittingScene::SkinItemButton>("Cap").Button_OnClick();
+    EXPECT_EQ(game.Get<SkinController>("Doll").Skin()->GetSkinNameInSlot(DollSlot::Hat), "hats/red_cap");
+}
+
+TEST(Closet, GetsTheKindsThatItLacksOutOfTheDefaults) {
+    OwnContent content{
+        {"settings/Usual.json",
+         R"({ "DefaulfSkins": { "Skinvariants": [{ "ItemType": "Hat" }, { "ItemType": "Dress" }, { "ItemType": "Hair" }] } })"},
+        {"settings/Club.json",
+         R"({ "SkinsDataForClub": { "_defaulfSkins": "Usual", "_skinvariants": [{ "ItemType": "Dress" }] } })"}};
+    Play game;
+    const auto club = Resources::Load<SkinsDataForClub>("Club");
+    club->SetDefaultSkins();
+    club->SetDefaultSkins();
+    std::vector<ItemType> kinds;
+    for (const auto& kind : club->Variants()) kinds.push_back(kind.ItemType);
+    EXPECT_THAT(kinds, testing::ElementsAre(ItemType::Dress, ItemType::Hat, ItemType::Hair));
 }
 
 TEST(Unsuitable, RulesHoldInTheirClubAndLeaveTheOfferAsItIs) {

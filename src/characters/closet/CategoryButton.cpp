@@ -5,7 +5,7 @@ namespace Controllers {
 COMPONENT(CategoryButton, Component)
 
 void CategoryButton::OnCreated() {
-    Get<Engine::Button>()->onClick.Add(this, [this] { OnCategoryClick.Raise(categoryType); });
+    Get<Engine::Button>()->onClick.Add(this, &CategoryButton::SetCategoryItems);
 }
 
 void CategoryButton::SetSpriteImage(Ref<Engine::Sprite> sprite) { Get<Engine::Image>()->SetSprite(sprite); }

@@ -12,6 +12,8 @@ public:
     Event<ItemType> OnCategoryClick;
 
     ItemType CategoryToShow() const { return categoryType; }
+    /// What a tap does.
+    void SetCategoryItems() { OnCategoryClick.Raise(categoryType); }
     void SetSpriteImage(Ref<Engine::Sprite> sprite);
 
 protected:

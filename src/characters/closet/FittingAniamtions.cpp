@@ -9,9 +9,14 @@ COMPONENT(FittingAniamtions, Component, SetJoyAnimate, SetNopeAnimation)
 constexpr Vec3 hopSize{-0.05f, 0.05f, 0}; // of her own size; she gets slim and tall, then wide
 constexpr float hopTime = 0.4f;           // s
 
-void FittingAniamtions::SetIdle() {
-    inAnimate = false;
-    Get<Engine::SkeletonPlayer>()->Play(idle, true);
+void FittingAniamtions::SetIdle() { SetAnimation(idle, true); }
+
+void FittingAniamtions::SetAnimation(const std::string& name, bool loop) {
+    const auto playing = Get<Engine::SkeletonPlayer>()->Play(name, loop);
+    if (playing && !loop)
+        playing->completed.Add(this, &FittingAniamtions::SetIdle);
+    else
+        inAnimate = false; // there is no end to wait for
 }
 
 void FittingAniamtions::SetJoyAnimate() {
@@ -25,9 +30,7 @@ bool FittingAniamtions::Begin(const std::vector<std::string>& reactions) {
     hop = Engine::Tween::Wobble(transform, hopSize * transform->Scale().x, hopTime, 2);
     if (inAnimate) return false;
     inAnimate = true;
-    const auto reaction =
-        Get<Engine::SkeletonPlayer>()->Play(reactions[size_t(Random::Int(0, int(reactions.size())))], false);
-    reaction->completed.Add(this, &FittingAniamtions::SetIdle);
+    SetAnimation(reactions[size_t(Random::Int(0, int(reactions.size())))], false);
     return true;
 }
 

@@ -11,6 +11,8 @@ class FittingAniamtions : public Component {
 public:
     /// She rests.
     void Init() { SetIdle(); }
+    /// At once, whatever she does. After one that is not looped she rests.
+    void SetAnimation(const std::string& name, bool loop);
     void SetJoyAnimate();
     void SetNopeAnimation();
 

@@ -6,7 +6,7 @@
 
 using FittingScene::SkinItem, FittingScene::SkinItemButton;
 
-COMPONENT(ItemData, Component, ActivateItems)
+COMPONENT(ItemData, Component, InitFromHolder, ActivateItems, ActivateCategory)
 
 constexpr float scrollTime = 0.2f; // s, back to the first thing
 
@@ -32,10 +32,58 @@ const ItemData::Buttons& ItemData::Items(ItemType itemType) {
 Ref<SkinItemButton> ItemData::MakeButton(const SkinItemButton& thing) {
     const auto button = Copy(thing, scroll->content->object);
     button->object->SetActive(thing.ItemType() == currentItemType);
-    button->OnSucceededClick.Add(this, &ItemData::PutOn);
-    const auto content = button->Get<Common::ContentItem>();
-    content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
+    Listen(*button);
     return button;
+}
+
+void ItemData::Listen(SkinItemButton& button) {
+    button.OnSucceededClick.Add(this, &ItemData::PutOn);
+    if (const auto content = button.Get<Common::ContentItem>())
+        content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
+}
+
+void ItemData::Adopt(SkinItemButton& button) {
+    Items(button.ItemType()); // those of the offer come first
+    items[button.ItemType()].push_back(&button);
+    Listen(button);
+}
+
+void ItemData::InitFromHolder() {
+    if (itemsHolder)
+        for (const auto& button : itemsHolder->GetAllBelow<SkinItemButton>(true)) Adopt(*button);
+    Init({});
+}
+
+void ItemData::EventContentItemsLoaderOnSpawned(const std::vector<Ref<Object>>& spawned) {
+    for (const Ref<Object>& thing : spawned) {
+        const auto button = thing->Get<SkinItemButton>();
+        if (!button) {
+            Log::Warning(Text("\"", thing->name, "\" is nothing to wear; left out"));
+            continue;
+        }
+        Adopt(*button);
+        button->SetActiveIfNotHidden(button->ItemType() == currentItemType);
+        if (button->ItemType() != ItemType::Hat || std::ranges::count(hatsList, button->Skin())) continue;
+        Log::Message(button->Skin());
+        button->SetHiddenState();
+    }
+}
+
+/// Also those whose buttons have not been made yet.
+size_t ItemData::CountThings() const {
+    size_t count = 0;
+    for (const auto& [itemType, buttons] : items) {
+        const auto kind = std::ranges::find(offer, itemType, &SkinItem::ItemType);
+        count += buttons.empty() && kind != offer.end() ? kind->Variants.size() : buttons.size();
+    }
+    return count;
+}
+
+void ItemData::HideItems(ItemType itemType, const std::vector<std::string>& keys) {
+    if (keys.size() == CountThings()) return;
+    for (const auto& button : Items(itemType))
+        if (!std::ranges::count(keys, button->Skin())) button->SetHiddenState();
+    hatsList = keys;
 }
 
 void ItemData::PutOn(ItemType itemType, const std::string& skin) {
@@ -53,4 +101,9 @@ void ItemData::ActivateItems(ItemType itemType) {
         category->SetSpriteImage(category->CategoryToShow() == itemType ? selectIcon : defaultIcon);
     Engine::LookTween::ScrollY(scroll, 1, scrollTime);
     OnCategoryChanged.Raise(itemType);
+}
+
+void ItemData::ActivateCategory(ItemType itemType) {
+    for (const auto& category : categories->GetAllBelow<Controllers::CategoryButton>())
+        if (category->CategoryToShow() == itemType) return category->SetCategoryItems();
 }

@@ -18,23 +18,39 @@ public:
 
     /// Offers these things, and shows the first kind. Once.
     void Init(std::vector<FittingScene::SkinItem> offer);
+    /// In place of `Init`: offers the buttons that stand below `_itemsHolder`.
+    void InitFromHolder();
+    /// Offers these buttons as well, where they stand. Of hats only those that `HideItems` has left.
+    void EventContentItemsLoaderOnSpawned(const std::vector<Ref<Object>>& spawned);
+    /// Takes the things of that kind out of the offer for good, but for those with the skins `keys`. As many
+    /// keys as there are things of all kinds mean that everything stays.
+    void HideItems(ItemType itemType, const std::vector<std::string>& keys);
+
     void ActivateItems(ItemType itemType);
+    /// As if that kind's button had been tapped; nothing for a kind without one.
+    void ActivateCategory(ItemType itemType);
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.
     /// They are made when somebody needs them first: all at once would hold up the game.
     const Buttons& Items(ItemType itemType);
 
 private:
     Ref<FittingScene::SkinItemButton> MakeButton(const FittingScene::SkinItemButton& thing);
+    void Listen(FittingScene::SkinItemButton& button);
+    void Adopt(FittingScene::SkinItemButton& button);
+    size_t CountThings() const;
     void PutOn(ItemType itemType, const std::string& skin);
 
     Ref<Game::Scripts::CharactersModule::SkinController> skinsController; ///< the doll's
     Ref<Object> categories;                                               ///< holds the kinds' buttons
     Ref<Engine::Sprite> defaultIcon, selectIcon;                          ///< behind them
     Ref<Engine::ScrollView> scroll;
+    Ref<Object> itemsHolder;
     ItemType currentItemType = ItemType::Dress;
     std::vector<FittingScene::SkinItem> offer;
     std::map<ItemType, Buttons> items;
+    std::vector<std::string> hatsList; ///< the skins that hats may have when they come later
     FIELDS(skinsController, categories, Engine::As(defaultIcon, "_defaultIcon"),
            Engine::As(selectIcon, "_selectIcon"), Engine::As(scroll, "_scroll"),
-           Engine::As(currentItemType, "_currentItemType"), OnCategoryChanged)
+           Engine::As(itemsHolder, "_itemsHolder"), Engine::As(currentItemType, "_currentItemType"),
+           OnCategoryChanged)
 };

@@ -11,6 +11,13 @@ struct DefaultDollSkin {
     FIELDS(ItemType, Skin)
 };
 
+/// Things to wear for clubs that have none of their own of a kind.
+class DefaulfSkins : public SettingsAsset {
+public:
+    std::vector<FittingScene::SkinItem> Skinvariants;
+    FIELDS(Skinvariants)
+};
+
 /// What a club has for new dolls: the first clothes, in the order in which they are put on, and all that can
 /// be chosen. The bake makes it of content/dolls, see there.
 class SkinsDataForClub : public SettingsAsset {
@@ -19,10 +26,14 @@ public:
     std::vector<CharactersModule::DefaultDollSkin> DefaultDollSkin;
 
     const std::vector<FittingScene::SkinItem>& Variants() const { return variants; }
+    /// Adds the kinds that it lacks out of `_defaulfSkins`, at the end. For whoever prepares a club.
+    void SetDefaultSkins();
 
 private:
     std::vector<FittingScene::SkinItem> variants;
-    FIELDS(LocationType, DefaultDollSkin, Engine::As(variants, "_skinvariants"))
+    Ref<DefaulfSkins> defaulfSkins; ///< may be none
+    FIELDS(LocationType, DefaultDollSkin, Engine::As(defaulfSkins, "_defaulfSkins"),
+           Engine::As(variants, "_skinvariants"))
 };
 
 class LocationSkinSetter : public SettingsAsset {

@@ -9,6 +9,17 @@ SETTINGS(ScriptableCompositeSkin, SettingsAsset)
 
 using Loader = CharactersSkeletonDataAssetLoader;
 
+void CharacterConfig::SetData(CharactersModule::CharacterType characterType,
+                              CharactersModule::Character character, ::LocationType locationType,
+                              std::string skeletonDataAssetPath,
+                              const CharactersModule::CharacterSkin& characterSkin) {
+    CharacterType = characterType;
+    Character = character;
+    LocationType = locationType;
+    SkeletonDataAssetPath = std::move(skeletonDataAssetPath);
+    skin = characterSkin;
+}
+
 const CompositeConfig& Loader::Config() {
     static Ref<CompositeConfig> kept; // so that the store never drops it
     kept = Resources::Load<CompositeConfig>(COMPOSITE_CONFIG_PATH);

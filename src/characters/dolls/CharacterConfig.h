@@ -20,6 +20,10 @@ public:
     /// How she looks at first: a new copy each time.
     std::shared_ptr<CharactersModule::CharacterSkin> CharacterSkin() const { return skin.Clone(); }
     void SetCharacterSkin(const CharactersModule::CharacterSkin& to) { skin = to; }
+    /// All but price and catalogue.
+    void SetData(CharactersModule::CharacterType characterType, CharactersModule::Character character,
+                 ::LocationType locationType, std::string skeletonDataAssetPath,
+                 const CharactersModule::CharacterSkin& characterSkin);
 
 private:
     CharactersModule::CharacterSkin skin{0, ""};

@@ -5,10 +5,10 @@ namespace Game::Scripts::CharactersModule {
 SETTINGS(SkinData, SettingsAsset)
 SETTINGS(Catalog, SettingsAsset)
 
-const CatalogData* Catalog::Find(std::string_view skinName) const {
+int Catalog::FindSkinID(std::string_view skinName) const {
     for (const CatalogData& entry : data)
-        if (entry.SkinName.find(skinName) != std::string::npos) return &entry;
-    return nullptr;
+        if (entry.SkinName.find(skinName) != std::string::npos) return entry.ID;
+    return unlisted;
 }
 
 } // namespace Game::Scripts::CharactersModule

@@ -26,10 +26,12 @@ struct CatalogData {
 /// All skins of a skeleton that have materials of their own.
 class Catalog : public SettingsAsset {
 public:
+    static constexpr int unlisted = -1;
+
     const std::vector<CatalogData>& Data() const { return data; }
     void SetData(std::vector<CatalogData> to) { data = std::move(to); }
-    /// The first whose name holds this one, or none.
-    const CatalogData* Find(std::string_view skinName) const;
+    /// The id of the first entry whose name holds this one, or `unlisted`.
+    int FindSkinID(std::string_view skinName) const;
 
 private:
     std::vector<CatalogData> data;

@@ -4,10 +4,22 @@
 
 namespace Game::Scripts::CharactersModule {
 
+COMPONENT(SkeletonPostInitializer, Component)
+COMPONENT(ShadowDisabler, SkeletonPostInitializer)
 COMPONENT(SkeletonAnimationInitializer, Component)
 
 void HideShadow(Engine::Skeleton& doll) {
     doll.HideBetween("shadow", "hair_back"); // that one follows in both views
+}
+
+void ShadowDisabler::Initialize() {
+    Engine::Skeleton& doll = Get<Engine::SkeletonPlayer>()->GetSkeleton();
+    if (avatarParts.empty() || Get<SkeletonAnimationInitializer>()->Character() != Character::Avatar)
+        HideShadow(doll);
+    else if (avatarParts.size() == 2)
+        doll.HideBetween(avatarParts[0], avatarParts[1]);
+    else
+        Log::Warning(Text(object->name, ": \"_avatarParts\" has to name two slots; the shadow stays"));
 }
 
 void SkeletonAnimationInitializer::Initialize(CharactersModule::Character newCharacter) {
@@ -15,7 +27,8 @@ void SkeletonAnimationInitializer::Initialize(CharactersModule::Character newCha
     Engine::SkeletonPlayer& skeleton = *Get<Engine::SkeletonPlayer>();
     skeleton.data = CharactersSkeletonDataAssetLoader::LoadSkeletonDataAsset(character);
     skeleton.Restart();
-    if (hidesShadow) HideShadow(skeleton.GetSkeleton());
+    for (const auto& step : postInitializers)
+        if (step) step->Initialize();
 }
 
 } // namespace Game::Scripts::CharactersModule

@@ -7,6 +7,24 @@ namespace Game::Scripts::CharactersModule {
 
 void HideShadow(Engine::Skeleton& doll);
 
+/// What has to be done to a skeleton each time it has got a new body.
+class SkeletonPostInitializer : public Component {
+public:
+    virtual void Initialize() = 0;
+};
+
+/// For a doll who stands on nothing, as on a card.
+class ShadowDisabler : public SkeletonPostInitializer {
+public:
+    void Initialize() override;
+
+private:
+    /// For dolls that the player made: the first slot that is hidden, and the first that is seen again. Not
+    /// said: as for masters.
+    std::vector<std::string> avatarParts;
+    FIELDS(Engine::As(avatarParts, "_avatarParts"))
+};
+
 /// Gives the skeleton on its object, in the world or in the UI, the body of a doll. Do that before dressing
 /// her.
 class SkeletonAnimationInitializer : public Component {
@@ -17,9 +35,9 @@ public:
     CharactersModule::Character Character() const { return character; }
 
 private:
-    bool hidesShadow = false;
+    std::vector<Ref<SkeletonPostInitializer>> postInitializers; ///< in this order
     CharactersModule::Character character = CharactersModule::Character::NONE;
-    FIELDS(hidesShadow)
+    FIELDS(Engine::As(postInitializers, "_postInitializers"))
 };
 
 } // namespace Game::Scripts::CharactersModule

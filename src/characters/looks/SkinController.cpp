@@ -6,27 +6,11 @@
 
 namespace Game::Scripts::CharactersModule {
 
-COMPONENT(SkinController, Component, EquipItemTypes, Reload, Flip, ResetFlip, SetSortingLayer,
+COMPONENT(SkinController, Component, EquipItemTypes, Reload, Repack, Flip, ResetFlip, SetSortingLayer,
           SetSortingOrder, LoadSkin, SaveSkin)
 COMPONENT(SkinControllerInitializer, Component, Initialization)
 
 using Saved = SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
-
-/// The body for a head: the first whose tone is in the head's name.
-static std::string BodyFor(const std::string& head) {
-    for (const char* tone : {"brown", "dark", "light", "middle"})
-        if (head.find(tone) != std::string::npos) return Text("body/", tone);
-    return "body/white";
-}
-
-static void Wear(CharacterSkin& skin, Slot slot, const std::string& name) {
-    for (SkinSlot& worn : skin.SkinSlots())
-        if (worn.Slot() == slot) {
-            worn.SkinName = name;
-            return;
-        }
-    skin.SkinSlots().emplace_back(slot, name); // her record lost this slot to damage
-}
 
 void SkinController::OnCreated() {
     if (CharacterType == Character::Avatar && !skin) LoadSkin(skinIndex);
@@ -37,24 +21,40 @@ void SkinController::SetSkin(std::shared_ptr<CharacterSkin> to) {
     skinIndex = skin ? skin->ID() : 0;
 }
 
+void SkinController::Equip(const std::string& itemSkin, ItemType itemType) {
+    for (const auto& equiper : customItemTypeEquipers)
+        if (equiper->ItemType() == itemType) return equiper->Equip(*skin, itemSkin);
+    EquipSlot(*skin, itemSkin, itemType);
+}
+
 void SkinController::Equip(CharacterSkin& skin, const std::string& itemSkin, ItemType itemType) {
-    if (itemType == ItemType::Skin) {
-        Wear(skin, Slot::Head, itemSkin);
-        Wear(skin, Slot::Body, BodyFor(itemSkin));
-        return;
-    }
-    Slot slot{}; // its number differs from the kind's, its name does not
-    if (!Engine::EnumFromName(Engine::EnumName(itemType), slot))
-        throw std::invalid_argument(Text("no slot takes ", Engine::EnumName(itemType)));
-    Wear(skin, slot, itemSkin);
+    if (itemType == ItemType::Skin)
+        SkinEquiper().Equip(skin, itemSkin);
+    else
+        EquipSlot(skin, itemSkin, itemType);
 }
 
 void SkinController::EquipItemTypes() {
-    for (const Equipment& equipment : equipments) Equip(equipment.SkeletonSkin, equipment.ItemType);
+    for (const Equipment& equipment : equipments) Equip(*skin, equipment.SkeletonSkin, equipment.ItemType);
 }
 
 void SkinController::ApplySkin(const std::vector<std::string>& extra) {
     Get<SkinVariantSetter>()->SetSkinVariant(CharacterType, skin, extra);
+}
+
+std::shared_ptr<const Engine::Skin> SkinController::GetSkin() const {
+    return Get<SkinVariantSetter>()->CurrentSkin();
+}
+
+void SkinController::Repack() {
+    const auto worn = GetSkin();
+    if (!worn) return;
+    const auto repacked = std::make_shared<Engine::Skin>(*worn);
+    repacked->name = "repackedNew";
+    Engine::SkeletonPlayer& doll = *Get<Engine::SkeletonPlayer>();
+    doll.SetSkin(repacked);
+    doll.Advance(0);
+    Resources::UnloadUnused();
 }
 
 void SkinController::SetStanding(StandingPose pose) {
@@ -91,21 +91,24 @@ void SkinControllerInitializer::OnStarted() {
 }
 
 void SkinControllerInitializer::Initialization() {
+    for (const InitializationParts part : parts) Run(part);
+}
+
+void SkinControllerInitializer::Run(InitializationParts part) {
     SkinController& skins = *Get<SkinController>();
-    for (const InitializationParts part : parts) switch (part) {
-        case InitializationParts::EquipItemTypes:
-            skins.EquipItemTypes();
-            break;
-        case InitializationParts::Flip:
-            skins.Flip();
-            break;
-        case InitializationParts::FrontStanding:
-            skins.SetStanding(StandingPose::Front);
-            break;
-        case InitializationParts::ApplySkin:
-            skins.ApplySkin();
-            break;
-        }
+    switch (part) {
+    case InitializationParts::EquipItemTypes:
+        return skins.EquipItemTypes();
+    case InitializationParts::Flip:
+        return skins.Flip();
+    case InitializationParts::FrontStanding:
+        return skins.SetStanding(StandingPose::Front);
+    case InitializationParts::Repack:
+        return skins.Repack();
+    case InitializationParts::ApplySkin:
+        return skins.ApplySkin();
+    }
+    throw std::out_of_range(Text("dressing has no step ", int(part)));
 }
 
 } // namespace Game::Scripts::CharactersModule

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "characters/dolls/Character.h"
+#include "characters/looks/Equipers.h"
 #include "characters/looks/StandingPose.h"
 #include "engine/draw/Renderer.h"
-#include "foundation/Kinds.h"
+#include "engine/skeleton/Skin.h"
 
 namespace Game::Scripts::CharactersModule {
 
@@ -27,6 +28,9 @@ public:
     };
 
     CharactersModule::Character CharacterType = CharactersModule::Character::Avatar;
+    /// `Equip` leaves a kind to the first of these that is for it.
+    std::vector<std::shared_ptr<const ItemTypeEquiper>> customItemTypeEquipers{
+        std::make_shared<SkinEquiper>()};
 
     /// The record itself, not a copy.
     const std::shared_ptr<CharacterSkin>& Skin() const { return skin; }
@@ -35,13 +39,18 @@ public:
     int SkinIndex() const { return skinIndex; }
 
     /// Changes the record. `ItemType::Skin` takes a head and finds the body of the same tone.
-    void Equip(const std::string& itemSkin, ItemType itemType) { Equip(*skin, itemSkin, itemType); }
-    /// The same for a record that nobody wears.
+    void Equip(const std::string& itemSkin, ItemType itemType);
+    /// The same for a record that nobody wears, in the usual way.
     static void Equip(CharacterSkin& skin, const std::string& itemSkin, ItemType itemType);
     /// Puts on what this doll always wears.
     void EquipItemTypes();
     /// Dresses the doll; `extra` is worn over the record, such as a thing in the hand.
     void ApplySkin(const std::vector<std::string>& extra = {});
+    /// All that is on the skeleton now, in one; may be none.
+    std::shared_ptr<const Engine::Skin> GetSkin() const;
+    /// For a doll who stays as she is: she gets a skin of her own with every slot at rest, and what nobody
+    /// uses any more is freed. Her pictures lie in one atlas anyway.
+    void Repack();
     /// Dresses her as well.
     void SetStanding(StandingPose pose);
     /// Dresses her anew, seen from the front.
@@ -79,6 +88,7 @@ public:
         EquipItemTypes = 1,
         Flip = 2,
         FrontStanding = 4,
+        Repack = 8,
         ApplySkin = 16
     };
 
@@ -88,6 +98,8 @@ protected:
     void OnStarted() override;
 
 private:
+    void Run(InitializationParts part);
+
     InitializationType type = InitializationType::OnStart;
     std::vector<InitializationParts> parts{InitializationParts::EquipItemTypes,
                                            InitializationParts::ApplySkin, InitializationParts::Flip};

@@ -2,35 +2,50 @@
 
 namespace Game::Scripts::CharactersModule {
 
+/// Begins the whole if there is none yet. False without a part.
+static bool Add(std::shared_ptr<Engine::Skin>& whole, const std::shared_ptr<const Engine::Skin>& part) {
+    if (!whole) whole = std::make_shared<Engine::Skin>("Skin");
+    if (part) whole->Add(*part);
+    return part != nullptr;
+}
+
 SkinSetter::SkinSetter(Ref<Engine::SkeletonPlayer> skeleton, Ref<Catalog> catalog)
-    : skeleton(std::move(skeleton)), catalog(std::move(catalog)) {}
+    : SkinSetter(SkinHandler(std::move(skeleton)),
+                 std::make_shared<ResourcesSkinDataProvider>(std::move(catalog))) {}
+
+SkinSetter::SkinSetter(SkinHandler skinHandler, std::shared_ptr<ISkinProvider> skinProvider)
+    : skinHandler(std::move(skinHandler)), skinProvider(std::move(skinProvider)) {}
 
 void SkinSetter::SetSkin(const std::string& name) {
-    if (!skin) skin = std::make_shared<Engine::Skin>("Skin");
-    std::string worn = name;
-    if (const CatalogData* entry = catalog ? catalog->Find(name) : nullptr)
-        if (Ref<SkinData> data = Resources::Load<SkinData>(entry->Address)) {
-            loaded.push_back(data);
-            worn = data->SkinName;
-        }
-    if (const auto part = skeleton->GetRig().FindSkin(worn))
-        skin->Add(*part);
-    else
+    const int id = skinProvider->Catalog().FindSkinID(name);
+    const Ref<SkinData> data = id == Catalog::unlisted ? nullptr : skinProvider->GetSkin(id);
+    if (data) skinDatas.push_back(data);
+    const std::string& worn = data ? data->SkinName : name;
+    if (!Add(skin, skinHandler.GetSkin(worn)))
         Log::Warning(Text("no doll can wear \"", worn, "\"; left out"));
 }
 
 void SkinSetter::ApplySkin() {
-    for (const Ref<SkinData>& data : loaded)
-        for (size_t i = 0; i < std::min(data->OriginalMaterialsNames.size(), data->CustomMaterials.size());
-             ++i)
-            skeleton->Override(skeleton->data->FindMaterial(data->OriginalMaterialsNames[i]),
-                               data->CustomMaterials[i]);
-    skeleton->SetSkin(std::exchange(skin, nullptr));
+    for (const Ref<SkinData>& data : skinDatas) ApplyMaterials(*data);
+    skinHandler.ApplySkin(std::exchange(skin, nullptr));
+}
+
+void SkinSetter::ApplyMaterials(const SkinData& data) {
+    const size_t names = data.OriginalMaterialsNames.size(), materials = data.CustomMaterials.size();
+    if (names != materials)
+        Log::Warning(
+            Text("\"", data.SkinName, "\" has ", materials, " materials for ", names, " kinds of pictures"));
+    for (size_t i = 0; i < std::min(names, materials); ++i)
+        skinHandler.ApplyMaterial(data.OriginalMaterialsNames[i], data.CustomMaterials[i]);
 }
 
 void SkinSetter::ReleaseAllSkins() {
-    loaded.clear(); // what nobody wears any more goes with the store's next cleaning
-    if (skeleton) skeleton->ClearOverrides();
+    for (const Ref<SkinData>& data : std::exchange(skinDatas, {})) skinProvider->ReleaseSkin(data->ID);
+    skinHandler.ClearAllMaterials();
+}
+
+void DefaultSkinSetter::SetSkin(const std::string& name) {
+    if (!Add(skin, skinHandler.GetSkin(name))) Log::Error(Text("Cant find skin ", name));
 }
 
 } // namespace Game::Scripts::CharactersModule

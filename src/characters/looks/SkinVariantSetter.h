@@ -20,6 +20,10 @@ public:
     CharactersModule::Character Character() const { return character; }
     /// What it was given last.
     const std::shared_ptr<CharactersModule::CharacterSkin>& CharacterSkin() const { return skin; }
+    /// All that is on the skeleton now, in one; may be none.
+    std::shared_ptr<const Engine::Skin> CurrentSkin() const {
+        return Get<Engine::SkeletonPlayer>()->GetSkeleton().GetSkin();
+    }
 
 private:
     CharactersModule::Character character = CharactersModule::Character::Avatar;

@@ -1,0 +1,23 @@
+#include "characters/looks/SkinHandler.h"
+
+namespace Game::Scripts::CharactersModule {
+
+Ref<Engine::Material> SkinHandler::GetMaterial(std::string_view name) const {
+    const Ref<Engine::Material> material = skeleton->data ? skeleton->data->FindMaterial(name) : nullptr;
+    if (!material) Log::Warning(Text("the skeleton has no material \"", name, "\"; left as it is"));
+    return material;
+}
+
+void SkinHandler::ApplyMaterial(std::string_view originalName, Ref<Engine::Material> custom) {
+    if (const auto original = GetMaterial(originalName)) skeleton->Override(original, std::move(custom));
+}
+
+void SkinHandler::CancelMaterial(std::string_view originalName) {
+    if (const auto original = GetMaterial(originalName)) skeleton->RemoveOverride(original);
+}
+
+void SkinHandler::ClearAllMaterials() {
+    if (skeleton) skeleton->ClearOverrides();
+}
+
+} // namespace Game::Scripts::CharactersModule
