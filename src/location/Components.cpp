@@ -17,7 +17,8 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                PersonageLifeTimeController, PersonageHider, DollsLifeTimerActivator)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
-               RoomEnterController, PulseParticleButtonHint, ComingSoon, PersonsWishesController)
+               RoomEnterController, RoomEnterActivator, RoomBlockerController, RoomBlockerActivator,
+               PulseParticleButtonHint, ComingSoon, PersonsWishesController)
 COMPONENT_LIST(RegisterClubs, ModifiedCharactersFactory, DollsCreationPositionHolder, LoadDollOnSceneManager,
                CharactersCreatorOnFirstLaunch, LocationUIController, SceneInitializerLocationBase)
 } // namespace Location

@@ -130,4 +130,34 @@ TEST(ClubCamera, CallsDollsIntoViewAfterAPullAndOnlyThen) {
     EXPECT_TRUE(hall.RunUntil([&] { return ana.IsVisible(); }, 25));
 }
 
+TEST(ClubCamera, StopsGlidingWhenThePanelClosesAndCanBePulledAgain) {
+    Hall hall;
+    int lifted = 0;
+    CameraMoving::movementStop.Add(&hall["Camera"], [&] { ++lifted; });
+    hall.Pull(-3);
+    EXPECT_EQ(lifted, 1);
+    Panel::onHidden.Raise();
+    EXPECT_EQ(hall.LongestStep(1), 0);
+    const float before = hall.X();
+    hall.Pull(-3);
+    EXPECT_GT(hall.X(), before);
+}
+
+TEST(ClubCamera, GoesNearerWhileItTravelsAndBack) {
+    Hall hall;
+    auto& follow = hall.Get<CameraFollow>("Camera");
+    const float& size = Engine::Camera::Main()->halfHeight;
+    const float usual = size;
+    follow.SetSize(3);
+    follow.SetOnPos({8, 0}, true, true);
+    hall.Run(0.2);
+    EXPECT_GT(size, 3);
+    hall.Run(0.4);
+    EXPECT_FLOAT_EQ(size, 3);
+    follow.SetSize(2);
+    follow.BackSize(false);
+    hall.Run(1);
+    EXPECT_EQ(size, usual);
+}
+
 } // namespace Location

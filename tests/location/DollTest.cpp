@@ -142,4 +142,40 @@ TEST(Doll, ComesBackIntoThePanelWithNothingOnHerMind) {
     EXPECT_FALSE(club.Get<ActivityTaker>("Chair").isOccuped);
 }
 
+TEST(Doll, TellsWhenSheHasWalkedOntoHerPlace) {
+    Club club(R"("Mat": { "at": [4, -4], "ActivityTaker": { "activityPosition": "." } })");
+    PersonageActivity& ana = *club.Add("Ana", 0).activityComponent;
+    std::vector<float> stood;
+    ana.onStandPosition.Add(
+        &ana, [&](PersonageController& doll) { stood.push_back(doll.transform->Position().x); });
+    club.Get<ActivityTaker>("Mat").SetActivity(ana);
+    ana.StartStandRoutine();
+    club.Run(2);
+    ASSERT_EQ(stood.size(), 1u);
+    EXPECT_NEAR(stood[0], 4, 0.1f);
+}
+
+TEST(Doll, WhomAPlaceRefusesWaitsAndLeavesTheOtherOneThere) {
+    Club club(chair);
+    PersonageController &ana = club.Add("Ana", 0), &eva = club.Add("Eva", -3);
+    auto& seat = club.Get<ActivityTaker>("Chair");
+    seat.SetActivity(*eva.activityComponent);
+    eva.StopDelayBreakTakerCoroutine();
+    ana.raycaster->activityRaycasted.Raise(seat);
+    EXPECT_FALSE(ana.goOnTakerFromRaycast);
+    EXPECT_FALSE(club.WalksWithin(ana, 30));
+    EXPECT_TRUE(club.WalksWithin(ana, 33));
+    EXPECT_TRUE(eva.IsOnTaker());
+    EXPECT_TRUE(seat.isOccuped);
+}
+
+TEST(Doll, RunsHerOwnStepsOfDressingWhenSheComes) {
+    Club club(R"("Ana": { "template": "Location/Doll", "children": { "Body": {
+        "SkinControllerInitializer": { "_initializationType": "Custom", "_initializationParts": ["ApplySkin", "Repack"] } } } })");
+    const auto unused = [] { return Resources::Load<Engine::TextAsset>("FirstNames"); };
+    unused()->text.clear();
+    club.BringBack(club.Get<PersonageController>("Ana"), Character::Mira);
+    EXPECT_FALSE(unused()->text.empty()) << "repacking has freed it";
+}
+
 } // namespace Location

@@ -20,10 +20,10 @@ static std::string Entrance(const char* name, float x, const char* game) {
 
 class Foyer : public Club {
 public:
-    Foyer()
+    explicit Foyer(const std::string& more = "")
         : Club(Text(Entrance("Bowling", -5, "BOWLING"), ",", Entrance("Fitting", 5, "FITTING"), ",",
                     Entrance("Dressing", 10, "DRESSING"),
-                    R"(, "PlayButton": { "template": "Location/PlayButton" })")) {}
+                    R"(, "PlayButton": { "template": "Location/PlayButton" })", more)) {}
 
     void Bring(const PersonageController& doll, const char* entrance) {
         Drag(On(doll), Point((*this)[entrance].transform->Position() + Vec3{0, 2}));
@@ -139,9 +139,99 @@ TEST(Entrance, OfTheFittingRoomIsClosedToMasters) {
     }
 }
 
+TEST(Entrance, ThatFailsLetsHerGoAndWorksAgain) {
+    Foyer foyer;
+    int ready = 0, failures = 0, started = 0;
+    auto& button = foyer.Get<PlayButtonController>("/PlayButton");
+    button.OnInitialized.Add(&button, [&] { ++ready; });
+    PlayButtonController::enterFailure.Add(&button, [&] { ++failures; });
+    PlayButtonController::SwichTo.Add(&button, [&](KOZ::Scenes) { ++started; });
+    PersonageController& ana = foyer.Add("Ana", 0);
+    foyer.Bring(ana, "Bowling");
+    foyer.Run(2);
+    ana.EnableMainCollider(false); // as after a click
+    button.EnterFailure();
+    foyer.Run(5);
+    EXPECT_FALSE(foyer.IsButtonShown());
+    EXPECT_EQ(std::tuple(ready, failures, started), std::tuple(1, 1, 0));
+
+    foyer.Bring(ana, "Fitting");
+    foyer.Run(2);
+    EXPECT_EQ(ready, 2);
+    button.OnPlayFinish();
+    foyer.Run(5);
+    EXPECT_TRUE(foyer.IsButtonShown());
+    button.GoToSceneDelay();
+    foyer.Run(2.9);
+    EXPECT_EQ(started, 0);
+    foyer.Run(0.2);
+    EXPECT_EQ(started, 1);
+}
+
+static std::string Door(const char* name, float x, const char* room) {
+    return Text(",\"", name, R"(": { "at": [)", x,
+                R"(, 4.5], "BoxCollider": { "size": [2, 2], "trigger": true },
+        "ResourceBilling": { "price": 5 }, "RoomEnterActivator": { "type": ")",
+                room, R"(" },
+        "RoomEnterController": { "scene": "Map", "resourceBilling": ".", "price": "Price", "priceText": "Price",
+                                 "playButton": "Sign", "panel": "Panel", "coll": "Panel" },
+        "children": { "Price": { "TextRenderer": {} }, "Sign": { "at": [0, 0.5] },
+                      "Panel": { "active": false, "scale": 0, "BoxCollider": { "trigger": true } } } })");
+}
+
+TEST(RoomDoor, UnlocksWithItsRoomAndShowsIt) {
+    Engine::Preferences::Open();
+    Foyer foyer(Door("Front", -3, "DJ") + Door("Back", 0, "DJ") + Door("Other", 3, "BOWLING"));
+    const auto isLocked = [&](const char* door) { return foyer[door].Find("Price")->IsActive(); };
+    const auto signHeight = [&] { return foyer["Back"].Find("Sign")->transform->LocalPosition().y; };
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(5);
+    EXPECT_EQ(foyer["Back"].GetBelow<Engine::TextRenderer>()->text, "5");
+    foyer.Tap("Front");
+    EXPECT_EQ(Club::Diamonds(), 0);
+    EXPECT_FALSE(isLocked("Back"));
+    EXPECT_TRUE(isLocked("Other"));
+    EXPECT_EQ(signHeight(), 0);
+    EXPECT_EQ(RoomsActivationController::GetActiveCabinets(), std::vector{CabinetType::DJ});
+
+    foyer.Get<RoomEnterController>("Back").Activate(false);
+    EXPECT_TRUE(isLocked("Back"));
+    EXPECT_EQ(signHeight(), 0.5f);
+    RoomsActivationController::LoadActiveCabinets();
+    EXPECT_FALSE(isLocked("Back"));
+}
+
+TEST(RoomDoor, KeepsItsPanelWhenItIsShownAgainAtOnce) {
+    Foyer foyer(Door("Door", 0, "DJ"));
+    auto& door = foyer.Get<RoomEnterController>("Door");
+    const auto panel = foyer["Door"].Find("Panel");
+    for (const bool show : {true, false, true}) door.ShowPanel(show);
+    foyer.Run(0.3);
+    EXPECT_TRUE(panel->IsActive());
+    EXPECT_EQ(panel->transform->Scale().x, 1);
+    door.EnterFailure();
+    EXPECT_FALSE(panel->Get<Engine::Collider>()->IsEnabled());
+    foyer.Run(0.3);
+    EXPECT_FALSE(panel->IsActive());
+}
+
+TEST(RoomDoor, IsBlockedWhileADollWaitsAtAnEntrance) {
+    Engine::Preferences::Open();
+    Foyer foyer(Door("Door", 3, "DJ") +
+                R"(, "Rooms": { "RoomBlockerActivator": { "roomBlocker": "Blocker" }, "children": {
+        "Blocker": { "active": false, "RoomBlockerController": { "indexTap": 10 }, "BoxCollider": { "size": [30, 14], "trigger": true } } } })");
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(5);
+    PersonageController& ana = foyer.Add("Ana", 0);
+    foyer.Bring(ana, "Bowling");
+    foyer.Tap("Door");
+    EXPECT_EQ(Club::Diamonds(), 5);
+    foyer.Drag(foyer.On(ana), foyer.Point({0, -2}));
+    foyer.Tap("Door");
+    EXPECT_EQ(Club::Diamonds(), 0);
+}
+
 TEST(RoomDoor, IsPaidOnceAndStaysOpen) {
     const char* door = R"("Door": { "at": [0, 2], "BoxCollider": { "size": [2, 2], "trigger": true },
-        "ResourceBilling": { "price": 5 }, "RoomEnterController": { "scene": "Map", "type": "DJ", "price": "Price", "resourceBilling": "." },
+        "ResourceBilling": { "price": 5 }, "RoomEnterController": { "scene": "Map", "price": "Price", "resourceBilling": "." }, "RoomEnterActivator": { "type": "DJ" },
         "children": { "Price": {} } })";
     Engine::Preferences::Open();
     const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);

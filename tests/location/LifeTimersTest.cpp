@@ -21,7 +21,7 @@ TEST(LifeTimers, SendTheLeastCaredForDollBackIntoThePanel) {
     for (int i = 0; i < 4; ++i) {
         auto& doll = club.Get<PersonageController>(names[i]);
         club.BringBack(doll);
-        doll.priorityIndex = care[i];
+        doll.priorityController.SetPriorityIndex(care[i]);
         club.Get<DollsLifeTimerActivator>("Room").OnDollAdd(doll);
     }
     club.Run(4);
@@ -67,6 +67,7 @@ TEST(LifeTimers, OnTheScreenCountInSeconds) {
     timer.Initialize();
     club.Run(3);
     EXPECT_NEAR(slider->Value(), 3, 0.05f);
+    EXPECT_FLOAT_EQ(timer.GetLifetime(), std::round(slider->Value() * 100) / 100);
     timer.AddTime(0.04f);
     timer.FillSlider();
     club.Run(1);

@@ -1,5 +1,6 @@
 #include "location/core/camera/CameraFollow.h"
 
+#include "engine/tween/LookTween.h"
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraHold.h"
@@ -15,26 +16,26 @@ using Engine::Tween;
 using Game::BottomPanel::ChangeDoll;
 using Game::Characters_UI::Scripts::Panel;
 
-COMPONENT(CameraFollow, Component, Stop, StartFix, ShowPanelInTutorial, HidePanelInTutorial)
+COMPONENT(CameraFollow, Component, Stop, BackSize, ShowPanelInTutorial, HidePanelInTutorial)
 
 constexpr float travelTime = 0.5f;   // s
 constexpr float loweringTime = 0.3f; // s; along with the panel
 constexpr float edgePull = 2; // the further a thing is beyond its edge, the faster the view goes after it
 
+void CameraFollow::OnCreated() {
+    cam = Get<Engine::Camera>();
+    if (startSize <= 0) startSize = cam->halfHeight;
+}
+
 void CameraFollow::OnShown() {
     const auto stopOnPull = [this] {
         memoriedObjectMoveTo = nullptr; // the pull closes the panel, too
-        Stop();
+        DropTarget();
     };
     CameraMoving::movementStart.Add(&links, stopOnPull);
     CameraHold::began.Add(&links, [this] { Stop(); });
     MovableActivity::startDrag.Add(&links, [this](Activity& thing) { MoveCamera(*thing.object); });
-    MovableActivity::endDrag.Add(&links, [this](Activity& thing) {
-        if (thing.activityType == ActivityType::PERSONAGE)
-            StartFix();
-        else
-            moveTo = nullptr;
-    });
+    MovableActivity::endDrag.Add(&links, [this](Activity& thing) { StartFix(thing); });
     ModifiedCharactersFactory::OnCharacterCreated.Add(
         &links, [this](PersonageController& doll) { StartMove(*doll.object, true, true); });
     ChangeDoll::dollChanged.Add(&links,
@@ -55,6 +56,11 @@ void CameraFollow::OnHidden() {
 // ---- what it looks after ----
 
 void CameraFollow::Stop() {
+    zooming.Kill();
+    DropTarget();
+}
+
+void CameraFollow::DropTarget() {
     travel.Kill();
     moveTo = nullptr;
     fix = false;
@@ -62,6 +68,11 @@ void CameraFollow::Stop() {
 }
 
 void CameraFollow::StartFix() { fix = true; }
+
+void CameraFollow::StartFix(const Activity& target) {
+    fix = target.activityType == ActivityType::PERSONAGE;
+    if (!fix) moveTo = nullptr;
+}
 
 void CameraFollow::MoveCamera(Object& target) {
     travel.Kill();
@@ -112,19 +123,27 @@ Vec3 CameraFollow::PlaceFor(Vec3 target, bool frezeYposition) const {
 }
 
 void CameraFollow::StartMove(Object& target, bool frezeYposition, bool needToFixOnTheEnd) {
-    Stop();
+    DropTarget();
     moveTo = &target;
     Travel(PlaceFor(target.transform->Position(), frezeYposition),
            {this, [this, needToFixOnTheEnd] { fix = needToFixOnTheEnd; }});
 }
 
 void CameraFollow::SetOnPos(Vec3 target, bool frezeYposition, bool useTween) {
-    Stop();
+    DropTarget();
     const Vec3 to = PlaceFor(target, frezeYposition);
     if (useTween)
         Travel(to, {});
     else
         transform->SetLocalPosition(to);
+}
+
+void CameraFollow::SetSize(float size, bool useTween) {
+    zooming.Kill();
+    if (useTween)
+        zooming = Engine::LookTween::Zoom(cam, size, travelTime);
+    else
+        cam->halfHeight = size;
 }
 
 void CameraFollow::Travel(Vec3 to, Callback<> then) {

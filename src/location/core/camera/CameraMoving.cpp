@@ -6,12 +6,13 @@
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraHold.h"
 #include "location/core/entrances/PlayButtonController.h"
+#include "location/core/panel/Panel.h"
 
 namespace Location {
 
 namespace FirstFinger = Engine::FirstFinger;
 
-COMPONENT(CameraMoving, Component, Play, Stop)
+COMPONENT(CameraMoving, Component, Play, Stop, StopParial)
 
 constexpr float atRest = 0.01f; // units to go
 constexpr float tap = 0.3f;     // units: less is no pull
@@ -28,15 +29,16 @@ void CameraMoving::OnShown() {
     hold(EntryPointController::onPointEntry, entrance, true);
     hold(PlayButtonController::OnHide, entrance, false);
 
-    CameraHold::began.Add(&links, [this] { isPulled = isGliding = false; });
+    CameraHold::began.Add(&links, [this] { StopParial(); });
+    Game::Characters_UI::Scripts::Panel::onHidden.Add(&links, [this] { StopParial(); });
     TouchChecker::startDrag.Add(&links, [this] { StartDrag(); });
     TouchChecker::drag.Add(&links, [this] { OnDrag(); });
-    TouchChecker::endTap.Add(&links, [this] { isPulled = false; });
+    TouchChecker::endTap.Add(&links, [this] { EndDrag(); });
 }
 
 void CameraMoving::Hold(Holder by, bool on) {
     holders = on ? holders | by : holders & ~by;
-    if (on) isPulled = isGliding = false;
+    if (on) StopParial();
 }
 
 void CameraMoving::StartDrag() {
@@ -54,6 +56,11 @@ void CameraMoving::OnDrag() {
     const Vec2 way = (FirstFinger::Position() - fingerFrom) / cam->PixelsPerUnit();
     to = LocationController::CameraArea().Clamp(from - way);
     isGliding = true;
+}
+
+void CameraMoving::EndDrag() {
+    movementStop.Raise();
+    isPulled = false;
 }
 
 void CameraMoving::OnLateFrame() {

@@ -10,11 +10,14 @@ namespace Location {
 class CameraMoving : public Component {
 public:
     static inline Event<> movementStart; ///< a finger came down while pulling is allowed
+    static inline Event<> movementStop;  ///< any finger has left; the picture may still glide
     static inline Event<> fixEnd;        ///< the picture has come to rest after a pull
 
     /// For lessons. What else holds the picture still goes on doing so.
     void Play() { Hold(lesson, false); }
     void Stop() { Hold(lesson, true); }
+    /// Ends this pull and its glide; the next finger may pull again.
+    void StopParial() { isPulled = isGliding = false; }
 
 protected:
     void OnCreated() override { cam = Get<Engine::Camera>(); }
@@ -29,6 +32,7 @@ private:
 
     void StartDrag();
     void OnDrag();
+    void EndDrag();
 
     float speed = 9; ///< how closely it follows the finger, and how soon it rests afterwards
     FIELDS(speed)

@@ -33,7 +33,8 @@ static Dolls Present(bool inView) {
 static Ref<PersonageController> TakeBest(Dolls& dolls) {
     const float middle = Engine::Camera::Main()->View().Center().x;
     const auto rank = [=](const PersonageController& doll) {
-        return std::pair(doll.priorityIndex, -std::abs(doll.transform->Position().x - middle));
+        return std::pair(doll.priorityController.GetPriorityIndex(),
+                         -std::abs(doll.transform->Position().x - middle));
     };
     Ref<PersonageController> best;
     for (const auto& doll : dolls) {

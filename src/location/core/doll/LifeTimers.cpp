@@ -9,7 +9,7 @@ namespace Location {
 using Engine::Tween;
 
 COMPONENT(PersonageLifeIndicatorController, Component)
-COMPONENT(PersonageLifeTimeController, Component)
+COMPONENT(PersonageLifeTimeController, Component, Finish)
 COMPONENT(PersonageHider, Component)
 COMPONENT(DollsLifeTimerActivator, Component)
 
@@ -77,6 +77,11 @@ void PersonageLifeTimeController::AddTime(float minutes) {
     mainTime = std::min(mainTime + minutes * 60, slider->Max());
 }
 
+float PersonageLifeTimeController::GetLifetime() {
+    mainTime = float(std::nearbyint(double(mainTime) * 100) / 100); // halves go to the even digit
+    return mainTime;
+}
+
 void PersonageLifeTimeController::FillSlider() {
     if (slider->Value() >= mainTime) return;
     if (particleEffect) particleEffect->Play();
@@ -137,7 +142,11 @@ void PersonageHider::Fly() {
 void DollsLifeTimerActivator::OnDollAdd(PersonageController& doll) {
     if (!doll.object->IsActive() || std::ranges::count(dolls, &doll)) return;
     dolls.emplace_back(&doll);
-    if (int(dolls.size()) <= maxDollsInScene) return;
+    lastDoll = &doll;
+    if (int(dolls.size()) > maxDollsInScene) ActivateIndicator();
+}
+
+void DollsLifeTimerActivator::ActivateIndicator() {
     const auto chosen = GetLowerPriorityDoll();
     if (!chosen) return;
     dollsToRemove.push_back(chosen);
@@ -153,11 +162,14 @@ void DollsLifeTimerActivator::OnDollRemove(PersonageController& doll) {
     std::erase(dollsToRemove, &doll);
 }
 
+static int Care(const PersonageController& doll) { return doll.priorityController.GetPriorityIndex(); }
+
 Ref<PersonageController> DollsLifeTimerActivator::GetLowerPriorityDoll() {
     Ref<PersonageController> lowest;
-    for (const auto& doll : KOZ::Utils::Shuffle(std::vector(dolls.begin(), dolls.end() - 1))) {
-        const bool mayGo = doll->object->IsActive() && !std::ranges::count(dollsToRemove, doll);
-        if (mayGo && (!lowest || doll->priorityIndex < lowest->priorityIndex)) lowest = doll;
+    for (const auto& doll : KOZ::Utils::Shuffle(std::vector(dolls))) {
+        const bool mayGo =
+            doll && doll != lastDoll && doll->object->IsActive() && !std::ranges::count(dollsToRemove, doll);
+        if (mayGo && (!lowest || Care(*doll) < Care(*lowest))) lowest = doll;
     }
     return lowest;
 }

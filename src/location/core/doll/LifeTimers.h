@@ -60,7 +60,10 @@ public:
     void StartTime();
     void StopTime();
     void Enable(bool on) { lifetimePanel->SetActive(on); }
-    float GetLifetime() const { return mainTime; } ///< s
+    /// Seconds; what is left is rounded to hundredths by this.
+    float GetLifetime();
+    /// Says that the time is up, whatever is left.
+    void Finish() { finishTime.Raise(); }
 
 private:
     Steps CountDown();
@@ -103,6 +106,10 @@ public:
 
     void OnDollAdd(PersonageController& doll);
     void OnDollRemove(PersonageController& doll);
+    /// Starts the time of one more doll, if any may go.
+    void ActivateIndicator();
+    /// The number that the next doll would have, from 1.
+    int GetCurrentIndex() const { return int(dolls.size()) + 1; }
 
     FIELDS(maxDollsInScene)
 
@@ -111,6 +118,7 @@ private:
     Ref<PersonageController> GetLowerPriorityDoll();
 
     std::vector<Ref<PersonageController>> dolls, dollsToRemove;
+    Ref<PersonageController> lastDoll;
 };
 
 } // namespace Location

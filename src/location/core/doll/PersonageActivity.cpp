@@ -52,9 +52,9 @@ void PersonageActivity::OnDragStart() {
     doll.SetMaskInteraction(Engine::MaskInteraction::None);
     doll.goOnTakerFromRaycast = false;
     doll.movementController->StopRandomMoving();
-    if (doll.movementController->direction == 1) doll.movementController->Rotate(false);
+    doll.movementController->ResetRotation();
     object->SetParent(nullptr);
-    ++doll.priorityIndex;
+    doll.priorityController.UpPriorityIndex();
     UpLayerForDrag();
     ClampPosition();
     doll.GlideFrom(from);
@@ -117,11 +117,17 @@ static bool IsWater(TakerType kind) {
     return kind == WATER_POOL || kind == AEROBIC_POOL || kind == WATER_LONG_POOL;
 }
 
-bool PersonageActivity::TryToPutOnPlace(Vec2 letGoAt) {
-    const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
-    if (!place || !place->IsCanUsed(*this)) return false;
+bool PersonageActivity::IsCanBeSet(const Object* taker) {
+    const Ref<ActivityTaker> place = taker ? taker->Get<ActivityTaker>() : nullptr;
+    if (!place) return false;
     auto& wish = *personageController->wishController;
     if (wish.IsItWishedActivity(*place)) wish.wishCompleted = true;
+    return true;
+}
+
+bool PersonageActivity::TryToPutOnPlace(Vec2 letGoAt) {
+    const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
+    if (!place || !place->IsCanUsed(*this) || !IsCanBeSet(place->object)) return false;
     if (IsWater(place->takerType)) transform->SetPosition(letGoAt);
     place->SetActivity(*this);
     return true;
@@ -274,6 +280,7 @@ Steps PersonageActivity::StandOnFoot(std::optional<Vec3> point) {
     if (place) doll.movementController->Rotate(place->toRightRotation);
     doll.currentPosition = PersonagePosition::STAY;
     doll.animationController->SetIdleAnimation();
+    onStandPosition.Raise(doll);
 }
 
 void PersonageActivity::StartSitRoutine(TakerType chair) {

@@ -12,7 +12,8 @@ class PersonageActivity : public MovableActivity {
 public:
     static inline Event<TakerType, PersonageController&> onSetOnTaker, onBreakTaker;
     static inline Event<PersonageController&> onStartDrag,
-        onEndDrag; ///< not told when she goes back into the panel
+        onEndDrag;                               ///< not told when she goes back into the panel
+    Event<PersonageController&> onStandPosition; ///< `StartStandRoutine` has brought her there
 
     Ref<PersonageController> personageController;
     bool isOnExceptionTaker = false; ///< on her place she takes nothing into her hands
@@ -21,6 +22,8 @@ public:
     void BreakAction(ActivityTaker* place) override;
     void OnDragStart() override;
     void OnDragEnd() override;
+    /// Whether that is a place at all. If she wishes for it, this notes that her wish comes true.
+    bool IsCanBeSet(const Object* taker);
 
     // ---- onto her place and off it ----
 

@@ -22,6 +22,7 @@ namespace Location {
 
 using Engine::Tween;
 using Game::Scripts::CharactersModule::SkeletonAnimationInitializer;
+using Game::Scripts::CharactersModule::SkinControllerInitializer;
 using Game::Scripts::CharactersModule::StandingPose;
 using GameResources::ResourceSystem;
 using GameResources::ResourceType;
@@ -29,6 +30,8 @@ using GameResources::ResourceType;
 COMPONENT(PersonageController, Component)
 
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
+constexpr int shortestWait = 30, longestWait = 59;       // s before a place that has refused her
+constexpr float afterWait = 3;                           // s more until she walks
 constexpr float glideTime = 0.15f;                       // s
 
 // ---- her parts ----
@@ -83,6 +86,10 @@ void PersonageController::InitializeCharacter(const CharacterConfig& config) {
     skinsController->CharacterType = characterType;
     skinsController->SetSkin(config.CharacterSkin());
     skinsController->EquipItemTypes();
+    if (const auto dresser = GetBelow<SkinControllerInitializer>(true)) {
+        skinsController->Reload();
+        dresser->Initialization();
+    }
     skinsController->SetStanding(StandingPose::ThreeQuarters);
     shineController->Initialize(!IsAvatar());
     Initialize();
@@ -166,7 +173,7 @@ void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) {
     if (IsOnTaker()) isStartActivity = true;
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedTakerCompleted.Raise();
-    ++priorityIndex;
+    priorityController.UpPriorityIndex();
 }
 
 void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) {
@@ -215,7 +222,7 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
     if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedActivityCompleted.Raise();
-    ++priorityIndex;
+    priorityController.UpPriorityIndex();
 }
 
 void PersonageController::BreakReactionsOnActivity(Activity& item) {
@@ -316,12 +323,31 @@ Steps PersonageController::LookAhead() {
 }
 
 void PersonageController::RaycasterOnActivityRaycasted(ActivityTaker& place) {
+    raycastedTakerObject = &place;
     goOnTakerFromRaycast = true;
+    StartUseActivities(true);
+}
+
+void PersonageController::StartUseActivities(bool start) {
+    if (!object->IsShown()) return;
+    Stop(placeUse);
+    if (!start || !raycastedTakerObject) return;
     KillAllMovements();
-    place.SetActivity(*activityComponent);
-    if (activityComponent->currentTaker == &place) return;
-    goOnTakerFromRaycast = false; // somebody was quicker
-    ActivateMoving(2, 4);
+    Start(placeUse, UsePlace());
+}
+
+/// A place that takes her stops this with all her other movements.
+Steps PersonageController::UsePlace() {
+    raycastedTakerObject->SetActivity(*activityComponent);
+    goOnTakerFromRaycast = false;
+    if (!placeUse) {
+        if (!activityComponent->currentTaker) ActivateMoving(2, 4); // it has sent her off at once
+        co_return;
+    }
+    animationController->SetIdleAnimation();
+    co_await Seconds(float(Random::IntIncluding(shortestWait, longestWait)));
+    if (IsOnTaker()) LeaveTaker();
+    ActivateMoving(afterWait);
 }
 
 void PersonageController::DelayBreakCurrentActivity(float delay) {
@@ -352,7 +378,8 @@ void PersonageController::CarryOn(int from, int to) {
 }
 
 void PersonageController::KillAllMovements() {
-    Tween::KillAll(transform);
+    takerComponent->KillAllMovements();
+    Stop(placeUse);
     StartCheckActivities(false);
     EnableObstaclesDetectionCollider(false);
     Stop(walking);
@@ -362,6 +389,7 @@ void PersonageController::KillAllMovements() {
 }
 
 void PersonageController::BreakCoroutines() {
+    Stop(placeUse);
     StartCheckActivities(false);
     Stop(walking);
     KillAllStates();

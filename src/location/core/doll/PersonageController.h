@@ -5,6 +5,7 @@
 #include "foundation/Kinds.h"
 #include "framework/audio/AudioHandler.h"
 #include "location/core/ActivityTaker.h"
+#include "location/core/doll/PersonagePriorityController.h"
 
 namespace Game::Scripts::CharactersModule {
 class CharacterConfig;
@@ -78,7 +79,7 @@ public:
     bool isHasBackgroundActivity = false;   ///< she holds something while she stands about
     bool isNeedLifeBuoy = false;            ///< she walks and stands with a life buoy
     KOZ::AudioHandler currentActivitySound; ///< that her place keeps for her
-    int priorityIndex = 0;                  ///< how often the player has had to do with her
+    PersonagePriorityController priorityController;
 
     bool IsAvatar() const { return characterType == Character::Avatar; }
     bool IsOnTaker() const;
@@ -157,6 +158,9 @@ public:
     void WalkAbout();
     /// Looks ahead every 3 s while she walks.
     void StartCheckActivities(bool start);
+    /// Takes the place that she found last. If it refuses her, she waits up to a minute and walks on; false
+    /// ends that wait.
+    void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
@@ -217,6 +221,7 @@ private:
 
     Steps WalkLater(float delay);
     Steps LookAhead();
+    Steps UsePlace();
     Steps ReleaseLater(float delay);
     Steps LeaveLater(float delay, ActivityType kept);
     static void Stop(Running& machine);
@@ -232,7 +237,8 @@ private:
     bool needToBreakTakerAfterIndicatorFinished = false;
     std::shared_ptr<ATakerState> takerState;
     std::shared_ptr<AActivityState> activityState;
-    Running walking, looking, itemRelease, placeLeaving;
+    Ref<ActivityTaker> raycastedTakerObject; ///< the place that she found last
+    Running walking, looking, placeUse, itemRelease, placeLeaving;
 };
 
 } // namespace Location

@@ -36,6 +36,10 @@ public:
     /// Her body takes a moment to turn; she sets off afterwards.
     void Rotate(bool toRight);
     void Rotate(Vec3 towards) { Rotate(transform->Position().x < towards.x); }
+    /// To the left, as she began.
+    void ResetRotation() {
+        if (direction == 1) Rotate(false);
+    }
 
     /// Puts her there, or as near as the club's floor reaches, at depth 0.
     void SetOnPosition(Vec3 point);

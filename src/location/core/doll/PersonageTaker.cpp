@@ -1,6 +1,7 @@
 #include "location/core/doll/PersonageTaker.h"
 
 #include "engine/physics/Physics.h"
+#include "engine/tween/Tween.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/PersonageStates.h"
@@ -110,6 +111,11 @@ void PersonageTaker::BreakAction(Activity* target) {
     onBreakActivity.Raise(item->activityType, *personageController);
     onBreakActivityPosition.Raise(item->activityType, *personageController);
     personageController->BreakReactionsOnActivity(*item);
+}
+
+void PersonageTaker::KillAllMovements() {
+    StopSteps();
+    Engine::Tween::KillAll(transform);
 }
 
 // ---- her eyes ----

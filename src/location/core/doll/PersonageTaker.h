@@ -19,6 +19,8 @@ public:
     void SetActivity(Activity& target) override;
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
+    /// Its own steps, and whatever tween moves her.
+    void KillAllMovements();
 
     FIELDS(handLf, handRt, middle, up, down)
 

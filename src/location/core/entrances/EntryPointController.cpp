@@ -14,7 +14,7 @@ using Game::Scripts::CharactersModule::CharacterTransferInfo;
 using Game::Scripts::Infrastructure::ScenesGetter;
 using Game::Scripts::SaveModule::SaveSystem;
 
-COMPONENT(EntryPointController, Component)
+COMPONENT(EntryPointController, Component, ShowObjects)
 COMPONENT(BackToLocationController, Component)
 
 // ---- the entrance ----
@@ -33,7 +33,7 @@ void EntryPointController::Entry(PersonageController& doll) {
     for (const auto& entrance : World::FindAll<EntryPointController>())
         if (entrance.Get() != this) entrance->SendAway();
     waiting = &doll;
-    ShowObjects();
+    ShowIfFree();
     onPointEntry.Raise();
     CharacterTransferInfo::Character = doll.characterType;
     CharacterTransferInfo::LocationType = SaveSystem::OpenClub().value_or(LocationType::NONE);
@@ -45,7 +45,7 @@ void EntryPointController::Entry(PersonageController& doll) {
 
 void EntryPointController::Exit() {
     waiting = nullptr;
-    ShowObjects();
+    ShowIfFree();
     outPointEntry.Raise();
 }
 
@@ -59,25 +59,29 @@ void EntryPointController::SendAway() {
 void EntryPointController::CloseTo(PersonageController& doll, bool close) {
     if (doll.IsAvatar() || ScenesGetter::GetSceneByCabinet(nextCabinet) != KOZ::Scenes::FittingScene) return;
     isClosed = close;
-    ShowObjects();
+    ShowIfFree();
     if (auto door = Get<Engine::Collider>()) door->SetEnabled(!close);
 }
 
-void EntryPointController::ShowObjects() {
+void EntryPointController::ShowObjects(bool active) {
     for (const auto& thing : objectsToHide)
-        if (thing) thing->SetActive(!waiting && !isClosed);
+        if (thing) thing->SetActive(active);
 }
 
 // ---- the way back ----
+
+Ref<Transform> BackToLocationController::GetPositions(CabinetType cabinet) {
+    for (const auto& entrance : World::FindAll<EntryPointController>())
+        if (entrance->nextCabinet == cabinet) return entrance->playButtonPosition;
+    return nullptr;
+}
 
 /// Where the play button was; none when nobody has left this club.
 static Ref<Transform> LastEntrance() {
     const CabinetType last = CharacterTransferInfo::CabinetType;
     if (last == CabinetType::NONE || CharacterTransferInfo::LocationType != SaveSystem::OpenClub())
         return nullptr;
-    for (const auto& entrance : World::FindAll<EntryPointController>())
-        if (entrance->nextCabinet == last) return entrance->playButtonPosition;
-    return nullptr;
+    return BackToLocationController::GetPositions(last);
 }
 
 void BackToLocationController::FocusOnLastCabinet() {

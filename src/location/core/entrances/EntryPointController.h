@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/economy/ResourceBilling.h"
 #include "location/core/doll/PersonageController.h"
 
 namespace Location {
@@ -16,18 +17,22 @@ public:
     CabinetType nextCabinet = CabinetType::NONE;
     PersonagePosition position = PersonagePosition::STAY; ///< how she waits there
     Ref<Transform> playButtonPosition;                    ///< the ground below it; she comes back there
+    Ref<GameResources::ResourceBilling> resourceBilling;  ///< for whoever shows a price; nobody takes it
 
     void Entry(PersonageController& doll);
     void Exit();
+    void ShowObjects(bool active);
+    /// 0 without a `resourceBilling`.
+    int Price() const { return resourceBilling ? resourceBilling->Price() : 0; }
 
-    FIELDS(nextCabinet, position, playButtonPosition, objectsToHide)
+    FIELDS(nextCabinet, position, playButtonPosition, resourceBilling, objectsToHide)
 
 protected:
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
 
 private:
-    void ShowObjects();
+    void ShowIfFree() { ShowObjects(!waiting && !isClosed); }
     void SendAway();
     /// The fitting room is for dolls that the player made.
     void CloseTo(PersonageController& doll, bool close);
@@ -42,6 +47,9 @@ private:
 class BackToLocationController : public Component {
 public:
     static inline Event<LocationType, Vec3> onBackToCabinet;
+
+    /// Where that entrance's play button stands; none when the club has no such entrance.
+    static Ref<Transform> GetPositions(CabinetType cabinet);
 
     void FocusOnLastCabinet();
     void SetPersonageOnPosition();

@@ -12,11 +12,13 @@ using Engine::Tween;
 using Game::Scripts::Infrastructure::ScenesGetter;
 using KOZ::SceneLoader;
 
-COMPONENT(PlayButtonController, Component, OnButtonPlayClick)
+COMPONENT(PlayButtonController, Component, OnButtonPlayClick, Action, EnterSuccess, EnterFailure,
+          GoToSceneDelay, OnPlayFinish)
 
 constexpr float settleTime = 0.5f;        // s: she may be taken away again at once
 constexpr float travelTime = 0.6f;        // s until the camera has arrived
 constexpr float popTime = 0.2f;           // s
+constexpr float leaveDelay = 3;           // s
 constexpr auto comingSoon = "ComingSoon"; // the scene for games that don't exist yet
 
 void PlayButtonController::OnShown() {
@@ -30,45 +32,105 @@ void PlayButtonController::ShowOthers(bool show) {
     if (locationUIController) locationUIController->ShowUIElements(show);
 }
 
+// ---- coming ----
+
 void PlayButtonController::OnEntryPoint(EntryPointController& entrance, PersonageController& doll) {
+    const KOZ::Scenes scene = ScenesGetter::GetSceneByCabinet(entrance.nextCabinet);
+    Start(settling, Settle(scene, &doll, entrance.playButtonPosition->Position()));
+}
+
+Steps PlayButtonController::Settle(KOZ::Scenes scene, Ref<PersonageController> doll, Vec3 at) {
+    co_await Seconds(settleTime);
+    if (!doll) co_return;
+    ShowOthers(false);
+    InitializeOnPlay(scene, *doll);
+    Show(at);
+}
+
+void PlayButtonController::InitializeOnPlay(KOZ::Scenes scene, PersonageController& doll) {
+    nextScene = scene;
     targetDoll = &doll;
-    nextCabinet = entrance.nextCabinet;
-    Start(appearing, Appear(entrance.playButtonPosition->Position()));
+    OnInitialized.Raise();
+}
+
+void PlayButtonController::Show(Vec3 worldPosition) {
+    Stop();
+    show.Raise(worldPosition);
+    Start(appearing, Appear(worldPosition));
 }
 
 Steps PlayButtonController::Appear(Vec3 at) {
-    co_await Seconds(settleTime);
-    ShowOthers(false);
-    show.Raise(at);
     co_await Seconds(travelTime);
     buttonHolder->SetPosition(at + Vec3{0, height});
-    filledImage->SetFillAmount(0);
     co_await Tween::Scale(buttonHolder, 1, popTime).Ease(Engine::Ease::OutBack);
-    particle->Play();
-    Tween::Spin(particleHolder, {0, 0, -360}, loadingTime).Ease(Engine::Ease::Linear);
-    co_await LookTween::Fill(filledImage, 1, loadingTime).Ease(Engine::Ease::Linear);
-    OnButtonPlayClick();
+    Play();
 }
 
-void PlayButtonController::OutPointEntry() {
-    targetDoll = nullptr;
+void PlayButtonController::Play() {
+    particle->Play();
+    Tween::Spin(particleHolder, {0, 0, -360}, loadingTime).Ease(Engine::Ease::Linear);
+    LookTween::Fill(filledImage, 1, loadingTime).Ease(Engine::Ease::Linear).Then(this, [this] {
+        OnButtonPlayClick();
+    });
+}
+
+// ---- going away ----
+
+void PlayButtonController::Stop() {
     Engine::Stop(std::exchange(appearing, nullptr));
     Tween::KillAll(buttonHolder);
     Tween::KillAll(filledImage);
     Tween::KillAll(particleHolder);
+    filledImage->SetFillAmount(0);
     particleHolder->SetLocalAngles({});
     particle->Stop();
+}
+
+void PlayButtonController::Hide() {
+    Engine::Stop(std::exchange(settling, nullptr));
+    Stop();
     Tween::Scale(buttonHolder, 0, popTime);
     ShowOthers(true);
     OnHide.Raise();
 }
 
+void PlayButtonController::OutPointEntry() {
+    targetDoll = nullptr;
+    Hide();
+}
+
+void PlayButtonController::EnterFailure() {
+    if (targetDoll) targetDoll->EnableMainCollider(true);
+    Hide();
+    enterFailure.Raise();
+    clicked = false;
+}
+
+void PlayButtonController::OnPlayFinish() {
+    button->SetInteractable(true);
+    filledImage->SetEnabled(false);
+    backImage->SetEnabled(false);
+    Stop();
+}
+
+// ---- into the game ----
+
 void PlayButtonController::OnButtonPlayClick() {
-    if (!targetDoll || std::exchange(clicked, true)) return;
+    if (targetDoll && !std::exchange(clicked, true)) TryToBuy();
+}
+
+void PlayButtonController::TryToBuy() {
+    if (!targetDoll) return;
     targetDoll->EnableMainCollider(false); // nobody takes her away now
-    const KOZ::Scenes scene = ScenesGetter::GetSceneByCabinet(nextCabinet);
-    const std::string name = Engine::EnumName(scene);
-    SwichTo.Raise(scene);
+    GoToScene();
+}
+
+void PlayButtonController::GoToSceneDelay() { CallAfter(leaveDelay, &PlayButtonController::GoToScene); }
+
+void PlayButtonController::GoToScene() {
+    if (nextScene == KOZ::Scenes::None) return;
+    const std::string name = Engine::EnumName(nextScene);
+    SwichTo.Raise(nextScene);
     SceneLoader::SwitchViaEmpty(SceneLoader::SceneExistInBuild(name) ? name : comingSoon);
 }
 

@@ -6,12 +6,12 @@ namespace Location {
 
 namespace Preferences = Engine::Preferences;
 
-COMPONENT(PulseParticleButtonHint, Component, Stop)
+COMPONENT(PulseParticleButtonHint, Component, Play, Stop)
 
 constexpr float duration = 0.2f, pulseInterval = 2; // s
 
 void PulseParticleButtonHint::OnStarted() {
-    if (!Preferences::Has(prefsKey)) CallAfter(delay, &PulseParticleButtonHint::Play);
+    if (!Preferences::Has(prefsKey)) Play(delay);
 }
 
 void PulseParticleButtonHint::Stop() {
@@ -19,7 +19,8 @@ void PulseParticleButtonHint::Stop() {
     if (particleSystem) particleSystem->Stop();
 }
 
-void PulseParticleButtonHint::Play() {
+void PulseParticleButtonHint::Pulse() {
+    Stop();
     Preferences::SetInt(prefsKey, 1);
     pulseAnimationSequence = {transform, transform->Scale(), duration, pulseInterval};
     pulseAnimationSequence.CreateSequence();

@@ -8,6 +8,8 @@ namespace Location {
 /// Draws the eye to its button when the player sees it for the first time, and never again.
 class PulseParticleButtonHint : public Component {
 public:
+    /// After so many seconds, also if it has been seen before.
+    void Play(float seconds) { CallAfter(seconds, &PulseParticleButtonHint::Pulse); }
     void Stop();
 
 protected:
@@ -15,7 +17,7 @@ protected:
     void OnHidden() override { Stop(); }
 
 private:
-    void Play();
+    void Pulse();
 
     std::string prefsKey = "SportClubLocationButtonHint"; ///< is there once it has been seen
     float delay = 3;                                      ///< s

@@ -3,48 +3,71 @@
 #include "engine/device/Preferences.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "framework/scenes/SceneLoader.h"
-#include "location/core/entrances/PlayButtonController.h"
 
 namespace Location {
 
-namespace Preferences = Engine::Preferences;
 using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
-COMPONENT(RoomEnterController, Component)
+COMPONENT(RoomEnterController, Component, Action, GoToScene, Activate, ShowPanel, EnterSuccess, EnterFailure)
 
-static std::string KeyOf(CabinetType room) { return Text("OpenedRoom_", Engine::EnumName(room)); }
+constexpr float panelTime = 0.2f; // s
+constexpr float leaveDelay = 3;   // s in which the diamonds fly
 
-bool RoomEnterController::IsOpen() const {
-    return resourceBilling->Price() <= 0 || Preferences::Has(KeyOf(type));
+void RoomEnterController::OnCreated() {
+    if (playButton) playButtonStartPos = playButton->LocalPosition().y;
+    if (priceText) priceText->SetText(Text(resourceBilling->Price()));
 }
 
 void RoomEnterController::OnShown() {
-    TouchChecker::endTap.Add(&links, [this] { OnTouchUp(); });
-    EntryPointController::onPointEntry.Add(&links, [this] { isBlocked = true; });
-    PlayButtonController::OnHide.Add(&links, [this] { isBlocked = false; });
-    if (price) price->SetActive(!IsOpen());
+    TouchChecker::endTap.Add(this, &RoomEnterController::OnTouchUp);
+    const bool isOpened = RoomsActivationController::IsCabinetActive(Get<RoomEnterActivator>()->type);
+    Activate(active || isOpened || resourceBilling->Price() <= 0);
 }
 
 void RoomEnterController::OnTouchUp() {
-    if (TouchChecker::touchedObject != object || isBlocked) return;
-    if (IsOpen())
-        KOZ::SceneLoader::SwitchViaEmpty(scene);
-    else
-        Buy();
+    if (TouchChecker::touchedObject == object) Action();
 }
 
-void RoomEnterController::Buy() {
-    if (!resourceBilling->IsCanConsume()) return;
+void RoomEnterController::Action() {
+    if (active)
+        GoToScene();
+    else
+        TryToBuy();
+}
+
+bool RoomEnterController::TryToBuy() {
+    if (!resourceBilling->IsCanConsume()) return false;
     {
-        Preferences::Group together;
-        if (!resourceBilling->Buy()) return;
-        Preferences::SetInt(KeyOf(type), 1);
-        Preferences::Flush();
+        Engine::Preferences::Group together; // paid and opened, or neither
+        if (!resourceBilling->Buy()) return false;
+        Get<RoomEnterActivator>()->Activate();
     }
     ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
                                      transform->Position());
-    if (price) price->SetActive(false);
-    onOpen.Raise(type);
+    return true;
+}
+
+void RoomEnterController::GoToScene() {
+    if (!KOZ::SceneLoader::IsLoadingLevel()) KOZ::SceneLoader::SwitchViaEmpty(scene);
+}
+
+void RoomEnterController::EnterSuccess() { CallAfter(leaveDelay, &RoomEnterController::GoToScene); }
+
+void RoomEnterController::Activate(bool activate) {
+    active = activate;
+    if (price) price->SetActive(!active);
+    if (!playButton) return;
+    playButton->SetLocalPosition(active ? Vec3() : Vec3{playButton->LocalPosition().x, playButtonStartPos});
+}
+
+void RoomEnterController::ShowPanel(bool show) {
+    if (show == std::exchange(panelShowed, show)) return;
+    if (coll) coll->SetEnabled(show);
+    if (!panel) return;
+    if (show) panel->SetActive(true);
+    panelScaling.Kill();
+    panelScaling = Engine::Tween::Scale(panel->transform, 1, panelTime);
+    panelScaling.Ease(Engine::Ease::InOutSine).Then(this, [this, show] { panel->SetActive(show); });
 }
 
 } // namespace Location

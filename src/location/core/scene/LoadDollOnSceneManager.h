@@ -7,6 +7,8 @@ namespace Location {
 /// The points where dolls appear: the children of its object.
 class DollsCreationPositionHolder : public Component {
 public:
+    /// Whether there are any, used or not.
+    bool IsHasPositions() const { return !object->Children().empty(); }
     /// The first that nobody has had yet; when all are used, anywhere in the club.
     Vec3 GetFreePosition();
     /// Beside the point that is nearest.
