@@ -28,7 +28,7 @@ std::vector<Ref<AudioStreamContainer>> groups; ///< empty until the first sound 
 bool mayPlay = true;
 
 void OnSceneTransitionStart() {
-    AudioControllerBase::Release(true);
+    AudioControllerBase::ReleaseLeaveMusic();
     mayPlay = false;
 }
 void OnSceneLoadProgressChange(float part) { mayPlay = part > loadedEnough; }
@@ -43,11 +43,9 @@ void Begin() {
     AdsInterop::SetMuteSounds(SoundListener::volume < silent);
 
     const auto& settings = KOZSettings::Settings().audio_groups;
-    for (int i = 0; i < int(settings.size()); ++i) {
-        std::string name = Engine::EnumName(StreamGroup(i));
+    for (int i = 0; i < int(settings.size()); ++i)
         groups.push_back(
-            AudioStreamContainer::Make(settings[size_t(i)], name.empty() ? Text("Id ", i) : name));
-    }
+            AudioStreamContainer::Make(settings[size_t(i)], AudioGroupSettings::GetDefaultNameGroup(i)));
     SceneLoaderBase::OnScreenObscured.Add(&OnSceneTransitionStart);
     SceneLoaderBase::OnLoadProgressChange.AddOnce(&OnSceneLoadProgressChange);
     World::onQuit.AddOnce(&Forget);
@@ -63,6 +61,12 @@ std::vector<Ref<AudioStreamContainer>> AudioControllerBase::GetGroups() {
     auto living = groups;
     std::erase(living, nullptr);
     return living;
+}
+
+std::vector<Ref<AudioStreamContainer>> AudioControllerBase::GetGroups(bool musicLike) {
+    auto ofKind = GetGroups();
+    std::erase_if(ofKind, [&](const auto& group) { return group->IsMusicLike() != musicLike; });
+    return ofKind;
 }
 
 Ref<AudioStreamContainer> AudioControllerBase::GetGroup(int index) {
@@ -87,6 +91,30 @@ bool AudioControllerBase::IsSoundPlaying(std::string_view name, bool searchInWho
 void AudioControllerBase::Release(bool leaveMusic) {
     for (const auto& group : GetGroups())
         if (!leaveMusic || !group->IsMusicLike()) group->StopSounds();
+}
+
+void AudioControllerBase::ReleaseOnChangeScene(bool enabled) {
+    Begin();
+    SceneLoaderBase::OnScreenObscured.Remove(&OnSceneTransitionStart);
+    if (enabled) SceneLoaderBase::OnScreenObscured.Add(&OnSceneTransitionStart);
+}
+
+void AudioControllerBase::SetSoundsVolume(float volume, bool save) {
+    for (const auto& group : GetGroups(false)) group->SetVolume(volume, save);
+}
+
+void AudioControllerBase::SetMusicVolume(float volume, bool save) {
+    for (const auto& group : GetGroups(true)) group->SetVolume(volume, save);
+}
+
+void AudioControllerBase::MuteAllStreams(bool mute, bool save) {
+    for (const auto& group : GetGroups()) group->Mute(mute, save);
+}
+
+bool AudioControllerBase::IsEnabledSounds() {
+    const auto all = GetGroups();
+    return !IsMuted() &&
+           std::any_of(all.begin(), all.end(), [](const auto& group) { return !group->IsMuted(); });
 }
 
 void AudioControllerBase::ChangeHandleTimeScaleForAudio(bool handle) {
@@ -160,6 +188,14 @@ AudioHandler AudioControllerBase::Play(const SoundClips& clips) {
 
 AudioHandler AudioControllerBase::PlayRandom(const std::vector<std::string>& names) {
     return Play(Utils::GetRandomElement(names));
+}
+
+AudioHandler AudioControllerBase::PlayRandom(const AudioHandler::Clips& clips) {
+    return Play(Utils::GetRandomElement(clips));
+}
+
+Ref<Engine::SoundClip> AudioControllerBase::GetSound(std::string_view name) {
+    return LocalizationManager::GetSound(name);
 }
 
 PlayingSound AudioControllerBase::PlayVoice(std::string_view name, float volume, bool loop) {

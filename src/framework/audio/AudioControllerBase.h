@@ -26,6 +26,9 @@ public:
     static AudioHandler Play(const SoundNames& names);
     static AudioHandler Play(const SoundClips& clips);
     static AudioHandler PlayRandom(const std::vector<std::string>& names);
+    static AudioHandler PlayRandom(const AudioHandler::Clips& clips);
+    /// None, and an error in the log, when there is no sound of that name.
+    static Ref<Engine::SoundClip> GetSound(std::string_view name);
 
     /// A spoken line. While it plays, it isn't started again; other lines are not stopped.
     static PlayingSound PlayVoice(std::string_view name, float volume = 1, bool loop = false);
@@ -37,9 +40,21 @@ public:
     static int StopSound(std::string_view name, float fadeSeconds = 0);
     static bool IsSoundPlaying(std::string_view name, bool searchInWholeSequence = false);
     static void Release(bool leaveMusic = false);
+    static void ReleaseLeaveMusic() { Release(true); }
+    /// Whether all but music stops when the screen gets dark between two scenes. It does unless told
+    /// otherwise.
+    static void ReleaseOnChangeScene(bool enabled);
 
     static Ref<AudioStreamContainer> GetGroup(int index);
     static std::vector<Ref<AudioStreamContainer>> GetGroups();
+    static std::vector<Ref<AudioStreamContainer>> GetGroups(bool musicLike);
+    /// Of all groups that are not like music, and of all that are.
+    static void SetSoundsVolume(float volume, bool save = false);
+    static void SetMusicVolume(float volume, bool save = false);
+    static void MuteAllStreams(bool mute, bool save = false);
+    static void EnableSounds(bool enable, bool save = false) { MuteAllStreams(!enable, save); }
+    /// Whether anything can be heard: the volume of everything is not 0, and some group is not muted.
+    static bool IsEnabledSounds();
 
     /// Of everything, 0 to 1. A saved one comes back at the next start.
     static float GetVolume();

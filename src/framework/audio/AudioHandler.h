@@ -71,6 +71,7 @@ public:
     PlayingSound Play(Ref<Engine::SoundSource> source = nullptr) { return Start(source); }
     /// Starts it unless it plays.
     PlayingSound Playing();
+    PlayingSound Wait() { return Playing(); }
     /// For a doll that talks: calls `animate` with true now and with false at the end. Nothing starts while
     /// voices are muted.
     PlayingSound StartPhrase(Callback<bool> animate);

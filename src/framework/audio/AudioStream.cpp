@@ -1,6 +1,7 @@
 #include "framework/audio/AudioStream.h"
 
 #include "engine/sound/SoundMixer.h"
+#include "framework/KOZSettings.h"
 #include "framework/Utils.h"
 #include "framework/audio/AudioStreamContainer.h"
 #include "framework/debug/KOZDebug.h"
@@ -30,7 +31,7 @@ void AudioStream::Bind(AudioStreamContainer& to, Ref<Engine::SoundSource> sceneS
 void AudioStream::Apply() {
     if (!source) return;
     const bool followsTime = group->HandlesTimeScale() && !order.ignoresPause;
-    source->volume = group->Gain() * order.volume;
+    source->volume = group->VolumeMultiplierForStreams() * order.volume;
     source->pitch = order.pitch * (followsTime ? Time::Scale() : 1);
     source->mute = isMuted || group->IsMuted();
     source->loop = order.repeats < 0 && !isSequence;
@@ -55,12 +56,21 @@ Steps AudioStream::PlayOnce() {
     source->clip = order.clips[0];
     if (order.startTime > 0) source->SetPosition(std::fmod(order.startTime, source->clip->Length()));
     source->Play();
+    Trace("Play");
     co_await source->Ended();
     while (!order.endsByItself) co_await NextFrame();
     Complete();
 }
 
+static std::vector<std::string> NamesOf(const std::vector<Ref<Engine::SoundClip>>& clips) {
+    std::vector<std::string> names;
+    for (const auto& clip : clips) names.push_back(clip ? clip->Name() : "");
+    return names;
+}
+
 Steps AudioStream::PlaySequence() {
+    if (Debug::IsEnabled(KOZDebug::Audio))
+        Debug::Log(KOZDebug::Audio, Text("Playing sequence ", Utils::ConvertToString(NamesOf(order.clips))));
     for (;;) {
         for (size_t i = 0; i < order.clips.size() && source; ++i) {
             if (Engine::Wait silence = Silence(i); silence.seconds > 0) co_await silence;
@@ -85,6 +95,7 @@ Engine::Wait AudioStream::Silence(size_t place) const {
 
 void AudioStream::Complete() {
     const auto calls = std::move(order.onComplete);
+    Trace("Completed");
     Stop();
     for (const Callback<>& call : calls) call();
 }
@@ -95,8 +106,11 @@ void AudioStream::Stop() {
     Engine::Stop(playing);
     Engine::Stop(fading);
     if (source) {
+        Trace("Stopped");
         source->Stop();
         source->clip = nullptr;
+    } else {
+        Debug::Log(KOZDebug::Audio, "Stop is called on null AudioSource");
     }
     if (!isPooled) group->Remove(*this);
     const auto calls = std::exchange(order, {}).onStop;
@@ -109,7 +123,8 @@ void AudioStream::Stop(float fadeSeconds) {
 }
 
 void AudioStream::Pause(bool pause) {
-    if (!source || std::exchange(isPaused, pause) == pause) return;
+    if (!source) return Debug::Error(KOZDebug::Audio, "Pause is called on null AudioSource");
+    if (std::exchange(isPaused, pause) == pause) return;
     pause ? source->Pause() : source->Resume();
 }
 
@@ -138,8 +153,8 @@ void AudioStream::SetMixerGroup(const std::string& name) {
 
 void AudioStream::SetRepeats(int times) {
     if (times > 1 && !isSequence)
-        return Debug::Error(KOZDebug::Audio, "Set repetitions not supported for started single play. Try set "
-                                             "number of repetitions before Start playback.");
+        return Log::Error(TraceLine("Set repetitions not supported for started single play. Try set "
+                                    "number of repetitions before Start playback."));
     order.repeats = times;
     if (times >= 0) order.endsByItself = true;
     Apply();
@@ -163,6 +178,15 @@ Steps AudioStream::FadeTo(float target, float speed, Callback<> then) {
 }
 
 // ---- what it tells ----
+
+void AudioStream::Trace(std::string_view what) const {
+    if (KOZSettings::Settings().audio_controller_debug) Log::Message(TraceLine(what));
+}
+
+std::string AudioStream::TraceLine(std::string_view what) const {
+    return Text("Audio: ", source ? source->object->name : "source is missing", " [",
+                source && source->clip ? source->clip->Name() : "", "] ", what);
+}
 
 bool AudioStream::IsPlayingClip(std::string_view name, bool searchInWholeSequence) const {
     if (!isPlaying) return false;

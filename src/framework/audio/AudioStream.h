@@ -76,6 +76,9 @@ private:
     Engine::Wait Silence(size_t place) const;
     Steps FadeTo(float target, float speed, Callback<> then);
     void Complete();
+    /// Into the log, if the settings ask for `audio_controller_debug`.
+    void Trace(std::string_view what) const;
+    std::string TraceLine(std::string_view what) const;
 
     Ref<AudioStreamContainer> group;
     Ref<Engine::SoundSource> source;

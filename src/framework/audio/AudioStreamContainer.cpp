@@ -33,21 +33,25 @@ PlayingSound AudioStreamContainer::Play(const SoundOrder& order, Ref<Engine::Sou
 }
 
 void AudioStreamContainer::EndOthers() {
+    int count = int(streams.size());
     for (const Ref<AudioStream>& stream : std::vector(streams)) {
         if (!stream || !stream->IsPlaying()) continue;
-        if (!stream->IsAwaited())
+        if (!stream->IsAwaited()) {
             stream->Stop();
-        else
-            Debug::Error(
-                KOZDebug::Audio,
-                Text('[', name, "] Sound ", PlayingSound(*stream).ClipName(),
-                     " cannot be stopped due to SOLO playback, as it has listeners for OnComplete."));
+            continue;
+        }
+        --count;
+        Debug::Error(KOZDebug::Audio,
+                     Text('[', name, "] Sound ", PlayingSound(*stream).ClipName(),
+                          " cannot be stopped due to SOLO playback, as it has listeners for OnComplete."));
     }
+    OnStopSound.Raise({}, count);
 }
 
 AudioStream& AudioStreamContainer::GetEmpty() {
     for (const Ref<AudioStream>& stream : streams)
         if (stream->IsFree()) return *stream;
+    Debug::Log(KOZDebug::Audio, Text("Creating new stream on group ", name));
     return Add(nullptr);
 }
 
@@ -79,29 +83,45 @@ PlayingSound AudioStreamContainer::GetPlaying(std::string_view sound) const {
 }
 
 bool AudioStreamContainer::IsSoundPlaying(std::string_view sound, bool searchInWholeSequence) const {
-    return std::any_of(streams.begin(), streams.end(), [&](const Ref<AudioStream>& stream) {
-        return stream->IsPlayingClip(sound, searchInWholeSequence);
-    });
+    if (sound.empty()) return false;
+    return std::any_of(streams.begin(), streams.end(),
+                       [&](const Ref<AudioStream>& stream) {
+                           return stream->IsPlayingClip(sound, searchInWholeSequence);
+                       }) ||
+           IsPlayedByOthers(sound);
 }
 
 bool AudioStreamContainer::IsSoundPlayingAny() const {
     return std::any_of(streams.begin(), streams.end(),
-                       [](const Ref<AudioStream>& stream) { return stream->IsPlaying(); });
+                       [](const Ref<AudioStream>& stream) { return stream->IsPlaying(); }) ||
+           IsPlayedByOthers({});
+}
+
+bool AudioStreamContainer::IsPlayedByOthers(std::string_view sound) const {
+    int count = 0;
+    OnSoundPlayingRequest.Raise(sound, count);
+    return count > 0;
 }
 
 int AudioStreamContainer::StopSound(std::string_view sound, float fadeSeconds) {
+    if (sound.empty()) return 0;
+    if (Debug::IsEnabled(KOZDebug::Audio))
+        Debug::Log(KOZDebug::Audio, Text("StopSound ", sound, " with fade ", fadeSeconds));
     int count = 0;
     for (const Ref<AudioStream>& stream : std::vector(streams)) {
         if (!stream->IsPlayingClip(sound, true)) continue;
         stream->Stop(fadeSeconds);
         ++count;
     }
+    OnStopSound.Raise(sound, count);
     return count;
 }
 
 void AudioStreamContainer::StopSounds(float fadeSeconds) {
+    int count = int(streams.size());
     for (const Ref<AudioStream>& stream : std::vector(streams))
         if (stream->IsPlaying()) stream->Stop(fadeSeconds);
+    OnStopSound.Raise({}, count);
 }
 
 // ---- volume ----
@@ -123,14 +143,18 @@ void AudioStreamContainer::SetVolume(float to, float seconds, bool save) {
         to = std::clamp(to, 0.f, 1.f);
         return Start(fading, FadeTo(to, std::abs(volume - to) / seconds));
     }
+    ChangeVolume(to);
+}
+
+void AudioStreamContainer::ChangeVolume(float to) {
     volume = to;
     ApplyToAll();
+    OnGroupVolumeChanged.Raise(VolumeMultiplierForStreams());
 }
 
 Steps AudioStreamContainer::FadeTo(float target, float speed) {
     while (volume != target) {
-        volume = Engine::MoveTowards(volume, target, speed * Time::RealDelta());
-        ApplyToAll();
+        ChangeVolume(Engine::MoveTowards(volume, target, speed * Time::RealDelta()));
         co_await NextFrame();
     }
 }
@@ -142,6 +166,7 @@ void AudioStreamContainer::Mute(bool mute, bool save) {
         NextFrameCall::SavePrefs();
     }
     ApplyToAll();
+    OnGroupMuted.Invoke(mute);
 }
 
 void AudioStreamContainer::SetHandleTimeScale(bool handle) {

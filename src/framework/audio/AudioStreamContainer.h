@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/SafeEvent.h"
 #include "framework/audio/AudioGroupSettings.h"
 #include "framework/audio/PlayingSound.h"
 
@@ -19,6 +20,10 @@ public:
     /// Gives how many were stopped.
     int StopSound(std::string_view name, float fadeSeconds = 0);
     void StopSounds(float fadeSeconds = 0);
+    void Release() { StopSounds(); }
+    /// Whether a new sound ends the others; at first as the settings say.
+    bool Solo() const { return settings.isSoloGroup; }
+    void Solo(bool solo) { settings.isSoloGroup = solo; }
 
     /// Saved values come back at the next start.
     float Volume() const { return volume; }
@@ -31,12 +36,21 @@ public:
     /// Sounds get slower and deeper with the game's time, faster and higher too.
     void SetHandleTimeScale(bool handle);
 
+    // ---- for those who play sounds of this group in a way of their own ----
+
+    /// These two get a sound's name, empty for all sounds, and a count to which they add their own.
+    Event<std::string_view, int&> OnSoundPlayingRequest; ///< asked when the group itself does not play it
+    Event<std::string_view, int&> OnStopSound;
+    Event<float> OnGroupVolumeChanged; ///< with the new `VolumeMultiplierForStreams`
+    SafeEvent<bool> OnGroupMuted;
+    /// The group's volume with the factor of the settings.
+    float VolumeMultiplierForStreams() const { return volume * settings.volume_multiplier; }
+
     // ---- for the sounds themselves ----
 
     static Ref<AudioStreamContainer> Make(const AudioGroupSettings& settings, const std::string& name);
     PlayingSound Play(const SoundOrder& order, Ref<Engine::SoundSource> sceneSource);
     const std::string& Name() const { return name; }
-    float Gain() const { return volume * settings.volume_multiplier; }
     bool HandlesTimeScale() const { return handlesTimeScale; }
     void Remove(AudioStream& stream);
 
@@ -47,7 +61,9 @@ private:
     AudioStream& GetEmpty();
     AudioStream& Add(Ref<Engine::SoundSource> sceneSource);
     Steps FadeTo(float target, float speed);
+    void ChangeVolume(float to);
     void ApplyToAll();
+    bool IsPlayedByOthers(std::string_view sound) const;
 
     std::string name;
     AudioGroupSettings settings;

@@ -28,14 +28,14 @@ static Ref<AudioStreamContainer> GroupOf(AudioToggle::Toggles type) {
 }
 
 void AudioToggle::OnCreated() {
-    const bool vibrates = Engine::Device::About().platform == Engine::Device::Platform::Android;
+    const bool vibrates = Vibration::IsAllowPlatform(Engine::Device::About().platform);
     if (ToggleType == Toggles::MusicDeprecated || (ToggleType == Toggles::Vibro && !vibrates))
         object->SetActive(false);
     else
         ToggleButton::OnCreated();
 }
 
-void AudioToggle::OnShown() {
+void AudioToggle::SetValues() {
     if (toggle) toggle->SetSilently(IsSilenced());
 }
 

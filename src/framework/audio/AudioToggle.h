@@ -18,7 +18,9 @@ public:
     };
     Toggles ToggleType = Toggles::MusicDeprecated;
 
-    void OnShown() override;
+    /// Shows the setting as it is now, and changes none.
+    void SetValues();
+    void OnShown() override { SetValues(); }
 
     FIELDS(ToggleType)
 

@@ -1,6 +1,5 @@
 #include "framework/platform/Vibration.h"
 
-#include "engine/device/Device.h"
 #include "engine/device/Java.h"
 #include "engine/device/Preferences.h"
 #include "framework/services/NextFrameCall.h"
@@ -34,8 +33,7 @@ void Vibration::SetEnabled(bool enabled, bool save) {
 }
 
 static void CallNative(const char* method, const Java::Arguments& arguments) {
-    if (Engine::Device::About().platform != Engine::Device::Platform::Android || !Vibration::IsEnabled())
-        return;
+    if (!Vibration::IsAllowPlatform(Engine::Device::About().platform) || !Vibration::IsEnabled()) return;
     try {
         if (!vibrator) vibrator = Java::FindClass(className);
         vibrator.Call(method, arguments);

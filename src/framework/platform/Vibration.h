@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/device/Device.h"
 #include "framework/SafeEvent.h"
 
 namespace KOZ {
@@ -7,6 +8,9 @@ namespace KOZ {
 /// Shakes the phone. Devices without a vibrator stay still.
 class Vibration {
 public:
+    static bool IsAllowPlatform(Engine::Device::Platform platform) {
+        return platform == Engine::Device::Platform::Android;
+    }
     /// What the player has chosen; false too when it turned out that this device can't.
     static bool IsEnabled();
     static void SetEnabled(bool enabled, bool save);

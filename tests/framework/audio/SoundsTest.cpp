@@ -8,6 +8,7 @@
 #include "engine/sound/SoundListener.h"
 #include "engine/sound/SoundMixer.h"
 #include "framework/audio/AudioStream.h"
+#include "framework/audio/Common.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/scenes/SceneLoaderBase.h"
 
@@ -452,6 +453,79 @@ TEST_F(SoundsTest, ARepeatedClipCanBeProlongedInItsLastRound) {
     EXPECT_TRUE(bell);
     game->Run(1);
     EXPECT_FALSE(bell);
+}
+
+TEST_F(SoundsTest, PlaysAListWithSilenceBeforeEachAlsoOnASourceOfTheScene) {
+    const Audio::SoundNames names{"Bell", "||1", "waltz"};
+    EXPECT_NEAR(AudioController::PlaySound(names, StreamGroup::FX, 0.5f).Length(), 5.1, 0.05);
+
+    const auto source = Object::New<SoundSource>("Radio");
+    const float lasts =
+        AudioController::PlaySound(names, source, StreamGroup::VOICE, 0.5f, 1, false, 2, Note("complete"));
+    EXPECT_NEAR(lasts, 3.6, 0.05);
+    game->Run(0.7);
+    EXPECT_EQ(source->clip->Name(), "Bell");
+    game->Run(3);
+    EXPECT_THAT(Noted(), ElementsAre("complete"));
+    EXPECT_FLOAT_EQ(AudioController::PlaySound("gong", source), 0.1f);
+}
+
+TEST_F(SoundsTest, SoundsAndMusicAreSetApart) {
+    AudioController::SetSoundsVolume(0.5f, true);
+    AudioController::SetStreamsVolume(0.25f, true); // of music, and not saved
+    AudioController::EnableMusic(false);
+    EXPECT_FLOAT_EQ(AudioController::GetGroupVolume(StreamGroup::MUSIC), 0.25f);
+    Begin();
+    EXPECT_FLOAT_EQ(AudioController::GetGroupVolume(StreamGroup::VOICE), 0.5f);
+    EXPECT_FLOAT_EQ(AudioController::GetGroupVolume(StreamGroup::MUSIC), 1);
+    EXPECT_TRUE(Audio::Common::IsGroupSettingsMuted(StreamGroup::MUSIC));
+    EXPECT_FALSE(Audio::Common::IsGroupSettingsMuted(StreamGroup::VOICE));
+
+    EXPECT_TRUE(AudioController::IsEnabledSounds());
+    AudioController::EnableSounds(false);
+    EXPECT_FALSE(AudioController::IsEnabledSounds());
+    AudioController::EnableSounds(true);
+    AudioController::Mute(true);
+    EXPECT_FALSE(AudioController::IsEnabledSounds());
+}
+
+TEST_F(SoundsTest, MayBeLeftPlayingWhileScenesChange) {
+    for (const bool releases : {false, true}) {
+        AudioController::ReleaseOnChangeScene(releases);
+        const PlayingSound river = AudioController::PlaySound("river");
+        SceneLoaderBase::SwitchToScene("Next");
+        game->Run(2);
+        EXPECT_EQ(river.IsPlaying(), !releases);
+    }
+}
+
+TEST_F(SoundsTest, AGroupCountsInWhoPlaysInAWayOfTheirOwn) {
+    const auto group = AudioController::GetGroup(StreamGroup::FX);
+    bool hums = true;
+    float gain = 0;
+    const auto isMeant = [&](std::string_view name) { return hums && (name.empty() || name == "hum"); };
+    group->OnSoundPlayingRequest.Add(witness.Get(),
+                                     [&](std::string_view name, int& count) { count += isMeant(name); });
+    group->OnStopSound.Add(witness.Get(), [&](std::string_view name, int& count) {
+        if (isMeant(name)) count += std::exchange(hums, false);
+    });
+    group->OnGroupVolumeChanged.Add(witness.Get(), [&](float to) { gain = to; });
+    group->OnGroupMuted.Add(witness.Get(), &Witness::HearFlag);
+
+    EXPECT_TRUE(group->IsSoundPlayingAny());
+    EXPECT_TRUE(AudioController::IsSoundPlaying("hum"));
+    EXPECT_FALSE(AudioController::IsSoundPlaying("Bell"));
+    EXPECT_EQ(AudioController::StopSound("hum"), 1);
+    hums = true;
+    group->Solo(true);
+    AudioController::PlaySound("Bell");
+    EXPECT_FALSE(hums);
+
+    group->SetVolume(0.5f, 0.2f);
+    game->Run(0.3);
+    EXPECT_FLOAT_EQ(gain, 0.5f * 0.8f);
+    group->Mute(true);
+    EXPECT_THAT(Noted(), ElementsAre("on"));
 }
 
 } // namespace KOZ
