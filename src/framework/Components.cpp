@@ -11,6 +11,7 @@
 #include "framework/scenes/SleeplessSceneOffer.h"
 #include "framework/services/PauseManager.h"
 #include "framework/store/ApplicationInfo.h"
+#include "framework/video/SplashMovie.h"
 
 namespace KOZ {
 
@@ -41,6 +42,18 @@ COMPONENT_LIST(RegisterUtilities, ObsoletedTemplateComponent)
 
 } // namespace KOZ::Utility
 
+namespace KOZ::Video {
+
+COMPONENT_LIST(RegisterVideoParts, VideoPlayback, VideoSurface, PlayVideoButton, DownloadAndCacheVideos)
+
+} // namespace KOZ::Video
+
+namespace DevOverlay::UI {
+
+COMPONENT_LIST(RegisterOverlay, MemoryProfilerView)
+
+} // namespace DevOverlay::UI
+
 using Engine::StartUp;
 
 void RegisterFramework() {
@@ -51,6 +64,8 @@ void RegisterFramework() {
     KOZ::Utility::RegisterGate();
     KOZ::Utility::RegisterUtilities();
     KOZ::SceneLoader::RegisterOffer<KOZ::SceneManagement::SleeplessSceneOffer>();
+    KOZ::Video::RegisterVideoParts();
+    DevOverlay::UI::RegisterOverlay();
     KOZ::RegisterHiddenMenuToggles();
 
     StartUp::BeforeFirstScene("settings",
@@ -70,4 +85,5 @@ void RegisterFramework() {
     StartUp::AfterFirstScene("texts", &KOZ::LocalizationManager::LoadTexts);
     StartUp::AfterFirstScene("pause", &KOZ::PauseManager::StaticAwake);
     StartUp::AfterFirstScene("tweens", &KOZ::Initialize::TweenInit::InitDefault);
+    StartUp::AfterFirstScene("splash movie", &KOZ::SceneManagement::SplashMovie::Play);
 }

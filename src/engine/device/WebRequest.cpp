@@ -224,7 +224,7 @@ private:
 };
 
 WebRequest::WebRequest(const std::string& url, Options options) : state(std::make_shared<State>()) {
-    state->url = url;
+    state->url = reroute ? reroute(url) : url;
     state->ownHeaders = std::move(options.headers);
     state->file = std::move(options.file);
     state->callsBack = bool(options.onDone);

@@ -28,6 +28,9 @@ public:
     WebRequest(WebRequest&& other) noexcept = default;
     WebRequest& operator=(WebRequest&& other) noexcept;
 
+    /// For tests: gives the address that is asked in place of the wanted one. Empty: the wanted one.
+    static inline std::function<std::string(const std::string& url)> reroute;
+
     /// Gives it up: a moment later it is done, with the error "aborted", and no part of its file is left.
     void Abort();
 

@@ -170,9 +170,9 @@ void VideoPlayer::Rewind() {
 
 Rect VideoPlayer::Bounds() const { return BoundsOf(Box(), transform->World()); }
 
-Vec2 VideoPlayer::ShownSize() const {
+Vec2 VideoPlayer::ShownSize(Vec2 room) const {
     const Vec2 own = picture->PixelSize();
-    const float across = size.x / own.x, upwards = size.y / own.y;
+    const float across = room.x / own.x, upwards = room.y / own.y;
     switch (fit) {
     case Fit::Inside:
         return own * std::min(across, upwards);
@@ -185,17 +185,20 @@ Vec2 VideoPlayer::ShownSize() const {
     case Fit::Stretch:
         break;
     }
-    return size;
+    return room;
 }
 
 /// Pictures that nobody sees are decoded, since the next ones build on them, but not painted.
 void VideoPlayer::Draw(DrawList& list) {
-    if (!picture || !list.Sees(Bounds())) return;
+    if (size != Vec2() && list.Sees(Bounds())) DrawInto(list, DrawnPlace(*transform), Box());
+}
+
+void VideoPlayer::DrawInto(DrawList& list, const Matrix& place, const Rect& box, Color tint) {
+    if (!picture) return;
     if (!std::exchange(isPainted, true)) video->Paint(*picture->GetTexture());
-    const Matrix place = DrawnPlace(*transform);
-    const Vec2 shown = ShownSize();
-    list.Clip(place, Box());
-    list.AddStretched(*picture, place, {-shown.x / 2, -shown.y / 2, shown.x, shown.y});
+    const Vec2 half = ShownSize(box.Size()) / 2;
+    list.Clip(place, box);
+    list.AddStretched(*picture, place, Rect::Between(box.Center() - half, box.Center() + half), tint);
     list.Unclip();
 }
 

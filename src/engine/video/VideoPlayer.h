@@ -23,8 +23,8 @@ public:
     enum class Fit { Inside, Outside, Width, Height, Stretch };
 
     Ref<VideoClip> clip;
-    std::string url; ///< without a clip: a path, or an address with "file://", "http://" or "https://"
-    Vec2 size{16, 9};
+    std::string url;  ///< without a clip: a path, or an address with "file://", "http://" or "https://"
+    Vec2 size{16, 9}; ///< 0: it is seen only where somebody else draws it
     Fit fit = Fit::Inside;
     bool loop = false;
     Ref<SoundSource> speaker; ///< plays the video's own sound; may be none
@@ -54,6 +54,8 @@ public:
 
     Rect Bounds() const override;
     void Draw(DrawList& list) override;
+    /// The present picture in another box, such as one of the UI.
+    void DrawInto(DrawList& list, const Matrix& place, const Rect& box, Color tint = {});
 
     FIELDS(clip, url, size, fit, loop, speaker, onPrepared, onStarted, onLoopPoint, onError)
 
@@ -72,7 +74,7 @@ private:
     /// False when the work has thrown: then the player has stopped and told of it.
     bool Try(const std::function<void()>& work);
     Rect Box() const { return {-size.x / 2, -size.y / 2, size.x, size.y}; }
-    Vec2 ShownSize() const;
+    Vec2 ShownSize(Vec2 room) const;
 
     std::string source;
     std::unique_ptr<Opening> opening;
