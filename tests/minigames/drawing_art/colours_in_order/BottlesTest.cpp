@@ -98,4 +98,19 @@ TEST(PaintBottles, ASecondFingerTakesNone) {
     ExpectAllInTheirSlots(1);
 }
 
+TEST(PaintBottles, LeavingWithOneInTheHandDoesNotSpoilTheNextVisit) {
+    Play game({.scene = "ColorsInOrder"});
+    game.Run(untilRest);
+    game.Press(Slot(1, 1), 2);
+    game.Move(Slot(1, 0), 2);
+    for (const char* scene : {"ColorsInOrder2", "ColorsInOrder"}) {
+        game.Touch("OtherGame");
+        ASSERT_TRUE(game.RunUntilScene(scene));
+    }
+    game.Run(untilRest);
+    const std::vector<int> was = Numbers(1);
+    game.Drag(Slot(1, 3), Slot(1, 4));
+    EXPECT_EQ(Numbers(1), std::vector({was[0], was[1], was[2], was[4], was[3]}));
+}
+
 } // namespace

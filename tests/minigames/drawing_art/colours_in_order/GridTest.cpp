@@ -120,6 +120,21 @@ TEST(ColourGrid, TakesNoTapsUntilBothRowsOfASwapAreCleared) {
     }
 }
 
+TEST(ColourGrid, TheBottomRowTakesTheColoursOnlyOfTheRowRightAboveIt) {
+    Play game({.scene = "ColorsInOrder2"});
+    const auto colorsOf = [](int row) {
+        std::vector<Color> colors;
+        for (const auto& tile : Controller().Field()[row])
+            colors.push_back(tile->GetBelow<Engine::SpriteRenderer>()->color);
+        return colors;
+    };
+    const std::vector<Color> own = colorsOf(0);
+    for (const int row : {0, 2, side + 1}) Controller().RecoloringLastLine(row);
+    EXPECT_EQ(colorsOf(0), own);
+    Controller().RecoloringLastLine(1);
+    EXPECT_EQ(colorsOf(0), colorsOf(1));
+}
+
 TEST(ColourGrid, KeepsTheRewardOfWhoLeavesDuringTheLastClearing) {
     Play game({.scene = "ColorsInOrder2", .store = {{"ResourceCount-Diamonds", 0}}});
     Hand hand(game);
