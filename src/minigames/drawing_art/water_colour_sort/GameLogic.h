@@ -31,8 +31,8 @@ private:
     Ref<ColorsData> colorsData;
     Ref<GameFactory> gameFactory;
     float distanceBetweenFlasks = 3;
-    Vec3 flaskPlacementDifference{3, 2.5f,
-                                  0}; ///< from the flask that is filled to one that pours from the right
+    /// From the flask that is filled to one that pours from the right.
+    Vec3 flaskPlacementDifference{3, 2.5f, 0};
     Ref<Tutorial> tutorial;
     Ref<Engine::Label> roundsText;
     Ref<Object> roundsPlate; ///< on which that stands; hidden during the lesson

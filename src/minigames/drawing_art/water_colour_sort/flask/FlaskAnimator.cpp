@@ -45,7 +45,7 @@ void FlaskAnimator::PourOut(bool toLeft, int number, Ref<FlaskAnimator> target, 
 
 Steps FlaskAnimator::Pouring(bool toLeft, int number, Ref<FlaskAnimator> target, Callback<> done) {
     const float tilt = toLeft ? angle : -angle;
-    // Of the bare number, not of the degrees: 60 and 75 leave a layer nearly as high as it was.
+    // Of the bare number, not of the degrees: 60 and 66 keep a layer high, but 55 would flatten it.
     const float tiltedHeight = std::abs(std::cos(tilt));
     const auto stream = toLeft ? leftLiquidDrop : rightLiquidDrop;
     auto layers = ShownLayers();
