@@ -7,7 +7,7 @@ void RegisterRopes();
 void RegisterEffects();
 
 COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CustomProjection,
-               AspectCameraKeeper, LookAtObject, Blocker, PhotoCamera, Permissions, PlayerMoving)
+               AspectCameraKeeper, LookAtObject, PhotoCamera, Permissions, PlayerMoving)
 COMPONENT_LIST(RegisterSplines, Spline, CubicBezierSpline, CatmullRomSpline, SplineMesh, MoveAlongCurve)
 
 namespace FreePainting {
@@ -34,7 +34,6 @@ namespace Game::Scripts::Common {
 COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation,
                FixedUpdateTimer, CameraFitSprite, CameraFollow, Shadow, ShadowMovable, TriggerEnterRelay,
                CollisionEnterRelay)
-COMPONENT_LIST(RegisterFonts, ChangeFontOnLanguageChange)
 } // namespace Game::Scripts::Common
 namespace Game::Scripts::PointerSystem {
 COMPONENT_LIST(RegisterPointers, PointerSystem, PointerEventForwarder)
@@ -57,7 +56,6 @@ void RegisterFoundation() {
     Additions::Utils::RegisterAreas();
     Additions::Utils::Rectangle::RegisterAreaObservers();
     Game::Scripts::Common::RegisterPlaces();
-    Game::Scripts::Common::RegisterFonts();
     Game::Scripts::PointerSystem::RegisterPointers();
     Additions::CameraUtils::RegisterCameras();
     Additions::Missions::RegisterMissions();

@@ -1,7 +1,6 @@
 #include "engine/objects/Class.h"
 
-COMPONENT_LIST(RegisterAmbience, SkyDrifters, CloudsControler, BallonsController, TrailRendererLocal,
-               PulseAnimationComponent)
+COMPONENT_LIST(RegisterAmbience, SkyDrifters, CloudsControler, BallonsController, TrailRendererLocal)
 
 namespace CameraView {
 COMPONENT_LIST(RegisterFilters, CRTPostProcess)

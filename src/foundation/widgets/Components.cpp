@@ -2,6 +2,7 @@
 
 COMPONENT_LIST(RegisterPanelsAndDrags, PanelMover, HiddenPanel, DragObjectController, DropObjectController,
                ItemDropHandler)
+COMPONENT_LIST(RegisterSmallParts, Blocker, PulseAnimationComponent)
 
 namespace RurerEdar::MusicVideo {
 COMPONENT_LIST(RegisterAskPanels, AskPanel)
@@ -42,7 +43,8 @@ namespace Game::Scripts::Components {
 COMPONENT_LIST(RegisterEffects, ConfirmButton, PulsingEffect)
 }
 namespace Game::Scripts::Common {
-COMPONENT_LIST(RegisterSelected, SelectableButton, ScrollRectSliderMediator, ReloadSceneButton)
+COMPONENT_LIST(RegisterSelected, SelectableButton, ScrollRectSliderMediator, ReloadSceneButton,
+               ChangeFontOnLanguageChange)
 }
 namespace Game::Scripts::ToggleGroupModule {
 COMPONENT_LIST(RegisterToggles, ToggleGroupComponent, ToggleGroupMember)
@@ -56,6 +58,7 @@ COMPONENT_LIST(RegisterBars, ProgressBar)
 
 void RegisterWidgets() {
     RegisterPanelsAndDrags();
+    RegisterSmallParts();
     RurerEdar::MusicVideo::RegisterAskPanels();
     Additions::RetractableUI::RegisterRetractables();
     Additions::RetractableUI::Checks::RegisterChecks();

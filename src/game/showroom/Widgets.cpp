@@ -2,7 +2,7 @@
 
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
-#include "foundation/widgets/DragHandler.h"
+#include "foundation/widgets/drags/DragHandler.h"
 
 namespace Showroom {
 

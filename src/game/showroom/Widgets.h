@@ -7,9 +7,9 @@
 #include "foundation/missions/MissionBase.h"
 #include "foundation/pictures/PrintScreenSaverController.h"
 #include "foundation/widgets/AskPanel.h"
-#include "foundation/widgets/DragObjectController.h"
-#include "foundation/widgets/ItemDropHandler.h"
 #include "foundation/widgets/SelectableButton.h"
+#include "foundation/widgets/drags/DragObjectController.h"
+#include "foundation/widgets/drags/ItemDropHandler.h"
 #include "game/showroom/Mannequin.h"
 
 /// What the second showroom adds to the game's widgets to show them at work.

@@ -6,7 +6,7 @@
 #include "foundation/patterns/Observable.h"
 #include "foundation/patterns/ParticlesPool.h"
 #include "foundation/patterns/Transitions.h"
-#include "foundation/widgets/PulseAnimationSequence.h"
+#include "foundation/widgets/pulses/PulseAnimationSequence.h"
 
 #include <gmock/gmock.h>
 

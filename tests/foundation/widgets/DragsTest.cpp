@@ -1,8 +1,8 @@
 #include "Play.h"
-#include "foundation/widgets/DragHandler.h"
-#include "foundation/widgets/DragNDrop2D.h"
-#include "foundation/widgets/DragObjectController.h"
-#include "foundation/widgets/MultiTouchController.h"
+#include "foundation/widgets/drags/DragHandler.h"
+#include "foundation/widgets/drags/DragNDrop2D.h"
+#include "foundation/widgets/drags/DragObjectController.h"
+#include "foundation/widgets/drags/MultiTouchController.h"
 
 #include <gmock/gmock.h>
 

@@ -2,9 +2,9 @@
 #include "foundation/widgets/AskPanel.h"
 #include "foundation/widgets/PanelMover.h"
 #include "foundation/widgets/ProgressBar.h"
-#include "foundation/widgets/RetractableBase.h"
 #include "foundation/widgets/SelectableButton.h"
 #include "foundation/widgets/ToggleGroupComponent.h"
+#include "foundation/widgets/retractable/RetractableBase.h"
 
 #include <gmock/gmock.h>
 

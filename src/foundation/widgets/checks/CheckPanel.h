@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "foundation/widgets/RetractableBase.h"
 #include "foundation/widgets/endless/InfiniteScrollA.h"
+#include "foundation/widgets/retractable/RetractableBase.h"
 
 namespace Additions::RetractableUI::Checks {
 

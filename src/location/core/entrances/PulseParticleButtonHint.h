@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/Particles.h"
-#include "foundation/widgets/PulseAnimationSequence.h"
+#include "foundation/widgets/pulses/PulseAnimationSequence.h"
 
 namespace Location {
 

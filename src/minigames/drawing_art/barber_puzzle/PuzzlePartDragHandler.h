@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/widgets/DragHandler.h"
+#include "foundation/widgets/drags/DragHandler.h"
 
 namespace Barber {
 

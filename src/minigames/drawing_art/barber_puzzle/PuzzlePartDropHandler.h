@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/widgets/ItemDropHandler.h"
+#include "foundation/widgets/drags/ItemDropHandler.h"
 
 namespace Barber {
 

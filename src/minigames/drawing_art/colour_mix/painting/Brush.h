@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "foundation/widgets/DragObjectController.h"
+#include "foundation/widgets/drags/DragObjectController.h"
 
 namespace ColorMix {
 

@@ -2,8 +2,8 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Colliders.h"
-#include "foundation/widgets/DragNDrop2D.h"
-#include "foundation/widgets/MultiTouchController.h"
+#include "foundation/widgets/drags/DragNDrop2D.h"
+#include "foundation/widgets/drags/MultiTouchController.h"
 
 namespace Game::Poster {
 

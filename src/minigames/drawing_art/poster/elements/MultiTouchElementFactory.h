@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "foundation/widgets/DragListener.h"
+#include "foundation/widgets/drags/DragListener.h"
 #include "minigames/drawing_art/poster/elements/Poster.h"
 
 namespace Game::Poster {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/widgets/RetractableBase.h"
+#include "foundation/widgets/retractable/RetractableBase.h"
 #include "minigames/drawing_art/poster/lists/ItemsPanel.h"
 
 namespace Game::Poster {

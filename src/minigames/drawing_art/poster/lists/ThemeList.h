@@ -3,7 +3,7 @@
 #include "engine/ui/CircularList.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Label.h"
-#include "foundation/widgets/PulseAnimationSequence.h"
+#include "foundation/widgets/pulses/PulseAnimationSequence.h"
 #include "minigames/drawing_art/poster/lists/PosterThemeData.h"
 
 namespace Game::Poster {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/skeleton/WorldSkeleton.h"
-#include "foundation/widgets/DragObjectController.h"
+#include "foundation/widgets/drags/DragObjectController.h"
 
 namespace IceCream {
 

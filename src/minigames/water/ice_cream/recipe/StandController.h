@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
-#include "foundation/widgets/DragObjectController.h"
+#include "foundation/widgets/drags/DragObjectController.h"
 #include "minigames/water/ice_cream/Annonciators.h"
 
 #include <span>

@@ -1,6 +1,6 @@
 #include "minigames/water/ice_cream/steps/FingerHelper.h"
 
-#include "foundation/widgets/DragObjectController.h"
+#include "foundation/widgets/drags/DragObjectController.h"
 
 namespace IceCream {
 

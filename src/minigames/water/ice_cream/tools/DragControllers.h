@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/widgets/DragObjectController.h"
+#include "foundation/widgets/drags/DragObjectController.h"
 #include "minigames/water/ice_cream/steps/GamePartControllers.h"
 #include "minigames/water/ice_cream/tools/AssemblyParts.h"
 

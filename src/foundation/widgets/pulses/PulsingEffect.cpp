@@ -1,4 +1,4 @@
-#include "foundation/widgets/PulsingEffect.h"
+#include "foundation/widgets/pulses/PulsingEffect.h"
 
 namespace Game::Scripts::Components {
 

@@ -1,4 +1,4 @@
-#include "foundation/widgets/RetractableScrollBar.h"
+#include "foundation/widgets/retractable/RetractableScrollBar.h"
 
 #include "engine/tween/LookTween.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/widgets/PulseAnimationSequence.h"
+#include "foundation/widgets/pulses/PulseAnimationSequence.h"
 
 /// Its object pulses from the moment it is shown; a `PulsingEffect` rests first.
 class PulseAnimationComponent : public Component {

@@ -1,4 +1,4 @@
-#include "foundation/widgets/DragObjectController.h"
+#include "foundation/widgets/drags/DragObjectController.h"
 
 #include "engine/tween/Tween.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "foundation/widgets/RetractableBase.h"
+#include "foundation/widgets/retractable/RetractableBase.h"
 
 namespace Additions::RetractableUI {
 

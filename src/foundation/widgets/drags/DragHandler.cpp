@@ -1,4 +1,4 @@
-#include "foundation/widgets/DragHandler.h"
+#include "foundation/widgets/drags/DragHandler.h"
 
 #include "engine/input/Fingers.h"
 

@@ -1,4 +1,4 @@
-#include "foundation/widgets/DragListener.h"
+#include "foundation/widgets/drags/DragListener.h"
 
 namespace Game::Scripts::DragDropUIElementsInScroll {
 COMPONENT(DragListener, Component)

@@ -1,4 +1,4 @@
-#include "foundation/widgets/RateMeButton.h"
+#include "foundation/widgets/pulses/RateMeButton.h"
 
 namespace Game::Scripts::RateMe {
 

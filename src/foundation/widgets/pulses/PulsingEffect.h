@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/widgets/PulseAnimationSequence.h"
+#include "foundation/widgets/pulses/PulseAnimationSequence.h"
 
 namespace Game::Scripts::Components {
 

@@ -1,4 +1,4 @@
-#include "foundation/widgets/PulseAnimationSequence.h"
+#include "foundation/widgets/pulses/PulseAnimationSequence.h"
 
 #include "engine/tween/Timeline.h"
 

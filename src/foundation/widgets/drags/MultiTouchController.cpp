@@ -1,4 +1,4 @@
-#include "foundation/widgets/MultiTouchController.h"
+#include "foundation/widgets/drags/MultiTouchController.h"
 
 #include "engine/device/Screen.h"
 

@@ -1,4 +1,4 @@
-#include "foundation/widgets/RetractableBase.h"
+#include "foundation/widgets/retractable/RetractableBase.h"
 
 #include "engine/tween/LookTween.h"
 #include "engine/tween/Timeline.h"

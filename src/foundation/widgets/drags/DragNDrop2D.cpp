@@ -1,4 +1,4 @@
-#include "foundation/widgets/DragNDrop2D.h"
+#include "foundation/widgets/drags/DragNDrop2D.h"
 
 #include "engine/input/Fingers.h"
 #include "engine/ui/Layout.h"

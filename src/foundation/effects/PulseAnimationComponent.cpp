@@ -1,3 +1,0 @@
-#include "foundation/effects/PulseAnimationComponent.h"
-
-COMPONENT(PulseAnimationComponent, Component)

@@ -1,3 +1,0 @@
-#include "foundation/widgets/ItemDropHandler.h"
-
-COMPONENT(ItemDropHandler, Component)

@@ -1,0 +1,3 @@
+#include "foundation/widgets/drags/ItemDropHandler.h"
+
+COMPONENT(ItemDropHandler, Component)

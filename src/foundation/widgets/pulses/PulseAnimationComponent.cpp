@@ -1,0 +1,3 @@
+#include "foundation/widgets/pulses/PulseAnimationComponent.h"
+
+COMPONENT(PulseAnimationComponent, Component)
