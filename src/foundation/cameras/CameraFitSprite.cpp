@@ -1,6 +1,6 @@
 #include "foundation/cameras/CameraFitSprite.h"
 
-#include "engine/device/Screen.h"
+#include "foundation/cameras/ScreenUtils.h"
 
 namespace Game::Scripts::Common {
 
@@ -9,7 +9,7 @@ COMPONENT(CameraFitSprite, Component)
 float CameraFitSpriteExtension::CalculateOrthographicSize(const Engine::SpriteRenderer& spriteRenderer,
                                                           FitType fitType) {
     const Vec2 half = spriteRenderer.Bounds().Size() / 2;
-    const float fitsWidth = half.x * float(Engine::Screen::height) / float(Engine::Screen::width);
+    const float fitsWidth = half.x / ScreenUtils::GetCurrentAspect();
     switch (fitType) {
     case FitType::Full:
         return std::min(half.y, fitsWidth);

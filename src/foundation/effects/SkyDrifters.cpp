@@ -8,14 +8,13 @@ COMPONENT(SkyDrifters, Component, RepositionCloud, SetCloudSpeed)
 COMPONENT(CloudsControler, SkyDrifters)
 COMPONENT(BallonsController, SkyDrifters)
 
-/// Either may be the larger one.
-static float Between(float a, float b) { return Random::Float(std::min(a, b), std::max(a, b)); }
-
 void SkyDrifters::OnCreated() {
     if (count > 0 && templates.empty())
         return Log::Error(Text(Describe(), " has no templates: the sky stays empty"));
     for (int i = 0; i < count; ++i) {
         const Object& chosen = *templates[size_t(Random::Int(0, int(templates.size())))];
+        if (!chosen.Get<Body>() || !chosen.Get<SpriteRenderer>())
+            return Log::Error(Text(Describe(), ": ", chosen.name, " needs a Body and a picture to drift"));
         drifters.push_back(CopyAt(chosen, {}, ParentObj.Get())->Get<Body>());
     }
 }
@@ -42,7 +41,7 @@ void SkyDrifters::RepositionCloud(int index) {
 
 void SkyDrifters::SetCloudSpeed(int index) {
     const auto launch = [&](Body& body) {
-        body.SetVelocity(Heading() * Between(min_velocity, max_velocity));
+        body.SetVelocity(Heading() * Random::Float(min_velocity, max_velocity));
     };
     if (index >= 0) return launch(*drifters.at(size_t(index)));
     for (const Ref<Body>& drifter : drifters) launch(*drifter);
@@ -57,7 +56,7 @@ void SkyDrifters::SetParams(Color newColor, Vec2 newScaleRange, float seconds) {
 
 void SkyDrifters::Recolor(int index, float seconds) {
     const Ref<SpriteRenderer> picture = drifters.at(size_t(index))->Get<SpriteRenderer>();
-    const Color to = color.WithAlpha(Between(min_a, max_a));
+    const Color to = color.WithAlpha(Random::Float(min_a, max_a));
     Tween::KillAll(picture.Get());
     if (seconds > 0)
         LookTween::Tint(picture, to, seconds);
@@ -67,7 +66,7 @@ void SkyDrifters::Recolor(int index, float seconds) {
 
 void SkyDrifters::Rescale(int index, float seconds) {
     Transform* drifter = drifters.at(size_t(index))->transform;
-    const float to = Between(scaleRange.x, scaleRange.y);
+    const float to = Random::Float(scaleRange.x, scaleRange.y);
     Tween::KillAll(drifter);
     if (seconds > 0)
         Tween::Scale(drifter, to, seconds);
@@ -78,12 +77,12 @@ void SkyDrifters::Rescale(int index, float seconds) {
 // ---- clouds ----
 
 Vec2 CloudsControler::PlaceAtStart() const {
-    return {Between(LeftBound + left_margin, RightBound + right_margin + offset_range),
-            Between(min_y, max_y)};
+    return {Random::Float(LeftBound + left_margin, RightBound + right_margin + offset_range),
+            Random::Float(min_y, max_y)};
 }
 
 Vec2 CloudsControler::PlaceOfReturn() const {
-    return {RightBound + right_margin + Between(0, offset_range), Between(min_y, max_y)};
+    return {RightBound + right_margin + Random::Float(0, offset_range), Random::Float(min_y, max_y)};
 }
 
 void CloudsControler::Restyle(int index, float seconds) {
@@ -94,9 +93,9 @@ void CloudsControler::Restyle(int index, float seconds) {
 // ---- balloons ----
 
 Vec2 BallonsController::PlaceAtStart() const {
-    return {Between(min_x, max_x + offset_range), Between(UpBound, DownBound + offset_range)};
+    return {Random::Float(min_x, max_x + offset_range), Random::Float(UpBound, DownBound + offset_range)};
 }
 
 Vec2 BallonsController::PlaceOfReturn() const {
-    return {Between(min_x, max_x + offset_range), DownBound + Between(0, offset_range)};
+    return {Random::Float(min_x, max_x + offset_range), DownBound + Random::Float(0, offset_range)};
 }

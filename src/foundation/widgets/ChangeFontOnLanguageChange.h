@@ -6,9 +6,10 @@ namespace Game::Scripts::Common {
 
 /// Sets the `Label` of its object in the cut of the game's font that suits the language.
 ///
-///     "ChangeFontOnLanguageChange": { "Default": { "Font": "Bold" },
-///                                     "LanguageFontMapping": [{ "Language": "Russian", "Font": "Regular" }]
-///                                     }
+///     "ChangeFontOnLanguageChange": {
+///         "Default": { "Font": "Bold" }, "LanguageFontMapping": [{ "Language": "Russian", "Font": "Regular"
+///         }]
+///     }
 class ChangeFontOnLanguageChange : public Component {
 public:
     enum class Face : std::int32_t { None, Regular, Bold };

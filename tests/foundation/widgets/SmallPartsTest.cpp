@@ -89,3 +89,15 @@ TEST(PlayerMoving, FollowsTheFingerOverTheFloorWithinItsBounds) {
         EXPECT_EQ(game.Get<MeshRenderer>("Boat").color.a, 1);
     }
 }
+
+TEST(Blocker, KeepsTapsFromTheButtonThatItLiesOn) {
+    Play game(R"({ "Lamp": {}, "Canvas": { "Canvas": {}, "children": { "Shade": {
+        "size": [600, 400], "Image": {}, "Button": { "onClick": { "call": "/Lamp.SetActive", "with": false } },
+        "children": { "Window": { "size": [100, 100], "Image": {}, "Blocker": {} } } } } } })");
+    const Object& lamp = game["Lamp"];
+    game.Frame();
+    game.Tap("Window");
+    EXPECT_TRUE(lamp.IsActive());
+    game.Tap(Spot("Window").screen + Vec2(150, 0));
+    EXPECT_FALSE(lamp.IsActive());
+}
