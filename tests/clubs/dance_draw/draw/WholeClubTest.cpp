@@ -31,6 +31,7 @@ TEST(DrawClub, EachEntranceLeadsToItsGameAndTheDollComesBackToIt) {
                                      {"Puzzles", COLOR_PUZZLE2}}) {
         SCOPED_TRACE(zone);
         ExpectEntranceLeadsThereAndBack(LocationType::DRAW_CLUB, zone, game);
+        EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
     }
 }
 
