@@ -170,6 +170,39 @@ TEST(FindTheDoll, ASeatKeepsADollForAWhileAndComesFreeWhenSheIsGone) {
     EXPECT_EQ(sitter->object->Parent()->name, "Crowd");
 }
 
+TEST(FindTheDoll, ADollFoundAtAPropPosesThereUntilItLetsHerGo) {
+    Fair game(false);
+    const Doll doll = Sought()[0];
+    const Object& prop = game["/Props/Customer"];
+    doll->dollAnimation->SetAnimate(Animation::Stay);
+    doll->transform->SetPosition(prop.transform->Position());
+    ASSERT_TRUE(game.RunUntil([&] { return doll->object->Parent() == prop.Find("On"); }, 1));
+    game.Run(0.3);
+    doll->dollAnimation->SetClickAnimation();
+    game.Run(3);
+    EXPECT_TRUE(MoveOf(doll).starts_with("posing_foto"));
+    EXPECT_FLOAT_EQ(doll->transform->Position().x, prop.transform->Position().x);
+    EXPECT_TRUE(game.RunUntil([&] { return MoveOf(doll) == "walk"; }, 4));
+}
+
+TEST(FindTheDoll, AStayPointComesFreeAlsoWhenItsDollIsGone) {
+    Fair game(false);
+    StayPoint& point = game.Get<StayPoints>("/StayPoints").GetFreePosition();
+    const Doll doll = Crowd().back();
+    doll->dollMoving->MoveToPosition(point, {});
+    for (const Doll& one : Crowd()) Engine::Destroy(one->object);
+    game.Run(1);
+    EXPECT_TRUE(point.Reserved);
+    EXPECT_TRUE(game.RunUntil([&] { return !point.Reserved; }));
+}
+
+TEST(FindTheDoll, ALessonThatOutlastsTheTimeIsLostAndComesAgain) {
+    Fair game(false);
+    ASSERT_TRUE(game.RunUntil([] { return bool(World::Find<FindTheDollLosePanel>()); }, 124));
+    EXPECT_FALSE(Engine::Preferences::Has("FindTheDollTutorial"));
+    EXPECT_EQ(Diamonds(), 10);
+}
+
 TEST(FindTheDoll, LooksHaveTheirOwnHairOneToneAndEmptySlots) {
     Fair game;
     DollSkinData& table = *Resources::Load<DollSkinData>("FindTheDoll/Skins");
