@@ -90,7 +90,7 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     child.Choose();
     child.Take(0); // the beach
     child.Open("Stickers");
-    for (size_t i = 0; i < 3; ++i) child.Put(i, {-2.5f + 2.5f * float(i), 0});
+    for (size_t i = 0; i < 3; ++i) child.Put(i, {-2.25f + 2.25f * float(i), 0});
     const Spot confirm(done);
     club.Tap(confirm);
     club.Tap(confirm);
@@ -170,10 +170,37 @@ TEST(PosterGame, OnlyTheNewestElementMovesAndADropFarAwayRemovesIt) {
     EXPECT_FALSE(third);
     EXPECT_FALSE(At(done).IsActive());
     EXPECT_TRUE(IsHighlighted(*second));
+    const float size = second->transform->Scale().x;
     child.Stretch({100, 0}); // acts on nothing
-    EXPECT_EQ(second->transform->Scale().x, 1);
+    EXPECT_EQ(second->transform->Scale().x, size);
     child.Move(*second, {2, 2});
     EXPECT_NEAR(second->transform->LocalPosition().x, 2, 0.05f);
+}
+
+TEST(PosterGame, ASunMayStandInACorner) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Decor");
+    const float paper = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().width;
+    child.Put(0, Vec2(paper, paper) * 0.44f);
+    EXPECT_EQ(Placed().size(), 1);
+}
+
+TEST(PosterGame, WithoutAPictureNoEmptyPosterIsKeptAndSheIsStillPaid) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    for (size_t i = 0; i < 3; ++i) child.Take(i);
+    // Its picture stays empty, as on a device that can't draw.
+    auto& camera = game.Get<Engine::Camera>("/Poster/Camera");
+    camera.clearColor = {0, 0, 0, 0};
+    camera.transform->SetPosition({100, 100, -10});
+    game.Touch(done);
+    EXPECT_TRUE(game.RunUntil(IsWon, 2.1));
+    EXPECT_EQ(Diamonds(), 30);
+    EXPECT_FALSE(Engine::Preferences::Has(PostersHolder::HOLDER_KEY));
 }
 
 TEST(PosterGame, TwoFingersScaleAndTurnTheElementThatWasDroppedLast) {
@@ -184,11 +211,12 @@ TEST(PosterGame, TwoFingersScaleAndTurnTheElementThatWasDroppedLast) {
     child.Put(0, {2, 0});
     child.Take(1);
     const Transform &dropped = *Placed()[0]->transform, &fresh = *Placed()[1]->transform;
+    const float size = fresh.Scale().x;
     child.Stretch({-50, 87});
     EXPECT_NEAR(dropped.LocalAngles().z, 60, 15);
     for (int i = 0; i < 8; ++i) child.Stretch({400, 0});
     EXPECT_FLOAT_EQ(dropped.Scale().x, 3);
-    EXPECT_EQ(fresh.Scale().x, 1);
+    EXPECT_EQ(fresh.Scale().x, size);
 }
 
 TEST(PosterGame, APricedStickerCostsTenDiamondsOnceAndForAll) {

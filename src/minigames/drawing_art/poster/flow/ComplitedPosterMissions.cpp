@@ -22,9 +22,15 @@ constexpr float moveTime = 0.5f;   // s in which the panels leave; the poster gr
 constexpr float proudScale = 1.2f; // of the poster
 constexpr float admireTime = 1;    // s after that, until the end panel
 
+Ref<Engine::Texture> PosterCapture::Capture() const {
+    const auto picture = camera->TakePicture(int(size.x), int(size.y));
+    const bool isDrawn = picture->Get(0, 0).a > 0;
+    if (!isDrawn) picture->Release();
+    return picture;
+}
+
 void ComplitedPosterMissions::Mission() {
-    PostersHolder::AddPosterToHolder(*posterCapture->Capture());
-    PostersHolder::UnloadPostersFromMemory();
+    SavePoster();
     itemsPanelRaycaster->isTouched = false;
     categoryPanelRaycaster->isTouched = false;
     KOZ::AudioController::PlaySound("SFX_panel_2_whoosh");
@@ -32,6 +38,14 @@ void ComplitedPosterMissions::Mission() {
     diamondPanelVisible->Hide();
     MiniGames::PayReward(reward);
     PlayClosing();
+}
+
+void ComplitedPosterMissions::SavePoster() {
+    const auto picture = posterCapture->Capture();
+    if (!picture) return Engine::Log::Warning("The poster is not kept: no picture of it could be taken.");
+    PostersHolder::AddPosterToHolder(*picture);
+    PostersHolder::UnloadPostersFromMemory();
+    picture->Release();
 }
 
 void ComplitedPosterMissions::PlayClosing() {

@@ -10,7 +10,8 @@ namespace Game::Poster {
 /// Takes the picture of the poster that is kept.
 class PosterCapture : public Component {
 public:
-    Ref<Engine::Texture> Capture() const { return camera->TakePicture(int(size.x), int(size.y)); }
+    /// None when the device could not draw it.
+    Ref<Engine::Texture> Capture() const;
 
 private:
     Ref<Engine::Camera> camera;
@@ -24,6 +25,7 @@ protected:
     void Mission() override;
 
 private:
+    void SavePoster();
     void PlayClosing();
 
     Ref<PosterCapture> posterCapture;
