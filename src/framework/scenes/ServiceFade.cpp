@@ -30,6 +30,11 @@ Running ServiceFade::FadeScreen(float opacity, float seconds, Callback<> then, C
     return {};
 }
 
+Running ServiceFade::TakeOver(float opacity, float seconds, Color color) {
+    if (Instance()) Instance()->BreakOff(false);
+    return FadeScreen(opacity, seconds, {}, color);
+}
+
 void ServiceFade::SetAlpha(float opacity) {
     if (!CheckUIAgent("FadeScreen", true)) return;
     Instance()->BreakOff();
@@ -86,10 +91,11 @@ void ServiceFade::FinishJob() {
 }
 
 /// The call of a fade that is broken off may start another one.
-void ServiceFade::BreakOff() {
+void ServiceFade::BreakOff(bool warns) {
     for (int finished = 0; job; ++finished) {
-        Debug::Warning(KOZDebug::SceneLoader,
-                       "ServieFade ► The current dimming operation is interrupted to start a new one.");
+        if (warns)
+            Debug::Warning(KOZDebug::SceneLoader,
+                           "ServieFade ► The current dimming operation is interrupted to start a new one.");
         Engine::Stop(std::exchange(job, nullptr));
         const Callback<> call = std::exchange(whenFaded, {});
         try {

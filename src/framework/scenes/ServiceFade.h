@@ -23,6 +23,9 @@ public:
     /// off: its call comes at once. Without a colour it has the template's. The handle is none when it is
     /// done at once.
     static Running FadeScreen(float opacity, float seconds, Callback<> then = {}, Color color = {0, 0, 0, 0});
+    /// For a fade that the player may ask for at any moment: it goes on from where a running one is, and
+    /// breaking that off is no reason for a warning.
+    static Running TakeOver(float opacity, float seconds, Color color = {0, 0, 0, 0});
     /// `open`: uncovers.
     static Running SceneTransition(bool open, Callback<> then, float seconds) {
         return FadeScreen(open ? 0 : 1, seconds, std::move(then));
@@ -58,7 +61,7 @@ private:
     Running Fade(float to, float seconds, Callback<> then, Color color);
     Steps FadeSteps(float to, float seconds);
     void End(float opacity);
-    void BreakOff();
+    void BreakOff(bool warns = true);
     static void ShowChildren(bool show);
     static void Tell(void (IFadeCallbackReceiver::*news)());
 

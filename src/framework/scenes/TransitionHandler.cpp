@@ -61,7 +61,7 @@ TransitionHandler& TransitionHandler::AllowSceneActivation(bool allow) {
 Steps TransitionHandler::Darken(const char* note) {
     co_await NextFrame();
     Debug::Log(KOZDebug::SceneLoader, note);
-    co_await ServiceFade::FadeScreen(1, fadeIn, {}, fadeColor);
+    co_await ServiceFade::TakeOver(1, fadeIn, fadeColor); // the last change may still be uncovering
     if (!tellsOfDarkScreen) co_return;
     Debug::Log(KOZDebug::SceneLoader, "Call Screen Obscured event");
     SceneLoaderBase::OnScreenObscured.Invoke();

@@ -66,7 +66,9 @@ Steps SimulationTransitionHandler::Run() {
     const Callback<> changed = std::move(screenChanged);
     Complete();
     Debug::Log(KOZDebug::SceneLoader, "Simulation call Screen Changed event");
-    changed();
+    try {
+        changed.CallOpenly();
+    } catch (...) { Debug::Exception(KOZDebug::SceneLoader, "On Screen Changed"); }
 }
 
 Steps SimulationTransitionHandler::ShowBetween() {
@@ -117,7 +119,7 @@ Steps SimulationTransitionOffersHandler::ShowOfferScene() {
 
     while (!isOfferDone) co_await NextFrame();
     Debug::Log(KOZDebug::SceneLoader, "Complete offer");
-    co_await ServiceFade::FadeScreen(1, fadeIn, {}, fadeColor);
+    co_await ServiceFade::TakeOver(1, fadeIn, fadeColor);
     if (current) Scene::SetActive(*current);
     if (offer) co_await *Scene::Unload(*offer);
 }

@@ -85,9 +85,9 @@ void VideoPlayback::StopEntering() {
 
 Steps VideoPlayback::PlayCurrentVideo(float secondsToDarken) {
     if (secondsToDarken > 0)
-        co_await ServiceFade::FadeScreen(1, secondsToDarken); // over the last one's picture
+        co_await ServiceFade::TakeOver(1, secondsToDarken); // over the last one's picture
     InitVideoPlayable(*VideoHandler::videoQueue[currentVideoIndex]);
-    while (!player->IsPrepared() || IsEntering()) co_await NextFrame();
+    while (!player->IsPrepared() || SceneLoaderBase::IsLoadingLevel()) co_await NextFrame();
     ServiceFade::HideLoadingUI();
     ServiceFade::FadeScreen(0, fadeTime);
     player->Play();

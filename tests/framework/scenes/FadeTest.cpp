@@ -31,6 +31,7 @@ TEST_F(Fade, GivesWayToTheNextOne) {
     const float reached = Darkness();
     ServiceFade::FadeScreen(0, 0.5f, {&witness, &Witness::Hear});
     EXPECT_EQ(witness.Count(), 1);
+    EXPECT_TRUE(log.Has(Log::Type::Warning, "KOZ SceneLoader ► ServieFade"));
     EXPECT_NEAR(Darkness(), reached, 0.05f);
     game.Run(0.4);
     EXPECT_GT(Darkness(), 0);
@@ -40,6 +41,19 @@ TEST_F(Fade, GivesWayToTheNextOne) {
     ServiceFade::FadeScreen(1, 0, {&witness, &Witness::Hear}); // at once
     EXPECT_EQ(witness.Count(), 3);
     EXPECT_EQ(Darkness(), 1);
+}
+
+TEST_F(Fade, AChangeWhileTheLastStillUncoversTurnsItBackWithoutAWarning) {
+    SceneLoader::SwitchToScene("Map");
+    game.RunUntil([] { return !SceneLoader::IsLoadingLevel(); });
+    game.Run(0.25);
+    const float reached = Darkness();
+    ASSERT_GT(reached, 0);
+    SceneLoader::SwitchViaEmpty("Map");
+    game.Run(0.1);
+    EXPECT_NEAR(Darkness(), reached, 0.15f);
+    EXPECT_LT(RunUntilDone(), 2);
+    EXPECT_EQ(Log::Counted().warnings, 0);
 }
 
 TEST_F(Fade, ScenesChangeWithoutItToo) {

@@ -1,5 +1,6 @@
 #include "framework/video/LoadableVideo.h"
 
+#include "framework/platform/AnalyticsManager.h"
 #include "framework/video/DownloadAndCacheVideos.h"
 #include "framework/video/VideoGame.h"
 
@@ -59,6 +60,23 @@ TEST_F(VideoCache, WhatFailsSaysWhyAndLeavesNoFile) {
         EXPECT_TRUE(log.Has(Log::Type::Error, error));
         EXPECT_THAT(Files(), ElementsAre());
     }
+}
+
+TEST_F(VideoCache, APhoneReportsHowEachDownloadWent) {
+    const auto before = std::exchange(Engine::Device::About().platform, Engine::Device::Platform::Android);
+    std::vector<std::string> reports;
+    AnalyticsManager::OnLogEvent.Add(
+        witness.Get(), [&](const std::string& event, const AnalyticsManager::Fields& fields) {
+            if (event == "DownloadFromServer")
+                reports.push_back(AnalyticsManager::ConvertFieldsToString(fields));
+        });
+    for (const char* page : {"/page", "/page", "/none"}) {
+        Load(web + page);
+        Result();
+    }
+    EXPECT_THAT(reports, ElementsAre("video_clip:Started", "video_clip:Done", "video_clip:Started",
+                                     "video_clip:HTTP/1.1 404 Not Found|Code:404"));
+    Engine::Device::About().platform = before;
 }
 
 TEST_F(VideoCache, WhatCannotBeWrittenIsNotReportedAsThere) {

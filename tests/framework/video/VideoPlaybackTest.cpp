@@ -89,6 +89,21 @@ TEST_F(VideoScene, WithoutANextSceneTheBackKeyLeadsToTheFirst) {
     EXPECT_EQ(Log::Counted().errors, 0);
 }
 
+TEST_F(VideoScene, WhenSomebodyElseLeadsAwayTheRestIsForgotten) {
+    Film("Hall").Play();
+    ASSERT_TRUE(Reaches("VideoPlayer"));
+    SceneLoader::SwitchToScene("Pool"); // while the video is still being prepared
+    ASSERT_TRUE(Reaches("Pool"));
+    EXPECT_FALSE(Music().IsMuted());
+
+    Film("Yard").Play();
+    Watch();
+    game->Tap("Skip");
+    EXPECT_TRUE(Reaches("Yard"));
+    EXPECT_THAT(witness->heard, ElementsAre("Yard"));
+    EXPECT_EQ(Log::Counted().warnings, 0);
+}
+
 TEST_F(VideoScene, OpenedWithoutAVideoItGoesToTheFirstSceneAndChangesNothing) {
     Device::SetSleepTimeout(40);
     Music().Mute(true);
