@@ -97,7 +97,11 @@ void AudioStream::Complete() {
     const auto calls = std::move(order.onComplete);
     Trace("Completed");
     Stop();
-    for (const Callback<>& call : calls) call();
+    for (const Callback<>& call : calls) {
+        try {
+            call.CallOpenly();
+        } catch (...) { Log::Exception(std::current_exception(), "Audio On Complete"); }
+    }
 }
 
 void AudioStream::Stop() {

@@ -32,7 +32,7 @@ LoadableLangText::LoadableLangText(std::string path, TextFormat format, Result o
 
 Steps LoadableLangText::GetInstruction() {
     if (!*FileExtension(format)) co_return;
-    if (!identifier.starts_with("https://")) {
+    if (!IsValidURL()) {
         onDone(FromResources());
         co_return;
     }
@@ -50,7 +50,11 @@ Steps LoadableLangText::GetInstruction() {
 
 std::optional<LocalizationText> LoadableLangText::FromResources() const {
     const auto file = Resources::Load<Engine::TextAsset>(identifier);
-    return file ? LocalizationText::Parse(file->text, format) : std::nullopt;
+    if (!file) return std::nullopt;
+    std::optional<LocalizationText> table = LocalizationText::Parse(file->text, format);
+    if (!table)
+        Debug::Error(KOZDebug::Localization, Text("LoadableLangText: could not read resources ", identifier));
+    return table;
 }
 
 // ---- the copy of what was downloaded ----

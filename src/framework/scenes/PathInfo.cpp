@@ -17,11 +17,6 @@ static std::string LastTwoParts(const std::string& path) {
     return before == path.npos ? path : path.substr(before + 1);
 }
 
-static bool ComesWithGame(Languages::Language language) {
-    const auto& local = KOZSettings::Settings().localized_local_storage;
-    return std::find(local.begin(), local.end(), language) != local.end();
-}
-
 static std::string FileName(Languages::Language language, const std::string& postfix) {
     std::string name;
     if (language != Languages::Language::None)
@@ -38,7 +33,7 @@ bool PathInfo::IsUnique() const { return prefix != commonStorage; }
 void PathInfo::SetUnique(bool unique) { prefix = unique ? "" : commonStorage; }
 
 std::string PathInfo::GetRoot(Language language, bool allowLocal) const {
-    if (allowLocal && ComesWithGame(language)) return "";
+    if (allowLocal && Languages::IsLocalStorage(language)) return "";
     return IsUnique() ? prefix : KOZSettings::Settings().global_bundle_storage_path;
 }
 
@@ -50,7 +45,7 @@ bool PathInfo::IsHttps(Language language, bool allowLocal) const {
 
 std::string PathInfo::GetRootForResource(Language language, bool allowLocal, bool forceLocal) const {
     const std::string root = GetRoot(language, false);
-    return forceLocal || (allowLocal && ComesWithGame(language)) ? LastTwoParts(root) : root;
+    return forceLocal || (allowLocal && Languages::IsLocalStorage(language)) ? LastTwoParts(root) : root;
 }
 
 std::string PathInfo::PathResource(Language language, bool allowLocal, bool forceLocal) const {

@@ -34,7 +34,9 @@ static std::optional<std::string> Read(const Engine::WebRequest& answer, Platfor
         return std::nullopt;
     }
     const std::string game = FirstGame(answer.Body(), platform);
-    return game.empty() ? std::nullopt : std::optional(game);
+    if (!game.empty()) return game;
+    Log::Warning("Load Account page error: the answer is no page with a maker's games");
+    return std::nullopt;
 }
 
 void AccountInfo::LoadMostImportantApp(const std::string& accountID) {

@@ -18,19 +18,24 @@ static std::shared_ptr<ApplicationInfoLoader> loader; ///< while the shop is bei
 
 static std::filesystem::path CacheFile() { return Engine::Folders::Cache() / Text(fileName, ".json"); }
 
-static std::optional<ApplicationInfo> Parse(std::string_view text) {
+/// `failure` is for the log.
+static std::optional<ApplicationInfo> Parse(std::string_view text, const char* failure) {
+    if (text.empty()) return std::nullopt;
     ApplicationInfo info;
-    return !text.empty() && Engine::FromJson(text, info) ? std::optional(info) : std::nullopt;
+    if (Engine::FromJson(text, info)) return info;
+    Log::Warning(Text(failure, ": it is no JSON"));
+    return std::nullopt;
 }
 
 static std::optional<ApplicationInfo> FromCache() {
+    constexpr auto failure = "Read AppStore Info from Cache";
     const std::filesystem::path file = CacheFile();
     std::error_code ignored;
     if (!std::filesystem::exists(file, ignored)) return std::nullopt;
     try {
-        return Parse(Engine::Files::Read(file));
+        return Parse(Engine::Files::Read(file), failure);
     } catch (...) {
-        Log::Exception(std::current_exception(), "Read AppStore Info from Cache");
+        Log::Exception(std::current_exception(), failure);
         return std::nullopt;
     }
 }
@@ -39,7 +44,7 @@ std::optional<ApplicationInfo> ApplicationInfo::GetCurrentFromResources(Platform
     if (platform != Platform::Android && platform != Platform::IOS) return std::nullopt;
     const auto copy =
         Resources::Load<Engine::TextAsset>(Text(platform == Platform::IOS ? "iOS" : "Android", fileName));
-    return copy ? Parse(copy->text) : std::nullopt;
+    return copy ? Parse(copy->text, "Read AppStore Info from Resources") : std::nullopt;
 }
 
 std::optional<ApplicationInfo> ApplicationInfo::GetCurrent() {

@@ -189,9 +189,10 @@ TEST_F(StoreInfoTest, FindsAMakersFirstGame) {
     EXPECT_EQ(ask(Platform::Android), "none");
     Serve(link("short"));
     EXPECT_EQ(ask(Platform::Android), "none");
+    EXPECT_TRUE(log.Has(Log::Type::Warning, "Load Account page error: the answer is no page"));
     Serve("", "/missing");
     EXPECT_EQ(ask(Platform::IOS), "none");
-    EXPECT_TRUE(log.Has(Log::Type::Warning, "Load Account page error:"));
+    EXPECT_TRUE(log.Has(Log::Type::Warning, "Load Account page error:HTTP"));
 
     Serve(gap(16'000) + "https://i.example/us/app/dolls &quot;targetId&quot;:&quot;42&quot;" + gap(85'000));
     AccountInfo account(Platform::IOS,
