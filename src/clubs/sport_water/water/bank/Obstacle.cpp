@@ -1,7 +1,7 @@
 #include "clubs/sport_water/water/bank/Obstacle.h"
 
+#include "clubs/sport_water/water/bank/Ashore.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 
 namespace Location::WaterClub {
@@ -10,8 +10,7 @@ COMPONENT(ObstacleTaker, ActivityTaker)
 COMPONENT(ObstacleController, APushedObjectController)
 
 void ObstacleTakerState::Play(ActivityTaker& place) {
-    const auto bank = place.Get<APushedObjectController>();
-    doll.movementController->SetOnPosition(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
+    PutAshore(doll, place);
     doll.activityComponent->AfterMoveFromTaker();
 }
 

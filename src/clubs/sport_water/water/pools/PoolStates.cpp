@@ -1,6 +1,7 @@
 #include "clubs/sport_water/water/pools/PoolStates.h"
 
 #include "clubs/sport_water/water/bank/APushedObjectController.h"
+#include "clubs/sport_water/water/bank/Ashore.h"
 #include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -33,6 +34,7 @@ void PoolTakerState::Play(ActivityTaker& place) {
     const bool isAerobic = place.takerType == TakerType::AEROBIC_POOL;
     doll.movementController->Rotate(Random::Float(0, 1) > 0.5f);
     doll.SetOnTaker(true);
+    doll.EnableObstaclesDetectionCollider(false);
     KeepOnlyBuoy(doll);
     LetFingersReachHerThing(doll, false);
     doll.ShowShine(false);
@@ -71,9 +73,9 @@ void PoolBreakTakerState::Play(ActivityTaker& place) {
     DryOff(doll);
     if (place.takerType == TakerType::AEROBIC_POOL) KeepOnlyBuoy(doll);
 
-    if (const auto bank = place.Get<APushedObjectController>()) {
+    if (place.Get<APushedObjectController>()) {
         const Vec3 from = doll.transform->Position();
-        doll.movementController->SetOnPosition(bank->GetNearestColliderPoint(*doll.transform));
+        PutAshore(doll, place);
         doll.GlideFrom(from);
     }
     doll.animationController->SetIdleAnimation();

@@ -1,6 +1,6 @@
 #include "clubs/sport_water/water/river/RiverStates.h"
 
-#include "clubs/sport_water/water/bank/APushedObjectController.h"
+#include "clubs/sport_water/water/bank/Ashore.h"
 #include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
 #include "clubs/sport_water/water/river/PersonageLongPoolActionController.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -61,12 +61,7 @@ void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {
 void WaterLongPoolTakerState::Refuse(ActivityTaker& river) {
     doll.activityComponent->BreakAction(&river);
     river.BreakAction(doll.activityComponent.Get());
-    const auto bank = river.Get<APushedObjectController>();
-    doll.movementController->SetOnPosition(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
-    doll.OnWishFinished();
-    doll.wishController->StopResetWish();
-    doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);
-    doll.activityComponent->AfterMoveFromTaker();
+    SendForLifeBuoy(doll, river);
 }
 
 void WaterLongPoolTakerState::StopPlay() {

@@ -1,5 +1,6 @@
 #include "clubs/sport_water/water/slides/HillStates.h"
 
+#include "clubs/sport_water/water/bank/Ashore.h"
 #include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
 #include "clubs/sport_water/water/slides/Hills.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -44,6 +45,7 @@ void HillTakerState::Play(ActivityTaker& place) {
     doll.activityComponent->GoStand();
     doll.BreakAllActivitiesWithoutTyped({ActivityType::LIFE_BUOY});
     doll.ShowShine(false);
+    doll.EnableObstaclesDetectionCollider(false);
     doll.SuspendWish();
     doll.wishController->HideWishCloud();
     doll.KillAllMovements();
@@ -56,13 +58,8 @@ void HillTakerState::Refuse() {
     doll.activityComponent->BreakAction(slide.Get());
     doll.ResetTaker();
     slide->isOccuped = false;
-    const auto hills = slide->Get<HillsController>();
-    doll.movementController->SetOnPosition(hills ? hills->GetNearestColliderPoint(*doll.transform) : Vec3());
-    if (hills) hills->PlayLifeBuoyHint();
-    doll.OnWishFinished();
-    doll.wishController->StopResetWish();
-    doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);
-    doll.activityComponent->AfterMoveFromTaker();
+    if (const auto hills = slide->Get<HillsController>()) hills->PlayLifeBuoyHint();
+    SendForLifeBuoy(doll, *slide);
 }
 
 bool HillTakerState::ChooseChute() {

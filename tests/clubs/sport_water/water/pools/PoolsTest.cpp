@@ -199,6 +199,7 @@ TEST(Pools, SheIsDryWhenTheNextPlaceHasHerOrTheClubLetsHerGo) {
     club.Run(4.5);
     EXPECT_EQ(ana.activityComponent->currentTaker, &pool);
     EXPECT_FALSE(Shows(ana, "Foam") || ana.movementController->isMoving);
+    EXPECT_FALSE(ana.object->Find("Feet")->Get<Engine::Collider>()->IsEnabled()) << "she is in nobody's way";
     ana.ResetActions();
     EXPECT_FALSE(Shows(ana, "Rings"));
 }

@@ -1,0 +1,24 @@
+#include "clubs/sport_water/water/bank/Ashore.h"
+
+#include "clubs/sport_water/water/bank/APushedObjectController.h"
+#include "location/core/ActivityTaker.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Location::WaterClub {
+
+void PutAshore(PersonageController& doll, const ActivityTaker& place) {
+    const auto bank = place.Get<APushedObjectController>();
+    doll.movementController->SetOnPosition(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
+}
+
+void SendForLifeBuoy(PersonageController& doll, const ActivityTaker& place) {
+    PutAshore(doll, place);
+    doll.OnWishFinished();
+    doll.wishController->StopResetWish();
+    doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);
+    doll.activityComponent->AfterMoveFromTaker();
+}
+
+} // namespace Location::WaterClub
