@@ -1,5 +1,7 @@
 #include "clubs/sport_water/ShoesVariantActivity.h"
 
+#include "location/core/doll/IsDoll.h"
+
 namespace Location {
 
 using enum ItemStep;
@@ -34,7 +36,7 @@ void ShoesVariantActivity::Action(ActivityTaker* place) {
 
 void ShoesVariantActivity::BreakAction(ActivityTaker* place) {
     HeldItem::BreakAction(place);
-    if (place && place->takerType == PERSONAGE) carpetTakerActivity->SetActivity(*this);
+    if (IsDoll(place)) carpetTakerActivity->SetActivity(*this);
 }
 
 } // namespace Location

@@ -26,7 +26,7 @@ void BadmintonPlaceController::OnCreated() {
 
 void BadmintonPlaceController::StartGame() {
     const auto player = GetPlayer(nullptr, true);
-    const auto ball = ballsMachineController->TryToGetActivity();
+    const auto ball = GetTargetBallsMachineActivity();
     if (player && ball && ball->activityType == MachineSport::For(ItemOf(*player).Get()).ball)
         RunGame(PlayGame(player));
 }

@@ -16,6 +16,8 @@ public:
     void StartGame() override;
     /// She plays if she can, and else shows what is missing.
     void PlayOrAsk(PersonageController& player);
+    /// The ball in the machine; may be none.
+    Ref<Activity> GetTargetBallsMachineActivity() const { return ballsMachineController->TryToGetActivity(); }
 
     FIELDS(ballsMachineController)
 

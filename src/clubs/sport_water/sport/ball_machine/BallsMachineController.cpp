@@ -1,5 +1,6 @@
 #include "clubs/sport_water/sport/ball_machine/BallsMachineController.h"
 
+#include "foundation/world/Directions.h"
 #include "location/core/MovableActivity.h"
 #include "location/life/sounds/LocationSounds.h"
 
@@ -23,11 +24,11 @@ void BallsMachineController::OnHidden() {
 }
 
 void BallsMachineController::OnStartDrag(Activity& item) {
-    if (MachineSport::IsBall(item.activityType)) ballsPlaceHint->Trigger("Play");
+    if (MachineSport::IsBall(item.activityType)) PlayBallsPlaceHint(true);
 }
 
 void BallsMachineController::OnEndDrag(Activity& item) {
-    if (MachineSport::IsBall(item.activityType)) ballsPlaceHint->Trigger("Stop");
+    if (MachineSport::IsBall(item.activityType)) PlayBallsPlaceHint(false);
 }
 
 // ---- loading ----
@@ -66,8 +67,6 @@ void BallsMachineController::SetThrowAnimation() {
     ball->Play("Out");
 }
 
-void BallsMachineController::LookAt(Vec2 target) {
-    tube->SetAngles({0, 0, Engine::SignedAngle(Vec2{0, 1}, target - Vec2(tube->Position()))});
-}
+void BallsMachineController::LookAt(Vec2 target) { Utils2D::LookAt2D(*tube, target); }
 
 } // namespace Location::SportClub

@@ -26,6 +26,9 @@ public:
     void SetPart(const Activity& loaded);
     void ResetPart() { SetMode(BadmintonBallsMode::NONE); }
 
+    /// The sign over the hopper.
+    void PlayBallsPlaceHint(bool play) { ballsPlaceHint->Trigger(play ? "Play" : "Stop"); }
+
     /// It shoots: a ball flies to the player.
     void SetThrowAnimation();
     /// She has hit it: it flies back into the hopper.

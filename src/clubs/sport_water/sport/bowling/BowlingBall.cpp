@@ -34,7 +34,7 @@ void BowlingBallActivity::OnDragStart() {
     ShelfItem::OnDragStart();
     if (!isThisObject) return;
     transform->SetScale(1);
-    controller->startDrag.Raise();
+    controller->PostEventStartDrag();
 }
 
 void BowlingBallActivity::OnDragEnd() {
@@ -56,7 +56,7 @@ void BowlingBallActivity::BackOnStart() {
     } else if (!shelfItemsHolderController->TakeBack(*object)) {
         return ResetPos(); // the rack is full
     }
-    controller->backOnStart.Raise();
+    controller->PostEventBackOnStart();
 }
 
 } // namespace Location::SportClub

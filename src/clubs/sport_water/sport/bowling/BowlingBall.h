@@ -12,6 +12,9 @@ public:
     Event<> startDrag;
     Event<> backOnStart; ///< it was dropped on nothing, or has come home from a doll
 
+    void PostEventStartDrag() { startDrag.Raise(); }
+    void PostEventBackOnStart() { backOnStart.Raise(); }
+
     Color GetBallColor() const { return ballSpriteRenderer->color; }
     /// After a throw it comes out of the return machine.
     bool IsFromAutomat() const { return fromAutomat; }

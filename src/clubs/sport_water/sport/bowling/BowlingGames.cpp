@@ -93,6 +93,7 @@ Steps BowlingPlaceController::TakeTurn(Doll thrower, Doll waiter, int variant) {
     co_await WindUp(thrower, variant, doublesLeads[variant]);
     StepAside(*waiter);
     co_await Throw(thrower, variant);
+    StopSkittlesVeelosity();
     Scoring();
     co_await Seconds(afterScore);
     thrower->BreakAllActivitiesWithoutTyped();
@@ -126,8 +127,11 @@ void BowlingPlaceController::StepAside(PersonageController& waiter) {
     });
 }
 
-void BowlingPlaceController::Scoring() {
+void BowlingPlaceController::StopSkittlesVeelosity() {
     for (const auto& pin : skittles) pin->StopVelosity();
+}
+
+void BowlingPlaceController::Scoring() {
     const auto down = std::ranges::count_if(skittles, [](const auto& pin) { return pin->IsShotDown(); });
     scoreController->SetScore(personageIndex, int(down));
 }

@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/sport/bowling/BowlingBall.h"
 #include "engine/physics/Physics.h"
+#include "foundation/patterns/EnumerableExtensions.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 
@@ -82,7 +83,7 @@ void BowlingPlaceController::StartGame() {
 void BowlingPlaceController::ResetFieldObjects(const Activity* ball) {
     if (const auto colored = ball ? ball->Get<BowlingBallController>() : nullptr)
         ballController->SetBallColor(colored->GetBallColor());
-    const BallRoadData& road = ballRoadData.at(size_t(Random::Int(0, int(ballRoadData.size()))));
+    const BallRoadData road = EnumerableExtensions::GetRandomElement(ballRoadData);
     roadController->ResetPosition(road.roadPosition);
     ballController->ResetPosition();
     ballController->ResetRadius(road.ballRadius);

@@ -57,6 +57,7 @@ private:
     void SendAway(PersonageController& player);
     void ResetFieldObjects(const Activity* ball);
     void BackBallOnStartTaker(Activity& ball);
+    void StopSkittlesVeelosity();
     void Scoring();
 
     std::vector<ActivityType> throwMoves; ///< she swings, she watches the ball, she is glad

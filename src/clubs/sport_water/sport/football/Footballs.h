@@ -1,19 +1,15 @@
 #pragma once
 
+#include "clubs/sport_water/HandBallActivity.h"
 #include "engine/draw/Animator.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "location/core/MovableActivity.h"
 
 namespace Location::SportClub {
 
 /// A football for dolls' hands.
-class GameFootBallActivity : public MovableActivity {
+class GameFootBallActivity : public HandBallActivity {
 public:
     void Action(ActivityTaker* place) override;
-    void BreakAction(ActivityTaker* place) override;
-
-protected:
-    void PlayStartDragSound() override;
 };
 
 /// Its look, which it lends to the ball of the game.

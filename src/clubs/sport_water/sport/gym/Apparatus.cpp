@@ -1,5 +1,6 @@
 #include "clubs/sport_water/sport/gym/Apparatus.h"
 
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/switches/Switches.h"
 
@@ -45,8 +46,7 @@ const ItemRules& SportInventarActivity::Rules() const {
 
 void SportInventarActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (activityType == ActivityType::WHISTLE && place && place->takerType == PERSONAGE)
-        Start(delaySoundRoutine, Whistle());
+    if (activityType == ActivityType::WHISTLE && IsDoll(place)) Start(delaySoundRoutine, Whistle());
 }
 
 void SportInventarActivity::BreakAction(ActivityTaker* place) {

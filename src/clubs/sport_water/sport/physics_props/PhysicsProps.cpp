@@ -1,6 +1,7 @@
 #include "clubs/sport_water/sport/physics_props/PhysicsProps.h"
 
 #include "location/core/ActivityTaker.h"
+#include "location/core/doll/IsDoll.h"
 
 namespace Location::SportClub {
 
@@ -13,7 +14,9 @@ COMPONENT(PropShadow, Component)
 constexpr float halfShadowHeight = 6; // units over the floor at which a shadow has half its size
 constexpr float lostDepth = 10;       // units below its area: no finger takes it there
 
-static bool Is(const ActivityTaker* place, TakerType kind) { return place && place->takerType == kind; }
+static bool IsBasket(const ActivityTaker* place) {
+    return place && place->takerType == TakerType::BASKET_STAND;
+}
 
 void PhysicsProp::OnCreated() {
     MovableActivity::OnCreated();
@@ -54,12 +57,12 @@ void PhysicsProp::CorrectPosition() {
 
 void SportBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
-    if (Is(place, TakerType::PERSONAGE)) {
+    if (IsDoll(place)) {
         body->Freeze();
         EnableAllColliders(*object, false); // carried about, it would knock other balls out of their pen
         EnableCollider(true);
         isStandedOnTaker = true;
-    } else if (Is(place, TakerType::BASKET_STAND)) {
+    } else if (IsBasket(place)) {
         Get<SportBallController>()->StartFalling();
         EnableCollider(false); // the floor still stops it
         isStandedOnTaker = true;
@@ -67,8 +70,8 @@ void SportBallActivity::Action(ActivityTaker* place) {
 }
 
 void SportBallActivity::BreakAction(ActivityTaker* place) {
-    if (Is(place, TakerType::BASKET_STAND)) return LeaveBasket();
-    if (!Is(place, TakerType::PERSONAGE)) return;
+    if (IsBasket(place)) return LeaveBasket();
+    if (!IsDoll(place)) return;
     MovableActivity::BreakAction(place);
     body->ResetVelocity();
     Unfreeze();
@@ -92,7 +95,7 @@ void SportBallActivity::LeaveBasket() {
 // ---- pillows ----
 
 void TrampolinePillowActivity::Action(ActivityTaker* place) {
-    if (!Is(place, TakerType::PERSONAGE)) return;
+    if (!IsDoll(place)) return;
     MovableActivity::Action(place);
     CenteredPosition();
     isStandedOnTaker = true;
@@ -100,7 +103,7 @@ void TrampolinePillowActivity::Action(ActivityTaker* place) {
 }
 
 void TrampolinePillowActivity::BreakAction(ActivityTaker* place) {
-    if (!Is(place, TakerType::PERSONAGE)) return;
+    if (!IsDoll(place)) return;
     MovableActivity::BreakAction(place);
     Unfreeze();
     isStandedOnTaker = false;
@@ -108,7 +111,7 @@ void TrampolinePillowActivity::BreakAction(ActivityTaker* place) {
 
 void PillowCubeActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
-    if (!Is(place, TakerType::PERSONAGE)) return;
+    if (!IsDoll(place)) return;
     body->Freeze();
     ChangeLayer("OverDefault");
     ChangeSortingOrder(0);
@@ -117,7 +120,7 @@ void PillowCubeActivity::Action(ActivityTaker* place) {
 void PillowCubeActivity::BreakAction(ActivityTaker* place) {
     if (!place) return;
     MovableActivity::BreakAction(place);
-    if (!Is(place, TakerType::PERSONAGE)) return;
+    if (!IsDoll(place)) return;
     Unfreeze();
     BackSortingOrder();
 }
@@ -125,7 +128,7 @@ void PillowCubeActivity::BreakAction(ActivityTaker* place) {
 // ---- their shadows ----
 
 void PropShadow::OnLateFrame() {
-    const bool isSeen = of && !of->isThisObject && !Is(of->currentTaker.Get(), TakerType::PERSONAGE);
+    const bool isSeen = of && !of->isThisObject && !IsDoll(of->currentTaker.Get());
     Get<Engine::SpriteRenderer>()->SetEnabled(isSeen);
     if (!isSeen) return;
     const Vec3 thing = of->transform->Position(), floor = transform->Position();

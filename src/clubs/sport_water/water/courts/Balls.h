@@ -1,5 +1,6 @@
 #pragma once
 
+#include "clubs/sport_water/HandBallActivity.h"
 #include "clubs/sport_water/water/floats/AFloatActivity.h"
 
 namespace Location::WaterClub {
@@ -21,15 +22,7 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
 };
 
-/// It flies home to its rack from wherever no doll takes it.
-class VolleyBallActivity : public MovableActivity {
-public:
-    void Action(ActivityTaker* place) override;
-    void BreakAction(ActivityTaker* place) override;
-
-protected:
-    void PlayStartDragSound() override;
-};
+class VolleyBallActivity : public HandBallActivity {};
 
 class WaterBallController : public AFloatController, public ICourtBall {
 public:

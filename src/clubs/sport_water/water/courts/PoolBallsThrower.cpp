@@ -2,8 +2,7 @@
 
 #include "clubs/sport_water/water/courts/Balls.h"
 #include "engine/tween/Tween.h"
-
-#include <numbers>
+#include "foundation/world/Directions.h"
 
 namespace Location::WaterClub {
 
@@ -39,9 +38,7 @@ void PoolBallsThrower::MoveBall(Transform& ball, Vec3 position) {
 }
 
 void PoolBallsThrower::LookAtObject(const Transform& target, Transform& obj) {
-    const Vec2 way = target.Position() - obj.Position();
-    const float degrees = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
-    obj.SetAngles({0, 0, degrees - 90});
+    Utils2D::LookAt2D(obj, target);
 }
 
 } // namespace Location::WaterClub

@@ -1,5 +1,6 @@
 #include "clubs/sport_water/water/floats/SwimBoardActivity.h"
 
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
@@ -18,8 +19,7 @@ const ItemRules& SwimBoardActivity::Rules() const {
 
 void SwimBoardActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (place && place->takerType == TakerType::PERSONAGE)
-        LocationSounds::PlayActivitySound(ActivityType::LIFE_BUOY);
+    if (IsDoll(place)) LocationSounds::PlayActivitySound(ActivityType::LIFE_BUOY);
 }
 
 } // namespace Location::WaterClub

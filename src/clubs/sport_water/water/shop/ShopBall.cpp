@@ -2,6 +2,7 @@
 
 #include "characters/closet/SkinItemButton.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
+#include "foundation/patterns/EnumerableExtensions.h"
 #include "location/life/rewards/shop/OutfitGenerator.h"
 #include "location/life/sounds/LocationSounds.h"
 
@@ -57,7 +58,7 @@ Ref<Object> ShopBallController::TryGetContentObjectFromList(std::vector<Ref<Obje
     };
     if (!list.empty() && list.front()->Get<SkinItemButton>()->ItemType() == ItemType::Hat)
         std::erase_if(list, isUnsuitable);
-    return list.empty() ? nullptr : list[size_t(Random::Int(0, int(list.size())))];
+    return EnumerableExtensions::GetRandomElement(list);
 }
 
 void ShopBallActivity::Action(ActivityTaker* place) {

@@ -1,9 +1,12 @@
 #include "clubs/sport_water/water/sprays/WaterGun.h"
 
 #include "engine/draw/Camera.h"
+#include "foundation/world/Directions.h"
 #include "location/core/TouchChecker.h"
 
 namespace Location::WaterClub {
+
+using ::Game::Scripts::Utils::VectorUtils;
 
 COMPONENT(WaterGunController, Component, EnableGun)
 COMPONENT(WaterGunActivity, MovableActivity)
@@ -17,8 +20,7 @@ void WaterGunController::EnableGun(bool on) {
 }
 
 float WaterGunController::AngleOfFinger() const {
-    const Vec2 way = OnScreen(TouchChecker::Pointer()) - screenPos;
-    return Engine::Degrees(std::atan2(way.y, way.x));
+    return VectorUtils::GetAngleToTarget2D(screenPos, OnScreen(TouchChecker::Pointer()));
 }
 
 /// Also without a doll: one may walk up while the finger is down.

@@ -1,0 +1,28 @@
+#include "clubs/sport_water/HandBallActivity.h"
+
+#include "location/core/doll/IsDoll.h"
+#include "location/life/sounds/LocationSounds.h"
+
+namespace Location {
+
+COMPONENT(HandBallActivity, MovableActivity)
+
+constexpr int takenSound = 0, givenSound = 1; // in the volleyball's row
+
+void HandBallActivity::Action(ActivityTaker* place) {
+    MovableActivity::Action(place);
+    if (!IsDoll(place)) return;
+    isStandedOnTaker = true;
+    LocationSounds::PlayActivitySound(ActivityType::VOLLEY_BALL, givenSound);
+}
+
+void HandBallActivity::BreakAction(ActivityTaker* place) {
+    MovableActivity::BreakAction(place);
+    if (IsDoll(place)) isStandedOnTaker = false;
+}
+
+void HandBallActivity::PlayStartDragSound() {
+    LocationSounds::PlayActivitySound(ActivityType::VOLLEY_BALL, takenSound);
+}
+
+} // namespace Location
