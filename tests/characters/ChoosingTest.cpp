@@ -69,8 +69,7 @@ TEST(Choosing, ADollIsPaidOnceHoweverSheWasWon) {
     entry.Buy();
     EXPECT_FALSE(entry.IsUnlocked());
     EXPECT_TRUE(game["Price"].IsShown());
-    game.Run(0.1);
-    EXPECT_NE(game["Price"].transform->Scale().x, 1) << "it says what is missing";
+    EXPECT_EQ(Diamonds()->Count(), 39);
     Diamonds()->SetCount(40);
     entry.Buy();
     EXPECT_TRUE(entry.IsUnlocked());

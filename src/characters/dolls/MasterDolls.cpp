@@ -34,7 +34,7 @@ void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
 
 void MasterBuyComponent::Buy() {
     if (IsUnlocked()) return ForceUnlock(); // she is in a ball that is just opening
-    if (!resourceBilling->IsCanConsume()) return ShowPrice();
+    if (!resourceBilling->IsCanConsume()) return;
     {
         Engine::Preferences::Group together; // paid and owned, or neither
         if (!resourceBilling->Buy()) return;
@@ -47,11 +47,6 @@ void MasterBuyComponent::Buy() {
 }
 
 void MasterBuyComponent::ForceUnlock() { price->SetActive(false); }
-
-void MasterBuyComponent::ShowPrice() {
-    stirring.Complete();
-    stirring = Engine::Tween::Wobble(price->transform, {0.15f, 0.15f}, 0.4f, 2);
-}
 
 void MastersBackground::Fill(int mastersCount) {
     const float count = float(mastersCount), spacing = layout->spacing;

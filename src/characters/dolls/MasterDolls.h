@@ -29,9 +29,8 @@ private:
     FIELDS(Engine::As(character, "_character"))
 };
 
-/// The price on a master's button in the dolls' panel. Until she has been bought or won, she stays there, and
-/// her price stirs when she is tapped.
-class MasterBuyComponent : public Component, public Engine::IPointerClick {
+/// The price on a master's button in the dolls' panel. Until she has been bought or won, she stays there.
+class MasterBuyComponent : public Component {
 public:
     Event<> OnUnlocked; ///< she has just been bought
 
@@ -41,15 +40,11 @@ public:
     void Buy();
     /// Shows her as free to play with; keeps nothing.
     void ForceUnlock();
-    void OnPointerClick(Engine::PointerEvent&) override { ShowPrice(); }
 
 private:
-    void ShowPrice();
-
     Ref<GameResources::ResourceBilling> resourceBilling;
     Ref<Object> price;
     CharactersModule::Character character = CharactersModule::Character::Avatar;
-    Engine::Tween stirring;
     FIELDS(Engine::As(resourceBilling, "_resourceBilling"), Engine::As(price, "_price"),
            Engine::As(character, "_character"), OnUnlocked)
 };
