@@ -168,6 +168,28 @@ TEST(Sounds, OfStepsEndWithTheWalkAndGetQuietFarAway) {
     EXPECT_FALSE(LocationSounds::GetActionSound(ActionsTypes::WALK));
 }
 
+TEST(Sounds, AreFadedOnceForEachNameAndOnlyWhileTheDistanceCounts) {
+    Club club(R"("Far": { "at": [100, 0], "DistanceSoundVolumeController": {} })");
+    auto& fader = club.Get<DistanceSoundVolumeController>("Far");
+    const auto first = LocationSounds::PlayActionSound(ActionsTypes::RUN, 0, true);
+    const auto second = LocationSounds::PlayActionSound(ActionsTypes::RUN, 0, true);
+    fader.AddSound(first);
+    fader.AddSound(second);
+    club.Frame();
+    EXPECT_EQ(first.Volume(), 0);
+    EXPECT_EQ(second.Volume(), 1);
+
+    fader.checkCameraDistance = false;
+    fader.ChangeVolume(0.5f);
+    club.Frame();
+    EXPECT_EQ(first.Volume(), 0.5f);
+
+    EXPECT_TRUE(fader.IsSoundPresent(first));
+    fader.RemoveSound(second);
+    EXPECT_FALSE(fader.IsSoundPresent(first));
+    for (const auto& sound : {first, second}) LocationSounds::StopSound(sound);
+}
+
 // ---- what is shown of her ----
 
 TEST(Looks, TheShadowLiesWhereSheWouldLand) {

@@ -13,23 +13,32 @@ static bool AreSame(const KOZ::AudioHandler& a, const KOZ::AudioHandler& b) {
     return false;
 }
 
+bool DistanceSoundVolumeController::IsSoundPresent(const KOZ::AudioHandler& sound) const {
+    return sound && std::ranges::any_of(playingSounds, [&](const auto& one) { return AreSame(one, sound); });
+}
+
 void DistanceSoundVolumeController::AddSound(const KOZ::AudioHandler& sound) {
-    const auto isSame = [&](const auto& one) { return AreSame(one, sound); };
-    if (sound && std::none_of(playingSounds.begin(), playingSounds.end(), isSame))
-        playingSounds.push_back(sound);
+    if (!sound) return;
+    if (!IsSoundPresent(sound)) playingSounds.push_back(sound);
+    checkCameraDistance = true;
 }
 
 void DistanceSoundVolumeController::RemoveSound(const KOZ::AudioHandler& sound) {
+    if (!sound) return;
     std::erase_if(playingSounds, [&](const auto& one) { return AreSame(one, sound); });
+    if (playingSounds.empty()) checkCameraDistance = false;
 }
 
-void DistanceSoundVolumeController::OnFrame() {
-    if (playingSounds.empty()) return;
+void DistanceSoundVolumeController::CheckVolume() {
+    if (!checkCameraDistance) return;
     const auto camera = Engine::Camera::Main();
     if (!camera) return;
     const float distance = Distance(transform->Position(), camera->transform->Position());
-    const float volume =
-        isCovered ? 0 : maxSound * std::clamp((maxDist - distance) / (maxDist - minDist), 0.f, 1.f);
+    const float nearness = std::clamp((maxDist - distance) / (maxDist - minDist), 0.f, 1.f);
+    ChangeVolume(isCovered ? 0 : maxSound * nearness);
+}
+
+void DistanceSoundVolumeController::ChangeVolume(float volume) {
     for (auto& sound : playingSounds) sound.Volume(volume);
 }
 
