@@ -130,6 +130,17 @@ TEST(ClubCamera, CallsDollsIntoViewAfterAPullAndOnlyThen) {
     EXPECT_TRUE(hall.RunUntil([&] { return ana.IsVisible(); }, 25));
 }
 
+TEST(ClubCamera, CallsNoDollWhoIsHeldStill) {
+    Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })");
+    PersonageController &ana = hall.Add("Ana", 35), &eva = hall.Add("Eva", 42);
+    ana.ActivateBlockingMode();
+    eva.KillAllMovements();
+    hall.Pull(-9);
+    hall.Run(3);
+    EXPECT_NE(ana.GetBelow<Engine::SkeletonPlayer>()->Playing(), "walk");
+    EXPECT_TRUE(eva.movementController->isMoving) << "she comes in her place";
+}
+
 TEST(ClubCamera, StopsGlidingWhenThePanelClosesAndCanBePulledAgain) {
     Hall hall;
     int lifted = 0;

@@ -28,6 +28,12 @@ static Dolls Present(bool inView) {
     return dolls;
 }
 
+/// One whom a lesson holds still would only march on the spot.
+static bool IsFree(const PersonageController& doll) {
+    return doll.movementController->isCanMove && !doll.IsOnTaker() && !doll.isOnDialog &&
+           !doll.isPlayActivity && !doll.isStartActivity;
+}
+
 /// The free one with whom the player had most to do leaves the list, of several the nearest. None when all
 /// are busy.
 static Ref<PersonageController> TakeBest(Dolls& dolls) {
@@ -38,9 +44,7 @@ static Ref<PersonageController> TakeBest(Dolls& dolls) {
     };
     Ref<PersonageController> best;
     for (const auto& doll : dolls) {
-        const bool isFree =
-            !doll->IsOnTaker() && !doll->isOnDialog && !doll->isPlayActivity && !doll->isStartActivity;
-        if (isFree && (!best || rank(*doll) > rank(*best))) best = doll;
+        if (IsFree(*doll) && (!best || rank(*doll) > rank(*best))) best = doll;
     }
     std::erase(dolls, best);
     return best;
