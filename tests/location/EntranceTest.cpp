@@ -168,6 +168,18 @@ TEST(Entrance, ThatFailsLetsHerGoAndWorksAgain) {
     EXPECT_EQ(started, 1);
 }
 
+TEST(Entrance, ThatFailsBringsTheOtherButtonsBack) {
+    Club club(Entrance("Bowling", -5, "BOWLING") + R"(, "Arrows": {},
+        "PlayButton": { "template": "Location/PlayButton", "LocationUIController": { "UIToHide": ["/Arrows"] },
+                        "PlayButtonController": { "locationUIController": "." } })");
+    const Object& arrows = club["Arrows"];
+    club.Get<ActivityTaker>("Bowling").SetActivity(*club.Add("Ana", 0).activityComponent);
+    club.Run(1);
+    EXPECT_FALSE(arrows.IsActive());
+    club.Get<PlayButtonController>("/PlayButton").EnterFailure();
+    EXPECT_TRUE(arrows.IsActive());
+}
+
 static std::string Door(const char* name, float x, const char* room) {
     return Text(",\"", name, R"(": { "at": [)", x,
                 R"(, 4.5], "BoxCollider": { "size": [2, 2], "trigger": true },
@@ -212,6 +224,15 @@ TEST(RoomDoor, KeepsItsPanelWhenItIsShownAgainAtOnce) {
     EXPECT_FALSE(panel->Get<Engine::Collider>()->IsEnabled());
     foyer.Run(0.3);
     EXPECT_FALSE(panel->IsActive());
+}
+
+TEST(RoomDoor, LeadsOnByItselfThreeSecondsAfterASuccess) {
+    Foyer foyer(Door("Door", 0, "DJ"));
+    foyer.Get<RoomEnterController>("Door").EnterSuccess();
+    foyer.Run(2.9);
+    EXPECT_FALSE(KOZ::SceneLoader::IsLoadingLevel());
+    foyer.Run(0.2);
+    EXPECT_TRUE(KOZ::SceneLoader::IsLoadingLevel());
 }
 
 TEST(RoomDoor, IsBlockedWhileADollWaitsAtAnEntrance) {

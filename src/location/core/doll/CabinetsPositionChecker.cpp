@@ -53,6 +53,7 @@ void CabinetsPositionChecker::CheckPosition(float y) {
         personageController->ChangeParametrsInBackToPanel();
     else
         personageController->ChangeParametrsInBackFromPanel();
+    Log::Message(isDown ? "DOWN_POS" : "UP_POS");
 }
 
 } // namespace Location

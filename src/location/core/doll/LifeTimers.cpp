@@ -95,15 +95,9 @@ void PersonageLifeTimeController::FillSlider() {
     });
 }
 
-void PersonageLifeTimeController::StartTime() {
-    isPaused = false;
-    Start(running, CountDown());
-}
+void PersonageLifeTimeController::StartTime() { Start(running, CountDown()); }
 
-void PersonageLifeTimeController::StopTime() {
-    isPaused = true;
-    Engine::Stop(std::exchange(running, nullptr));
-}
+void PersonageLifeTimeController::StopTime() { Engine::Stop(std::exchange(running, nullptr)); }
 
 Steps PersonageLifeTimeController::CountDown() {
     while (isActive && mainTime > 0) {

@@ -73,7 +73,7 @@ private:
     Ref<Engine::Particles> particleEffect; ///< while the slider fills
     float startTime = 5;                   ///< minutes
     float mainTime = 0;
-    bool isActive = false, isPaused = false;
+    bool isActive = false;
     Running running;
     Engine::Tween filling;
     FIELDS(lifetimePanel, slider, particleEffect, startTime)

@@ -24,7 +24,9 @@ void PulseParticleButtonHint::Pulse() {
     Preferences::SetInt(prefsKey, 1);
     pulseAnimationSequence = {transform, transform->Scale(), duration, pulseInterval};
     pulseAnimationSequence.CreateSequence();
-    if (particleSystem) particleSystem->Play();
+    if (!particleSystem) return;
+    particleSystem->object->SetActive(true);
+    particleSystem->Play();
 }
 
 } // namespace Location
