@@ -18,7 +18,7 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
                RoomEnterController, RoomEnterActivator, RoomBlockerController, RoomBlockerActivator,
-               PulseParticleButtonHint, ComingSoon, PersonsWishesController)
+               PulseParticleButtonHint, PersonsWishesController)
 COMPONENT_LIST(RegisterClubs, ModifiedCharactersFactory, DollsCreationPositionHolder, LoadDollOnSceneManager,
                CharactersCreatorOnFirstLaunch, LocationUIController, SceneInitializerLocationBase)
 } // namespace Location

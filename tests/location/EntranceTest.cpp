@@ -3,7 +3,6 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Preferences.h"
 #include "framework/scenes/SceneLoader.h"
-#include "location/core/entrances/ComingSoon.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/entrances/Rooms.h"
 #include "location/core/scene/ClubLessons.h"
@@ -103,21 +102,6 @@ TEST(Entrance, IsWhereADollComesBack) {
     EXPECT_NEAR(camera(), x, 0.01f);
     EXPECT_EQ(dolls().at(1)->GetSkinIndex(), id);
     EXPECT_NEAR(dolls().at(1)->transform->Position().x, x, 3.5f) << "beside its mat";
-    CharacterTransferInfo::Reset();
-}
-
-/// The way back is taken once, also when the child taps it just before it opens by itself.
-TEST(Entrance, OfAComingGameLeadsBackOnce) {
-    Engine::Play game;
-    CharacterTransferInfo::Preset("Mira", "SPORT_CLUB", "BOWLING");
-    KOZ::SceneLoader::SwitchToScene("ComingSoon");
-    game.Run(3);
-    const auto place = World::Find<ComingSoon>();
-    place->GoBack();
-    place->GoBack();
-    EXPECT_EQ(Engine::Log::Counted().errors, 0);
-    game.Run(3);
-    EXPECT_EQ(KOZ::SceneLoader::GetCurrentScene(), KOZ::Scenes::SportClubLocation);
     CharacterTransferInfo::Reset();
 }
 

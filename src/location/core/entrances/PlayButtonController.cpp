@@ -15,11 +15,10 @@ using KOZ::SceneLoader;
 COMPONENT(PlayButtonController, Component, OnButtonPlayClick, Action, EnterSuccess, EnterFailure,
           GoToSceneDelay, OnPlayFinish)
 
-constexpr float settleTime = 0.5f;        // s: she may be taken away again at once
-constexpr float travelTime = 0.6f;        // s until the camera has arrived
-constexpr float popTime = 0.2f;           // s
-constexpr float leaveDelay = 3;           // s
-constexpr auto comingSoon = "ComingSoon"; // the scene for games that don't exist yet
+constexpr float settleTime = 0.5f; // s: she may be taken away again at once
+constexpr float travelTime = 0.6f; // s until the camera has arrived
+constexpr float popTime = 0.2f;    // s
+constexpr float leaveDelay = 3;    // s
 
 void PlayButtonController::OnShown() {
     EntryPointController::onEntryPoint.Add(
@@ -129,9 +128,8 @@ void PlayButtonController::GoToSceneDelay() { CallAfter(leaveDelay, &PlayButtonC
 
 void PlayButtonController::GoToScene() {
     if (nextScene == KOZ::Scenes::None) return;
-    const std::string name = Engine::EnumName(nextScene);
     SwichTo.Raise(nextScene);
-    SceneLoader::SwitchViaEmpty(SceneLoader::SceneExistInBuild(name) ? name : comingSoon);
+    SceneLoader::SwitchViaEmpty(nextScene);
 }
 
 } // namespace Location
