@@ -1,4 +1,5 @@
 #include "Play.h"
+#include "engine/data/Value.h"
 #include "engine/scene/Builder.h"
 
 /// Every scene, template and record of settings loads without a word in the log.
@@ -34,4 +35,25 @@ TEST(Content, NoTwoSharedClassesHaveOneName) {
     RegisterGame();
     const std::vector<std::string> calledInFull{"Location.CameraFollow"};
     EXPECT_EQ(Engine::Class::Shadowed(), calledInFull);
+}
+
+/// A part of a move is not baked by itself: a doll who is told to play it goes on as before.
+TEST(Content, NamesNoPartOfAMove) {
+    using namespace Engine;
+    const auto read = [](const std::string& folder, const std::string& path) {
+        return Content::Read(Text(folder, "/", path, ".json")).value_or("");
+    };
+    std::vector<std::string> parts;
+    for (const std::string& path : Content::List("dolls/moves", ".json")) {
+        const Value moves = Value::Parse(read("dolls/moves", path));
+        for (const auto& [name, move] : moves.members)
+            if (move.Find("part")) parts.push_back(Text("\"", name, "\""));
+    }
+    ASSERT_FALSE(parts.empty());
+    for (const char* folder : {"scenes", "templates", "settings"})
+        for (const std::string& path : Content::List(folder, ".json")) {
+            const std::string text = read(folder, path);
+            for (const std::string& part : parts)
+                EXPECT_EQ(text.find(part), text.npos) << part << " in " << path;
+        }
 }

@@ -109,7 +109,7 @@ AnimationState::Entry AnimationState::Make(std::string_view name, bool loop) con
     entry->animation = rig->FindAnimation(name);
     entry->loop = loop;
     entry->mix = rig->mix;
-    if (!entry->animation) Log::Message(Text("the skeleton has no animation \"", name, "\""));
+    if (!entry->animation) Log::Warning(Text("the skeleton has no animation \"", name, "\""));
     return entry;
 }
 

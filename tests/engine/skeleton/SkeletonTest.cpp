@@ -2,6 +2,7 @@
 #include "engine/skeleton/RigText.h"
 
 #include "engine/data/Text.h"
+#include "engine/device/Log.h"
 #include "engine/device/Random.h"
 
 #include <gmock/gmock.h>
@@ -281,7 +282,9 @@ TEST(AnimationState, AnUnknownAnimationChangesNothingButCompletes) {
     Doll doll;
     Listener listener(doll.state);
     doll.state.Set(0, "point", true);
+    const int warnings = Log::Counted().warnings;
     doll.state.Set(0, "no such animation", false);
+    EXPECT_EQ(Log::Counted().warnings, warnings + 1);
     EXPECT_EQ(doll.state.Current(0)->Name(), "point");
     doll.Run(0.1f);
     EXPECT_THAT(listener.Take(), ElementsAre(" done"));
