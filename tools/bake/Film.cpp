@@ -15,7 +15,7 @@ using Engine::Value;
 
 namespace Bake {
 
-constexpr uint64_t version = 1; // another number makes all films anew
+constexpr uint64_t version = 2; // another number makes all films anew
 constexpr int pictureRate = 20; // a second
 constexpr int soundRate = 44100;
 constexpr float longest = 60; // s

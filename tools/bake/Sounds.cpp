@@ -8,6 +8,7 @@
 #include <fstream>
 #include <set>
 #include <sndfile.h>
+#include <span>
 #include <sstream>
 #include <stdexcept>
 #include <stdlib.h>
@@ -19,16 +20,21 @@ namespace Bake {
 
 constexpr double quality = 0.5;       // of the Vorbis files, 0 to 1
 constexpr int framesAtOnce = 4096;    // the encoder fails on long stretches
-constexpr uint64_t version = 5;       // another number makes all sounds anew
+constexpr uint64_t version = 6;       // another number makes all sounds anew
 constexpr const char* list = ".keys"; // what each file was made from
 
 // How loud something seems, on the small speakers of a tablet: they have no lows, and ears like the highs.
 constexpr float loud = 0.14f;             // root of the mean square
-constexpr float highestPeak = 0.8f;       // what would go above is turned down as a whole
 constexpr float moment = 0.2f;            // s that ears take together
 constexpr float silent = 0.1f;            // of the loudest moment's power; what has less doesn't count
 constexpr float lows = 200, highs = 1500; // Hz; below and above
 constexpr float brightness = 0.6f;        // how much more the highs count
+
+// A few high peaks must not keep a whole sound soft.
+constexpr float highestPeak = 0.8f; // the Vorbis files overshoot a little
+constexpr float mostHeldBack = 2;   // times; with more, a knock would lose its snap
+constexpr float holding = 0.008f;   // s in which it is turned down for a peak, and up again
+constexpr int levelRounds = 4;
 
 namespace {
 
@@ -62,6 +68,55 @@ std::map<std::string, uint64_t> ReadKeys(const std::filesystem::path& file) {
     uint64_t key;
     for (std::string name; in >> key && std::getline(in >> std::ws, name);) keys[name] = key;
     return keys;
+}
+
+float Peak(std::span<const float> samples) {
+    float peak = 0;
+    for (const float sample : samples) peak = std::max(peak, std::abs(sample));
+    return peak;
+}
+
+float Loudness(const Sound& sound) {
+    const size_t channels = size_t(sound.channels), size = size_t(moment * float(sound.rate)) * channels;
+    const auto speed = [&](float tone) { return 1 - std::exp(-2 * Engine::pi * tone / float(sound.rate)); };
+    const float toLow = speed(lows), toMiddle = speed(highs);
+    std::vector<float> power(sound.samples.size() / size + 1), low(channels), middle(channels);
+    for (size_t i = 0; i < sound.samples.size(); ++i) {
+        const size_t channel = i % channels;
+        const float sample = sound.samples[i];
+        low[channel] += (sample - low[channel]) * toLow;
+        const float audible = sample - low[channel];
+        middle[channel] += (audible - middle[channel]) * toMiddle;
+        const float heard = audible + brightness * (audible - middle[channel]);
+        power[i / size] += heard * heard / float(size);
+    }
+    const float least = silent * *std::max_element(power.begin(), power.end());
+    float sum = 0;
+    int count = 0;
+    for (const float one : power)
+        if (one >= least) sum += one, ++count;
+    return std::sqrt(sum / float(count));
+}
+
+/// Turns it down around each peak that is too high, smoothly, so that waves keep their shape. The end is the
+/// start's neighbour, or a loop would get a step at its seam.
+void HoldPeaksBack(Sound& sound) {
+    const std::span<float> samples = sound.samples;
+    const size_t size = size_t(holding * float(sound.rate)) * size_t(sound.channels);
+    const size_t count = (samples.size() + size - 1) / size;
+    const auto stretch = [&](size_t i) {
+        const size_t from = i * samples.size() / count, to = (i + 1) * samples.size() / count;
+        return samples.subspan(from, to - from);
+    };
+    std::vector<float> allowed(count);
+    for (size_t i = 0; i < count; ++i) allowed[i] = highestPeak / std::max(Peak(stretch(i)), highestPeak);
+    for (size_t i = 0; i < count; ++i) {
+        const float from = std::min(allowed[i], allowed[(i + count - 1) % count]);
+        const float to = std::min(allowed[i], allowed[(i + 1) % count]);
+        const std::span<float> here = stretch(i);
+        for (size_t k = 0; k < here.size(); ++k)
+            here[k] *= std::lerp(from, to, float(k) / float(here.size()));
+    }
 }
 
 } // namespace
@@ -106,29 +161,20 @@ int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path&
 }
 
 void SetLevel(Sound& sound, float level) {
-    const size_t channels = size_t(sound.channels), size = size_t(moment * float(sound.rate)) * channels;
-    const auto speed = [&](float tone) { return 1 - std::exp(-2 * Engine::pi * tone / float(sound.rate)); };
-    const float toLow = speed(lows), toMiddle = speed(highs);
-    std::vector<float> power(sound.samples.size() / size + 1), low(channels), middle(channels);
-    float peak = 0;
-    for (size_t i = 0; i < sound.samples.size(); ++i) {
-        const size_t channel = i % channels;
-        const float sample = sound.samples[i];
-        low[channel] += (sample - low[channel]) * toLow;
-        const float audible = sample - low[channel];
-        middle[channel] += (audible - middle[channel]) * toMiddle;
-        const float heard = audible + brightness * (audible - middle[channel]);
-        power[i / size] += heard * heard / float(size);
-        peak = std::max(peak, std::abs(sample));
+    const float loudness = Loudness(sound), wanted = level * loud;
+    if (!(loudness > 0)) return;
+    const float most = mostHeldBack * highestPeak / Peak(sound.samples);
+    const Sound plain = sound;
+    // Holding peaks back takes some of the loudness, which the next round makes up for.
+    float factor = wanted / loudness;
+    for (int round = 0; round < levelRounds; ++round) {
+        factor = std::min(factor, most);
+        sound = plain;
+        for (float& sample : sound.samples) sample *= factor;
+        if (Peak(sound.samples) <= highestPeak) return;
+        HoldPeaksBack(sound);
+        factor *= wanted / Loudness(sound);
     }
-    const float least = silent * *std::max_element(power.begin(), power.end());
-    float sum = 0;
-    int count = 0;
-    for (const float one : power)
-        if (one >= least) sum += one, ++count;
-    if (!(sum > 0)) return;
-    const float factor = std::min(level * loud / std::sqrt(sum / float(count)), highestPeak / peak);
-    for (float& sample : sound.samples) sample *= factor;
 }
 
 Sound ReadSound(const std::filesystem::path& file) {

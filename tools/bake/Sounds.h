@@ -34,7 +34,8 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content);
 int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path& folder,
                const Cache& cache = Cache());
 
-/// Makes it as loud as all other sounds seem to be, or `level` times as loud. Short ones may stay softer.
+/// Makes it as loud as all other sounds seem to be, or `level` times as loud. Peaks that would clip are
+/// held back; what is hardly more than one peak, a click, may stay softer.
 void SetLevel(Sound& sound, float level = 1);
 
 /// What any sound file holds. Throws std::runtime_error.

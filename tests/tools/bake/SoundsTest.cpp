@@ -69,6 +69,19 @@ TEST_F(SoundsTest, AllSoundsAreEquallyLoudAndNoneClicks) {
     EXPECT_LT(std::abs(hiss.samples.back() - hiss.samples.front()), 0.05f);
 }
 
+TEST(SetLevel, APeakNeitherClipsNorKeepsTheRestSoftNorTearsALoop) {
+    Sound even;
+    for (int i = 0; i < even.rate; ++i)
+        even.samples.push_back(0.1f * std::cos(2 * Engine::pi * float(i % 98) / 98)); // 450 whole waves
+    Sound peaked = even;
+    for (size_t i = 20; i < 30; ++i) peaked.samples[i] += 0.7f;
+    SetLevel(even);
+    SetLevel(peaked);
+    EXPECT_LT(Peak(peaked), 0.81f);
+    EXPECT_NEAR(peaked.samples[98 * 200], even.samples[98 * 200], 0.02f);
+    EXPECT_NEAR(peaked.samples.back(), peaked.samples.front(), 0.01f);
+}
+
 TEST_F(SoundsTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
     Write("sounds/a.json", R"({ "a": [ { "tone": 300 } ], "b": [ { "tone": 400 } ] })");
     EXPECT_EQ(BakeSounds(Effects(content), out), 2);
