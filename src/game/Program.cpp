@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "engine/device/Memory.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
@@ -18,12 +19,7 @@
 
 #include <chrono>
 #include <filesystem>
-#include <fstream>
-#include <malloc.h>
-#include <numeric>
-#include <sys/resource.h>
 #include <thread>
-#include <unistd.h>
 
 using namespace Engine;
 
@@ -36,26 +32,6 @@ constexpr std::chrono::sys_days drivenDay = std::chrono::year(2026) / 6 / 1; // 
 using Clock = std::chrono::steady_clock;
 double SecondsSince(Clock::time_point start) {
     return std::chrono::duration<double>(Clock::now() - start).count();
-}
-
-float Mean(const std::vector<float>& times) {
-    return times.empty() ? 0 : std::accumulate(times.begin(), times.end(), 0.f) / float(times.size());
-}
-float Highest95(std::vector<float> times) {
-    if (times.empty()) return 0;
-    std::sort(times.begin(), times.end());
-    return times[times.size() * 95 / 100];
-}
-
-void PrintRound(int round) {
-    size_t pages = 0, residentPages = 0;
-    std::ifstream("/proc/self/statm") >> pages >> residentPages;
-    const struct mallinfo2 heap = mallinfo2();
-    std::puts(Text("{\"round\":", round, ",\"resident_kb\":", residentPages * size_t(getpagesize()) / 1024,
-                   ",\"heap_kb\":", (heap.uordblks + heap.hblkhd) / 1024,
-                   ",\"objects\":", World::ObjectCount(), "}")
-                  .c_str());
-    std::fflush(stdout);
 }
 
 /// The content lies in the project folder, two above the program, wherever the game is started from.
@@ -71,6 +47,7 @@ void FindContent() {
 } // namespace
 
 Program::Program(Options given) : options(std::move(given)), isDriven(options.offscreen || options.seconds) {
+    Memory::KeepLean();
     FindContent();
     Log::ShowMessages(options.log);
     if (options.log) KOZ::Debug::SetAll(true);
@@ -126,8 +103,8 @@ void Program::ComeBack() const {
 void Program::FollowTour() {
     if (KOZ::SceneLoader::IsLoadingLevel() || tour->SceneAt(PlayedSeconds()) == options.scene)
         return ComeBack();
-    if (const int done = tour->RoundsAt(PlayedSeconds()); done > std::exchange(rounds, done) && options.stats)
-        PrintRound(done);
+    if (const int done = tour->RoundsAt(PlayedSeconds()); done > std::exchange(rounds, done) && stats)
+        Stats::PrintRound(done);
     options.scene = tour->SceneAt(PlayedSeconds());
     HandOver();
     KOZ::SceneLoader::SwitchToScene(options.scene);
@@ -150,6 +127,7 @@ bool Program::OpenFirstScene() {
 
 int Program::Run() {
     if (!OpenFirstScene()) return 2;
+    if (options.stats) stats.emplace(options.stay && !tour ? options.scene : "");
     auto last = Clock::now();
     while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
         if (!options.offscreen && !SystemEvents::Take()) break;
@@ -163,7 +141,7 @@ int Program::Run() {
             Frame(passed);
         }
     }
-    if (options.stats) PrintStats();
+    if (stats) stats->Print();
     if (isPictureLost) return 2;
     return Log::Counted().exceptions ? 1 : 0;
 }
@@ -189,14 +167,11 @@ void Program::Frame(double seconds) {
         FollowTour();
     else if (options.stay)
         ComeBack();
-    auto start = Clock::now();
+    if (stats) stats->BeginFrame();
     World::Frame(seconds);
-    double worked = SecondsSince(start);
+    if (stats) stats->EndWork();
     Display::Present();
-    if (options.stats) { // else nothing would ever let go of them
-        workTimes.push_back(float(worked * 1000));
-        frameTimes.push_back(float(SecondsSince(start) * 1000));
-    }
+    if (stats) stats->EndFrame();
     ++frames;
     TakePictures();
 }
@@ -225,17 +200,4 @@ void Program::TakePictures() {
            options.pictures[nextPicture].time <= PlayedSeconds() + 1e-6;
          ++nextPicture)
         if (!Display::SavePicture(options.pictures[nextPicture].file)) isPictureLost = true;
-}
-
-void Program::PrintStats() const {
-    rusage usage{};
-    getrusage(RUSAGE_SELF, &usage);
-    Log::Counts counts = Log::Counted();
-    std::string line =
-        Text("{\"frames\":", frames, ",\"cpu_ms_mean\":", Mean(workTimes),
-             ",\"cpu_ms_p95\":", Highest95(workTimes), ",\"frame_ms_mean\":", Mean(frameTimes),
-             ",\"frame_ms_p95\":", Highest95(frameTimes), ",\"objects\":", World::ObjectCount(),
-             ",\"draw_calls\":", Display::LastFrame().drawCalls, ",\"peak_mb\":", usage.ru_maxrss / 1024,
-             ",\"warnings\":", counts.warnings, ",\"errors\":", counts.errors, "}");
-    std::puts(line.c_str());
 }

@@ -3,6 +3,7 @@
 #include "engine/device/FileLock.h"
 #include "game/AutoPlayer.h"
 #include "game/Options.h"
+#include "game/Stats.h"
 #include "game/Tour.h"
 
 /// The running game: its window or its unseen stand-in, the frame loop, and what the command line asks for.
@@ -22,17 +23,16 @@ private:
     void Frame(double seconds);
     void PlayTouches();
     void TakePictures();
-    void PrintStats() const;
     double PlayedSeconds() const { return double(frames) / 60; }
 
     Options options;
     std::optional<Engine::FileLock> storeLock;
     std::optional<AutoPlayer> autoPlayer;
+    std::optional<Stats> stats;
     std::optional<Tour> tour;
     int rounds = 0; ///< of the tour
     bool isDriven;  ///< the clock counts frames instead of following the wall
     bool isPictureLost = false;
     int frames = 0;
     size_t nextTouch = 0, nextPicture = 0;
-    std::vector<float> workTimes, frameTimes; ///< ms of each frame, without and with its OpenGL calls
 };

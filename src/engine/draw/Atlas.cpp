@@ -8,11 +8,14 @@ namespace Engine {
 
 namespace {
 
-constexpr int usualLayers = 4; // more are begun only when these are full of what was seen lately
+constexpr int usualLayers = 4; // so many are kept until the scene ends
+constexpr double roomy = 1.3;  // the array grows to so many times what is in view, so that it seldom has to
 constexpr int lately = 120;    // frames
 constexpr int tidyEvery = 30;  // frames
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
 constexpr int decoders = 4;                     // threads
+constexpr int uploadsAtOnce = 400'000; // pixels for each layer: a small share of what the array takes
+constexpr int worthAThread = 200'000;  // pixels
 
 struct State {
     FreeRoom room{Atlas::side};
@@ -20,7 +23,9 @@ struct State {
     std::vector<Picture*> homeless; ///< in view, and without a place
     std::vector<std::shared_ptr<Picture>> retired, retiredBefore;
     int frame = 0;
-    int64_t crowd = 0; ///< pixels that were in view when pictures had to be reduced; 0 while none is
+    int layers = 1;
+    int64_t grownFor = 0; ///< pixels that were in view when the array last grew
+    int64_t crowd = 0;    ///< the same, for as long as pictures may be reduced for it
 };
 State& Here() {
     static State& state = *new State; // pictures in other statics may outlive any order of destruction
@@ -158,26 +163,27 @@ void Atlas::BeginFrame() {
     if (here.frame % tidyEvery == 0) Tidy();
 }
 
-/// Empties the layers beyond the usual ones, and lets reduced pictures be sharp again once the crowd has
-/// gone.
+void Atlas::StartAnew() {
+    State& here = Here();
+    while (!here.placed.empty()) Remove(*here.placed.back());
+    here.layers = 1;
+    here.crowd = here.grownFor = 0;
+}
+
+/// Once a crowd has gone, reduced pictures get sharp again, and a large array small.
 void Atlas::Tidy() {
     State& here = Here();
-    if (LayerCount() <= usualLayers && here.crowd == 0) return;
     auto seenWithin = [&](int frames) {
         int64_t pixels = 0;
         for (const Picture* picture : here.placed)
             if (here.frame - picture->lastUsed < frames) pixels += AreaOf(*picture, ReductionFor(*picture));
         return pixels;
     };
-    const bool crowdHasGone = seenWithin(2) < here.crowd * 3 / 4;
-    if (crowdHasGone) here.crowd = 0;
-    // A few that are still in view must not keep many layers: they get a new place when they are drawn.
-    const bool allMoveDown = LayerCount() > usualLayers + 2 && seenWithin(lately) < side * side;
-    for (Picture* picture : std::vector(here.placed)) {
-        const bool isLeftOver =
-            picture->layer >= usualLayers && (allMoveDown || here.frame - picture->lastUsed >= lately);
-        if (isLeftOver || (crowdHasGone && picture->reduced != ReductionFor(*picture))) Remove(*picture);
-    }
+    if (here.layers > usualLayers && seenWithin(lately) < here.grownFor / 3) return StartAnew();
+    if (seenWithin(2) >= here.crowd * 3 / 4) return;
+    here.crowd = 0;
+    for (Picture* picture : std::vector(here.placed))
+        if (picture->reduced != ReductionFor(*picture)) Remove(*picture);
 }
 
 bool Atlas::Place(Picture& picture) {
@@ -186,11 +192,7 @@ bool Atlas::Place(Picture& picture) {
     if (picture.layer >= 0) return true;
     if (picture.width <= 0 || picture.height <= 0) return false;
     if (std::ranges::count(here.homeless, &picture) > 0) return false;
-    const int reduced = ReductionFor(picture);
-    // What the last frame showed stays: this one has not come to it yet.
-    if (PutInPlaceOfUnused(picture, reduced, usualLayers, lately) ||
-        PutInPlaceOfUnused(picture, reduced, mostLayers, 2))
-        return true;
+    if (PutInPlaceOfUnused(picture)) return true;
     here.homeless.push_back(&picture);
     return false;
 }
@@ -209,12 +211,14 @@ bool Atlas::Put(Picture& picture, int reduced, int layers) {
     return true;
 }
 
-/// As many of those that were not seen for `unusedFor` frames go as it takes, the longest unseen first.
-bool Atlas::PutInPlaceOfUnused(Picture& picture, int reduced, int layers, int unusedFor) {
+/// As many go as it takes, the longest unseen first. What the last frame showed stays: this one may not have
+/// come to it yet.
+bool Atlas::PutInPlaceOfUnused(Picture& picture) {
+    const int reduced = ReductionFor(picture), layers = Here().layers;
     if (Put(picture, reduced, layers)) return true;
     std::vector<Picture*> unused;
     for (Picture* other : Here().placed)
-        if (Here().frame - other->lastUsed >= unusedFor) unused.push_back(other);
+        if (Here().frame - other->lastUsed > 1) unused.push_back(other);
     std::ranges::stable_sort(unused, {}, &Picture::lastUsed);
     for (Picture* other : unused) {
         Remove(*other);
@@ -237,6 +241,9 @@ bool Atlas::MakeRoom() {
     }
     Fit(plan);
     for (const Planned& one : plan) Put(*one.picture, one.reduced, mostLayers);
+    here.grownFor = here.crowd;
+    const int ample = int(std::ceil(double(here.crowd) * roomy / (side * side)));
+    here.layers = std::min(std::max({here.layers + 1, here.room.SheetCount(), ample}), mostLayers);
     return true;
 }
 
@@ -258,8 +265,12 @@ void Atlas::Retire(std::shared_ptr<Picture> picture) {
 std::vector<Atlas::Upload> Atlas::TakeUploads() {
     State& here = Here();
     std::vector<Picture*> waiting;
-    for (Picture* picture : here.placed)
-        if (picture->waits && here.frame - picture->lastUsed <= 1) waiting.push_back(picture);
+    int pixels = 0;
+    for (Picture* picture : here.placed) {
+        if (!picture->waits || here.frame - picture->lastUsed > 1) continue;
+        waiting.push_back(picture);
+        if ((pixels += AreaOf(*picture, picture->reduced)) >= uploadsAtOnce * here.layers) break;
+    }
     if (waiting.empty()) return {};
     std::vector<Upload> uploads(waiting.size());
     std::atomic<size_t> next = 0;
@@ -287,7 +298,8 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
         }
     };
     std::vector<std::thread> helpers;
-    for (size_t i = 1; i < std::min(waiting.size() / 4, size_t(decoders)); ++i) helpers.emplace_back(work);
+    for (int i = 1; i < std::min({pixels / worthAThread, int(waiting.size()), decoders}); ++i)
+        helpers.emplace_back(work);
     work();
     for (std::thread& helper : helpers) helper.join();
     return uploads;
@@ -300,7 +312,7 @@ void Atlas::ForgetUploads() {
     }
 }
 
-int Atlas::LayerCount() { return Here().room.SheetCount(); }
+int Atlas::LayerCount() { return Here().layers; }
 
 Picture::~Picture() { Atlas::Remove(*this); }
 

@@ -2,6 +2,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Material.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Builder.h"
 
@@ -21,6 +22,10 @@ Asset* MakeMaterial(const std::string& path) {
     return material;
 }
 
+void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
+    if (mode != Scene::Mode::Add) Atlas::StartAnew();
+}
+
 } // namespace
 
 void RegisterDrawing() {
@@ -36,6 +41,7 @@ void RegisterDrawing() {
     ObjectWords::Add("layer", {"Sorted"}, "layer");
     ObjectWords::Add("order", {"Sorted"}, "order");
     SceneLoad::preloads.push_back(Pictures::Prepare);
+    Scene::onLoaded.Add(Callback<Ref<Scene>, Scene::Mode>(SceneLoaded));
     World::onDraw.Add(Callback<>(Smoothing::Renew));
     World::onDraw.Add(Callback<>(Drawing::Build));
 }

@@ -43,6 +43,7 @@ bool Display::Open(const Options& options) {
         Resize(options.width, options.height);
         return true;
     }
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0); // meshes have a depth buffer of their own
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     if (!SDL_InitSubSystem(SDL_INIT_VIDEO))
         window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
@@ -97,7 +98,6 @@ void Display::Present() {
         if (!Gl::Draw(*pass)) return;
     SDL_GL_SwapWindow(window);
     Gl::EndFrame();
-    stats.drawCalls = Gl::TakeDrawCalls();
     stats.milliseconds =
         double(SDL_GetPerformanceCounter() - start) * 1000 / double(SDL_GetPerformanceFrequency());
 }
@@ -106,7 +106,6 @@ bool Display::SavePicture(const std::string& path) {
     TargetPicture screen(Screen::width, Screen::height);
     for (const auto& pass : Drawing::Passes())
         if (!Gl::Draw(*pass, &screen)) return false;
-    stats.drawCalls = Gl::TakeDrawCalls();
     Bitmap image{screen.width, screen.height, Gl::ReadPixels(screen)};
     for (Texture::Pixel& pixel : image.pixels) pixel.a = 255;
     std::ofstream file(path, std::ios::binary);
@@ -117,8 +116,11 @@ bool Display::SavePicture(const std::string& path) {
 }
 
 const Display::Stats& Display::LastFrame() {
-    stats.quads = 0;
-    for (const auto& pass : Drawing::Passes()) stats.quads += int(pass->list.Vertices().size() / 4);
+    stats.quads = stats.drawCalls = 0;
+    for (const auto& pass : Drawing::Passes()) {
+        stats.quads += int(pass->list.Vertices().size() / 4);
+        stats.drawCalls += Gl::CallsFor(*pass);
+    }
     return stats;
 }
 

@@ -1,5 +1,6 @@
 #include "engine/draw/Gl.h"
 
+#include "engine/device/Memory.h"
 #include "engine/device/Quality.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
@@ -13,7 +14,7 @@
 namespace Engine {
 
 constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
-constexpr int layerStep = 2; // the texture array grows by so many at once, since that takes a moment
+constexpr int tinySide = 24; // pixels; halves as often as the texture array, and is no power of two either
 
 namespace {
 
@@ -31,9 +32,9 @@ struct Context {
     /// quality.
     int firstLevel = 0;
     bool isChipSmall = false;
-    GLuint black = 0; ///< what is read where there are no masks
+    bool isSoftware = false; ///< the processor draws
+    GLuint black = 0;        ///< what is read where there are no masks
     std::vector<std::unique_ptr<TargetPicture>> maskPages;
-    int drawCalls = 0;
 } context;
 int contextNumber = 0; // what was made in an earlier one is gone
 int textureLimit = std::numeric_limits<int>::max();
@@ -43,41 +44,61 @@ void GiveUp(const std::string& why) {
         Log::Error(Text("nothing can be drawn any more: ", why, ". The game goes on unseen"));
 }
 
-void MakeAtlas(int layers) {
-    GLuint next;
-    glGenTextures(1, &next);
-    glBindTexture(GL_TEXTURE_2D_ARRAY, next);
-    const int levels = Atlas::levels - context.firstLevel, side = Atlas::side >> context.firstLevel;
-    glTexStorage3D(GL_TEXTURE_2D_ARRAY, levels, GL_RGBA8, side, side, layers);
-    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    if (context.atlas) {
-        // What stands there already goes along.
-        GLuint frame;
-        glGenFramebuffers(1, &frame);
-        glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
-        for (int layer = 0; layer < std::min(layers, context.layers); ++layer)
-            for (int level = 0; level < levels; ++level) {
-                glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
-                                          layer);
-                glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, side >> level,
-                                    side >> level);
-            }
-        glDeleteFramebuffers(1, &frame);
-        glDeleteTextures(1, &context.atlas);
-    }
-    context.atlas = next;
-    context.layers = layers;
-}
-
 int WantedFirstLevel() { return context.isChipSmall || Quality::HalvesPictures() ? 1 : 0; }
 
-/// An empty texture array, into which the pictures come again as they are drawn.
-void BeginAtlas() {
+void BindQuads() {
+    glBindVertexArray(context.vertexArray);
+    glBindBuffer(GL_ARRAY_BUFFER, context.vertices);
+}
+
+void ReplaceAtlas(int side, int layers) {
     glDeleteTextures(1, &context.atlas);
-    context.atlas = 0;
+    glGenTextures(1, &context.atlas);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
+    side >>= context.firstLevel;
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, Atlas::levels - context.firstLevel, GL_RGBA8, side, side, layers);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+}
+
+void MakeTarget(TargetPicture& picture) {
+    OwnTexture& target = picture.own;
+    if (target.frame && target.context == contextNumber) return;
+    target.context = contextNumber;
+    glGenTextures(1, &target.texture);
+    glBindTexture(GL_TEXTURE_2D, target.texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, picture.width, picture.height);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glGenFramebuffers(1, &target.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target.texture, 0);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+/// A driver keeps a deleted texture until it has drawn with another: here a triangle that nobody sees.
+void FreeAtlas() {
+    ReplaceAtlas(tinySide, 1);
+    TargetPicture unseen(tinySide, tinySide);
+    MakeTarget(unseen);
+    glViewport(0, 0, tinySide, tinySide);
+    const DrawList::Vertex corners[]{{.x = 0, .y = 0}, {.x = 1, .y = 0}, {.x = 0, .y = 1}};
+    BindQuads();
+    glBufferData(GL_ARRAY_BUFFER, sizeof corners, corners, GL_STREAM_DRAW);
+    GlProgram::For(GlProgram::Kind::Pictures, nullptr).Use(Matrix4::Flat({0, 0, -1}, {1, 1, 1}), {});
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+    glFinish();
+}
+
+/// An empty texture array, into which the pictures come again as they are drawn. The former one goes first,
+/// and nothing is copied from it: both at once would be the most memory that the game ever needs.
+void BeginAtlas() {
+    if (context.atlas) FreeAtlas();
+    context.layers = Atlas::LayerCount();
     context.firstLevel = WantedFirstLevel();
-    MakeAtlas(layerStep);
+    ReplaceAtlas(Atlas::side, context.layers);
     Atlas::ForgetUploads();
 }
 
@@ -104,7 +125,8 @@ void SetUp() {
     GLint largest = 0;
     glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
     context.isChipSmall = std::min(largest, textureLimit) < Atlas::side;
-    BeginAtlas();
+    const auto* renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    context.isSoftware = renderer && std::string_view(renderer).starts_with("llvmpipe");
 }
 
 bool MakeContext() {
@@ -114,6 +136,7 @@ bool MakeContext() {
     if (!context.window) {
         if (!SDL_WasInit(SDL_INIT_VIDEO)) {
             SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+            SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // nobody would take the event that asks to quit
             if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return GiveUp(SDL_GetError()), false;
         }
         context.window = SDL_CreateWindow("", 0, 0, 16, 16, SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN);
@@ -124,6 +147,7 @@ bool MakeContext() {
     if (!context.gl) return GiveUp(SDL_GetError()), false;
     ++contextNumber;
     SetUp();
+    Memory::LetGoOfLibraries(); // a driver reads much at its start that it never needs again
     return true;
 }
 
@@ -132,40 +156,22 @@ bool Ready() {
     return context.gl || MakeContext();
 }
 
-void Upload() {
-    if (context.firstLevel != WantedFirstLevel()) BeginAtlas();
-    std::vector<Atlas::Upload> uploads = Atlas::TakeUploads();
-    const int layers = std::max((Atlas::LayerCount() + layerStep - 1) / layerStep, 1) * layerStep;
-    if (layers > context.layers || layers < context.layers - layerStep) MakeAtlas(layers);
-    if (uploads.empty()) return;
+void Upload(const Atlas::Upload& one) {
     glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
-    for (const Atlas::Upload& one : uploads) {
-        const uint8_t* from = one.pixels->data();
-        for (int level = 0; level < Atlas::levels; ++level) {
-            const int width = one.width >> level, height = one.height >> level;
-            if (level >= context.firstLevel)
-                glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - context.firstLevel, one.x >> level,
-                                one.y >> level, one.layer, width, height, 1, GL_RGBA, GL_UNSIGNED_BYTE, from);
-            from += size_t(width) * size_t(height) * 4;
-        }
+    const uint8_t* from = one.pixels->data();
+    for (int level = 0; level < Atlas::levels; ++level) {
+        const int width = one.width >> level, height = one.height >> level;
+        if (level >= context.firstLevel)
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - context.firstLevel, one.x >> level, one.y >> level,
+                            one.layer, width, height, 1, GL_RGBA, GL_UNSIGNED_BYTE, from);
+        from += size_t(width) * size_t(height) * 4;
     }
 }
 
-void MakeTarget(TargetPicture& picture) {
-    OwnTexture& target = picture.own;
-    if (target.frame && target.context == contextNumber) return;
-    target.context = contextNumber;
-    glGenTextures(1, &target.texture);
-    glBindTexture(GL_TEXTURE_2D, target.texture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, picture.width, picture.height);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glGenFramebuffers(1, &target.frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target.texture, 0);
-    glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT);
+void UpdateAtlas() {
+    if (context.layers != Atlas::LayerCount() || context.firstLevel != WantedFirstLevel()) BeginAtlas();
+    for (std::vector<Atlas::Upload> some; !(some = Atlas::TakeUploads()).empty(); some.clear())
+        for (const Atlas::Upload& one : some) Upload(one);
 }
 
 /// Four corners make two triangles.
@@ -183,11 +189,6 @@ void Bind(int unit, GLenum kind, GLuint texture) {
     glActiveTexture(GL_TEXTURE0 + GLenum(unit));
     glBindTexture(kind, texture);
     glActiveTexture(GL_TEXTURE0);
-}
-
-void BindQuads() {
-    glBindVertexArray(context.vertexArray);
-    glBindBuffer(GL_ARRAY_BUFFER, context.vertices);
 }
 
 /// The places of a batch's mesh and of the later ones that can go out in the same call; those are marked as
@@ -212,6 +213,17 @@ std::vector<Matrix> TakeCopies(const DrawList& list, const DrawList::Batch& firs
     return places;
 }
 
+int CallsOf(const DrawList& list) {
+    std::vector<bool> isMeshDrawn(list.Meshes().size());
+    int calls = 0;
+    for (const DrawList::Batch& batch : list.Batches()) {
+        if (batch.mesh >= 0 && isMeshDrawn[size_t(batch.mesh)]) continue;
+        if (batch.mesh >= 0) TakeCopies(list, batch, isMeshDrawn);
+        ++calls;
+    }
+    return calls;
+}
+
 void DrawMesh(const MeshLook& look, std::span<const Matrix> places, const DrawList::Batch& batch,
               const Drawing::Pass& pass) {
     GlProgram& program = GlProgram::For(GlProgram::Kind::Meshes, batch.material.Get());
@@ -225,8 +237,15 @@ void DrawMesh(const MeshLook& look, std::span<const Matrix> places, const DrawLi
     BindQuads();
 }
 
+/// A software driver queues its work, and each place in that queue keeps its memory and its textures until it
+/// is used again. So only the first one is ever used for pictures.
+void KeepQueueShort() {
+    if (context.isSoftware) glFinish();
+}
+
 void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     if (list.Batches().empty()) return;
+    KeepQueueShort();
     Matrix4 view = pass.view;
     if (!pass.isPerspective) // a flat camera sees pictures at any z
         for (Matrix4::Column& column : view.columns) column[2] = 0;
@@ -237,7 +256,6 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     std::vector<bool> isMeshDrawn(list.Meshes().size());
     for (const DrawList::Batch& batch : list.Batches()) {
         if (batch.mesh >= 0 && isMeshDrawn[size_t(batch.mesh)]) continue;
-        ++context.drawCalls;
         if (batch.mesh >= 0) {
             DrawMesh(list.Meshes()[size_t(batch.mesh)], TakeCopies(list, batch, isMeshDrawn), batch, pass);
             continue;
@@ -258,6 +276,7 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
         glDrawElements(GL_TRIANGLES, batch.quads * 6, GL_UNSIGNED_INT,
                        reinterpret_cast<const void*>(size_t(batch.firstQuad) * 24));
     }
+    KeepQueueShort();
 }
 
 /// Replaces what a pass has drawn into `frame` by what its filter makes of it.
@@ -306,7 +325,7 @@ void Gl::LimitTextures(int side) { textureLimit = side; }
 
 bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     if (!Ready()) return false;
-    Upload();
+    UpdateAtlas();
     GlMeshes::Tidy();
     auto* target = pass.target ? static_cast<TargetPicture*>(pass.target.get()) : screen;
     if (target) MakeTarget(*target);
@@ -387,7 +406,11 @@ unsigned Gl::TextureOf(const Ref<Texture>& texture) {
     return picture.own.texture;
 }
 
-int Gl::TakeDrawCalls() { return std::exchange(context.drawCalls, 0); }
+int Gl::CallsFor(const Drawing::Pass& pass) {
+    int calls = CallsOf(pass.list) + (pass.filter ? CallsOf(pass.filter->list) : 0);
+    for (int i = 0; i < pass.pageCount; ++i) calls += CallsOf(pass.pages[size_t(i)]->list);
+    return calls;
+}
 
 void OwnTexture::Free() {
     if (Engine::context.gl && context == contextNumber) {

@@ -29,8 +29,8 @@ std::vector<Texture::Pixel> ReadPixels(TargetPicture& from);
 /// For a material's program: the whole texture by itself, repeated endlessly. 0 when there is none.
 unsigned TextureOf(const Ref<Texture>& texture);
 
-/// Since the last call.
-int TakeDrawCalls();
+/// How many draw calls `Draw` makes of it; known without OpenGL.
+int CallsFor(const Drawing::Pass& pass);
 
 } // namespace Gl
 

@@ -91,10 +91,13 @@ public:
 
     /// Call once a frame, before pictures are used.
     static void BeginFrame();
+    /// Empties the array and makes it as small as can be: for a new scene.
+    static void StartAnew();
     /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`.
     static bool Place(Picture& picture);
-    /// After pictures have found no place: places all of this frame anew, the largest ones reduced as far as
-    /// it takes. True then; what was drawn so far points at the old places and must be drawn again.
+    /// After pictures have found no place: the array grows, and all of this frame are placed anew, at its
+    /// limit the largest ones reduced as far as it takes. True then; what was drawn so far points at the old
+    /// places and must be drawn again.
     static bool MakeRoom();
     static void Remove(Picture& picture);
     /// Keeps it until the frame that may show it is over.
@@ -105,7 +108,8 @@ public:
         int layer, x, y, width, height;
         std::shared_ptr<std::vector<uint8_t>> pixels;
     };
-    /// What has to be uploaded before this frame can be shown.
+    /// Some of what has to be uploaded before this frame can be shown, so that not all of it is in memory at
+    /// once. Ask until nothing comes.
     static std::vector<Upload> TakeUploads();
     /// After the textures were lost: everything has to be uploaded again.
     static void ForgetUploads();
@@ -113,7 +117,7 @@ public:
 
 private:
     static bool Put(Picture& picture, int reduced, int layers);
-    static bool PutInPlaceOfUnused(Picture& picture, int reduced, int layers, int unusedFor);
+    static bool PutInPlaceOfUnused(Picture& picture);
     static void Tidy();
     static std::shared_ptr<std::vector<uint8_t>> MakeReady(const Picture& picture, int reduced);
     static Upload ChangedPartOf(const PixelPicture& picture);

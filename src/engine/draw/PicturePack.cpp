@@ -197,6 +197,14 @@ bool UnpackPixels(std::string_view packed, uint8_t* rgba, size_t count) {
     return at == end;
 }
 
+/// What was read of a mapped file would stay in the game's memory; it comes back by itself when it is read
+/// again.
+void LetGo(std::string_view mapped) {
+    if (mapped.empty()) return;
+    const size_t intoPage = reinterpret_cast<uintptr_t>(mapped.data()) % size_t(getpagesize());
+    madvise(const_cast<char*>(mapped.data()) - intoPage, mapped.size() + intoPage, MADV_DONTNEED);
+}
+
 } // namespace
 
 struct PicturePack::File {
@@ -270,6 +278,7 @@ void PicturePack::Open(const std::string& path) {
         std::string name = entry.info.name;
         entries.try_emplace(std::move(name), std::move(entry));
     }
+    LetGo(bytes);
     files.push_back(std::move(file));
 }
 
@@ -290,7 +299,10 @@ std::string_view PicturePack::Packed(const PictureInfo& picture) const {
 }
 
 bool PicturePack::Decode(const PictureInfo& picture, uint8_t* pixels) const {
-    return UnpackPixels(Packed(picture), pixels, size_t(picture.width) * size_t(picture.height));
+    const std::string_view packed = Packed(picture);
+    const bool isWhole = UnpackPixels(packed, pixels, size_t(picture.width) * size_t(picture.height));
+    LetGo(packed);
+    return isWhole;
 }
 
 std::string PictureToBytes(const PictureInfo& picture, std::string_view packed) {

@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-constexpr int standInSize = 128;            // pixels
-constexpr size_t preparedMost = 16'000'000; // pixels, 85 MB; the rest is decoded when it is first seen
+constexpr int standInSize = 128;           // pixels
+constexpr size_t preparedMost = 1'000'000; // pixels, 5 MB; the rest is decoded when it is first seen
 
 namespace {
 

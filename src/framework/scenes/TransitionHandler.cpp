@@ -1,5 +1,6 @@
 #include "framework/scenes/TransitionHandler.h"
 
+#include "engine/device/Memory.h"
 #include "framework/debug/KOZDebug.h"
 #include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"
@@ -125,6 +126,7 @@ Steps TransitionHandler::LoadTarget(float from, float share) {
         target = first;
     }
     Resources::UnloadUnused();
+    Engine::Memory::GiveBack();
     TellProgress(1);
 }
 

@@ -50,6 +50,22 @@ TEST(Atlas, FourBackdropsShareALayer) {
     EXPECT_EQ(Gallery::StoredWidth(7), 1024);
 }
 
+TEST(Atlas, GrowsOnlyForWhatIsInViewAtOnceAndLosesNothingByIt) {
+    Gallery gallery(4, 1100); // each needs a layer
+    Atlas::StartAnew();
+    for (size_t one = 0; one < 4; ++one) {
+        for (size_t i = 0; i < 4; ++i) gallery.shown[i]->SetEnabled(i == one);
+        gallery.Run(0.2);
+    }
+    EXPECT_EQ(Atlas::LayerCount(), 2) << "for the one that comes, and the one that has just gone";
+    EXPECT_EQ(gallery.At(-1, -3), "r");
+
+    for (const auto& one : gallery.shown) one->SetEnabled(true);
+    gallery.Frame();
+    EXPECT_EQ(Atlas::LayerCount(), 4);
+    EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3) + gallery.At(-1, -3), "rgbr");
+}
+
 TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAndSmallAgain) {
     constexpr int count = 13, side = 1100; // each needs a layer
     Gallery gallery(count, side);

@@ -107,9 +107,8 @@ TEST(Mesh, EqualOnesShareACallAndKeepTheirPlaces) {
                     i / 18 * 4, ",", i * 0.001f, R"(], "color": ")", i % 2 ? "#0000FF" : "#FF0000", R"(" })");
     Deep game(row);
     EXPECT_EQ(game.At(-9) + game.At(-8) + game.At(7, 4) + game.At(8, 4) + game.At(0, 2), "rbrb-");
-    Gl::TakeDrawCalls();
-    Camera::Main()->TakePicture(160, 90);
-    EXPECT_EQ(Gl::TakeDrawCalls(), 4) << "18 of each colour, 16 in a call";
+    game.Frame();
+    EXPECT_EQ(Gl::CallsFor(*Drawing::Passes().front()), 4) << "18 of each colour, 16 in a call";
 }
 
 TEST(Mesh, SeeThroughOnesAreNotTakenOutOfTheirTurn) {

@@ -1,0 +1,14 @@
+#pragma once
+
+/// Keeps the memory that the game takes from the system near to what it uses.
+namespace Engine::Memory {
+
+/// From now on large blocks, such as pixels and sounds, go back to the system as soon as they are freed.
+void KeepLean();
+/// Gives back what is free between the small blocks. Takes some milliseconds: for when the screen is dark.
+void GiveBack();
+/// Gives back the code and tables that were read from libraries' files so far. What is needed again comes
+/// back by itself.
+void LetGoOfLibraries();
+
+} // namespace Engine::Memory
