@@ -17,8 +17,17 @@ void WaterPropertyBlockSetter::OnCreated() {
     block.SetVector("_Tiling", Vec3(waterTile));
     block.SetVector("_DistTiling", Vec3(distortionTile));
     block.SetVector("_MoveDirection", {moveDirection.x, 0, moveDirection.y});
-    if (waterTex) block.SetTexture("_WaterTex", waterTex->CopyTexture());
-    if (distortionTex) block.SetTexture("_DistTex", distortionTex->CopyTexture());
+    // All waters with the same picture share one texture of it.
+    auto setTexture = [&](const char* name, Ref<Engine::Sprite> WaterPropertyBlockSetter::* picture) {
+        if (!(this->*picture)) return;
+        for (const auto& other : Engine::World::FindAll<WaterPropertyBlockSetter>())
+            if (const auto made = other->materialPropertyBlock.GetTexture(name);
+                made && (*other).*picture == this->*picture)
+                return block.SetTexture(name, made);
+        block.SetTexture(name, (this->*picture)->CopyTexture());
+    };
+    setTexture("_WaterTex", &WaterPropertyBlockSetter::waterTex);
+    setTexture("_DistTex", &WaterPropertyBlockSetter::distortionTex);
     block.SetFloat("_TextureVisibility", textureVisibility);
     block.SetFloat("_WaterHeight", waterHeight);
     block.SetFloat("_WaterDeep", waterDeep);
