@@ -69,6 +69,7 @@ TEST(DanceClub, EachEntranceLeadsToItsGameAndTheDollComesBackToIt) {
                                      {"Bar", DUOZ}}) {
         SCOPED_TRACE(zone);
         ExpectEntranceLeadsThereAndBack(LocationType::DANCE_CLUB, zone, game);
+        EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
     }
 }
 
