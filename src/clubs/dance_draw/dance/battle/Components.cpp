@@ -2,6 +2,6 @@
 
 namespace Location::RurerEdar {
 COMPONENT_LIST(RegisterBattle, FloorButtonController, DanceButtleButtonActivity, DanceButtleCountdown,
-               DanceBattleTimer, DanceBattleGameController, DanceBattleGameActivity, StageTaker,
+               DanceBattleTimer, DanceBattleGameController, DanceBattleGameActivity, ClearView, StageTaker,
                StationaryActivitiesEventsHanlder)
 }

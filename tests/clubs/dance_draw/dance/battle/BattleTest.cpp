@@ -85,6 +85,19 @@ TEST_F(Battle, EachButtonLightsAndSoundsAndIsDeafWhileLit) {
     EXPECT_TRUE(IsIdle());
 }
 
+TEST_F(Battle, AWishCloudIsSeeThroughWhileItIsBeforeTheScreen) {
+    auto& ana = Bring(0);
+    ana.KillAllMovements();
+    ana.wishController->ShowWishCloud(WishType::WANT_DANCE);
+    for (const auto& [x, opacity] : {std::pair{0.f, 0.15f}, {8.f, 1.f}}) {
+        ana.transform->SetPosition({x, -5, 0});
+        Run(2.5);
+        const auto parts = ana.object->Find("Cloud")->GetAllBelow<SpriteRenderer>();
+        EXPECT_GE(parts.size(), 2u); // the cloud, and her wish in it
+        for (const auto& part : parts) EXPECT_FLOAT_EQ(part->tint.a, opacity) << "at " << x;
+    }
+}
+
 TEST_F(Battle, ADollPressesTheButtonOnWhichSheIsLetGo) {
     auto& ana = Bring(-9);
     const Vec2 blue = At("Battle/Blue").transform->Position();
