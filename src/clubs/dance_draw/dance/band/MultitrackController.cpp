@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/dance/band/MultitrackController.h"
 
+#include "clubs/dance_draw/Prize.h"
 #include "engine/draw/Camera.h"
-#include "foundation/economy/ResourceViewInteractive.h"
 #include "location/life/sounds/DistanceSoundVolumeController.h"
 #include "location/life/sounds/LocationSounds.h"
 
@@ -11,7 +11,6 @@ COMPONENT(MultitrackItem, Component)
 COMPONENT(MultitrackController, Component)
 COMPONENT(MultitrackPlayableController, Component)
 
-constexpr int reward = 5;   // diamonds for a complete band
 constexpr int winSound = 1; // in the row of WIN
 
 void MultitrackController::OnShown() {
@@ -76,11 +75,8 @@ void MultitrackController::Finish() {
 }
 
 void MultitrackController::PayReward() {
-    using namespace GameResources;
     finalParticle->Play();
-    ResourceSystem::GetResource(ResourceType::Diamonds)->Add(reward);
-    AnimatedAccrualConsumption::ResourceViewInteractive::Accrue(reward, ResourceType::Diamonds,
-                                                                transform->Position());
+    PayPrize(transform->Position());
     LocationSounds::PlayActionSound(ActionsTypes::WIN, winSound);
 }
 

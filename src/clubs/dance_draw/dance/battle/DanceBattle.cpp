@@ -1,24 +1,20 @@
 #include "clubs/dance_draw/dance/battle/DanceBattle.h"
 
+#include "clubs/dance_draw/Prize.h"
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "engine/device/Random.h"
 #include "engine/tween/Tween.h"
-#include "foundation/economy/ResourceViewInteractive.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 
 using Engine::Tween;
-using ::GameResources::ResourceSystem;
-using ::GameResources::ResourceType;
-using ::GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
 COMPONENT(DanceBattleGameController, Component)
 COMPONENT(DanceBattleGameActivity, StationaryActivity)
 
 constexpr float colorTime = 2;  // s that each colour is shown
 constexpr float resultTime = 2; // s in which a result's panel grows
-constexpr int reward = 5;       // diamonds
 
 void DanceBattleGameController::OnShown() {
     timer->onTimerFinished.Add(this, &DanceBattleGameController::OnTimerFinished);
@@ -98,15 +94,10 @@ void DanceBattleGameController::ShowResult(bool won) {
     timer->Show(false);
     LocationSounds::PlayActionSound(won ? ActionsTypes::WIN : ActionsTypes::LOSE);
     Tween::Scale((won ? winPanel : losePanel)->transform, 1, resultTime).Then(this, [this, won] {
-        if (won) Pay();
+        if (won) PayPrize(transform->Position());
         StopPlay();
         Reload();
     });
-}
-
-void DanceBattleGameController::Pay() {
-    ResourceSystem::GetResource(ResourceType::Diamonds)->Add(reward);
-    ResourceViewInteractive::Accrue(reward, ResourceType::Diamonds, transform->Position());
 }
 
 // ---- idle again ----

@@ -40,7 +40,6 @@ private:
     void OnTimerFinished();
     bool IsCopied() const { return actionsCounter == targetGeneratedData.size(); }
     void ShowResult(bool won);
-    void Pay();
 
     Ref<Object> winPanel, losePanel;          ///< at scale 0 until they are shown
     Ref<Engine::SpriteRenderer> defaultImage; ///< seen while it is idle

@@ -1,6 +1,6 @@
 #include "clubs/dance_draw/draw/puzzles/BottleShelf.h"
 
-#include "clubs/dance_draw/draw/puzzles/PuzzleReward.h"
+#include "clubs/dance_draw/Prize.h"
 
 namespace Location::DrawClub {
 
@@ -37,7 +37,9 @@ bool ColorsInOrderShelfItemsHolderController::CheckList() const {
 }
 
 void ColorsInOrderShelfItemsHolderController::OnOrdered() {
-    if (!std::exchange(ordered, true)) PayForPuzzle(transform->Position());
+    if (std::exchange(ordered, true)) return;
+    PayPrize(transform->Position());
+    Log::Message("Finish");
 }
 
 } // namespace Location::DrawClub

@@ -1,6 +1,6 @@
 #include "clubs/dance_draw/draw/puzzles/FieldController.h"
 
-#include "clubs/dance_draw/draw/puzzles/PuzzleReward.h"
+#include "clubs/dance_draw/Prize.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::DrawClub::Pyatnashki {
@@ -47,7 +47,8 @@ void FieldController::Swap(int x, int y, int dx, int dy) {
 
 void FieldController::OnFinish() {
     LocationSounds::PlayActionSound(ActionsTypes::DONE);
-    PayForPuzzle(transform->Position());
+    PayPrize(transform->Position());
+    Log::Message("Finish");
     finishParticle->Play();
     ShuffleAll();
 }

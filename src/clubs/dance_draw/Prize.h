@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace Location {
+
+/// Something in the club is won or solved: its diamonds are the player's at once, and fly from there into the
+/// counter.
+void PayPrize(Vec3 from);
+
+} // namespace Location
