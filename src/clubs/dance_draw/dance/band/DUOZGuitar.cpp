@@ -1,5 +1,7 @@
 #include "clubs/dance_draw/dance/band/DUOZGuitar.h"
 
+#include "location/core/doll/IsDoll.h"
+
 namespace Location::RurerEdar {
 
 COMPONENT(DUOZGuitarSound, Component)
@@ -20,12 +22,12 @@ const ItemRules& DUOZGuitarActiviy::Rules() const {
 
 void DUOZGuitarActiviy::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (place && place->takerType == TakerType::PERSONAGE) playableSound->OnClick();
+    if (IsDoll(place)) playableSound->OnClick();
 }
 
 void DUOZGuitarActiviy::BreakAction(ActivityTaker* place) {
     HeldItem::BreakAction(place);
-    if (place && place->takerType == TakerType::PERSONAGE) speakersSound->SetPlayed(false, true);
+    if (IsDoll(place)) speakersSound->SetPlayed(false, true);
 }
 
 } // namespace Location::RurerEdar

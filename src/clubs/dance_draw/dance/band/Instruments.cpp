@@ -1,5 +1,7 @@
 #include "clubs/dance_draw/dance/band/Instruments.h"
 
+#include "location/core/doll/IsDoll.h"
+
 namespace Location::RurerEdar {
 
 COMPONENT(InstrumentActivity, HeldItem)
@@ -18,12 +20,12 @@ const ItemRules& InstrumentActivity::Rules() const {
 
 void InstrumentActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (place && place->takerType == TakerType::PERSONAGE) multitrackItem->OnItemOn();
+    if (IsDoll(place)) multitrackItem->OnItemOn();
 }
 
 void InstrumentActivity::BreakAction(ActivityTaker* place) {
     HeldItem::BreakAction(place);
-    if (place && place->takerType == TakerType::PERSONAGE) multitrackItem->OnItemOff();
+    if (IsDoll(place)) multitrackItem->OnItemOff();
 }
 
 // ---- on the stage ----

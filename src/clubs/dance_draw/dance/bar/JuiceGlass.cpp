@@ -1,6 +1,7 @@
 #include "clubs/dance_draw/dance/bar/JuiceGlass.h"
 
 #include "engine/tween/Tween.h"
+#include "location/core/doll/IsDoll.h"
 
 namespace Location::RurerEdar {
 
@@ -25,7 +26,7 @@ void JuiceGlass::Fill(float seconds) {
 
 void JuiceGlass::BreakAction(ActivityTaker* place) {
     DrinkActivity::BreakAction(place);
-    if (place && place->takerType == TakerType::PERSONAGE) Empty();
+    if (IsDoll(place)) Empty();
 }
 
 void JuiceGlass::Empty() {

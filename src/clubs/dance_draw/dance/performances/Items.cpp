@@ -1,5 +1,6 @@
 #include "clubs/dance_draw/dance/performances/Items.h"
 
+#include "location/core/doll/IsDoll.h"
 #include "location/life/states/ItemForms.h"
 
 namespace Location::RurerEdar {
@@ -20,7 +21,7 @@ const ItemRules& HeadphonesActivity::Rules() const {
 
 void HeadphonesActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (place && place->takerType == TakerType::PERSONAGE) ChangeHitPriority(overTheDoll);
+    if (IsDoll(place)) ChangeHitPriority(overTheDoll);
 }
 
 const ItemRules& MicrophoneActivity::Rules() const {

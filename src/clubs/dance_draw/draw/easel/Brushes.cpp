@@ -1,5 +1,6 @@
 #include "clubs/dance_draw/draw/easel/Brushes.h"
 
+#include "location/core/doll/IsDoll.h"
 #include "location/life/states/ItemForms.h"
 
 namespace Location::DrawClub {
@@ -32,14 +33,14 @@ void PaintingBrushActivity::OnDragStart() {
 
 void PaintingBrushActivity::OnDragEnd() {
     if (!isThisObject) return;
-    ShowAsDragged(
-        false); // before the drop: a doll at the easel begins to paint in it, and must not be stopped
+    // Before the drop: a doll at the easel begins to paint in it, and must not be stopped.
+    ShowAsDragged(false);
     HeldItem::OnDragEnd();
 }
 
 void PaintingBrushActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
-    if (!place || place->takerType != TakerType::PERSONAGE) return;
+    if (!IsDoll(place)) return;
     SetRotation({0, 180, 0});
     transform->SetLocalPosition({-handleGrip, 0});
     ChangeHitPriority(overTheDoll);

@@ -1,5 +1,7 @@
 #include "clubs/dance_draw/draw/gadgets/Gadgets.h"
 
+#include "location/core/doll/IsDoll.h"
+
 namespace Location::DrawClub {
 
 using enum ItemStep;
@@ -30,7 +32,7 @@ const ItemRules& PhoneMovableActivity::Rules() const {
 
 void PhoneMovableActivity::BreakAction(ActivityTaker* place) {
     HeldItem::BreakAction(place);
-    if (place && place->takerType == TakerType::PERSONAGE) controller->Stop();
+    if (IsDoll(place)) controller->Stop();
 }
 
 const ItemRules& JoystickActivity::Rules() const {

@@ -1,5 +1,7 @@
 #include "clubs/dance_draw/draw/juicer/Juicer.h"
 
+#include "location/core/doll/IsDoll.h"
+
 namespace Location::DrawClub {
 
 COMPONENT(JuiserController, Component)
@@ -61,7 +63,7 @@ void EmptyGlassManyActivity::Action(ActivityTaker* place) {
     HeldItem::Action(place);
     if (!place) return;
     if (place->takerType == TakerType::JUISER) controller->Full(true);
-    if (place->takerType == TakerType::PERSONAGE) controller->Full(false);
+    if (IsDoll(place)) controller->Full(false);
 }
 
 } // namespace Location::DrawClub

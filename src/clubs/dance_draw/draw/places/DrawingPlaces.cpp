@@ -57,11 +57,9 @@ void SprayDrawingPlaceController::Perform(PersonageController& player) {
     player.animationController->PropsTransitionFromToAnimation(ActivityType::PAINTING_SPRAY, glassesOn,
                                                                spraying);
     const bool isWished = player.wishController->IsItWishedActivity(*takerComponent);
-    paintingSprayController->Get<IPaintingSpray>()->AutoColoredTargetFigure(Duration(player, isWished));
+    paintingSprayController->AutoColoredTargetFigure(Duration(player, isWished));
 }
 
-void SprayDrawingPlaceController::ResetGame() {
-    paintingSprayController->Get<IPaintingSpray>()->BreakAutoColoredTaretFigure();
-}
+void SprayDrawingPlaceController::ResetGame() { paintingSprayController->BreakAutoColoredTaretFigure(); }
 
 } // namespace Location::DrawClub

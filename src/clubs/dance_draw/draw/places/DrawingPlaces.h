@@ -2,6 +2,7 @@
 
 #include "clubs/dance_draw/APerformancePlace.h"
 #include "clubs/dance_draw/draw/easel/Brushes.h"
+#include "clubs/dance_draw/draw/spray/PaintingSpray.h"
 
 namespace Location::DrawClub {
 
@@ -44,18 +45,6 @@ protected:
     void Perform(PersonageController& player) override;
 };
 
-/// What the spray place needs of the spray. It stands on the thing that dolls are given.
-class IPaintingSpray {
-public:
-    virtual ~IPaintingSpray() = default;
-
-    /// Where a doll stands to spray.
-    virtual Ref<ActivityTaker> PlaceTaker() const = 0;
-    /// The figure on the table takes on the spray's colour in so many seconds.
-    virtual void AutoColoredTargetFigure(float time) = 0;
-    virtual void BreakAutoColoredTaretFigure() = 0;
-};
-
 /// Before the painting table. Whoever gets the spray comes here at once.
 class SprayDrawingPlaceController : public ADrawingPlace {
 public:
@@ -66,7 +55,7 @@ protected:
     void ResetGame() override;
 
 private:
-    Ref<Object> paintingSprayController; ///< has the IPaintingSpray
+    Ref<PaintingSprayController> paintingSprayController;
     FIELDS(paintingSprayController)
 };
 

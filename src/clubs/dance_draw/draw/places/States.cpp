@@ -63,7 +63,7 @@ public:
 protected:
     void PlayElsewhere(MovableActivity& item) override {
         doll.BreakTakers();
-        const auto spray = item.Get<IPaintingSpray>();
+        const auto spray = item.Get<PaintingSprayController>();
         if (!spray || !item.currentTaker) return;
         ActivityTaker& place = *spray->PlaceTaker();
         place.Get<AGamePlace>()->ClearPlayers();

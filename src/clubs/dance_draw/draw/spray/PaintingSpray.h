@@ -1,13 +1,13 @@
 #pragma once
 
-#include "clubs/dance_draw/draw/places/DrawingPlaces.h"
 #include "clubs/dance_draw/draw/spray/PaintingFigure.h"
 #include "engine/draw/Particles.h"
+#include "location/life/sounds/LoopSound.h"
 
 namespace Location::DrawClub {
 
 /// Sprays the machine's colour at the figure on the table.
-class PaintingSprayController : public Component, public IPaintingSpray {
+class PaintingSprayController : public Component {
 public:
     Color TargetColor() const { return targetColor; }
     void SetTargetColor(Color color);
@@ -15,9 +15,11 @@ public:
     void SetTargetFigure(Ref<PaintingFigureController> figure) { targetFigure = figure; }
     void ActivatePainting(bool activate);
 
-    Ref<ActivityTaker> PlaceTaker() const override { return placeTaker; }
-    void AutoColoredTargetFigure(float time) override;
-    void BreakAutoColoredTaretFigure() override;
+    /// Where a doll stands to spray.
+    Ref<ActivityTaker> PlaceTaker() const { return placeTaker; }
+    /// The figure on the table takes on the spray's colour in so many seconds.
+    void AutoColoredTargetFigure(float time);
+    void BreakAutoColoredTaretFigure();
 
 private:
     Ref<DistanceSoundVolumeController> distanceSoundVolumeController; ///< without it, it is silent
