@@ -95,6 +95,8 @@ TEST_F(SportClub, RemembersWhoIsInItAtEachChange) {
     ASSERT_EQ(Dolls().size(), 3u);
     EXPECT_EQ(Dolls()[2]->characterType, Character::Yuna);
     EXPECT_EQ(SavedIds(), (Ints{2, 0}));
+    EXPECT_EQ(Engine::Preferences::GetString("LocationOnSceneMastersSkins_SPORT_CLUB.damaged"),
+              R"({"Masters":["Yuna","Nobody"]})");
 
     World::Find<ModifiedCharactersFactory>()->CreateCharacter(Character::Avatar, 1, {-26, -4});
     EXPECT_EQ(SavedIds(), (Ints{2, 0, 1}));

@@ -28,6 +28,7 @@ struct Store {
     PreferenceFile file;
     std::optional<Meanwhile> meanwhile;
     std::map<std::string, std::string, std::less<>> standIns; // keys that are used in the place of others
+    std::function<void(std::string_view)> watcher;
     int groups = 0;
     bool flushAfterGroup = false;
     bool failing = false; // the last flush failed and was logged
@@ -135,6 +136,7 @@ void Set(std::string_view key, PreferenceValue value) {
         return;
     }
     store.changes.keys.insert(found->first);
+    if (store.watcher) store.watcher(key);
 }
 
 const PreferenceValue* Find(std::string_view key) {
@@ -200,6 +202,35 @@ std::string GetString(std::string_view key, std::string_view missing) {
 
 bool Has(std::string_view key) { return Find(key); }
 
+std::optional<int> GetIntWithin(std::string_view key, int least, int most) {
+    const std::optional<double> number = Number(key);
+    if (number && *number >= least && *number <= most) return int(*number);
+    if (Has(key)) PutAside(key);
+    return {};
+}
+
+std::optional<float> GetFloatWithin(std::string_view key, float least, float most) {
+    const std::optional<double> number = Number(key);
+    if (number && *number >= least && *number <= most) return float(*number);
+    if (Has(key)) PutAside(key);
+    return {};
+}
+
+void KeepDamaged(std::string_view key) {
+    const std::string text = GetString(key);
+    std::string aside = Text(key, ".damaged");
+    for (int number = 2; GetString(aside, text) != text; ++number) aside = Text(key, ".damaged", number);
+    SetString(aside, text);
+    Log::Warning(Text("the saved \"", key, "\" was damaged and is mended; what stood there is kept as \"",
+                      aside, "\""));
+}
+
+void PutAside(std::string_view key) {
+    KeepDamaged(key);
+    Delete(key);
+    Flush();
+}
+
 void SetInt(std::string_view key, int value) { Set(key, std::int64_t(value)); }
 void SetFloat(std::string_view key, float value) { Set(key, double(value)); }
 void SetString(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
@@ -210,6 +241,7 @@ void Delete(std::string_view key) {
     if (found == store.values.end()) return;
     store.changes.keys.insert(found->first);
     store.values.erase(found);
+    if (store.watcher) store.watcher(key);
 }
 
 void DeleteAll() {
@@ -232,6 +264,8 @@ void Flush() {
         Write(store);
     }
 }
+
+void Watch(std::function<void(std::string_view)> watcher) { TheStore().watcher = std::move(watcher); }
 
 Group::Group() { ++TheStore().groups; }
 

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <climits>
 #include <filesystem>
+#include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -24,6 +27,15 @@ float GetFloat(std::string_view key, float missing = 0);
 std::string GetString(std::string_view key, std::string_view missing = "");
 bool Has(std::string_view key);
 
+/// None when it is missing or damaged. What is no such number is damaged, and goes by `PutAside`.
+std::optional<int> GetIntWithin(std::string_view key, int least, int most = INT_MAX);
+std::optional<float> GetFloatWithin(std::string_view key, float least, float most);
+/// For a value that is about to be overwritten because it is damaged: copies it to "KEY.damaged" (or
+/// "KEY.damaged2"…, never over an earlier one) and names both keys in a warning.
+void KeepDamaged(std::string_view key);
+/// `KeepDamaged`, and then the key is missing.
+void PutAside(std::string_view key);
+
 void SetInt(std::string_view key, int value);
 void SetFloat(std::string_view key, float value);
 void SetString(std::string_view key, std::string_view value);
@@ -31,6 +43,9 @@ void Delete(std::string_view key);
 void DeleteAll();
 
 void Flush();
+
+/// The one watcher is told each key that has got another value or was deleted.
+void Watch(std::function<void(std::string_view key)> watcher);
 
 /// Holds back every flush until the outermost group ends, so that values which belong together land together.
 class Group {

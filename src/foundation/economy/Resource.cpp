@@ -1,7 +1,6 @@
 #include "foundation/economy/Resource.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/records/SavedRecord.h"
 
 #include <climits>
 
@@ -18,12 +17,6 @@ static bool IsGuid(std::string_view text) {
         if (isHyphen ? text[i] != '-' : !std::isxdigit(static_cast<unsigned char>(text[i]))) return false;
     }
     return true;
-}
-
-static std::optional<int> SavedCount(const std::string& key) {
-    const float number = Preferences::GetFloat(key, -1);
-    if (number >= 0 && number <= float(INT_MAX)) return Preferences::GetInt(key);
-    return std::nullopt;
 }
 
 Resource::Resource(int count, ResourceType type) : type(type), count(count) {
@@ -47,16 +40,19 @@ void Resource::Add(int gain) {
 }
 
 void Resource::LoadCountFromPrefs() {
-    prevCount = SavedCount(PrevCountKey()).value_or(prevCount);
-    if (const std::optional<int> saved = SavedCount(CountKey())) {
+    const Preferences::Group together; // a count that is put aside never leaves the store without one
+    prevCount = Preferences::GetIntWithin(PrevCountKey(), 0).value_or(prevCount);
+    const bool wasSaved = Preferences::Has(CountKey());
+    if (const std::optional<int> saved = Preferences::GetIntWithin(CountKey(), 0)) {
         count = *saved;
-    } else if (Preferences::Has(CountKey())) {
-        SavedRecord::KeepDamaged(CountKey());
+    } else if (wasSaved) {
         count = prevCount > 0 ? prevCount : std::max(count, 0);
         Preferences::SetInt(CountKey(), count);
     }
-    std::string saved = Preferences::GetString(GuidKey());
-    if (IsGuid(saved)) guid = std::move(saved);
+    if (std::string saved = Preferences::GetString(GuidKey()); IsGuid(saved))
+        guid = std::move(saved);
+    else if (Preferences::Has(GuidKey()))
+        Preferences::PutAside(GuidKey());
 }
 
 void Resource::SaveCountToPrefs() const {

@@ -7,8 +7,20 @@ namespace Poster::Game::Scripts::Game::Poster {
 
 using ::Game::Scripts::Utils::ScreenshotUtils;
 
+/// Posters are shredded by id, and the next id is one above the highest: if that can't work, all get new
+/// ones.
+static bool MendIds(PostersList& list) {
+    std::unordered_set<int> ids;
+    const auto isSound = [&](const PosterInfo& poster) {
+        return poster.ID < INT_MAX && ids.insert(poster.ID).second;
+    };
+    if (std::ranges::all_of(list.Posters, isSound)) return false;
+    for (int id = 0; PosterInfo & poster : list.Posters) poster.ID = id++;
+    return true;
+}
+
 PostersList& PostersHolder::Posters() {
-    if (!posters) posters = SavedRecord::Load<PostersList>(HOLDER_KEY);
+    if (!posters) posters = SavedRecord::Load<PostersList>(HOLDER_KEY, MendIds);
     return *posters;
 }
 

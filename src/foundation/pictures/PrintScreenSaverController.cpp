@@ -12,11 +12,14 @@ void PrintScreenSaverController::ScreenshotProcess() {
     Log::Message(Text("||X:", size.x, " | Y:", size.y, "||"));
     const auto picture = GCamera->TakePicture(int(size.x), int(size.y), isTransparent);
     Preferences::SetString(name, ScreenshotUtils::Texture2DToStringBase64(*picture));
+    Preferences::Flush();
     picture->Release();
 }
 
 Ref<Engine::Sprite> PrintScreenSaverController::GetSavedSprite() const {
     if (!Preferences::Has(name)) return nullptr;
     const auto texture = ScreenshotUtils::Base64StringToTexture2D(Preferences::GetString(name));
-    return texture ? Engine::Sprite::New(texture) : nullptr;
+    if (texture) return Engine::Sprite::New(texture);
+    Preferences::PutAside(name);
+    return nullptr;
 }

@@ -1,7 +1,5 @@
 #include "foundation/records/SavedRecord.h"
 
-#include "engine/device/Preferences.h"
-
 namespace SavedRecord {
 namespace {
 
@@ -166,16 +164,6 @@ Found Read(const std::string& key, void* record, const Engine::FieldType& type) 
 void Write(const std::string& key, const std::string& text) {
     Preferences::SetString(key, text);
     Preferences::Flush();
-}
-
-void KeepDamaged(const std::string& key) {
-    const std::string text = Preferences::GetString(key);
-    std::string aside = key + ".damaged";
-    for (int number = 2; Preferences::GetString(aside, text) != text; ++number)
-        aside = Text(key, ".damaged", number);
-    Preferences::SetString(aside, text);
-    Log::Warning(Text("the saved \"", key, "\" was damaged and is mended; what stood there is kept as \"",
-                      aside, "\""));
 }
 
 } // namespace SavedRecord

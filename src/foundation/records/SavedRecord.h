@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/device/Preferences.h"
 
 /// The one way to keep a list on the device: dolls, outfits, scores, posters. A record is a class whose
 /// `FIELDS` name one list, of records or of names.
@@ -14,17 +15,13 @@ namespace SavedRecord {
 template <class Record> void Save(const std::string& key, const Record& record);
 
 /// Empty when nothing is saved. Of a damaged text it gives every entry that can still be read, and saves
-/// these in its place, after `KeepDamaged`. `mend` puts right what only the caller can know to be wrong, and
+/// these in its place, after `Preferences::KeepDamaged`. `mend` puts right what only the caller can know to be wrong, and
 /// tells whether there was any such thing; that counts as damage, too.
 template <class Record> Record Load(const std::string& key, bool (*mend)(Record&) = nullptr);
 /// The same for entries that have copies elsewhere. When the text is damaged or gone, `restore` is called
 /// last; it adds what is missing, and tells whether there was any.
 template <class Record>
 Record Load(const std::string& key, bool (*mend)(Record&), std::invocable<Record&> auto restore);
-
-/// For a value that is about to be overwritten because it is damaged: copies it to "KEY.damaged" (or
-/// "KEY.damaged2"…, never over an earlier one) and names both keys in a warning.
-void KeepDamaged(const std::string& key);
 
 // ---- behind it ----
 
@@ -48,7 +45,7 @@ Record Load(const std::string& key, bool (*mend)(Record&), std::invocable<Record
     const bool wasMended = mend && mend(record);
     const bool wasRestored = found != Found::Whole && restore(record);
     const bool wasDamaged = found == Found::Damaged || wasMended;
-    if (wasDamaged) KeepDamaged(key);
+    if (wasDamaged) Engine::Preferences::KeepDamaged(key);
     if (wasDamaged || wasRestored) Save(key, record);
     return record;
 }

@@ -38,7 +38,7 @@ void Forget() { groups.clear(); }
 void Begin() {
     if (!groups.empty()) return;
     mayPlay = true;
-    SoundListener::volume = Preferences::GetFloat(mainVolumeKey, 1);
+    SoundListener::volume = Preferences::GetFloatWithin(mainVolumeKey, 0, 1).value_or(1);
     SoundListener::paused = false;
     AdsInterop::SetMuteSounds(SoundListener::volume < silent);
 

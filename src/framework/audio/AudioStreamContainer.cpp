@@ -18,8 +18,8 @@ Ref<AudioStreamContainer> AudioStreamContainer::Make(const AudioGroupSettings& s
     group->object->KeepAcrossScenes();
     group->name = name;
     group->settings = settings;
-    group->volume = Preferences::GetFloat(VolumeKey(name), 1);
-    group->isMuted = Preferences::GetInt(MutedKey(name)) == 1;
+    group->volume = Preferences::GetFloatWithin(VolumeKey(name), 0, 1).value_or(1);
+    group->isMuted = Preferences::GetIntWithin(MutedKey(name), 0, 1) == 1;
     return group;
 }
 

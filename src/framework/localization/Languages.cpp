@@ -15,6 +15,7 @@ using Language = Languages::Language;
 namespace Device = Engine::Device;
 namespace Java = Engine::Java;
 
+constexpr int highestNumber = 255; // no language has a higher one
 constexpr auto savedKey = "CurrentLanguage";
 
 // What devices report beside the numbers of the languages.
@@ -115,7 +116,8 @@ Language Languages::FinlterNotSupported(Language language) {
 }
 
 Language Languages::DetectLanguage(bool onlyAvailable) {
-    const Language saved = Language(Engine::Preferences::GetInt(savedKey));
+    const Language saved =
+        Language(Engine::Preferences::GetIntWithin(savedKey, 0, highestNumber).value_or(0));
     if (saved != Language::None && IsAvailable(saved)) return saved;
 
     const Language device = GetSystemLanguage();

@@ -21,9 +21,9 @@ void AdsInterop::Init() {
 }
 
 static AdTypeFlags WantedOf(AdTypeFlags supported) {
-    if (Preferences::Has(enabledKey))
-        return Preferences::GetInt(enabledKey) == 0 ? AdTypeFlags::None : supported;
-    if (Preferences::GetInt(olderKey) != 0) return AdTypeFlags::None;
+    if (const std::optional<int> saved = Preferences::GetIntWithin(enabledKey, INT_MIN))
+        return saved == 0 ? AdTypeFlags::None : supported;
+    if (Preferences::GetIntWithin(olderKey, INT_MIN).value_or(0) != 0) return AdTypeFlags::None;
     return enabledAds == AdTypeFlags::None ? supported : enabledAds;
 }
 

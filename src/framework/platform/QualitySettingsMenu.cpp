@@ -14,7 +14,8 @@ constexpr auto settingLevelPref = "QualitySettingsLevel";
 static int HighestLevel() { return int(Quality::Names().size()) - 1; }
 
 void QualitySettingsMenu::OnCreated() {
-    const int saved = Engine::Preferences::GetInt(settingLevelPref, Quality::Current());
+    const int saved =
+        Engine::Preferences::GetIntWithin(settingLevelPref, 0, HighestLevel()).value_or(Quality::Current());
     if (saved != Quality::Current()) Quality::Set(saved, false);
 }
 

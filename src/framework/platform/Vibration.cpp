@@ -16,7 +16,7 @@ static bool isMissing = false; ///< for the rest of this run
 static Java::Object vibrator;
 
 void Vibration::Init() {
-    isEnabled = Engine::Preferences::GetInt(enabledKey, 1) == 1;
+    isEnabled = Engine::Preferences::GetIntWithin(enabledKey, 0, 1).value_or(1) == 1;
     isMissing = false;
     vibrator.Release();
 }

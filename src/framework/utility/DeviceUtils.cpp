@@ -39,8 +39,10 @@ bool DeviceUtils::HasTimePassed(const std::string& key, std::chrono::seconds spa
     std::string text = Engine::Preferences::GetString(key);
     std::int64_t then = 0;
     auto [end, problem] = std::from_chars(text.data(), text.data() + text.size(), then);
-    if (problem != std::errc() || end != text.data() + text.size()) return otherwise;
-    return then < LocalSeconds() - span.count();
+    if (problem == std::errc() && end == text.data() + text.size())
+        return then < LocalSeconds() - span.count();
+    if (!text.empty()) Engine::Preferences::PutAside(key);
+    return otherwise;
 }
 
 } // namespace KOZ

@@ -24,7 +24,13 @@ static void Remember(const std::string& key) {
     Preferences::Flush();
 }
 
-bool TutorialBase::IsComplete() const { return Preferences::GetInt(key) == 1; }
+bool TutorialBase::IsComplete() const {
+    if (!Preferences::Has(key)) return false;
+    if (const std::optional<int> saved = Preferences::GetIntWithin(key, 0, 1)) return saved == 1;
+    Remember(key); // damaged, but only a finished lesson writes its key
+    return true;
+}
+
 bool TutorialBase::IsTutorialActive() const { return !Preferences::Has(key); }
 
 Step TutorialBase::CreateClickStep(Ref<Transform> position, float time, bool needFade,

@@ -374,3 +374,22 @@ TEST_F(PreferencesTest, GoesOnInMemoryWhileTheDiskIsFull) {
     setrlimit(RLIMIT_FSIZE, &usual);
     std::signal(SIGXFSZ, signal);
 }
+
+TEST_F(PreferencesTest, ANumberThatCannotBeRightIsPutAside) {
+    Preferences::Open(file);
+    Preferences::SetString("Level", "5");
+    EXPECT_EQ(Preferences::GetIntWithin("Level", 0, 5), 5);
+    EXPECT_FALSE(Preferences::GetIntWithin("Other", 0, 5));
+    EXPECT_EQ(Log::Counted().warnings, 0);
+
+    for (const char* damaged : {"", "5x", "-1", "6", "nan", "1e30"}) {
+        Preferences::DeleteAll();
+        Preferences::SetString("Level", damaged);
+        Preferences::SetString("Volume", damaged);
+        Log::ResetCounts();
+        EXPECT_FALSE(Preferences::GetIntWithin("Level", 0, 5));
+        EXPECT_FALSE(Preferences::GetFloatWithin("Volume", 0, 1));
+        EXPECT_EQ(InFile(file), std::string("Level.damaged=") + damaged + ";Volume.damaged=" + damaged + ";");
+        EXPECT_EQ(Log::Counted().warnings, 2);
+    }
+}

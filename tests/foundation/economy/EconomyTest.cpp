@@ -89,7 +89,7 @@ TEST_F(Economy, ADamagedCountIsMended) {
         EXPECT_EQ(diamonds->Count(), one.mended) << one.count;
         EXPECT_EQ(Preferences::GetInt("ResourceCount-Diamonds"), one.mended);
         EXPECT_EQ(Preferences::GetString("ResourceCount-Diamonds.damaged", "none"), one.count);
-        EXPECT_EQ(Log::Counted().warnings, 1);
+        EXPECT_EQ(Log::Counted().warnings, Preferences::Has("ResourcePrevCount-Diamonds.damaged") ? 2 : 1);
     }
 }
 

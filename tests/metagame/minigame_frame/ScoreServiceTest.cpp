@@ -52,7 +52,8 @@ TEST_F(ScoreLists, KeepTheTextOfPlayersDevices) {
 
 TEST_F(ScoreLists, DamageCostsOneListAndItsTextIsKept) {
     for (const char* damaged :
-         {R"({"Scores":[{"OwnerName":"Mi)", "[1,2]", R"({"Scores":[{"Result":"many"}]})"}) {
+         {R"({"Scores":[{"OwnerName":"Mi)", "[1,2]", R"({"Scores":[{"Result":"many"}]})",
+          R"({"Scores":[{"OwnerName":"Mira","Result":2000000000,"<GUID>k__BackingField":""}]})"}) {
         Preferences::DeleteAll();
         const ScoreService bowling("Bowling_Score"), hoops("Hoops_score");
         hoops.RegisterScore(Score("Mira", 12));

@@ -55,6 +55,9 @@ void LoadDollOnSceneManager::Load() {
         if (const auto master = KOZ::Utils::ToEnum(name, Character::NONE);
             master > Character::Avatar && master < Character::NONE)
             place(master, -1);
+        else
+            Engine::Preferences::KeepDamaged(
+                Text(Present::KEY_PREFIX_MASTERS, Engine::EnumName(*SaveSystem::OpenClub())));
     isLoaded = true;
     Save();
 }

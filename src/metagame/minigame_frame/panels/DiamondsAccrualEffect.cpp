@@ -41,7 +41,7 @@ void DiamondsAccrualEffect::Initialize(int amount) {
 }
 
 void DiamondsAccrualEffect::Execute() {
-    const int shows = Preferences::GetInt(showsKey);
+    const int shows = Preferences::GetIntWithin(showsKey, 0).value_or(0);
     ShowNumber(reward);
     rewardPanelCanvas->SetOpacity(0);
     rewardPanelCanvas->object->SetActive(true);

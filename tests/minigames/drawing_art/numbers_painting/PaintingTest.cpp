@@ -169,7 +169,7 @@ TEST(NumbersPainting, DamagedValuesCostOnlyThemselves) {
     Painter child(game);
     ASSERT_TRUE(child.Open());
     for (const auto& key : {image, layers, lamps}) EXPECT_TRUE(Preferences::Has(key + ".damaged")) << key;
-    EXPECT_EQ(Preferences::GetInt(lamps), 3);
+    EXPECT_FALSE(Preferences::Has(lamps)) << "so she has as many as at first";
 
     child.Choose(0);
     child.PaintAllBut();

@@ -1,6 +1,7 @@
 #include "clubs/sport_water/water/shop/ActivitiesShop.h"
 
 #include "characters/closet/SkinItemButton.h"
+#include "engine/device/Preferences.h"
 #include "foundation/economy/ContentItem.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
@@ -71,8 +72,8 @@ void ActivitiesShopLoader::CreateActivity(const ActivityData& data) {
     });
     const Ref<Object> entry = FindInCatalogue(data);
     if (place == activityTakers.end() || !entry)
-        return Log::Warning(
-            Text("The shop can't put \"", data.Skin(), "\" back on place ", data.TakerIndex()));
+        return Engine::Preferences::KeepDamaged(
+            Text(Store::KEY_PREFIX, Engine::EnumName(LocationType::WATER_CLUB)));
     const auto item = OutfitGenerator::CreateFrom(*activityTemplate, *entry, {*transform});
     (*place)->SetActivity(*item);
     if (locationPositionsLimitter) item->SetDragArea(locationPositionsLimitter->ActivityArea());

@@ -22,7 +22,10 @@ std::shared_future<std::string> Utils::TextureToStringSoon(Engine::Camera& camer
 }
 
 Ref<Engine::Texture> Utils::StringToTexture(std::string_view text) {
-    return text.empty() ? nullptr : ScreenshotUtils::Base64StringToTexture2D(text);
+    if (text.empty()) return nullptr;
+    const Ref<Engine::Texture> texture = ScreenshotUtils::Base64StringToTexture2D(text);
+    if (!texture) Log::Warning("the saved cover of a video is no picture; left out");
+    return texture;
 }
 
 Ref<Engine::Sprite> Utils::StringToSprite(std::string_view text, int width, int height) {

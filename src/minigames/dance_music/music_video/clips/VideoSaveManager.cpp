@@ -6,7 +6,16 @@ namespace RurerEdar::MusicVideo {
 
 COMPONENT(VideoSaveManager, Component, Init)
 
-Clips VideoSaveManager::GetClip() const { return SavedRecord::Load<Clips>(key); }
+constexpr float longestClip = 3600; // s; far beyond what can be recorded
+
+static bool DropEndlessClips(Clips& clips) {
+    const int before = clips.Counts();
+    for (const SharedClip& clip : std::vector(clips.GetClips()))
+        if (clip->ClipTime() < 0 || clip->ClipTime() > longestClip) clips.RemoveClip(clip);
+    return clips.Counts() < before;
+}
+
+Clips VideoSaveManager::GetClip() const { return SavedRecord::Load<Clips>(key, DropEndlessClips); }
 
 void VideoSaveManager::Init() {
     if (!clips) clips = GetClip();

@@ -2,7 +2,6 @@
 
 #include "engine/device/Preferences.h"
 #include "engine/tween/Tween.h"
-#include "foundation/records/SavedRecord.h"
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
 
@@ -28,18 +27,17 @@ void FieldController::StartGame() {
 }
 
 void FieldController::LoadLevelDifficulty() {
-    if (!Preferences::Has(difficultyKey)) return;
+    const std::optional<int> saved = Preferences::GetIntWithin(difficultyKey, INT_MIN);
+    if (!saved) return;
     const int innerTiles = (elementsCount - 2) * (elementsCount - 2);
-    int count = Preferences::GetInt(difficultyKey, std::numeric_limits<int>::max());
+    int count = *saved;
     if (count >= minStaticElements + difficultyStep) count = std::max(count - difficultyStep, 0);
 
     const bool leavesAPairFree = count <= innerTiles - 2;
-    if (leavesAPairFree) {
+    if (leavesAPairFree)
         elementsStaticCount = count;
-    } else {
-        SavedRecord::KeepDamaged(difficultyKey);
-        Preferences::Delete(difficultyKey);
-    }
+    else
+        Preferences::PutAside(difficultyKey);
 }
 
 void FieldController::SaveLevelDifficulty() { Preferences::SetInt(difficultyKey, elementsStaticCount); }

@@ -1,7 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/boosters/Booster.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/records/SavedRecord.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -18,12 +17,7 @@ std::string KeyOf(Booster booster) {
 } // namespace
 
 int BoostersInfoService::GetBoostersCount(Booster booster) {
-    const std::string key = KeyOf(booster);
-    if (!Preferences::Has(key)) return firstCount;
-    if (const int count = Preferences::GetInt(key, -1); count >= 0) return count;
-    SavedRecord::KeepDamaged(key);
-    SetNewBoostersCount(booster, firstCount);
-    return firstCount;
+    return Preferences::GetIntWithin(KeyOf(booster), 0).value_or(firstCount);
 }
 
 void BoostersInfoService::SetNewBoostersCount(Booster booster, int count) {

@@ -2,7 +2,6 @@
 
 #include "engine/device/Encoding.h"
 #include "engine/device/Preferences.h"
-#include "foundation/records/SavedRecord.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -42,13 +41,15 @@ std::vector<std::string> PictureDataService::GetPaintedLayers(int id) {
     return names;
 }
 
-void PictureDataService::KeepDamagedLayers(int id) { SavedRecord::KeepDamaged(LayersKey(id)); }
+void PictureDataService::KeepDamagedLayers(int id) { Preferences::KeepDamaged(LayersKey(id)); }
 
 void PictureDataService::SaveCompletedState(int id, bool isCompleted) {
     Preferences::SetInt(CompletedKey(id), isCompleted ? 1 : 0);
 }
 
-bool PictureDataService::GetCompletedState(int id) { return Preferences::GetInt(CompletedKey(id)) == 1; }
+bool PictureDataService::GetCompletedState(int id) {
+    return Preferences::GetIntWithin(CompletedKey(id), 0, 1) == 1;
+}
 
 void PictureDataService::SaveImage(int id, const Engine::Texture& texture) {
     Preferences::SetString(ImageKey(id), Engine::ToBase64(texture.ToJpeg()));
@@ -59,8 +60,7 @@ Ref<Engine::Sprite> PictureDataService::GetSprite(int id) {
     if (!Preferences::Has(key)) return nullptr;
     if (const auto bytes = Engine::FromBase64(Preferences::GetString(key)))
         if (const auto texture = Engine::Texture::FromImage(*bytes)) return Engine::Sprite::New(texture);
-    SavedRecord::KeepDamaged(key);
-    Preferences::Delete(key);
+    Preferences::PutAside(key);
     return nullptr;
 }
 

@@ -1,7 +1,6 @@
 #include "minigames/sport/soccer/match/GameDifficulty.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/records/SavedRecord.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
@@ -10,15 +9,9 @@ namespace Preferences = Engine::Preferences;
 constexpr auto playerPrefsKey = "Soccer_Difficulty";
 constexpr float defaultDifficulty = 0;
 
-GameDifficulty::GameDifficulty() {
-    const float stored = Preferences::GetFloat(playerPrefsKey, -1);
-    if (!Preferences::Has(playerPrefsKey) || (stored >= 0 && stored <= 1)) return;
-
-    SavedRecord::KeepDamaged(playerPrefsKey);
-    SetDifficulty(defaultDifficulty);
+float GameDifficulty::Difficulty() const {
+    return Preferences::GetFloatWithin(playerPrefsKey, 0, 1).value_or(defaultDifficulty);
 }
-
-float GameDifficulty::Difficulty() const { return Preferences::GetFloat(playerPrefsKey, defaultDifficulty); }
 
 void GameDifficulty::SetDifficulty(float to) {
     Preferences::SetFloat(playerPrefsKey, std::clamp(to, 0.f, 1.f));

@@ -8,8 +8,6 @@ namespace Game::SportClub::Soccer::Scripts {
 class GameDifficulty : public IDifficultyProvider {
 public:
     /// Puts a damaged value aside.
-    GameDifficulty();
-
     float Difficulty() const override;
     /// Held within 0 to 1.
     void SetDifficulty(float to);

@@ -3,7 +3,6 @@
 #include "engine/device/Preferences.h"
 #include "engine/input/Fingers.h"
 #include "engine/tween/LookTween.h"
-#include "foundation/records/SavedRecord.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/world/PointerSystem.h"
 #include "metagame/finger_hints/Gestures.h"
@@ -21,6 +20,7 @@ using namespace WinPanelModule::Scripts;
 
 COMPONENT(GameLogic, Component)
 
+constexpr int highestRecord = 100'000; // a day of jumping; a higher one is damaged
 constexpr int diamondsPerBonus = 10;
 constexpr float entryDistance = 7;   // units beside its slot, where a tile appears
 constexpr float easySpeed = 3;       // units/s; above it her jumps get quicker with the tiles,
@@ -58,14 +58,9 @@ void GameLogic::Initialize(Ref<Character> doll, Ref<ScoreView> view, MiniGames::
 }
 
 void GameLogic::LoadRecord() {
-    if (!Preferences::Has(recordKey)) return;
-    const int saved = Preferences::GetInt(recordKey, -1);
-    if (saved < 0) {
-        SavedRecord::KeepDamaged(recordKey);
-        Preferences::Delete(recordKey);
-        return;
-    }
-    prevScore = saved;
+    const std::optional<int> saved = Preferences::GetIntWithin(recordKey, 0, highestRecord);
+    if (!saved) return;
+    prevScore = *saved;
     bow = gameFactory->CreateBow();
     bow->transform->SetPosition(startPosition +
                                 Vec3{0, float(prevScore) * TileFactory::tileHeight + bowLift, 0});

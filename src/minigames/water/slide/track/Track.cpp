@@ -24,14 +24,7 @@ Ref<Track> TracksProvider::GetTrackPrefab() const {
 }
 
 int TracksProvider::SavedIndex() const {
-    if (!Preferences::Has(trackIndexKey)) return 0;
-    const int index = Preferences::GetInt(trackIndexKey, -1);
-    if (index >= 0 && index <= maxIndexTrack) return index;
-
-    const std::string keptAs = Text(trackIndexKey, ".damaged");
-    Preferences::SetString(keptAs, Preferences::GetString(trackIndexKey));
-    Log::Warning(Text(trackIndexKey, " names no track, so the first one comes; it is kept as ", keptAs));
-    return 0;
+    return Preferences::GetIntWithin(trackIndexKey, 0, maxIndexTrack).value_or(0);
 }
 
 } // namespace Game::WaterSlide

@@ -2,7 +2,6 @@
 
 #include "engine/device/Preferences.h"
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "foundation/records/SavedRecord.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
@@ -64,12 +63,7 @@ void SnakeGameController::InitializeGame(GameType gameType) {
 }
 
 int SnakeGameController::SavedCount() const {
-    if (!Preferences::Has(countToWinkey)) return firstCount;
-    const int count = Preferences::GetInt(countToWinkey);
-    if (count >= 1 && count <= mostCount) return count;
-    SavedRecord::KeepDamaged(countToWinkey);
-    Preferences::SetInt(countToWinkey, firstCount);
-    return firstCount;
+    return Preferences::GetIntWithin(countToWinkey, 1, mostCount).value_or(firstCount);
 }
 
 void SnakeGameController::Init() {

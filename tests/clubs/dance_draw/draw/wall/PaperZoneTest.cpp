@@ -67,6 +67,12 @@ TEST(Posters, GetTheNextIdAndOutliveADamagedText) {
         PostersHolder::AddPosterToHolder(*picture);
     }
     EXPECT_EQ(SavedIds(), (std::vector{1, 2, 3, 4}));
+
+    Engine::Preferences::SetString(PostersHolder::HOLDER_KEY,
+                                   R"({"Posters":[{"ID":2147483647,"Base64":""}]})");
+    PostersHolder::UnloadPostersFromMemory();
+    PostersHolder::AddPosterToHolder(*picture);
+    EXPECT_EQ(SavedIds(), (std::vector{0, 1}));
 }
 
 TEST(Posters, HaveTheColourThatIsMostCommonAndMetFirst) {
