@@ -43,9 +43,26 @@ Options::Picture ReadPicture(std::string_view text) {
     return picture;
 }
 
+std::pair<int, int> ReadSize(std::string_view size, std::string_view option) {
+    const size_t x = std::min(size.find('x'), size.size());
+    const int width = Number<int>(size.substr(0, x), option);
+    const int height = Number<int>(size.substr(std::min(x + 1, size.size())), option);
+    if (width < 16 || height < 16 || width > 8192 || height > 8192)
+        throw std::invalid_argument(Text(option, " must lie between 16x16 and 8192x8192"));
+    return {width, height};
+}
+
+Options::Upset ReadResize(std::string_view text) {
+    const size_t equals = text.find('=');
+    if (equals == text.npos) throw std::invalid_argument("--resize needs TIME=WxH");
+    const auto [width, height] = ReadSize(text.substr(equals + 1), "--resize");
+    return {Moment(text.substr(0, equals), "--resize"), Options::Upset::Kind::Resize, width, height};
+}
+
 /// What options mean for each other.
 void Settle(Options& options) {
     std::ranges::stable_sort(options.pictures, {}, &Options::Picture::time);
+    std::ranges::stable_sort(options.upsets, {}, &Options::Upset::time);
     if (options.stay && options.scene.empty()) throw std::invalid_argument("--stay needs --scene");
     if (options.tour && *options.tour < 1) throw std::invalid_argument("--tour needs a second at least");
     if (options.seconds == 0) throw std::invalid_argument("--seconds needs more than 0");
@@ -92,6 +109,8 @@ const char* Options::Help() {
            "                        if not said, the first master of the game's own club\n"
            "  --offscreen           draw without a display, play sound into nothing\n"
            "  --size WxH            window size, 1280x720 if not said\n"
+           "  --resize T=WxH        the window gets this size at time T; can be given often\n"
+           "  --pause T             the game goes to the background for a second; can be given often\n"
            "  --seconds N           end after N seconds, run as fast as the machine allows\n"
            "  --seed N              seed chance\n"
            "  --store FILE          the preference store to use\n"
@@ -103,8 +122,9 @@ const char* Options::Help() {
            "  --stay                come back at once whenever the scene of --scene is left\n"
            "  --tour N              stay N seconds in each of the game's scenes, round and round;\n"
            "                        --stats then also tells the memory after each round\n"
-           "  --log                 also write the ordinary messages of all channels, and each sound that "
-           "starts\n"
+           "  --log                 also write the ordinary messages of all channels, each sound that "
+           "starts,\n"
+           "                        and each value that is saved\n"
            "  --stats               print one line of JSON with times and counts at the end\n"
            "  --help                print this list\n";
 }
@@ -127,13 +147,14 @@ Options Options::Parse(int count, char** arguments) {
             options.entrance = value();
         else if (name == "--offscreen")
             options.offscreen = true;
-        else if (name == "--size") {
-            std::string size = value();
-            size_t x = std::min(size.find('x'), size.size());
-            options.width = Number<int>(size.substr(0, x), name);
-            options.height = Number<int>(size.substr(std::min(x + 1, size.size())), name);
-            if (options.width < 16 || options.height < 16 || options.width > 8192 || options.height > 8192)
-                throw std::invalid_argument("--size must lie between 16x16 and 8192x8192");
+        else if (name == "--size")
+            std::tie(options.width, options.height) = ReadSize(value(), name);
+        else if (name == "--resize")
+            options.upsets.push_back(ReadResize(value()));
+        else if (name == "--pause") {
+            const double time = Moment(value(), name);
+            options.upsets.push_back({time, Upset::Kind::Pause});
+            options.upsets.push_back({time + 1, Upset::Kind::Resume});
         } else if (name == "--seconds")
             options.seconds = Moment(value(), name);
         else if (name == "--seed")

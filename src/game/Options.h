@@ -20,6 +20,13 @@ struct Options {
         std::string file;
     };
 
+    /// Something that the system does to the game.
+    struct Upset {
+        double time;
+        enum class Kind { Pause, Resume, Resize } kind;
+        int width = 0, height = 0;
+    };
+
     std::string scene;
     std::string character, club, entrance;
     bool offscreen = false;
@@ -29,6 +36,7 @@ struct Options {
     std::string store;
     std::vector<Touch> touches;
     std::vector<Picture> pictures; ///< the earliest first
+    std::vector<Upset> upsets;     ///< likewise
     bool playAlone = false;
     bool stay = false;
     std::optional<double> tour; ///< s in each scene

@@ -55,6 +55,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
     if (options.playAlone) autoPlayer.emplace(options.seed.value_or(1));
     if (options.tour) options.scene = tour.emplace(*options.tour, options.scene).SceneAt(0);
     OpenStore();
+    if (options.log) storeLog.emplace();
     SceneLoad::waitForThread = isDriven;
     if (isDriven)
         Device::Replace().now = [this] {
@@ -161,6 +162,7 @@ void Program::OpenStore() {
 }
 
 void Program::Frame(double seconds) {
+    PlayUpsets();
     PlayTouches();
     if (autoPlayer) autoPlayer->Play();
     if (tour)
@@ -172,6 +174,7 @@ void Program::Frame(double seconds) {
     if (stats) stats->EndWork();
     Display::Present();
     if (stats) stats->EndFrame();
+    if (storeLog) storeLog->EndFrame();
     ++frames;
     TakePictures();
 }
@@ -190,6 +193,27 @@ void Program::PlayTouches() {
             break;
         case Options::Touch::Kind::Up:
             Fingers::Release(touch.finger, place);
+            break;
+        }
+    }
+}
+
+void Program::PlayUpsets() {
+    for (; nextUpset < options.upsets.size() && options.upsets[nextUpset].time <= PlayedSeconds();
+         ++nextUpset) {
+        const Options::Upset& upset = options.upsets[nextUpset];
+        switch (upset.kind) {
+        case Options::Upset::Kind::Pause:
+            Fingers::ReleaseAll();
+            World::Focus(false);
+            World::Pause(true);
+            break;
+        case Options::Upset::Kind::Resume:
+            World::Pause(false);
+            World::Focus(true);
+            break;
+        case Options::Upset::Kind::Resize:
+            Display::Resize(upset.width, upset.height);
             break;
         }
     }

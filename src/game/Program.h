@@ -4,6 +4,7 @@
 #include "game/AutoPlayer.h"
 #include "game/Options.h"
 #include "game/Stats.h"
+#include "game/StoreLog.h"
 #include "game/Tour.h"
 
 /// The running game: its window or its unseen stand-in, the frame loop, and what the command line asks for.
@@ -22,11 +23,13 @@ private:
     bool OpenFirstScene();
     void Frame(double seconds);
     void PlayTouches();
+    void PlayUpsets();
     void TakePictures();
     double PlayedSeconds() const { return double(frames) / 60; }
 
     Options options;
     std::optional<Engine::FileLock> storeLock;
+    std::optional<StoreLog> storeLog;
     std::optional<AutoPlayer> autoPlayer;
     std::optional<Stats> stats;
     std::optional<Tour> tour;
@@ -34,5 +37,5 @@ private:
     bool isDriven;  ///< the clock counts frames instead of following the wall
     bool isPictureLost = false;
     int frames = 0;
-    size_t nextTouch = 0, nextPicture = 0;
+    size_t nextTouch = 0, nextUpset = 0, nextPicture = 0;
 };
