@@ -1,5 +1,6 @@
 #include "Club.h"
 
+#include "engine/draw/Display.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/camera/VisibleOnCameraController.h"
@@ -41,6 +42,14 @@ public:
     /// A finger pulls the floor so far.
     void Pull(float way) { Drag(Point({X(), 3}), Point({X() + way, 3})); }
 };
+
+TEST(ClubCamera, StaysInTheClubWhenTheWindowGetsWider) {
+    Hall hall;
+    hall["Camera"].transform->SetPosition({hall.RightEnd(), 0, -10});
+    Engine::Display::Resize(1600, 720);
+    EXPECT_NEAR(hall.X(), hall.RightEnd(), 1e-3f);
+    Engine::Display::Resize(1280, 720);
+}
 
 TEST(ClubCamera, GoesWithTheFingerAndComesToRestByItself) {
     Hall hall;

@@ -1,6 +1,7 @@
 #include "framework/screen/Alignment.h"
 
 #include "engine/device/Screen.h"
+#include "engine/draw/Display.h"
 #include "framework/screen/GetScreen.h"
 #include "framework/services/NextFrameCall.h"
 
@@ -12,6 +13,12 @@ using Utility::SafeAreaContainer;
 COMPONENT(Alignment, Component, Apply)
 COMPONENT(SafeAreaAlignment, Alignment)
 COMPONENT(SafeAreaContainer, Component)
+
+void Alignment::OnCreated() {
+    if (awakeApply) Apply();
+    // a frame later the camera has been fitted, too
+    Engine::Display::onResized.Add(this, [this](int, int) { NextFrameCall::Add({this, &Alignment::Apply}); });
+}
 
 Rect Alignment::Area() const { return GetScreen::FindCamera()->View(); }
 

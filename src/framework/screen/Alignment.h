@@ -7,7 +7,8 @@ namespace KOZ {
 enum class vAlignment { none, top, center, bottom, centerRelative };
 enum class hAlignment { none, left, center, right, centerRelative };
 
-/// Puts its object, once, to an edge or the middle of what the main camera shows. With `centerRelative` the
+/// Puts its object to an edge or the middle of what the main camera shows: once, and again when the window
+/// changes. With `centerRelative` the
 /// offset is a part of the way from the middle to the edge; `none` leaves that coordinate.
 class Alignment : public Component {
 public:
@@ -25,9 +26,7 @@ public:
     /// Takes the place where it stands as `centerRelative` in both directions.
     void GetRelativePosition();
 
-    void OnCreated() override {
-        if (awakeApply) Apply();
-    }
+    void OnCreated() override;
     void OnStarted() override {
         if (!awakeApply) Apply();
     }

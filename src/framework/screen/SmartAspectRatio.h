@@ -4,7 +4,8 @@
 
 namespace KOZ {
 
-/// Zooms the camera on its object, once, so that a scene made for one shape of screen fits others.
+/// Zooms the camera on its object so that a scene made for one shape of screen fits others: when it is
+/// created, and again when the window changes.
 class SmartAspectRatio : public Component {
 public:
     struct Aspect {
@@ -21,12 +22,19 @@ public:
     /// What a camera's `size` becomes on a screen of that `aspect`; `fraction` as an `Aspect`'s type.
     static float SizeForAspect(float size, float aspect, float fraction, float defaultAspect);
 
+    /// By which that camera's view is widened now; 1 without this component. Who remembers a size divides it
+    /// by this, and multiplies it when it is used: the window may have changed meanwhile.
+    static float ZoomOf(const Component& camera);
+
     void OnCreated() override;
 
     FIELDS(defaultAspectX, defaultAspectY, aspects)
 
 private:
-    void Zoom(const Aspect& by, float defaultAspect);
+    float WantedZoom() const;
+    void Fit();
+
+    float zoom = 1; ///< by which it has widened the view
 };
 
 } // namespace KOZ

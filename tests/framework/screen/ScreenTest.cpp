@@ -1,6 +1,7 @@
 #include "engine/device/Screen.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 #include "framework/Witness.h"
 #include "framework/screen/Alignment.h"
 #include "framework/screen/GetScreen.h"
@@ -71,6 +72,22 @@ TEST_F(ScreenTest, CamerasFitTheScenesShape) {
         EXPECT_NEAR(game.Get<Engine::Camera>("Eye").HalfHeightAt(9), row.halfHeight, 1e-3f);
         EXPECT_NEAR(game.Get<Engine::Camera>("Camera").halfHeight, row.halfHeight, 1e-3f)
             << row.width << "x" << row.height;
+    }
+}
+
+TEST_F(ScreenTest, ViewAndEdgesFollowTheWindow) {
+    Engine::Play game(
+        R"({ "Bush": { "Alignment": { "awakeApply": false, "hAlign": "right", "vAlign": "top" } },
+        "Camera": { "Camera": { "halfHeight": 9 },
+                    "SmartAspectRatio": { "aspects": [{}, { "x": 1, "y": 1, "type": 2 }] } } })");
+    const struct {
+        int width, height;
+        Vec2 corner;
+    } rows[] = {{1024, 768, {16, 12}}, {1440, 720, {18, 9}}, {1280, 720, {16, 9}}};
+    for (const auto& row : rows) {
+        Engine::Display::Resize(row.width, row.height);
+        game.Run(0.1);
+        EXPECT_LT(Distance(Vec2(game["Bush"].transform->Position()), row.corner), 1e-3f) << row.width;
     }
 }
 

@@ -1,5 +1,6 @@
 #include "location/core/camera/CameraMoving.h"
 
+#include "engine/draw/Display.h"
 #include "engine/input/Fingers.h"
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
@@ -18,6 +19,12 @@ constexpr float atRest = 0.01f; // units to go
 constexpr float tap = 0.3f;     // units: less is no pull
 
 void CameraMoving::OnShown() {
+    Engine::Display::onResized.Add(&links,
+                                   [this](int, int) { // a wider view must not look past the club's ends
+                                       const Area area = LocationController::CameraArea();
+                                       transform->SetLocalPosition(area.Clamp(transform->LocalPosition()));
+                                       to = area.Clamp(to);
+                                   });
     const auto hold = [this](auto& event, Holder by, bool on) {
         event.Add(&links, [this, by, on](auto&&...) { Hold(by, on); });
     };

@@ -12,6 +12,9 @@ protected:
     void OnStarted() override;
 
 private:
+    /// Gives the middle of the view's lower edge.
+    Vec3 FitView();
+
     Ref<Engine::Camera> camera;
     Ref<Engine::SpriteRenderer> cameraFitSprite; ///< the view is as wide as this
     Ref<GameFactory> gameFactory;

@@ -38,8 +38,8 @@ void Tutorial::HandleStep() {
     current = *found;
     current->notActiveState->Exit();
 
-    auto& hint =
-        fingerTutorials.emplace_back(KOZ_Tutorials::Tap(Ref<Transform>(current->transform)).SetLoops(-1));
+    const Ref<Transform> button = current->transform;
+    auto& hint = fingerTutorials.emplace_back(KOZ_Tutorials::Tap(button).SetParent(button).SetLoops(-1));
     hint.Play();
     KOZ_Tutorials::Finger& finger = *hint.GetFinger();
     finger.SetSortingOrder(1);

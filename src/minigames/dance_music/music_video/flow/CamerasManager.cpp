@@ -1,6 +1,7 @@
 #include "minigames/dance_music/music_video/flow/CamerasManager.h"
 
 #include "engine/tween/LookTween.h"
+#include "framework/screen/SmartAspectRatio.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -8,8 +9,14 @@ COMPONENT(CamerasManager, Component, CameraIfPanelOn, CameraIfPanelOff, ReturnIn
 
 constexpr float wideScreenSize = 6.5f; // of the camera at 16:9
 
+void CamerasManager::OnStarted() {
+    defaultSize = camera->halfHeight / KOZ::SmartAspectRatio::ZoomOf(*camera);
+}
+
+float CamerasManager::DefaultSize() const { return defaultSize * KOZ::SmartAspectRatio::ZoomOf(*camera); }
+
 void CamerasManager::CameraIfPanelOn() {
-    ChangeCameraPosition(offsetInSelect, sizeInSelect * defaultSize / wideScreenSize, moveTime);
+    ChangeCameraPosition(offsetInSelect, sizeInSelect * DefaultSize() / wideScreenSize, moveTime);
 }
 
 void CamerasManager::ChangeCameraPosition(Vec3 position, float size, float seconds) {
@@ -20,7 +27,7 @@ void CamerasManager::ChangeCameraPosition(Vec3 position, float size, float secon
 
 void CamerasManager::ReturnInDefaultPosition() {
     StopGliding();
-    camera->halfHeight = defaultSize;
+    camera->halfHeight = DefaultSize();
     camera->transform->SetPosition(defaultPosition);
 }
 

@@ -8,16 +8,17 @@ namespace RurerEdar::MusicVideo {
 class CamerasManager : public Component {
 public:
     void CameraIfPanelOn();
-    void CameraIfPanelOff() { ChangeCameraPosition(defaultPosition, defaultSize, moveTime); }
+    void CameraIfPanelOff() { ChangeCameraPosition(defaultPosition, DefaultSize(), moveTime); }
     /// `size` is half the height that is seen.
     void ChangeCameraPosition(Vec3 position, float size, float seconds);
     /// At once.
     void ReturnInDefaultPosition();
 
     /// After the camera has fitted itself to the screen.
-    void OnStarted() override { defaultSize = camera->halfHeight; }
+    void OnStarted() override;
 
 private:
+    float DefaultSize() const;
     void StopGliding();
 
     Ref<Engine::Camera> camera; ///< of the stage and the panels

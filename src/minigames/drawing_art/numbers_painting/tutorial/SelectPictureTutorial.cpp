@@ -12,7 +12,7 @@ void SelectPictureTutorial::ShowTutorial(const Transform& target) {
     _scrollRect->SetEnabled(false);
     _slider->SetEnabled(false);
     Engine::Canvas::UpdateAll(); // the pictures have not found their places yet
-    hint.emplace(KOZ_Tutorials::Tap(&target).SetLoops(-1)).Play();
+    hint.emplace(KOZ_Tutorials::Tap(&target).SetParent(target.object->transform).SetLoops(-1)).Play();
     hint->GetFinger()->SetScale(handScale);
 }
 

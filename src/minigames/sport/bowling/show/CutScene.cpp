@@ -4,6 +4,7 @@
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
+#include "framework/screen/SmartAspectRatio.h"
 
 namespace Game::Bowling {
 
@@ -38,7 +39,7 @@ void CutScene::SetPersonage(const Contestant& player, const Contestant& rival) {
 
 void CutScene::ShowStartCutScene() {
     sequence.Complete();
-    defaultCameraSize = camera->halfHeight;
+    defaultCameraSize = camera->halfHeight / KOZ::SmartAspectRatio::ZoomOf(*camera);
     cutSceneObject->SetActive(true);
     GatherCrowd();
     CameraInDefaultPosition();
@@ -101,7 +102,7 @@ void CutScene::DollsVisible(bool visible) {
 
 void CutScene::CameraInDefaultPosition() {
     camera->transform->SetPosition(cameraHome);
-    camera->halfHeight = defaultCameraSize;
+    camera->halfHeight = defaultCameraSize * KOZ::SmartAspectRatio::ZoomOf(*camera);
 }
 
 const std::string& CutScene::GetRandomAnimateForStart(int min, int max) const {

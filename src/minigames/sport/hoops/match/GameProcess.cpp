@@ -1,5 +1,6 @@
 #include "minigames/sport/hoops/match/GameProcess.h"
 
+#include "engine/draw/Display.h"
 #include "engine/tween/LookTween.h"
 #include "foundation/cameras/CameraFitSprite.h"
 #include "foundation/sounds/VoicePlayer.h"
@@ -59,6 +60,7 @@ void GameProcess::GetReady() {
     const float halfHeight =
         CameraFitSpriteExtension::CalculateOrthographicSize(*fitSprite, FitType::Vertical);
     Engine::LookTween::Zoom(camera, halfHeight, zoomTime);
+    Engine::Display::onResized.Add(this, [this, halfHeight](int, int) { camera->halfHeight = halfHeight; });
     inputPanel->Show(); // who is quick may jump during the countdown
     countdown->Activate();
 }
