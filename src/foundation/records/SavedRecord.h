@@ -15,8 +15,8 @@ namespace SavedRecord {
 template <class Record> void Save(const std::string& key, const Record& record);
 
 /// Empty when nothing is saved. Of a damaged text it gives every entry that can still be read, and saves
-/// these in its place, after `Preferences::KeepDamaged`. `mend` puts right what only the caller can know to be wrong, and
-/// tells whether there was any such thing; that counts as damage, too.
+/// these in its place, after `Preferences::KeepDamaged`. `mend` puts right what only the caller can know to
+/// be wrong, and tells whether there was any such thing; that counts as damage, too.
 template <class Record> Record Load(const std::string& key, bool (*mend)(Record&) = nullptr);
 /// The same for entries that have copies elsewhere. When the text is damaged or gone, `restore` is called
 /// last; it adds what is missing, and tells whether there was any.
