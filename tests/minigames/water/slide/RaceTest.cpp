@@ -75,6 +75,14 @@ TEST(WaterSlide, TheTracksComeInTurnAndADamagedNumberGivesTheFirst) {
     }
 }
 
+TEST(WaterSlide, ASecondDamagedNumberLeavesTheFirstOneKept) {
+    Race race(std::string("two"));
+    Preferences::SetString(TracksProvider::trackIndexKey, "three");
+    World::FindAll<TracksProvider>().at(0)->GetTrackPrefab();
+    EXPECT_EQ(Preferences::GetString("WaterSlide_tracks.damaged"), "two");
+    EXPECT_EQ(Preferences::GetString("WaterSlide_tracks.damaged2"), "three");
+}
+
 TEST(WaterSlide, TheCameraStaysWithThePlayerAndEachMarkerWithItsRacer) {
     Race race(0);
     const auto markerOf = [&](const char* name) {
