@@ -24,14 +24,14 @@ Mark Bowler::Record(int set, int pins, int allPins) {
 
 Mark Bowler::FirstBall(Set& frame, int allPins) {
     const int pins = frame.FirstHit();
-    frame.Strike = pins == allPins;
+    if (pins == allPins) frame.SetStrike();
     for (int index = 0; index < frame.SetIndex; ++index) {
         Set& earlier = Sets[index];
         if (earlier.Split) {
-            earlier.AdditionalScore += allPins;
+            earlier.SetAdditionalScore(allPins);
             earlier.Split = false;
         } else if (earlier.Strike) {
-            earlier.AdditionalScore += pins;
+            earlier.SetAdditionalScore(pins);
             earlier.Strike = frame.Strike && index == frame.SetIndex - 1;
         }
     }
@@ -44,15 +44,15 @@ Mark Bowler::SecondBall(Set& frame, int allPins) {
     if (pins == 0) return Mark::Miss;
     if (frame.Total() % allPins != 0) return Mark::Number;
     if (&frame != &Sets.back()) {
-        frame.Split = true;
+        frame.SetSplit();
         return Mark::Spare;
     }
 
     // No ball follows the last frame, so its bonuses come at once.
-    frame.AdditionalScore += allPins;
+    frame.SetAdditionalScore(allPins);
     if (pins != allPins) return Mark::Spare;
     for (int index = 0; index < frame.SetIndex; ++index)
-        if (std::exchange(Sets[index].Strike, false)) Sets[index].AdditionalScore += allPins;
+        if (std::exchange(Sets[index].Strike, false)) Sets[index].SetAdditionalScore(allPins);
     return Mark::Strike;
 }
 

@@ -17,6 +17,11 @@ struct Set {
     int FirstHit() const { return Points.empty() ? 0 : Points[0]; }
     int SecondHit() const { return Points.size() < 2 ? 0 : Points[1]; }
     int Total() const;
+
+    /// Adds to the bonus that it has.
+    void SetAdditionalScore(int score) { AdditionalScore += score; }
+    void SetStrike() { Strike = true; }
+    void SetSplit() { Split = true; }
 };
 
 /// What a ball is called on the sheet.

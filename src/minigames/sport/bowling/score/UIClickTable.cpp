@@ -8,6 +8,11 @@ constexpr Color white{1, 1, 1, 1};
 constexpr Color green{0.14f, 0.6f, 0.45f, 1};
 constexpr int leastRewritten = 2; // points; frames with fewer keep their text, so those to come stay empty
 
+void SetSettings::SetCoulumSprite(Ref<Engine::Sprite> sprite) const {
+    Colum->sprite = std::move(sprite);
+    ApplySetColor(green);
+}
+
 void UIClickTable::Click() {
     isTappedOpen = !isTappedOpen;
     ShowScore(isTappedOpen);
@@ -21,18 +26,21 @@ void UIClickTable::ShowScore(bool unfolded) {
 }
 
 void UIClickTable::ActiveSet(BowlerType turnOf, int set) {
-    for (int index = 0; index < int(setsText.size()); ++index) {
-        const bool isActive = turnOf == bowler && index == set - 1;
-        setsText[index].Colum->sprite = isActive ? activeSetSprite : inactiveSetSprite;
-        setsText[index].Total->color = isActive ? green : white;
+    for (const SetSettings& column : setsText) {
+        column.Colum->sprite = inactiveSetSprite;
+        column.ApplySetColor(white);
     }
+    if (turnOf == bowler) setsText.at(set - 1).SetCoulumSprite(activeSetSprite);
     ShowScore(turnOf == bowler);
 }
 
 void UIClickTable::WriteToTable(int set, bool firstThrow, const std::string& mark, int totalInSet,
                                 int total) {
     const SetSettings& column = setsText.at(set);
-    (firstThrow ? column.FirstThrowText : column.SecondThrowText)->text = mark;
+    if (firstThrow)
+        column.SetFirstThrow(mark);
+    else
+        column.SetSecondThrow(mark);
     column.Total->text = std::to_string(totalInSet);
     allScore->text = std::to_string(total);
 }

@@ -13,6 +13,14 @@ struct SetSettings {
     Ref<Engine::Image> Colum;
     Ref<Engine::Label> Total, FirstThrowText, SecondThrowText;
 
+    /// Marks it as the one that is played: the total turns green too.
+    void SetCoulumSprite(Ref<Engine::Sprite> sprite) const;
+    void ApplySetColor(Color color) const { Total->color = color; }
+    void SetFirstThrow(const std::string& mark) const { FirstThrowText->text = mark; }
+    void SetFirstThrow(int pins) const { SetFirstThrow(std::to_string(pins)); }
+    void SetSecondThrow(const std::string& mark) const { SecondThrowText->text = mark; }
+    void SetSecondThrow(int pins) const { SetSecondThrow(std::to_string(pins)); }
+
     FIELDS(Colum, Total, FirstThrowText, SecondThrowText)
 };
 

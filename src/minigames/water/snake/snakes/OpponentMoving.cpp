@@ -64,7 +64,7 @@ void OpponentMoving::AvoidSnakes() {
 bool OpponentMoving::IsOtherSnake(const Object& thing) const {
     if (const auto touched = thing.Get<SnakeTail>()) return touched != tail;
     const auto snake = thing.Get<BasePlayer>();
-    return snake && !tail->HitYourTail(*snake);
+    return snake && tail->CompareCharacter(*snake);
 }
 
 void OpponentMoving::Swim() {

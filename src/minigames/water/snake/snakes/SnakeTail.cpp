@@ -69,9 +69,11 @@ Steps SnakeTail::HideAnimation(Callback<> done) {
     done();
 }
 
-bool SnakeTail::HitYourTail(const BasePlayer& snake) const { return &snake == player.Get(); }
+bool SnakeTail::HitYourTail(const BasePlayer& snake) const { return &snake == GetPlayer().Get(); }
 
-bool SnakeTail::Cuts(const BasePlayer& snake) const { return !HitYourTail(snake) || snake.isFailByHitTail; }
+bool SnakeTail::Cuts(const BasePlayer& snake) const {
+    return CompareCharacter(snake) || snake.isFailByHitTail;
+}
 
 void SnakeTail::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag != playerTag) return;

@@ -25,7 +25,11 @@ public:
     int TailObjects() const { return int(tailObjects.size()); }
     Color GetColor() const { return tailColor; }
     void SetColor(Color to) { tailColor = startPoint->color = to; }
+    /// The snake that it belongs to.
+    const Ref<BasePlayer>& GetPlayer() const { return player; }
     bool HitYourTail(const BasePlayer& snake) const;
+    /// True for a snake that is NOT its own.
+    bool CompareCharacter(const BasePlayer& snake) const { return !HitYourTail(snake); }
     /// Touching this tail is the end of that snake.
     bool Cuts(const BasePlayer& snake) const;
 

@@ -16,6 +16,7 @@ public:
 
     /// The snake's own, which the row may not show yet.
     int Scores() const { return basePlayer->Scores(); }
+    Character GetCharacter() const { return basePlayer->GetCharacter(); }
     const Ref<BasePlayer>& GetPlayer() const { return basePlayer; }
 
 private:
