@@ -17,8 +17,6 @@ constexpr float farEnough = 0.98f; // of the path
 constexpr float draggedAlpha = 0.5f;
 constexpr float fadeTime = 0.1f; // s
 
-static Vec2 Flat(Vec3 point) { return {point.x, point.y}; }
-
 void StartDragPoint::ApplyPathOnLineRenderer(const Transform& final) {
     const Vec3 end = final.LocalPosition();
     cubicBezierSpline->controlPoints = {{}, end * 0.25f, end * 0.75f, end};
@@ -29,7 +27,7 @@ void StartDragPoint::LayPath() {
     pathPoints = cubicBezierSpline->GetWorldPoints(pointsNumber);
     lineRenderer->points.clear();
     for (const Vec3& point : pathPoints)
-        lineRenderer->points.push_back(Flat(lineRenderer->transform->ToLocal(point)));
+        lineRenderer->points.push_back(Vec2(lineRenderer->transform->ToLocal(point)));
     transform->SetPosition(pathPoints.front());
 }
 
@@ -52,9 +50,8 @@ void StartDragPoint::OnFrame() {
     if (isComplete || !moveSprite) return;
     if (FirstFinger::IsReleased()) return SetDragged(false);
     if (!FirstFinger::IsHeld()) return;
-    const Vec2 onScreen = FirstFinger::Position();
-    const Vec2 finger = Flat(Engine::Camera::Main()->ScreenToWorld({onScreen.x, onScreen.y, 0}));
-    if (!canDrag && Distance(finger, Flat(transform->Position())) > reach) return;
+    const Vec2 finger = Engine::Camera::Main()->ScreenToWorld(FirstFinger::Position());
+    if (!canDrag && Distance(finger, Vec2(transform->Position())) > reach) return;
     SetDragged(true);
     Follow(finger);
 }
@@ -65,7 +62,7 @@ void StartDragPoint::SetDragged(bool on) {
 
 void StartDragPoint::Follow(Vec2 finger) {
     const auto nearest =
-        std::ranges::min_element(pathPoints, {}, [&](Vec3 point) { return Distance(finger, Flat(point)); });
+        std::ranges::min_element(pathPoints, {}, [&](Vec3 point) { return Distance(finger, Vec2(point)); });
     progress = float(nearest - pathPoints.begin()) / float(pathPoints.size() - 1);
     transform->SetPosition(cubicBezierSpline->GetPointInCurveWorldCoordinates(progress));
     if (progress >= farEnough) Completed();
