@@ -18,6 +18,9 @@ public:
     virtual void Exit() = 0;
 };
 
+/// For a machine's list: a state that somebody else owns, such as a component.
+inline std::shared_ptr<IState> Lent(IState& state) { return {std::shared_ptr<void>(), &state}; }
+
 /// What a state gets that leads to other states by itself.
 class IStateMachineHandler {
 public:
@@ -32,6 +35,7 @@ class IStateMachineWithCurrentState : public IStateMachineHandler {
 public:
     /// None before the first `Enter`.
     virtual StateClass CurrentState() const = 0;
+    template <class State> bool IsIn() const { return CurrentState() == std::type_index(typeid(State)); }
 };
 
 /// One state at a time, each of a class of its own. It never refuses: who wants rules asks a
@@ -49,8 +53,6 @@ public:
     /// In place of those that were there; the current one goes on. Two of the same class are an error.
     void SetStates(std::vector<std::shared_ptr<IState>> states);
     StateClass CurrentState() const override;
-
-protected:
     /// Leaves the current state first, also when it is the same. Throws when there is no such state; the one
     /// that was left then stays the current one.
     void Enter(std::type_index state) override;

@@ -3,8 +3,8 @@
 namespace Game::WaterClub::Volleyball::Scripts {
 COMPONENT_LIST(RegisterMatch, SceneInitializer, GameFactory, Environment, UI, GameLogic, Score,
                VictoryChecker, PlayerPreview)
-COMPONENT_LIST(RegisterDolls, Athlete, Player, Enemy, DollState, DollStateMachine, IdleState, RunState,
-               RunForwardState, RunBackwardState, ReactionState, FunState, SadState, CharacterStateMachine,
+COMPONENT_LIST(RegisterDolls, Athlete, Player, Enemy, DollState, IdleState, RunState, RunForwardState,
+               RunBackwardState, ReactionState, FunState, SadState, CharacterStateMachine,
                CharacterBorderCheck, PositionReset)
 COMPONENT_LIST(RegisterInput, KeyboardInputSystem, UiInputSystem, InputButton, InputSystemToMovementCommand,
                EnemyMovementController)

@@ -55,8 +55,7 @@ MakeStates(Ref<Engine::SkeletonPlayer> skeleton, AnimationStateMachine& machine)
 }
 
 void AnimationStateMachine::OnCreated() {
-    stateMachine.SetStates(
-        MakeStates<Idle, Run, KickUpInRun, KickForwardInRun, KickIdle, Jump>(skeletonAnimation, *this));
+    SetStates(MakeStates<Idle, Run, KickUpInRun, KickForwardInRun, KickIdle, Jump>(skeletonAnimation, *this));
 }
 
 } // namespace Game::SportClub::Soccer::Scripts::Animations

@@ -63,23 +63,13 @@ struct KickUpInRun : AnimationState {
 };
 
 /// Shows what a footballer does: `Enter<Run>()`. She starts idle.
-class AnimationStateMachine : public Component, public StateMachineModule::IStateMachineHandler {
+class AnimationStateMachine : public Component, public StateMachineModule::StateMachine {
 public:
-    template <class State> bool IsIn() const { return CurrentState() == std::type_index(typeid(State)); }
-    StateMachineModule::StateClass CurrentState() const { return stateMachine.CurrentState(); }
-    using IStateMachineHandler::Enter;
-
     void OnCreated() override;
     void OnStarted() override { Enter<Idle>(); }
 
 private:
-    struct Machine : StateMachineModule::StateMachine {
-        using StateMachine::Enter;
-    };
-    void Enter(std::type_index state) override { stateMachine.Enter(state); }
-
     Ref<Engine::SkeletonPlayer> skeletonAnimation;
-    Machine stateMachine;
     FIELDS(skeletonAnimation)
 };
 

@@ -6,21 +6,17 @@
 namespace Game::StackJump {
 
 using MiniGames::Contestant;
+using Scripts::StateMachineModule::Lent;
 
 COMPONENT(Character, Component)
-
-/// The states are components: their objects own them.
-static std::shared_ptr<IState> Borrowed(IState& state) {
-    return {&state, [](IState*) {}};
-}
 
 void Character::OnCreated() {
     homeX = transform->Position().x;
     defaultJumpState->SetStateMachine(*this);
     megaJumpState->SetStateMachine(*this);
     animatedTransitionToIdle->SetStateMachine(*this);
-    SetStates({Borrowed(*defaultJumpState), Borrowed(*idleState), Borrowed(*megaJumpState),
-               Borrowed(*animatedTransitionToIdle)});
+    SetStates(
+        {Lent(*defaultJumpState), Lent(*idleState), Lent(*megaJumpState), Lent(*animatedTransitionToIdle)});
 }
 
 void Character::InitializeSkin() {
@@ -28,9 +24,7 @@ void Character::InitializeSkin() {
     Enter<IdleState>();
 }
 
-bool Character::IsInJump() const {
-    return CurrentState() == typeid(DefaultJumpState) || CurrentState() == typeid(MegaJumpState);
-}
+bool Character::IsInJump() const { return IsIn<DefaultJumpState>() || IsIn<MegaJumpState>(); }
 
 // No pillow pushes her off the tower, or throws her up.
 void Character::OnPhysicsStep() {

@@ -25,11 +25,6 @@ const TransitionsHandler& Rules() {
     return rules;
 }
 
-/// The racer's object owns her states, not the machine.
-std::shared_ptr<IState> Lent(IState& state) {
-    return {&state, [](IState*) {}};
-}
-
 } // namespace
 
 void AnimationStateMachine::OnCreated() {

@@ -11,16 +11,11 @@ class AnimationStateMachine : public Component, public IStateMachineHandler {
 public:
     using IStateMachineHandler::Enter;
 
-    template <class State> bool IsIn() const { return stateMachine.CurrentState() == typeid(State); }
+    template <class State> bool IsIn() const { return stateMachine.IsIn<State>(); }
 
     void OnCreated() override;
 
 private:
-    /// Knows no rules; the states return to idling through it.
-    struct Inner : Scripts::StateMachineModule::StateMachine {
-        using StateMachine::Enter;
-    };
-
     void Enter(std::type_index state) override;
     void OnCollision(const Engine::Contact& contact);
 
@@ -28,7 +23,8 @@ private:
     /// One of each kind. If not said: those on its object.
     std::vector<Ref<AnimationStateToIdleTransition>> stateToIdleTransitions;
     Ref<Scripts::Common::CollisionEnterRelay> collisionEnter;
-    Inner stateMachine;
+    /// Knows no rules; the states return to idling through it.
+    Scripts::StateMachineModule::StateMachine stateMachine;
     FIELDS(idleState, stateToIdleTransitions, collisionEnter)
 };
 

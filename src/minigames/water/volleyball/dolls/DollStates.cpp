@@ -3,6 +3,5 @@
 namespace Game::WaterClub::Volleyball::Scripts {
 
 COMPONENT(DollState, Component)
-COMPONENT(DollStateMachine, Component)
 
 } // namespace Game::WaterClub::Volleyball::Scripts

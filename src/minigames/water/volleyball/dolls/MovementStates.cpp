@@ -12,7 +12,7 @@ COMPONENT(RunBackwardState, RunState)
 COMPONENT(ReactionState, DollState)
 COMPONENT(FunState, ReactionState)
 COMPONENT(SadState, ReactionState)
-COMPONENT(CharacterStateMachine, DollStateMachine)
+COMPONENT(CharacterStateMachine, Component)
 
 constexpr float idleFade = 0.2f, moveFade = 0.1f; // s
 
@@ -62,9 +62,9 @@ void CharacterStateMachine::OnCreated() {
     const Ref<DollState> all[] = {idleState, runForwardState, runBackwardState, funState, sadState};
     for (const auto& state : all) {
         state->Initialize(Ref(this));
-        states.push_back(state->Lent());
+        states.push_back(Lent(*state));
     }
-    stateMachine.SetStates(std::move(states));
+    SetStates(std::move(states));
 }
 
 } // namespace Game::WaterClub::Volleyball::Scripts

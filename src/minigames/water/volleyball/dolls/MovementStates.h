@@ -60,7 +60,7 @@ public:
 };
 
 /// What a doll's legs do. Her hits have a machine and a track of their own.
-class CharacterStateMachine : public DollStateMachine {
+class CharacterStateMachine : public Component, public StateMachine {
 public:
     void OnCreated() override;
 

@@ -11,7 +11,7 @@ using namespace KOZ;
 COMPONENT(HitBallState, DollState)
 COMPONENT(GroundHitBallState, HitBallState)
 COMPONENT(JumpHitBallState, HitBallState)
-COMPONENT(CharacterHitBallStateMachine, DollStateMachine)
+COMPONENT(CharacterHitBallStateMachine, Component)
 
 constexpr int hitTrack = 1;
 constexpr float shareInTheAir = 0.5f; // of the leap's root motion
@@ -80,8 +80,7 @@ void CharacterHitBallStateMachine::OnCreated() {
     groundHitBallState->Initialize(Ref(this));
     jumpHitBallState->Initialize(Ref(this));
     jumpHitBallState->Initialize();
-    stateMachine.SetStates(
-        {groundHitBallState->Lent(), jumpHitBallState->Lent(), std::make_shared<NoHitBallState>()});
+    SetStates({Lent(*groundHitBallState), Lent(*jumpHitBallState), std::make_shared<NoHitBallState>()});
     Enter<NoHitBallState>();
 }
 

@@ -86,7 +86,7 @@ public:
 };
 
 /// Starts a hit, standing or jumping, when the ball comes within a doll's reach.
-class CharacterHitBallStateMachine : public DollStateMachine {
+class CharacterHitBallStateMachine : public Component, public StateMachine {
 public:
     float BallVelocityMagnitude = 0; ///< of the ball that started the hit
 
