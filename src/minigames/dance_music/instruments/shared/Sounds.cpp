@@ -6,7 +6,7 @@ COMPONENT(BackgroundMusicButton, Component, Switch)
 COMPONENT(VolumeFader, Component, Fade)
 
 void BackgroundMusicButton::OnSwitchOn() {
-    playingSound = KOZ::AudioController::PlaySound(musicName, KOZ::StreamGroup::MUSIC, 1, true);
+    playingSound = KOZ::AudioControllerBase::PlayMusic(musicName);
     selectable->Select();
 }
 
