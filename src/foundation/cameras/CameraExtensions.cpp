@@ -1,6 +1,6 @@
 #include "foundation/cameras/CameraExtensions.h"
 
-#include "engine/input/Fingers.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace Game::Scripts::Extensions {
 
@@ -14,7 +14,7 @@ bool CameraExtensions::IsVector2InCameraView(const Camera& camera, Vec2 point) {
 }
 
 std::vector<RayHit> CameraExtensions::GetRaycastHits2DMousePosition(const Camera& camera) {
-    const Vec2 point = camera.ScreenToWorld(Engine::FirstFinger::Position());
+    const Vec2 point = FingerInWorld(camera);
     std::vector<RayHit> hits;
     for (const auto& collider : Engine::Physics::At(point))
         hits.push_back({.collider = collider, .point = point});

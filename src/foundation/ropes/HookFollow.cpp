@@ -1,6 +1,6 @@
 #include "foundation/ropes/HookFollow.h"
 
-#include "foundation/ropes/FingerInWorld.h"
+#include "foundation/world/FingerInWorld.h"
 
 using Engine::Body;
 namespace FirstFinger = Engine::FirstFinger;

@@ -1,7 +1,7 @@
 #include "foundation/ropes/ThrownRope.h"
 
 #include "engine/physics/HingeJoint.h"
-#include "foundation/ropes/FingerInWorld.h"
+#include "foundation/world/FingerInWorld.h"
 
 using namespace Engine;
 

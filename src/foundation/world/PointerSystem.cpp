@@ -3,6 +3,7 @@
 #include "engine/input/Fingers.h"
 #include "engine/input/PointerDispatcher.h"
 #include "engine/physics/Physics.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace FirstFinger = Engine::FirstFinger;
 
@@ -27,7 +28,7 @@ void PointerSystem::OnFrame() {
         return EnterAndExit({});
     }
     const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
-    const Vec2 point = camera->ScreenToWorld(FirstFinger::Position());
+    const Vec2 point = FingerInWorld(*camera);
     if (SweepStep > 0 && lastPoint && !FirstFinger::IsPressed()) Sweep(*lastPoint, point);
     lastPoint = point;
 

@@ -1,8 +1,8 @@
 #include "location/core/TouchChecker.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
+#include "foundation/world/FingerInWorld.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/MovableActivity.h"
 
@@ -34,7 +34,7 @@ static Ref<ActivityTaker> BestOf(const std::vector<Ref<ActivityTaker>>& places, 
 
 Vec3 TouchChecker::Pointer() {
     const Ref<Engine::Camera> camera = Engine::Camera::Main();
-    return camera ? Vec3(Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position()))) : Vec3();
+    return camera ? Vec3(FingerInWorld(*camera)) : Vec3();
 }
 
 void TouchChecker::OnShown() {

@@ -1,7 +1,7 @@
 #include "minigames/drawing_art/barber_puzzle/PuzzlePartDragHandler.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
+#include "foundation/world/FingerInWorld.h"
 #include "minigames/drawing_art/barber_puzzle/PuzzlePartDropHandler.h"
 
 namespace Barber {
@@ -15,8 +15,7 @@ void PuzzlePartDragHandler::OnEndDrag() {
 }
 
 void PuzzlePartDragHandler::CheckHit() {
-    const Vec3 point = Engine::Camera::Main()->ScreenToWorld(Engine::FirstFinger::Position());
-    for (const auto& hit : Engine::Physics::At(point)) {
+    for (const auto& hit : Engine::Physics::At(FingerInWorld())) {
         if (!hit->Get<PuzzlePartDropHandler>()) continue;
         Log::Message("OnTaker");
         puzzlePartController->DisablePart();

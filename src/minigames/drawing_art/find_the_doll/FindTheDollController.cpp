@@ -4,6 +4,7 @@
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/finger_hints/Gestures.h"
+#include "metagame/finger_hints/TapHint.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
@@ -59,10 +60,10 @@ void FindTheDollController::BeginTutorial() {
 Steps FindTheDollController::PointAtDoll() {
     co_await RealSeconds(fingerDelay);
     if (!tutorialDoll) co_return; // a quick child needs no hand
-    finger.emplace(KOZ_Tutorials::Tap(tutorialDoll->Position()).SetLoops(-1)).Play();
-    finger->GetFinger()->SetSortingOrder(fingerOrder);
-    finger->GetFinger()->SetSortingLayer("UI");
-    finger->GetFinger()->SetScale(fingerScale);
+    auto& hand = KOZ_Tutorials::KeepTapping(finger, tutorialDoll->Position());
+    hand.SetSortingOrder(fingerOrder);
+    hand.SetSortingLayer("UI");
+    hand.SetScale(fingerScale);
 }
 
 void FindTheDollController::OnFrame() {

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/numbers_painting/Game.h"
 
 #include "engine/device/Preferences.h"
+#include "foundation/sounds/PlayEffect.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/scenes/SceneLoader.h"
 #include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
@@ -19,11 +20,6 @@ namespace {
 
 constexpr float replayTime = 2; // s
 
-/// A bucket colours many regions in one frame; they sound once.
-void PlayUnlessPlaying(const char* sound) {
-    if (!AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX)) AudioController::PlaySound(sound);
-}
-
 bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
 
 } // namespace
@@ -31,11 +27,11 @@ bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
 void Game::Initialize(Ref<Puzzle> puzzle) {
     _puzzle = std::move(puzzle);
     _puzzle->OnPuzzlePartColored.Add(this, [this](int number) {
-        PlayUnlessPlaying(AudioMaterials::COMPLETE_COLOR_PART);
+        PlayEffect(AudioMaterials::COMPLETE_COLOR_PART); // once for all the regions of a bucket
         OnPartColored.Raise(number);
     });
     _puzzle->OnNumberColored.Add(this, [this](int number) {
-        PlayUnlessPlaying(AudioMaterials::COMPLETE_COLOR_NUMBER);
+        PlayEffect(AudioMaterials::COMPLETE_COLOR_NUMBER);
         OnNumberColored.Raise(number);
     });
     _puzzle->OnCompleted.Add(this, [this] { HandleComplete(GameCompletionType::FromGameProcess); });

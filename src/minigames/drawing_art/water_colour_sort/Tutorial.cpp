@@ -1,6 +1,8 @@
 #include "minigames/drawing_art/water_colour_sort/Tutorial.h"
 
 #include "engine/device/Preferences.h"
+#include "metagame/finger_hints/TapHint.h"
+#include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::DrawClub::WaterColorSort {
 
@@ -30,9 +32,9 @@ void Tutorial::HandleFlaskClick(const std::vector<Ref<Flask>>& flasks) {
 }
 
 void Tutorial::HandleFinger(const Flask& toTap) {
-    fingerTutorial.emplace(KOZ_Tutorials::Tap(toTap.transform).SetLoops(-1)).Play();
-    fingerTutorial->GetFinger()->SetScale({fingerScale, fingerScale, 0});
-    fingerTutorial->GetFinger()->SetSortingOrder(fingerOrder);
+    auto& hand = KOZ_Tutorials::KeepTapping(fingerTutorial, toTap.transform);
+    hand.SetScale({fingerScale, fingerScale, 0});
+    hand.SetSortingOrder(fingerOrder);
 }
 
 void Tutorial::CompleteTutorial() {
@@ -40,9 +42,6 @@ void Tutorial::CompleteTutorial() {
     MarkTutorialAsCompleted();
 }
 
-void Tutorial::MarkTutorialAsCompleted() {
-    Engine::Preferences::SetInt(tutorialKey, 1);
-    Engine::Preferences::Flush();
-}
+void Tutorial::MarkTutorialAsCompleted() { ::Game::Tutorial::RememberLesson(tutorialKey); }
 
 } // namespace Game::DrawClub::WaterColorSort

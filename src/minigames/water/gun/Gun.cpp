@@ -3,6 +3,7 @@
 #include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
 #include "foundation/world/Directions.h"
+#include "foundation/world/FingerInWorld.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/water/gun/Target.h"
 
@@ -19,8 +20,6 @@ COMPONENT(Hitter, Component)
 
 constexpr size_t mostHits = 4; // in one physics step
 
-static Vec2 FingerIn(const Engine::Camera& camera) { return camera.ScreenToWorld(FirstFinger::Position()); }
-
 void WaterJet::Disable() {
     SetEnabled(false);
     SetFlowing(false);
@@ -28,7 +27,7 @@ void WaterJet::Disable() {
 
 void WaterJet::OnFrame() {
     if (FirstFinger::IsPressed()) SetFlowing(true);
-    if (FirstFinger::IsHeld()) Reach(FingerIn(*camera));
+    if (FirstFinger::IsHeld()) Reach(FingerInWorld(*camera));
     if (FirstFinger::IsReleased()) SetFlowing(false);
 }
 
@@ -71,7 +70,7 @@ void Gun::Disable() {
 
 void Gun::OnFrame() {
     if (!FirstFinger::IsHeld()) return;
-    const float angle = VectorUtils::GetAngleToTarget2D(gunRoot->Position(), FingerIn(*camera));
+    const float angle = VectorUtils::GetAngleToTarget2D(gunRoot->Position(), FingerInWorld(*camera));
     gunRoot->SetLocalAngles({0, 0, angle + angleDiff});
 }
 
@@ -82,7 +81,7 @@ void Hitter::OnFrame() {
 
 void Hitter::OnPhysicsStep() {
     if (!isPressed) return;
-    const auto under = Engine::Physics::At(FingerIn(*camera));
+    const auto under = Engine::Physics::At(FingerInWorld(*camera));
     for (const auto& collider : under | std::views::take(mostHits))
         if (const auto hittable = collider->Get<IHittable>()) hittable->OnHit();
 }

@@ -1,6 +1,6 @@
 #include "clubs/dance_draw/draw/paint/PaintProcess.h"
 
-#include "engine/input/Fingers.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace Location::DrawClub {
 
@@ -15,8 +15,6 @@ void PaintingProcessVariant::Init(Ref<Transform>, PaintingTexture& texture) {
     mainCamera = Engine::Camera::Main();
 }
 
-void PaintingProcessVariant::Process() {
-    Process(Vec2(mainCamera->ScreenToWorld(Engine::FirstFinger::Position())) + Vec2{tipOffset, 0});
-}
+void PaintingProcessVariant::Process() { Process(FingerInWorld(*mainCamera) + Vec2{tipOffset, 0}); }
 
 } // namespace Location::DrawClub

@@ -2,6 +2,7 @@
 
 #include "engine/device/Preferences.h"
 #include "metagame/finger_hints/Gestures.h"
+#include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::RurerEdar::ConnectPair {
 
@@ -56,8 +57,7 @@ void Tutorial::InputButton_OnClicked(InputButton& button) {
 
 void Tutorial::MarkAsCompletedTutorial() {
     for (const auto& button : inputButtons) button->OnClicked.Remove(this, &Tutorial::InputButton_OnClicked);
-    Preferences::SetInt(tutorialKey, 1);
-    Preferences::Flush();
+    ::Game::Tutorial::RememberLesson(tutorialKey);
 }
 
 } // namespace Game::RurerEdar::ConnectPair

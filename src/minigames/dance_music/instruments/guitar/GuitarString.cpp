@@ -1,6 +1,7 @@
 #include "minigames/dance_music/instruments/guitar/GuitarString.h"
 
 #include "engine/input/Fingers.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
@@ -34,7 +35,7 @@ void GuitarString::OnFrame() {
 }
 
 void GuitarString::FollowFinger() {
-    Vec2 offset = Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position())) - initialPosition;
+    Vec2 offset = FingerInWorld(*camera) - initialPosition;
     if (offset.Length() > radius) offset = offset.Normalized() * radius;
     stringBone->SetPosition(initialPosition + offset);
 }

@@ -1,6 +1,6 @@
 #include "minigames/dance_music/instruments/shared/ParticlesCaller.h"
 
-#include "engine/input/Fingers.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
@@ -9,9 +9,7 @@ COMPONENT(SceneContext, Component)
 COMPONENT(ParticlesCaller, Component, CallParticleAtMousePosition, CallParticleAtPosition)
 COMPONENT(ParticlesCallerAtPositionByPointer, Component)
 
-void PlayParticleCommand::PlayAtMousePosition() {
-    PlayParticleAtPosition(Vec2(camera->ScreenToWorld(Engine::FirstFinger::Position())));
-}
+void PlayParticleCommand::PlayAtMousePosition() { PlayParticleAtPosition(FingerInWorld(*camera)); }
 
 void PlayParticleCommand::PlayParticleAtPosition(Vec3 position) {
     const Ref<Engine::Particles> particles = particlesPool->GetObject();

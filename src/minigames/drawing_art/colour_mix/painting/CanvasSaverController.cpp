@@ -1,5 +1,7 @@
 #include "minigames/drawing_art/colour_mix/painting/CanvasSaverController.h"
 
+#include "foundation/pictures/DrawnPicture.h"
+
 namespace ColorMix::Painting {
 
 using Engine::Sprite;
@@ -27,9 +29,8 @@ void CanvasSaverController::SetCameraOnCanvasPosition() {
 void CanvasSaverController::Save() {
     const Ref<Sprite> old = paintingCanvas->sprite;
     const Vec2 size = old->PixelSize();
-    const auto photo = renderCamera->TakePicture(int(size.x), int(size.y));
-    const bool isTaken = photo->Get(0, 0).a > 0;
-    if (!isTaken) return photo->Release();
+    const auto photo = TakeDrawnPicture(*renderCamera, size);
+    if (!photo) return;
 
     paintingCanvas->sprite = Sprite::New(photo, {0, 0, size.x, size.y}, {0.5f, 0.5f}, old->PixelsPerUnit());
     // The blank sheet is baked and has no texture; earlier photos would pile up until the scene ends.

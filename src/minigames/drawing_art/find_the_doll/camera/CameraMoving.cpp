@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace ArtClub::FindTheDoll {
 
@@ -31,8 +32,7 @@ void CameraMoving::OnFrame() {
     }
     if (FirstFinger::IsHeld() && startMove) {
         const auto camera = Get<Engine::Camera>();
-        const Vec3 dragged =
-            camera->ScreenToWorld(FirstFinger::Position()) - camera->ScreenToWorld(hitPosition);
+        const Vec3 dragged = FingerInWorld(*camera) - Vec2(camera->ScreenToWorld(hitPosition));
         targetPosition = cameraPosition - dragged;
         isGliding = true;
     }

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace ArtClub::FindTheDoll {
 
@@ -20,8 +21,7 @@ void DollColliderHandler::Init(const std::vector<Looks>& heads) {
 
 void DollColliderHandler::OnFrame() {
     if (!Engine::FirstFinger::IsReleased()) return;
-    const Vec3 point = Engine::Camera::Main()->ScreenToWorld(Engine::FirstFinger::Position());
-    const auto hits = Engine::Physics::At({point.x, point.y}, tapped);
+    const auto hits = Engine::Physics::At(FingerInWorld(), tapped);
     if (hits.empty()) return;
     if (const auto doll = hits.front()->Get<DollClickHandler>()) doll->Clicked();
 }

@@ -1,6 +1,6 @@
 #include "minigames/drawing_art/free_painting/stickers/Sticker.h"
 
-#include "minigames/drawing_art/free_painting/PlayEffect.h"
+#include "foundation/sounds/PlayEffect.h"
 
 namespace FreePainting {
 

@@ -2,7 +2,7 @@
 
 #include "engine/device/Screen.h"
 #include "engine/physics/Colliders.h"
-#include "minigames/drawing_art/free_painting/PlayEffect.h"
+#include "foundation/sounds/PlayEffect.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 
 namespace FreePainting {

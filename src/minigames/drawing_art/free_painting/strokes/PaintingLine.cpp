@@ -1,8 +1,9 @@
 #include "minigames/drawing_art/free_painting/strokes/PaintingLine.h"
 
 #include "engine/input/Fingers.h"
+#include "foundation/sounds/PlayEffect.h"
+#include "foundation/world/FingerInWorld.h"
 #include "foundation/world/PointerSystem.h"
-#include "minigames/drawing_art/free_painting/PlayEffect.h"
 #include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 
 namespace FreePainting {
@@ -23,7 +24,7 @@ void PaintingLine::OnCreated() {
 void PaintingLine::OnFrame() {
     if (isInternalInput && Engine::FirstFinger::IsHeld() &&
         !Game::Scripts::Utils::PointerUtils::IsPointerOverUIObject())
-        Draw(mainCamera->ScreenToWorld(Engine::FirstFinger::Position()));
+        Draw(FingerInWorld(*mainCamera));
 }
 
 void PaintingLine::TouchHolder_OnMoved(Vec2 point) {

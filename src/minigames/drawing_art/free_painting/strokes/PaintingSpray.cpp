@@ -1,7 +1,7 @@
 #include "minigames/drawing_art/free_painting/strokes/PaintingSpray.h"
 
 #include "engine/draw/SpriteRenderer.h"
-#include "minigames/drawing_art/free_painting/PlayEffect.h"
+#include "foundation/sounds/PlayEffect.h"
 #include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 
 namespace FreePainting {

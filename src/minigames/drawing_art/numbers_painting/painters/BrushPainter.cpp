@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/numbers_painting/painters/BrushPainter.h"
 
 #include "engine/input/Fingers.h"
+#include "foundation/world/FingerInWorld.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
 #include "minigames/drawing_art/numbers_painting/picture/SublayerPart.h"
@@ -13,9 +14,7 @@ using KOZ::StreamGroup;
 COMPONENT(BrushPainter, Component)
 
 void FollowFinger(Transform& thing, const Engine::Camera& camera) {
-    if (!Engine::FirstFinger::IsHeld()) return;
-    const Vec3 under = camera.ScreenToWorld(Engine::FirstFinger::Position());
-    thing.SetPosition({under.x, under.y, 0});
+    if (Engine::FirstFinger::IsHeld()) thing.SetPosition(FingerInWorld(camera));
 }
 
 void BrushPainter::OnCreated() {

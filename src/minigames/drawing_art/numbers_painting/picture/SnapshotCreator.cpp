@@ -1,16 +1,14 @@
 #include "minigames/drawing_art/numbers_painting/picture/SnapshotCreator.h"
 
 #include "engine/draw/Camera.h"
+#include "foundation/pictures/DrawnPicture.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
 COMPONENT(SnapshotCreator, Component)
 
 Ref<Engine::Texture> SnapshotCreator::CreateSnapshot() {
-    const auto snapshot = Get<Engine::Camera>()->TakePicture(side, side);
-    const bool isDrawn = snapshot->Get(0, 0).a > 0;
-    if (!isDrawn) snapshot->Release();
-    return snapshot;
+    return TakeDrawnPicture(*Get<Engine::Camera>(), {float(side), float(side)});
 }
 
 } // namespace Game::DrawClub::NumbersPainting

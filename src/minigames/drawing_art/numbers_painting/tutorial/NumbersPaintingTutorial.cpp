@@ -1,6 +1,8 @@
 #include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
 
 #include "engine/device/Preferences.h"
+#include "metagame/finger_hints/TapHint.h"
+#include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -11,10 +13,7 @@ COMPONENT(NumbersPaintingTutorial, Component)
 
 bool TutorialInfo::IsCompleted() { return Preferences::Has(TUTORIAL_KEY); }
 
-void TutorialInfo::SetCompleted() {
-    Preferences::SetInt(TUTORIAL_KEY, 1);
-    Preferences::Flush();
-}
+void TutorialInfo::SetCompleted() { ::Game::Tutorial::RememberLesson(TUTORIAL_KEY); }
 
 void TutorialStep::Complete() {
     waiting.Drop();
@@ -23,8 +22,7 @@ void TutorialStep::Complete() {
 }
 
 KOZ_Tutorials::Finger& TutorialStep::ShowTap(Vec3 at, Vec3 scale) {
-    _fingerTutorial.emplace(KOZ_Tutorials::Tap(at).SetLoops(-1)).Play();
-    auto& finger = *_fingerTutorial->GetFinger();
+    auto& finger = KOZ_Tutorials::KeepTapping(_fingerTutorial, at);
     finger.SetScale(scale);
     finger.SetEulerAngle({});
     return finger;

@@ -2,6 +2,7 @@
 
 #include "engine/tween/LookTween.h"
 #include "engine/tween/Timeline.h"
+#include "foundation/pictures/DrawnPicture.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "metagame/minigame_frame/frame/Reward.h"
@@ -22,12 +23,7 @@ constexpr float moveTime = 0.5f;   // s in which the panels leave; the poster gr
 constexpr float proudScale = 1.2f; // of the poster
 constexpr float admireTime = 1;    // s after that, until the end panel
 
-Ref<Engine::Texture> PosterCapture::Capture() const {
-    const auto picture = camera->TakePicture(int(size.x), int(size.y));
-    const bool isDrawn = picture->Get(0, 0).a > 0;
-    if (!isDrawn) picture->Release();
-    return picture;
-}
+Ref<Engine::Texture> PosterCapture::Capture() const { return TakeDrawnPicture(*camera, size); }
 
 void ComplitedPosterMissions::Mission() {
     SavePoster();

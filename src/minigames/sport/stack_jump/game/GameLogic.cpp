@@ -6,6 +6,7 @@
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/world/PointerSystem.h"
 #include "metagame/finger_hints/Gestures.h"
+#include "metagame/finger_hints/TapHint.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
@@ -76,8 +77,7 @@ void GameLogic::Begin() {
 Steps GameLogic::ShowHint() {
     co_await Engine::PhysicsSeconds(hintDelay);
     multiplier = 0;
-    fingerTutorial.emplace(KOZ_Tutorials::Tap(hintPoint).SetLoops(-1)).Play();
-    fingerTutorial->GetFinger()->SetScale(hintScale);
+    KOZ_Tutorials::KeepTapping(fingerTutorial, hintPoint).SetScale(hintScale);
 }
 
 void GameLogic::OnFrame() {

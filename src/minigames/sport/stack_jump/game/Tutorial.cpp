@@ -1,6 +1,7 @@
 #include "minigames/sport/stack_jump/game/Tutorial.h"
 
 #include "engine/device/Preferences.h"
+#include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::StackJump {
 
@@ -8,9 +9,6 @@ COMPONENT(Tutorial, Component)
 
 bool Tutorial::IsTutorialCompleted() const { return Engine::Preferences::Has(key); }
 
-void Tutorial::SetTutorialCompleted() {
-    Engine::Preferences::SetInt(key, 1);
-    Engine::Preferences::Flush();
-}
+void Tutorial::SetTutorialCompleted() { ::Game::Tutorial::RememberLesson(key); }
 
 } // namespace Game::StackJump

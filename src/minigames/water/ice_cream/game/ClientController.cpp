@@ -1,9 +1,9 @@
 #include "minigames/water/ice_cream/game/ClientController.h"
 
 #include "engine/tween/Tween.h"
+#include "foundation/sounds/PlayEffect.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
-#include "minigames/water/ice_cream/PlayEffect.h"
 #include "minigames/water/ice_cream/steps/FingerHelper.h"
 
 namespace IceCream {

@@ -1,7 +1,7 @@
 #include "minigames/water/ice_cream/recipe/ClientWishController.h"
 
 #include "engine/tween/Timeline.h"
-#include "minigames/water/ice_cream/PlayEffect.h"
+#include "foundation/sounds/PlayEffect.h"
 
 namespace IceCream {
 

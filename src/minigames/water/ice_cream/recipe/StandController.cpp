@@ -1,6 +1,6 @@
 #include "minigames/water/ice_cream/recipe/StandController.h"
 
-#include "minigames/water/ice_cream/PlayEffect.h"
+#include "foundation/sounds/PlayEffect.h"
 #include "minigames/water/ice_cream/tools/AssemblyParts.h"
 
 namespace IceCream {

@@ -1,7 +1,7 @@
 #include "minigames/water/ice_cream/tools/DragControllers.h"
 
 #include "engine/physics/Colliders.h"
-#include "minigames/water/ice_cream/PlayEffect.h"
+#include "foundation/sounds/PlayEffect.h"
 
 namespace IceCream {
 

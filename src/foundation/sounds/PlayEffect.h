@@ -2,11 +2,7 @@
 
 #include "framework/audio/AudioController.h"
 
-namespace IceCream {
-
 /// A sound that is not started again while it plays.
 inline void PlayEffect(const char* name) {
-    KOZ::AudioControllerBase::Play(name).Group(KOZ::StreamGroup::FX).AllowDuplicate(false).Start();
+    KOZ::AudioControllerBase::Play(name).AllowDuplicate(false).Start();
 }
-
-} // namespace IceCream
