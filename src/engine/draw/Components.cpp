@@ -1,6 +1,8 @@
 #include "engine/draw/Clips.h"
+#include "engine/draw/Display.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawnPlace.h"
+#include "engine/draw/Gl.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
@@ -23,7 +25,9 @@ Asset* MakeMaterial(const std::string& path) {
 }
 
 void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
-    if (mode != Scene::Mode::Add) Atlas::StartAnew();
+    if (mode == Scene::Mode::Add) return;
+    Atlas::StartAnew();
+    if (Display::IsOffscreen()) Gl::ForgetPictures(); // the next picture may be far off
 }
 
 } // namespace

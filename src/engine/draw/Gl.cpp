@@ -95,7 +95,7 @@ void FreeAtlas() {
 /// An empty texture array, into which the pictures come again as they are drawn. The former one goes first,
 /// and nothing is copied from it: both at once would be the most memory that the game ever needs.
 void BeginAtlas() {
-    if (context.atlas) FreeAtlas();
+    Gl::ForgetPictures();
     context.layers = Atlas::LayerCount();
     context.firstLevel = WantedFirstLevel();
     ReplaceAtlas(Atlas::side, context.layers);
@@ -245,7 +245,6 @@ void KeepQueueShort() {
 
 void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     if (list.Batches().empty()) return;
-    KeepQueueShort();
     Matrix4 view = pass.view;
     if (!pass.isPerspective) // a flat camera sees pictures at any z
         for (Matrix4::Column& column : view.columns) column[2] = 0;
@@ -256,6 +255,7 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     std::vector<bool> isMeshDrawn(list.Meshes().size());
     for (const DrawList::Batch& batch : list.Batches()) {
         if (batch.mesh >= 0 && isMeshDrawn[size_t(batch.mesh)]) continue;
+        KeepQueueShort();
         if (batch.mesh >= 0) {
             DrawMesh(list.Meshes()[size_t(batch.mesh)], TakeCopies(list, batch, isMeshDrawn), batch, pass);
             continue;
@@ -378,6 +378,10 @@ void Gl::EndFrame() {
     Close();
     context.window = window;
     context.ownsWindow = ownsWindow;
+}
+
+void Gl::ForgetPictures() {
+    if (std::exchange(context.layers, 0) > 0) FreeAtlas();
 }
 
 std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {
