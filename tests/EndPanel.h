@@ -1,10 +1,13 @@
 #pragma once
 
 #include "Play.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 
 namespace Engine {
 
 constexpr double untilTreasure = 5.5; // s from the opening of an end panel, also of one with a leaderboard
+
+inline bool HasEndPanel() { return bool(World::Find<::Game::WinPanelModule::Scripts::WinPanelBase>()); }
 
 /// Opens the chest of an end panel that shows it, and goes on. False when that does not lead to `scene`.
 inline bool OpenTreasureAndLeave(Play& game, std::string_view scene) {

@@ -108,7 +108,11 @@ int RealClub::Diamonds() {
 // ---- games ----
 
 bool RealClub::EnterGame(Sought entrance, const std::string& scene) {
-    if (!Carry(Bring(entrance), entrance)) return false;
+    return EnterGame(Bring(entrance), entrance, scene);
+}
+
+bool RealClub::EnterGame(Sought doll, Sought entrance, const std::string& scene) {
+    if (!Carry(doll, entrance)) return false;
     Touch("/Club/PlayButton/Holder/Face");
     return RunUntilScene(scene);
 }

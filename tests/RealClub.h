@@ -46,8 +46,14 @@ public:
     /// Brings a doll, carries her to the entrance and presses the play button. True when that scene has
     /// opened.
     bool EnterGame(Sought entrance, const std::string& scene);
+    /// The same with a doll who is there.
+    bool EnterGame(Sought doll, Sought entrance, const std::string& scene);
     /// True when the club is open again.
     bool RunUntilBack();
+
+protected:
+    /// For who comes to the clubs by herself.
+    explicit RealClub(const Engine::Opening& opening) : Play(opening) {}
 
 private:
     std::string ownScene;

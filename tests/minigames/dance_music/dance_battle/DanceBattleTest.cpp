@@ -1,20 +1,18 @@
+#include "Player.h"
+
 #include "framework/audio/AudioController.h"
 #include "metagame/finger_hints/Finger.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
-#include "minigames/dance_music/dance_battle/SceneInitializer.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 namespace {
 
-using Engine::Hand, Engine::Play, Engine::Spot;
 using namespace ::Game::WinPanelModule::Scripts;
 
 int Diamonds() { return Location::RealClub::Diamonds(); }
-UI& Ui() { return *World::Find<UI>(); }
 std::string Shown(const char* label) { return Ui().object->Find(label)->Get<Engine::Label>()->text; }
 std::string Clock() { return Shown("Canvas/Top/Clock/Time"); }
 int PlayerScore() { return std::stoi(Shown("Canvas/Top/PlayerScore/Count")); }
@@ -28,19 +26,7 @@ Object& PlayerDoll() { return Doll(World::Find<Environment>()->playerParent); }
 Object& EnemyDoll() { return Doll(World::Find<Environment>()->enemyParent); }
 std::string MoveOf(Object& doll) { return doll.Get<Engine::SkeletonPlayer>()->Playing(); }
 
-bool HasBegun() { return bool(Ui().playerActionsViewContainer->CurrentActionView()); }
-bool IsOver() { return !Ui().inputPanel->IsActive(); }
-std::vector<int> Asked() { return Ui().playerActionsViewContainer->CurrentActionView()->Action()->IDs; }
-Spot Button(int id) { return *Ui().inputPanel->Children().at(id); }
 int WrongId() { return Asked().size() == 2 ? 3 : (Asked().front() + 1) % 4; }
-
-/// Presses what the strip asks for, a pair with two fingers.
-void Copy(Play& game, Hand& hand) {
-    const std::vector<int> ids = Asked();
-    hand.Press(Button(ids.front()));
-    if (ids.size() == 2) game.Tap(Button(ids.back()), 2);
-    game.Release();
-}
 
 struct Roof : Play {
     explicit Roof(std::string character = "", int seed = 7)
@@ -70,12 +56,7 @@ TEST(DanceBattle, IsWonFromTheClubAndPaidOnce) {
     Location::RealClub club(LocationType::DANCE_CLUB);
     ASSERT_TRUE(club.EnterGame("/Zones/Stage/Entrance", "DanceBattle"));
     const int before = Diamonds();
-    ASSERT_TRUE(club.RunUntil(HasBegun));
-    Hand hand(club);
-    while (!IsOver()) {
-        Copy(club, hand);
-        club.Run(1);
-    }
+    DanceToTheEnd(club);
     EXPECT_GT(PlayerScore(), EnemyScore());
     EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1");
     EXPECT_EQ(MoveOf(EnemyDoll()), "sad");

@@ -1,51 +1,23 @@
+#include "Player.h"
+
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
 #include "framework/audio/AudioControllerBase.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
-#include "minigames/dance_music/dj_game/DJGameController.h"
 
 namespace RurerEdar::DJGame {
 namespace {
 
-using Engine::Play;
 using ::Game::Scripts::GameScore::ScoreService;
 
-constexpr std::array buttons{"/Pink/Button", "/Gold/Button", "/Blue/Button"};
 constexpr auto diamondsKey = "ResourceCount-Diamonds";
 
 Engine::Opening Stage(int seed = 7) { return {.scene = "DJGame", .store = {{diamondsKey, 0}}, .seed = seed}; }
 int Diamonds() { return Engine::Preferences::GetInt(diamondsKey); }
 int Points(const Play& game) { return game.Get<ScoreController>("/Game").Score(); }
-Ref<Track> TrackOf(int index) { return Resources::LoadAll<Track>("DjGame").at(size_t(index)); }
 auto Leaderboard(int track) { return ScoreService(Text("DjGame_Score_Track_", track)).ProvideScore(); }
-
-/// -1 while none is heard.
-int PlayingTrack() {
-    for (int i = 0; i < TrackManager::mostTracks; ++i)
-        if (KOZ::AudioControllerBase::IsSoundPlaying(TrackOf(i)->Sound->Name())) return i;
-    return -1;
-}
-
-/// A note has come as far as the middle of that button.
-bool HasNote(const Play& game, const char* button) {
-    const Vec3 middle = game[button].transform->Position();
-    return std::ranges::any_of(World::FindAll<SoundItem>(), [&](const auto& note) {
-        const Vec3 way = note->transform->Position() - middle;
-        return std::abs(way.x) < 1 && way.y <= 0 && way.y > -1;
-    });
-}
-
-/// Presses the buttons on which notes lie, each with a finger of its own. Tells how many.
-int TapNotes(Play& game) {
-    int fingers = 0;
-    for (const char* button : buttons)
-        if (HasNote(game, button)) Engine::Fingers::Press(++fingers, Engine::Spot(button).screen);
-    game.Frame();
-    for (int finger = 1; finger <= fingers; ++finger) game.Release(finger);
-    return fingers;
-}
 
 /// Counts what the buttons tell.
 struct Judged {

@@ -35,9 +35,13 @@ public:
         game.Run(0.6);
     }
 
-    /// From the stories panel to a running recording, with Lina, the drums and a lamp.
+    /// From the stories panel to a running recording.
     void BuildAndRecord() {
         Tap("/Stories/New");
+        FillStageAndRecord();
+    }
+    /// With Lina, the drums and a lamp.
+    void FillStageAndRecord() {
         Tap("/Catalogue/Tabs/Dolls");
         Place("Lina", "LeftDoll/Middle");
         Tap("/Catalogue/Tabs/Instruments");

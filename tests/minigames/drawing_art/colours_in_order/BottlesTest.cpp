@@ -1,49 +1,21 @@
+#include "BottlesPlayer.h"
+
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "minigames/drawing_art/colours_in_order/bottles/BottlesLiningUpController.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 using namespace ColorsInOrder;
-using Engine::Hand;
-using Engine::Play;
-using Engine::Spot;
 using Location::RealClub;
 
 namespace {
 
-constexpr double untilRest = 2.2; // s for the camera, and for a bottle's longest way
-
-Object& Shelf(int floor) { return *World::FindObject(Text("/Shelf", floor)); }
-const Object& Slot(int floor, int slot) { return *Shelf(floor).Find("Slots")->Children()[slot]; }
-const Bottles& BottlesOn(int floor) { return Shelf(floor).Get<BottlesLiningUpController>()->ListBottles(); }
 bool ShowsHints() { return BottlesOn(1)[0]->GetBelow<Engine::TextRenderer>()->style.color.a > 0; }
-
-std::vector<int> Numbers(int floor) {
-    std::vector<int> numbers;
-    for (const auto& bottle : BottlesOn(floor)) numbers.push_back(bottle->Get<BottleController>()->Index());
-    return numbers;
-}
 
 void ExpectAllInTheirSlots(int floor) {
     int slot = 0;
     for (const auto& bottle : BottlesOn(floor))
         EXPECT_LT((bottle->Position() - Slot(floor, slot++).transform->Position()).Length(), 0.001);
-}
-
-void Sort(Play& game, Hand& hand, int floor, bool rising) {
-    game.Run(untilRest);
-    const int count = int(BottlesOn(floor).size());
-    if (BottlesOrderChecker::CheckList(BottlesOn(floor)))
-        return hand.Drag(Slot(floor, 0), Spot(Slot(floor, 0)).screen + Vec2(0, 60));
-    for (int slot = 0; !BottlesOrderChecker::CheckList(BottlesOn(floor)) && slot < count; ++slot) {
-        const std::vector<int> numbers = Numbers(floor);
-        const int from = int(std::ranges::find(numbers, rising ? slot + 1 : count - slot) - numbers.begin());
-        if (from == slot) continue;
-        hand.Drag(Slot(floor, from), Slot(floor, slot));
-        game.Run(0.6);
-    }
 }
 
 TEST(PaintBottles, AreReachedFromTheGridAndSortedEitherWayForNoReward) {

@@ -1,48 +1,22 @@
+#include "GridPlayer.h"
+
 #include "engine/device/Preferences.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "minigames/drawing_art/colours_in_order/grid/FieldController.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 using namespace ColorsInOrder;
-using Engine::Hand;
-using Engine::Play;
 using Location::RealClub;
 namespace Preferences = Engine::Preferences;
 
 namespace {
 
 constexpr const char* key = "ColorsInOrder2Difficulty";
-constexpr int side = 6, borderTiles = 20;
-constexpr double untilMixed = 3.6; // s
 
-FieldController& Controller() { return *World::FindObject("/Field")->Get<FieldController>(); }
-FieldController::Tiles AllTiles() { return Controller().object->GetAllBelow<Puzzle>(true); }
-Ref<Puzzle> Tile(int number) { return AllTiles()[number - 1]; }
 bool Shines(Ref<Puzzle> tile) { return tile->object->Find("Shine")->IsShown(); }
-bool TakesTaps() { return Tile(side * side)->Get<Engine::Collider>()->IsShown(); }
 bool HasPanel() { return !World::FindAll<Game::WinPanelModule::Scripts::ColorsInOrderWinPanel>().empty(); }
 int FixedInnerTiles() { return int(std::ranges::count_if(AllTiles(), &Puzzle::IsStatic)) - borderTiles; }
-
-/// The tile that stands where this one belongs.
-Ref<Puzzle> InPlaceOf(int number) {
-    for (const auto& row : Controller().Field())
-        if (row.front()->Line() == Tile(number)->Line()) return row[(number - 1) % side];
-    return Tile(number);
-}
-
-void SwapTiles(Play& game, Hand& hand, Ref<Puzzle> first, Ref<Puzzle> second) {
-    hand.Tap(*first->object);
-    hand.Tap(*second->object);
-    ASSERT_TRUE(game.RunUntil([] { return TakesTaps() || Controller().IsFinished(); }));
-}
-
-void Solve(Play& game, Hand& hand) {
-    for (int number = 1; number <= side * side; ++number)
-        if (InPlaceOf(number) != Tile(number)) SwapTiles(game, hand, Tile(number), InPlaceOf(number));
-}
 
 /// Opens a field with all inner tiles free, and swaps them until they stand as `wanted` says for each place.
 void Arrange(Play& game, const std::map<int, int>& wanted) {

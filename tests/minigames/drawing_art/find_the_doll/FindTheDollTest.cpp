@@ -1,9 +1,9 @@
+#include "Player.h"
+
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
-#include "minigames/drawing_art/find_the_doll/FindTheDollController.h"
 
 #include <gtest/gtest.h>
 #include <set>
@@ -11,52 +11,14 @@
 namespace ArtClub::FindTheDoll {
 namespace {
 
-using Engine::Camera, Engine::Hand, Engine::Play;
 using namespace Game::WinPanelModule::Scripts;
-using Doll = Ref<DollController>;
 
 constexpr int crowdSize = 20;
 constexpr float cameraRange = 13.5f;
 
 int Diamonds() { return Location::RealClub::Diamonds(); }
-std::vector<Doll> Crowd() { return World::FindAll<DollController>(); }
 std::string MoveOf(const Doll& doll) { return doll->GetBelow<Engine::SkeletonPlayer>()->Playing(); }
-Vec3 CameraAt() { return Camera::Main()->transform->Position(); }
 Engine::Label& Clock() { return *World::FindObject("Time")->Get<Engine::Label>(); }
-bool IsSearching() { return World::FindObject("Viewfinder")->Get<Engine::Canvas>()->IsEnabled(); }
-float AsideOf(const Doll& doll) { return doll->transform->Position().x - CameraAt().x; }
-
-Vec2 PlaceOf(const Doll& doll) {
-    const Vec3 screen = Camera::Main()->WorldToScreen(doll->transform->Position() + Vec3{0, 2.2f, 0});
-    return {screen.x, screen.y};
-}
-
-/// Those whose portrait is not ticked yet, the nearest first.
-std::vector<Doll> Sought() {
-    std::vector<Doll> sought;
-    for (const auto& head : World::FindAll<UIHead>())
-        for (const Doll& doll : Crowd())
-            if (!head->IsFinded() && head->ID() == doll->dollSkinSetter->ID()) sought.push_back(doll);
-    std::ranges::sort(sought, {}, [](const Doll& doll) { return std::abs(AsideOf(doll)); });
-    return sought;
-}
-
-/// Drags the sky when she is out of view, and else taps her.
-void GoFor(Play& game, Hand& hand, const Doll& doll) {
-    const float aside = AsideOf(doll);
-    if (std::abs(aside) > 11)
-        hand.Drag({640, 540}, {aside > 0 ? 200.f : 1080.f, 540});
-    else
-        hand.Tap(PlaceOf(doll));
-    game.Run(0.5);
-    game.RunUntil([] { return Camera::Main()->halfHeight > 6.49f; });
-}
-
-bool FindUntil(Play& game, size_t left) {
-    Hand hand(game);
-    for (int tries = 0; tries < 100 && Sought().size() > left; ++tries) GoFor(game, hand, Sought().front());
-    return Sought().size() == left;
-}
 
 struct Fair : Play {
     explicit Fair(bool knowsHow = true, int seed = 7)

@@ -1,17 +1,15 @@
+#include "Child.h"
+
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "engine/device/Preferences.h"
 #include "foundation/pictures/PostersHolder.h"
-#include "minigames/drawing_art/poster/lists/CategoryButtons.h"
-#include "minigames/drawing_art/poster/lists/ThemeList.h"
 
 namespace Game::Poster {
 namespace {
 
-using Engine::Hand, Engine::Play, Engine::Spot;
 using Location::ClubWithoutWishes;
 using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
 
@@ -19,68 +17,15 @@ constexpr const char* diamondsKey = "ResourceCount-Diamonds";
 constexpr const char* done = "/Finish/Done";
 
 Engine::Opening WithDiamonds(int count) { return {.scene = "Scrapbooking", .store = {{diamondsKey, count}}}; }
-Object& At(std::string_view path) { return *World::FindObject(path); }
 int Diamonds() { return Engine::Preferences::GetInt(diamondsKey); }
 bool IsWon() { return bool(World::FindObject("Continue")); }
 
-std::vector<Ref<MultiTouchElement>> Placed() { return At("/Poster").GetAllBelow<MultiTouchElement>(); }
 bool IsHighlighted(const MultiTouchElement& element) {
     return element.object->Find("Look/Highlight")->Get<Engine::SpriteRenderer>()->IsEnabled();
 }
-std::vector<Ref<ContentButton>> Offered() { return At("/Items/Case").GetAllBelow<ContentButton>(); }
 Ref<Engine::Sprite> PictureOf(const ContentButton& button) {
     return button.object->Find("Picture")->Get<Engine::Image>()->sprite;
 }
-/// So many units from the poster's middle.
-Spot OnPoster(Vec2 offset) {
-    return Vec2(Engine::Camera::Main()->WorldToScreen(Vec2(At("/Poster").transform->Position()) + offset));
-}
-
-/// The tile in front, which alone has a button.
-Object& FrontTile() {
-    const auto buttons = At("/Themes/List").GetAllBelow<Engine::Button>();
-    EXPECT_EQ(buttons.size(), 1);
-    return *buttons.at(0)->object->Parent();
-}
-
-/// Plays by touches alone.
-class Child {
-public:
-    explicit Child(Play& game) : game(game), hand(game) {}
-
-    void Swipe() {
-        hand.Drag({800, 420}, {520, 420});
-        game.Run(1);
-    }
-    void Choose() {
-        hand.Tap(*FrontTile().Find("Choose"));
-        game.Run(1.1);
-    }
-    void Open(const std::string& tab) { hand.Tap(At("/Categories/Tabs/" + tab)); }
-    void Take(size_t place) { hand.Tap(*Offered().at(place)->object); }
-    void Put(size_t place, Vec2 offset) {
-        Take(place);
-        Move(*Placed().back(), offset);
-    }
-    void Move(const MultiTouchElement& element, Vec2 offset) {
-        hand.Press(*element.object);
-        game.Move(OnPoster(offset));
-        game.Run(0.2);
-        hand.Release();
-        game.Frame();
-    }
-    /// Two fingers beside the poster, of which the second goes by `way`.
-    void Stretch(Vec2 way) {
-        const Vec2 from(150, 300);
-        game.Press({50, 300}, 1);
-        game.Drag(from, from + way, 2);
-        game.Release(1);
-    }
-
-private:
-    Play& game;
-    Hand hand;
-};
 
 TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     ClubWithoutWishes club(LocationType::DRAW_CLUB);

@@ -1,18 +1,13 @@
-#include "Solver.h"
+#include "Player.h"
 
 #include "engine/device/Preferences.h"
 #include "framework/audio/AudioControllerBase.h"
-#include "minigames/drawing_art/water_colour_sort/GameLogic.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 namespace Game::DrawClub::WaterColorSort {
 namespace {
-
-using Engine::Hand;
-using Engine::Play;
 
 constexpr const char* sceneName = "WaterColorSort";
 constexpr const char* lessonKey = "Water_Color_Sort_Tutorial";
@@ -24,54 +19,11 @@ int Diamonds() { return ::Location::RealClub::Diamonds(); }
 bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
 auto Hands() { return World::FindAll<KOZ_Tutorials::Finger>(); }
 
-/// From left to right.
-std::vector<Ref<Flask>> Flasks() {
-    auto flasks = World::FindAll<Flask>();
-    std::ranges::sort(flasks, {}, [](const Ref<Flask>& flask) { return flask->Place().x; });
-    return flasks;
-}
-bool IsLifted(size_t index) { return Flasks().at(index)->transform->Position().y > 0.01f; }
-
 /// Empty while the counter is hidden.
 std::string Rounds() {
     for (const auto& label : World::FindAll<Engine::Label>())
         if (label->object->name == "Done" && label->IsShown()) return label->text;
     return "";
-}
-
-/// The layers as they are drawn; -1 for one that is not upright and whole.
-Filling Seen() {
-    const auto& colors = World::FindAll<ColorsData>().at(0)->colors;
-    Filling seen;
-    for (const auto& flask : Flasks()) {
-        Liquids& liquids = seen.emplace_back();
-        for (int place = 1; place <= maxLiquidsCount; ++place) {
-            const auto layer = flask->object->Find(Text("Glass/Body/Layers/", place));
-            const float height = layer->transform->Scale().y;
-            if (height == 0) continue;
-            const auto color = std::ranges::find(colors, layer->GetBelow<Engine::SpriteRenderer>()->color);
-            const bool isWhole = height == 1 && layer->transform->Up().y > 0.999f;
-            liquids.push_back(isWhole ? int(color - colors.begin()) : -1);
-        }
-    }
-    return seen;
-}
-
-void Tap(Hand& hand, size_t flask) { hand.Tap(*Flasks().at(flask)->object); }
-
-/// Until the flask stands at its place again.
-void PourOver(Play& game, Hand& hand, Move move) {
-    Tap(hand, move.from);
-    Tap(hand, move.to);
-    game.Run(0.3);
-    ASSERT_TRUE(game.RunUntil([&] { return !IsLifted(move.from); }, 5));
-}
-
-void PlayTo(bool (*isGoal)(const Filling&), Play& game) {
-    Hand hand(game);
-    const auto way = WayTo(isGoal, Seen()).value();
-    for (const Move move : way) PourOver(game, hand, move);
-    EXPECT_TRUE(isGoal(Seen()));
 }
 
 /// Hands out the same level again and again.

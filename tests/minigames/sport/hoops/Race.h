@@ -6,28 +6,25 @@
 
 namespace Game::SportClub::Hoops::Scripts {
 
-/// The real scene, and a player who looks at its colours and taps.
-class Race : public Engine::Play {
+/// Looks at the colours and taps.
+class RacePlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+    explicit RacePlayer(Engine::Play& game) : game(game) {}
 
-    explicit Race(Engine::Opening opening = {}) : Play(InHoops(std::move(opening))) {}
-
-    Character& Player() const { return Get<Character>("/Player"); }
-    Character& Enemy() const { return Get<Character>("/Enemy"); }
-    HoopsFactory& Field() const { return Get<HoopsFactory>("/Field"); }
-    FixedUpdateTimer& Timer() const { return Get<FixedUpdateTimer>("/Timer"); }
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
+    Character& Player() const { return game.Get<Character>("/Player"); }
+    Character& Enemy() const { return game.Get<Character>("/Enemy"); }
+    HoopsFactory& Field() const { return game.Get<HoopsFactory>("/Field"); }
+    FixedUpdateTimer& Timer() const { return game.Get<FixedUpdateTimer>("/Timer"); }
     int NextID() const { return Field().GetCurrentHoop(playersRow)->ID; }
     bool IsOn() const { return Timer().IsEnabled(); }
     void WaitForGo() {
-        RunUntil([&] { return IsOn(); });
+        game.RunUntil([&] { return IsOn(); });
     }
 
     /// Those that are seen, from left to right.
     std::vector<Ref<InputButton>> Buttons() const {
         std::vector<Ref<InputButton>> shown;
-        for (const auto& button : (*this)["Tray"].GetAllBelow<InputButton>())
+        for (const auto& button : game["Tray"].GetAllBelow<InputButton>())
             if (button->IsShown()) shown.push_back(button);
         return shown;
     }
@@ -38,13 +35,27 @@ public:
             hand.Tap(*button->object);
             break;
         }
-        Run(0.55);
+        game.Run(0.55);
     }
     /// Until the time is up; she thinks for `pause` seconds before each hoop.
     void PlayMatch(Engine::Hand hand, double pause) {
         WaitForGo();
-        for (; IsOn(); Run(pause)) Choose(hand, NextID());
+        for (; IsOn(); game.Run(pause)) Choose(hand, NextID());
     }
+
+private:
+    Engine::Play& game;
+};
+
+/// The real scene, with its player.
+class Race : public Engine::Play, public RacePlayer {
+public:
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+
+    explicit Race(Engine::Opening opening = {})
+        : Play(InHoops(std::move(opening))), RacePlayer(static_cast<Play&>(*this)) {}
+
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 
 private:
     static Engine::Opening InHoops(Engine::Opening opening) {

@@ -7,35 +7,47 @@
 
 namespace Game::StackJump {
 
-/// The real scene, and a player who only looks and taps.
-class Tower : public Engine::Play {
+/// Only looks and taps.
+class TowerPlayer {
 public:
-    using Store = decltype(Engine::Opening::store);
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
     static constexpr Vec2 anywhere{900, 250};
 
-    explicit Tower(Store store = {{Tutorial::key, 1}}, int seed = 7)
-        : Play({.scene = "StackJump", .store = WithoutDiamonds(std::move(store)), .seed = seed}) {
-        RunUntil([this] { return Logic().InGame(); });
-    }
+    explicit TowerPlayer(Engine::Play& game) : game(game) {}
 
-    GameLogic& Logic() const { return Get<GameLogic>("/Game"); }
-    Character& Doll() const { return Get<Character>("/Jumper"); }
-    int Score() const { return Get<UI>("/Views").scoreView->Score(); }
-    int Hearts() const { return Get<Health>("/Game").CurrentHealth(); }
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
+    GameLogic& Logic() const { return game.Get<GameLogic>("/Game"); }
+    Character& Doll() const { return game.Get<Character>("/Jumper"); }
+    int Score() const { return game.Get<UI>("/Views").scoreView->Score(); }
+    int Hearts() const { return game.Get<Health>("/Game").CurrentHealth(); }
     float Distance() const { return std::abs(Logic().CurrentTile()->transform->Position().x); }
 
     /// Jumps whenever a pillow comes closer than `near`, until she has that score or has lost.
     void Climb(Engine::Hand hand, int score, float near = 4) {
-        const double end = Played() + 600;
-        while (Logic().InGame() && Score() < score && Played() < end) {
+        const double end = game.Played() + 600;
+        while (Logic().InGame() && Score() < score && game.Played() < end) {
             if (Logic().CurrentTile()->IsMoving() && Distance() < near && !Doll().IsInJump())
                 hand.Tap(anywhere);
             else
-                Frame();
+                game.Frame();
         }
     }
+
+private:
+    Engine::Play& game;
+};
+
+/// The real scene, with its player.
+class Tower : public Engine::Play, public TowerPlayer {
+public:
+    using Store = decltype(Engine::Opening::store);
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+
+    explicit Tower(Store store = {{Tutorial::key, 1}}, int seed = 7)
+        : Play({.scene = "StackJump", .store = WithoutDiamonds(std::move(store)), .seed = seed}),
+          TowerPlayer(static_cast<Play&>(*this)) {
+        RunUntil([this] { return Logic().InGame(); });
+    }
+
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 
 private:
     static Store WithoutDiamonds(Store store) {

@@ -1,31 +1,28 @@
 #pragma once
 
+#include "EndPanel.h"
 #include "Hand.h"
 #include "engine/device/Preferences.h"
 #include "minigames/sport/tennis/match/TennisController.h"
 
 namespace Game::Tennis {
 
-/// The real scene from the end of the countdown on, and a player who looks at it and drags.
-class Court : public Engine::Play {
+/// Looks at the table and drags.
+class CourtPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
     static constexpr float racketZ = 17;
 
-    explicit Court(int seed = 7) : Play({.scene = "Tennis", .store = {{diamondsKey, 0}}, .seed = seed}) {
-        AwaitPlay();
-    }
+    explicit CourtPlayer(Engine::Play& game) : game(game) {}
 
     void AwaitPlay() {
-        RunUntil([&] { return Get<Engine::Canvas>("/Scores").IsShown(); });
+        game.RunUntil([&] { return game.Get<Engine::Canvas>("/Scores").IsShown(); });
     }
-    Vec3 At(const char* path) const { return (*this)[path].transform->Position(); }
-    Vec3 BallVelocity() const { return Get<Engine::Body3D>("/Ball").velocity; }
+    Vec3 At(const char* path) const { return game[path].transform->Position(); }
+    Vec3 BallVelocity() const { return game.Get<Engine::Body3D>("/Ball").velocity; }
     int Points(const char* side) const {
-        return std::stoi(Get<Engine::Label>(Text("/Scores/", side, "/Points")).text);
+        return std::stoi(game.Get<Engine::Label>(Text("/Scores/", side, "/Points")).text);
     }
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
-    bool IsOver() const { return Diamonds() > 0; }
+    static bool IsOver() { return Engine::HasEndPanel(); }
     bool IsBallAway() const { return At("/Ball") == At("/Waiting"); }
     bool IsHerServe() const { return At("/Ball") == At("/PlayersServe"); }
 
@@ -37,10 +34,15 @@ public:
         if (IsHerServe()) return ball.x;
         return velocity.z < 0 ? ball.x + velocity.x * (racketZ + 3 - ball.z) / velocity.z : 0;
     }
+    /// She waits outside the ball's way, and sweeps towards the middle as it comes.
+    float Swing() const {
+        const float x = Arrival(), toCome = At("/Ball").z - racketZ;
+        return BallVelocity().z < 0 ? x + std::copysign(std::min(toCome * 0.25f, 4.f), x) : x;
+    }
     /// Keeps the finger over `x` until `isDone`, for five minutes at most.
     bool Steer(Engine::Hand& hand, const std::function<float()>& x, const std::function<bool()>& isDone) {
         hand.Press(Over(x()));
-        for (const double end = Played() + 300; !isDone() && Played() < end;) hand.Steer(Over(x()));
+        for (const double end = game.Played() + 300; !isDone() && game.Played() < end;) hand.Steer(Over(x()));
         const bool cameTrue = isDone();
         hand.Release();
         return cameTrue;
@@ -48,6 +50,23 @@ public:
     bool PlayMatch(Engine::Hand hand, const std::function<float()>& x) {
         return Steer(hand, x, [&] { return IsOver(); });
     }
+
+private:
+    Engine::Play& game;
+};
+
+/// The real scene from the end of the countdown on, with its player.
+class Court : public Engine::Play, public CourtPlayer {
+public:
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+
+    explicit Court(int seed = 7)
+        : Play({.scene = "Tennis", .store = {{diamondsKey, 0}}, .seed = seed}),
+          CourtPlayer(static_cast<Play&>(*this)) {
+        AwaitPlay();
+    }
+
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 };
 
 } // namespace Game::Tennis

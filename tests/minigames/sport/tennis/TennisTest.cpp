@@ -31,11 +31,7 @@ TEST(Tennis, WhoSwingsAcrossTheTableLearnsItAndWins) {
     game.Run(10);
     EXPECT_TRUE(lesson.InStep() && game.IsHerServe()) << "she is waited for";
 
-    // She waits outside the ball's way, and sweeps towards the middle as it comes.
-    ASSERT_TRUE(game.PlayMatch(Hand(game), [&] {
-        const float x = game.Arrival(), toCome = game.At("/Ball").z - Court::racketZ;
-        return game.BallVelocity().z < 0 ? x + std::copysign(std::min(toCome * 0.25f, 4.f), x) : x;
-    }));
+    ASSERT_TRUE(game.PlayMatch(Hand(game), [&] { return game.Swing(); }));
     EXPECT_TRUE(lesson.IsComplete());
     ASSERT_EQ(game.Points("Player"), 7);
     TakeRewardAndLeave(game, 30);

@@ -1,45 +1,19 @@
+#include "Player.h"
+
 #include "engine/device/Preferences.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
-#include "minigames/water/gun/SceneInitializer.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 namespace Game::WaterClub::WaterGun::Scripts {
 namespace {
 
-using Engine::Hand, Engine::Play, Engine::Spot;
-
 constexpr const char* waterSound = "SFX_water_steam_loop";
-constexpr float rangeEdge = 8; // units; beyond it targets are behind the prizes
 
 int Diamonds() { return Location::RealClub::Diamonds(); }
-Game& Rules() { return *World::Find<Game>(); }
 auto Results() { return ::Game::Scripts::GameScore::ScoreService(Game::scoreKey).ProvideScore(); }
-Spot At(Vec2 point) { return Vec2(Engine::Camera::Main()->WorldToScreen(point)); }
-Vec2 HeadOf(const Target& target) { return target.object->Find("Head")->transform->Position(); }
-
-/// Holds a finger down from the start to the end, and moves it to the nearest target that is no bomb.
-void Spray(Play& game, Hand hand, double seconds = 600) {
-    ASSERT_TRUE(game.RunUntil([] { return Rules().IsEnabled(); }));
-    const double end = game.Played() + seconds;
-    Vec2 finger{0, -4};
-    hand.Press(At(finger));
-    while (Rules().IsEnabled() && game.Played() < end) {
-        std::optional<Vec2> nearest;
-        for (const auto& target : World::FindAll<Target>()) {
-            const Vec2 head = HeadOf(*target);
-            if (!target->isCanHit || target->targetType == TargetType::Bomb || std::abs(head.x) > rangeEdge)
-                continue;
-            if (!nearest || Distance(head, finger) < Distance(*nearest, finger)) nearest = head;
-        }
-        finger = nearest.value_or(finger);
-        hand.Steer(At(finger));
-    }
-    hand.Release();
-}
 
 struct Booth : Play {
     explicit Booth(Engine::Opening opening = {}) : Play(Poor(std::move(opening))) {}

@@ -1,66 +1,25 @@
+#include "Player.h"
+
 #include "foundation/sounds/VoicePlayer.h"
 #include "metagame/finger_hints/Finger.h"
-#include "minigames/water/ice_cream/game/SceneInitializer.h"
-#include "minigames/water/ice_cream/tools/AssemblyParts.h"
 #include "minigames/water/ice_cream/tools/Spoon.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 #include <set>
 
 using namespace IceCream;
-using Engine::Hand;
-using Engine::Play;
-using Engine::SpriteRenderer;
 
 namespace {
 
-struct Slot {
-    std::string name, tray;
-};
-/// In the order in which they are filled.
-const Slot slots[] = {{"Cone", "Cones"}, {"Ball1", "Tubs"},    {"Ball2", "Tubs"},
-                      {"Ball3", "Tubs"}, {"Syrup", "Bottles"}, {"Sprinkle", "Bowls"}};
 constexpr const char *cone = "/Tools/Cones/Waffle/Tool", *ball = "/Tools/Tubs/Mint/Tool",
-                     *bottle = "/Tools/Bottles/Cherry/Tool", *done = "/Finish/Done";
+                     *bottle = "/Tools/Bottles/Cherry/Tool";
 
 int Diamonds() { return Location::RealClub::Diamonds(); }
-Ref<Engine::Sprite> Picture(const std::string& path) {
-    return World::FindObject(path)->Get<SpriteRenderer>()->sprite;
-}
 Vec2 Place(const char* path) { return Vec2(World::FindObject(path)->transform->Position()); }
 int Hands() { return int(World::FindAll<KOZ_Tutorials::Finger>().size()); }
 bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
-
-void AwaitFirstStep(Play& game) {
-    ASSERT_TRUE(game.RunUntil([&] { return game["/Tools/Cones/Waffle/Hint"].IsShown(); }));
-    game.Run(0.6);
-}
-
-/// Looks at the cloud, and brings what it shows for this slot, or something else.
-void Fill(Play& game, Hand& hand, const Slot& slot, bool asWished) {
-    for (const auto& tool : game["/Tools/" + slot.tray].GetAllBelow<AAssemblyPart>()) {
-        if ((tool->GetPartData()->sprite == Picture("/Cloud/Wish/" + slot.name)) != asWished) continue;
-        const Object& target = game["/IceCream/Parts/" + slot.name];
-        hand.Press(*tool->object);
-        for (int frame = 0; frame < 45; ++frame) hand.Steer(target);
-        hand.Release();
-        return game.Run(0.7);
-    }
-    FAIL() << "nothing on the counter for " << slot.name;
-}
-
-void Build(Play& game, Hand& hand, int matches) {
-    AwaitFirstStep(game);
-    for (const Slot& slot : slots) Fill(game, hand, slot, matches-- > 0);
-}
-
-void Serve(Play& game, Hand& hand) {
-    hand.Tap(game.InView(done));
-    hand.Drag("/IceCream", "/Client/Hands");
-}
 
 struct Stand : Play {
     Hand hand{*this};

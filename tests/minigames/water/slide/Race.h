@@ -7,29 +7,21 @@
 
 namespace Game::WaterSlide {
 
-/// The real scene from the end of the countdown on, and a player who looks at it and touches.
-class Race : public Engine::Play {
+/// Looks at the track and holds the stick.
+class RacePlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
     static constexpr auto stick = "Joystick";
     static constexpr float fullPush = 70; // pixels
 
-    explicit Race(std::variant<int, std::string> track, int seed = 7, std::string character = "")
-        : Play({.scene = "WaterSlide",
-                .store = {{diamondsKey, 0}, {TracksProvider::trackIndexKey, track}},
-                .seed = seed,
-                .character = character}) {
-        AwaitStart();
-    }
+    explicit RacePlayer(Engine::Play& game) : game(game) {}
 
     void AwaitStart() {
-        RunUntil([&] { return State() == GameState::InProcess; });
+        game.RunUntil([&] { return State() == GameState::InProcess; });
     }
-    GameState State() const { return Get<Game>("/Race").State(); }
-    Vec2 At(const char* name) const { return (*this)[name].transform->Position(); }
+    GameState State() const { return game.Get<Game>("/Race").State(); }
+    Vec2 At(const char* name) const { return game[name].transform->Position(); }
     bool IsOverTheLine(const char* racer) const { return At(racer).x > At("Finish").x - 5.5f; }
-    int Collected() const { return Get<Collector>("Player").TotalCount(); }
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
+    int Collected() const { return game.Get<Collector>("Player").TotalCount(); }
     static bool IsWon() { return bool(World::FindObject("WaterSlideWinPanel")); }
     static bool IsLost() { return bool(World::FindObject("WaterSlideLosePanel")); }
 
@@ -37,14 +29,14 @@ public:
     /// panel is there. False when it does not come.
     bool Chase(Engine::Hand hand, const std::vector<std::string>& wanted) {
         std::vector<Ref<Object>> goals;
-        for (const auto& part : (*this)["Finish"].Parent()->GetAllBelow<Transform>())
+        for (const auto& part : game["Finish"].Parent()->GetAllBelow<Transform>())
             for (const std::string& name : wanted)
                 if (part->object->name.starts_with(name)) goals.push_back(part->object);
 
         const Vec2 middle = Engine::Spot(stick).screen;
-        const auto& movement = Get<Rigidbody2DVelocityMovement>("Player");
+        const auto& movement = game.Get<Rigidbody2DVelocityMovement>("Player");
         hand.Press(middle);
-        for (const double end = Played() + 180; !IsWon() && !IsLost() && Played() < end;)
+        for (const double end = game.Played() + 180; !IsWon() && !IsLost() && game.Played() < end;)
             hand.Steer(middle + PushTowards(goals, movement) * fullPush);
         hand.Release();
         return IsWon() || IsLost();
@@ -62,6 +54,24 @@ private:
         }
         return left * std::clamp(nearest.y * 0.6f, -1.f, 1.f);
     }
+    Engine::Play& game;
+};
+
+/// The real scene from the end of the countdown on, with its player.
+class Race : public Engine::Play, public RacePlayer {
+public:
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+
+    explicit Race(std::variant<int, std::string> track, int seed = 7, std::string character = "")
+        : Play({.scene = "WaterSlide",
+                .store = {{diamondsKey, 0}, {TracksProvider::trackIndexKey, track}},
+                .seed = seed,
+                .character = character}),
+          RacePlayer(static_cast<Play&>(*this)) {
+        AwaitStart();
+    }
+
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 };
 
 } // namespace Game::WaterSlide

@@ -7,29 +7,25 @@
 
 namespace ZudoZizo::Snake {
 
-/// The real scene, and a player who looks at the pool and holds the joystick.
-class Pool : public Engine::Play {
+/// Looks at the pool and holds the joystick.
+class PoolPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+    explicit PoolPlayer(Engine::Play& game) : game(game) {}
 
-    explicit Pool(Engine::Opening opening = {}, bool hasHadLesson = true)
-        : Play(InSnake(std::move(opening), hasHadLesson)) {}
-
-    SnakeGameController& Controller() const { return Get<SnakeGameController>("/Game"); }
-    PlayersSpawnerHandler& Spawner() const { return Get<PlayersSpawnerHandler>("/Snakes"); }
-    ObjectSpawner& Rings() const { return Get<ObjectSpawner>("/Lifebuoys"); }
+    SnakeGameController& Controller() const { return game.Get<SnakeGameController>("/Game"); }
+    PlayersSpawnerHandler& Spawner() const { return game.Get<PlayersSpawnerHandler>("/Snakes"); }
+    ObjectSpawner& Rings() const { return game.Get<ObjectSpawner>("/Lifebuoys"); }
     Player& Me() const { return *me; }
     Vec2 Head() const { return me->transform->Position(); }
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
     bool IsOver() const { return Controller().IsOver(); }
 
     /// Taps a mode's button, and waits until she is in the water.
     void Choose(const std::string& mode) {
-        Touch("/Modes/" + mode);
+        game.Touch("/Modes/" + mode);
         WaitForLanding();
     }
     void WaitForLanding() {
-        RunUntil([&] { return (*this)["/Controls"].FindBelow("Stick")->IsActive(); });
+        game.RunUntil([&] { return game["/Controls"].FindBelow("Stick")->IsActive(); });
         me = Spawner().GetPlayer()->Get<Player>();
     }
     /// Where a finger pushes the joystick fully that way.
@@ -37,7 +33,8 @@ public:
     /// Holds the joystick where `way` says in each frame, until the game or the time is over.
     void Swim(Engine::Hand hand, const std::function<Vec2()>& way, double seconds = 130) {
         hand.Press(Stick(way()));
-        for (const double end = Played() + seconds; !IsOver() && Played() < end;) hand.Steer(Stick(way()));
+        for (const double end = game.Played() + seconds; !IsOver() && game.Played() < end;)
+            hand.Steer(Stick(way()));
         hand.Release();
     }
 
@@ -60,15 +57,29 @@ private:
             return tail ? tail->Cuts(*me) : hit.collider->object->tag == "Border";
         });
     }
+
+    Ref<Player> me;
+    Vec2 lastHead;
+    Engine::Play& game;
+};
+
+/// The real scene, with its player.
+class Pool : public Engine::Play, public PoolPlayer {
+public:
+    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
+
+    explicit Pool(Engine::Opening opening = {}, bool hasHadLesson = true)
+        : Play(InSnake(std::move(opening), hasHadLesson)), PoolPlayer(static_cast<Play&>(*this)) {}
+
+    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
+
+private:
     static Engine::Opening InSnake(Engine::Opening opening, bool hasHadLesson) {
         opening.scene = "Snake";
         opening.store.emplace_back(diamondsKey, 0);
         if (hasHadLesson) opening.store.emplace_back("SnakeTutorial", 1);
         return opening;
     }
-
-    Ref<Player> me;
-    Vec2 lastHead;
 };
 
 } // namespace ZudoZizo::Snake

@@ -1,49 +1,19 @@
+#include "Player.h"
+
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/water/volleyball/hitting/HitBallStates.h"
 #include "minigames/water/volleyball/match/PlayerPreview.h"
-#include "minigames/water/volleyball/match/SceneInitializer.h"
 
 #include "EndPanel.h"
-#include "Hand.h"
 #include "RealClub.h"
 
 using namespace Game::WaterClub::Volleyball::Scripts;
-using Engine::Hand;
-using Engine::Play;
 
 namespace {
 
-constexpr const char *leftArrow = "/UI/Canvas/Safe/Left", *rightArrow = "/UI/Canvas/Safe/Right";
-constexpr float gravity = 9.81f, waterLine = -1.85f;
-
 int Diamonds() { return Location::RealClub::Diamonds(); }
-float X(const char* name) { return World::FindObject(name)->transform->Position().x; }
 bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
-bool HasEnded() { return bool(World::FindObject("Treasure")); }
-
-float TimeToFall(float depth, float speedUp) {
-    return (speedUp + std::sqrt(speedUp * speedUp + 2 * gravity * depth)) / gravity;
-}
-
-/// Plays by the arrows alone, with one finger that rests between them or slides onto one.
-void PlayMatch(Play& game, Hand hand, bool wantsToWin) {
-    constexpr float handsHeight = 1.3f, handsAhead = 1.25f, nearEnough = 0.5f;
-    const Vec2 left = game.InView(leftArrow).screen, right = game.InView(rightArrow).screen,
-               rest = (left + right) / 2;
-    hand.Press(rest);
-    while (!HasEnded() && game.Played() < 600) {
-        const Vec2 ball = game["/Ball"].transform->Position(), speed = game.Get<Ball>("/Ball").Velocity();
-        float way = 0;
-        if (speed.x < -1 && ball.y > handsHeight) {
-            const float goal = ball.x + speed.x * TimeToFall(ball.y - handsHeight, speed.y) - handsAhead;
-            const float gap = (wantsToWin ? goal : goal < -6 ? 0 : -12) - X("/Player");
-            if (std::abs(gap) > nearEnough) way = SignOf(gap);
-        }
-        hand.Steer(way < 0 ? left : way > 0 ? right : rest);
-    }
-    hand.Release();
-}
 
 struct Match : Play {
     explicit Match(int seed = 7)

@@ -1,7 +1,6 @@
-#include "RealClub.h"
+#include "Shopper.h"
 #include "characters/closet/SkinItemButton.h"
 #include "characters/looks/SkinController.h"
-#include "clubs/sport_water/water/shop/BallsSpawner.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/life/rewards/shop/OutfitGenerator.h"
@@ -12,47 +11,25 @@ namespace {
 
 using Common::PurchasedItemsGetter;
 using ::Game::Scripts::SaveModule::SaveSystem;
-using Item = Ref<OutfitShopItemActivity>;
 
 constexpr const char *recordKey = "ActivitiesData_WATER_CLUB", *diamondsKey = "ResourceCount-Diamonds";
 const std::string sandal = "shoes/blue_sandal", captain = "outfits/red_captain";
 
-struct Shop : ClubWithoutWishes {
+struct Shop : ClubWithoutWishes, Shopper {
     explicit Shop(Engine::Opening opening = {})
-        : ClubWithoutWishes(LocationType::WATER_CLUB, std::move(opening)) {
+        : ClubWithoutWishes(LocationType::WATER_CLUB, std::move(opening)),
+          Shopper(static_cast<RealClub&>(*this)) {
         LookAt(At("Carousel").transform->Position());
     }
 
-    static Object& At(const std::string& path) { return *World::FindObject("/Zones/Shop/" + path); }
     static Ref<Activity> On(const std::string& place) {
         return At(place).Get<ActivityTaker>()->TryToFindActivity();
     }
     static float DomeHeight() { return At("Carousel/Dome/Glass").transform->LocalPosition().y; }
 
-    /// From the left.
-    static std::vector<Ref<ShopBallController>> Capsules() {
-        auto all = At("Carousel").GetAllBelow<ShopBallController>();
-        std::ranges::sort(all, {}, [](const auto& capsule) { return capsule->transform->Position().x; });
-        return all;
-    }
     /// Where a capsule is seen, whether fingers find it or not.
     void TapAbove(Sought foot) {
         Tap(Vec2(Engine::Camera::Main()->WorldToScreen(foot.Find()->transform->ToWorld({0, 1}))));
-    }
-    void Turn(const std::string& side) {
-        Touch(At("Carousel/" + side + "Arrow"));
-        Run(1);
-    }
-    /// Opens one capsule after the other until it finds such a thing.
-    Item Find(bool priced) {
-        for (int tries = 0; tries < 40; ++tries) {
-            Turn("Left");
-            Touch(Capsules()[1]);
-            Run(1);
-            const Item item = Capsules()[1]->GetBelow<OutfitShopItemActivity>(true);
-            if (bool(item->Get<OutfitShopPurchaseController>()) == priced) return item;
-        }
-        throw std::runtime_error("no such thing in the capsules");
     }
     /// Lets go of it over the lawn behind the carousel.
     void DropOnNothing(Sought thing) {
