@@ -27,7 +27,7 @@ constexpr const char* shelf =
 TEST(Choosing, OneOfEachKindIsSelectedAndPutOnOnce) {
     Preferences::Open();
     Play game(shelf);
-    Diamonds()->SetCount(15);
+    Diamonds()->SetCount(30);
     std::vector<std::string> worn;
     for (const char* name : {"Cap", "NoHat", "Crown", "Boots"})
         game.Get<SkinItemButton>(name).OnSucceededClick.Add(
@@ -64,13 +64,13 @@ TEST(Choosing, ADollIsPaidOnceHoweverSheWasWon) {
                    "MasterBuyComponent": { "_resourceBilling": ".", "_price": "Price" } } })");
     auto& entry = game.Get<MasterBuyComponent>("Entry");
     auto& item = game.Get<CharacterContentItem>("Ivo");
-    Diamonds()->SetCount(39);
+    Diamonds()->SetCount(79);
     entry.Initialize(Character::Ivo);
     entry.Buy();
     EXPECT_FALSE(entry.IsUnlocked());
     EXPECT_TRUE(game["Price"].IsShown());
-    EXPECT_EQ(Diamonds()->Count(), 39);
-    Diamonds()->SetCount(40);
+    EXPECT_EQ(Diamonds()->Count(), 79);
+    Diamonds()->SetCount(80);
     entry.Buy();
     EXPECT_TRUE(entry.IsUnlocked());
     EXPECT_EQ(Diamonds()->Count(), 0);

@@ -28,7 +28,7 @@ struct Fitting : testing::Test {
 
     Fitting() {
         Preferences::Open();
-        GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(20);
+        GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(40);
         auto doll = std::make_shared<CharacterSkin>(5, "Zoe");
         SkinController::Equip(*doll, "outfits/yellow_painter", ItemType::Dress);
         SceneLoader::SwitchToScene("Map");
@@ -86,7 +86,7 @@ TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {
     const auto Worn = [&] {
         return game.Get<SkinController>("Doll").Skin()->GetSkinNameInSlot(DollSlot::Shoes);
     };
-    Tap("shoes/yellow_boots"); // 15: bought
+    Tap("shoes/yellow_boots"); // 30: bought
     EXPECT_EQ(Worn(), "null");
     Tap("shoes/yellow_boots");
     EXPECT_EQ(Worn(), "shoes/yellow_boots");

@@ -165,14 +165,14 @@ TEST_F(SportClub, LockedDollsStayInThePanelUntilTheyArePaid) {
     Open();
     OpenPanel();
     const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
-    diamonds->SetCount(60);
+    diamonds->SetCount(120);
     const auto icon = World::Find<LoadDollManager>()->characters.back();
     const Engine::Spot at(*icon->object);
     game->Drag(at, {700, 420});
     EXPECT_TRUE(Dolls().empty());
     game->Run(0.5);
     game->Tap(Engine::Spot(*icon->object->Find("Price")));
-    EXPECT_LT(diamonds->Count(), 60);
+    EXPECT_LT(diamonds->Count(), 120);
     game->Drag(Engine::Spot(*icon->object), {700, 420});
     ASSERT_EQ(Dolls().size(), 1u);
     EXPECT_EQ(Dolls()[0]->characterType, icon->Character);
