@@ -1,6 +1,7 @@
 #include "minigames/sport/bowling/show/TextEffects.h"
 
 #include "framework/audio/AudioController.h"
+#include "framework/localization/LocalizationManager.h"
 
 namespace Game::Bowling {
 
@@ -53,7 +54,7 @@ Steps TextEffects::Slide(std::string word, Ref<Engine::Particles> particles) {
     co_await NextFrame();
     canvas->SetEnabled(true);
     PlayAnimation();
-    text->text = word;
+    text->text = KOZ::LocalizationManager::GetString(word, word);
     co_await Seconds(slideIn);
     sounds->SecondContact(1);
     co_await Seconds(stay);
