@@ -3,6 +3,7 @@
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
+#include "engine/draw/Display.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
 
 #include <gtest/gtest.h>
@@ -97,6 +98,19 @@ TEST(FindTheDoll, AFoundDollPosesForHerPhotoAndShakesHerHeadAtTheNextTap) {
     EXPECT_FLOAT_EQ(Camera::Main()->halfHeight, 6.5f);
     game.Tap(PlaceOf(doll));
     EXPECT_EQ(MoveOf(doll), "no");
+}
+
+TEST(FindTheDoll, AfterAPhotoTheViewFitsAWindowThatHasChanged) {
+    Fair game(false);
+    Engine::Display::Resize(1024, 768);
+    game.Run(0.1);
+    const float fitted = Camera::Main()->halfHeight;
+    game.Tap(PlaceOf(Sought()[0]));
+    game.Run(0.7);
+    EXPECT_LT(Camera::Main()->halfHeight, fitted - 1);
+    game.Run(1);
+    EXPECT_FLOAT_EQ(Camera::Main()->halfHeight, fitted);
+    Engine::Display::Resize(1280, 720);
 }
 
 TEST(FindTheDoll, TheCameraPansOnlySidewaysAndWithinItsRange) {

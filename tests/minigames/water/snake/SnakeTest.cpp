@@ -1,6 +1,7 @@
 #include "EndPanel.h"
 #include "Pool.h"
 #include "RealClub.h"
+#include "engine/draw/Display.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
 
@@ -284,4 +285,16 @@ TEST(Snake, IsEnteredFromTheClubAndCanBeLeftWhileSwimming) {
     club.Tap("/Frame/Exit/Safe/Back");
     EXPECT_TRUE(club.RunUntilScene("WaterClubLocation"));
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
+}
+
+TEST(Snake, TheViewKeepsItsHeightInPlayWhenTheWindowChanges) {
+    Pool game({}, false); // she waits for the first touch
+    game.Run(1);
+    game.Choose("Time");
+    game.Run(6);
+    const Engine::Camera& camera = game.Get<Engine::Camera>("/Frame/Camera");
+    const float inPlay = camera.halfHeight;
+    Engine::Display::Resize(1024, 768);
+    EXPECT_FLOAT_EQ(camera.halfHeight, inPlay) << "a higher view looks past the pool's ends";
+    Engine::Display::Resize(1280, 720);
 }

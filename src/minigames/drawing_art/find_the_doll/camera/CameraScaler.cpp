@@ -2,13 +2,17 @@
 
 #include "engine/tween/LookTween.h"
 #include "framework/audio/AudioController.h"
+#include "framework/screen/SmartAspectRatio.h"
 
 namespace ArtClub::FindTheDoll {
 
 using Engine::LookTween;
 using Engine::Tween;
+using KOZ::SmartAspectRatio;
 
 COMPONENT(CameraScaler, Component)
+
+void CameraScaler::OnStarted() { startSize = camera->halfHeight / SmartAspectRatio::ZoomOf(*camera); }
 
 void CameraScaler::ScaleTo(Vec3 point) {
     cameraMoving->Stop();
@@ -21,7 +25,7 @@ void CameraScaler::ScaleTo(Vec3 point) {
 
 void CameraScaler::ScaleBack() {
     KOZ::AudioController::PlaySound("photo_click");
-    LookTween::Zoom(camera, startSize, scaleTime);
+    LookTween::Zoom(camera, startSize * SmartAspectRatio::ZoomOf(*camera), scaleTime);
     Tween::Move(transform, CameraPlace(xPosition), scaleTime);
     Complete.Raise();
     cameraMoving->Play();

@@ -15,7 +15,7 @@ public:
     float ScaleTime() const { return scaleTime; }
 
 protected:
-    void OnStarted() override { startSize = camera->halfHeight; }
+    void OnStarted() override;
 
 private:
     void ScaleBack();
@@ -24,8 +24,8 @@ private:
     Ref<Engine::Camera> camera;
     float scaleTime = 0.5f; ///< s each way
     float scaleSize = 3.5f; ///< half the height that the photo shows
-    float startSize = 0;
-    float xPosition = 0; ///< to which it returns
+    float startSize = 0;    ///< without the fitting to the window
+    float xPosition = 0;    ///< to which it returns
     FIELDS(cameraMoving, camera, scaleTime, scaleSize)
 };
 

@@ -1,5 +1,6 @@
 #include "minigames/water/snake/pool/Cameras.h"
 
+#include "engine/draw/Display.h"
 #include "engine/draw/Texture.h"
 #include "engine/tween/LookTween.h"
 #include "minigames/water/snake/pool/Pace.h"
@@ -13,7 +14,11 @@ COMPONENT(MiniMapView, Component)
 constexpr float cameraZ = -10;
 constexpr float zoomTime = 5; // s
 
-void ObserverCamera::ChangeMinY() { Engine::LookTween::Zoom(camera, offsetInPlay, zoomTime); }
+void ObserverCamera::ChangeMinY() {
+    Engine::LookTween::Zoom(camera, offsetInPlay, zoomTime);
+    // the limits are made for this height, so it holds against the camera's own fitting
+    Engine::Display::onResized.Add(this, [this](int, int) { camera->halfHeight = offsetInPlay; });
+}
 
 void ObserverCamera::SetPosition(Vec3 position) {
     transform->SetPosition(Mix(transform->Position(), position, FollowShare(smoothing)));
