@@ -7,8 +7,5 @@ namespace Engine::Memory {
 void KeepLean();
 /// Gives back what is free between the small blocks. Takes some milliseconds: for when the screen is dark.
 void GiveBack();
-/// Gives back the code and tables that were read from libraries' files so far. What is needed again comes
-/// back by itself.
-void LetGoOfLibraries();
 
 } // namespace Engine::Memory

@@ -1,6 +1,5 @@
 #include "engine/draw/Gl.h"
 
-#include "engine/device/Memory.h"
 #include "engine/device/Quality.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
@@ -147,7 +146,6 @@ bool MakeContext() {
     if (!context.gl) return GiveUp(SDL_GetError()), false;
     ++contextNumber;
     SetUp();
-    Memory::LetGoOfLibraries(); // a driver reads much at its start that it never needs again
     return true;
 }
 
