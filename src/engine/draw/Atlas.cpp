@@ -1,16 +1,16 @@
-#include "engine/draw/FreeRoom.h"
 #include "engine/draw/Picture.h"
 
 #include <mutex>
+#include <span>
 #include <thread>
 
 namespace Engine {
 
 namespace {
 
-constexpr int usualLayers = 4; // so many are kept until the scene ends
-constexpr double roomy = 1.3;  // the array grows to so many times what is in view, so that it seldom has to
-constexpr int lately = 120;    // frames
+constexpr int mostAtStart = 7; // layers; a club shows no more than these hold in minutes of play
+constexpr int wasteful = 3;    // an array is made smaller only for a scene that needs so many times less
+constexpr double roomy = 1.3;  // times what is in view: the least that an array packed anew holds
 constexpr int tidyEvery = 30;  // frames
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
 constexpr int decoders = 4;                     // threads
@@ -24,8 +24,8 @@ struct State {
     std::vector<std::shared_ptr<Picture>> retired, retiredBefore;
     int frame = 0;
     int layers = 1;
-    int64_t grownFor = 0; ///< pixels that were in view when the array last grew
-    int64_t crowd = 0;    ///< the same, for as long as pictures may be reduced for it
+    int64_t crowd =
+        0; ///< pixels that were in view when all was packed anew, while some may be reduced for it
 };
 State& Here() {
     static State& state = *new State; // pictures in other statics may outlive any order of destruction
@@ -43,6 +43,8 @@ int Padded(int pixels, int reduced = 1) {
 int AreaOf(const Picture& picture, int reduced) {
     return Padded(picture.width, reduced) * Padded(picture.height, reduced);
 }
+
+int LayersFor(double pixels) { return std::max(int(std::ceil(pixels / (Atlas::side * Atlas::side))), 1); }
 
 int ReductionFor(const Picture& picture) {
     int reduced = 1;
@@ -163,24 +165,22 @@ void Atlas::BeginFrame() {
     if (here.frame % tidyEvery == 0) Tidy();
 }
 
-void Atlas::StartAnew() {
+void Atlas::StartAnew(int64_t pixels) {
     State& here = Here();
     while (!here.placed.empty()) Remove(*here.placed.back());
-    here.layers = 1;
-    here.crowd = here.grownFor = 0;
+    here.crowd = 0;
+    const int needed = std::min(LayersFor(double(pixels)), mostAtStart);
+    if (needed > here.layers || needed * wasteful <= here.layers || pixels == 0) here.layers = needed;
 }
 
-/// Once a crowd has gone, reduced pictures get sharp again, and a large array small.
+/// Once a crowd has gone, reduced pictures get sharp again.
 void Atlas::Tidy() {
     State& here = Here();
-    auto seenWithin = [&](int frames) {
-        int64_t pixels = 0;
-        for (const Picture* picture : here.placed)
-            if (here.frame - picture->lastUsed < frames) pixels += AreaOf(*picture, ReductionFor(*picture));
-        return pixels;
-    };
-    if (here.layers > usualLayers && seenWithin(lately) < here.grownFor / 3) return StartAnew();
-    if (seenWithin(2) >= here.crowd * 3 / 4) return;
+    if (here.crowd == 0) return;
+    int64_t inView = 0;
+    for (const Picture* picture : here.placed)
+        if (here.frame - picture->lastUsed <= 1) inView += AreaOf(*picture, ReductionFor(*picture));
+    if (inView >= here.crowd * 3 / 4) return;
     here.crowd = 0;
     for (Picture* picture : std::vector(here.placed))
         if (picture->reduced != ReductionFor(*picture)) Remove(*picture);
@@ -211,8 +211,8 @@ bool Atlas::Put(Picture& picture, int reduced, int layers) {
     return true;
 }
 
-/// As many go as it takes, the longest unseen first. What the last frame showed stays: this one may not have
-/// come to it yet.
+/// The longest unseen go, but only from the layer in which that first makes room, and none if it makes none.
+/// What the last frame showed stays: this one may not have come to it yet.
 bool Atlas::PutInPlaceOfUnused(Picture& picture) {
     const int reduced = ReductionFor(picture), layers = Here().layers;
     if (Put(picture, reduced, layers)) return true;
@@ -220,16 +220,41 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
     for (Picture* other : Here().placed)
         if (Here().frame - other->lastUsed > 1) unused.push_back(other);
     std::ranges::stable_sort(unused, {}, &Picture::lastUsed);
-    for (Picture* other : unused) {
-        Remove(*other);
-        if (Put(picture, reduced, layers)) return true;
-    }
-    return false;
+    FreeRoom trial = Here().room;
+    const auto last = std::ranges::find_if(unused, [&](const Picture* other) {
+        trial.GiveBack(BoxOf(*other));
+        return trial.Take(Padded(picture.width, reduced), Padded(picture.height, reduced), layers)
+            .has_value();
+    });
+    if (last == unused.end()) return false;
+    const int layer = (*last)->layer;
+    for (Picture* other : std::span(unused.begin(), last + 1))
+        if (other->layer == layer) Remove(*other);
+    return Put(picture, reduced, layers);
 }
 
 bool Atlas::MakeRoom() {
     State& here = Here();
     if (here.homeless.empty()) return false;
+    if (!IsAnyUploaded() || !Grow()) PackAnew();
+    return true;
+}
+
+/// Places the homeless in further layers; all others stay where they are. False at the array's limit.
+bool Atlas::Grow() {
+    State& here = Here();
+    std::ranges::stable_sort(here.homeless, {}, [](const Picture* one) { return AreaOf(*one, 1); });
+    for (; !here.homeless.empty(); here.homeless.pop_back()) {
+        Picture& largest = *here.homeless.back();
+        if (!Put(largest, ReductionFor(largest), mostLayers)) return false;
+    }
+    here.layers = std::max(here.layers, here.room.SheetCount());
+    return true;
+}
+
+/// Packs tightest, but all that is in view has to be decoded again.
+void Atlas::PackAnew() {
+    State& here = Here();
     std::vector<Picture*> all = std::exchange(here.homeless, {});
     all.insert(all.end(), here.placed.begin(), here.placed.end());
     std::vector<Planned> plan;
@@ -241,18 +266,20 @@ bool Atlas::MakeRoom() {
     }
     Fit(plan);
     for (const Planned& one : plan) Put(*one.picture, one.reduced, mostLayers);
-    here.grownFor = here.crowd;
-    const int ample = int(std::ceil(double(here.crowd) * roomy / (side * side)));
-    here.layers = std::min(std::max({here.layers + 1, here.room.SheetCount(), ample}), mostLayers);
-    return true;
+    const int ample = LayersFor(double(here.crowd) * roomy);
+    here.layers = std::min(std::max({here.layers, here.room.SheetCount(), ample}), mostLayers);
+}
+
+FreeRoom::Box Atlas::BoxOf(const Picture& picture) {
+    return {picture.layer, picture.x - rim, picture.y - rim, Padded(picture.width, picture.reduced),
+            Padded(picture.height, picture.reduced)};
 }
 
 void Atlas::Remove(Picture& picture) {
     State& here = Here();
     if (picture.lastUsed >= 0) std::erase(here.homeless, &picture);
     if (picture.layer < 0) return;
-    here.room.GiveBack({picture.layer, picture.x - rim, picture.y - rim,
-                        Padded(picture.width, picture.reduced), Padded(picture.height, picture.reduced)});
+    here.room.GiveBack(BoxOf(picture));
     picture.layer = -1;
     picture.waits = picture.isPlaced = picture.isWanted = false;
     std::erase(here.placed, &picture);
@@ -310,6 +337,10 @@ void Atlas::ForgetUploads() {
         picture->waits = true;
         picture->changed.reset();
     }
+}
+
+bool Atlas::IsAnyUploaded() {
+    return std::ranges::any_of(Here().placed, [](const Picture* one) { return !one->waits || one->changed; });
 }
 
 int Atlas::LayerCount() { return Here().layers; }

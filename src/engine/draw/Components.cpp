@@ -24,10 +24,19 @@ Asset* MakeMaterial(const std::string& path) {
     return material;
 }
 
+bool isSceneNew = false;
+
 void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
     if (mode == Scene::Mode::Add) return;
-    Atlas::StartAnew();
-    if (Display::IsOffscreen()) Gl::ForgetPictures(); // the next picture may be far off
+    isSceneNew = !Display::IsOffscreen();
+    if (isSceneNew) return;
+    Atlas::StartAnew(); // nobody sees a hitch, and the next picture may be far off
+    Gl::ForgetPictures();
+}
+
+/// Only by its first picture has a scene started, and have the pictures of the one before gone.
+void SizeAtlas() {
+    if (std::exchange(isSceneNew, false)) Atlas::StartAnew(Pictures::LoadedPixels());
 }
 
 } // namespace
@@ -47,6 +56,7 @@ void RegisterDrawing() {
     SceneLoad::preloads.push_back(Pictures::Prepare);
     Scene::onLoaded.Add(Callback<Ref<Scene>, Scene::Mode>(SceneLoaded));
     World::onDraw.Add(Callback<>(Smoothing::Renew));
+    World::onDraw.Add(Callback<>(SizeAtlas));
     World::onDraw.Add(Callback<>(Drawing::Build));
 }
 

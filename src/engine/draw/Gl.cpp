@@ -92,13 +92,31 @@ void FreeAtlas() {
 }
 
 /// An empty texture array, into which the pictures come again as they are drawn. The former one goes first,
-/// and nothing is copied from it: both at once would be the most memory that the game ever needs.
+/// so that the two never take memory at once.
 void BeginAtlas() {
     Gl::ForgetPictures();
     context.layers = Atlas::LayerCount();
     context.firstLevel = WantedFirstLevel();
     ReplaceAtlas(Atlas::side, context.layers);
     Atlas::ForgetUploads();
+}
+
+/// More layers, with what stands in the former ones copied on the chip.
+void GrowAtlas() {
+    const GLuint former = std::exchange(context.atlas, 0);
+    const int filled = std::exchange(context.layers, Atlas::LayerCount());
+    ReplaceAtlas(Atlas::side, context.layers);
+    GLuint frame;
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+    for (int layer = 0; layer < filled; ++layer)
+        for (int level = 0; level < Atlas::levels - context.firstLevel; ++level) {
+            const int side = Atlas::side >> (level + context.firstLevel);
+            glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, former, level, layer);
+            glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, side, side);
+        }
+    glDeleteFramebuffers(1, &frame);
+    glDeleteTextures(1, &former);
 }
 
 void SetUp() {
@@ -167,6 +185,8 @@ void Upload(const Atlas::Upload& one) {
 }
 
 void UpdateAtlas() {
+    const bool hasGrown = context.layers > 0 && context.layers < Atlas::LayerCount();
+    if (hasGrown && Atlas::IsAnyUploaded()) GrowAtlas();
     if (context.layers != Atlas::LayerCount() || context.firstLevel != WantedFirstLevel()) BeginAtlas();
     for (std::vector<Atlas::Upload> some; !(some = Atlas::TakeUploads()).empty(); some.clear())
         for (const Atlas::Upload& one : some) Upload(one);

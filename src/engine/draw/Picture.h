@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/draw/FreeRoom.h"
 
 #include <atomic>
 
@@ -91,13 +92,13 @@ public:
 
     /// Call once a frame, before pictures are used.
     static void BeginFrame();
-    /// Empties the array and makes it as small as can be: for a new scene.
-    static void StartAnew();
+    /// Empties the array for a new scene, and sizes it for so many pixels: to grow in play costs a hitch.
+    static void StartAnew(int64_t pixels = 0);
     /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`.
     static bool Place(Picture& picture);
-    /// After pictures have found no place: the array grows, and all of this frame are placed anew, at its
-    /// limit the largest ones reduced as far as it takes. True then; what was drawn so far points at the old
-    /// places and must be drawn again.
+    /// After pictures have found no place: the array grows. At its limit all of this frame are placed anew,
+    /// the largest ones reduced as far as it takes. True when there were any; what was drawn so far lacks
+    /// them or points at old places, and must be drawn again.
     static bool MakeRoom();
     static void Remove(Picture& picture);
     /// Keeps it until the frame that may show it is over.
@@ -113,11 +114,16 @@ public:
     static std::vector<Upload> TakeUploads();
     /// After the textures were lost: everything has to be uploaded again.
     static void ForgetUploads();
+    /// False while the texture holds nothing that is worth keeping.
+    static bool IsAnyUploaded();
     static int LayerCount();
 
 private:
     static bool Put(Picture& picture, int reduced, int layers);
     static bool PutInPlaceOfUnused(Picture& picture);
+    static bool Grow();
+    static void PackAnew();
+    static FreeRoom::Box BoxOf(const Picture& picture);
     static void Tidy();
     static std::shared_ptr<std::vector<uint8_t>> MakeReady(const Picture& picture, int reduced);
     static Upload ChangedPartOf(const PixelPicture& picture);

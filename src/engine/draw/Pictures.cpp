@@ -77,6 +77,16 @@ void Pictures::Prepare(const std::vector<std::string>& names) {
     MainThread::Post([held = std::move(next)] {}); // only there may pictures end
 }
 
+int64_t Pictures::LoadedPixels() {
+    const std::shared_ptr<const PicturePack> pack = Packs();
+    std::lock_guard guard(lock);
+    int64_t pixels = 0;
+    for (const auto& [name, picture] : baked)
+        if (const PictureInfo* info = picture.expired() ? nullptr : pack->Find(name))
+            pixels += int64_t(info->width) * info->height;
+    return pixels;
+}
+
 Asset* Pictures::Make(const std::string& name) {
     auto* sprite = new Sprite;
     const std::shared_ptr<const PicturePack> pack = Packs();

@@ -10,6 +10,8 @@ public:
     static std::vector<std::string> Names(std::string_view folder = "");
     /// Decodes these ahead, from any thread; names that are no pictures are passed over.
     static void Prepare(const std::vector<std::string>& names);
+    /// Of all that anybody holds, in view or not.
+    static int64_t LoadedPixels();
 
 private:
     friend void RegisterDrawing();

@@ -66,7 +66,43 @@ TEST(Atlas, GrowsOnlyForWhatIsInViewAtOnceAndLosesNothingByIt) {
     EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3) + gallery.At(-1, -3), "rgbr");
 }
 
-TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAndSmallAgain) {
+TEST(Atlas, WhatItHoldsIsNotReadAgainWhenItGrowsOrMakesRoom) {
+    struct Counted : Picture {
+        using Picture::Picture;
+        void Read(uint8_t*) const override { ++reads; }
+        mutable std::atomic<int> reads = 0;
+    };
+    Gallery gallery(0, 0);
+    Counted wide(Atlas::largest, 1900), small(100, 100), first(2050, 2050), second(2050, 2050);
+    auto show = [&](std::initializer_list<Picture*> pictures) {
+        for (int frame = 0; frame < 2; ++frame) {
+            Atlas::BeginFrame();
+            for (Picture* picture : pictures) Atlas::Place(*picture);
+            Atlas::MakeRoom();
+            ASSERT_TRUE(Gl::Draw(*Drawing::Passes().front()));
+        }
+    };
+    Atlas::StartAnew();
+    show({&wide, &small});
+    show({&wide, &first}); // grows; it would not help if the small one went
+    show({&wide});
+    show({&wide, &second}); // takes the place of the first, though the small one is unseen for longer
+    show({&wide, &small});
+    EXPECT_EQ(Atlas::LayerCount(), 2);
+    EXPECT_EQ(wide.reads, 1);
+    EXPECT_EQ(small.reads, 1);
+}
+
+TEST(Atlas, IsSizedForANewSceneAndKeptWhereThatWastesLittle) {
+    Atlas::StartAnew();
+    const std::pair<int, int> layersLoadedAndMade[] = {{2, 2}, {15, 7}, {4, 7}, {2, 2}};
+    for (const auto& [loaded, made] : layersLoadedAndMade) {
+        Atlas::StartAnew(int64_t(loaded) * Atlas::side * Atlas::side);
+        EXPECT_EQ(Atlas::LayerCount(), made) << loaded;
+    }
+}
+
+TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAgain) {
     constexpr int count = 13, side = 1100; // each needs a layer
     Gallery gallery(count, side);
     ASSERT_EQ(Gallery::Drawn().Vertices().size(), count * 4u);
@@ -82,7 +118,6 @@ TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAndSmallAgain) {
     for (size_t i = 0; i < count; ++i) gallery.shown[i]->SetEnabled(i == reduced);
     gallery.Run(3);
     EXPECT_EQ(Gallery::StoredWidth(0), side);
-    EXPECT_LE(Atlas::LayerCount(), 4);
     EXPECT_EQ(gallery.At(Gallery::PlaceOf(int(reduced)).x, Gallery::PlaceOf(int(reduced)).y),
               std::string(1, "rgb"[reduced % 3]));
 }
