@@ -8,4 +8,12 @@ void KeepLean();
 /// Gives back what is free between the small blocks. Takes some milliseconds: for when the screen is dark.
 void GiveBack();
 
+/// While one lives, large blocks that are freed serve again, since fresh memory from the system costs more
+/// time than the pixels that are written into it. At its end all is given back.
+struct Reuse {
+    Reuse();
+    ~Reuse();
+    Reuse(const Reuse&) = delete;
+};
+
 } // namespace Engine::Memory

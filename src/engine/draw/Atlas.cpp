@@ -332,6 +332,14 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
     return uploads;
 }
 
+int64_t Atlas::WaitingPixels() {
+    int64_t pixels = 0;
+    for (const Picture* picture : Here().placed)
+        if (picture->waits && !picture->changed && Here().frame - picture->lastUsed <= 1)
+            pixels += AreaOf(*picture, picture->reduced);
+    return pixels;
+}
+
 void Atlas::ForgetUploads() {
     for (Picture* picture : Here().placed) {
         picture->waits = true;

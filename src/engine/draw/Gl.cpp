@@ -1,5 +1,6 @@
 #include "engine/draw/Gl.h"
 
+#include "engine/device/Memory.h"
 #include "engine/device/Quality.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
@@ -14,6 +15,7 @@ namespace Engine {
 
 constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
 constexpr int tinySide = 24; // pixels; halves as often as the texture array, and is no power of two either
+constexpr int manyPixels = 4'000'000; // so many wait for their upload only when a scene begins
 
 namespace {
 
@@ -188,6 +190,8 @@ void UpdateAtlas() {
     const bool hasGrown = context.layers > 0 && context.layers < Atlas::LayerCount();
     if (hasGrown && Atlas::IsAnyUploaded()) GrowAtlas();
     if (context.layers != Atlas::LayerCount() || context.firstLevel != WantedFirstLevel()) BeginAtlas();
+    std::optional<Memory::Reuse> reuse;
+    if (Atlas::WaitingPixels() > manyPixels) reuse.emplace();
     for (std::vector<Atlas::Upload> some; !(some = Atlas::TakeUploads()).empty(); some.clear())
         for (const Atlas::Upload& one : some) Upload(one);
 }

@@ -112,6 +112,7 @@ public:
     /// Some of what has to be uploaded before this frame can be shown, so that not all of it is in memory at
     /// once. Ask until nothing comes.
     static std::vector<Upload> TakeUploads();
+    static int64_t WaitingPixels();
     /// After the textures were lost: everything has to be uploaded again.
     static void ForgetUploads();
     /// False while the texture holds nothing that is worth keeping.
