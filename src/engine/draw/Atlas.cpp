@@ -10,7 +10,6 @@ namespace {
 
 constexpr int mostAtStart = 7; // layers; a club shows no more than these hold in minutes of play
 constexpr int wasteful = 3;    // an array is made smaller only for a scene that needs so many times less
-constexpr double roomy = 1.3;  // times what is in view: the least that an array packed anew holds
 constexpr int tidyEvery = 30;  // frames
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
 constexpr int decoders = 4;                     // threads
@@ -43,8 +42,6 @@ int Padded(int pixels, int reduced = 1) {
 int AreaOf(const Picture& picture, int reduced) {
     return Padded(picture.width, reduced) * Padded(picture.height, reduced);
 }
-
-int LayersFor(double pixels) { return std::max(int(std::ceil(pixels / (Atlas::side * Atlas::side))), 1); }
 
 int ReductionFor(const Picture& picture) {
     int reduced = 1;
@@ -169,7 +166,7 @@ void Atlas::StartAnew(int64_t pixels) {
     State& here = Here();
     while (!here.placed.empty()) Remove(*here.placed.back());
     here.crowd = 0;
-    const int needed = std::min(LayersFor(double(pixels)), mostAtStart);
+    const int needed = std::clamp(int(std::ceil(double(pixels) / (side * side))), 1, mostAtStart);
     if (needed > here.layers || needed * wasteful <= here.layers || pixels == 0) here.layers = needed;
 }
 
@@ -266,8 +263,7 @@ void Atlas::PackAnew() {
     }
     Fit(plan);
     for (const Planned& one : plan) Put(*one.picture, one.reduced, mostLayers);
-    const int ample = LayersFor(double(here.crowd) * roomy);
-    here.layers = std::min(std::max({here.layers, here.room.SheetCount(), ample}), mostLayers);
+    here.layers = std::max(here.layers, here.room.SheetCount());
 }
 
 FreeRoom::Box Atlas::BoxOf(const Picture& picture) {

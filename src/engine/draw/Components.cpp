@@ -28,10 +28,8 @@ bool isSceneNew = false;
 
 void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
     if (mode == Scene::Mode::Add) return;
-    isSceneNew = !Display::IsOffscreen();
-    if (isSceneNew) return;
-    Atlas::StartAnew(); // nobody sees a hitch, and the next picture may be far off
-    Gl::ForgetPictures();
+    isSceneNew = true;
+    if (Display::IsOffscreen()) Gl::ForgetPictures(); // the next picture may be far off
 }
 
 /// Only by its first picture has a scene started, and have the pictures of the one before gone.

@@ -56,9 +56,9 @@ TEST(Atlas, GrowsOnlyForWhatIsInViewAtOnceAndLosesNothingByIt) {
     for (size_t one = 0; one < 4; ++one) {
         for (size_t i = 0; i < 4; ++i) gallery.shown[i]->SetEnabled(i == one);
         gallery.Run(0.2);
+        EXPECT_EQ(gallery.At(float(one) - 4, -3), std::string(1, "rgbr"[one]));
     }
     EXPECT_EQ(Atlas::LayerCount(), 2) << "for the one that comes, and the one that has just gone";
-    EXPECT_EQ(gallery.At(-1, -3), "r");
 
     for (const auto& one : gallery.shown) one->SetEnabled(true);
     gallery.Frame();
