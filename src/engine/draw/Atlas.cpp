@@ -10,7 +10,8 @@ namespace {
 
 constexpr int mostAtStart = 7; // layers; a club shows no more than these hold in minutes of play
 constexpr int wasteful = 3;    // an array is made smaller only for a scene that needs so many times less
-constexpr int tidyEvery = 30;  // frames
+constexpr int mostMoved = 3'000'000;            // pixels in view that may be decoded again to make room
+constexpr int tidyEvery = 30;                   // frames
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
 constexpr int decoders = 4;                     // threads
 constexpr int uploadsAtOnce = 400'000; // pixels for each layer: a small share of what the array takes
@@ -233,19 +234,38 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
 bool Atlas::MakeRoom() {
     State& here = Here();
     if (here.homeless.empty()) return false;
-    if (!IsAnyUploaded() || !Grow()) PackAnew();
+    const bool isWorthKeeping = IsAnyUploaded();
+    if (isWorthKeeping) ClearALayer();
+    if (!isWorthKeeping || !PlaceHomeless()) PackAnew();
     return true;
 }
 
-/// Places the homeless in further layers; all others stay where they are. False at the array's limit.
-bool Atlas::Grow() {
+/// A large picture finds no place once small ones that are in view lie about in all layers. Where these are
+/// fewest they become homeless too: to decode them again costs far less than a larger array.
+void Atlas::ClearALayer() {
+    State& here = Here();
+    std::vector<int> inView(size_t(here.layers));
+    for (const Picture* picture : here.placed)
+        if (here.frame - picture->lastUsed <= 1)
+            inView[size_t(picture->layer)] += AreaOf(*picture, picture->reduced);
+    const auto emptiest = std::ranges::min_element(inView);
+    if (*emptiest > mostMoved) return;
+    for (Picture* picture : std::vector(here.placed)) {
+        if (picture->layer != emptiest - inView.begin()) continue;
+        Remove(*picture);
+        if (picture->lastUsed == here.frame) here.homeless.push_back(picture);
+    }
+}
+
+/// In further layers if need be. False at the array's limit.
+bool Atlas::PlaceHomeless() {
     State& here = Here();
     std::ranges::stable_sort(here.homeless, {}, [](const Picture* one) { return AreaOf(*one, 1); });
     for (; !here.homeless.empty(); here.homeless.pop_back()) {
         Picture& largest = *here.homeless.back();
-        if (!Put(largest, ReductionFor(largest), mostLayers)) return false;
+        if (!PutInPlaceOfUnused(largest) && !Put(largest, ReductionFor(largest), mostLayers)) return false;
+        here.layers = std::max(here.layers, here.room.SheetCount());
     }
-    here.layers = std::max(here.layers, here.room.SheetCount());
     return true;
 }
 

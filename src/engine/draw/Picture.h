@@ -96,9 +96,9 @@ public:
     static void StartAnew(int64_t pixels = 0);
     /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`.
     static bool Place(Picture& picture);
-    /// After pictures have found no place: the array grows. At its limit all of this frame are placed anew,
-    /// the largest ones reduced as far as it takes. True when there were any; what was drawn so far lacks
-    /// them or points at old places, and must be drawn again.
+    /// After pictures have found no place: a few move, or the array grows. At its limit all of this frame are
+    /// placed anew, the largest ones reduced as far as it takes. True when there were any; what was drawn so
+    /// far lacks them or points at old places, and must be drawn again.
     static bool MakeRoom();
     static void Remove(Picture& picture);
     /// Keeps it until the frame that may show it is over.
@@ -122,7 +122,8 @@ public:
 private:
     static bool Put(Picture& picture, int reduced, int layers);
     static bool PutInPlaceOfUnused(Picture& picture);
-    static bool Grow();
+    static void ClearALayer();
+    static bool PlaceHomeless();
     static void PackAnew();
     static FreeRoom::Box BoxOf(const Picture& picture);
     static void Tidy();

@@ -58,7 +58,7 @@ TEST(Atlas, GrowsOnlyForWhatIsInViewAtOnceAndLosesNothingByIt) {
         gallery.Run(0.2);
         EXPECT_EQ(gallery.At(float(one) - 4, -3), std::string(1, "rgbr"[one]));
     }
-    EXPECT_EQ(Atlas::LayerCount(), 2) << "for the one that comes, and the one that has just gone";
+    EXPECT_EQ(Atlas::LayerCount(), 1);
 
     for (const auto& one : gallery.shown) one->SetEnabled(true);
     gallery.Frame();
@@ -66,7 +66,7 @@ TEST(Atlas, GrowsOnlyForWhatIsInViewAtOnceAndLosesNothingByIt) {
     EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3) + gallery.At(-1, -3), "rgbr");
 }
 
-TEST(Atlas, WhatItHoldsIsNotReadAgainWhenItGrowsOrMakesRoom) {
+TEST(Atlas, ReadsLittleAgainWhenItGrowsOrMakesRoom) {
     struct Counted : Picture {
         using Picture::Picture;
         void Read(uint8_t*) const override { ++reads; }
@@ -91,6 +91,14 @@ TEST(Atlas, WhatItHoldsIsNotReadAgainWhenItGrowsOrMakesRoom) {
     EXPECT_EQ(Atlas::LayerCount(), 2);
     EXPECT_EQ(wide.reads, 1);
     EXPECT_EQ(small.reads, 1);
+
+    Counted stray(200, 200), last(Atlas::largest, Atlas::largest);
+    Atlas::Remove(second);
+    show({&stray, &wide});
+    Atlas::Remove(wide);
+    show({&stray, &small, &last}); // small ones lie in both layers, and move together
+    EXPECT_EQ(Atlas::LayerCount(), 2);
+    EXPECT_EQ(last.reads, 1);
 }
 
 TEST(Atlas, IsSizedForANewSceneAndKeptWhereThatWastesLittle) {
