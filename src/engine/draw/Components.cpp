@@ -1,8 +1,6 @@
 #include "engine/draw/Clips.h"
-#include "engine/draw/Display.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawnPlace.h"
-#include "engine/draw/Gl.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
@@ -27,9 +25,7 @@ Asset* MakeMaterial(const std::string& path) {
 bool isSceneNew = false;
 
 void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
-    if (mode == Scene::Mode::Add) return;
-    isSceneNew = true;
-    if (Display::IsOffscreen()) Gl::ForgetPictures(); // the next picture may be far off
+    if (mode != Scene::Mode::Add) isSceneNew = true;
 }
 
 /// Only by its first picture has a scene started, and have the pictures of the one before gone.

@@ -96,7 +96,7 @@ void FreeAtlas() {
 /// An empty texture array, into which the pictures come again as they are drawn. The former one goes first,
 /// so that the two never take memory at once.
 void BeginAtlas() {
-    Gl::ForgetPictures();
+    if (context.atlas) FreeAtlas();
     context.layers = Atlas::LayerCount();
     context.firstLevel = WantedFirstLevel();
     ReplaceAtlas(Atlas::side, context.layers);
@@ -400,10 +400,6 @@ void Gl::EndFrame() {
     Close();
     context.window = window;
     context.ownsWindow = ownsWindow;
-}
-
-void Gl::ForgetPictures() {
-    if (std::exchange(context.layers, 0) > 0) FreeAtlas();
 }
 
 std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {

@@ -23,8 +23,6 @@ bool Draw(const Drawing::Pass& pass, TargetPicture* screen = nullptr);
 /// Call after the last pass of a frame. When the graphics chip was taken away meanwhile, the next frame
 /// starts anew.
 void EndFrame();
-/// Frees the texture array until something is drawn again.
-void ForgetPictures();
 /// The lowest row first, colours not multiplied with alpha. All clear when it can't be read.
 std::vector<Texture::Pixel> ReadPixels(TargetPicture& from);
 
