@@ -81,8 +81,13 @@ TEST_F(Atelier, ANewThingOnTheTableIsPaintedOverTheOldPicture) {
     EXPECT_EQ(Painted(), 1);
     Scribble(10);
     const auto after = Pixels();
+    const auto differ = [](auto a, auto b) {
+        constexpr int rounding = 3; // a picture may have moved in the texture array meanwhile
+        return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b),
+                         std::abs(a.a - b.a)}) > rounding;
+    };
     int left = 0, right = 0;
-    for (size_t i = 0; i < after.size(); ++i) (i % 320 < 190 ? left : right) += after[i] != before[i];
+    for (size_t i = 0; i < after.size(); ++i) (i % 320 < 190 ? left : right) += differ(after[i], before[i]);
     EXPECT_EQ(left, 0);
     EXPECT_GT(right, 3000) << "pixels of the duck";
 }
