@@ -10,7 +10,8 @@ target_compile_options(build_flags INTERFACE
     -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations
     # Messages and debuggers name files from the project folder on, wherever it lies.
     -fdebug-compilation-dir=. -ffile-prefix-map=${PROJECT_SOURCE_DIR}/= -ffile-prefix-map=../../=)
-target_link_options(build_flags INTERFACE -fuse-ld=lld)
+# A start loads no library that nothing calls, and reads a short table of addresses to adjust.
+target_link_options(build_flags INTERFACE -fuse-ld=lld LINKER:--as-needed LINKER:-z,pack-relative-relocs)
 
 option(SANITIZE "address and undefined-behaviour sanitizers" OFF)
 if(SANITIZE)

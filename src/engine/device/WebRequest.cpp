@@ -1,12 +1,12 @@
 #include "engine/device/WebRequest.h"
 
 #include "engine/data/Text.h"
+#include "engine/device/Curl.h"
 #include "engine/device/Log.h"
 #include "engine/device/MainThread.h"
 
 #include <atomic>
 #include <cstring>
-#include <curl/curl.h>
 #include <mutex>
 #include <thread>
 
@@ -76,21 +76,20 @@ public:
             std::lock_guard hold(lock);
             fresh.push_back(std::move(request));
         }
-        curl_multi_wakeup(transfers);
+        curl.multi_wakeup(transfers);
     }
 
 private:
     WebWorker() {
-        curl_global_init(CURL_GLOBAL_DEFAULT);
-        transfers = curl_multi_init();
+        transfers = curl.multi_init();
         thread = std::thread([this] { Run(); });
     }
 
     ~WebWorker() { // the program ends: what still runs is given up
         stopping = true;
-        curl_multi_wakeup(transfers);
+        curl.multi_wakeup(transfers);
         thread.join();
-        curl_multi_cleanup(transfers);
+        curl.multi_cleanup(transfers);
     }
 
     void Run() {
@@ -102,11 +101,11 @@ private:
             }
             for (Request& request : starting) Begin(std::move(request));
             int count = 0;
-            curl_multi_perform(transfers, &count);
-            while (CURLMsg* message = curl_multi_info_read(transfers, &count)) {
+            curl.multi_perform(transfers, &count);
+            while (CURLMsg* message = curl.multi_info_read(transfers, &count)) {
                 if (message->msg == CURLMSG_DONE) End(message->easy_handle, message->data.result);
             }
-            curl_multi_poll(transfers, nullptr, 0, running.empty() ? 60'000 : abortTime, nullptr);
+            curl.multi_poll(transfers, nullptr, 0, running.empty() ? 60'000 : abortTime, nullptr);
             for (std::size_t i = running.size(); i-- > 0;) {
                 if (running[i]->aborted) End(running[i]->transfer, CURLE_ABORTED_BY_CALLBACK);
             }
@@ -116,34 +115,34 @@ private:
 
     void Begin(Request request) {
         State& state = *request;
-        CURL* transfer = state.transfer = curl_easy_init();
+        CURL* transfer = state.transfer = curl.easy_init();
         running.push_back(std::move(request));
         for (const auto& [name, value] : state.ownHeaders) {
-            state.headerList = curl_slist_append(state.headerList, Text(name, ": ", value).c_str());
+            state.headerList = curl.slist_append(state.headerList, Text(name, ": ", value).c_str());
         }
         std::error_code problem; // a missing folder shows when the first bytes are written
         if (!state.file.empty()) std::filesystem::create_directories(state.file.parent_path(), problem);
         const bool secure = state.url.starts_with("https:");
-        curl_easy_setopt(transfer, CURLOPT_URL, state.url.c_str());
-        curl_easy_setopt(transfer, CURLOPT_HTTPHEADER, state.headerList);
-        curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
-        curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
-        curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, redirections);
-        curl_easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, connectTime);
-        curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
-        curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, silentTime);
-        curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(transfer, CURLOPT_QUICK_EXIT,
+        curl.easy_setopt(transfer, CURLOPT_URL, state.url.c_str());
+        curl.easy_setopt(transfer, CURLOPT_HTTPHEADER, state.headerList);
+        curl.easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
+        curl.easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
+        curl.easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
+        curl.easy_setopt(transfer, CURLOPT_MAXREDIRS, redirections);
+        curl.easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, connectTime);
+        curl.easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
+        curl.easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, silentTime);
+        curl.easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+        curl.easy_setopt(transfer, CURLOPT_QUICK_EXIT,
                          1L); // a name server that is silent must not hold up the end
-        curl_easy_setopt(transfer, CURLOPT_HEADERFUNCTION, OnHeader);
-        curl_easy_setopt(transfer, CURLOPT_HEADERDATA, &state);
-        curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, OnBytes);
-        curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &state);
-        curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
-        curl_easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, OnProgress);
-        curl_easy_setopt(transfer, CURLOPT_XFERINFODATA, &state);
-        curl_multi_add_handle(transfers, transfer);
+        curl.easy_setopt(transfer, CURLOPT_HEADERFUNCTION, OnHeader);
+        curl.easy_setopt(transfer, CURLOPT_HEADERDATA, &state);
+        curl.easy_setopt(transfer, CURLOPT_WRITEFUNCTION, OnBytes);
+        curl.easy_setopt(transfer, CURLOPT_WRITEDATA, &state);
+        curl.easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
+        curl.easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, OnProgress);
+        curl.easy_setopt(transfer, CURLOPT_XFERINFODATA, &state);
+        curl.multi_add_handle(transfers, transfer);
     }
 
     static std::size_t OnHeader(const char* bytes, std::size_t, std::size_t count, void* to) {
@@ -154,7 +153,7 @@ private:
             state.headers.clear();
             state.statusLine = line;
             long code = 0;
-            curl_easy_getinfo(state.transfer, CURLINFO_RESPONSE_CODE, &code);
+            Curl::Get().easy_getinfo(state.transfer, CURLINFO_RESPONSE_CODE, &code);
             state.code = int(code);
         } else if (const std::size_t colon = line.find(':'); colon != line.npos) {
             state.headers.emplace_back(line.substr(0, colon), Trimmed(line.substr(colon + 1)));
@@ -182,14 +181,14 @@ private:
         const Request request = *found;
         running.erase(found);
         State& state = *request;
-        curl_multi_remove_handle(transfers, transfer);
-        curl_easy_cleanup(transfer);
-        curl_slist_free_all(state.headerList);
+        curl.multi_remove_handle(transfers, transfer);
+        curl.easy_cleanup(transfer);
+        curl.slist_free_all(state.headerList);
 
         if (state.aborted || stopping) {
             state.error = "aborted";
         } else if (result != CURLE_OK) {
-            state.error = curl_easy_strerror(result);
+            state.error = curl.easy_strerror(result);
         } else if (state.code >= 400) {
             state.error = state.statusLine;
         }
@@ -215,6 +214,7 @@ private:
         if (onDone) onDone(WebRequest(request));
     }
 
+    const Curl& curl = Curl::Get();
     CURLM* transfers = nullptr;
     std::mutex lock;
     std::vector<Request> fresh;
