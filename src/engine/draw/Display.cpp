@@ -109,7 +109,7 @@ bool Display::SavePicture(const std::string& path) {
     Bitmap image{screen.width, screen.height, Gl::ReadPixels(screen)};
     for (Texture::Pixel& pixel : image.pixels) pixel.a = 255;
     std::ofstream file(path, std::ios::binary);
-    file << WritePng(image);
+    file << WritePng(std::move(image));
     file.close();
     if (!file) Log::Error(Text("the picture ", path, " can't be written"));
     return bool(file);

@@ -54,15 +54,12 @@ struct Written {
     static int Close(SDL_RWops*) { return 0; }
 };
 
-template <class Save> std::string Write(const Bitmap& image, Save save) {
-    std::vector<Texture::Pixel> flipped;
-    flipped.reserve(image.pixels.size());
-    for (int y = image.height - 1; y >= 0; --y) {
-        const auto row = image.pixels.begin() + long(y) * image.width;
-        flipped.insert(flipped.end(), row, row + image.width);
-    }
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(flipped.data(), image.width, image.height, 32,
-                                                              image.width * 4, SDL_PIXELFORMAT_RGBA32);
+template <class Save> std::string Write(Bitmap image, Save save) {
+    const auto row = [&](int y) { return image.pixels.begin() + long(y) * image.width; };
+    for (int y = 0; y < image.height / 2; ++y) // files begin with the top row
+        std::swap_ranges(row(y), row(y + 1), row(image.height - 1 - y));
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(image.pixels.data(), image.width, image.height,
+                                                              32, image.width * 4, SDL_PIXELFORMAT_RGBA32);
     Written written;
     SDL_RWops* stream = SDL_AllocRW();
     stream->type = SDL_RWOPS_UNKNOWN;
@@ -110,13 +107,15 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
     return image;
 }
 
-std::string WritePng(const Bitmap& image) {
-    return Write(image, [](SDL_Surface* surface, SDL_RWops* to) { return IMG_SavePNG_RW(surface, to, 0); });
+std::string WritePng(Bitmap image) {
+    return Write(std::move(image),
+                 [](SDL_Surface* surface, SDL_RWops* to) { return IMG_SavePNG_RW(surface, to, 0); });
 }
 
-std::string WriteJpeg(const Bitmap& image, int quality) {
-    return Write(
-        image, [&](SDL_Surface* surface, SDL_RWops* to) { return IMG_SaveJPG_RW(surface, to, 0, quality); });
+std::string WriteJpeg(Bitmap image, int quality) {
+    return Write(std::move(image), [&](SDL_Surface* surface, SDL_RWops* to) {
+        return IMG_SaveJPG_RW(surface, to, 0, quality);
+    });
 }
 
 } // namespace Engine

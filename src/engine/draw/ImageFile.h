@@ -15,7 +15,7 @@ constexpr int largestImage = 8192; ///< pixels wide or high; more than tablets c
 /// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held
 /// gives a small plain picture.
 std::optional<Bitmap> ReadImage(std::string_view bytes);
-std::string WritePng(const Bitmap& image);
-std::string WriteJpeg(const Bitmap& image, int quality);
+std::string WritePng(Bitmap image);
+std::string WriteJpeg(Bitmap image, int quality);
 
 } // namespace Engine
