@@ -146,6 +146,10 @@ void SetUp() {
     context.isChipSmall = std::min(largest, textureLimit) < Atlas::side;
     const auto* renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     context.isSoftware = renderer && std::string_view(renderer).starts_with("llvmpipe");
+
+    // Many scenes need no other program, and the compiler's tables take 5 MB. They come back when needed.
+    GlProgram::For(GlProgram::Kind::Pictures, nullptr);
+    glReleaseShaderCompiler();
 }
 
 bool MakeContext() {
