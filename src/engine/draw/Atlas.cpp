@@ -14,7 +14,7 @@ constexpr int mostMoved = 3'000'000;            // pixels in view that may be de
 constexpr int tidyEvery = 30;                   // frames
 constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
 constexpr int decoders = 4;                     // threads
-constexpr int uploadsAtOnce = 400'000; // pixels for each layer: a small share of what the array takes
+constexpr int uploadsAtOnce = 400'000; // pixels for each layer past the first: a small share of the array
 constexpr int worthAThread = 200'000;  // pixels
 
 struct State {
@@ -308,11 +308,12 @@ void Atlas::Retire(std::shared_ptr<Picture> picture) {
 std::vector<Atlas::Upload> Atlas::TakeUploads() {
     State& here = Here();
     std::vector<Picture*> waiting;
+    const int portion = uploadsAtOnce * std::max(here.layers - 1, 1);
     int pixels = 0;
     for (Picture* picture : here.placed) {
         if (!picture->waits || here.frame - picture->lastUsed > 1) continue;
         waiting.push_back(picture);
-        if ((pixels += AreaOf(*picture, picture->reduced)) >= uploadsAtOnce * here.layers) break;
+        if ((pixels += AreaOf(*picture, picture->reduced)) >= portion) break;
     }
     if (waiting.empty()) return {};
     std::vector<Upload> uploads(waiting.size());
