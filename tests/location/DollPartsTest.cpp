@@ -229,6 +229,19 @@ TEST(Looks, TheBarFillsOnceForTheLastStart) {
     EXPECT_EQ(finished, 1);
 }
 
+TEST(Looks, TheBarStandsOverHerHeadFromHoweverHighSheIsDropped) {
+    Club club("");
+    PersonageController& doll = club.Add("Mira", 0, -4, mira);
+    const Transform& bar = *doll.completeIndicatorController->transform;
+    const float home = bar.LocalPosition().y;
+    club.Press(club.On(doll));
+    club.Move(club.Point({4, 5}));
+    club.Release();
+    doll.StartFillCompleteIndicator(2, ActivitiesTypes::Taker);
+    club.Run(0.5);
+    EXPECT_NEAR(bar.LocalPosition().y, home, 0.3f);
+}
+
 // ---- where she is ----
 
 TEST(Zones, AreNewsWhenSheEntersThem) {

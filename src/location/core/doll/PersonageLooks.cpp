@@ -45,11 +45,12 @@ void PersonageCompleteIndicatorEffect::StartFill(float seconds) {
     });
 }
 
-/// It stays up, so that it does not bob with each jump.
+/// It stays up, so that it does not bob with each jump. Her body may still be on its way down from the
+/// finger: so her height counts in the body itself.
 void PersonageCompleteIndicatorEffect::OnLateFrame() {
     constexpr float roomForHair = 1.35f; // units of the doll
     if (!crown) return;
-    const float lowest = object->Parent()->transform->ToLocal(crown->Position()).y + roomForHair;
+    const float lowest = crown->LocalPosition().y + roomForHair;
     transform->SetLocalPosition({home.x, std::max(transform->LocalPosition().y, lowest), home.z});
 }
 

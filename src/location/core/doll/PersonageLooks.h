@@ -47,7 +47,7 @@ protected:
     void OnLateFrame() override;
 
 private:
-    Ref<Transform> crown; ///< the top of her head; may be none
+    Ref<Transform> crown; ///< the top of her head, a child of her body; may be none
     Vec3 home;
     Ref<CompleteFillIndicator> fillIndicator;
     Engine::Tween doValueTween;
