@@ -124,6 +124,7 @@ namespace {
 std::set<int> pressed, held, pressedReported, releasedReported;
 std::string typed, typedReported;
 bool isTextWanted = false;
+Vec2 textPlace;
 } // namespace
 
 bool Keys::IsPressed(int key) { return pressed.contains(key); }
@@ -138,8 +139,12 @@ Vec2 Keys::Direction() {
 
 const std::string& Keys::Typed() { return typed; }
 void Keys::Type(std::string_view text) { typedReported += text; }
-void Keys::WantText(bool on) { isTextWanted = on; }
+void Keys::WantText(bool on, Vec2 place) {
+    isTextWanted = on;
+    textPlace = place;
+}
 bool Keys::IsTextWanted() { return isTextWanted; }
+Vec2 Keys::TextPlace() { return textPlace; }
 
 void Keys::Press(int key) { pressedReported.insert(key); }
 void Keys::Release(int key) { releasedReported.insert(key); }

@@ -77,9 +77,11 @@ Vec2 Direction();
 
 /// Text typed in this frame. '\b' takes the last letter away, '\n' ends the line.
 const std::string& Typed();
-/// Letters are only typed while somebody wants them; phones then show their keyboard.
-void WantText(bool on);
+/// Letters are only typed while somebody wants them; phones then show their keyboard, and keep `place`, in
+/// pixels, above it.
+void WantText(bool on, Vec2 place = {});
 bool IsTextWanted();
+Vec2 TextPlace();
 
 void Press(int key);
 void Release(int key);

@@ -11,6 +11,7 @@ namespace Engine {
 namespace {
 
 constexpr int mirrored = -2; // the id of the finger that Shift adds
+constexpr int fieldPart = 8; // so many text fields, one above the other, fill a screen
 
 /// Of 0,0 in the upper left corner to 1,1 in the lower right one.
 Vec2 PlaceOf(float x, float y) { return {x * float(Screen::width), (1 - y) * float(Screen::height)}; }
@@ -100,13 +101,35 @@ void TakeKey(const SDL_KeyboardEvent& event) {
         Keys::Release(KeyOf(event.keysym.sym));
 }
 
+/// Phones move the picture so that their keyboard doesn't cover this place.
+void TellTextPlace() {
+    int width = 0, height = 0; // in the system's units
+    if (SDL_Window* window = SDL_GetKeyboardFocus()) SDL_GetWindowSize(window, &width, &height);
+    const int line = height / fieldPart;
+    const float down = 1 - Keys::TextPlace().y / float(Screen::height);
+    const SDL_Rect field{0, int(down * float(height)) - line / 2, width, line};
+    SDL_SetTextInputRect(&field);
+}
+
+void AskForText() {
+    static bool isAsked = false;
+    const bool isWanted = Keys::IsTextWanted(), isActive = SDL_IsTextInputActive();
+    if (isAsked && isWanted && !isActive) { // the player has put the phone's keyboard away
+        isAsked = false;
+        return Keys::Type("\n");
+    }
+    isAsked = isWanted;
+    if (isWanted == isActive) return;
+    if (isWanted) TellTextPlace();
+    isWanted ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
 } // namespace
 
 bool SystemEvents::Take() {
     SDL_Event event;
     bool goesOn = true;
-    if (Keys::IsTextWanted() != bool(SDL_IsTextInputActive()))
-        Keys::IsTextWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
+    AskForText();
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
         case SDL_QUIT:

@@ -1,6 +1,7 @@
 #include "engine/ui/InputField.h"
 
 #include "engine/input/Fingers.h"
+#include "engine/ui/ScreenPlace.h"
 
 namespace Engine {
 
@@ -60,7 +61,7 @@ void InputField::Begin() {
     edited = this;
     isEdited = true;
     beganAt = Time::Real();
-    Keys::WantText(true);
+    Keys::WantText(true, ScreenPlaceOf(*object).value_or(Vec2()));
     Show();
 }
 

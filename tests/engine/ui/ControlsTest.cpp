@@ -2,12 +2,15 @@
 
 #include "engine/device/Screen.h"
 #include "engine/input/Fingers.h"
+#include "engine/input/SystemEvents.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
+
+#include <SDL.h>
 
 using namespace Engine;
 
@@ -243,6 +246,27 @@ TEST_F(Controls, AFieldTakesWhatFits) {
         ui.Press({300, 300});
         EXPECT_EQ(ended, one.text);
         EXPECT_FALSE(Keys::IsTextWanted());
+    }
+}
+
+TEST_F(Controls, AKeyboardThatIsPutAwayStaysAway) {
+    Ui ui(R"("It": { "size": [300, 60], "Image": {}, "InputField": {} })");
+    const auto& field = ui.Get<InputField>("It");
+    const auto frame = [&] {
+        SystemEvents::Take();
+        ui.Frame();
+    };
+    for (int time = 0; time < 2; ++time) {
+        ui.Tap({0, 0});
+        frame();
+        frame();
+        EXPECT_TRUE(SDL_IsTextInputActive());
+        EXPECT_TRUE(field.IsEdited());
+        SDL_StopTextInput(); // by the phone's own button
+        frame();
+        EXPECT_FALSE(field.IsEdited());
+        frame();
+        EXPECT_FALSE(SDL_IsTextInputActive());
     }
 }
 
