@@ -49,9 +49,10 @@ private:
     KOZ::PlayingSound heard;
 };
 
-/// The tray, which takes a disc.
+/// The tray, which takes a disc unless the film runs. One that was left in it makes room.
 class DVDTaker : public ActivityTaker {
 public:
+    bool IsCanUsed(const Activity&) override { return !DVDMachineController->IsPlaying(); }
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
 

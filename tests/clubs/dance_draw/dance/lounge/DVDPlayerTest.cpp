@@ -47,6 +47,21 @@ TEST_F(Television, PlaysItsFilmOverAndOverUntilItIsTapped) {
     EXPECT_LT(video.Position(), 1);
 }
 
+TEST_F(Television, TheNextDiscSendsHomeTheOneThatWasLeftInIt) {
+    auto& other = *At("RightDisc").Get<DVDDiscActivity>();
+    for (DVDDiscActivity* next : {&disc, &other, &disc}) {
+        ASSERT_TRUE(club.Carry(*next, player));
+        club.Run(1.5);
+        EXPECT_TRUE(video.IsPlaying());
+        EXPECT_FALSE(next->Get<Engine::SpriteRenderer>()->IsShown());
+        club.Touch(player);
+        club.Run(1);
+    }
+    EXPECT_EQ(other.transform->Position(), other.startPosition);
+    EXPECT_TRUE(other.Get<Engine::SpriteRenderer>()->IsShown());
+    EXPECT_FALSE(other.isStandedOnTaker);
+}
+
 TEST_F(Television, KeepsTheDiscWhileItPlays) {
     ASSERT_TRUE(club.Carry(disc, player));
     club.Run(2);
