@@ -85,22 +85,27 @@ TEST_F(Creator, ATappedKindIsSeenAlone) {
 }
 
 TEST_F(Creator, EveryDollHasAName) {
-    Open();
-    Close();
-    const std::string chosen = Dolls::Load().GetSkinByID(0)->Name();
-    EXPECT_THAT(chosen, testing::SizeIs(testing::AllOf(testing::Ge(3u), testing::Le(10u))));
+    for (const char* typed : {"", "   "}) { // the space bar is the largest key
+        Open();
+        EXPECT_EQ(game.Get<AvatarName>("Name").GetName(), "");
+        game.Get<InputField>("Field").SetText(typed);
+        Close();
+        const std::string chosen = Dolls::Load().CharactersSkins.back()->Name();
+        EXPECT_THAT(chosen,
+                    testing::AllOf(testing::SizeIs(testing::Ge(3u)), testing::SizeIs(testing::Le(10u)),
+                                   testing::Not(testing::HasSubstr(" "))));
+    }
 
     Open();
-    EXPECT_EQ(game.Get<AvatarName>("Name").GetName(), "");
     game.Get<InputField>("Field").SetText("Zoe");
     Close();
-    EXPECT_EQ(Dolls::Load().GetSkinByID(1)->Name(), "Zoe");
+    EXPECT_EQ(Dolls::Load().GetSkinByID(2)->Name(), "Zoe");
 
     Open();
     game.Tap("Dice");
     const std::string seen = game.Get<InputField>("Field").GetText();
     Close();
-    EXPECT_EQ(Dolls::Load().GetSkinByID(2)->Name(), seen);
+    EXPECT_EQ(Dolls::Load().GetSkinByID(3)->Name(), seen);
 }
 
 // She must not come back as the next doll who gets her id.
