@@ -143,7 +143,7 @@ std::vector<SoundItem> Effects(const std::filesystem::path& content) {
             const Effect effect = reader.Read(reader.known.at(name));
             items.push_back({Text("NonLanguage/", name), file, Hash(effect.text), [effect] {
                                  Sound sound{rate, 1, Play(effect.layers, rate, effect.repeats)};
-                                 SetLevel(sound, effect.level);
+                                 SetLevel(sound, effect.level, effect.repeats > 0);
                                  return sound;
                              }});
         } catch (const Engine::BadText& fault) {

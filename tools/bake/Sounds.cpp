@@ -20,13 +20,14 @@ namespace Bake {
 
 constexpr double quality = 0.5;       // of the Vorbis files, 0 to 1
 constexpr int framesAtOnce = 4096;    // the encoder fails on long stretches
-constexpr uint64_t version = 6;       // another number makes all sounds anew
+constexpr uint64_t version = 7;       // another number makes all sounds anew
 constexpr const char* list = ".keys"; // what each file was made from
 
 // How loud something seems, on the small speakers of a tablet: they have no lows, and ears like the highs.
 constexpr float loud = 0.14f;             // root of the mean square
 constexpr float moment = 0.2f;            // s that ears take together
 constexpr float silent = 0.1f;            // of the loudest moment's power; what has less doesn't count
+constexpr float shortPiece = 6;           // s
 constexpr float lows = 200, highs = 1500; // Hz; below and above
 constexpr float brightness = 0.6f;        // how much more the highs count
 
@@ -76,7 +77,8 @@ float Peak(std::span<const float> samples) {
     return peak;
 }
 
-float Loudness(const Sound& sound) {
+/// Of what goes on, such as speech: all its moments. Of what strikes and rings out: the loudest two.
+float Loudness(const Sound& sound, bool goesOn) {
     const size_t channels = size_t(sound.channels), size = size_t(moment * float(sound.rate)) * channels;
     const auto speed = [&](float tone) { return 1 - std::exp(-2 * Engine::pi * tone / float(sound.rate)); };
     const float toLow = speed(lows), toMiddle = speed(highs);
@@ -89,6 +91,12 @@ float Loudness(const Sound& sound) {
         middle[channel] += (audible - middle[channel]) * toMiddle;
         const float heard = audible + brightness * (audible - middle[channel]);
         power[i / size] += heard * heard / float(size);
+    }
+    if (!goesOn && float(power.size()) * moment < shortPiece) {
+        float loudest = 0;
+        for (size_t i = 0; i < power.size(); ++i)
+            loudest = std::max(loudest, power[i] + (i + 1 < power.size() ? power[i + 1] : 0));
+        return std::sqrt(loudest / 2);
     }
     const float least = silent * *std::max_element(power.begin(), power.end());
     float sum = 0;
@@ -160,8 +168,8 @@ int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path&
     return int(std::count(made.begin(), made.end(), true));
 }
 
-void SetLevel(Sound& sound, float level) {
-    const float loudness = Loudness(sound), wanted = level * loud;
+void SetLevel(Sound& sound, float level, bool goesOn) {
+    const float loudness = Loudness(sound, goesOn), wanted = level * loud;
     if (!(loudness > 0)) return;
     const float most = mostHeldBack * highestPeak / Peak(sound.samples);
     const Sound plain = sound;
@@ -173,7 +181,7 @@ void SetLevel(Sound& sound, float level) {
         for (float& sample : sound.samples) sample *= factor;
         if (Peak(sound.samples) <= highestPeak) return;
         HoldPeaksBack(sound);
-        factor *= wanted / Loudness(sound);
+        factor *= wanted / Loudness(sound, goesOn);
     }
 }
 

@@ -35,8 +35,9 @@ int BakeSounds(const std::vector<SoundItem>& items, const std::filesystem::path&
                const Cache& cache = Cache());
 
 /// Makes it as loud as all other sounds seem to be, or `level` times as loud. Peaks that would clip are
-/// held back; what is hardly more than one peak, a click, may stay softer.
-void SetLevel(Sound& sound, float level = 1);
+/// held back; what is hardly more than one peak, a click, may stay softer. What strikes and rings out, and
+/// does not go on as speech and loops do, counts by its loudest moment.
+void SetLevel(Sound& sound, float level = 1, bool goesOn = true);
 
 /// What any sound file holds. Throws std::runtime_error.
 Sound ReadSound(const std::filesystem::path& file);

@@ -285,7 +285,7 @@ Sound Play(const Tune& tune) {
         for (size_t i = length; i < samples.size(); ++i) samples[i - length] += samples[i];
         samples.resize(length);
     }
-    SetLevel(sound, tune.level);
+    SetLevel(sound, tune.level, tune.loop);
     return sound;
 }
 
