@@ -80,6 +80,18 @@ TEST(Hoops, ATieIsAWin) {
     ExpectWinner(game, game.Player(), game.Enemy());
 }
 
+TEST(Hoops, TheLastJumpCountsAlsoWhenTheResultComesFirst) {
+    Race game;
+    game.WaitForGo();
+    Queue(game, game.Player(), playersRow, 9);
+    game.Timer().Stop();
+    game.Run(1.6);
+    const int landed = game.Player().Score();
+    game.Run(1);
+    EXPECT_EQ(game.Player().Score(), landed + 1);
+    TakeRewardAndLeave(game);
+}
+
 TEST(Hoops, ButtonsComeOneByOneAndThenSwapTheirColours) {
     Race game;
     Hand hand(game);

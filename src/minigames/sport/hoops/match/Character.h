@@ -30,6 +30,8 @@ public:
 
     /// Hoops that she has landed in.
     int Score() const { return score; }
+    /// With those that she is still to land in.
+    int ScoreToCome() const { return score + int(jumps.size()); }
     Entities Identifier() const override { return identifier; }
     std::string Name() const { return contestant.Name(); }
 

@@ -106,10 +106,11 @@ void GameProcess::ShowResult() {
 }
 
 Steps GameProcess::Reward() {
-    const int reward = RewardFor(player->Score());
+    const int score = player->ScoreToCome(); // the jump that is under way counts
+    const int reward = RewardFor(score);
     MiniGames::PayReward(reward);
 
-    const auto entry = LeaderboardEntry::Register("Hoops_score", player->Name(), player->Score());
+    const auto entry = LeaderboardEntry::Register("Hoops_score", player->Name(), score);
     co_await Seconds(panelDelay);
     WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(KOZ::Scenes::SportClubLocation, reward)
         ->Initialize(entry);
