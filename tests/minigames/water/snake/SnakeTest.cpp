@@ -75,6 +75,7 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     EXPECT_EQ(reward, 5) << "the head and four: the last has not joined yet";
     ASSERT_EQ(Saved("Snake_Time_Score").size(), 1u);
     EXPECT_NEAR(Saved("Snake_Time_Score")[0].Result, used, 1.5);
+    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim")) << "she has stopped";
     EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
     EXPECT_EQ(game.Diamonds(), 2 * reward);
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));

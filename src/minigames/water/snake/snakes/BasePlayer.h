@@ -30,7 +30,7 @@ public:
     void ActivateMoving();
     void ActivateCollider(bool on) { Get<Engine::Collider>()->SetEnabled(on); }
     /// Stays where it is, and in the game.
-    void Stop();
+    virtual void Stop();
 
     Character GetCharacter() const { return character; }
     /// For the table and for score lists.

@@ -67,9 +67,9 @@ void Player::AddObjectToTail(Ref<Lifebuoy> lifebuoy) {
     BasePlayer::AddObjectToTail(std::move(lifebuoy));
 }
 
-void Player::GameOver() {
+void Player::Stop() {
     AudioController::StopSound(swimSound);
-    BasePlayer::GameOver();
+    BasePlayer::Stop();
 }
 
 void Opponent::Initialize(Character who) {

@@ -15,7 +15,7 @@ public:
     /// She jumps in from `position`. In the lesson she then waits for `ActivateMoving`.
     void InitCutScene(Character who, Vec2 position, bool isInTutorial);
     void AddObjectToTail(Ref<Lifebuoy> lifebuoy) override;
-    void GameOver() override;
+    void Stop() override;
 
 private:
     Steps Jump();
