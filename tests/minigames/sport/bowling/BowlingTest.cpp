@@ -20,8 +20,9 @@ std::vector<int> SavedScores() {
 }
 
 void TakeRewardAndLeave(Alley& game, int reward) {
-    EXPECT_EQ(game.Diamonds(), 0);
-    ASSERT_TRUE(game.RunUntil([&] { return game.Diamonds() > 0; }, 5));
+    EXPECT_EQ(game.Diamonds(), reward) << "hers even if she leaves during the cut scene";
+    ASSERT_FALSE(HasEndPanel());
+    ASSERT_TRUE(game.RunUntil(HasEndPanel, 5));
     EXPECT_EQ(game.Diamonds(), reward);
     EXPECT_EQ(SavedScores(), std::vector{game.Manager().GetScore(BowlerType::Player)});
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));

@@ -2,7 +2,6 @@
 
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace Game::Bowling {
 
@@ -14,12 +13,20 @@ COMPONENT(BowlingGameController, Component)
 constexpr int winReward = 30, comfortReward = 10; // diamonds
 constexpr auto club = KOZ::Scenes::SportClubLocation;
 
+static int RewardFor(bool isWin) { return isWin ? winReward : comfortReward; }
+
 void BowlingGameController::OnShown() {
     charactersPreview->Complete.Add(&links,
                                     [this](Contestant::Character opponent) { ShowCutScene(opponent); });
     cutScene->OnStartGame.Add(&links, [this] { bowlingManager->Init(); });
-    bowlingManager->IsDraw.Add(&links, [this] { cutScene->ShowDrawCutScene(); });
-    bowlingManager->IsPlayerWin.Add(&links, [this](bool isWin) { cutScene->ShowEndCutScene(isWin); });
+    bowlingManager->IsDraw.Add(&links, [this] {
+        Reward(false);
+        cutScene->ShowDrawCutScene();
+    });
+    bowlingManager->IsPlayerWin.Add(&links, [this](bool isWin) {
+        Reward(isWin);
+        cutScene->ShowEndCutScene(isWin);
+    });
     cutScene->OnEndGame.Add(&links, [this](bool isWin) { Finish(isWin); });
 }
 
@@ -36,14 +43,16 @@ void BowlingGameController::ShowCutScene(Contestant::Character opponent) {
     cutScene->ShowStartCutScene();
 }
 
-void BowlingGameController::Finish(bool isWin) {
-    const auto entry = LeaderboardEntry::Register("Bowling_Score", Contestant::Player().Name(),
-                                                  bowlingManager->GetScore(BowlerType::Player));
+void BowlingGameController::Reward(bool isWin) {
+    entry = LeaderboardEntry::Register("Bowling_Score", Contestant::Player().Name(),
+                                       bowlingManager->GetScore(BowlerType::Player));
+    MiniGames::PayReward(RewardFor(isWin));
+}
 
-    const int reward = isWin ? winReward : comfortReward;
-    MiniGames::PayReward(reward);
+void BowlingGameController::Finish(bool isWin) {
+    const int reward = RewardFor(isWin);
     if (isWin)
-        WinPanelFactory::CreateWinPanel<BowlingLeaderboardWinPanel>(club, reward)->Initialize(entry);
+        WinPanelFactory::CreateWinPanel<BowlingLeaderboardWinPanel>(club, reward)->Initialize(entry.value());
     else
         WinPanelFactory::CreateWinPanel<BowlingLosePanel>(club, reward);
 }

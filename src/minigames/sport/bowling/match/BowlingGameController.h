@@ -1,6 +1,7 @@
 #pragma once
 
 #include "metagame/minigame_frame/match_start/CharactersPreview.h"
+#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 #include "minigames/sport/bowling/match/BowlingManager.h"
 #include "minigames/sport/bowling/show/CutScene.h"
 
@@ -15,12 +16,15 @@ protected:
 
 private:
     void ShowCutScene(Contestant::Character opponent);
+    /// Saves her score and pays at once, since she may leave during the last cut scene.
+    void Reward(bool isWin);
     void Finish(bool isWin);
 
     Ref<MiniGames::CharactersPreview> charactersPreview;
     Ref<BowlingManager> bowlingManager;
     Ref<CutScene> cutScene;
     Ref<Object> playerAtLane, opponentAtLane; ///< they stand by their sheets, which tells whose is whose
+    std::optional<Scripts::GameScore::LeaderboardEntry> entry; ///< since the match has ended
     Connections links;
     FIELDS(charactersPreview, bowlingManager, cutScene, playerAtLane, opponentAtLane)
 };
