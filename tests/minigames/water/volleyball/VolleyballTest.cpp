@@ -51,6 +51,20 @@ TEST(Volleyball, WhoRunsFromTheBallLosesAndIsStillPaid) {
     EXPECT_EQ(Diamonds(), 20);
 }
 
+TEST(Volleyball, TheLastPointIsPaidBeforeTheCheering) {
+    Match game;
+    for (const int paid : {0, 0, 30}) {
+        game.AwaitServe();
+        game.DropBall(5);
+        ASSERT_TRUE(game.RunUntil([&] { return !game.InRally(); }));
+        EXPECT_EQ(Diamonds(), paid);
+    }
+    EXPECT_FALSE(HasEnded());
+    game.Tap("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(game.RunUntilScene("WaterClubLocation"));
+    EXPECT_EQ(Diamonds(), 30);
+}
+
 TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     Match game;
     game.AwaitServe();

@@ -47,6 +47,7 @@ Steps GameLogic::EndRally(VolleyballEntities goalCreator) {
     (isHers ? enemy : player).doll->characterStateMachine->Enter<SadState>();
     AudioController::PlaySound(isHers ? "sfx_goal_2" : "sfx_loss_ball", StreamGroup::FX);
     onPoint.Raise();
+    victoryChecker->PayForLastPoint(goalCreator);
     co_await VoicePlayer::PlayOneAsSolo(isHers ? winnerSounds : looserSounds);
 
     if (victoryChecker->TryToCheckWinner(goalCreator)) co_return;

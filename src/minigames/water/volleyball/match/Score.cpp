@@ -14,27 +14,25 @@ COMPONENT(VictoryChecker, Component)
 constexpr float scoreFade = 1;                 // s in, and as many out
 constexpr int winReward = 30, loseReward = 10; // diamonds
 
-namespace {
-
-template <class Panel> void EndMatch(int reward) {
-    MiniGames::PayReward(reward);
-    WinPanelFactory::CreateWinPanel<Panel>(KOZ::Scenes::WaterClubLocation, reward);
-}
-
-} // namespace
-
 void Score::AddPointsTo(VolleyballEntities goalCreator) {
     Engine::LookTween::Fade(canvasGroup, 1, scoreFade).BackAndForth(2);
     if (goalCreator == VolleyballEntities::Player) playerScoreText->SetText(Text(++playerScore));
     if (goalCreator == VolleyballEntities::Enemy) enemyScoreText->SetText(Text(++enemyScore));
 }
 
+void VictoryChecker::PayForLastPoint(VolleyballEntities goalCreator) const {
+    const bool isHers = goalCreator == VolleyballEntities::Player;
+    const int before = isHers ? score->PlayerScore() : score->EnemyScore();
+    if (before + 1 == scoreForComplete) MiniGames::PayReward(isHers ? winReward : loseReward);
+}
+
 bool VictoryChecker::TryToCheckWinner(VolleyballEntities goalCreator) {
+    constexpr auto club = KOZ::Scenes::WaterClubLocation;
     score->AddPointsTo(goalCreator);
     if (score->PlayerScore() == scoreForComplete)
-        EndMatch<VolleyballWinPanel>(winReward);
+        WinPanelFactory::CreateWinPanel<VolleyballWinPanel>(club, winReward);
     else if (score->EnemyScore() == scoreForComplete)
-        EndMatch<VolleyballLosePanel>(loseReward);
+        WinPanelFactory::CreateWinPanel<VolleyballLosePanel>(club, loseReward);
     else
         return false;
     return true;

@@ -24,7 +24,9 @@ private:
 class VictoryChecker : public Component {
 public:
     void Initialize(Ref<Score> shown) { score = shown; }
-    /// True when this point was the last: she has then been paid, and the end panel is open.
+    /// Pays when this point will be the last. It comes before the cheering, during which she may leave.
+    void PayForLastPoint(VolleyballEntities goalCreator) const;
+    /// Counts it. True when it was the last: the end panel is open.
     bool TryToCheckWinner(VolleyballEntities goalCreator);
 
 private:
