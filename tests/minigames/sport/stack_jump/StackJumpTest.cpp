@@ -62,10 +62,10 @@ TEST(StackJump, SheClimbsPastAllThreeBonusesAndIsPaidOnce) {
     WaitForLoss(game);
     EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 35);
     EXPECT_EQ(game.Diamonds(), 10) << "hers even if she leaves before the panel";
-    game.Run(2.1);
     const auto scores = Game::Scripts::GameScore::ScoreService("StackJump_Score").ProvideScore();
     ASSERT_EQ(scores.size(), 1u);
     EXPECT_EQ(scores[0].Result, 35);
+    game.Run(2.1);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(game.Diamonds(), 20);
 }

@@ -193,13 +193,9 @@ Steps GameLogic::Lose() {
     Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_21");
     const int reward = diamondBonusActivator->TotalCountCollected();
     MiniGames::PayReward(reward);
-    co_await Seconds(panelDelay);
-    ShowEndPanel(reward);
-}
-
-void GameLogic::ShowEndPanel(int reward) {
     const auto entry = LeaderboardEntry::Register("StackJump_Score", MiniGames::Contestant::Player().Name(),
                                                   scoreView->Score());
+    co_await Seconds(panelDelay);
     WinPanelFactory::CreateWinPanel<StackJumpWinPanel>(KOZ::Scenes::SportClubLocation, reward)
         ->Initialize(entry);
 }

@@ -54,7 +54,6 @@ private:
     void OnHit(Tile& tile);
     Steps Recover();
     Steps Lose();
-    void ShowEndPanel(int reward);
 
     Ref<Health> health;
     Ref<Engine::Camera> camera;
