@@ -58,7 +58,8 @@ SimulationTransitionHandler::SimulationTransitionHandler(std::string target, Cal
 Steps SimulationTransitionHandler::Run() {
     co_await Darken("Prepare simulation transition without change scene");
     co_await ShowBetween();
-    if (showsLoading && SceneLoaderBase::IsResourcesAreWaiting()) ServiceFade::ShowLoadingUI();
+    if (showsLoading && handlesLoadables && SceneLoaderBase::IsResourcesAreWaiting())
+        ServiceFade::ShowLoadingUI();
     co_await WaitForLoadables();
     co_await WaitForDuration();
     while (!allowDone) co_await NextFrame();

@@ -39,8 +39,8 @@ static void OnApplicationPause(bool pause) {
 void PauseManager::StaticAwake() {
     pauseState = false;
     allowAppPause = true;
+    ApplicationEventAgent::CheckAgent(); // others may listen to it all the same
     AwakeStatic::Done();
-    ApplicationEventAgent::CheckAgent();
     ApplicationEventAgent::OnPause.Add(&OnApplicationPause);
 }
 

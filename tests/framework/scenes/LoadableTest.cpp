@@ -215,6 +215,19 @@ TEST_F(Loadable, IsRemovedWithItsNamesakesThoughItFailsToEnd) {
     EXPECT_LT(RunUntilDone(), 0.2);
 }
 
+TEST_F(Loadable, IsShownOnlyWhileAChangeWaitsForIt) {
+    std::make_shared<Download>("slow")->LoadForNextScene();
+    for (bool waits : {false, true}) {
+        SceneLoader::SimulateTransition({}, false, 0)
+            ->VisibleLoading(true)
+            .HandleILoadable(waits)
+            .AnimationDuration(1);
+        game.Run(0.1);
+        EXPECT_EQ(ServiceFade::Instance()->object->Children()[0]->IsActive(), waits);
+        RunUntilDone();
+    }
+}
+
 TEST_F(Loadable, MayBeAnotherSceneOnItsWay) {
     Witness& witness = *Object::New<Witness>("Witness");
     const Ref<Engine::SceneLoad> load = Engine::Scene::Load("Soccer", Engine::Scene::Mode::Add);
