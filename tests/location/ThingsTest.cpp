@@ -56,6 +56,37 @@ TEST(Touch, SwitchesThingsOnAndOff) {
     EXPECT_FALSE(lamp.isActive) << "the finger left it";
 }
 
+/// Some things cost diamonds: nobody may buy them by pulling the picture or by touching a panel before them.
+TEST(Touch, TapsOnlyWhatAFingerMeans) {
+    Club club(Thing("Lamp", 0, "", "StationaryActivity") + R"(, "UI": { "Canvas": {}, "children": {
+        "Panel": { "at": [300, 0], "size": [100, 100], "Image": {} },
+        "Cover": { "active": false, "size": [100, 100], "Image": {} } } })");
+    const Vec2 lamp = Engine::Spot("Lamp").screen, panel = Engine::Spot("Panel").screen;
+    const float unit = Engine::Camera::Main()->PixelsPerUnit();
+    struct Case {
+        const char* what;
+        Vec2 from, to;
+        bool isTapped;
+    };
+    const Case cases[] = {
+        {"a tap that slips", lamp - Vec2{0.4f * unit, 0}, lamp + Vec2{0.4f * unit, 0}, true},
+        {"a tap beside it that slips onto it", lamp - Vec2{0.6f * unit, 0}, lamp, true},
+        {"a pull that ends on it", lamp - Vec2{4 * unit, 0}, lamp, false},
+        {"a doll out of her panel", panel, lamp, false},
+    };
+    int taps = 0;
+    StationaryActivity::tapOn.Add(&club.Get<StationaryActivity>("Lamp"), [&](Activity&) { ++taps; });
+    for (const Case& one : cases) {
+        taps = 0;
+        club.Drag(one.from, one.to);
+        EXPECT_EQ(taps, one.isTapped) << one.what;
+    }
+    taps = 0;
+    club["UI"].Find("Cover")->SetActive(true);
+    club.Tap(lamp);
+    EXPECT_EQ(taps, 0) << "something lies over it";
+}
+
 TEST(Thing, FollowsTheFingerWithinTheClubAndGoesHome) {
     Club club(Thing("Ball", 2, ""));
     Transform& ball = *club["Ball"].transform;

@@ -14,6 +14,7 @@ using Engine::Gestures;
 COMPONENT(TouchChecker, Component, Activate)
 
 constexpr int lowest = std::numeric_limits<int>::min();
+constexpr float longestSlip = 1; // units on the screen: a small child's tap is no stitch
 
 static std::vector<Ref<ActivityTaker>> PlacesAmong(const std::vector<Ref<Object>>& hits) {
     std::vector<Ref<ActivityTaker>> places;
@@ -40,7 +41,7 @@ Vec3 TouchChecker::Pointer() {
 void TouchChecker::OnShown() {
     Gestures::onStart.Add(&links, [this](const Gesture& touch) { OnTouchStart(touch); });
     Gestures::onDown.Add(&links, [this](const Gesture& touch) { OnTouchDown(touch); });
-    Gestures::onUp.Add(&links, [this](const Gesture&) { OnTouchUp(); });
+    Gestures::onUp.Add(&links, [this](const Gesture& touch) { OnTouchUp(touch); });
     const auto two = [this](Gestures::Told& told, bool& isOn, Event<>& event) {
         told.Add(&links, [&](const Gesture& touch) {
             if (touch.touchCount < 2) return;
@@ -66,7 +67,9 @@ void TouchChecker::OnHidden() {
 }
 
 void TouchChecker::OnTouchStart(const Gesture& touch) {
-    if (touch.IsOverUi() || touch.touchCount > 1 || !isActive) return;
+    isFromUi = touch.IsOverUi();
+    startTapPosition = touch.position;
+    if (isFromUi || touch.touchCount > 1 || !isActive) return;
     dragStart = true;
     touchedObject = ThingAt(Pointer());
     startDrag.Raise();
@@ -77,10 +80,18 @@ void TouchChecker::OnTouchDown(const Gesture& touch) {
     if (dragStart && touch.touchCount <= 1 && isActive) drag.Raise();
 }
 
-void TouchChecker::OnTouchUp() {
+bool TouchChecker::IsTap(const Gesture& touch) const {
+    const auto camera = Engine::Camera::Main();
+    const float slip = Distance(touch.position, startTapPosition);
+    return !isFromUi && (!camera || slip <= longestSlip * camera->PixelsPerUnit());
+}
+
+void TouchChecker::OnTouchUp(const Gesture& touch) {
     dragStart = false;
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(hits);
+    // Some things cost diamonds, and the picture brings others under the finger that pulls it.
+    if (!IsTap(touch)) touchedObject = nullptr;
     targetToDropList = PlacesAmong(hits);
     endTap.Raise();
     targetToDropList.clear();

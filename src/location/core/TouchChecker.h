@@ -24,7 +24,8 @@ public:
     static inline Event<> endTap;    ///< it left
     static inline Event<> twist, twistEnd, pinchIn, pinchOut, pinchEnd;
 
-    /// None when the finger is on nothing; at `endTap` also when it has left what it had touched.
+    /// None when the finger is on nothing; at `endTap` also when it has left what it had touched, and when it
+    /// has tapped nothing: because it came down on the UI, or has pulled the picture.
     static inline Ref<Object> touchedObject;
 
     /// The best place under the finger for what is dropped; none when all refuse. Only while `endTap` is
@@ -48,8 +49,10 @@ protected:
 private:
     void OnTouchStart(const Engine::Gesture& touch);
     void OnTouchDown(const Engine::Gesture& touch);
-    void OnTouchUp();
+    void OnTouchUp(const Engine::Gesture& touch);
 
+    /// The finger came down on the club, and stayed where it was.
+    bool IsTap(const Engine::Gesture& touch) const;
     std::vector<Ref<Object>> GetHits(Vec2 point) const;
     void EndTapCheckHit(const std::vector<Ref<Object>>& hits);
 
@@ -59,6 +62,8 @@ private:
     bool isActive = true;
     bool dragStart = false; ///< a touch that counts is being held
     bool isTwist = false, isPinch = false;
+    bool isFromUi = false; ///< the last touch began there
+    Vec2 startTapPosition; ///< and where, in pixels
     Connections links;
     FIELDS(LayerMask)
 };
