@@ -149,6 +149,19 @@ TEST_F(Atelier, ADollPaintsItAllWhetherSheOrTheBrushComesFirstAndAWishPaysOnce) 
     }
 }
 
+TEST_F(Atelier, ADollPaintsOnAlthoughTheChildTouchesTheScreenMeanwhile) {
+    auto& ana = club.Bring(5);
+    ASSERT_TRUE(club.Carry(brush, ana));
+    ASSERT_TRUE(club.Carry(ana, place));
+    club.Run(3);
+    club.Tap({300, 600});
+    const float before = Painted();
+    club.Run(2);
+    EXPECT_GT(Painted(), before + 0.1f);
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+    EXPECT_EQ(Painted(), 1);
+}
+
 TEST_F(Atelier, SheCanBeTakenOffAndTheBrushWorksAgain) {
     auto& ana = club.Bring(5);
     ASSERT_TRUE(club.Carry(ana, place));
