@@ -49,7 +49,8 @@ void PaintingProcess::SetColorToGradient(Color color) {
 void PaintingProcess::SetSize(float size) { trailRenderer->startWidth = size * widthPerSize; }
 
 void PaintingProcess::OnFrame() {
-    if (!isInternalInput || !Engine::FirstFinger::IsHeld()) return;
+    if (!isInternalInput) return;
+    if (!Engine::FirstFinger::IsHeld()) return hold.End(); // a doll may spray on
     if (!trailRenderer) return StartPaint();
     const Vec3 point = Nozzle();
     trailRenderer->transform->SetPosition(

@@ -8,7 +8,7 @@
 namespace Location::DrawClub {
 
 /// Paints a figure: a soft line follows the finger over it, and at the end the whole figure takes the line's
-/// colour. The club's picture stands still from the line's start to the painting's end.
+/// colour. The club's picture stands still from the line's start until that finger leaves.
 class PaintingProcess : public Component {
 public:
     static inline Event<> startPaint; ///< a line starts

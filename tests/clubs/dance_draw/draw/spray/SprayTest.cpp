@@ -148,6 +148,19 @@ TEST_F(Spray, ADollColoursTheFigureAndIsFreeAgain) {
     EXPECT_TRUE(club.Carry(cat, ana));
 }
 
+TEST_F(Spray, WhileADollSpraysAFingerOnTheFigureHoldsTheViewOnlyUntilItLeaves) {
+    const auto& ana = DollSprays();
+    club.LookAt(Where(table));
+    club.Press(At("Spray/Table/Top"));
+    Aim(1);
+    EXPECT_TRUE(cat.GetBelow<Engine::Trail>() && CameraHold::IsAnyOn());
+    club.Release();
+    club.Run(0.1);
+    EXPECT_FALSE(CameraHold::IsAnyOn());
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+    EXPECT_EQ(ColorOf(cat), pink);
+}
+
 TEST_F(Spray, ADollWhoIsTakenAwayLeavesItReadyForTheNext) {
     club.CarryTo(*DollSprays().object, {53, -3});
     club.Run(1);
