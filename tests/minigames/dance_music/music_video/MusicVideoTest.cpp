@@ -146,6 +146,40 @@ TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     EXPECT_LT(game.InView("RomyCell").screen.x, cell.x - 100);
 }
 
+TEST(MusicVideo, OnAFullStageAllCanBeSwitchedAndHeardWhileItIsRecorded) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    const std::pair<const char*, const char*> props[] = {{"Speaker", "LeftProp"},
+                                                         {"Fountain", "RightProp"},
+                                                         {"Palm", "FrontLeftProp"},
+                                                         {"Cannon", "FrontRightProp"}};
+    const std::pair<const char*, const char*> lights[] = {
+        {"PinkLamp", "OuterLeftLamp"},   {"GoldLamp", "LeftLamp"}, {"BlueLamp", "RightLamp"},
+        {"GreenLamp", "OuterRightLamp"}, {"DiscoBall", "Ball"},    {"NeonHeart", "LeftNeon"},
+        {"NeonStar", "RightNeon"}};
+    for (const auto& [thing, place] : props) director.Place(thing, place);
+    director.Tap("/Catalogue/Tabs/Lights");
+    for (const auto& [thing, place] : lights) director.Place(thing, place);
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "LeftDoll/Middle");
+    director.Tap("/Controls/Record");
+    game.InView("/Controls/Stop");
+
+    const auto switches = [&](const char* thing) {
+        director.Tap(std::string("/") + thing);
+        EXPECT_TRUE(game.Get<ElementAction>(std::string("/") + thing).IsOn()) << thing;
+    };
+    for (const auto& [thing, place] : props) switches(thing);
+    for (const auto& [thing, place] : lights) switches(thing);
+    EXPECT_TRUE(game.Get<RecordingVideoController>("/Recorder").IsRecording());
+
+    const auto sounds = Resources::Load<MusicVideoSounds>("MusicVideo/Sounds");
+    for (const Element& element : Resources::Load<ElementsData>("MusicVideo/Catalogue")->elements)
+        for (const bool isOn : {true, false}) sounds->PlaySound(element.id, isOn);
+    EXPECT_EQ(Log::Counted().errors, 0) << "a sound is missing";
+}
+
 TEST(MusicVideo, AnOddSavedClipBuildsEachKnownThingOnce) {
     Play game(Taught(SavedClip()));
     game.Touch(Slots(game)[1]->object->Find("Play"));
