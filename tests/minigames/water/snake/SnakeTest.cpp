@@ -171,6 +171,26 @@ TEST(Snake, HerOwnTailCutsOnlyInTheModesWithoutBots) {
     }
 }
 
+TEST(Snake, ATailOfOneLifebuoyCutsToo) {
+    Pool game;
+    game.Choose("Duel");
+    ClearThePool(game);
+    BasePlayer& bot = *game.Spawner().Players().at(1);
+    bot.Stop();
+    game.Me().Stop();
+    game.Run(1);
+    bot.transform->SetPosition({5, 0});
+    game.Me().transform->SetPosition({-5, 0});
+    const auto ring = game.Rings().Lifebuoys().front();
+    Feed(game, bot, 1);
+    game.Run(0.5);
+    ASSERT_EQ(bot.Scores(), 2);
+    bot.CheckPosition();
+    game.Me().transform->SetPosition(ring->transform->Position());
+    game.Run(0.2);
+    EXPECT_TRUE(game.IsOver());
+}
+
 TEST(Snake, ABotGathersAndIsNeverHerTwin) {
     Pool game({.character = "Rami"}); // the scene's opponent
     game.Choose("Duel");

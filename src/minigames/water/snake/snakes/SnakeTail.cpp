@@ -11,6 +11,7 @@ using Engine::Tween;
 COMPONENT(SnakeTail, Component)
 
 constexpr float restScale = 0.45f, waveScale = 0.55f;
+constexpr float shortestEdge = 0.1f;                   // units; of a single lifebuoy
 constexpr float swellTime = 0.1f, shrinkTime = 0.07f;  // s
 constexpr float waveStep = 0.11f, releaseStep = 0.02f; // s from one entry to the next
 
@@ -37,6 +38,7 @@ void SnakeTail::UpdateTail() {
         entry.SetPosition(before);
         points.push_back(transform->ToLocal(before));
     }
+    if (points.size() == 1) points.push_back(points[0] + Vec2{shortestEdge, 0});
     edgeCollider->SetPoints(std::move(points));
 }
 
