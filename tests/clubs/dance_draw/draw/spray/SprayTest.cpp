@@ -3,6 +3,7 @@
 #include "clubs/dance_draw/draw/bottles/EmptyBottle.h"
 #include "clubs/dance_draw/draw/spray/PaintingMachine.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::DrawClub {
 namespace {
@@ -184,9 +185,11 @@ TEST_F(Spray, AFigureThatIsPushedOffTheTableIsNoLongerPainted) {
     EXPECT_TRUE(club.Carry(cat, table));
 }
 
-TEST(SprayWish, IsPaidOnce) {
+TEST(SprayWish, LastsUntilSheHasTheSprayAndIsPaidOnce) {
     Wishing club(LocationType::DRAW_CLUB, "/Zones/Workshop/Spray/Place");
     const int before = club.Diamonds();
+    EXPECT_FALSE(club.Carry(club.ana, club.goal));
+    EXPECT_TRUE(club.ana.wishController->IsItWishedActivity(*club.goal.Get<ActivityTaker>()));
     ASSERT_TRUE(club.Carry("/Zones/Workshop/Spray/Table/Can", club.ana));
     club.Run(16);
     EXPECT_EQ(club.Diamonds(), before + club.reward);
