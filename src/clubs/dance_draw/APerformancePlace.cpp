@@ -2,10 +2,12 @@
 
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageController.h"
+#include "location/core/doll/PersonageTaker.h"
 
 namespace Location {
 
 constexpr float usualTime = 5, wishedTime = 10; // s
+constexpr float breather = 2;                   // s after a snack
 
 void APerformancePlace::StartGame() {
     if (const auto player = GetPlayer(nullptr, true)) RunGame(PlayGame(player));
@@ -23,6 +25,20 @@ Steps APerformancePlace::PlayGame(Ref<PersonageController> player) {
 
 float APerformancePlace::Duration(const PersonageController&, bool isWished) const {
     return isWished ? wishedTime : usualTime;
+}
+
+void APerformancePlace::PersonageTaker_onBreakActivity(ActivityType kind, PersonageController& player) {
+    AGamePlace::PersonageTaker_onBreakActivity(kind, player);
+    if (SlotOf(player) && !IsPlayed()) Start(WaitAgain(&player));
+}
+
+/// The end of another thing ends her wish too; without this she would stand there for good and ask for
+/// nothing.
+Steps APerformancePlace::WaitAgain(Ref<PersonageController> player) {
+    co_await Seconds(breather);
+    const bool isWaiting = player && SlotOf(*player) && !IsPlayed();
+    if (isWaiting && !player->IsWishCloudShowed() && !player->takerComponent->IsHasActivities())
+        takerComponent->SetActivity(*player->activityComponent);
 }
 
 void APerformancePlace::OnPlayerLeft(PersonageController& player) {

@@ -63,6 +63,23 @@ TEST_F(DJTable, SheWaitsForHeadphonesAndKeepsOthersOff) {
     ExpectFree(ana);
 }
 
+TEST_F(DJTable, WhoWaitsAsksAgainAfterASnack) {
+    for (const auto& [place, tool] :
+         {std::pair{"/Zones/Deck/Table", "/Zones/Deck/Table/Headphones1"},
+          {"/Zones/Studio/Interview/Chair", "/Zones/Studio/Interview/Table/Microphone"}}) {
+        SCOPED_TRACE(place);
+        ASSERT_TRUE(Carry(ana, place) && Carry("/Zones/Bar/Counter/Banana", ana));
+        EXPECT_FALSE(ana.IsWishCloudShowed());
+        ASSERT_TRUE(RunUntil([&] { return !ana.takerComponent->IsHasActivities(); }, 15));
+        Run(3);
+        EXPECT_TRUE(ana.IsWishCloudShowed());
+        EXPECT_TRUE(Carry(tool, ana));
+        EXPECT_TRUE(Get<AGamePlace>(place).IsPlayed());
+        Run(5.2);
+        ExpectFree(ana);
+    }
+}
+
 TEST_F(DJTable, AWishedSetTakesTenSecondsAndPaysOnce) {
     const int before = Diamonds();
     Wish(ana);
