@@ -19,7 +19,7 @@ void AskPanel::OnStarted() {
 }
 
 void AskPanel::Show(const std::string& title, Callback<> confirm, Callback<> cancel) {
-    if (canvas->IsEnabled()) return;
+    if (!IsFree()) return;
     const bool isQuestion = !cancel.IsNone();
     showing = true;
     canvas->SetEnabled(true);

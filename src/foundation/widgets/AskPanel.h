@@ -25,6 +25,8 @@ public:
     void Hide();
 
     bool Showing() const { return showing; }
+    /// It would take a question now.
+    bool IsFree() const { return !canvas->IsEnabled(); }
 
     FIELDS(canvas, confirmButton, cancelButton, panelImage, backgroundImage, titleText, xOffset)
 

@@ -54,4 +54,21 @@ TEST(MusicVideoLesson, BeginsAgainWhenItIsLeft) {
     }
 }
 
+TEST(MusicVideoLesson, EndsWithItsOwnQuestionOnceAnotherOneIsAnswered) {
+    for (const bool stays : {true, false}) {
+        Play game({.scene = "MusicVideo"});
+        Director director(game);
+        director.Tap("/Stories/New");
+        for (int step = 0; step < Lesson::watch; ++step) director.DoLessonStep(step);
+        director.Tap("/Playback/Buttons/Play");
+        director.Back();
+        game.Run(30); // the clip ends meanwhile
+        director.Answer(stays ? "Keep" : "Confirm");
+        game.Run(1);
+        EXPECT_EQ(game.Get<AskPanel>("/Question").Showing(), stays);
+        EXPECT_EQ(game["/Stories"].IsActive(), !stays);
+        EXPECT_FALSE(Preferences::Has(lessonKey));
+    }
+}
+
 } // namespace RurerEdar::MusicVideo

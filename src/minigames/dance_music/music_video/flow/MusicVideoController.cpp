@@ -48,12 +48,17 @@ void MusicVideoController::ShowChoiceFrame() {
         isSavedVideo = false;
     } else if (musicVideoTutorial->IsTutorialActive()) {
         Log::Message("Final");
-        AskToClearClip();
-        musicVideoTutorial->NextStep();
+        Start(EndLesson());
     } else {
         Log::Message("Show Canvas Frame");
         photoFrameController->ShowFramePanel();
     }
+}
+
+Steps MusicVideoController::EndLesson() {
+    while (!askPanel->IsFree()) co_await NextFrame(); // she may be thinking about going back
+    AskToClearClip();
+    musicVideoTutorial->NextStep();
 }
 
 void MusicVideoController::SaveClip(const std::string& textSprite) {
@@ -132,6 +137,7 @@ void MusicVideoController::ClearPreviousClip() {
 }
 
 void MusicVideoController::ResetClipSettings() {
+    StopSteps();
     ClearPreviousClip(); // first, or the recorder would hear the dolls go back to their start
     playController->Stop();
     panelMoverStopRec->HidePanel();

@@ -45,6 +45,7 @@ public:
     void OnStarted() override { videoStoriesPanel->ShowPanel(); }
 
 private:
+    Steps EndLesson();
     void ClearPreviousClip();
     void ResetClipSettings();
     void ShowWinPanel();
