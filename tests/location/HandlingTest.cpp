@@ -2,6 +2,7 @@
 
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/looks/SkinController.h"
+#include "characters/looks/SkinVariantSetter.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/Control.h"
 #include "foundation/economy/ResourceView.h"
@@ -77,6 +78,24 @@ TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
     }
     club.Touch(*World::Find<LoadDollManager>()->characters.back()->object->Find("Remove"));
     EXPECT_TRUE(World::Find<CharacterKiller>()->IsAsking());
+}
+
+TEST_F(Handling, ADollShowsHerNewClothesOnHerCard) {
+    using Game::Scripts::CharactersModule::SkinVariantSetter, Game::Scripts::CharactersModule::Slot;
+    const auto card = Ref(
+        &World::Find<LoadDollManager>()->CreateNewCharacter(Character::Avatar, *ana.skinsController->Skin()));
+    const auto dress = [&] {
+        return card->GetBelow<SkinVariantSetter>()->CharacterSkin()->GetSkinNameInSlot(Slot::Dress);
+    };
+    const std::string before = dress();
+    card->object->SetActive(false);
+    ana.skinsController->Equip("null", ItemType::Dress);
+    ana.skinsController->SaveSkin();
+    club.Drag(OnScreen(ana, 2), {640, 40});
+    club.Run(1.5);
+    ASSERT_TRUE(card->object->IsShown());
+    EXPECT_NE(before, "null");
+    EXPECT_EQ(dress(), "null");
 }
 
 TEST_F(Handling, ADollWhoIsPutBackStandsOnHerCardAsBefore) {

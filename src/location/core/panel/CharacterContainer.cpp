@@ -102,18 +102,22 @@ void CharacterContainer::Initialize(CharactersModule::Character character,
                                     float dragScale) {
     Character = character;
     CharacterSkinID = skin.ID();
-    const auto looks = skin.Clone();
-    ChangeStandingTo(*looks, CharactersModule::StandingPose::Front);
     skeletonGraphic->Get<SkeletonAnimationInitializer>()->Initialize(character);
-    skeletonGraphic->Get<SkinVariantSetter>()->SetSkinVariant(character, looks);
-    skeletonGraphic->Advance(0);
     skeletonGraphic->frozen = true;
+    EquipSkin(skin);
     dragManager->scrollRect = scrollRect;
     dragManager->dragParent = dragParent;
     dragManager->scaleFactor = dragScale;
     dragManager->OnEndDraging.Add(this, [this](Vec2 screen) { OnDragEnd.Raise(*this, screen); });
     if (removeButton)
         tapped.Add(this, [this](CharacterContainer& icon) { removeButton->SetActive(&icon == this); });
+}
+
+void CharacterContainer::EquipSkin(const CharactersModule::CharacterSkin& skin) {
+    const auto looks = skin.Clone();
+    ChangeStandingTo(*looks, CharactersModule::StandingPose::Front);
+    skeletonGraphic->Get<SkinVariantSetter>()->SetSkinVariant(Character, looks);
+    skeletonGraphic->Advance(0);
 }
 
 void CharacterContainer::OnShown() {

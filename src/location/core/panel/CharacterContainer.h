@@ -61,6 +61,8 @@ public:
 
     void Initialize(CharactersModule::Character character, const CharactersModule::CharacterSkin& skin,
                     Ref<Engine::ScrollView> scrollRect, Ref<Engine::Rectangle> dragParent, float dragScale);
+    /// She looks like that from now on.
+    void EquipSkin(const CharactersModule::CharacterSkin& skin);
     void OnPointerClick(Engine::PointerEvent& event) override;
     void Kill() { OnKill.Raise(*this); }
 

@@ -64,6 +64,8 @@ void LoadDollManager::ShowIcon(const PersonageController& doll, bool show) {
     for (const auto& icon : characters) {
         if (!ModifiedCharactersFactory::Is(doll, icon->Character, icon->CharacterSkinID)) continue;
         icon->object->SetActive(show);
+        if (show && doll.IsAvatar()) // she may have got new clothes in the club
+            icon->EquipSkin(*Dolls::Load().GetSkinByID(icon->CharacterSkinID));
         if (show) Reveal(*icon);
         return UpdateMastersBackground();
     }
