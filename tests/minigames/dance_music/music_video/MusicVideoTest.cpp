@@ -161,17 +161,23 @@ TEST(MusicVideo, OnAFullStageAllCanBeSwitchedAndHeardWhileItIsRecorded) {
     for (const auto& [thing, place] : props) director.Place(thing, place);
     director.Tap("/Catalogue/Tabs/Lights");
     for (const auto& [thing, place] : lights) director.Place(thing, place);
+    director.Tap("/Catalogue/Tabs/Instruments");
+    director.Place("Drums", "LeftInstrument");
+    director.Place("Guitar", "RightInstrument");
     director.Tap("/Catalogue/Tabs/Dolls");
     director.Place("Lina", "LeftDoll/Middle");
     director.Tap("/Controls/Record");
     game.InView("/Controls/Stop");
 
-    const auto switches = [&](const char* thing) {
-        director.Tap(std::string("/") + thing);
-        EXPECT_TRUE(game.Get<ElementAction>(std::string("/") + thing).IsOn()) << thing;
+    // not in the middle, but where an instrument lies behind it
+    const auto switches = [&](const char* thing, float up) {
+        const auto& element = game.Get<ElementAction>(std::string("/") + thing);
+        const Vec3 at = element.transform->Position();
+        game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(at + Vec3(at.x < 0 ? 0.9f : -0.9f, up, 0))));
+        EXPECT_TRUE(element.IsOn()) << thing;
     };
-    for (const auto& [thing, place] : props) switches(thing);
-    for (const auto& [thing, place] : lights) switches(thing);
+    for (const auto& [thing, place] : props) switches(thing, 0.9f);
+    for (const auto& [thing, place] : lights) switches(thing, -0.9f);
     EXPECT_TRUE(game.Get<RecordingVideoController>("/Recorder").IsRecording());
 
     const auto sounds = Resources::Load<MusicVideoSounds>("MusicVideo/Sounds");

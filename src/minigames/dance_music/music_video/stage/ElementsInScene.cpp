@@ -1,11 +1,14 @@
 #include "minigames/dance_music/music_video/stage/ElementsInScene.h"
 
+#include "engine/draw/Sorted.h"
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementsInScene, Component)
+
+constexpr float rowsPerUnit = 10; // of the floor
 
 void ElementsInScene::OnShown() {
     for (const auto& slot : dollSlots)
@@ -18,6 +21,11 @@ void ElementsInScene::ShowDollPositions(Ref<UIDoll> cell, bool inTutorial) {
 
 void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) {
     for (const auto& slot : slots) slot->Check(cell, inTutorial);
+}
+
+void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {
+    element->Get<Engine::SortingGroup>()->SetNearness(int(-element->transform->Position().y * rowsPerUnit));
+    SetClipElement({element->Id(), element});
 }
 
 void ElementsInScene::SetClipElement(const ClipElement& element) {

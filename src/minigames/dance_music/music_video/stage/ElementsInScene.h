@@ -40,7 +40,8 @@ public:
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
 
     // ---- who is there ----
-    void SetNewElementAction(Ref<ElementAction> element) { SetClipElement({element->Id(), element}); }
+    /// Where it is to stand: what is nearer is drawn over the rest, and gets the touch.
+    void SetNewElementAction(Ref<ElementAction> element);
     void SetNewDollAction(Ref<DollAction> doll) { SetClipDoll({doll->GetCharacter(), doll}); }
     /// Nothing for one that is listed.
     void SetClipElement(const ClipElement& element);
