@@ -2,6 +2,7 @@
 
 #include "engine/device/Screen.h"
 #include "engine/input/Fingers.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/HitTest.h"
 
 namespace Engine {
@@ -57,7 +58,11 @@ bool Tell(Component& component, PointerMoment moment, PointerEvent* event) {
 /// Tells all components of one object.
 void Tell(const Ref<Object>& object, PointerMoment moment, PointerEvent& event) {
     if (!object) return;
-    const std::vector<Component*> components = object->Components(); // a listener may add some
+    std::vector<Component*> components = object->Components(); // a listener may add some
+    // What a button does may hide it, and its click shall be heard all the same.
+    if (moment == PointerMoment::Click)
+        std::ranges::stable_partition(components,
+                                      [](Component* one) { return !dynamic_cast<Control*>(one); });
     for (Component* component : components)
         if (component->IsAlive()) Tell(*component, moment, &event);
 }

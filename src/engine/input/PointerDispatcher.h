@@ -11,7 +11,7 @@ struct Finger;
 /// one if the game has none; while it is disabled, nothing can be clicked or dragged.
 ///
 /// In one frame and for each finger: exit and enter, down, begin of the drag, drag, wheel, up, click, drop,
-/// end of the drag.
+/// end of the drag. Of one object's components, a `Control` hears of a click after all others.
 class PointerDispatcher : public Component {
 public:
     /// What took the latest press, unless code puts something else here.

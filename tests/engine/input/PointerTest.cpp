@@ -102,6 +102,15 @@ TEST_F(Pointers, AClickIsAPressAndAReleaseOnTheSameThing) {
     EXPECT_EQ(Story(), "Left up, Left click, Left exit, Right up, Right click");
 }
 
+TEST_F(Pointers, AButtonThatGoesWhenItIsTappedIsHeardAllTheSame) {
+    Play game(Screen(R"("Done": { "size": [100, 100], "Image": {}, "Button": {}, "Tapped": {} })"));
+    Object& done = game["Done"];
+    done.Get<Button>()->onClick.Add(&done, [&] { done.SetActive(false); });
+    game.Tap("Done");
+    EXPECT_EQ(Story(), "Done down, Done up, Done click");
+    EXPECT_FALSE(done.IsActive());
+}
+
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
     Play game(Screen(R"("Left": { "size": [100, 100], "Image": {}, "Hovered": {}, "Tapped": {} })"));
     Fingers::SetMousePosition(Spot("Left").screen);
