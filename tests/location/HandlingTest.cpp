@@ -98,6 +98,25 @@ TEST_F(Handling, ADollShowsHerNewClothesOnHerCard) {
     EXPECT_EQ(dress(), "null");
 }
 
+/// However soon she is let go there: the strip has only begun to come up.
+TEST_F(Handling, TheCardOfADollWhoIsPutBackComesIntoView) {
+    const auto& cards = World::Find<LoadDollManager>()->characters;
+    for (const double held : {0.0, 0.7, 1.5}) {
+        const auto& mira = club.Bring(-22, Character::Mira);
+        club.Press(OnScreen(mira, 2));
+        club.Move({640, 100});
+        club.Move({640, 40});
+        club.Run(held);
+        club.Release();
+        club.Run(2);
+        const auto card = std::ranges::find(cards, Character::Mira, &CharacterContainer::Character);
+        ASSERT_TRUE((*card)->object->IsShown());
+        EXPECT_GT(Spot(*(*card)->object).screen.x, 40) << held;
+        World::Find<Panel>()->HidePanel();
+        club.Run(1);
+    }
+}
+
 TEST_F(Handling, ADollWhoIsPutBackStandsOnHerCardAsBefore) {
     CharacterContainer& card = Card();
     const auto picture = card.GetBelow<Engine::UiSkeleton>();

@@ -3,8 +3,8 @@
 #include "characters/dolls/CharacterAvailability.h"
 #include "characters/dolls/CharacterConfig.h"
 #include "engine/draw/Camera.h"
-#include "engine/ui/Canvas.h"
 #include "foundation/records/SaveSystem.h"
+#include "location/core/panel/Panel.h"
 #include "location/life/rewards/balls/CharacterChosingController.h"
 
 namespace Game::BottomPanel {
@@ -73,8 +73,7 @@ void LoadDollManager::ShowIcon(const PersonageController& doll, bool show) {
 
 /// Where she came to.
 void LoadDollManager::Reveal(const CharacterContainer& icon) {
-    Engine::Canvas::UpdateAll();
-    scrollRect->Reveal(*Engine::Rectangle::Of(*icon.object));
+    GetBelow<Characters_UI::Scripts::Panel>(true)->Reveal(*icon.object);
     icon.transform->SetScale(0.6f);
     Engine::Tween::Scale(icon.transform, 1, 0.35f).Ease(Engine::Ease::OutBack);
 }

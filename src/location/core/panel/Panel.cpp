@@ -51,7 +51,17 @@ void Panel::Turn(bool hide) {
 void Panel::Show() {
     canvas->SetEnabled(true);
     showHideButton->SetHidden(false);
-    Slide(yShowedPosition, {this, [this] { LookTween::ScrollX(scrollRect, 1, scrollTime); }});
+    isAtCard = false;
+    Slide(yShowedPosition, {this, [this] {
+                                if (!isAtCard) scrolling = LookTween::ScrollX(scrollRect, 1, scrollTime);
+                            }});
+}
+
+void Panel::Reveal(const Object& card) {
+    isAtCard = true;
+    scrolling.Kill();
+    Engine::Canvas::UpdateAll();
+    scrollRect->Reveal(*Engine::Rectangle::Of(card));
 }
 
 void Panel::Hide() {

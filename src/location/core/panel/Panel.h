@@ -26,6 +26,8 @@ public:
     /// Only slides the strip: the room behind the avatar creator. Nobody is told.
     void Show();
     void Hide();
+    /// Brings that card into view. Else a strip that has come up goes on to its newest card.
+    void Reveal(const Object& card);
 
     /// For its button.
     void Button_OnCreateAvatar();
@@ -47,7 +49,8 @@ private:
     Ref<CharacterKiller> characterKiller;
     float yHiddenPosition = -400, yShowedPosition = 0;
     bool isHidden = true;
-    Engine::Tween sliding;
+    bool isAtCard = false; ///< somebody has chosen what the strip shows
+    Engine::Tween sliding, scrolling;
     Connections links;
     FIELDS(Engine::As(panel, "_panel"), Engine::As(scrollRect, "_scrollRect"), Engine::As(canvas, "_canvas"),
            Engine::As(showHideButton, "_showHideButton"),
