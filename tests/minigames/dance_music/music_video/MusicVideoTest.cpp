@@ -98,6 +98,12 @@ TEST(MusicVideo, PlaysBackWhatWasDoneAndCanBePaused) {
     EXPECT_EQ(moves.Current(0)->Time(), pausedAt);
     director.Tap("/Playback/Buttons/Play");
     EXPECT_TRUE(game.RunUntil([&] { return Distance(Vec2(lina.transform->Position()), leftAt) < 0.01f; }));
+
+    const auto offersCovers = [&] { return game["/Covers"].IsActive(); };
+    ASSERT_TRUE(game.RunUntil(offersCovers));
+    director.Tap("/Playback/Buttons/Play");
+    EXPECT_FALSE(offersCovers()) << "they hide what she watches again";
+    EXPECT_TRUE(game.RunUntil(offersCovers));
 }
 
 TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
@@ -109,8 +115,12 @@ TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
     game.Get<UIButtonsManager>("/Game").Record();
     auto& recorder = game.Get<RecordingVideoController>("/Recorder");
     EXPECT_EQ(recorder.GetClip()->GetElementAction().size(), 2u);
+    director.Tap("/PinkLamp");
+    bool isLitOnPhoto = false;
+    recorder.DoPhoto.Add(&recorder, [&] { isLitOnPhoto = game["/PinkLamp"].Find("On")->IsActive(); });
     ASSERT_TRUE(game.RunUntil([&] { return game["/Playback"].IsActive(); }, 95));
     EXPECT_NEAR(recorder.ClipTime(), 90, 0.1);
+    EXPECT_TRUE(isLitOnPhoto);
 
     director.Tap("/Playback/Buttons/Clear");
     director.Answer("Confirm");

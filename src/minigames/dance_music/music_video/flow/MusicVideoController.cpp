@@ -52,6 +52,7 @@ void MusicVideoController::ShowChoiceFrame() {
     } else {
         Log::Message("Show Canvas Frame");
         photoFrameController->ShowFramePanel();
+        buttonsManager->ResetClip(); // she may watch it again first
     }
 }
 

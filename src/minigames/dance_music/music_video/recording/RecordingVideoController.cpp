@@ -22,8 +22,8 @@ void RecordTimeManager::OnLateFrame() {
     SetTime(GetTime() + Time::Delta());
     duration = GetTime();
     if (duration <= maxClipTime) return;
-    recordingVideoController->StopRecording();
-    recordingVideoController->StopRecordingAction();
+    recordingVideoController->StopRecordingAction(); // first: its snapshot is to show the lamps that are on
+    recordingVideoController->StopRecording();       // what the lesson does not let end that way
 }
 
 void RecordingVideoController::OnShown() {
