@@ -1,4 +1,4 @@
-#include "engine/draw/Picture.h"
+#include "engine/draw/Atlas.h"
 
 #include <mutex>
 #include <span>
@@ -6,16 +6,19 @@
 
 namespace Engine {
 
+using AtlasPixels::Padded, AtlasPixels::grain, AtlasPixels::rim;
+
 namespace {
 
 constexpr int mostAtStart = 7; // layers; a club shows no more than these hold in minutes of play
 constexpr int wasteful = 3;    // an array is made smaller only for a scene that needs so many times less
-constexpr int mostMoved = 3'000'000;            // pixels in view that may be decoded again to make room
-constexpr int tidyEvery = 30;                   // frames
-constexpr int grain = 1 << (Atlas::levels - 1); // places start and end on whole pixels of the smallest level
-constexpr int decoders = 4;                     // threads
-constexpr int uploadsAtOnce = 400'000; // pixels for each layer past the first: a small share of the array
-constexpr int worthAThread = 200'000;  // pixels
+constexpr int mostMoved = 3'000'000;     // pixels in view that may be decoded again to make room
+constexpr int tidyEvery = 30;            // frames
+constexpr float halfIsEnough = 0.6f;     // see `Place`; enlarged sixfold, one still sees no difference
+constexpr int sharpenedAtOnce = 300'000; // pixels, in a frame
+constexpr int decoders = 4;              // threads
+constexpr int uploadsAtOnce = 400'000;   // pixels for each layer past the first: a small share of the array
+constexpr int worthAThread = 200'000;    // pixels
 
 struct State {
     FreeRoom room{Atlas::side};
@@ -23,9 +26,10 @@ struct State {
     std::vector<Picture*> homeless; ///< in view, and without a place
     std::vector<std::shared_ptr<Picture>> retired, retiredBefore;
     int frame = 0;
-    int layers = 1;
-    int64_t crowd =
-        0; ///< pixels that were in view when all was packed anew, while some may be reduced for it
+    int layers = 0;       ///< none until a scene's first pictures are known
+    int formerLayers = 0; ///< of the scene before
+    int64_t loaded = 0;   ///< pixels, in view or not
+    int64_t crowd = 0;    ///< pixels that were in view when some had to be reduced for it
 };
 State& Here() {
     static State& state = *new State; // pictures in other statics may outlive any order of destruction
@@ -33,61 +37,8 @@ State& Here() {
 }
 std::mutex readyLock;
 
-int Reduced(int pixels, int reduced) { return std::max(pixels / reduced, 1); }
-
-/// How long a side is in the array, with its rims.
-int Padded(int pixels, int reduced = 1) {
-    return (Reduced(pixels, reduced) + 2 * Atlas::rim + grain - 1) / grain * grain;
-}
-
 int AreaOf(const Picture& picture, int reduced) {
     return Padded(picture.width, reduced) * Padded(picture.height, reduced);
-}
-
-int ReductionFor(const Picture& picture) {
-    int reduced = 1;
-    while (std::max(picture.width, picture.height) / reduced > Atlas::largest) reduced *= 2;
-    return reduced;
-}
-
-/// Half the size; each pixel the mean of four.
-void Halve(const uint8_t* from, int width, int height, uint8_t* to) {
-    const size_t row = size_t(width) * 4;
-    const int right = width > 1 ? 4 : 0; // a picture that is one pixel thin stays so
-    for (int y = 0; y < Reduced(height, 2); ++y) {
-        const uint8_t* upper = from + size_t(y) * 2 * row;
-        const uint8_t* lower = height > 1 ? upper + row : upper;
-        for (int x = Reduced(width, 2); x > 0; --x, upper += 8, lower += 8, to += 4)
-            for (int c = 0; c < 4; ++c)
-                to[c] = uint8_t((upper[c] + upper[c + right] + lower[c] + lower[c + right] + 2) / 4);
-    }
-}
-
-/// A box of a picture with its rims, and then its smaller levels. The box counts from the rim's corner, and
-/// lies on the grain.
-std::shared_ptr<std::vector<uint8_t>> CutWithLevels(const uint8_t* pixels, int width, int height,
-                                                    Picture::Part box) {
-    constexpr int rim = Atlas::rim;
-    const int boxWidth = box.right - box.left, boxHeight = box.bottom - box.top;
-    size_t total = 0;
-    for (int level = 0; level < Atlas::levels; ++level)
-        total += size_t(boxWidth >> level) * size_t(boxHeight >> level) * 4;
-    auto ready = std::make_shared<std::vector<uint8_t>>(total);
-    uint8_t* to = ready->data();
-    const int innerLeft = std::max(box.left, rim), innerRight = std::min(box.right, rim + width);
-    for (int y = box.top; y < box.bottom; ++y) {
-        const uint8_t* row = pixels + size_t(std::clamp(y - rim, 0, height - 1)) * size_t(width) * 4;
-        for (int x = box.left; x < innerLeft; ++x) to = std::copy_n(row, 4, to);
-        to = std::copy(row + (innerLeft - rim) * 4, row + (innerRight - rim) * 4, to);
-        for (int x = innerRight; x < box.right; ++x) to = std::copy_n(row + (width - 1) * 4, 4, to);
-    }
-    to = ready->data();
-    for (int level = 1, w = boxWidth, h = boxHeight; level < Atlas::levels; ++level, w /= 2, h /= 2) {
-        uint8_t* next = to + size_t(w) * size_t(h) * 4;
-        Halve(to, w, h, next);
-        to = next;
-    }
-    return ready;
 }
 
 struct Planned {
@@ -109,7 +60,8 @@ bool Shrink(std::vector<Planned>& largestFirst) {
 }
 
 /// Orders and reduces the pictures so that they fit. One layer stays free for what comes into view next.
-void Fit(std::vector<Planned>& plan) {
+/// False when they fitted as they were.
+bool Fit(std::vector<Planned>& plan) {
     auto fits = [&] {
         std::ranges::stable_sort(plan, std::greater(), &Planned::Area);
         FreeRoom room(Atlas::side);
@@ -120,23 +72,12 @@ void Fit(std::vector<Planned>& plan) {
                 .has_value();
         });
     };
-    while (!fits() && Shrink(plan)) continue;
+    bool isReduced = false;
+    while (!fits() && Shrink(plan)) isReduced = true;
+    return isReduced;
 }
 
 } // namespace
-
-std::shared_ptr<std::vector<uint8_t>> Atlas::MakeReady(const Picture& picture, int reduced) {
-    int width = picture.width, height = picture.height;
-    std::vector<uint8_t> pixels(size_t(width) * size_t(height) * 4);
-    picture.Read(pixels.data());
-    for (; reduced > 1; reduced /= 2) {
-        Halve(pixels.data(), width, height,
-              pixels.data()); // odd widths lose their last column at each row's end
-        width = Reduced(width, 2);
-        height = Reduced(height, 2);
-    }
-    return CutWithLevels(pixels.data(), width, height, {0, 0, Padded(width), Padded(height)});
-}
 
 Atlas::Upload Atlas::ChangedPartOf(const PixelPicture& picture) {
     // A change at the picture's edge is repeated in the rim.
@@ -152,7 +93,7 @@ Atlas::Upload Atlas::ChangedPartOf(const PixelPicture& picture) {
             picture.y - rim + box.top,
             box.right - box.left,
             box.bottom - box.top,
-            CutWithLevels(picture.bytes.data(), picture.width, picture.height, box)};
+            AtlasPixels::Cut(picture.bytes.data(), picture.width, picture.height, box)};
 }
 
 void Atlas::BeginFrame() {
@@ -165,31 +106,51 @@ void Atlas::BeginFrame() {
 
 void Atlas::StartAnew(int64_t pixels) {
     State& here = Here();
-    while (!here.placed.empty()) Remove(*here.placed.back());
+    while (!here.placed.empty()) {
+        here.placed.back()->isShownLarge = false;
+        Remove(*here.placed.back());
+    }
     here.crowd = 0;
-    const int needed = std::clamp(int(std::ceil(double(pixels) / (side * side))), 1, mostAtStart);
-    if (needed > here.layers || needed * wasteful <= here.layers || pixels == 0) here.layers = needed;
+    here.loaded = pixels;
+    here.formerLayers = pixels > 0 ? LayerCount() : 0;
+    here.layers = 0;
 }
 
-/// Once a crowd has gone, reduced pictures get sharp again.
+/// `share` of the pixels in view is kept. What is loaded besides will be shown about as large.
+void Atlas::SizeForScene(double share) {
+    State& here = Here();
+    const double pixels = double(here.loaded) * share;
+    here.layers = std::clamp(int(std::ceil(pixels / (side * side))), 1, mostAtStart);
+    if (here.layers <= here.formerLayers && here.formerLayers < here.layers * wasteful)
+        here.layers = here.formerLayers;
+}
+
+/// Notices when a crowd has gone, for which pictures were reduced.
 void Atlas::Tidy() {
     State& here = Here();
     if (here.crowd == 0) return;
     int64_t inView = 0;
     for (const Picture* picture : here.placed)
         if (here.frame - picture->lastUsed <= 1) inView += AreaOf(*picture, ReductionFor(*picture));
-    if (inView >= here.crowd * 3 / 4) return;
-    here.crowd = 0;
-    for (Picture* picture : std::vector(here.placed))
-        if (picture->reduced != ReductionFor(*picture)) Remove(*picture);
+    if (inView < here.crowd * 3 / 4) here.crowd = 0;
 }
 
-bool Atlas::Place(Picture& picture) {
+int Atlas::ReductionFor(const Picture& picture) {
+    int reduced = picture.isShownLarge || picture.mayChange || isCoarse ? 1 : 2;
+    while (std::max(picture.width, picture.height) / reduced > largest) reduced *= 2;
+    return reduced;
+}
+
+void Atlas::NoteScale(Picture& picture, float scale) {
+    if (scale > halfIsEnough && !picture.isShownLarge) picture.isShownLarge = true;
+}
+
+bool Atlas::Place(Picture& picture, float scale) {
     State& here = Here();
-    picture.lastUsed = here.frame;
+    NoteScale(picture, scale);
+    const bool isKnown = std::exchange(picture.lastUsed, here.frame) == here.frame;
     if (picture.layer >= 0) return true;
-    if (picture.width <= 0 || picture.height <= 0) return false;
-    if (std::ranges::count(here.homeless, &picture) > 0) return false;
+    if (isKnown || picture.width <= 0 || picture.height <= 0) return false;
     if (PutInPlaceOfUnused(picture)) return true;
     here.homeless.push_back(&picture);
     return false;
@@ -231,13 +192,31 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
     return Put(picture, reduced, layers);
 }
 
-bool Atlas::MakeRoom() {
+bool Atlas::MakeRoom(bool forPhoto) {
     State& here = Here();
-    if (here.homeless.empty()) return false;
+    const bool isSharper = Sharpen(forPhoto ? std::numeric_limits<int>::max() : sharpenedAtOnce);
+    if (here.homeless.empty()) return isSharper;
     const bool isWorthKeeping = IsAnyUploaded();
     if (isWorthKeeping) ClearALayer();
     if (!isWorthKeeping || !PlaceHomeless()) PackAnew();
     return true;
+}
+
+/// Gives pictures that are shown larger now all their pixels, until there are `mostPixels`.
+bool Atlas::Sharpen(int mostPixels) {
+    State& here = Here();
+    if (here.crowd > 0) return false;
+    std::vector<Picture*> blurred;
+    for (Picture* picture : here.placed) {
+        if (picture->lastUsed != here.frame || picture->reduced <= ReductionFor(*picture)) continue;
+        blurred.push_back(picture);
+        if ((mostPixels -= AreaOf(*picture, 1)) <= 0) break;
+    }
+    for (Picture* picture : blurred) {
+        Remove(*picture);
+        if (!PutInPlaceOfUnused(*picture)) here.homeless.push_back(picture);
+    }
+    return !blurred.empty();
 }
 
 /// A large picture finds no place once small ones that are in view lie about in all layers. Where these are
@@ -275,14 +254,16 @@ void Atlas::PackAnew() {
     std::vector<Picture*> all = std::exchange(here.homeless, {});
     all.insert(all.end(), here.placed.begin(), here.placed.end());
     std::vector<Planned> plan;
-    here.crowd = 0;
+    int64_t own = 0, kept = 0; // pixels
     for (Picture* picture : all) {
         Remove(*picture);
         if (picture->lastUsed != here.frame) continue;
-        here.crowd += plan.emplace_back(Planned{picture, ReductionFor(*picture)}).Area();
+        own += AreaOf(*picture, 1);
+        kept += plan.emplace_back(Planned{picture, ReductionFor(*picture)}).Area();
     }
-    Fit(plan);
+    here.crowd = Fit(plan) ? kept : 0;
     for (const Planned& one : plan) Put(*one.picture, one.reduced, mostLayers);
+    if (here.layers == 0 && own > 0) SizeForScene(double(kept) / double(own));
     here.layers = std::max(here.layers, here.room.SheetCount());
 }
 
@@ -329,10 +310,10 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
             std::shared_ptr<std::vector<uint8_t>> pixels;
             {
                 std::lock_guard lock(readyLock);
-                pixels = std::exchange(picture.ready, nullptr);
+                if (picture.readyReduced == picture.reduced) pixels = std::move(picture.ready);
+                picture.ready = nullptr;
             }
-            if (!pixels || picture.reduced != ReductionFor(picture))
-                pixels = MakeReady(picture, picture.reduced);
+            if (!pixels) pixels = AtlasPixels::Of(picture, picture.reduced);
             uploads[i] = {picture.layer,
                           picture.x - rim,
                           picture.y - rim,
@@ -368,7 +349,7 @@ bool Atlas::IsAnyUploaded() {
     return std::ranges::any_of(Here().placed, [](const Picture* one) { return !one->waits || one->changed; });
 }
 
-int Atlas::LayerCount() { return Here().layers; }
+int Atlas::LayerCount() { return std::max(Here().layers, 1); }
 
 Picture::~Picture() { Atlas::Remove(*this); }
 
@@ -393,9 +374,11 @@ void Picture::Prepare() {
         std::lock_guard lock(readyLock);
         if (ready || isPlaced) return;
     }
-    auto pixels = Atlas::MakeReady(*this, ReductionFor(*this));
+    const int wanted = Atlas::ReductionFor(*this);
+    auto pixels = AtlasPixels::Of(*this, wanted);
     std::lock_guard lock(readyLock);
     ready = std::move(pixels);
+    readyReduced = wanted;
 }
 
 } // namespace Engine

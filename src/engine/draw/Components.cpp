@@ -1,8 +1,8 @@
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Clips.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Material.h"
-#include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Builder.h"
 

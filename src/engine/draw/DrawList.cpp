@@ -1,9 +1,9 @@
 #include "engine/draw/DrawList.h"
 
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/LookAhead.h"
-#include "engine/draw/Picture.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/TextLayout.h"
 
@@ -106,8 +106,20 @@ inline bool DrawList::IsInView(Picture* picture, const Corner* corners, int coun
     // Written so that "not a number" is left out as well.
     if (low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y)
         return true;
-    if (LookAhead::isOn && picture) NoteNear(*picture, low, high);
+    if (LookAhead::isOn && picture) NoteNear(*picture, Rect::Between(low, high), corners, count);
     return false;
+}
+
+/// How many of the screen's pixels each of the picture's own takes.
+float DrawList::ScaleOf(const Corner* corners, int count) const {
+    if (!isPlain) return 1;
+    float shown = 0, own = 0; // the edges' squares; a sliver's short ones tell little
+    for (int i = 0; i < count; ++i) {
+        const Corner &from = corners[i], &to = corners[i + 1 < count ? i + 1 : 0];
+        shown += Vec2(to.at - from.at).LengthSquared();
+        own += (to.part - from.part).LengthSquared();
+    }
+    return own > 0 ? pixelsPerUnit * std::sqrt(shown / own) : 0;
 }
 
 void DrawList::Emit(Picture* picture, Corner* corners, int count) {
@@ -121,19 +133,20 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
     if (picture->isTarget)
         return Write(corners, count, {}, {1.f / float(picture->width), 1.f / float(picture->height)},
                      otherLayer, BatchFor(picture));
-    if (!Atlas::Place(*picture)) return;
+    if (!Atlas::Place(*picture, ScaleOf(corners, count))) return;
     const float part = 1.f / Atlas::side;
     const float scale = part / float(picture->reduced);
     Write(corners, count, Vec2(float(picture->x), float(picture->y)) * part, {scale, scale},
           uint8_t(picture->layer), BatchFor(nullptr));
 }
 
-void DrawList::NoteNear(Picture& picture, Vec2 low, Vec2 high) const {
+void DrawList::NoteNear(Picture& picture, const Rect& bounds, const Corner* corners, int count) const {
     if (picture.layer >= 0 || picture.isWanted || picture.mayChange) return;
     const float reach = view.width * LookAhead::reach;
     const Rect near{view.x - reach, view.y - reach, view.width + 2 * reach, view.height + 2 * reach};
-    if (!near.Overlaps(Rect::Between(low, high))) return;
+    if (!near.Overlaps(bounds)) return;
     picture.isWanted = true;
+    Atlas::NoteScale(picture, ScaleOf(corners, count));
     LookAhead::Want(picture);
 }
 

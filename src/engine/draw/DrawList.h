@@ -117,7 +117,8 @@ private:
     void EmitCut(Picture* picture, Corner* corners, int count);
     void Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, uint8_t layer, Batch& batch);
     void AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color);
-    void NoteNear(Picture& picture, Vec2 low, Vec2 high) const;
+    float ScaleOf(const Corner* corners, int count) const;
+    void NoteNear(Picture& picture, const Rect& bounds, const Corner* corners, int count) const;
     bool IsInView(Picture* picture, const Corner* corners, int count) const;
     Batch& BatchFor(const Picture* other);
     Batch& NewBatch(const Picture* other);

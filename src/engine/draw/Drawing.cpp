@@ -1,13 +1,13 @@
 #include "engine/draw/Drawing.h"
 
 #include "engine/device/Screen.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/CameraFilter.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/MeshRenderer.h"
-#include "engine/draw/Picture.h"
 
 namespace Engine {
 
@@ -204,7 +204,7 @@ void Drawing::TakePicture(Camera& camera, Texture& into) {
     const Ref<Texture> own = std::exchange(camera.target, nullptr);
     Pass pass;
     BuildPass(pass, &camera);
-    const bool picturesMoved = Atlas::MakeRoom();
+    const bool picturesMoved = Atlas::MakeRoom(true);
     if (picturesMoved) BuildPass(pass, &camera);
     camera.target = own;
     pass.target = target;

@@ -2,9 +2,9 @@
 
 #include "engine/device/Memory.h"
 #include "engine/device/Quality.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
-#include "engine/draw/Picture.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -57,7 +57,8 @@ void ReplaceAtlas(int side, int layers) {
     glGenTextures(1, &context.atlas);
     glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
     side >>= context.firstLevel;
-    glTexStorage3D(GL_TEXTURE_2D_ARRAY, Atlas::levels - context.firstLevel, GL_RGBA8, side, side, layers);
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, AtlasPixels::levels - context.firstLevel, GL_RGBA8, side, side,
+                   layers);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
 }
@@ -99,6 +100,7 @@ void BeginAtlas() {
     if (context.atlas) FreeAtlas();
     context.layers = Atlas::LayerCount();
     context.firstLevel = WantedFirstLevel();
+    Atlas::isCoarse = context.firstLevel > 0;
     ReplaceAtlas(Atlas::side, context.layers);
     Atlas::ForgetUploads();
 }
@@ -112,7 +114,7 @@ void GrowAtlas() {
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
     for (int layer = 0; layer < filled; ++layer)
-        for (int level = 0; level < Atlas::levels - context.firstLevel; ++level) {
+        for (int level = 0; level < AtlasPixels::levels - context.firstLevel; ++level) {
             const int side = Atlas::side >> (level + context.firstLevel);
             glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, former, level, layer);
             glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, side, side);
@@ -181,7 +183,7 @@ bool Ready() {
 void Upload(const Atlas::Upload& one) {
     glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
     const uint8_t* from = one.pixels->data();
-    for (int level = 0; level < Atlas::levels; ++level) {
+    for (int level = 0; level < AtlasPixels::levels; ++level) {
         const int width = one.width >> level, height = one.height >> level;
         if (level >= context.firstLevel)
             glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - context.firstLevel, one.x >> level, one.y >> level,

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "engine/draw/FreeRoom.h"
 
 #include <atomic>
 
@@ -46,7 +45,9 @@ private:
     bool isWanted = false;       ///< will soon be seen
     std::optional<Part> changed; ///< while it waits: only this has to be uploaded
     std::atomic<bool> isPlaced = false;
+    std::atomic<bool> isShownLarge = false; ///< too large for half its pixels
     std::shared_ptr<std::vector<uint8_t>> ready;
+    int readyReduced = 1;
 };
 
 /// OpenGL's names for a texture of its own. They hold in one context only.
@@ -76,60 +77,6 @@ public:
     TargetPicture(int width, int height) : Picture(width, height) { isTarget = true; }
     void Read(uint8_t*) const override {}
     OwnTexture own;
-};
-
-/// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture
-/// is due.
-class Atlas {
-public:
-    /// Pixels, of each layer: with their rims, 2 x 2 pictures of 1,024 fit, and 4 x 4 of 512.
-    static constexpr int side = 2112;
-    static constexpr int levels = 4; ///< each half as large as the one before
-    static constexpr int rim =
-        8; ///< pixels around a picture that repeat its edge, so that neighbours never bleed in
-    static constexpr int mostLayers = 10; ///< 24 MB each
-    static constexpr int largest = side - 2 * rim;
-
-    /// Call once a frame, before pictures are used.
-    static void BeginFrame();
-    /// Empties the array for a new scene, and sizes it for so many pixels: to grow in play costs a hitch.
-    static void StartAnew(int64_t pixels = 0);
-    /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`.
-    static bool Place(Picture& picture);
-    /// After pictures have found no place: a few move, or the array grows. At its limit all of this frame are
-    /// placed anew, the largest ones reduced as far as it takes. True when there were any; what was drawn so
-    /// far lacks them or points at old places, and must be drawn again.
-    static bool MakeRoom();
-    static void Remove(Picture& picture);
-    /// Keeps it until the frame that may show it is over.
-    static void Retire(std::shared_ptr<Picture> picture);
-
-    /// Pixels for one place in the array with its rim, all levels one after the other.
-    struct Upload {
-        int layer, x, y, width, height;
-        std::shared_ptr<std::vector<uint8_t>> pixels;
-    };
-    /// Some of what has to be uploaded before this frame can be shown, so that not all of it is in memory at
-    /// once. Ask until nothing comes.
-    static std::vector<Upload> TakeUploads();
-    static int64_t WaitingPixels();
-    /// After the textures were lost: everything has to be uploaded again.
-    static void ForgetUploads();
-    /// False while the texture holds nothing that is worth keeping.
-    static bool IsAnyUploaded();
-    static int LayerCount();
-
-private:
-    static bool Put(Picture& picture, int reduced, int layers);
-    static bool PutInPlaceOfUnused(Picture& picture);
-    static void ClearALayer();
-    static bool PlaceHomeless();
-    static void PackAnew();
-    static FreeRoom::Box BoxOf(const Picture& picture);
-    static void Tidy();
-    static std::shared_ptr<std::vector<uint8_t>> MakeReady(const Picture& picture, int reduced);
-    static Upload ChangedPartOf(const PixelPicture& picture);
-    friend class Picture;
 };
 
 } // namespace Engine

@@ -1,6 +1,6 @@
 #include "engine/draw/Sprite.h"
 
-#include "engine/draw/Picture.h"
+#include "engine/draw/Atlas.h"
 
 namespace Engine {
 

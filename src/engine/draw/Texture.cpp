@@ -1,8 +1,8 @@
 #include "engine/draw/Texture.h"
 
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
-#include "engine/draw/Picture.h"
 #include "engine/draw/TextureArea.h"
 
 namespace Engine {

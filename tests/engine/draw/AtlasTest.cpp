@@ -1,10 +1,11 @@
 #include "Painted.h"
 
 #include "engine/device/Quality.h"
+#include "engine/device/Screen.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/FreeRoom.h"
 #include "engine/draw/Gl.h"
-#include "engine/draw/Picture.h"
 
 using namespace Engine;
 
@@ -102,12 +103,46 @@ TEST(Atlas, ReadsLittleAgainWhenItGrowsOrMakesRoom) {
 }
 
 TEST(Atlas, IsSizedForANewSceneAndKeptWhereThatWastesLittle) {
+    struct Plain : Picture {
+        using Picture::Picture;
+        void Read(uint8_t*) const override {}
+    } picture(1000, 1000);
     Atlas::StartAnew();
-    const std::pair<int, int> layersLoadedAndMade[] = {{2, 2}, {15, 7}, {4, 7}, {2, 2}};
-    for (const auto& [loaded, made] : layersLoadedAndMade) {
+    struct {
+        int layersLoaded;
+        float scale;
+        int layersMade;
+    } const scenes[] = {{2, 1, 2}, {15, 1, 7}, {4, 1, 7}, {2, 1, 2}, {16, 0.5f, 5}, {2, 0.5f, 1}};
+    for (const auto& [loaded, scale, made] : scenes) {
         Atlas::StartAnew(int64_t(loaded) * Atlas::side * Atlas::side);
+        Atlas::BeginFrame();
+        Atlas::Place(picture, scale);
+        Atlas::MakeRoom();
         EXPECT_EQ(Atlas::LayerCount(), made) << loaded;
     }
+}
+
+TEST(Atlas, KeepsHalfOfWhatIsShownSmallAndAllOnceItIsShownLarge) {
+    constexpr int side = 100;
+    Gallery gallery(3, side);
+    Camera& camera = *Camera::Main();
+    const auto see = [&](float pixelsWide) {
+        camera.halfHeight = float(Screen::height) / 2 / pixelsWide;
+        gallery.Frame();
+    };
+    see(side / 3);
+    EXPECT_EQ(Gallery::StoredWidth(0), side) << "may change at any time";
+
+    for (const auto& one : gallery.shown) one->sprite->GetTexture()->GetPicture()->mayChange = false;
+    Atlas::StartAnew();
+    see(side / 3);
+    EXPECT_EQ(Gallery::StoredWidth(0), side / 2);
+    EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3), "rgb");
+    see(side);
+    EXPECT_EQ(Gallery::StoredWidth(0), side);
+    see(side / 3);
+    EXPECT_EQ(Gallery::StoredWidth(0), side) << "what pulses must not flip";
+    EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3), "rgb");
 }
 
 TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAgain) {
@@ -128,6 +163,15 @@ TEST(Atlas, DrawsMoreThanItHoldsAndGetsSharpAgain) {
     EXPECT_EQ(Gallery::StoredWidth(0), side);
     EXPECT_EQ(gallery.At(Gallery::PlaceOf(int(reduced)).x, Gallery::PlaceOf(int(reduced)).y),
               std::string(1, "rgb"[reduced % 3]));
+}
+
+TEST(Atlas, HalfOfAnOddWidthKeepsItsLastColumn) {
+    PixelPicture picture(3, 1);
+    picture.bytes = {9, 9, 9, 9, 9, 9, 9, 9, 200, 200, 200, 200};
+    const auto pixels = AtlasPixels::Of(picture, 2);
+    const int row = AtlasPixels::Padded(3, 2) * AtlasPixels::rim, at = AtlasPixels::rim;
+    EXPECT_EQ((*pixels)[size_t(row + at) * 4], 9);
+    EXPECT_EQ((*pixels)[size_t(row + at + 1) * 4], 200);
 }
 
 TEST(FreeRoom, BoxesOfManySizesComeAndGoWithoutOverlapOrWaste) {

@@ -1,6 +1,6 @@
 #include "Play.h"
 
-#include "engine/draw/Picture.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/TextureArea.h"
 
 using namespace Engine;
@@ -11,7 +11,7 @@ namespace {
 void Patch(Atlas::Upload& whole, const Atlas::Upload& part) {
     const uint8_t* from = part.pixels->data();
     uint8_t* level = whole.pixels->data();
-    for (int halved = 0; halved < Atlas::levels; ++halved) {
+    for (int halved = 0; halved < AtlasPixels::levels; ++halved) {
         const int row = (whole.width >> halved) * 4, partRow = (part.width >> halved) * 4;
         uint8_t* to = level + ((part.y - whole.y) >> halved) * row + ((part.x - whole.x) >> halved) * 4;
         for (int y = 0; y < part.height >> halved; ++y, from += partRow, to += row)

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/draw/AtlasPixels.h"
+#include "engine/draw/FreeRoom.h"
+#include "engine/draw/Picture.h"
+
+namespace Engine {
+
+/// The texture array's places. Works without OpenGL: what waits for its upload is handed over when a picture
+/// is due.
+class Atlas {
+public:
+    /// Pixels, of each layer: with their rims, 2 x 2 pictures of 1,024 fit, and 4 x 4 of 512.
+    static constexpr int side = 2112;
+    static constexpr int mostLayers = 10; ///< 24 MB each
+    static constexpr int largest = side - 2 * AtlasPixels::rim;
+    /// The chip holds all pictures half as sharp, so none is halved before.
+    static inline std::atomic<bool> isCoarse = false;
+
+    /// Call once a frame, before pictures are used.
+    static void BeginFrame();
+    /// Empties the array for a new scene that has loaded so many pixels. Its first frame sizes the array for
+    /// them, by how large it shows its pictures: to grow in play costs a hitch.
+    static void StartAnew(int64_t pixels = 0);
+    /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`. `scale`
+    /// is how many of the screen's pixels each of its own takes: one that is shown small is kept at half
+    /// size.
+    static bool Place(Picture& picture, float scale = 1);
+    /// The same for one that is to be got ready for a place.
+    static void NoteScale(Picture& picture, float scale);
+    /// After pictures have found no place: a few move, or the array grows. At its limit all of this frame are
+    /// placed anew, the largest ones reduced as far as it takes. What was kept at half size and is shown
+    /// larger now gets sharp: a few pictures in each frame, but all at once for a photo. True when any has
+    /// moved; what was drawn so far lacks them or points at old places, and must be drawn again.
+    static bool MakeRoom(bool forPhoto = false);
+    static void Remove(Picture& picture);
+    /// Keeps it until the frame that may show it is over.
+    static void Retire(std::shared_ptr<Picture> picture);
+
+    /// Pixels for one place in the array with its rim, all levels one after the other.
+    struct Upload {
+        int layer, x, y, width, height;
+        std::shared_ptr<std::vector<uint8_t>> pixels;
+    };
+    /// Some of what has to be uploaded before this frame can be shown, so that not all of it is in memory at
+    /// once. Ask until nothing comes.
+    static std::vector<Upload> TakeUploads();
+    static int64_t WaitingPixels();
+    /// After the textures were lost: everything has to be uploaded again.
+    static void ForgetUploads();
+    /// False while the texture holds nothing that is worth keeping.
+    static bool IsAnyUploaded();
+    static int LayerCount();
+
+private:
+    static bool Put(Picture& picture, int reduced, int layers);
+    static bool PutInPlaceOfUnused(Picture& picture);
+    static void ClearALayer();
+    static bool PlaceHomeless();
+    static void PackAnew();
+    static FreeRoom::Box BoxOf(const Picture& picture);
+    static void Tidy();
+    static void SizeForScene(double share);
+    static bool Sharpen(int mostPixels);
+    static int ReductionFor(const Picture& picture);
+    static Upload ChangedPartOf(const PixelPicture& picture);
+    friend class Picture;
+};
+
+} // namespace Engine
