@@ -191,8 +191,12 @@ TEST(MusicVideo, OnAFullStageAllCanBeSwitchedAndHeardWhileItIsRecorded) {
     EXPECT_TRUE(game.Get<RecordingVideoController>("/Recorder").IsRecording());
 
     const auto sounds = Resources::Load<MusicVideoSounds>("MusicVideo/Sounds");
-    for (const Element& element : Resources::Load<ElementsData>("MusicVideo/Catalogue")->elements)
-        for (const bool isOn : {true, false}) sounds->PlaySound(element.id, isOn);
+    for (const Element& element : Resources::Load<ElementsData>("MusicVideo/Catalogue")->elements) {
+        const KOZ::PlayingSound sound = sounds->PlaySound(element.id, true);
+        if (element.category == Category::Elements)
+            EXPECT_GE(sound.Length(), 90) << "a player falls silent before the longest clip ends";
+        sounds->PlaySound(element.id, false);
+    }
     EXPECT_EQ(Log::Counted().errors, 0) << "a sound is missing";
 }
 
