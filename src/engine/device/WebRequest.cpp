@@ -72,28 +72,45 @@ public:
     }
 
     void Start(Request request) {
-        {
-            std::lock_guard hold(lock);
-            fresh.push_back(std::move(request));
-        }
-        curl.multi_wakeup(transfers);
+        std::lock_guard hold(lock);
+        if (!problem.empty()) return Finish(request, problem);
+        fresh.push_back(std::move(request));
+        if (transfers) curl->multi_wakeup(transfers);
     }
 
 private:
-    WebWorker() {
-        transfers = curl.multi_init();
-        thread = std::thread([this] { Run(); });
-    }
+    WebWorker() : thread([this] { Run(); }) {}
 
     ~WebWorker() { // the program ends: what still runs is given up
         stopping = true;
-        curl.multi_wakeup(transfers);
+        {
+            std::lock_guard hold(lock);
+            if (transfers) curl->multi_wakeup(transfers);
+        }
         thread.join();
-        curl.multi_cleanup(transfers);
+        if (transfers) curl->multi_cleanup(transfers);
+    }
+
+    /// Takes longer than a frame may. Without the library each request fails.
+    void LoadLibrary() {
+        const Curl* loaded = nullptr;
+        std::string missing;
+        try {
+            loaded = &Curl::Get();
+        } catch (const std::exception& fault) { missing = fault.what(); }
+        std::lock_guard hold(lock);
+        if (loaded) {
+            curl = loaded;
+            transfers = curl->multi_init();
+            return;
+        }
+        problem = missing;
+        for (const Request& request : std::exchange(fresh, {})) Finish(request, problem);
     }
 
     void Run() {
-        while (!stopping) {
+        LoadLibrary();
+        while (transfers && !stopping) {
             std::vector<Request> starting;
             {
                 std::lock_guard hold(lock);
@@ -101,11 +118,11 @@ private:
             }
             for (Request& request : starting) Begin(std::move(request));
             int count = 0;
-            curl.multi_perform(transfers, &count);
-            while (CURLMsg* message = curl.multi_info_read(transfers, &count)) {
+            curl->multi_perform(transfers, &count);
+            while (CURLMsg* message = curl->multi_info_read(transfers, &count)) {
                 if (message->msg == CURLMSG_DONE) End(message->easy_handle, message->data.result);
             }
-            curl.multi_poll(transfers, nullptr, 0, running.empty() ? 60'000 : abortTime, nullptr);
+            curl->multi_poll(transfers, nullptr, 0, running.empty() ? 60'000 : abortTime, nullptr);
             for (std::size_t i = running.size(); i-- > 0;) {
                 if (running[i]->aborted) End(running[i]->transfer, CURLE_ABORTED_BY_CALLBACK);
             }
@@ -115,34 +132,34 @@ private:
 
     void Begin(Request request) {
         State& state = *request;
-        CURL* transfer = state.transfer = curl.easy_init();
+        CURL* transfer = state.transfer = curl->easy_init();
         running.push_back(std::move(request));
         for (const auto& [name, value] : state.ownHeaders) {
-            state.headerList = curl.slist_append(state.headerList, Text(name, ": ", value).c_str());
+            state.headerList = curl->slist_append(state.headerList, Text(name, ": ", value).c_str());
         }
         std::error_code problem; // a missing folder shows when the first bytes are written
         if (!state.file.empty()) std::filesystem::create_directories(state.file.parent_path(), problem);
         const bool secure = state.url.starts_with("https:");
-        curl.easy_setopt(transfer, CURLOPT_URL, state.url.c_str());
-        curl.easy_setopt(transfer, CURLOPT_HTTPHEADER, state.headerList);
-        curl.easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
-        curl.easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
-        curl.easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
-        curl.easy_setopt(transfer, CURLOPT_MAXREDIRS, redirections);
-        curl.easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, connectTime);
-        curl.easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
-        curl.easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, silentTime);
-        curl.easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
-        curl.easy_setopt(transfer, CURLOPT_QUICK_EXIT,
-                         1L); // a name server that is silent must not hold up the end
-        curl.easy_setopt(transfer, CURLOPT_HEADERFUNCTION, OnHeader);
-        curl.easy_setopt(transfer, CURLOPT_HEADERDATA, &state);
-        curl.easy_setopt(transfer, CURLOPT_WRITEFUNCTION, OnBytes);
-        curl.easy_setopt(transfer, CURLOPT_WRITEDATA, &state);
-        curl.easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
-        curl.easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, OnProgress);
-        curl.easy_setopt(transfer, CURLOPT_XFERINFODATA, &state);
-        curl.multi_add_handle(transfers, transfer);
+        curl->easy_setopt(transfer, CURLOPT_URL, state.url.c_str());
+        curl->easy_setopt(transfer, CURLOPT_HTTPHEADER, state.headerList);
+        curl->easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
+        curl->easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
+        curl->easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
+        curl->easy_setopt(transfer, CURLOPT_MAXREDIRS, redirections);
+        curl->easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, connectTime);
+        curl->easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
+        curl->easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, silentTime);
+        curl->easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+        curl->easy_setopt(transfer, CURLOPT_QUICK_EXIT,
+                          1L); // a name server that is silent must not hold up the end
+        curl->easy_setopt(transfer, CURLOPT_HEADERFUNCTION, OnHeader);
+        curl->easy_setopt(transfer, CURLOPT_HEADERDATA, &state);
+        curl->easy_setopt(transfer, CURLOPT_WRITEFUNCTION, OnBytes);
+        curl->easy_setopt(transfer, CURLOPT_WRITEDATA, &state);
+        curl->easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
+        curl->easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, OnProgress);
+        curl->easy_setopt(transfer, CURLOPT_XFERINFODATA, &state);
+        curl->multi_add_handle(transfers, transfer);
     }
 
     static std::size_t OnHeader(const char* bytes, std::size_t, std::size_t count, void* to) {
@@ -181,23 +198,26 @@ private:
         const Request request = *found;
         running.erase(found);
         State& state = *request;
-        curl.multi_remove_handle(transfers, transfer);
-        curl.easy_cleanup(transfer);
-        curl.slist_free_all(state.headerList);
+        curl->multi_remove_handle(transfers, transfer);
+        curl->easy_cleanup(transfer);
+        curl->slist_free_all(state.headerList);
 
         if (state.aborted || stopping) {
             state.error = "aborted";
         } else if (result != CURLE_OK) {
-            state.error = curl.easy_strerror(result);
+            state.error = curl->easy_strerror(result);
         } else if (state.code >= 400) {
             state.error = state.statusLine;
         }
         if (!state.file.empty()) KeepFile(state);
         if (state.error.empty()) state.progress = 1;
-        state.done = true;
-        if (state.callsBack) {
-            MainThread::Post([request] { CallBack(request); });
-        }
+        Finish(request, state.error);
+    }
+
+    static void Finish(const Request& request, const std::string& error) {
+        request->error = error;
+        request->done = true;
+        if (request->callsBack) MainThread::Post([request] { CallBack(request); });
     }
 
     static void KeepFile(State& state) {
@@ -214,9 +234,10 @@ private:
         if (onDone) onDone(WebRequest(request));
     }
 
-    const Curl& curl = Curl::Get();
+    const Curl* curl = nullptr;
     CURLM* transfers = nullptr;
     std::mutex lock;
+    std::string problem; ///< why there is no library
     std::vector<Request> fresh;
     std::vector<Request> running;
     std::atomic<bool> stopping = false;
