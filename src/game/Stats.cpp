@@ -5,7 +5,6 @@
 #include "framework/scenes/SceneLoader.h"
 
 #include <ctime>
-#include <numeric>
 #include <sys/resource.h>
 
 using namespace Engine;
@@ -14,6 +13,8 @@ using KOZ::SceneLoader;
 namespace {
 
 constexpr double shortestFrame = 1000.0 / 60; // ms; a screen shows none for less
+constexpr double shortestTime = 0.001;        // ms; what is counted first
+constexpr double nextTime = 1.01;             // times as long as the one before is what is counted next
 
 double Milliseconds(clockid_t clock) {
     timespec now{};
@@ -21,19 +22,24 @@ double Milliseconds(clockid_t clock) {
     return double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
 }
 
-float Mean(const std::vector<float>& times) {
-    return times.empty() ? 0 : float(std::accumulate(times.begin(), times.end(), 0.0) / double(times.size()));
-}
-
-float Highest95(std::vector<float> times) {
-    if (times.empty()) return 0;
-    std::sort(times.begin(), times.end());
-    return times[times.size() * 95 / 100];
-}
-
 int64_t Kilobytes(std::string_view counter) { return Device::MemoryCounter(counter).value_or(0) / 1024; }
 
 } // namespace
+
+void Stats::Times::Add(double milliseconds) {
+    ++count;
+    sum += milliseconds;
+    const double place = std::log(std::max(milliseconds / shortestTime, 1.0)) / std::log(nextTime);
+    ++countOfLength[std::min(size_t(place), countOfLength.size() - 1)];
+}
+
+float Stats::Times::Highest95() const {
+    if (count == 0) return 0;
+    size_t place = 0;
+    for (int shorter = int(int64_t(count) * 95 / 100); shorter >= countOfLength[place]; ++place)
+        shorter -= countOfLength[place];
+    return float(shortestTime * std::pow(nextTime, double(place) + 0.5));
+}
 
 Stats::Stats(std::string only) : only(std::move(only)) {
     SceneLoader::OnScreenObscured.Add(this, &Stats::BeginDark);
@@ -52,16 +58,22 @@ void Stats::EndFrame() {
     if (!only.empty() && SceneLoader::GetTargetSceneName() != only) return dark.reset();
     if (dark) GoOnInTheDark();
     if (!only.empty() && SceneLoader::GetCurrentSceneName() != only) return;
-    workTimes.push_back(float(worked));
-    frameTimes.push_back(float(Milliseconds(CLOCK_MONOTONIC) - wallAtBegin));
+    workTimes.Add(worked);
+    frameTimes.Add(Milliseconds(CLOCK_MONOTONIC) - wallAtBegin);
     mostDrawCalls = std::max(mostDrawCalls, Display::LastFrame().drawCalls);
 }
 
+void Stats::BeginDark() {
+    dark = 0;
+    change = SceneLoader::GetTransitionHandler();
+}
+
 /// The threads that load count as well, and so does the frame after the change, in which the scene starts.
+/// The next change may begin in that same frame: its fade is no part of this dark.
 void Stats::GoOnInTheDark() {
     *dark += std::max(Milliseconds(CLOCK_PROCESS_CPUTIME_ID) - processAtBegin, shortestFrame);
     longestDark = std::max(longestDark, *dark);
-    if (!std::exchange(wasLoading, SceneLoader::IsLoadingLevel()) && !wasLoading) dark.reset();
+    if (!std::exchange(wasChanging, bool(change)) && !wasChanging) dark.reset();
 }
 
 void Stats::Print() const {
@@ -69,9 +81,9 @@ void Stats::Print() const {
     getrusage(RUSAGE_SELF, &usage);
     const Log::Counts counts = Log::Counted();
     const std::string line =
-        Text("{\"frames\":", frames, ",\"cpu_ms_mean\":", Mean(workTimes),
-             ",\"cpu_ms_p95\":", Highest95(workTimes), ",\"frame_ms_mean\":", Mean(frameTimes),
-             ",\"frame_ms_p95\":", Highest95(frameTimes), ",\"objects\":", World::ObjectCount(),
+        Text("{\"frames\":", frames, ",\"cpu_ms_mean\":", workTimes.Mean(),
+             ",\"cpu_ms_p95\":", workTimes.Highest95(), ",\"frame_ms_mean\":", frameTimes.Mean(),
+             ",\"frame_ms_p95\":", frameTimes.Highest95(), ",\"objects\":", World::ObjectCount(),
              ",\"draw_calls\":", Display::LastFrame().drawCalls, ",\"draw_calls_most\":", mostDrawCalls,
              ",\"dark_ms\":", int(longestDark), ",\"peak_mb\":", usage.ru_maxrss / 1024,
              ",\"warnings\":", counts.warnings, ",\"errors\":", counts.errors, "}");
