@@ -65,8 +65,6 @@ void Object::KeepAcrossScenes() {
 }
 
 Ref<Scene> Scene::Open(std::string name, int index, const Value& text, Mode mode, std::string source) {
-    if (mode == Mode::Replace)
-        for (const Ref<Scene>& old : OwnScenes()) World::RemoveScene(*old);
     bool isFirst = World::isFresh;
     if (isFirst) StartUp::RunBeforeFirstScene();
     World::isFresh = false;
@@ -85,7 +83,10 @@ Ref<Scene> Scene::Open(std::string name, int index, const Value& text, Mode mode
 
 Ref<Scene> Scene::FromText(std::string name, std::string_view text, Mode mode, std::string source) {
     try {
-        return Open(std::move(name), -1, Value::Parse(text), mode, source);
+        const Value tree = Value::Parse(text);
+        if (mode == Mode::Replace)
+            for (const Ref<Scene>& old : OwnScenes()) World::RemoveScene(*old);
+        return Open(std::move(name), -1, tree, mode, source);
     } catch (const BadText& bad) {
         Log::Error(Engine::Text(source, ":", bad.line, ": ", bad.problem));
         return nullptr;
@@ -176,10 +177,13 @@ void SceneLoad::GoOnAll() {
 
 void SceneLoad::Forget() { loads.clear(); }
 
+/// It comes when a frame begins and nothing runs in any scene. So those that are left are freed at once: the
+/// next one finds room, and what only they used no longer counts as used.
 void SceneLoad::GoOn() {
     if (done) return;
     if (!text) {
         if (leaving && OwnScenes().size() > 1) World::RemoveScene(*leaving);
+        World::Free();
         if (!active) Scene::SetActive(*OwnScenes().back());
     } else {
         if (waitForThread && text->thread.joinable()) text->thread.join();
@@ -193,10 +197,14 @@ void SceneLoad::GoOn() {
             return;
         }
         if (!mayActivate) return;
-        if (text->tree)
+        if (text->tree) {
+            if (mode == Scene::Mode::Replace)
+                for (const Ref<Scene>& old : OwnScenes()) World::RemoveScene(*old);
+            World::Free();
             opened = Scene::Open(name, index, *text->tree, mode, text->source);
-        else
+        } else {
             Log::Error(text->problem);
+        }
         text = nullptr;
     }
     progress = 1;

@@ -31,6 +31,12 @@ class Guest : public Component {
 };
 COMPONENT(Guest, Component)
 
+struct Shelf : Component {
+    Ref<Object> toy;
+    FIELDS(toy)
+};
+COMPONENT(Shelf, Component)
+
 } // namespace
 
 TEST(StartUp, RunsBeforeAndAfterTheFirstSceneIsMade) {
@@ -110,6 +116,27 @@ TEST_F(SceneFiles, NeverLeaveNothingBehind) {
     for (const Ref<Scene>& scene : Scene::All()) Scene::Unload(*scene);
     game.Run(0.1);
     EXPECT_EQ(Scene::Active(), empty);
+}
+
+TEST_F(SceneFiles, LetGoOfWhatOnlyTheyUsed) {
+    RegisterShelf();
+    files.Write("templates/Toy.json", R"({ "Toy": {} })");
+    files.Write("scenes/Shop.json", R"({ "Shelf": { "Shelf": { "toy": "@Toy" } } })");
+    for (bool byAnother : {true, false}) {
+        Play game("{}");
+        Scene::Load("Shop");
+        game.Run(0.1);
+        Resources::Load<Object>("Toy")->tag = "sold";
+        Resources::UnloadUnused();
+        EXPECT_EQ(Resources::Load<Object>("Toy")->tag, "sold");
+
+        Ref<Scene> shop = Scene::Active(), empty = Scene::New("None");
+        Ref<SceneLoad> change = byAnother ? Scene::Load("Second") : Scene::Unload(*shop);
+        Connections links;
+        change->WhenDone({&links, [](Ref<SceneLoad>) { Resources::UnloadUnused(); }});
+        game.Run(0.1);
+        EXPECT_EQ(Resources::Load<Object>("Toy")->tag, "") << byAnother;
+    }
 }
 
 TEST_F(SceneFiles, CanBeCalledOffUntilTheyAreThere) {
