@@ -34,6 +34,9 @@ void DrawList::Begin(const Camera* by, const Rect& seen, const Matrix4& toScreen
     meshes.clear();
     pixelsPerUnit = perUnit;
     vertices.clear();
+    // What the last frame had no use for lets go of its textures: their scene may be over.
+    for (Batch& batch : std::span(batches).subspan(size_t(batchCount)))
+        if (!batch.values.IsEmpty()) batch.values.Clear();
     batchCount = 0;
     clips.clear();
 }

@@ -61,6 +61,7 @@ void Drawing::BuildPasses() {
     Pass& overlay = NextPass();
     overlay.clears = !onScreen;
     BuildPass(overlay, nullptr);
+    passes.resize(size_t(passCount)); // those of former cameras would hold on to their textures
 }
 
 /// `camera` none: what is drawn over all cameras, in pixels of the screen.

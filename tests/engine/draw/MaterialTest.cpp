@@ -48,3 +48,20 @@ TEST(Material, ColoursWhatItsProgramSays) {
     EXPECT_EQ(row(), "rww");
     EXPECT_EQ(Log::Counted().errors, 1);
 }
+
+TEST(Material, LetsGoOfTheTexturesOfWhatIsNoLongerShown) {
+    TemporaryFolder folder;
+    folder.Write("materials/plain.glsl",
+                 "vec4 Shade(vec4 picture, vec2 part, vec2 place) { return picture; }");
+    Content::SetFolders({folder.path});
+    Painted game(R"({ "Camera": { "Camera": {} }, "Plain": { "SpriteRenderer": {} },
+        "Water": { "order": 1, "SpriteRenderer": { "material": "plain" } } })");
+    Content::SetFolders({"content", "build/content"});
+    Texture& waves = *Texture::New(2, 2, {0, 0, 255, 255});
+    game.Get<SpriteRenderer>("Water").values.SetTexture("waves", &waves);
+    game.Frame();
+    EXPECT_TRUE(waves.IsUsed());
+    Destroy(&game["Water"]);
+    game.Run(0.1);
+    EXPECT_FALSE(waves.IsUsed());
+}
