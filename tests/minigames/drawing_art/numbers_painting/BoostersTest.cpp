@@ -45,6 +45,18 @@ TEST_F(Boosters, TheBucketFinishesTheChosenNumberAndTheLowestIsNext) {
     EXPECT_EQ(Preferences::GetInt("NumbersPainting_Booster_Count_Bucket", -1), 0);
 }
 
+TEST_F(Boosters, TheColourThatIsNextComesIntoView) {
+    auto& list = game.Get<Engine::ScrollView>("/UI/Colors");
+    list.SetHorizontalPosition(1);
+    game.Frame();
+    child.Choose(10);
+    ASSERT_EQ(child.Number(), 10);
+    child.Use("Bucket");
+    game.Run(0.5);
+    EXPECT_EQ(child.Number(), 0);
+    EXPECT_NEAR(list.HorizontalPosition(), 0, 1e-3f);
+}
+
 TEST_F(Boosters, TheLampFliesToAWhiteRegion) {
     child.Choose(1);
     child.Use("Lamp");

@@ -1,8 +1,13 @@
 #include "minigames/drawing_art/numbers_painting/ui/ColorButtonsHandler.h"
 
+#include "engine/tween/LookTween.h"
+#include "engine/ui/ScrollView.h"
+
 namespace Game::DrawClub::NumbersPainting {
 
 COMPONENT(ColorButtonsHandler, Component)
+
+constexpr float returnTime = 0.3f; // s; as long as the chosen colour grows
 
 void ColorButtonsHandler::SetColorizeNotifier(IColorizeNotifier& notifier) {
     notifier.OnPartColored.Add(this, [this](int number) {
@@ -22,7 +27,9 @@ void ColorButtonsHandler::FinishNumber(int number) {
         if (button->ID() == number) button->Hide();
         if (!button->IsHidden() && (!lowest || button->ID() < lowest->ID())) lowest = button;
     }
-    if (lowest) lowest->SetSelected();
+    if (!lowest) return;
+    lowest->SetSelected();
+    Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), 0, returnTime); // it comes first
 }
 
 Ref<Transform> ColorButtonsHandler::GetFirstActiveButtonTransform() const {

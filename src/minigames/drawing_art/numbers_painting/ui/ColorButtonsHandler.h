@@ -5,7 +5,8 @@
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// The list of colours. When a number is finished its button goes, and the lowest that is left is chosen.
+/// The list of colours. When a number is finished its button goes, and the lowest that is left is chosen and
+/// brought into view. It needs a `ScrollView` beside it.
 class ColorButtonsHandler : public Component {
 public:
     Object& Parent() const { return *_parent; }
