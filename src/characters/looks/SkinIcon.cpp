@@ -10,6 +10,8 @@ COMPONENT(SkinIcon, Component)
 
 constexpr float largest = 1.5f;   // of its size on a doll, or small things look coarse
 constexpr float largestJewel = 3; // those are drawn finer
+constexpr float largestEye = 3;   // which is all that tells one pair from another
+constexpr float oneEye = 0.37f;   // of the width of a pair
 
 /// What makes it plain what the thing is.
 static std::vector<const char*> AlsoSeen(ItemType itemType) {
@@ -20,13 +22,16 @@ static std::vector<const char*> AlsoSeen(ItemType itemType) {
     return {};
 }
 
-void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
-    const Rect seen = skeleton.PosedBounds();
+static void FillWith(Engine::UiSkeleton& skeleton, const Rect& seen, float largestScale) {
     if (seen.width <= 0 || seen.height <= 0) return;
     const Vec2 room = Engine::Rectangle::Of(*skeleton.object->Parent())->Size() / Engine::uiUnits;
     const float scale = std::min({room.x / seen.width, room.y / seen.height, largestScale});
     skeleton.transform->SetScale({scale, scale, 1});
     skeleton.Get<Engine::Rectangle>()->SetAnchoredPosition(seen.Center() * (-scale * Engine::uiUnits));
+}
+
+void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
+    FillWith(skeleton, skeleton.PosedBounds(), largestScale);
 }
 
 void SkinIcon::OnStarted() {
@@ -53,7 +58,10 @@ void SkinIcon::Show(const std::string& shownSkin, ItemType shownType) {
     if (isJewel)
         for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
 
-    FillWith(*skeleton, isJewel ? largestJewel : largest);
+    Rect seen = skeleton->PosedBounds();
+    const bool isPair = shownType == ItemType::Eyes || shownType == ItemType::Brows;
+    if (isPair) seen.width *= oneEye; // the rectangle cuts the other one off
+    FillWith(*skeleton, seen, isPair ? largestEye : isJewel ? largestJewel : largest);
 }
 
 } // namespace Game::Scripts::CharactersModule
