@@ -2,6 +2,7 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/input/Pointer.h"
+#include "engine/tween/Tween.h"
 
 namespace Game::MainMenu {
 
@@ -13,7 +14,9 @@ public:
     Ref<Engine::Particles> throws; ///< may be none; one burst for each tap
     float hop = 0.08f;             ///< by which part it grows
 
-    void OnPointerDown(Engine::PointerEvent& event) override;
+    void OnPointerDown(Engine::PointerEvent& event) override { Hop(); }
+    /// As if it had been tapped. It may be on its way meanwhile.
+    void Hop();
 
     void OnStarted() override;
 
@@ -21,6 +24,7 @@ public:
 
 private:
     Vec3 size;
+    Engine::Tween hopping;
 };
 
 } // namespace Game::MainMenu

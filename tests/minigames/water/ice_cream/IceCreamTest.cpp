@@ -143,6 +143,31 @@ TEST(IceCreamStand, ABottleTiltsPoursAndTurnsUprightBeforeItFliesBack) {
     EXPECT_NEAR(Distance(Place(bottle), home), 0, 1e-3);
 }
 
+TEST(IceCreamStand, EveryToolAnswersATapAlsoBeforeItsTurn) {
+    Stand game;
+    AwaitFirstStep(game);
+    for (const char* tool : {cone, ball, bottle}) {
+        SCOPED_TRACE(tool);
+        game.Run(0.5);
+        ASSERT_FALSE(Says("pop"));
+        game.Tap(tool);
+        EXPECT_TRUE(Says("pop"));
+    }
+}
+
+TEST(IceCreamStand, ABottleThatIsTouchedOnItsWayHomeStillGetsThere) {
+    Stand game;
+    Build(game, game.hand, 6);
+    const Vec2 home = Place(bottle);
+    game.Drag(bottle, "/Client/Hands");
+    game.Run(0.4); // upright again, it flies back
+    ASSERT_GT(Distance(Place(bottle), home), 0.5f);
+    game.Tap(bottle);
+    game.Run(1);
+    EXPECT_LT(Distance(Place(bottle), home), 0.01f);
+    EXPECT_TRUE(game.Get<DragObjectController>(bottle).canMove);
+}
+
 TEST(IceCreamStand, AQuickFinishLeavesOneHandAndAMissedClientBringsItBack) {
     Stand game;
     AwaitFirstStep(game);

@@ -16,6 +16,7 @@ struct GymnasticItem {
 /// An apparatus on offer. Let go over a collider, it is the doll's; elsewhere it glides home, also from
 /// beyond the screen's edge.
 class MovableItem : public Component,
+                    public Engine::IPointerDown,
                     public Engine::IBeginDrag,
                     public Engine::IDrag,
                     public Engine::IEndDrag {
@@ -28,6 +29,7 @@ public:
     /// Pulses until it is dragged.
     void Animate();
 
+    void OnPointerDown(Engine::PointerEvent& event) override; ///< hops, also for who only taps
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
@@ -42,7 +44,7 @@ private:
     Ref<Engine::Image> image;
     GymnasticItem item;
     Ref<Engine::Camera> camera;
-    Engine::Tween scaleTween, wayHome;
+    Engine::Tween scaleTween, hop, wayHome;
     FIELDS(image)
 };
 
