@@ -8,10 +8,10 @@ namespace Game::Scripts::CharactersModule {
 
 COMPONENT(SkinIcon, Component)
 
-constexpr float largest = 1.5f;   // of its size on a doll, or small things look coarse
-constexpr float largestJewel = 3; // those are drawn finer
-constexpr float largestEye = 3;   // which is all that tells one pair from another
-constexpr float oneEye = 0.37f;   // of the width of a pair
+constexpr float largest = 1.5f;  // of its size on a doll, or small things look coarse
+constexpr float largestFine = 3; // jewels and eyes are drawn finer
+constexpr float oneEye = 0.37f;  // of the width of a pair
+constexpr float temple = 0.08f;  // of the width of glasses
 
 /// What makes it plain what the thing is.
 static std::vector<const char*> AlsoSeen(ItemType itemType) {
@@ -19,6 +19,7 @@ static std::vector<const char*> AlsoSeen(ItemType itemType) {
     if (itemType == ItemType::Hair)
         return {"front_head/front_light_head", "front_iris/front_iris_0", "front_mouth/front_mouth_0"};
     if (itemType == ItemType::Brows) return {"front_iris/front_iris_0"};
+    if (itemType == ItemType::Glasses) return {"front_iris/front_brown_plain"};
     return {};
 }
 
@@ -28,6 +29,16 @@ static void FillWith(Engine::UiSkeleton& skeleton, const Rect& seen, float large
     const float scale = std::min({room.x / seen.width, room.y / seen.height, largestScale});
     skeleton.transform->SetScale({scale, scale, 1});
     skeleton.Get<Engine::Rectangle>()->SetAnchoredPosition(seen.Center() * (-scale * Engine::uiUnits));
+}
+
+/// Without what looks the same on all of its kind, so that the rest gets larger. The rectangle cuts that off.
+static Rect WhatMatters(Rect seen, ItemType itemType) {
+    if (itemType == ItemType::Eyes || itemType == ItemType::Brows) seen.width *= oneEye;
+    if (itemType == ItemType::Glasses) {
+        seen.x += seen.width * temple;
+        seen.width *= 1 - 2 * temple;
+    }
+    return seen;
 }
 
 void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
@@ -58,10 +69,9 @@ void SkinIcon::Show(const std::string& shownSkin, ItemType shownType) {
     if (isJewel)
         for (const char* other : {"earring_r", "bracelet_r"}) doll.Show(other, "");
 
-    Rect seen = skeleton->PosedBounds();
-    const bool isPair = shownType == ItemType::Eyes || shownType == ItemType::Brows;
-    if (isPair) seen.width *= oneEye; // the rectangle cuts the other one off
-    FillWith(*skeleton, seen, isPair ? largestEye : isJewel ? largestJewel : largest);
+    const bool isEye = shownType == ItemType::Eyes || shownType == ItemType::Brows;
+    FillWith(*skeleton, WhatMatters(skeleton->PosedBounds(), shownType),
+             isJewel || isEye ? largestFine : largest);
 }
 
 } // namespace Game::Scripts::CharactersModule

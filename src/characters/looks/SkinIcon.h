@@ -9,7 +9,8 @@ namespace Game::Scripts::CharactersModule {
 void FillWith(Engine::UiSkeleton& skeleton, float largestScale);
 
 /// Shows a thing to wear without its doll, as large as its own rectangle allows. It starts with `skin`, or
-/// else with what the `SkinItemButton` above it puts on.
+/// else with what the `SkinItemButton` above it puts on. Of a pair of eyes it shows one, and a ClipArea on
+/// its own object cuts the other off.
 class SkinIcon : public Component {
 public:
     void Show(const std::string& skin, ItemType itemType);
