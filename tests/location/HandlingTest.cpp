@@ -80,6 +80,20 @@ TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
     EXPECT_TRUE(World::Find<CharacterKiller>()->IsAsking());
 }
 
+TEST_F(Handling, ADollHopsOnHerCardAndIsBackOnItWhenPulledMeanwhile) {
+    const Ref<Object> card = Card().object;
+    const Ref<Transform> doll = card->Find("Doll")->transform;
+    const Vec3 standing = doll->LocalPosition();
+    const Spot middle(*card);
+    club.Tap(middle);
+    club.Run(0.1);
+    EXPECT_GT(doll->LocalPosition().y, standing.y);
+    club.Drag(middle, middle.screen + Vec2{0, 45});
+    club.Run(1);
+    EXPECT_EQ(doll->object->Parent(), card);
+    EXPECT_EQ(doll->LocalPosition(), standing);
+}
+
 TEST_F(Handling, ADollShowsHerNewClothesOnHerCard) {
     using Game::Scripts::CharactersModule::SkinVariantSetter, Game::Scripts::CharactersModule::Slot;
     const auto card = Ref(

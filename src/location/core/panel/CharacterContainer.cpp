@@ -5,6 +5,7 @@
 #include "characters/looks/SkinVariantSetter.h"
 #include "characters/looks/StandingPose.h"
 #include "engine/input/Fingers.h"
+#include "location/life/sounds/LocationSounds.h"
 
 using Engine::Fingers::All, Engine::PointerEvent, Engine::Tween;
 
@@ -18,12 +19,20 @@ constexpr float steepness = 0.5f;   // of a pull that lifts her: within 60 degre
 constexpr float panelHeight = 190;  // a finger lower than that has not left the panel
 constexpr float gripHeight = 190;   // a finger holds her by the belt, as in the club
 constexpr float homingTime = 0.25f; // s
+constexpr float hopHeight = 12;     // the strip would cut her hair off
+constexpr float hopTime = 0.12f;    // s, each way
 
 void DollDragManager::OnCreated() {
     home = doll->object->Parent();
     homeIndex = doll->object->SiblingIndex();
     homePosition = doll->transform->LocalPosition();
     homeScale = doll->transform->Scale();
+}
+
+void DollDragManager::Hop() {
+    if (canDrag || homing) return;
+    homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime).BackAndForth(2);
+    Location::LocationSounds::PlayActionSound(ActionsTypes::DOLL_START_DRAG);
 }
 
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
@@ -125,6 +134,7 @@ void CharacterContainer::OnShown() {
 }
 
 void CharacterContainer::OnPointerClick(PointerEvent&) {
+    dragManager->Hop();
     if (removeButton) tapped.Raise(*this);
 }
 

@@ -21,6 +21,8 @@ public:
     Ref<Engine::Rectangle> dragParent; ///< at the lower edge of the screen; carries her over everything else
     float scaleFactor = 0.43f;         ///< hers while she is carried: as large as in the club
 
+    /// She leaps up on her icon, the way in which she can be pulled.
+    void Hop();
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
@@ -50,8 +52,8 @@ namespace Game::Characters_UI::Scripts {
 
 namespace CharactersModule = Game::Scripts::CharactersModule;
 
-/// A doll's icon in the panel: a still picture of her. A tap on one that the player made offers to remove
-/// her. Its first child is the card's image, and only that catches fingers.
+/// A doll's icon in the panel: a still picture of her, who hops at a tap. One on a doll that the player made
+/// also offers to remove her. Its first child is the card's image, and only that catches fingers.
 class CharacterContainer : public Component, public Engine::IPointerClick {
 public:
     CharactersModule::Character Character = CharactersModule::Character::Avatar;
