@@ -242,6 +242,18 @@ TEST(Looks, TheBarStandsOverHerHeadFromHoweverHighSheIsDropped) {
     EXPECT_NEAR(bar.LocalPosition().y, home, 0.3f);
 }
 
+TEST(Looks, TheBarStaysInViewOverWhoStandsHighUp) {
+    Club club("");
+    PersonageController& doll = club.Add("Mira", 0, -4, mira);
+    const Transform& bar = *doll.completeIndicatorController->transform;
+    const float top = Engine::Camera::Main()->View().Max().y;
+    doll.transform->SetPosition({0, top - 4.5f});
+    doll.StartFillCompleteIndicator(2, ActivitiesTypes::Taker);
+    club.Frame();
+    EXPECT_NEAR(bar.Position().y, top, 0.6f);
+    EXPECT_LT(bar.Position().y, top - 0.3f);
+}
+
 // ---- where she is ----
 
 TEST(Zones, AreNewsWhenSheEntersThem) {

@@ -1,5 +1,6 @@
 #include "location/core/doll/PersonageLooks.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/tween/LookTween.h"
 #include "location/core/LocationController.h"
 #include "location/life/wishes/PersonageCloudController.h"
@@ -45,13 +46,15 @@ void PersonageCompleteIndicatorEffect::StartFill(float seconds) {
     });
 }
 
-/// It stays up, so that it does not bob with each jump. Her body may still be on its way down from the
-/// finger: so her height counts in the body itself.
+/// It stays up, so that it does not bob with each jump, but in view. Her body may still be on its way down
+/// from the finger: so her height counts in the body itself.
 void PersonageCompleteIndicatorEffect::OnLateFrame() {
-    constexpr float roomForHair = 1.35f; // units of the doll
+    constexpr float roomForHair = 1.35f, halfHeight = 0.6f; // units of the doll
     if (!crown) return;
-    const float lowest = crown->LocalPosition().y + roomForHair;
-    transform->SetLocalPosition({home.x, std::max(transform->LocalPosition().y, lowest), home.z});
+    const Vec3 edge{transform->Position().x, Engine::Camera::Main()->View().Max().y};
+    const float highest = transform->Parent()->ToLocal(edge).y - halfHeight;
+    const float overHead = std::max(transform->LocalPosition().y, crown->LocalPosition().y + roomForHair);
+    transform->SetLocalPosition({home.x, std::min(overHead, highest), home.z});
 }
 
 void PersonageCompleteIndicatorEffect::StopFill() {
