@@ -128,6 +128,23 @@ TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
     EXPECT_EQ(recorder.ClipTime(), 0);
 }
 
+TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    const Vec2 card = game.InView("LinaCell").screen;
+    const Transform& picture = *game["LinaCell"].Find("Picture")->transform;
+    for (int tap = 0; tap < 5; ++tap) {
+        game.Press(card);
+        game.Run(0.07);
+        EXPECT_GT(picture.LocalPosition().y, 5);
+        game.Release();
+    }
+    game.Run(0.5);
+    EXPECT_EQ(picture.LocalPosition().y, 0);
+}
+
 TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     Play game(Taught());
     Director director(game);

@@ -3,21 +3,22 @@
 #include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "engine/draw/Camera.h"
 #include "engine/tween/Tween.h"
-#include "engine/ui/Veil.h"
 
 namespace RurerEdar::MusicVideo {
 
 using Engine::PointerEvent, Engine::Tween, KOZ::AudioController;
 
 COMPONENT(UIItem, Component)
-COMPONENT(UIBase, Component)
+COMPONENT(UIBase, Engine::Veil)
 COMPONENT(UIElement, UIBase)
 COMPONENT(UIDoll, UIBase, RemoveDoll)
 
 constexpr float leastSteepness = 0.5f; // sine of a drag that takes the picture out: 30 degrees
 constexpr float heldScale = 1.2f;
 constexpr float homeTime = 0.1f; // s
-constexpr float usedOpacity = 0.5f;
+constexpr Engine::Color shadow{0.66f, 0.56f, 0.86f, 1};
+constexpr float hop = 18;       // UI units
+constexpr float hopTime = 0.1f; // s up, and as long down
 
 void UIItem::DefaultTransform() {
     object->SetParent(home->object);
@@ -25,10 +26,23 @@ void UIItem::DefaultTransform() {
     transform->SetLocalPosition({});
 }
 
+void UIBase::OnPointerDown(PointerEvent&) {
+    if (isOnScene || holdingFinger) return;
+    Tween::KillAll(MovableObject()); // it may still glide home
+    GetUIItem()->EnabledMask();
+    MovableObject()->SetScale(1);
+    MovableObject()->SetLocalPosition({});
+    Tween::MoveLocalY(MovableObject(), hop, hopTime).BackAndForth(2);
+}
+
+void UIBase::OnPointerClick(PointerEvent&) {
+    if (!isOnScene) AudioController::PlaySound("SFX_take_item");
+}
+
 void UIBase::OnBeginDrag(PointerEvent& event) {
     if (!List().horizontal) return; // another picture is held, or the catalogue is closed
     const Vec2 way = event.position - event.pressPosition;
-    if (OnScene || std::abs(way.y) <= leastSteepness * Distance(event.position, event.pressPosition)) {
+    if (isOnScene || std::abs(way.y) <= leastSteepness * Distance(event.position, event.pressPosition)) {
         isScrollDrag = List().IsEnabled();
         if (isScrollDrag) List().OnBeginDrag(event);
         return;
@@ -76,22 +90,20 @@ void UIBase::MoveBack() {
 }
 
 void UIBase::ElementOnScene() {
-    OnScene = true;
     LetGo();
     MovableObject()->SetScale(1);
     GetUIItem()->EnabledMask();
-    SetOpacity(usedOpacity);
+    SetOnScene(true);
     object->SetActive(false);
 }
 
 void UIBase::ResetState() {
-    OnScene = false;
+    SetOnScene(false);
     object->SetActive(true);
     GetUIItem()->EnabledMask();
-    SetOpacity(1);
 }
 
-void UIBase::SetOpacity(float alpha) { moveElement->Get<Engine::Group>()->opacity = alpha; }
+Engine::Color UIBase::Shade() const { return isOnScene ? shadow : Engine::Color(); }
 
 void UIBase::SetPicture(Ref<Engine::Sprite> sprite) {
     GetUIItem()->SetDefaultTransform(transform);

@@ -3,6 +3,7 @@
 #include "engine/input/Pointer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Veil.h"
 #include "minigames/dance_music/music_video/stage/ElementsData.h"
 
 namespace RurerEdar::MusicVideo {
@@ -21,15 +22,24 @@ private:
     Ref<Transform> home;
 };
 
-/// A cell of the catalogue. A drag sideways scrolls the list, one upwards takes its picture out.
-class UIBase : public Component, public Engine::IBeginDrag, public Engine::IDrag, public Engine::IEndDrag {
+/// A cell of the catalogue. A drag sideways scrolls the list, one upwards takes its picture out; at a touch
+/// the picture hops that way.
+class UIBase : public Engine::Veil,
+               public Engine::IPointerDown,
+               public Engine::IPointerClick,
+               public Engine::IBeginDrag,
+               public Engine::IDrag,
+               public Engine::IEndDrag {
 public:
-    /// Its thing is on the stage, or the lesson has locked it: every drag scrolls.
-    bool OnScene = false;
+    /// Its thing is on the stage, or the lesson has locked it: it lies in shadow, and every drag scrolls.
+    void SetOnScene(bool to) { isOnScene = to; }
 
+    Engine::Color Shade() const override;
     Ref<Transform> MovableObject() const { return moveElement->transform; }
     Ref<UIItem> GetUIItem() const { return moveElement->Get<UIItem>(); }
 
+    void OnPointerDown(Engine::PointerEvent& event) override;
+    void OnPointerClick(Engine::PointerEvent& event) override;
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
@@ -52,13 +62,12 @@ private:
     Engine::ScrollView& List() const { return *GetAbove<Engine::ScrollView>(true); }
     void Follow(const Engine::PointerEvent& event);
     void LetGo();
-    void SetOpacity(float alpha);
 
     Ref<Engine::Image> moveElement;
     FIELDS(moveElement)
 
     std::optional<int> holdingFinger;
-    bool isScrollDrag = false;
+    bool isOnScene = false, isScrollDrag = false;
 };
 
 class UIElement : public UIBase {

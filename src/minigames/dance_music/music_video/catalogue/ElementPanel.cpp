@@ -40,9 +40,9 @@ void ElementPanel::CreateCells() {
 void ElementPanel::TutorialSteps() {
     using namespace Lesson;
     for (const auto& cell : elementsUI)
-        cell->OnScene = cell->ID() != firstLight && cell->ID() != secondLight && cell->ID() != instrument;
+        cell->SetOnScene(cell->ID() != firstLight && cell->ID() != secondLight && cell->ID() != instrument);
     for (const auto& cell : dollsUI)
-        cell->OnScene = cell->GetDoll().character != firstDoll && cell->GetDoll().character != secondDoll;
+        cell->SetOnScene(cell->GetDoll().character != firstDoll && cell->GetDoll().character != secondDoll);
     musicVideoTutorial->SetPositions(dollsUI.at(firstDollCell), dollsUI.at(secondDollCell),
                                      elementsUI.at(instrument), elementsUI.at(firstLight),
                                      elementsUI.at(secondLight));

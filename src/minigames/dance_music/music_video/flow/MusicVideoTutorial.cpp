@@ -32,7 +32,8 @@ void MusicVideoTutorial::SetPositions(Ref<UIBase> firstDoll, Ref<UIBase> secondD
 void MusicVideoTutorial::Check() {
     if (!firstTutorialDoll || !secondTutorialDoll || !firstInstrument || !firstOtherItem || !secondOtherItem)
         return;
-    secondTutorialDoll->OnScene = secondOtherItem->OnScene = true;
+    secondTutorialDoll->SetOnScene(true);
+    secondOtherItem->SetOnScene(true);
     dollSlot->HideInTutorial(true);
     scrollView->SetEnabled(false);
     clipElements.clear();
@@ -111,7 +112,7 @@ void MusicVideoTutorial::UnBlockToogle(Category category) {
 
 void MusicVideoTutorial::UnBlockDoll() {
     if (!IsAt(Lesson::placeSecondDoll)) return; // afterwards she stands on the stage
-    secondTutorialDoll->OnScene = false;
+    secondTutorialDoll->SetOnScene(false);
     dollSlot->HideInTutorial(false);
 }
 

@@ -68,7 +68,7 @@ public:
     void ShowRecordButton() { recordPanel->ShowPanel(); }
     /// The second doll's cell and place, and the second light's cell.
     void UnBlockDoll();
-    void UnLockElement() { secondOtherItem->OnScene = false; }
+    void UnLockElement() { secondOtherItem->SetOnScene(false); }
     void UnBlockElement(int id) { BlockTaps(id, false); }
     void BlockElement(int id) { BlockTaps(id, true); }
     void UnblockBall() { UnBlockElement(Lesson::firstLight); }
