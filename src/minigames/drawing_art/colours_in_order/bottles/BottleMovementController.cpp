@@ -50,11 +50,11 @@ void BottleMovementController::MoveOnTargetPos(const Transform& slot) {
 }
 
 void BottleMovementController::GlideTo(Vec3 place, float seconds) {
-    Tween::KillAll(transform);
+    glide.Kill();
     endDrag.Raise();
     EnableCollider(false);
     EnableMovement(false);
-    Tween::Move(transform, place, seconds).Ease(Engine::Ease::Linear).Then(this, [this] {
+    glide = Tween::Move(transform, place, seconds).Ease(Engine::Ease::Linear).Then(this, [this] {
         EnableMovement(!finish);
         EnableCollider(!finish);
     });

@@ -2,6 +2,7 @@
 
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
+#include "engine/tween/Tween.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottleController.h"
 
 namespace ColorsInOrder {
@@ -43,6 +44,7 @@ private:
     Ref<BottleController> bottleController;
     Ref<Object> startParent;
     Vec3 startPosition;
+    Engine::Tween glide;
     int finger = 0;
     bool canMove = true, finish = false;
 };
