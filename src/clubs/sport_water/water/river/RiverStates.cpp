@@ -15,6 +15,7 @@ using enum ActivityType;
 
 constexpr Vec2 inBuoy{0, -0.5f}, onBoard{0, 0.5f}; // her body against the river's way
 constexpr int standingOnBoard = 1;                 // in a board's row of movements
+constexpr float farAway = 0.85f; // of her size on a board: so her face stays below the buttons
 
 static const ActivityTaker::Kinds floats = {LIFE_BUOY, SUB_BOARD, SERF_BOARD};
 
@@ -54,6 +55,8 @@ void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {
         Show(Move::Loop, ActionsTypes::IN_POOL_MOVE);
     } else {
         doll.ChangeSkeletonRootPosition(onBoard);
+        sizeAshore = doll.transform->Scale();
+        doll.transform->SetScale(*sizeAshore * farAway);
         Show(Move::Loop, kind, standingOnBoard);
     }
 }
@@ -66,6 +69,7 @@ void WaterLongPoolTakerState::Refuse(ActivityTaker& river) {
 
 void WaterLongPoolTakerState::StopPlay() {
     ATakerState::StopPlay();
+    if (sizeAshore) doll.transform->SetScale(*std::exchange(sizeAshore, {}));
     doll.Get<PersonageLongPoolActionController>()->StopMove();
     if (auto buoy = doll.takerComponent->TryToFindActivity(LIFE_BUOY)) buoy->EnableCollider(true);
 }

@@ -39,6 +39,7 @@ TEST(River, SheRidesLapAfterLapBehindTheSceneryUntilAFingerTakesHerOut) {
         const Vec2 home = club.Where(held);
         ASSERT_TRUE(club.Give(it.name));
         const int before = club.Diamonds();
+        const Vec3 sizeAshore = ana.transform->Scale();
         ana.wishController->SetWishedTaker(club.river);
         ASSERT_TRUE(club.Carry(ana, club.river));
         EXPECT_TRUE(club.IsHeard("SFX_water_jump"));
@@ -68,6 +69,7 @@ TEST(River, SheRidesLapAfterLapBehindTheSceneryUntilAFingerTakesHerOut) {
         EXPECT_FALSE(ana.IsOnTaker() || ana.object->Find("Rings")->IsActive());
         EXPECT_EQ(ana.Get<Engine::SortingGroup>()->Layer(), "Default");
         EXPECT_TRUE(club.WalksOn(ana));
+        EXPECT_EQ(ana.transform->Scale(), sizeAshore);
         EXPECT_LE(ana.transform->Position().y, LocationController::PersonageArea().yMAX);
         EXPECT_EQ(club.Holds(it.kind), it.kind == LIFE_BUOY);
         if (it.kind == LIFE_BUOY) continue;
