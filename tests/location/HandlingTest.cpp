@@ -94,6 +94,27 @@ TEST_F(Handling, ADollHopsOnHerCardAndIsBackOnItWhenPulledMeanwhile) {
     EXPECT_EQ(doll->LocalPosition(), standing);
 }
 
+TEST_F(Handling, ANewDollHopsOnHerCardUntilSheWasInTheClub) {
+    auto& creator = *World::Find<Game::BottomPanel::CreateDollHandler>();
+    creator.OpenPanel();
+    club.Run(0.5);
+    creator.ClosePanel();
+    club.Run(1);
+    const Ref<Object> card = World::Find<LoadDollManager>()->characters.back()->object;
+    const Ref<Transform> doll = card->Find("Doll")->transform;
+    const float standing = doll->LocalPosition().y;
+    const auto hops = [&] { return doll->LocalPosition().y > standing; };
+    EXPECT_TRUE(club.RunUntil(hops, 5));
+    club.Run(1);
+    EXPECT_TRUE(club.RunUntil(hops, 5));
+    club.Run(1);
+    club.Drag(*card, {640, 400});
+    club.Run(4);
+    ASSERT_FALSE(card->IsActive());
+    card->SetActive(true);
+    EXPECT_FALSE(club.RunUntil(hops, 5));
+}
+
 TEST_F(Handling, ADollShowsHerNewClothesOnHerCard) {
     using Game::Scripts::CharactersModule::SkinVariantSetter, Game::Scripts::CharactersModule::Slot;
     const auto card = Ref(

@@ -32,7 +32,6 @@ void DollDragManager::OnCreated() {
 void DollDragManager::Hop() {
     if (canDrag || homing) return;
     homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime).BackAndForth(2);
-    Location::LocationSounds::PlayActionSound(ActionsTypes::DOLL_START_DRAG);
 }
 
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
@@ -133,8 +132,11 @@ void CharacterContainer::OnShown() {
     if (removeButton) removeButton->SetActive(false);
 }
 
+void CharacterContainer::Hop() { dragManager->Hop(); }
+
 void CharacterContainer::OnPointerClick(PointerEvent&) {
-    dragManager->Hop();
+    Hop();
+    Location::LocationSounds::PlayActionSound(ActionsTypes::DOLL_START_DRAG);
     if (removeButton) tapped.Raise(*this);
 }
 

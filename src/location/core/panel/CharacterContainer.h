@@ -66,6 +66,7 @@ public:
     /// She looks like that from now on.
     void EquipSkin(const CharactersModule::CharacterSkin& skin);
     void OnPointerClick(Engine::PointerEvent& event) override;
+    void Hop();
     void Kill() { OnKill.Raise(*this); }
 
 protected:

@@ -13,6 +13,7 @@ COMPONENT(CreateDollHandler, Component, OpenPanel, ClosePanel)
 
 constexpr float untilPulse = 4, pulseTime = 0.8f; // s
 constexpr float pulseScale = 0.85f;
+constexpr float betweenHops = 3; // s
 
 void CreateDollHandler::OnCreated() {
     scale = button->Scale();
@@ -56,8 +57,15 @@ void CreateDollHandler::ClosePanel() {
     button->SetScale(scale);
     const auto doll = create->Finish();
     SetOpen(false);
-    manager->CreateNewCharacter(CharactersModule::Character::Avatar, *doll);
+    newcomer = &manager->CreateNewCharacter(CharactersModule::Character::Avatar, *doll);
     panel->Show();
+    CallAfter(betweenHops, &CreateDollHandler::Invite);
+}
+
+void CreateDollHandler::Invite() {
+    if (!newcomer || !newcomer->object->IsActive()) return; // she is in the club, or gone
+    newcomer->Hop();
+    CallAfter(betweenHops, &CreateDollHandler::Invite);
 }
 
 } // namespace Game::BottomPanel

@@ -6,7 +6,8 @@
 
 namespace Game::BottomPanel {
 
-/// Opens the avatar creator, and takes the new doll into the panel.
+/// Opens the avatar creator, and takes the new doll into the panel, where she hops until she is first pulled
+/// out.
 class CreateDollHandler : public Component {
 public:
     Ref<Location::CreatePersonController> create;
@@ -24,6 +25,7 @@ protected:
 private:
     void SetOpen(bool open);
     void Pulse();
+    void Invite();
 
     Ref<Game::Scripts::CharactersModule::LocationSkinSetter> skinSetter;
     Ref<Game::Scripts::CharactersModule::SkinsDataForClub> skinsDataForClub;
@@ -33,6 +35,7 @@ private:
     std::vector<Ref<Object>> hides; ///< what would be seen, speak or lead away while the creator is open
     Vec3 scale;                     ///< the button's
     Engine::Tween buttonScale;
+    Ref<Characters_UI::Scripts::CharacterContainer> newcomer;
     FIELDS(Engine::As(create, "_create"), skinSetter, panel, Engine::As(manager, "_manager"),
            Engine::As(button, "_button"), hides)
 };
