@@ -1,5 +1,7 @@
 #include "metagame/minigame_frame/frame/Spectator.h"
 
+#include "framework/audio/AudioController.h"
+
 namespace Game::MiniGames {
 
 COMPONENT(Spectator, Component, Cheer)
@@ -9,6 +11,11 @@ void Spectator::OnStarted() {
         masters.empty() ? Contestant::Player() : Contestant::Master(Contestant::OpponentFrom(masters));
     who.Dress(*object, props);
     Get<Engine::SkeletonPlayer>()->Play(watching, true);
+}
+
+void Spectator::OnPointerDown(Engine::PointerEvent&) {
+    if (!isCheering) KOZ::AudioController::PlaySound("ex_pleasure_3");
+    Cheer();
 }
 
 void Spectator::Cheer() {

@@ -1,13 +1,16 @@
 #pragma once
 
+#include "engine/input/Pointer.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 
 namespace Game::MiniGames {
 
-/// A doll who watches a game, like the template "MiniGame/Doll".
-class Spectator : public Component {
+/// A doll who watches a game, like the template "MiniGame/Doll". With a collider, as in "MiniGame/Spectator",
+/// she is glad of a tap too.
+class Spectator : public Component, public Engine::IPointerDown {
 public:
+    void OnPointerDown(Engine::PointerEvent& event) override;
     /// Unless she is at it already.
     void Cheer();
     void OnStarted() override;
