@@ -10,6 +10,7 @@ COMPONENT(PersonageLongPoolActionController, ALongPoolObject)
 namespace {
 
 constexpr int upright = 1, low = 2; // movements with a board
+constexpr float farAway = 0.85f;    // of her size
 constexpr const char *among = "Default", *over = "OverDefault";
 
 /// Both ends belong to it, and what it does not name stays. Where two overlap, the later has the last word.
@@ -65,6 +66,12 @@ void PersonageLongPoolActionController::ChangeAnimation(int index) {
     if (!targetActivity || targetActivity->activityType == ActivityType::LIFE_BUOY) return;
     personageController->animationController->PropsOneAnimation(targetActivity->activityType, index, true,
                                                                 personageController->currentPosition);
+}
+
+void PersonageLongPoolActionController::LookFarAway(bool far) {
+    if (far == sizeAshore.has_value()) return;
+    if (far) sizeAshore = transform->Scale();
+    transform->SetScale(far ? *sizeAshore * farAway : *std::exchange(sizeAshore, {}));
 }
 
 } // namespace Location::WaterClub

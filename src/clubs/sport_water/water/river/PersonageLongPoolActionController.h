@@ -11,6 +11,8 @@ class PersonageLongPoolActionController : public ALongPoolObject {
 public:
     /// One of the movements with her board; in a life buoy she has only one.
     void ChangeAnimation(int index);
+    /// A little smaller, as she stands on a board: so her face stays below the buttons.
+    void LookFarAway(bool far);
 
     FIELDS(personageController)
 
@@ -21,7 +23,8 @@ protected:
 
 private:
     Ref<PersonageController> personageController;
-    Ref<Activity> targetActivity; ///< her float
+    Ref<Activity> targetActivity;   ///< her float
+    std::optional<Vec3> sizeAshore; ///< while she looks far away
 };
 
 } // namespace Location::WaterClub

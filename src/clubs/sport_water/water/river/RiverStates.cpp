@@ -15,7 +15,6 @@ using enum ActivityType;
 
 constexpr Vec2 inBuoy{0, -0.5f}, onBoard{0, 0.5f}; // her body against the river's way
 constexpr int standingOnBoard = 1;                 // in a board's row of movements
-constexpr float farAway = 0.85f; // of her size on a board: so her face stays below the buttons
 
 static const ActivityTaker::Kinds floats = {LIFE_BUOY, SUB_BOARD, SERF_BOARD};
 
@@ -55,8 +54,7 @@ void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {
         Show(Move::Loop, ActionsTypes::IN_POOL_MOVE);
     } else {
         doll.ChangeSkeletonRootPosition(onBoard);
-        sizeAshore = doll.transform->Scale();
-        doll.transform->SetScale(*sizeAshore * farAway);
+        doll.Get<PersonageLongPoolActionController>()->LookFarAway(true);
         Show(Move::Loop, kind, standingOnBoard);
     }
 }
@@ -69,12 +67,12 @@ void WaterLongPoolTakerState::Refuse(ActivityTaker& river) {
 
 void WaterLongPoolTakerState::StopPlay() {
     ATakerState::StopPlay();
-    if (sizeAshore) doll.transform->SetScale(*std::exchange(sizeAshore, {}));
     doll.Get<PersonageLongPoolActionController>()->StopMove();
     if (auto buoy = doll.takerComponent->TryToFindActivity(LIFE_BUOY)) buoy->EnableCollider(true);
 }
 
 void WaterLongPoolBreakTakerState::Play(ActivityTaker&) {
+    doll.Get<PersonageLongPoolActionController>()->LookFarAway(false);
     doll.Get<PersonageLongPoolActionController>()->StopMove();
     if (auto held = doll.takerComponent->TryToFindActivity()) held->EnableCollider(true);
     doll.BackSkeletonRootPosition();

@@ -16,8 +16,6 @@ public:
 private:
     void Refuse(ActivityTaker& river);
     void ShowAfloat(ActivityType kind);
-
-    std::optional<Vec3> sizeAshore; ///< while she is on a board
 };
 
 /// She keeps a life buoy; a board goes home.

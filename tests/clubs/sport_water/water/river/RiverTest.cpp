@@ -78,6 +78,24 @@ TEST(River, SheRidesLapAfterLapBehindTheSceneryUntilAFingerTakesHerOut) {
     }
 }
 
+TEST(River, AnIceCreamTakesHerOffHerBoardAsLargeAsBefore) {
+    RiverZone club;
+    const Vec3 sizeAshore = club.ana.transform->Scale();
+    ASSERT_TRUE(club.Give("VioletSup"));
+    ASSERT_TRUE(club.Carry(club.ana, club.river));
+    club.Run(3);
+    ASSERT_LT(club.ana.transform->Scale().y, sizeAshore.y);
+    for (const auto& thing : World::FindAll<MovableActivity>())
+        if (thing->activityType == ActivityType::ICE_CREAM) {
+            EXPECT_TRUE(club.ana.takerComponent->IsCanBeStanded(*thing));
+            club.ana.takerComponent->SetActivity(*thing);
+            break;
+        }
+    club.Run(1);
+    EXPECT_FALSE(club.Rides());
+    EXPECT_EQ(club.ana.transform->Scale(), sizeAshore);
+}
+
 TEST(River, WithoutAFloatSheIsRefusedUnpaidAndShowsWhatSheNeeds) {
     for (const char* place : {"Stream", "LeftJump"}) {
         SCOPED_TRACE(place);
