@@ -172,4 +172,16 @@ TEST(Movement, ACrowdNeverGetsStuck) {
     EXPECT_EQ(Log::Counted().exceptions, 0);
 }
 
+/// Between a stool and the floor's edge she is pushed back at each step, and would march there on the spot.
+TEST(Movement, WhoTremblesButGetsNowhereTurnsBack) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", -5);
+    Walk(ana, {9, -4});
+    const auto tremble = [&] {
+        if (ana.transform->Position().x > -4.95f) ana.transform->SetPosition({-5, -4});
+        return ana.movementController->direction == -1;
+    };
+    EXPECT_TRUE(club.RunUntil(tremble, 2));
+}
+
 } // namespace Location

@@ -31,6 +31,7 @@ constexpr int rings = 20, spokes = 12; // in which free ground is looked for
 constexpr float ringWidth = 0.3f;      // units
 
 // when something holds her up
+constexpr float progress = 0.1f;              // units: less is trembling, not walking
 constexpr float patience = 0.5f, wayBack = 5; // s until she turns back, and how many units
 constexpr float shortestWayBack = 0.5f;       // units
 constexpr float shortestSqueeze = 1;          // s
@@ -115,8 +116,11 @@ void PersonageMovementController::OnPhysicsStep() {
     const float seconds = Engine::Time::stepLength;
     const Vec2 at = transform->Position();
     const bool wantsToGo = IsWalking() && !IsTurning();
-    const bool isGoing = Distance(std::exchange(oldPosition, at), at) > speed * seconds / 5;
-    heldUp = wantsToGo && !isGoing ? heldUp + seconds : 0;
+    heldUp += seconds;
+    if (!wantsToGo || Distance(lastProgress, at) > progress) {
+        lastProgress = at;
+        heldUp = 0;
+    }
     if (wantsToGo && ++stepsSinceLook >= stepsBetweenLooks) {
         stepsSinceLook = 0;
         way = Way();

@@ -73,11 +73,11 @@ private:
     float speed = 1;                     ///< units/s
     float turn = 0;                      ///< degrees of her body, on its way to where she looks
     Vec3 pointToMove;
-    Vec2 oldPosition, velocity;
+    Vec2 lastProgress, velocity;
     Vec2 way;               ///< where she goes now; nothing: she waits
     float side = 0;         ///< 1 or -1: passes something on her left or right
     int stepsSinceLook = 0; ///< physics steps
-    float heldUp = 0;       ///< s for which she hardly moved
+    float heldUp = 0;       ///< s since she was at `lastProgress`
     float timeLeft = 0;     ///< s for the way to her point
     bool hasTurnedBack = false;
     float squeeze = 0; ///< s for which she still passes through things
