@@ -1,5 +1,7 @@
 #include "clubs/dance_draw/dance/photo/PhotoZone.h"
 
+#include "location/life/sounds/LocationSounds.h"
+
 namespace Location::RurerEdar {
 
 using Engine::Sprite;
@@ -25,6 +27,7 @@ void PhotoZoneController::ChangeImage() {
 
 void PhotoZoneActivity::OnAction() {
     photoZoneController->ChangeImage();
+    LocationSounds::PlayActionSound(ActionsTypes::POSTER_START_DRAG); // a sheet of paper goes
     isActive = false;
 }
 

@@ -51,9 +51,10 @@ TEST(StageSpeakers, EitherSwitchesTuneAndLights) {
 
 TEST(LightBall, IsTappedOnAndOff) {
     StageZone club;
-    for (const char* clip : {"Play", "Idle"}) {
+    for (const auto& [clip, sound] : {std::pair{"Play", "SFX_discoball_on"}, {"Idle", "SFX_discoball_off"}}) {
         club.Touch(club.At("LightBall"));
         club.Run(0.1);
+        EXPECT_TRUE(club.IsHeard(sound));
         EXPECT_EQ(club.The<Engine::Animator>("LightBall").Current(), clip);
     }
 }

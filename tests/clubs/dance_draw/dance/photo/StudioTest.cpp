@@ -150,6 +150,7 @@ TEST_F(Studio, BackdropsComeInPairsAndGoRound) {
     const int warnings = Log::Counted().warnings;
     for (const std::string pair : {"0", "1", "2", "3", "", "1", "2"}) {
         TapOn(club, "Corner", 4.5f);
+        EXPECT_TRUE(RealClub::IsHeard("SFX_take_poster"));
         EXPECT_EQ(Picture("Corner/Wall").sprite->Name(), pair.empty() ? "backdrop_wall" : pair);
         EXPECT_EQ(Picture("Corner/Floor").sprite->Name(), pair.empty() ? "backdrop_floor" : pair);
     }
