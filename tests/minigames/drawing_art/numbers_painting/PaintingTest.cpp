@@ -126,6 +126,25 @@ TEST(NumbersPainting, OnlyAShortStillTapOnTheChosenNumberColours) {
     EXPECT_EQ(child.Coloured(), 1);
 }
 
+TEST(NumbersPainting, ATapOnANumberThatIsNotChosenShowsItsColour) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const Object& last = *game["/UI/Colors/View/Content"].Children().back();
+    const float rightEnd = Engine::Spot("/UI/Colors/View").screen.x + 500;
+    const float size = last.transform->Scale().x;
+    ASSERT_GT(Engine::Spot(last).screen.x, rightEnd);
+
+    game.Tap(Painter::LabelOf(*child.White(last.Get<ColorButton>()->ID())));
+    game.Run(0.1);
+    EXPECT_GT(last.transform->Scale().x, size);
+    game.Run(0.9);
+    EXPECT_LT(Engine::Spot(last).screen.x, rightEnd);
+    EXPECT_FLOAT_EQ(last.transform->Scale().x, size);
+    EXPECT_EQ(child.Number(), noNumber);
+    EXPECT_EQ(child.Coloured(), 0);
+}
+
 TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {
     const std::function<void(Play&)> ways[] = {
         [](Play& game) { game.Touch("/UI/Safe/Back"); },

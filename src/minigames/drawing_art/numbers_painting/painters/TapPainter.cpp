@@ -26,11 +26,19 @@ void TapPainter::OnFrame() {
 
 void TapPainter::PaintAt(Vec2 screen) {
     std::vector<Ref<IColorable>> fitting;
+    Ref<IColorable> other;
     for (const auto& collider : Engine::Physics::At(_camera->ScreenToWorld(screen))) {
         const auto hit = collider->Get<IColorable>();
-        if (hit && hit->ID() == _currentColor->ID() && !hit->IsPainted()) fitting.push_back(hit);
+        if (!hit || hit->IsPainted()) continue;
+        if (hit->ID() == _currentColor->ID())
+            fitting.push_back(hit);
+        else if (!other)
+            other = hit;
     }
-    if (const auto chosen = EnumerableExtensions::GetRandomElement(fitting)) chosen->Paint();
+    if (const auto chosen = EnumerableExtensions::GetRandomElement(fitting))
+        chosen->Paint();
+    else if (other)
+        OnOtherNumber.Raise(other->ID());
 }
 
 } // namespace Game::DrawClub::NumbersPainting

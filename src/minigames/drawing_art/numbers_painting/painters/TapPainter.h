@@ -8,6 +8,8 @@ namespace Game::DrawClub::NumbersPainting {
 /// Colours a region of the chosen number when it is tapped.
 class TapPainter : public Component {
 public:
+    Event<int> OnOtherNumber; ///< the tapped region is white, but of this number, which is not chosen
+
     void Initialize(Ref<ICurrentColor> currentColor) { _currentColor = std::move(currentColor); }
 
     void OnFrame() override;

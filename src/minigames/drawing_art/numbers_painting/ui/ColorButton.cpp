@@ -8,6 +8,9 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(SelectedButtonState, Component)
 COMPONENT(ColorButton, Component)
 
+constexpr float hopTime = 0.7f; // s
+constexpr int hopSwings = 2;
+constexpr float growth = 0.5f;      // of a hop, by its size
 constexpr float stripeScale = 0.8f; // that of the base image
 constexpr float stripedPart = 0.5f; // of the height; the first colour keeps the rest
 
@@ -16,6 +19,12 @@ void SelectedButtonState::SetSelected(bool value) {
     _tween.Kill();
     _tween = Engine::Tween::Scale(transform, value ? _targetScale : _defaultScale, _tweenDuration);
     _focusImage->object->SetActive(value);
+}
+
+void SelectedButtonState::Hop() {
+    _tween.Kill();
+    transform->SetScale(_defaultScale);
+    _tween = Engine::Tween::Wobble(transform, transform->Scale() * growth, hopTime, hopSwings);
 }
 
 void ColorButton::Initialize(const ColorButtonData& data) {
@@ -55,6 +64,12 @@ void ColorButton::ShowProgress() {
 
 void ColorButton::OnPointerClick(Engine::PointerEvent&) {
     if (IsInteractable) SetSelected();
+}
+
+void ColorButton::Beckon() {
+    if (!IsInteractable || _selectedButtonState->IsSelected()) return;
+    KOZ::AudioController::PlaySound(AudioMaterials::OTHER_COLOR_NUMBER);
+    _selectedButtonState->Hop();
 }
 
 void ColorButton::SetSelected() {

@@ -19,6 +19,7 @@ class SelectedButtonState : public Component {
 public:
     bool IsSelected() const { return isSelected; }
     void SetSelected(bool value);
+    void Hop();
 
 private:
     bool isSelected = false;
@@ -42,6 +43,8 @@ public:
     void OnPuzzlePartColored(int number);
     /// As by a tap, also while taps are ignored.
     void SetSelected();
+    /// Shows itself to a child who taps its number in the picture before she has chosen it.
+    void Beckon();
     void Hide() { object->SetActive(false); }
     bool IsHidden() const { return !object->IsShown(); }
 

@@ -32,6 +32,23 @@ void ColorButtonsHandler::FinishNumber(int number) {
     Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), 0, returnTime); // it comes first
 }
 
+void ColorButtonsHandler::Beckon(int number) {
+    Ref<ColorButton> wanted;
+    int before = 0, after = 0;
+    for (const auto& button : _colorButtons) {
+        if (button->IsHidden()) continue;
+        if (button->ID() == number)
+            wanted = button;
+        else
+            ++(wanted ? after : before);
+    }
+    if (!wanted || !wanted->IsInteractable) return;
+    wanted->Beckon();
+    if (before + after > 0)
+        Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(before + after),
+                                   returnTime);
+}
+
 Ref<Transform> ColorButtonsHandler::GetFirstActiveButtonTransform() const {
     for (const auto& button : _colorButtons)
         if (!button->IsHidden()) return button->transform;

@@ -14,6 +14,9 @@ public:
     void SetColorizeNotifier(IColorizeNotifier& notifier);
     void RegisterColorButton(Ref<ColorButton> button);
 
+    /// Brings that number's button into view, where it hops.
+    void Beckon(int number);
+
     /// None when all are hidden.
     Ref<Transform> GetFirstActiveButtonTransform() const;
     void DisableInteractionForAllButtons();
