@@ -38,12 +38,13 @@ public:
 /// A point of the world, or where a transform stands at this moment.
 struct Place {
     Vec3 point;
+    Ref<Transform> thing; ///< that stands there; none for a mere point
 
     Place(float x, float y, float z = 0) : point(x, y, z) {}
     Place(Vec2 point) : point(point) {}
     Place(Vec3 point) : point(point) {}
-    Place(const Transform* of) : point(of->Position()) {}
-    Place(const Ref<Transform>& of) : point(of->Position()) {}
+    Place(const Transform* of) : point(of->Position()), thing(of->object->transform) {}
+    Place(const Ref<Transform>& of) : Place(of.Get()) {}
 };
 
 /// What all gestures share. A move of the skeleton shows the gesture; one tween gives it its length, rounds

@@ -7,7 +7,7 @@ namespace Game::Tutorial {
 COMPONENT(InputTutorial, Component, ClearAll)
 
 void InputTutorial::ActivateNewTutorial(const Ref<Transform>& target, const Ref<Transform>& parent) {
-    auto& hint = fingerTutorials.emplace_back(KOZ_Tutorials::Tap(target).SetLoops(-1));
+    auto& hint = fingerTutorials.emplace_back(KOZ_Tutorials::Tap(target).SetParent(target).SetLoops(-1));
     hint.Play();
 
     KOZ_Tutorials::Finger& finger = *hint.GetFinger();

@@ -9,8 +9,8 @@ namespace Game::Tutorial {
 /// Lets hands tap on a game's buttons, from above, until they are cleared.
 class InputTutorial : public Component {
 public:
-    /// One more hand. With a `parent` it moves along with that, and `fingerScale` counts in the parent's
-    /// units: on a canvas, 27 looks like 0.5 in a club's view.
+    /// One more hand, which stays on the target. With a `parent` it hangs below that, and `fingerScale`
+    /// counts in the parent's units: on a canvas, 27 looks like 0.5 in a club's view.
     void ActivateNewTutorial(const Ref<Transform>& target, const Ref<Transform>& parent = nullptr);
     void ClearAll() { fingerTutorials.clear(); }
 

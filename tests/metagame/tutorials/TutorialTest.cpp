@@ -239,6 +239,13 @@ TEST_F(Tutorial, EachButtonGetsAHandUntilAllAreCleared) {
     ASSERT_TRUE(near);
     EXPECT_NEAR(std::abs(near->transform->Angles().z), 180, 0.1);
     EXPECT_EQ(near->sortingGroup->Order(), 1);
+
+    const auto hands = World::FindAll<Finger>();
+    ASSERT_EQ(hands.size(), 2u);
+    const Ref<Finger> far = hands[hands[0] == near];
+    At("Far")->Move({3, 1}); // as when the window changes
+    game.Run(0.1);
+    EXPECT_LT(Distance(far->transform->Position(), At("Far")->Position()), 1e-3f);
     hints->ClearAll();
     game.Run(2);
     EXPECT_FALSE(near->IsShown());

@@ -21,7 +21,7 @@ void TutorialStep::Complete() {
     OnCompleted.Raise();
 }
 
-KOZ_Tutorials::Finger& TutorialStep::ShowTap(Vec3 at, Vec3 scale) {
+KOZ_Tutorials::Finger& TutorialStep::ShowTap(const KOZ_Tutorials::Place& at, Vec3 scale) {
     auto& finger = KOZ_Tutorials::KeepTapping(_fingerTutorial, at);
     finger.SetScale(scale);
     finger.SetEulerAngle({});

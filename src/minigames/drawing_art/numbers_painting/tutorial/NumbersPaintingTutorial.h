@@ -23,7 +23,7 @@ protected:
     /// Takes the hand away, too.
     void Complete();
     /// The hand taps there until the step is complete.
-    KOZ_Tutorials::Finger& ShowTap(Vec3 at, Vec3 scale);
+    KOZ_Tutorials::Finger& ShowTap(const KOZ_Tutorials::Place& at, Vec3 scale);
 
     Connections waiting; ///< for what the child shall do; ends with the step
 

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/numbers_painting/tutorial/SelectPictureTutorial.h"
 
 #include "engine/ui/Canvas.h"
+#include "metagame/finger_hints/TapHint.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -12,8 +13,7 @@ void SelectPictureTutorial::ShowTutorial(const Transform& target) {
     _scrollRect->SetEnabled(false);
     _slider->SetEnabled(false);
     Engine::Canvas::UpdateAll(); // the pictures have not found their places yet
-    hint.emplace(KOZ_Tutorials::Tap(&target).SetParent(target.object->transform).SetLoops(-1)).Play();
-    hint->GetFinger()->SetScale(handScale);
+    KOZ_Tutorials::KeepTapping(hint, &target).SetScale(handScale);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

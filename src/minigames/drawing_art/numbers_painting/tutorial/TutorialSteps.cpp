@@ -54,8 +54,7 @@ void WaitForSelectColor::Handle() {
     _colorNumberChangerNotifier->OnNumberChanged.Add(&waiting, [this](int) { Complete(); });
     _colorButtonsHandler->EnableInteractionForFirstButton();
     Engine::Canvas::UpdateAll();
-    ShowTap(_colorButtonsHandler->GetFirstActiveButtonTransform()->Position(), handOnButtons)
-        .SetEulerAngle(fromAbove);
+    ShowTap(_colorButtonsHandler->GetFirstActiveButtonTransform(), handOnButtons).SetEulerAngle(fromAbove);
 }
 
 void ColorCurrentNumber::Initialize(Ref<Puzzle> puzzle, Ref<IColorizeNotifier> notifier) {
@@ -82,7 +81,7 @@ void TapOnBooster::Handle() {
         Complete();
     });
     Engine::Canvas::UpdateAll();
-    ShowTap(lamp->transform->Position(), handOnButtons);
+    ShowTap(lamp->transform, handOnButtons);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -37,7 +37,7 @@ void FingerHelper::StartTapFinger(float delay) {
 }
 
 void FingerHelper::ShowTap() {
-    fingerTutorial.emplace(Tap(tapPoint).SetLoops(endless));
+    fingerTutorial.emplace(Tap(tapPoint).SetParent(tapPoint).SetLoops(endless));
     fingerTutorial->GetFinger()->SetFingerLayer(uiObjectLayer);
     PlayOn("UI");
 }
