@@ -1,7 +1,6 @@
 #include "framework/screen/SmartAspectRatio.h"
 
 #include "engine/device/Screen.h"
-#include "engine/draw/Camera.h"
 #include "engine/draw/Display.h"
 
 namespace KOZ {
@@ -32,7 +31,11 @@ float SmartAspectRatio::SizeForAspect(float size, float aspect, float fraction, 
     return size * defaultAspect / (aspect + (1 - fraction / 2) * (defaultAspect - aspect));
 }
 
-float SmartAspectRatio::ZoomOf(const Component& camera) {
+Engine::Tween SmartAspectRatio::Zoom(const Ref<Engine::Camera>& camera, float plainSize, float seconds) {
+    return Engine::Tween::To(camera, &PlainSize, &SetPlainSize, plainSize, seconds);
+}
+
+float SmartAspectRatio::ZoomOf(const Engine::Camera& camera) {
     const Ref<SmartAspectRatio> fitter = camera.Get<SmartAspectRatio>();
     return fitter ? fitter->zoom : 1;
 }

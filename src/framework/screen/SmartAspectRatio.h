@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/Engine.h"
+#include "engine/draw/Camera.h"
+#include "engine/tween/Tween.h"
 
 namespace KOZ {
 
@@ -22,15 +23,21 @@ public:
     /// What a camera's `size` becomes on a screen of that `aspect`; `fraction` as an `Aspect`'s type.
     static float SizeForAspect(float size, float aspect, float fraction, float defaultAspect);
 
-    /// By which that camera's view is widened now; 1 without this component. Who remembers a size divides it
-    /// by this, and multiplies it when it is used: the window may have changed meanwhile.
-    static float ZoomOf(const Component& camera);
+    /// Half the height that a camera would show now on the screen its scene was made for; without this
+    /// component, half of what it shows. Who remembers a size or zooms to it counts in this measure, and so
+    /// arrives at the right view even when the window changes meanwhile.
+    static float PlainSize(const Engine::Camera& camera) { return camera.halfHeight / ZoomOf(camera); }
+    static void SetPlainSize(Engine::Camera& camera, float size) {
+        camera.halfHeight = size * ZoomOf(camera);
+    }
+    static Engine::Tween Zoom(const Ref<Engine::Camera>& camera, float plainSize, float seconds);
 
     void OnCreated() override;
 
     FIELDS(defaultAspectX, defaultAspectY, aspects)
 
 private:
+    static float ZoomOf(const Engine::Camera& camera);
     float WantedZoom() const;
     void Fit();
 

@@ -6,6 +6,7 @@
 #include "framework/screen/Alignment.h"
 #include "framework/screen/GetScreen.h"
 #include "framework/screen/OrientationMonitor.h"
+#include "framework/screen/SmartAspectRatio.h"
 
 namespace KOZ {
 
@@ -89,6 +90,19 @@ TEST_F(ScreenTest, ViewAndEdgesFollowTheWindow) {
         game.Run(0.1);
         EXPECT_LT(Distance(Vec2(game["Bush"].transform->Position()), row.corner), 1e-3f) << row.width;
     }
+}
+
+TEST_F(ScreenTest, AZoomArrivesAtTheRightViewWhenTheWindowChangesMeanwhile) {
+    Engine::Play game(R"({ "Camera": { "Camera": { "halfHeight": 9 },
+        "SmartAspectRatio": { "aspects": [{}, { "x": 1, "y": 1, "type": 2 }] } } })");
+    const Ref<Engine::Camera> camera = Engine::Camera::Main();
+    SmartAspectRatio::Zoom(camera, 6, 1);
+    game.Run(0.5);
+    Engine::Display::Resize(1024, 768);
+    game.Run(1);
+    EXPECT_FLOAT_EQ(camera->halfHeight, 8) << "as wide as 6 units at 16:9";
+    Engine::Display::Resize(1280, 720);
+    EXPECT_FLOAT_EQ(camera->halfHeight, 6);
 }
 
 TEST_F(ScreenTest, TurnsAreNoticedWhereThePictureCanTurn) {

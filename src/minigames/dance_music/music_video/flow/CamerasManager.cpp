@@ -1,6 +1,5 @@
 #include "minigames/dance_music/music_video/flow/CamerasManager.h"
 
-#include "engine/tween/LookTween.h"
 #include "framework/screen/SmartAspectRatio.h"
 
 namespace RurerEdar::MusicVideo {
@@ -9,25 +8,21 @@ COMPONENT(CamerasManager, Component, CameraIfPanelOn, CameraIfPanelOff, ReturnIn
 
 constexpr float wideScreenSize = 6.5f; // of the camera at 16:9
 
-void CamerasManager::OnStarted() {
-    defaultSize = camera->halfHeight / KOZ::SmartAspectRatio::ZoomOf(*camera);
-}
-
-float CamerasManager::DefaultSize() const { return defaultSize * KOZ::SmartAspectRatio::ZoomOf(*camera); }
+void CamerasManager::OnStarted() { defaultSize = KOZ::SmartAspectRatio::PlainSize(*camera); }
 
 void CamerasManager::CameraIfPanelOn() {
-    ChangeCameraPosition(offsetInSelect, sizeInSelect * DefaultSize() / wideScreenSize, moveTime);
+    ChangeCameraPosition(offsetInSelect, sizeInSelect * defaultSize / wideScreenSize, moveTime);
 }
 
 void CamerasManager::ChangeCameraPosition(Vec3 position, float size, float seconds) {
     StopGliding();
-    Engine::LookTween::Zoom(camera, size, seconds);
+    KOZ::SmartAspectRatio::Zoom(camera, size, seconds);
     Engine::Tween::Move(camera->transform, position, seconds);
 }
 
 void CamerasManager::ReturnInDefaultPosition() {
     StopGliding();
-    camera->halfHeight = DefaultSize();
+    KOZ::SmartAspectRatio::SetPlainSize(*camera, defaultSize);
     camera->transform->SetPosition(defaultPosition);
 }
 

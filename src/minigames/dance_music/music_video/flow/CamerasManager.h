@@ -8,8 +8,9 @@ namespace RurerEdar::MusicVideo {
 class CamerasManager : public Component {
 public:
     void CameraIfPanelOn();
-    void CameraIfPanelOff() { ChangeCameraPosition(defaultPosition, DefaultSize(), moveTime); }
-    /// `size` is half the height that is seen.
+    void CameraIfPanelOff() { ChangeCameraPosition(defaultPosition, defaultSize, moveTime); }
+    /// `size` is half the height that is seen on a screen of 16:9; it grows as the camera does on narrower
+    /// ones.
     void ChangeCameraPosition(Vec3 position, float size, float seconds);
     /// At once.
     void ReturnInDefaultPosition();
@@ -18,11 +19,10 @@ public:
     void OnStarted() override;
 
 private:
-    float DefaultSize() const;
     void StopGliding();
 
     Ref<Engine::Camera> camera; ///< of the stage and the panels
-    float sizeInSelect = 6.7f;  ///< on a screen of 16:9; it grows as the camera does on narrower ones
+    float sizeInSelect = 6.7f;  ///< as in `ChangeCameraPosition`
     Vec3 offsetInSelect{0, -1.8f, -10};
     Vec3 defaultPosition{0, 0, -10};
     float moveTime = 0; ///< s

@@ -12,7 +12,7 @@ using KOZ::SmartAspectRatio;
 
 COMPONENT(CameraScaler, Component)
 
-void CameraScaler::OnStarted() { startSize = camera->halfHeight / SmartAspectRatio::ZoomOf(*camera); }
+void CameraScaler::OnStarted() { startSize = SmartAspectRatio::PlainSize(*camera); }
 
 void CameraScaler::ScaleTo(Vec3 point) {
     cameraMoving->Stop();
@@ -25,7 +25,7 @@ void CameraScaler::ScaleTo(Vec3 point) {
 
 void CameraScaler::ScaleBack() {
     KOZ::AudioController::PlaySound("photo_click");
-    LookTween::Zoom(camera, startSize * SmartAspectRatio::ZoomOf(*camera), scaleTime);
+    SmartAspectRatio::Zoom(camera, startSize, scaleTime);
     Tween::Move(transform, CameraPlace(xPosition), scaleTime);
     Complete.Raise();
     cameraMoving->Play();

@@ -24,7 +24,7 @@ private:
     Ref<Engine::Camera> camera;
     float scaleTime = 0.5f; ///< s each way
     float scaleSize = 3.5f; ///< half the height that the photo shows
-    float startSize = 0;    ///< without the fitting to the window
+    float startSize = 0;    ///< as `SmartAspectRatio::PlainSize`
     float xPosition = 0;    ///< to which it returns
     FIELDS(cameraMoving, camera, scaleTime, scaleSize)
 };

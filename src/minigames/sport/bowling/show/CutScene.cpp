@@ -39,7 +39,7 @@ void CutScene::SetPersonage(const Contestant& player, const Contestant& rival) {
 
 void CutScene::ShowStartCutScene() {
     sequence.Complete();
-    defaultCameraSize = camera->halfHeight / KOZ::SmartAspectRatio::ZoomOf(*camera);
+    defaultCameraSize = KOZ::SmartAspectRatio::PlainSize(*camera);
     cutSceneObject->SetActive(true);
     GatherCrowd();
     CameraInDefaultPosition();
@@ -102,7 +102,7 @@ void CutScene::DollsVisible(bool visible) {
 
 void CutScene::CameraInDefaultPosition() {
     camera->transform->SetPosition(cameraHome);
-    camera->halfHeight = defaultCameraSize * KOZ::SmartAspectRatio::ZoomOf(*camera);
+    KOZ::SmartAspectRatio::SetPlainSize(*camera, defaultCameraSize);
 }
 
 const std::string& CutScene::GetRandomAnimateForStart(int min, int max) const {

@@ -1,6 +1,6 @@
 #include "minigames/sport/stack_jump/bonuses/BonusActivators.h"
 
-#include "engine/tween/LookTween.h"
+#include "framework/screen/SmartAspectRatio.h"
 #include "minigames/sport/stack_jump/AudioMaterials.h"
 #include "minigames/sport/stack_jump/game/GameLogic.h"
 
@@ -30,7 +30,8 @@ void MegaJumpBonusActivator::Give() {
 Steps MegaJumpBonusActivator::TileSpawnRoutine() {
     scoreView->powerMode = game.isTileSpawnProhibited = true;
     game.MoveCameraTo(game.TileTargetPosition() + Vec3{0, megaTiles * TileFactory::tileHeight, 0});
-    Engine::LookTween::Zoom(camera, camera->halfHeight + megaZoom, megaZoomTime).BackAndForth(2);
+    KOZ::SmartAspectRatio::Zoom(camera, KOZ::SmartAspectRatio::PlainSize(*camera) + megaZoom, megaZoomTime)
+        .BackAndForth(2);
 
     for (int number = 1; number <= megaTiles; ++number) {
         const Side from = number % 2 == 0 ? Side::Right : Side::Left;
