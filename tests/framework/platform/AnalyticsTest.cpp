@@ -124,6 +124,13 @@ TEST(Ads, RememberWhetherTheyAreWanted) {
         Engine::Play game;
         EXPECT_EQ(AdsInterop::EnabledAds(), row.enabled);
     }
+    for (const char* damaged : {"AdmobDisabled", "typesadsavailable"}) {
+        Engine::Preferences::Open();
+        Engine::Preferences::SetString(damaged, "no");
+        Engine::Play game;
+        EXPECT_EQ(AdsInterop::EnabledAds(), AdTypeFlags::Everything) << damaged;
+        EXPECT_EQ(Engine::Preferences::GetString(Text(damaged, ".damaged")), "no");
+    }
     AdsInterop::SetEnabledAds(AdTypeFlags::Rewarded);
     AdsInterop::SetEnabledAds(AdTypeFlags::None);
     Engine::Play next;

@@ -180,4 +180,17 @@ TEST(QualityMenu, StepsThroughTheLevelsAndRemembersThem) {
     Quality::Set(usual);
 }
 
+TEST(QualityMenu, ADamagedLevelIsPutAsideAndChangesNothing) {
+    const int usual = Engine::Quality::Current();
+    for (const char* damaged : {"high", "", "-1", "99"}) {
+        Engine::Preferences::Open();
+        Engine::Preferences::SetString("QualitySettingsLevel", damaged);
+        Engine::Play game(R"({ "Canvas": { "Canvas": {}, "children": {
+            "Quality": { "template": "Developer/Quality", "size": [600, 70] } } } })");
+        game.Frame();
+        EXPECT_EQ(Engine::Quality::Current(), usual) << damaged;
+        EXPECT_EQ(Engine::Preferences::GetString("QualitySettingsLevel.damaged", "none"), damaged);
+    }
+}
+
 } // namespace KOZ
