@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "foundation/world/Directions.h"
 #include "location/core/TouchChecker.h"
+#include "location/life/states/ItemForms.h"
 
 namespace Location::WaterClub {
 
@@ -14,9 +15,12 @@ COMPONENT(WaterGunTaker, ActivityTaker)
 
 static Vec2 OnScreen(Vec3 point) { return Engine::Camera::Main()->WorldToScreen(point); }
 
+/// Whoever aims it stands right behind it: a finger on it means the gun then.
 void WaterGunController::EnableGun(bool on) {
     canMove = on;
     on ? water->Play() : water->Stop();
+    if (const auto gun = target->Get<WaterGunActivity>())
+        on ? gun->ChangeHitPriority(overTheDoll) : gun->BackHitPriority();
 }
 
 float WaterGunController::AngleOfFinger() const {
