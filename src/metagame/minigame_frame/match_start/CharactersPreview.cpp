@@ -1,6 +1,7 @@
 #include "metagame/minigame_frame/match_start/CharactersPreview.h"
 
 #include "characters/dolls/CharacterConfig.h"
+#include "engine/tween/Tween.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
@@ -8,17 +9,18 @@
 namespace Game::MiniGames {
 
 using namespace Scripts::CharactersModule;
-using KOZ::AudioController;
+using Engine::Tween, KOZ::AudioController;
 
 COMPONENT(CharactersPreview, Component)
 
-constexpr float opponentStays = 1; // s
+constexpr float opponentStays = 1; // s, the fade included
 const std::vector<std::string> speakerSounds{"variduv_6", "variduv_7"};
 
 void CharactersPreview::Activate() { Activate(EnumerableExtensions::GetRandomElement(Masters())); }
 
 void CharactersPreview::Activate(Character opponent) {
     object->SetActive(true);
+    Get<Engine::Group>()->opacity = 1;
     canvas->SetEnabled(true);
     animator->Play("Enter");
     InitializePlayerCharacter();
@@ -56,7 +58,8 @@ Steps CharactersPreview::Roll(Character opponent) {
     animator->Play("Chosen");
     skeletonGraphic->Play("joy_1", false);
     opponentGraphic->Play("welcome_1", false);
-    co_await Seconds(opponentStays);
+    co_await Seconds(opponentStays - fadeTime);
+    if (fadeTime > 0) co_await Tween::To(Get<Engine::Group>(), &Engine::Group::opacity, 0, fadeTime);
 
     object->SetActive(false);
     Complete.Raise(opponent);

@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Veil.h"
 #include "foundation/Kinds.h"
 
 namespace Game::MiniGames {
@@ -15,6 +16,7 @@ namespace Game::MiniGames {
 /// after the other, until the opponent stays. The template is "MiniGame/Preview".
 class CharactersPreview : public Component {
 public:
+    using Needs = Engine::Companions<Engine::Group>;
     using Character = Scripts::CharactersModule::Character;
 
     Event<Character> Complete; ///< with the opponent, once the preview has hidden itself
@@ -41,6 +43,7 @@ private:
     Ref<Engine::Canvas> canvas;
     Ref<Engine::Animator> animator;    ///< with the clips "Enter" and "Chosen"
     float characterSwitchDelay = 0.3f; ///< s that each master stays
+    float fadeTime = 0.25f;            ///< s; 0 where the game behind it is not there yet
     Running rolling;
     FIELDS(Engine::As(locationType, "_locationType"),
            Engine::As(characterSpriteConfigs, "_characterSpriteConfigs"),
@@ -48,7 +51,7 @@ private:
            Engine::As(opponentNameText, "_opponentNameText"), Engine::As(skeletonGraphic, "_skeletonGraphic"),
            Engine::As(opponentGraphic, "_opponentGraphic"), Engine::As(fliper, "_fliper"),
            Engine::As(canvas, "_canvas"), Engine::As(animator, "_animator"),
-           Engine::As(characterSwitchDelay, "_characterSwitchDelay"))
+           Engine::As(characterSwitchDelay, "_characterSwitchDelay"), fadeTime)
 };
 
 } // namespace Game::MiniGames
