@@ -56,9 +56,13 @@ void GameLogic::ShowRounds() { roundsText->text = Text(roundsCounter, "/", maxRo
 void GameLogic::OnFlaskClick(Flask& flask) {
     if (inProcess) return;
     if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
+    const Ref<Flask> before = selected;
     HandleSelection(flask);
-    if (!selected || selected == &flask) return;
-    if (CanPour(selected->model->liquids, flask.model->liquids)) PourInto(flask);
+    if (selected != before) return; // lifted, or put down
+    if (selected && CanPour(selected->model->liquids, flask.model->liquids))
+        PourInto(flask);
+    else
+        flask.flaskAnimator->Refuse();
 }
 
 void GameLogic::HandleSelection(Flask& flask) {

@@ -12,7 +12,9 @@ using KOZ::AudioController;
 
 COMPONENT(FlaskAnimator, Component)
 
-constexpr float dripTime = 0.5f; // s for which it stays tilted after the stream has ended
+constexpr float shakeAngle = 5;    // degrees
+constexpr float shakeTime = 0.08f; // s to each side
+constexpr float dripTime = 0.5f;   // s for which it stays tilted after the stream has ended
 
 void FlaskAnimator::UpdateState() {
     for (size_t i = 0; i < liquids.size(); ++i) {
@@ -80,6 +82,15 @@ void FlaskAnimator::PourIn() {
     for (size_t i = had; i < has; ++i)
         rising.Add(Tween::ScaleY(liquids[i], 1, pourInDuration / float(has - had)).Ease(Ease::Linear));
     if (IsSorted(flaskModel->liquids)) rising.Call(this, &FlaskAnimator::Celebrate);
+}
+
+void FlaskAnimator::Refuse() {
+    AudioController::PlaySound("clack");
+    Timeline(this)
+        .Add(Tween::Turn(flaskTransform, {0, 0, shakeAngle}, shakeTime))
+        .Add(Tween::Turn(flaskTransform, {0, 0, -shakeAngle}, shakeTime))
+        .Add(Tween::Turn(flaskTransform, {0, 0, shakeAngle}, shakeTime))
+        .Add(Tween::Turn(flaskTransform, {}, shakeTime));
 }
 
 void FlaskAnimator::Celebrate() {

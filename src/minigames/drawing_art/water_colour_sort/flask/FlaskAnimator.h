@@ -16,6 +16,8 @@ public:
     void PourOut(bool toLeft, int number, Ref<FlaskAnimator> target, Callback<> done);
     /// Lets the layers rise that the model has got since.
     void PourIn();
+    /// Shakes its head, so to say: it can't be lifted, or nothing can be poured into it now.
+    void Refuse();
     /// Puts the layers' feet on the wall over which it pours.
     void CheckLiquidsPosition(bool toLeft);
 
