@@ -145,6 +145,23 @@ TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {
     EXPECT_EQ(picture.LocalPosition().y, 0);
 }
 
+TEST(MusicVideo, ADollWhoWaitsForTheRecordingBobsAtATouchAndKeepsHerSize) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "LeftDoll/Middle");
+    const Transform& lina = *game["/Lina"].transform;
+    const float height = lina.Scale().y;
+    for (int tap = 0; tap < 3; ++tap) {
+        director.Tap("/Lina/Middle");
+        game.Run(0.05);
+        EXPECT_NE(lina.Scale().y, height);
+    }
+    game.Run(1);
+    EXPECT_EQ(lina.Scale().y, height);
+}
+
 TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     Play game(Taught());
     Director director(game);

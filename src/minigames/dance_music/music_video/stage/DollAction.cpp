@@ -1,6 +1,7 @@
 #include "minigames/dance_music/music_video/stage/DollAction.h"
 
 #include "engine/draw/Renderer.h"
+#include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 
 namespace RurerEdar::MusicVideo {
@@ -52,7 +53,11 @@ void DollAction::CantMove() {
 }
 
 void DollAction::OnAnimationCanvas() {
-    if (isBlocked) return;
+    if (isBlocked) {
+        bob.Play(transform);
+        KOZ::AudioController::PlaySound("SFX_take_item");
+        return;
+    }
     CurrentProps() == noProps ? ShowPanel.Raise(*this) : HidePanel.Raise();
     animator->SetIdleAnimation();
 }

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "characters/looks/SkeletonAnimationInitializer.h"
+#include "engine/tween/ScaleShake.h"
 #include "minigames/dance_music/music_video/stage/DollAnimator.h"
 #include "minigames/dance_music/music_video/stage/ElementMoving.h"
 
 namespace RurerEdar::MusicVideo {
 
-/// A master doll on the stage. While a clip is recorded she can be dragged, and asked to dance.
+/// A master doll on the stage. While a clip is recorded she can be dragged, and asked to dance; at other
+/// times a touch only makes her bob.
 class DollAction : public Component {
 public:
     using ElementMoving = ::Game::MusicVideo::ElementMoving;
@@ -63,6 +65,7 @@ private:
     bool isBlocked = true;
     FIELDS(character, animator, elementMoving, timeScale, order, isBlocked)
 
+    Engine::ScaleShake bob{{-0.03f, 0.05f, 0}, 0.5f, 5};
     bool isInit = false;
     Connections links;
 };
