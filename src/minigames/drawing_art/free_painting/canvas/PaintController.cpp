@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 
 #include "engine/input/Fingers.h"
+#include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 #include "minigames/drawing_art/free_painting/choice/ChoiceGroups.h"
 #include "minigames/drawing_art/free_painting/stickers/StickersController.h"
@@ -46,6 +47,16 @@ void PaintController::StartDraw(float x, float y, int touchNumber) {
     stroke->SetSize(SizeController::currentSize);
     stroke->TouchPhaseBegan();
     AddItem(stroke);
+    Splash({x, y});
+}
+
+/// A stroke shows only once its finger moves, but each touch is answered.
+void PaintController::Splash(Vec2 point) {
+    if (!drops) return;
+    drops->transform->SetPosition(point);
+    drops->startColor = ColorController::currentColor;
+    drops->Play();
+    KOZ::AudioController::PlaySound("SFX_color_palette_tap");
 }
 
 void PaintController::AddItem(Ref<PaintingInstrumentBase> item) {

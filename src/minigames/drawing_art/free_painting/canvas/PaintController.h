@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "engine/physics/Collider.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
@@ -36,7 +37,7 @@ public:
     /// Takes the newest thing away that is still there.
     void UndoLastAction();
 
-    FIELDS(drawItemHolder, drawingCanvasCollider, paintCamera)
+    FIELDS(drawItemHolder, drawingCanvasCollider, paintCamera, drops)
 
 protected:
     void OnCreated() override;
@@ -46,11 +47,13 @@ protected:
 
 private:
     void AddItem(Ref<PaintingInstrumentBase> item);
+    void Splash(Vec2 point);
 
     std::vector<Ref<PaintingInstrumentBase>> list_UsedInstrumetns;
     Ref<Object> drawItemHolder;
     Ref<Engine::Collider> drawingCanvasCollider;
     Ref<Engine::Camera> paintCamera, targetCamera;
+    Ref<Engine::Particles> drops; ///< of the chosen colour, around a finger that comes down; may be none
     bool isPainterEnabled = false;
 };
 
