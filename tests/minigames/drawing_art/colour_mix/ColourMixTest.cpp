@@ -45,7 +45,7 @@ TEST(ColourMixRules, ScoresByChannel) {
 
 TEST(ColourMixRules, MixesByChannelAndByHue) {
     const Color red{1, 0, 0}, blue{0, 0, 1};
-    EXPECT_TRUE(NearlyEqual(ColorMixer::GetAverageColor(red, blue), {0.707107f, 0, 0.707107f}));
+    EXPECT_TRUE(NearlyEqual(GetAverageColor(red, blue), {0.707107f, 0, 0.707107f}));
     const Color any = ColorMixer::GetRandomColor({red, blue});
     EXPECT_NEAR(any.r * any.r + any.b * any.b, 1, 1e-5);
     EXPECT_TRUE(NearlyEqual(SubtractiveColorBlend::BlendColors(red, blue), {0, 1, 0}));

@@ -1,11 +1,13 @@
 #pragma once
 
 #include "Hand.h"
+#include "clubs/dance_draw/color_picker/AverageColor.h"
 #include "minigames/drawing_art/colour_mix/flow/FinalController.h"
 
 namespace ColorMix {
 
 using Engine::Hand, Engine::NearlyEqual, Engine::Play, Engine::Spot, Engine::SpriteRenderer;
+using Location::DrawClub::ColorPicker::GetAverageColor;
 
 constexpr auto sheet = "/Easel/Paper/Sheet";
 constexpr double wholeBlend = 2.2; // s
@@ -26,8 +28,7 @@ public:
         const Color target = game.Get<SpriteRenderer>("/Target/Colour").color;
         for (int first = 1; first <= bottleCount; ++first)
             for (int second = 1; second < first; ++second)
-                if (NearlyEqual(ColorMixer::GetAverageColor(Paint(first), Paint(second)), target))
-                    return {first, second};
+                if (NearlyEqual(GetAverageColor(Paint(first), Paint(second)), target)) return {first, second};
         throw std::runtime_error("no two bottles give the target");
     }
 

@@ -10,11 +10,6 @@ COMPONENT(ColorBoxMixMachineTaker, ActivityTaker)
 
 // ---- the machine ----
 
-Color ColorMixerMachineController::GetAverageColor(Color a, Color b) {
-    return {CalculateColorPartAverage(a.r, b.r), CalculateColorPartAverage(a.g, b.g),
-            CalculateColorPartAverage(a.b, b.b), 1};
-}
-
 void ColorMixerMachineController::Pour() {
     MixColors();
     MachineOn(true);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "clubs/dance_draw/color_picker/AverageColor.h"
 #include "clubs/dance_draw/draw/bottles/ABottleFiller.h"
 #include "location/core/StationaryActivity.h"
 
@@ -12,13 +13,9 @@ public:
     void SetRightBoxColor(Color color) { rightColorBoxSpriteRenderer->color = rightBoxColor = color; }
 
     void MixColors() {
-        lineSpriteRenderer->color = mixedColor = GetAverageColor(leftBoxColor, rightBoxColor);
+        lineSpriteRenderer->color = mixedColor = ColorPicker::GetAverageColor(leftBoxColor, rightBoxColor);
     }
     Color GetMixedColor() const { return mixedColor; }
-    /// The root mean square: a mix is as bright as its parts.
-    static float CalculateColorPartAverage(float a, float b) { return std::sqrt((a * a + b * b) / 2); }
-    /// That for each channel; opaque.
-    static Color GetAverageColor(Color a, Color b);
 
     /// Mixes, starts the machine and fills the bottle. Only when it `CanFill`.
     void Pour();

@@ -1,8 +1,11 @@
 #include "minigames/drawing_art/colour_mix/colours/ColorMixer.h"
 
+#include "clubs/dance_draw/color_picker/AverageColor.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 
 namespace ColorMix {
+
+using Location::DrawClub::ColorPicker::GetAverageColor;
 
 COMPONENT(ColorMixer, Component)
 
@@ -59,11 +62,6 @@ int ColorMixer::Match(Color painted, Color target) {
     std::ranges::sort(scores);
     if (scores[0] < lowestScore || scores[1] < fairScore) return Random::IntIncluding(0, mostForAMiss);
     return int(sum) / 3;
-}
-
-Color ColorMixer::GetAverageColor(Color a, Color b, float alpha) {
-    return {CalculateColorPartAverage(a.r, b.r), CalculateColorPartAverage(a.g, b.g),
-            CalculateColorPartAverage(a.b, b.b), alpha};
 }
 
 Color ColorMixer::GetRandomColor(const std::vector<Color>& colors) {

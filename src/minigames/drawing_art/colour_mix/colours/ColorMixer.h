@@ -24,9 +24,6 @@ public:
 
     /// 0 to 100. White counts as nothing painted; what is far off gets 0 to 9 by chance.
     static int Match(Color painted, Color target);
-    /// The root mean square, which keeps mixes bright.
-    static float CalculateColorPartAverage(float a, float b) { return std::sqrt((a * a + b * b) / 2); }
-    static Color GetAverageColor(Color a, Color b, float alpha = 1);
     /// A mix of three to eleven of them.
     static Color GetRandomColor(const std::vector<Color>& colors);
 
