@@ -2,7 +2,6 @@
 
 #include "characters/dolls/CharacterAvailability.h"
 #include "characters/dolls/CharacterConfig.h"
-#include "engine/device/Preferences.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 
 namespace Game::Scripts::CharactersModule {
@@ -35,11 +34,8 @@ void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
 void MasterBuyComponent::Buy() {
     if (IsUnlocked()) return ForceUnlock(); // she is in a ball that is just opening
     if (!resourceBilling->IsCanConsume()) return;
-    {
-        Engine::Preferences::Group together; // paid and owned, or neither
-        if (!resourceBilling->Buy()) return;
-        CharacterAvailability::MarkIsCharacterUnlocked(character);
-    }
+    const auto own = [this] { CharacterAvailability::MarkIsCharacterUnlocked(character); };
+    if (!resourceBilling->BuyAndKeep(own)) return;
     ForceUnlock();
     ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
                                      Common::PlaceInWorld(*transform));

@@ -33,11 +33,7 @@ void ContentItem::Click() {
 }
 
 void ContentItem::Purchase() {
-    {
-        Preferences::Group together; // paid and owned, or neither, whenever the game is killed
-        if (!resourceBilling->Buy()) return;
-        SetBoughtState();
-    }
+    if (!resourceBilling->BuyAndKeep([this] { SetBoughtState(); })) return;
     ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
                                      Game::Scripts::Common::PlaceInWorld(*transform));
     CallAfter(priceStays, {this, [this] { ShowPrice(false); }});

@@ -1,18 +1,14 @@
 #pragma once
 
+#include "engine/device/Preferences.h"
 #include "foundation/economy/Resource.h"
 
 namespace GameResources {
 
-/// A price. What is bought has to be saved in the same Preferences::Group as the payment: then a game that is
-/// killed at any moment has done both or neither.
+/// A price.
 ///
 ///     if (!price->IsCanConsume()) return;
-///     {
-///         Preferences::Group together;
-///         if (!price->Buy()) return;
-///         RememberWhatWasBought();
-///     }
+///     if (!price->BuyAndKeep([this] { RememberWhatWasBought(); })) return;
 ///     ResourceViewInteractive::Consume(price->Price(), price->ResourceType(), transform->Position());
 class ResourceBilling : public Component {
 public:
@@ -24,6 +20,14 @@ public:
     bool IsCanConsume();
     /// Takes the price. False, and nothing taken, when it is too high or the billing is not active.
     bool Buy();
+    /// The same, and `keep` saves what was bought: a game that is killed at any moment has done both or
+    /// neither.
+    template <std::invocable Keep> bool BuyAndKeep(const Keep& keep) {
+        const Engine::Preferences::Group together;
+        if (!Buy()) return false;
+        keep();
+        return true;
+    }
 
     Event<> OnPurchaseSucceeded, OnPurchaseFailed;
     Event<int> OnPriceChanged;

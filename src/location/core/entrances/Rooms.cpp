@@ -1,6 +1,5 @@
 #include "location/core/entrances/Rooms.h"
 
-#include "engine/device/Preferences.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "framework/scenes/SceneLoader.h"
 
@@ -37,11 +36,7 @@ void RoomEnterController::Action() {
 
 bool RoomEnterController::TryToBuy() {
     if (!resourceBilling->IsCanConsume()) return false;
-    {
-        Engine::Preferences::Group together; // paid and opened, or neither
-        if (!resourceBilling->Buy()) return false;
-        Get<RoomEnterActivator>()->Activate();
-    }
+    if (!resourceBilling->BuyAndKeep([this] { Get<RoomEnterActivator>()->Activate(); })) return false;
     ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
                                      transform->Position());
     return true;

@@ -1,6 +1,5 @@
 #include "location/life/rewards/balls/BuyingMasterBall.h"
 
-#include "engine/device/Preferences.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "location/life/rewards/balls/CharacterChosingController.h"
 
@@ -37,11 +36,8 @@ void BuyingMasterBall::MasterBallController_OnTap() {
 bool BuyingMasterBall::Buy() {
     if (!resourceBilling->IsCanConsume()) return false;
     const auto reward = GetBelow<CharacterChosingController>()->DrawReward();
-    if (!reward) return false;
-    const Engine::Preferences::Group together; // paid and owned, also if she leaves before it has opened
-    if (!resourceBilling->Buy()) return false;
-    reward->SetBoughtState();
-    return true;
+    // Hers from now on, also if the player leaves before the ball has opened.
+    return reward && resourceBilling->BuyAndKeep([&] { reward->SetBoughtState(); });
 }
 
 } // namespace Location

@@ -1,6 +1,5 @@
 #include "location/life/rewards/shop/OutfitShopPurchaseController.h"
 
-#include "engine/device/Preferences.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 
 namespace Location {
@@ -28,9 +27,7 @@ void OutfitShopPurchaseController::TryToBuy() {
 
 bool OutfitShopPurchaseController::Pay() {
     if (!resourceBilling->IsCanConsume()) return false;
-    const Engine::Preferences::Group together; // paid and owned, or neither
-    if (!resourceBilling->Buy()) return false;
-    contentItemController->SetBoughtState();
+    if (!resourceBilling->BuyAndKeep([this] { contentItemController->SetBoughtState(); })) return false;
     ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
                                      transform->Position());
     return true;
