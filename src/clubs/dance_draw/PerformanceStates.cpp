@@ -24,11 +24,11 @@ void PerformanceItemState::Play(MovableActivity& item) {
     doll.KillAllMovements();
     doll.wishController->HideWishCloud();
     doll.SuspendWish();
-    const Ref<ActivityTaker> place = doll.activityComponent->currentTaker;
-    if (!place || place->takerType != stage) return PlayElsewhere(item);
+    const auto game = GameAt(stage, doll);
+    if (!game) return PlayElsewhere(item);
     ShowProps(item);
     doll.ShowShine(false);
-    place->Get<AGamePlace>()->StartGame();
+    game->StartGame();
 }
 
 void PerformanceItemState::ShowProps(const Activity& item) {

@@ -28,6 +28,11 @@ void GamePlayerState::StopPlay() {
     doll.propsController->RemoveProps();
 }
 
+Ref<AGamePlace> GameAt(TakerType place, const PersonageController& doll) {
+    const auto& taken = doll.activityComponent->currentTaker;
+    return taken && taken->takerType == place ? taken->Get<AGamePlace>() : nullptr;
+}
+
 void WalkOffState::Play(ActivityTaker& place) {
     LeaveTakerState::Play(place);
     doll.ActivateMoving(Random::Float(0, longestPause));

@@ -38,6 +38,9 @@ private:
     float longestPause;
 };
 
+/// The game of the place that she is on, if it is one of that kind.
+Ref<AGamePlace> GameAt(TakerType place, const PersonageController& doll);
+
 inline auto Join(GamePlayerState::Row row = {}) { return StateOf<GamePlayerState>(row); }
 inline auto LeaveGame() { return Leave({.way = Way::InPlace, .shine = false}); }
 inline auto WalkOffWithin(float seconds) { return StateOf<WalkOffState>(seconds); }

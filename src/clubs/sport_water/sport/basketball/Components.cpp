@@ -16,11 +16,11 @@ public:
     void Play(MovableActivity& item) override {
         HoldActivityState::Play(item);
         doll.wishController->HideWishCloud();
-        const auto& place = doll.activityComponent->currentTaker;
-        if (!place || place->takerType != TakerType::BASKETBALL_PLACE) return;
+        const auto game = GameAt(TakerType::BASKETBALL_PLACE, doll);
+        if (!game) return;
         doll.ShowShine(false);
         doll.EnableMainCollider(false);
-        place->Get<AGamePlace>()->StartGame();
+        game->StartGame();
     }
 };
 

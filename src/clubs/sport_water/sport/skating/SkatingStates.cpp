@@ -23,10 +23,10 @@ void WoodenSportInventarActivityState::Play(MovableActivity& item) {
     doll.SuspendWish();
     doll.animationController->PropsCycleAnimationByIndexes(item.activityType, waiting, doll.currentPosition);
     doll.propsController->SetProps(item.activityType, item.id);
-    const auto& place = doll.activityComponent->currentTaker;
-    if (!place || place->takerType != TakerType::WOODEN_GAME_PLACE) return;
+    const auto game = GameAt(TakerType::WOODEN_GAME_PLACE, doll);
+    if (!game) return;
     doll.ShowShine(false);
-    place->Get<AGamePlace>()->StartGame();
+    game->StartGame();
 }
 
 void WoodenSportInventarBreakActivityState::Play(MovableActivity& item) {

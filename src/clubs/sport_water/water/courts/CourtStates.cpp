@@ -29,10 +29,10 @@ void WaterBallPlaceBreakTakerState::Play(ActivityTaker& place) {
 
 /// False if she is not on a court of that kind.
 static bool StartGameAt(TakerType court, PersonageController& doll) {
-    const auto place = doll.activityComponent->currentTaker;
-    if (!place || place->takerType != court) return false;
+    const auto game = GameAt(court, doll);
+    if (!game) return false;
     doll.ShowShine(false);
-    place->Get<AGamePlace>()->StartGame();
+    game->StartGame();
     return true;
 }
 
