@@ -17,9 +17,5 @@ void PrintScreenSaverController::ScreenshotProcess() {
 }
 
 Ref<Engine::Sprite> PrintScreenSaverController::GetSavedSprite() const {
-    if (!Preferences::Has(name)) return nullptr;
-    const auto texture = ScreenshotUtils::Base64StringToTexture2D(Preferences::GetString(name));
-    if (texture) return Engine::Sprite::New(texture);
-    Preferences::PutAside(name);
-    return nullptr;
+    return ScreenshotUtils::SavedSprite(name);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Sprite.h"
 
 namespace Game::Scripts::Utils {
 
@@ -10,6 +10,8 @@ public:
     static std::string Texture2DToStringBase64(const Engine::Texture& texture);
     /// None when the text is no picture.
     static Ref<Engine::Texture> Base64StringToTexture2D(std::string_view text);
+    /// What is saved under that key. None if there is nothing, or no picture: that is put aside.
+    static Ref<Engine::Sprite> SavedSprite(std::string_view key);
 };
 
 } // namespace Game::Scripts::Utils

@@ -2,6 +2,7 @@
 
 #include "engine/device/Encoding.h"
 #include "engine/device/Preferences.h"
+#include "foundation/pictures/ScreenshotUtils.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -56,12 +57,7 @@ void PictureDataService::SaveImage(int id, const Engine::Texture& texture) {
 }
 
 Ref<Engine::Sprite> PictureDataService::GetSprite(int id) {
-    const std::string key = ImageKey(id);
-    if (!Preferences::Has(key)) return nullptr;
-    if (const auto bytes = Engine::FromBase64(Preferences::GetString(key)))
-        if (const auto texture = Engine::Texture::FromImage(*bytes)) return Engine::Sprite::New(texture);
-    Preferences::PutAside(key);
-    return nullptr;
+    return Scripts::Utils::ScreenshotUtils::SavedSprite(ImageKey(id));
 }
 
 void PictureDataService::SaveGuid(int id, const std::string& guid) {
