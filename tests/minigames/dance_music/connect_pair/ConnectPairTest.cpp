@@ -3,6 +3,7 @@
 #include "engine/sound/SoundSource.h"
 #include "framework/audio/AudioControllerBase.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 
 namespace Game::RurerEdar::ConnectPair {
@@ -12,7 +13,7 @@ using Engine::Hand;
 using Engine::Play;
 using Engine::SpriteRenderer;
 
-int Diamonds() { return ::Location::RealClub::Diamonds(); }
+using Engine::Diamonds;
 bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
 float MusicVolume() {
     for (const auto& source : World::FindAll<Engine::SoundSource>())

@@ -4,6 +4,7 @@
 #include "metagame/finger_hints/Finger.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -12,7 +13,7 @@ namespace {
 
 using namespace ::Game::WinPanelModule::Scripts;
 
-int Diamonds() { return Location::RealClub::Diamonds(); }
+using Engine::Diamonds, Engine::diamondsKey;
 std::string Shown(const char* label) { return Ui().object->Find(label)->Get<Engine::Label>()->text; }
 std::string Clock() { return Shown("Canvas/Top/Clock/Time"); }
 int PlayerScore() { return std::stoi(Shown("Canvas/Top/PlayerScore/Count")); }
@@ -30,10 +31,7 @@ int WrongId() { return Asked().size() == 2 ? 3 : (Asked().front() + 1) % 4; }
 
 struct Roof : Play {
     explicit Roof(std::string character = "", int seed = 7)
-        : Play({.scene = "DanceBattle",
-                .store = {{"ResourceCount-Diamonds", 0}},
-                .seed = seed,
-                .character = character}) {}
+        : Play({.scene = "DanceBattle", .store = {{diamondsKey, 0}}, .seed = seed, .character = character}) {}
 
     void AwaitStart() { ASSERT_TRUE(RunUntil(HasBegun)); }
     void CopyMove() { Copy(*this, hand); }

@@ -1,8 +1,8 @@
 #include "Player.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
-#include "engine/device/Preferences.h"
 #include "framework/audio/AudioControllerBase.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -10,12 +10,10 @@
 namespace RurerEdar::DJGame {
 namespace {
 
+using Engine::Diamonds, Engine::diamondsKey;
 using ::Game::Scripts::GameScore::ScoreService;
 
-constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
 Engine::Opening Stage(int seed = 7) { return {.scene = "DJGame", .store = {{diamondsKey, 0}}, .seed = seed}; }
-int Diamonds() { return Engine::Preferences::GetInt(diamondsKey); }
 int Points(const Play& game) { return game.Get<ScoreController>("/Game").Score(); }
 auto Leaderboard(int track) { return ScoreService(Text("DjGame_Score_Track_", track)).ProvideScore(); }
 

@@ -1,5 +1,6 @@
 #include "Painter.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
@@ -10,16 +11,16 @@
 namespace ColorMix {
 namespace {
 
+using Engine::Diamonds, Engine::diamondsKey;
 using Location::ClubWithoutWishes;
 using Location::RealClub;
 namespace Preferences = Engine::Preferences;
 
-constexpr auto diamondsKey = "ResourceCount-Diamonds", lessonKey = "ColorMixTutorial";
+constexpr auto lessonKey = "ColorMixTutorial";
 
 Engine::Opening Garden(int seed = 7) {
     return {.scene = "MixColors", .store = {{diamondsKey, 0}, {lessonKey, 1}}, .seed = seed};
 }
-int Diamonds() { return Preferences::GetInt(diamondsKey); }
 auto Leaderboard() { return ::Game::Scripts::GameScore::ScoreService("Player").ProvideScore(); }
 
 TEST(ColourMixRules, ScoresByChannel) {

@@ -1,5 +1,6 @@
 #include "Player.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
@@ -17,14 +18,14 @@ using namespace Game::WinPanelModule::Scripts;
 constexpr int crowdSize = 20;
 constexpr float cameraRange = 13.5f;
 
-int Diamonds() { return Location::RealClub::Diamonds(); }
+using Engine::Diamonds, Engine::diamondsKey;
 std::string MoveOf(const Doll& doll) { return doll->GetBelow<Engine::SkeletonPlayer>()->Playing(); }
 Engine::Label& Clock() { return *World::FindObject("Time")->Get<Engine::Label>(); }
 
 struct Fair : Play {
     explicit Fair(bool knowsHow = true, int seed = 7)
         : Play({.scene = "FindTheDoll",
-                .store = {{"ResourceCount-Diamonds", 0}, {knowsHow ? "FindTheDollTutorial" : "Other", 1}},
+                .store = {{diamondsKey, 0}, {knowsHow ? "FindTheDollTutorial" : "Other", 1}},
                 .seed = seed}) {
         EXPECT_TRUE(RunUntil(IsSearching));
     }

@@ -5,6 +5,7 @@
 #include "minigames/drawing_art/free_painting/choice/Buttons.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingLine.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "Hand.h"
 #include "RealClub.h"
@@ -19,13 +20,13 @@ namespace {
 
 constexpr const char *done = "/UI/Done", *undo = "/UI/Undo";
 
-int Diamonds() { return Location::RealClub::Diamonds(); }
+using Engine::Diamonds, Engine::diamondsKey;
 bool IsHeard(const char* sound) { return KOZ::AudioControllerBase::IsSoundPlaying(sound); }
 Spot At(float x, float y) { return Vec2(Engine::Camera::Main()->WorldToScreen({x, y, 0})); }
 
 class Painter : public Play {
 public:
-    Painter() : Play({.scene = "FreePainting", .store = {{"ResourceCount-Diamonds", 0}}}) {}
+    Painter() : Play({.scene = "FreePainting", .store = {{diamondsKey, 0}}}) {}
 
     Object& Stroke(size_t index) { return *(*this)["/Picture"].Children().at(index); }
     Object& Sticker(size_t index) { return *(*this)["/Stickers"].Children().at(index); }

@@ -1,3 +1,4 @@
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "Painter.h"
 #include "RealClub.h"
@@ -8,7 +9,7 @@ namespace Game::DrawClub::NumbersPainting {
 
 namespace {
 
-int Diamonds() { return Preferences::GetInt("ResourceCount-Diamonds"); }
+using Engine::Diamonds, Engine::diamondsKey;
 
 bool IsHandAt(Vec2 screen) {
     for (const auto& finger : World::FindAll<KOZ_Tutorials::Finger>())
@@ -26,7 +27,7 @@ TEST(NumbersPainting, IsEnteredFromTheClubAndLeadsBack) {
 }
 
 TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
-    Play game({.scene = gallery, .store = {{"ResourceCount-Diamonds", 0}}});
+    Play game({.scene = gallery, .store = {{diamondsKey, 0}}});
     Painter child(game);
     const auto& sheets = game["/Gallery/Pictures/Content"].Children();
     ASSERT_EQ(sheets.size(), 11u);

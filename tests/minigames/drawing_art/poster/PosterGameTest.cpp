@@ -1,5 +1,6 @@
 #include "Child.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -10,14 +11,13 @@
 namespace Game::Poster {
 namespace {
 
+using Engine::Diamonds, Engine::diamondsKey;
 using Location::ClubWithoutWishes;
 using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
 
-constexpr const char* diamondsKey = "ResourceCount-Diamonds";
 constexpr const char* done = "/Finish/Done";
 
 Engine::Opening WithDiamonds(int count) { return {.scene = "Scrapbooking", .store = {{diamondsKey, count}}}; }
-int Diamonds() { return Engine::Preferences::GetInt(diamondsKey); }
 bool IsWon() { return bool(World::FindObject("Continue")); }
 
 bool IsHighlighted(const MultiTouchElement& element) {

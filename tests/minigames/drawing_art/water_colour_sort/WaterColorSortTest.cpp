@@ -3,6 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/audio/AudioControllerBase.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -15,7 +16,7 @@ constexpr const char* lessonKey = "Water_Color_Sort_Tutorial";
 Engine::Opening AfterLesson(int seed = 7) {
     return {.scene = sceneName, .store = {{lessonKey, 1}}, .seed = seed};
 }
-int Diamonds() { return ::Location::RealClub::Diamonds(); }
+using Engine::Diamonds;
 bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
 auto Hands() { return World::FindAll<KOZ_Tutorials::Finger>(); }
 

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "minigames/sport/bowling/match/BowlingManager.h"
 
 namespace Game::Bowling {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the lane and taps.
 class AlleyPlayer {
@@ -55,8 +57,6 @@ private:
 /// The real scene from its first aim on, with its player.
 class Alley : public Engine::Play, public AlleyPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
     explicit Alley(int seed = 7)
         : Play({.scene = "Bowling", .store = {{diamondsKey, 0}}, .seed = seed}),
           AlleyPlayer(static_cast<Play&>(*this)) {
@@ -67,7 +67,6 @@ public:
         RunUntil([&] { return IsOn(); });
     }
 
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
     std::array<std::vector<int>, 2> balls; ///< pins of each, by bowler
 
 private:

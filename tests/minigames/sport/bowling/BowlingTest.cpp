@@ -20,13 +20,13 @@ std::vector<int> SavedScores() {
 }
 
 void TakeRewardAndLeave(Alley& game, int reward) {
-    EXPECT_EQ(game.Diamonds(), reward) << "hers even if she leaves during the cut scene";
+    EXPECT_EQ(Diamonds(), reward) << "hers even if she leaves during the cut scene";
     ASSERT_FALSE(HasEndPanel());
     ASSERT_TRUE(game.RunUntil(HasEndPanel, 5));
-    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_EQ(Diamonds(), reward);
     EXPECT_EQ(SavedScores(), std::vector{game.Manager().GetScore(BowlerType::Player)});
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 2 * reward);
+    EXPECT_EQ(Diamonds(), 2 * reward);
 }
 
 } // namespace
@@ -152,7 +152,7 @@ TEST(Bowling, LeftWhileAimingItFallsSilent) {
     game.Touch("/Frame/Exit/Safe/Back");
     ASSERT_TRUE(game.RunUntilScene("SportClubLocation"));
     EXPECT_FALSE(ticks());
-    EXPECT_EQ(game.Diamonds(), 0);
+    EXPECT_EQ(Diamonds(), 0);
 }
 
 TEST(BowlingPins, TheLoaderReusesItsCopies) {

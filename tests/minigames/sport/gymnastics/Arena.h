@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "minigames/sport/gymnastics/routine/GymnasticsGame.h"
 
 namespace SportClub::Gymnastics {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the routine and touches.
 class ArenaPlayer {
@@ -50,15 +52,11 @@ private:
 /// The real scene from its first offer on, with its player.
 class Arena : public Engine::Play, public ArenaPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
     explicit Arena(int seed = 7)
         : Play({.scene = "Gymnastics", .store = {{diamondsKey, 0}}, .seed = seed}),
           ArenaPlayer(static_cast<Play&>(*this)) {
         RunUntil([&] { return bool(Offered()); });
     }
-
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 };
 
 } // namespace SportClub::Gymnastics

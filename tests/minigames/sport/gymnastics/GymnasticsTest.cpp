@@ -38,9 +38,9 @@ TEST(Gymnastics, FiveDifferentStepsPayOnceAndLeadBackToTheClub) {
     game.Get<UISlider>("/Board/Bar").Check();
     game.Run(1);
     EXPECT_EQ(game.ElementCount(), 0);
-    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(Diamonds(), 30);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 60);
+    EXPECT_EQ(Diamonds(), 60);
 }
 
 // Three fingers press, slide and lift at random, often at what the screen offers.
@@ -56,7 +56,7 @@ TEST(Gymnastics, CarelessFingersNeverGetTwoThingsAtOnceAndReachTheEnd) {
         return spots[chance() % spots.size()];
     };
     std::set<int> down;
-    while (game.Diamonds() == 0 && game.Played() < 400) {
+    while (Diamonds() == 0 && game.Played() < 400) {
         const int finger = 1 + int(chance() % 3);
         if (down.insert(finger).second) {
             game.Press(somewhere(), finger);
@@ -68,7 +68,7 @@ TEST(Gymnastics, CarelessFingersNeverGetTwoThingsAtOnceAndReachTheEnd) {
         }
         ASSERT_LE(game.ElementCount() + int(bool(game.Offered())), 1) << game.Played();
     }
-    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(Diamonds(), 30);
 }
 
 TEST(Gymnastics, ThePointsTakeTurnsInANewOrderEachRound) {
@@ -173,7 +173,7 @@ TEST_F(GymnasticsExercise, LeftWithATapOpenItPaysAndSaysNothing) {
     game.Touch("/Frame/Exit/Safe/Back");
     EXPECT_FALSE(game.RunUntil(HearsAMiss, 2));
     EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 0);
+    EXPECT_EQ(Diamonds(), 0);
 }
 
 TEST(Gymnastics, TheEntranceLeadsToTheArena) {

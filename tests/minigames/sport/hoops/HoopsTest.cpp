@@ -22,14 +22,14 @@ void ExpectWinner(Race& game, const Character& winner, const Character& loser) {
 
 void TakeRewardAndLeave(Race& game) {
     const int score = game.Player().Score(), reward = RewardFor(score);
-    EXPECT_EQ(game.Diamonds(), reward) << "hers even if she leaves before the panel";
+    EXPECT_EQ(Diamonds(), reward) << "hers even if she leaves before the panel";
     const auto saved = Game::Scripts::GameScore::ScoreService("Hoops_score").ProvideScore();
     ASSERT_EQ(saved.size(), 1u);
     EXPECT_EQ(saved[0].Result, score);
 
     game.Run(2);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 2 * reward);
+    EXPECT_EQ(Diamonds(), 2 * reward);
 }
 
 /// Sends her into the next hoops of a row without the buttons.

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "minigames/sport/hoops/match/GameProcess.h"
 
 namespace Game::SportClub::Hoops::Scripts {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the colours and taps.
 class RacePlayer {
@@ -50,12 +52,8 @@ private:
 /// The real scene, with its player.
 class Race : public Engine::Play, public RacePlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
     explicit Race(Engine::Opening opening = {})
         : Play(InHoops(std::move(opening))), RacePlayer(static_cast<Play&>(*this)) {}
-
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 
 private:
     static Engine::Opening InHoops(Engine::Opening opening) {

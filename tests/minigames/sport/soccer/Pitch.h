@@ -1,10 +1,12 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "minigames/sport/soccer/match/SceneInitializer.h"
 
 namespace Game::SportClub::Soccer::Scripts {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the ball and presses the buttons.
 class PitchPlayer {
@@ -52,7 +54,7 @@ private:
 /// The real match from its first kick-off on, with its player.
 class Pitch : public Engine::Play, public PitchPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds", difficultyKey = "Soccer_Difficulty";
+    static constexpr auto difficultyKey = "Soccer_Difficulty";
 
     explicit Pitch(int seed = 7, const std::string& difficulty = "0")
         : Play({.scene = "Soccer", .store = {{diamondsKey, 0}, {difficultyKey, difficulty}}, .seed = seed}),
@@ -60,7 +62,6 @@ public:
         RunUntilIs(GameStatus::Running);
     }
 
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
     void PutBall(Vec3 at) { Get<Ball>("/Ball").RespawnAt(at); }
 };
 

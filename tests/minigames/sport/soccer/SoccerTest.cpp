@@ -11,9 +11,9 @@ constexpr Vec3 inHerGate{-6.2f, 0, 0}, inEnemysGate{6.2f, 0, 0};
 constexpr float grass = -1.068f;
 
 void TakeRewardAndLeave(Pitch& game, int reward) {
-    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_EQ(Diamonds(), reward);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 2 * reward);
+    EXPECT_EQ(Diamonds(), 2 * reward);
 }
 
 void SendOpponentToSleep(Pitch& game) {
@@ -77,7 +77,7 @@ TEST(Soccer, ADrawPaysAsAWinAndLaterGoalsDoNotCount) {
     game.PutBall(inHerGate);
     game.Run(1);
     EXPECT_EQ(game.Score().EnemyScore(), 0);
-    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(Diamonds(), 30);
     EXPECT_EQ(game.Get<Engine::Label>("/UI/Score/Board/Time").text, "00:00");
 }
 
@@ -101,7 +101,7 @@ TEST(Soccer, AGoalStopsPlayAndMovesTheDifficultyAndTheFifthEndsTheMatch) {
     EXPECT_EQ(GameDifficulty().Difficulty(), 1);
     game.Run(6);
     EXPECT_TRUE(game.Is(GameStatus::Completed));
-    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(Diamonds(), 30);
 }
 
 TEST(Soccer, BothWalkBackAfterAGoalWhateverSheHolds) {
@@ -203,7 +203,7 @@ TEST(Soccer, LeftWhileRunningItFallsSilent) {
     game.Touch("/Frame/Exit/Safe/Back");
     ASSERT_TRUE(game.RunUntilScene("SportClubLocation"));
     EXPECT_FALSE(StepsAreHeard());
-    EXPECT_EQ(game.Diamonds(), 0);
+    EXPECT_EQ(Diamonds(), 0);
 }
 
 TEST(SoccerDifficulty, ADamagedValueIsPutAside) {

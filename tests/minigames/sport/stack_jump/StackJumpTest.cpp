@@ -61,13 +61,13 @@ TEST(StackJump, SheClimbsPastAllThreeBonusesAndIsPaidOnce) {
 
     WaitForLoss(game);
     EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 35);
-    EXPECT_EQ(game.Diamonds(), 10) << "hers even if she leaves before the panel";
+    EXPECT_EQ(Diamonds(), 10) << "hers even if she leaves before the panel";
     const auto scores = Game::Scripts::GameScore::ScoreService("StackJump_Score").ProvideScore();
     ASSERT_EQ(scores.size(), 1u);
     EXPECT_EQ(scores[0].Result, 35);
     game.Run(2.1);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 20);
+    EXPECT_EQ(Diamonds(), 20);
 }
 
 TEST(StackJump, WhoDoesNothingGetsNothingAndKeepsHerRecord) {
@@ -78,7 +78,7 @@ TEST(StackJump, WhoDoesNothingGetsNothingAndKeepsHerRecord) {
     game.Run(8);
     game.Touch("Continue");
     EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 0);
+    EXPECT_EQ(Diamonds(), 0);
     EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 5);
 }
 

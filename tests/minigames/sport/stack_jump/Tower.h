@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "Hand.h"
 #include "Play.h"
-#include "engine/device/Preferences.h"
 #include "minigames/sport/stack_jump/game/GameLogic.h"
 
 namespace Game::StackJump {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Only looks and taps.
 class TowerPlayer {
@@ -39,15 +41,12 @@ private:
 class Tower : public Engine::Play, public TowerPlayer {
 public:
     using Store = decltype(Engine::Opening::store);
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
 
     explicit Tower(Store store = {{Tutorial::key, 1}}, int seed = 7)
         : Play({.scene = "StackJump", .store = WithoutDiamonds(std::move(store)), .seed = seed}),
           TowerPlayer(static_cast<Play&>(*this)) {
         RunUntil([this] { return Logic().InGame(); });
     }
-
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 
 private:
     static Store WithoutDiamonds(Store store) {

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "minigames/sport/tennis/match/TennisController.h"
 
 namespace Game::Tennis {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the table and drags.
 class CourtPlayer {
@@ -58,15 +60,11 @@ private:
 /// The real scene from the end of the countdown on, with its player.
 class Court : public Engine::Play, public CourtPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
     explicit Court(int seed = 7)
         : Play({.scene = "Tennis", .store = {{diamondsKey, 0}}, .seed = seed}),
           CourtPlayer(static_cast<Play&>(*this)) {
         AwaitPlay();
     }
-
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 };
 
 } // namespace Game::Tennis

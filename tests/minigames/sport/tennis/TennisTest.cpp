@@ -12,10 +12,10 @@ constexpr float aside = 12; // no ball of the opponent's comes here
 
 void TakeRewardAndLeave(Court& game, int reward) {
     game.Run(untilTreasure);
-    EXPECT_EQ(game.Diamonds(), reward);
+    EXPECT_EQ(Diamonds(), reward);
     EXPECT_TRUE(game.IsBallAway()) << "no further serve";
     EXPECT_TRUE(OpenTreasureAndLeave(game, "SportClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 2 * reward);
+    EXPECT_EQ(Diamonds(), 2 * reward);
 }
 
 void ServeOnce(Court& game) {
@@ -108,7 +108,7 @@ TEST(Tennis, AMatchLeftInMidRallyDoesNotSpoilTheNext) {
     ServeOnce(game);
     game.Run(1);
     EXPECT_GT(game.BallVelocity().z, 0);
-    EXPECT_EQ(game.Points("Bot") + game.Diamonds(), 0);
+    EXPECT_EQ(game.Points("Bot") + Diamonds(), 0);
 }
 
 TEST(TennisEntrance, LeadsToTheRoof) {

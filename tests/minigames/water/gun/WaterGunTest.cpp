@@ -1,9 +1,9 @@
 #include "Player.h"
 
-#include "engine/device/Preferences.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -12,7 +12,7 @@ namespace {
 
 constexpr const char* waterSound = "SFX_water_steam_loop";
 
-int Diamonds() { return Location::RealClub::Diamonds(); }
+using Engine::Diamonds, Engine::diamondsKey;
 auto Results() { return ::Game::Scripts::GameScore::ScoreService(Game::scoreKey).ProvideScore(); }
 
 struct Booth : Play {
@@ -20,7 +20,7 @@ struct Booth : Play {
 
     static Engine::Opening Poor(Engine::Opening opening) {
         opening.scene = "WaterGun";
-        opening.store.push_back({"ResourceCount-Diamonds", 0});
+        opening.store.push_back({diamondsKey, 0});
         return opening;
     }
     void AwaitStart() {

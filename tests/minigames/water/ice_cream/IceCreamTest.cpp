@@ -4,6 +4,7 @@
 #include "metagame/finger_hints/Finger.h"
 #include "minigames/water/ice_cream/tools/Spoon.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -16,7 +17,7 @@ namespace {
 constexpr const char *cone = "/Tools/Cones/Waffle/Tool", *ball = "/Tools/Tubs/Mint/Tool",
                      *bottle = "/Tools/Bottles/Cherry/Tool";
 
-int Diamonds() { return Location::RealClub::Diamonds(); }
+using Engine::Diamonds, Engine::diamondsKey;
 Vec2 Place(const char* path) { return Vec2(World::FindObject(path)->transform->Position()); }
 int Hands() { return int(World::FindAll<KOZ_Tutorials::Finger>().size()); }
 bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
@@ -25,7 +26,7 @@ struct Stand : Play {
     Hand hand{*this};
 
     explicit Stand(int seed = 7)
-        : Play({.scene = "IceCreamCreation", .store = {{"ResourceCount-Diamonds", 0}}, .seed = seed}) {}
+        : Play({.scene = "IceCreamCreation", .store = {{diamondsKey, 0}}, .seed = seed}) {}
 
     void Bring(const char* tool, const char* to) {
         Drag(tool, to);

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
 #include "minigames/water/slide/race/Game.h"
 
 namespace Game::WaterSlide {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the track and holds the stick.
 class RacePlayer {
@@ -60,8 +62,6 @@ private:
 /// The real scene from the end of the countdown on, with its player.
 class Race : public Engine::Play, public RacePlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
     explicit Race(std::variant<int, std::string> track, int seed = 7, std::string character = "")
         : Play({.scene = "WaterSlide",
                 .store = {{diamondsKey, 0}, {TracksProvider::trackIndexKey, track}},
@@ -70,8 +70,6 @@ public:
           RacePlayer(static_cast<Play&>(*this)) {
         AwaitStart();
     }
-
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 };
 
 } // namespace Game::WaterSlide

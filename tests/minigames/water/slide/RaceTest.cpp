@@ -20,10 +20,10 @@ TEST(WaterSlide, WhoTakesTheArrowsWinsAndIsPaidOnce) {
     const int collected = race.Collected();
     EXPECT_GT(collected, 0);
     EXPECT_EQ(race.Get<Engine::Label>("/UI/Canvas/Safe/Counter/Label").text, Text(collected));
-    EXPECT_EQ(race.Diamonds(), collected);
+    EXPECT_EQ(Diamonds(), collected);
 
     EXPECT_TRUE(OpenTreasureAndLeave(race, "WaterClubLocation"));
-    EXPECT_EQ(race.Diamonds(), 2 * collected); // with the treasure
+    EXPECT_EQ(Diamonds(), 2 * collected); // with the treasure
 }
 
 TEST(WaterSlide, WhoPlaysInEveryWhirlpoolLosesButKeepsHerDiamonds) {
@@ -31,7 +31,7 @@ TEST(WaterSlide, WhoPlaysInEveryWhirlpoolLosesButKeepsHerDiamonds) {
     ASSERT_TRUE(race.Chase(Hand(race), {"Whirlpool", "Fountain", "Lilies"}));
     EXPECT_TRUE(race.IsLost());
     EXPECT_GT(race.Collected(), 0);
-    EXPECT_EQ(race.Diamonds(), race.Collected());
+    EXPECT_EQ(Diamonds(), race.Collected());
 }
 
 TEST(WaterSlide, NoTrackHoldsARacerWhoLeansOnAWallAndJumps) {
@@ -116,7 +116,7 @@ TEST(WaterSlide, LeftInMidJumpAllLayersMeetAgain) {
     ASSERT_TRUE(race.RunUntilScene("WaterClubLocation"));
     for (const int layer : {Layers::Enemy(), Layers::Bonus(), Layers::Obstacle()})
         EXPECT_TRUE(Engine::Physics::DoLayersMeet(Layers::Player(), layer));
-    EXPECT_EQ(race.Diamonds(), 0);
+    EXPECT_EQ(Diamonds(), 0);
 }
 
 TEST(WaterSlideEntrance, LeadsToTheRace) {

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Diamonds.h"
 #include "Hand.h"
-#include "engine/device/Preferences.h"
 #include "engine/physics/Physics.h"
 #include "minigames/water/snake/game/SnakeGameController.h"
 
 namespace ZudoZizo::Snake {
+
+using Engine::Diamonds, Engine::diamondsKey;
 
 /// Looks at the pool and holds the joystick.
 class PoolPlayer {
@@ -66,12 +68,8 @@ private:
 /// The real scene, with its player.
 class Pool : public Engine::Play, public PoolPlayer {
 public:
-    static constexpr auto diamondsKey = "ResourceCount-Diamonds";
-
     explicit Pool(Engine::Opening opening = {}, bool hasHadLesson = true)
         : Play(InSnake(std::move(opening), hasHadLesson)), PoolPlayer(static_cast<Play&>(*this)) {}
-
-    int Diamonds() const { return Engine::Preferences::GetInt(diamondsKey); }
 
 private:
     static Engine::Opening InSnake(Engine::Opening opening, bool hasHadLesson) {

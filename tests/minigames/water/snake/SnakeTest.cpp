@@ -15,7 +15,7 @@ auto Saved(const char* list) { return Game::Scripts::GameScore::ScoreService(lis
 
 /// Also waits for the end panel.
 int Paid(Pool& game) {
-    const int beforeThePanel = game.Diamonds();
+    const int beforeThePanel = Diamonds();
     game.Run(2.5);
     return beforeThePanel;
 }
@@ -77,7 +77,7 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     EXPECT_NEAR(Saved("Snake_Time_Score")[0].Result, used, 1.5);
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim")) << "she has stopped";
     EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 2 * reward);
+    EXPECT_EQ(Diamonds(), 2 * reward);
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
 }
 
@@ -117,7 +117,7 @@ TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
         ExpectLoss(game);
         EXPECT_FALSE(Preferences::Has("SnakeCount"));
         game.Run(5);
-        EXPECT_EQ(game.Diamonds(), 10);
+        EXPECT_EQ(Diamonds(), 10);
     }
 }
 
@@ -129,7 +129,7 @@ TEST(Snake, TheTimedModeIsLostAfterAMinute) {
     EXPECT_NEAR(game.Played() - start, 59, 1);
     ExpectLoss(game);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
-    EXPECT_EQ(game.Diamonds(), 20);
+    EXPECT_EQ(Diamonds(), 20);
 }
 
 TEST(Snake, TheScoreGameIsWonAtTheEdgeAndAfterTwoMinutes) {
@@ -151,7 +151,7 @@ TEST(Snake, PaysThirtyAtMost) {
     Pool game;
     auto& saver = game.Get<SaveResult>("/Game");
     saver.Start(saver.Save(GameType::ScoreGame, {"Lina", 44, -1}, 2));
-    EXPECT_EQ(game.Diamonds(), 30);
+    EXPECT_EQ(Diamonds(), 30);
     EXPECT_EQ(Saved("Snake_By_Score").at(0).Result, 44);
 }
 

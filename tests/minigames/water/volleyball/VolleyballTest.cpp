@@ -5,6 +5,7 @@
 #include "minigames/water/volleyball/hitting/HitBallStates.h"
 #include "minigames/water/volleyball/match/PlayerPreview.h"
 
+#include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -12,12 +13,11 @@ using namespace Game::WaterClub::Volleyball::Scripts;
 
 namespace {
 
-int Diamonds() { return Location::RealClub::Diamonds(); }
+using Engine::Diamonds, Engine::diamondsKey;
 bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
 
 struct Match : Play {
-    explicit Match(int seed = 7)
-        : Play({.scene = "Volleyball", .store = {{"ResourceCount-Diamonds", 0}}, .seed = seed}) {}
+    explicit Match(int seed = 7) : Play({.scene = "Volleyball", .store = {{diamondsKey, 0}}, .seed = seed}) {}
 
     bool InRally() const { return Get<GameLogic>("/Game").InGame(); }
     void AwaitServe() {
