@@ -4,7 +4,7 @@ int main(int count, char** arguments) {
     try {
         Options options = Options::Parse(count, arguments);
         if (!options.help) return Program(std::move(options)).Run();
-        std::fputs(Options::Help(), stdout);
+        std::fputs(Options::Help().c_str(), stdout);
         return 0;
     } catch (const std::invalid_argument& wrong) {
         std::fprintf(stderr, "%s\n", wrong.what());

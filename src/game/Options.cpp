@@ -99,88 +99,97 @@ std::vector<Options::Touch> ReadTouches(const std::string& file) {
     return touches;
 }
 
+/// Puts the value into a field: a text, a number, a time, or true for an option without a value.
+template <auto field> void Set(Options& options, const std::string& value, std::string_view name) {
+    using Field = std::remove_reference_t<decltype(options.*field)>;
+    if constexpr (std::is_same_v<Field, bool>)
+        options.*field = true;
+    else if constexpr (std::is_same_v<Field, std::string>)
+        options.*field = value;
+    else if constexpr (std::is_same_v<Field, std::optional<double>>)
+        options.*field = Moment(value, name);
+    else
+        options.*field = Number<typename Field::value_type>(value, name);
+}
+
+void SetSize(Options& options, const std::string& value, std::string_view name) {
+    std::tie(options.width, options.height) = ReadSize(value, name);
+}
+void AddResize(Options& options, const std::string& value, std::string_view) {
+    options.upsets.push_back(ReadResize(value));
+}
+void AddPause(Options& options, const std::string& value, std::string_view name) {
+    const double time = Moment(value, name);
+    options.upsets.push_back({time, Options::Upset::Kind::Pause});
+    options.upsets.push_back({time + 1, Options::Upset::Kind::Resume});
+}
+void SetTouches(Options& options, const std::string& value, std::string_view) {
+    options.touches = ReadTouches(value);
+}
+void AddPicture(Options& options, const std::string& value, std::string_view) {
+    options.pictures.push_back(ReadPicture(value));
+}
+
+struct Row {
+    std::string_view name, value; ///< no value: a switch
+    void (*take)(Options& options, const std::string& value, std::string_view name);
+    std::string_view help;
+};
+
+// clang-format off
+const Row rows[] = {
+    {"--scene",      "NAME",   Set<&Options::scene>,     "open this scene first"},
+    {"--character",  "NAME",   Set<&Options::character>, "whom a mini-game opened by itself is played with;\n"
+                                                         "if not said, the first master of the game's own club"},
+    {"--club",       "NAME",   Set<&Options::club>,      "from which club she comes to it"},
+    {"--entrance",   "NAME",   Set<&Options::entrance>,  "and through which entrance"},
+    {"--offscreen",  "",       Set<&Options::offscreen>, "draw without a display, play sound into nothing"},
+    {"--size",       "WxH",    SetSize,                  "window size, 1280x720 if not said"},
+    {"--resize",     "T=WxH",  AddResize,                "the window gets this size at time T; can be given often"},
+    {"--pause",      "T",      AddPause,                 "the game goes to the background for a second; can be given often"},
+    {"--seconds",    "N",      Set<&Options::seconds>,   "end after N seconds, run as fast as the machine allows"},
+    {"--seed",       "N",      Set<&Options::seed>,      "seed chance"},
+    {"--store",      "FILE",   Set<&Options::store>,     "the preference store to use"},
+    {"--lessons",    "",       Set<&Options::lessons>,   "with the clubs' lessons; else --scene --offscreen without a store skips them"},
+    {"--touch",      "FILE",   SetTouches,               "play touches, a line each: time finger down|move|up x y"},
+    {"--picture",    "T=FILE", AddPicture,               "write the screen as PNG at time T; can be given often"},
+    {"--play-alone", "",       Set<&Options::playAlone>, "tap and drag at random; in a club also fetch and carry dolls and things"},
+    {"--stay",       "",       Set<&Options::stay>,      "come back at once whenever the scene of --scene is left"},
+    {"--tour",       "N",      Set<&Options::tour>,      "stay N seconds in each of the game's scenes, round and round;\n"
+                                                         "--stats then also tells the memory after each round"},
+    {"--log",        "",       Set<&Options::log>,       "also write the ordinary messages of all channels, each sound that starts,\n"
+                                                         "and each value that is saved"},
+    {"--stats",      "",       Set<&Options::stats>,     "print one line of JSON with times and counts at the end"},
+    {"--help",       "",       Set<&Options::help>,      "print this list"},
+};
+// clang-format on
+
 } // namespace
 
-const char* Options::Help() {
-    return "./play [options]\n"
-           "  --scene NAME          open this scene first\n"
-           "  --character NAME --club NAME --entrance NAME\n"
-           "                        whom a mini-game opened by itself is played with, and from where;\n"
-           "                        if not said, the first master of the game's own club\n"
-           "  --offscreen           draw without a display, play sound into nothing\n"
-           "  --size WxH            window size, 1280x720 if not said\n"
-           "  --resize T=WxH        the window gets this size at time T; can be given often\n"
-           "  --pause T             the game goes to the background for a second; can be given often\n"
-           "  --seconds N           end after N seconds, run as fast as the machine allows\n"
-           "  --seed N              seed chance\n"
-           "  --store FILE          the preference store to use\n"
-           "  --lessons             with the clubs' lessons; else --scene --offscreen without a store skips "
-           "them\n"
-           "  --touch FILE          play touches, a line each: time finger down|move|up x y\n"
-           "  --picture T=FILE      write the screen as PNG at time T; can be given often\n"
-           "  --play-alone          tap and drag at random; in a club also fetch and carry dolls and things\n"
-           "  --stay                come back at once whenever the scene of --scene is left\n"
-           "  --tour N              stay N seconds in each of the game's scenes, round and round;\n"
-           "                        --stats then also tells the memory after each round\n"
-           "  --log                 also write the ordinary messages of all channels, each sound that "
-           "starts,\n"
-           "                        and each value that is saved\n"
-           "  --stats               print one line of JSON with times and counts at the end\n"
-           "  --help                print this list\n";
+std::string Options::Help() {
+    constexpr size_t column = 24; // where the explanations begin
+    std::string list = "./play [options]\n";
+    for (const Row& row : rows) {
+        std::string line = Text("  ", row.name, " ", row.value);
+        for (const char letter : Text(row.help, "\n")) {
+            line.resize(std::max(line.size(), column), ' ');
+            line += letter;
+            if (letter == '\n') list += std::exchange(line, "");
+        }
+    }
+    return list;
 }
 
 Options Options::Parse(int count, char** arguments) {
     Options options;
     for (int i = 1; i < count; ++i) {
-        std::string name = arguments[i];
-        auto value = [&]() -> std::string {
-            if (++i >= count) throw std::invalid_argument(Text(name, " needs a value"));
-            return arguments[i];
-        };
-        if (name == "--scene")
-            options.scene = value();
-        else if (name == "--character")
-            options.character = value();
-        else if (name == "--club")
-            options.club = value();
-        else if (name == "--entrance")
-            options.entrance = value();
-        else if (name == "--offscreen")
-            options.offscreen = true;
-        else if (name == "--size")
-            std::tie(options.width, options.height) = ReadSize(value(), name);
-        else if (name == "--resize")
-            options.upsets.push_back(ReadResize(value()));
-        else if (name == "--pause") {
-            const double time = Moment(value(), name);
-            options.upsets.push_back({time, Upset::Kind::Pause});
-            options.upsets.push_back({time + 1, Upset::Kind::Resume});
-        } else if (name == "--seconds")
-            options.seconds = Moment(value(), name);
-        else if (name == "--seed")
-            options.seed = Number<std::uint64_t>(value(), name);
-        else if (name == "--store")
-            options.store = value();
-        else if (name == "--touch")
-            options.touches = ReadTouches(value());
-        else if (name == "--picture")
-            options.pictures.push_back(ReadPicture(value()));
-        else if (name == "--lessons")
-            options.lessons = true;
-        else if (name == "--stay")
-            options.stay = true;
-        else if (name == "--tour")
-            options.tour = Moment(value(), name);
-        else if (name == "--help")
-            return {.help = true};
-        else if (name == "--play-alone")
-            options.playAlone = true;
-        else if (name == "--log")
-            options.log = true;
-        else if (name == "--stats")
-            options.stats = true;
-        else
+        const std::string_view name = arguments[i];
+        const auto row = std::ranges::find(rows, name, &Row::name);
+        if (row == std::end(rows))
             throw std::invalid_argument(Text("unknown option \"", name, "\"; --help lists them all"));
+        if (!row->value.empty() && ++i >= count) throw std::invalid_argument(Text(name, " needs a value"));
+        row->take(options, arguments[i], name);
+        if (options.help) return {.help = true};
     }
     Settle(options);
     return options;

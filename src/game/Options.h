@@ -47,5 +47,5 @@ struct Options {
 
     /// Throws std::invalid_argument with a sentence for the user.
     static Options Parse(int count, char** arguments);
-    static const char* Help();
+    static std::string Help();
 };
