@@ -147,17 +147,15 @@ void Drawing::BuildInPerspective(Pass& pass, const Camera& camera) {
         }
 }
 
-/// Gives each group with masks a channel in which no other group comes near, and draws the masks there.
-void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
-    const std::vector<Renderer*>& masks = DrawOrder::Masks();
-    const Camera* camera = pass.list.GetCamera();
+/// Which groups have masks, and how far each reaches with all that its masks cut.
+void Drawing::FindMaskedGroups(const std::vector<Renderer*>& order) {
     const size_t groups = size_t(DrawOrder::GroupCount());
     hasMasks.assign(groups, 0);
     maskedGroups.assign(groups, {});
     auto grow = [](MaskedGroup& group, const Rect& by) {
         group.area = group.area.width > 0 ? group.area.With(by) : by;
     };
-    for (const Renderer* mask : masks) {
+    for (const Renderer* mask : DrawOrder::Masks()) {
         hasMasks[size_t(mask->group)] = 1;
         grow(maskedGroups[size_t(mask->group)], mask->Bounds());
     }
@@ -165,16 +163,19 @@ void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
         if (renderer->mask != MaskInteraction::None)
             if (int group = DrawOrder::GroupOf(*renderer, hasMasks))
                 grow(maskedGroups[size_t(group)], renderer->Bounds());
+}
 
+/// Gives each group with masks a channel in which no other group comes near.
+void Drawing::ShareOutChannels(Pass& pass) {
     auto addPage = [&] {
         if (pass.pageCount == int(pass.pages.size()))
             pass.pages.push_back(std::make_unique<Pass::MaskPage>());
         Pass::MaskPage& page = *pass.pages[size_t(pass.pageCount++)];
-        page.list.Begin(camera, pass.list.View(), pass.view, pass.list.PixelsPerUnit());
+        page.list.Begin(pass.list.GetCamera(), pass.list.View(), pass.view, pass.list.PixelsPerUnit());
         for (auto& taken : page.taken) taken.clear();
     };
     addPage();
-    for (size_t i = 1; i < groups; ++i) {
+    for (size_t i = 1; i < maskedGroups.size(); ++i) {
         MaskedGroup& group = maskedGroups[i];
         if (!hasMasks[i] || !pass.list.Sees(group.area)) continue;
         for (int place = 0; !group.channel; ++place) {
@@ -188,7 +189,13 @@ void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
             group.channel = place % 3 + 1;
         }
     }
-    for (Renderer* mask : masks) {
+}
+
+void Drawing::BuildMasks(Pass& pass, const std::vector<Renderer*>& order) {
+    FindMaskedGroups(order);
+    ShareOutChannels(pass);
+    const Camera* camera = pass.list.GetCamera();
+    for (Renderer* mask : DrawOrder::Masks()) {
         if (mask->IsOverlay() == bool(camera) || (camera && !camera->sees.Has(mask->object->layer))) continue;
         const MaskedGroup& group = maskedGroups[size_t(mask->group)];
         for (int page = 0; page < pass.pageCount; ++page) {

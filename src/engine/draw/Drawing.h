@@ -44,6 +44,8 @@ private:
     static void BuildPass(Pass& pass, const Camera* camera);
     static void DrawOne(Pass& pass, Renderer& renderer);
     static void BuildInPerspective(Pass& pass, const Camera& camera);
+    static void FindMaskedGroups(const std::vector<Renderer*>& order);
+    static void ShareOutChannels(Pass& pass);
     static void BuildMasks(Pass& pass, const std::vector<Renderer*>& order);
     static void BuildFilter(Pass& pass, const Camera* camera);
     static Pass& NextPass();

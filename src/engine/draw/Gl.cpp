@@ -307,6 +307,31 @@ void DrawBatches(const DrawList& list, const Drawing::Pass& pass, bool isMask) {
     KeepQueueShort();
 }
 
+/// Each page is as large as the whole target.
+void DrawMasks(const Drawing::Pass& pass, int width, int height) {
+    glBlendFunc(GL_ONE, GL_ONE);
+    glBlendEquation(GL_MAX);
+    for (int i = 0; i < pass.pageCount; ++i) {
+        if (i == int(context.maskPages.size())) context.maskPages.emplace_back();
+        std::unique_ptr<TargetPicture>& page = context.maskPages[size_t(i)];
+        if (!page || page->width < width || page->height < height)
+            page = std::make_unique<TargetPicture>(width, height);
+        MakeTarget(*page);
+        glBindFramebuffer(GL_FRAMEBUFFER, page->own.frame);
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+        DrawBatches(pass.pages[size_t(i)]->list, pass, true);
+    }
+}
+
+void Clear(const Rect& area, const Color& color) {
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(int(area.x), int(area.y), int(area.width), int(area.height));
+    glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glDisable(GL_SCISSOR_TEST);
+}
+
 /// Replaces what a pass has drawn into `frame` by what its filter makes of it.
 void Filter(const Drawing::Pass& pass, GLuint frame) {
     auto& copy = static_cast<TargetPicture&>(*pass.unfiltered);
@@ -360,34 +385,13 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
     glDisable(GL_SCISSOR_TEST);
     glEnable(GL_BLEND);
     const Rect& area = pass.pixels;
-    glViewport(int(area.x), int(area.y), int(area.width), int(area.height));
-
-    // Masks first: the pictures read them. A whole page is as large as the target.
     const int width = int(area.x + area.width), height = int(area.y + area.height);
-    glBlendFunc(GL_ONE, GL_ONE);
-    glBlendEquation(GL_MAX);
-    for (int i = 0; i < pass.pageCount; ++i) {
-        if (i == int(context.maskPages.size())) context.maskPages.emplace_back();
-        std::unique_ptr<TargetPicture>& page = context.maskPages[size_t(i)];
-        if (!page || page->width < width || page->height < height)
-            page = std::make_unique<TargetPicture>(width, height);
-        MakeTarget(*page);
-        glBindFramebuffer(GL_FRAMEBUFFER, page->own.frame);
-        glClearColor(0, 0, 0, 0);
-        glClear(GL_COLOR_BUFFER_BIT);
-        DrawBatches(pass.pages[size_t(i)]->list, pass, true);
-    }
+    glViewport(int(area.x), int(area.y), int(area.width), int(area.height));
+    DrawMasks(pass, width, height); // first, since the pictures read them
 
     const GLuint frame = target ? target->own.frame : 0;
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    if (pass.clears) {
-        const Color& color = pass.clearColor;
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(int(area.x), int(area.y), int(area.width), int(area.height));
-        glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
-        glClear(GL_COLOR_BUFFER_BIT);
-        glDisable(GL_SCISSOR_TEST);
-    }
+    if (pass.clears) Clear(area, pass.clearColor);
     glBlendEquation(GL_FUNC_ADD);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     const bool hasMeshes = !pass.list.Meshes().empty();

@@ -152,15 +152,21 @@ bool TextLayout::Break(float atSize) {
            (box.height <= 0 || height <= box.height + tolerance * atSize);
 }
 
+/// Where a line of that width begins.
+static float LeftOf(const Rect& box, TextAlign align, float width) {
+    return box.x + (box.width - width) * float(int(align) % 3) / 2;
+}
+
+/// Where lines that are so high together begin.
+static float TopOf(const Rect& box, TextAlign align, float height) {
+    const int row = int(align) / 3;
+    return box.y + (row == 0 ? box.height : row == 1 ? (box.height + height) / 2 : height);
+}
+
 void TextLayout::Place() {
-    const int column = int(style.align) % 3, row = int(style.align) / 3;
-    float y = box.y +
-              (row == 0   ? box.height
-               : row == 1 ? (box.height + height) / 2
-                          : height) -
-              Font::ascent * size;
+    float y = TopOf(box, style.align, height) - Font::ascent * size;
     for (const Line& line : lines) {
-        const float x = box.x + (box.width - line.width * size) * float(column) / 2;
+        const float x = LeftOf(box, style.align, line.width * size);
         for (int i = line.first; i < line.next; ++i) {
             Letter& letter = letters[size_t(i)];
             letter.at = {x + letter.at.x * size, y};
@@ -173,10 +179,9 @@ Vec2 TextLayout::CaretAt(int index) const {
     const float low = Font::descent * size;
     if (letters.empty() || index >= int(letters.size())) {
         if (letters.empty() || letters.back().code == '\n') {
-            const float x = box.x + box.width * float(int(style.align) % 3) / 2;
-            const int row = int(style.align) / 3;
-            const float top = box.y + (row == 0 ? box.height : row == 1 ? (box.height + height) / 2 : height);
-            return {x, top - Font::lineHeight * size * (1 + float(lines.size() - 1) * style.lineSpacing)};
+            const float top = TopOf(box, style.align, height);
+            return {LeftOf(box, style.align, 0),
+                    top - Font::lineHeight * size * (1 + float(lines.size() - 1) * style.lineSpacing)};
         }
         const Letter& last = letters.back();
         return {last.at.x + Font::Advance(last.code, last.bold) * size, last.at.y - low};
