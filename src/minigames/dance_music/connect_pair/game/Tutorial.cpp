@@ -1,7 +1,7 @@
 #include "minigames/dance_music/connect_pair/game/Tutorial.h"
 
 #include "engine/device/Preferences.h"
-#include "metagame/finger_hints/Gestures.h"
+#include "metagame/finger_hints/TapHint.h"
 #include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::RurerEdar::ConnectPair {
@@ -40,9 +40,7 @@ void Tutorial::HandleStep() {
     current->notActiveState->Exit();
 
     const Ref<Transform> button = current->transform;
-    auto& hint = fingerTutorials.emplace_back(KOZ_Tutorials::Tap(button).SetParent(button).SetLoops(-1));
-    hint.Play();
-    KOZ_Tutorials::Finger& finger = *hint.GetFinger();
+    KOZ_Tutorials::Finger& finger = KOZ_Tutorials::KeepTapping(hint, button);
     finger.SetSortingOrder(1);
     finger.SetSortingLayer("UI");
     finger.SetScale(fingerScale);
@@ -51,7 +49,7 @@ void Tutorial::HandleStep() {
 
 void Tutorial::InputButton_OnClicked(InputButton& button) {
     if (&button != current.Get()) return;
-    ClearAllTutorials();
+    hint.reset();
     HandleStep();
 }
 

@@ -17,18 +17,17 @@ public:
     void Handle(ButtonAndPairMapping mapping);
 
 protected:
-    void OnDestroyed() override { ClearAllTutorials(); }
+    void OnDestroyed() override { hint.reset(); }
 
 private:
     void HandleStep();
     void InputButton_OnClicked(InputButton& button);
-    void ClearAllTutorials() { fingerTutorials.clear(); }
     void MarkAsCompletedTutorial();
 
     InputButtons inputButtons;
     std::list<int> buttonsOrder; ///< ids that are still to be shown
     Ref<InputButton> current;
-    std::list<KOZ_Tutorials::FingerTutorial> fingerTutorials;
+    std::optional<KOZ_Tutorials::FingerTutorial> hint;
 };
 
 } // namespace Game::RurerEdar::ConnectPair
