@@ -6,6 +6,7 @@
 #include "engine/device/MainThread.h"
 
 #include <atomic>
+#include <cstdlib>
 #include <cstring>
 #include <mutex>
 #include <thread>
@@ -67,8 +68,8 @@ public:
     using Request = std::shared_ptr<State>;
 
     static WebWorker& Get() {
-        static WebWorker worker;
-        return worker;
+        static auto* worker = new WebWorker; // never freed: its end may come twice
+        return *worker;
     }
 
     void Start(Request request) {
@@ -79,16 +80,22 @@ public:
     }
 
 private:
-    WebWorker() : thread([this] { Run(); }) {}
+    WebWorker() : thread([this] { Run(); }) { StopAtExit(); }
 
-    ~WebWorker() { // the program ends: what still runs is given up
+    static void StopAtExit() {
+        std::atexit([] { Get().Stop(); });
+    }
+
+    /// The program ends: what still runs is given up.
+    void Stop() {
+        if (!thread.joinable()) return;
         stopping = true;
         {
             std::lock_guard hold(lock);
             if (transfers) curl->multi_wakeup(transfers);
         }
         thread.join();
-        if (transfers) curl->multi_cleanup(transfers);
+        if (transfers) curl->multi_cleanup(std::exchange(transfers, nullptr));
     }
 
     /// Takes longer than a frame may. Without the library each request fails.
@@ -98,6 +105,7 @@ private:
         try {
             loaded = &Curl::Get();
         } catch (const std::exception& fault) { missing = fault.what(); }
+        if (loaded) StopAtExit(); // again: the library clears up at the exit, too, and this must come before
         std::lock_guard hold(lock);
         if (loaded) {
             curl = loaded;
