@@ -44,7 +44,7 @@ struct Place {
     Place(Vec2 point) : point(point) {}
     Place(Vec3 point) : point(point) {}
     Place(const Transform* of) : point(of->Position()), thing(of->object->transform) {}
-    Place(const Ref<Transform>& of) : Place(of.Get()) {}
+    Place(const Ref<Transform>& of) : Place(&*of) {} // throws when it is absent
 };
 
 /// What all gestures share. A move of the skeleton shows the gesture; one tween gives it its length, rounds

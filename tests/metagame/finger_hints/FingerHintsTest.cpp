@@ -217,6 +217,10 @@ TEST_F(FingerHints, SomeGesturesFollowTheirTarget) {
     EXPECT_FALSE(follows(Circle(ball)));
 }
 
+TEST_F(FingerHints, ATargetThatIsGoneCostsItsHintAlone) {
+    EXPECT_THROW(Tap(Ref<Transform>()), std::exception);
+}
+
 TEST_F(FingerHints, ASwipeTurnsTheHandBackAndAPointDoesNot) {
     Make(Swipe(ball, Directions::Up, 30), Point(ball, Directions::Up, 50)).Play();
     EXPECT_NEAR(Hand().transform->Angles().z, 30, 0.01);
