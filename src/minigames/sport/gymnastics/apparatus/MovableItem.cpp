@@ -11,8 +11,7 @@ using Engine::Tween;
 COMPONENT(MovableItem, Component)
 
 constexpr float pulseScale = 0.85f;
-constexpr Vec3 hopGrowth{0.15f, 0.15f, 0};
-constexpr float pulseTime = 0.5f, hopTime = 0.45f, homeTime = 1; // s
+constexpr float pulseTime = 0.5f, homeTime = 1; // s
 
 void MovableItem::SetItem(GymnasticItem to, Ref<Engine::Camera> seenBy) {
     item = std::move(to);
@@ -22,12 +21,6 @@ void MovableItem::SetItem(GymnasticItem to, Ref<Engine::Camera> seenBy) {
 
 void MovableItem::Animate() {
     scaleTween = Tween::Scale(transform, pulseScale, pulseTime).Ease(Engine::Ease::Linear).BackAndForth();
-}
-
-void MovableItem::OnPointerDown(PointerEvent&) {
-    hop.Complete();
-    hop = Tween::Wobble(image->transform, hopGrowth, hopTime, 2);
-    KOZ::AudioController::PlaySound("pop");
 }
 
 void MovableItem::OnBeginDrag(PointerEvent&) {

@@ -16,7 +16,6 @@ struct GymnasticItem {
 /// An apparatus on offer. Let go over a collider, it is the doll's; elsewhere it glides home, also from
 /// beyond the screen's edge.
 class MovableItem : public Component,
-                    public Engine::IPointerDown,
                     public Engine::IBeginDrag,
                     public Engine::IDrag,
                     public Engine::IEndDrag {
@@ -29,7 +28,6 @@ public:
     /// Pulses until it is dragged.
     void Animate();
 
-    void OnPointerDown(Engine::PointerEvent& event) override; ///< hops, also for who only taps
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
@@ -44,7 +42,7 @@ private:
     Ref<Engine::Image> image;
     GymnasticItem item;
     Ref<Engine::Camera> camera;
-    Engine::Tween scaleTween, hop, wayHome;
+    Engine::Tween scaleTween, wayHome;
     FIELDS(image)
 };
 
