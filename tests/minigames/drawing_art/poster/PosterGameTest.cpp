@@ -65,6 +65,20 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     EXPECT_GT(suitcase.r, suitcase.b + 0.3f);
 }
 
+TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesIt) {
+    Play game(WithDiamonds(10));
+    for (int tap = 0; tap < 2; ++tap) {
+        game.Tap({840, 480}); // on the theme at the right, and then on the same one on its way
+        game.Run(0.2);
+    }
+    game.Run(1);
+    EXPECT_TRUE(At("/Themes").IsShown());
+    EXPECT_EQ(FrontTile().Find("Name")->Get<Engine::Label>()->text, "Nature");
+    game.Tap(FrontTile());
+    game.Run(1.1);
+    EXPECT_FALSE(At("/Themes").IsShown());
+}
+
 TEST(PosterGame, EachThemeComesToTheFrontAndOffersItsOwnThings) {
     const char* names[] = {"Travel", "Nature", "Movies", "Fashion", "Concert"};
     const char* tabs[] = {"Backgrounds", "Stickers", "Dolls", "Decor", "Words"};

@@ -8,9 +8,13 @@ COMPONENT(ListBank, Engine::CircularListBank)
 COMPONENT(SelectionTileListBox, Engine::CircularListBox)
 
 constexpr float pulseStep = 0.2f, pulsePause = 2; // s
+constexpr float atRest = 3;                       // units from the middle
 
 void SelectionTileListBox::OnCreated() {
-    button->onClick.Add(this, [this] { OnSelected.Raise(index); });
+    button->onClick.Add(this, [this] {
+        const bool isArriving = std::abs(transform->LocalPosition().x) > atRest;
+        if (!isArriving) OnSelected.Raise(index); // else a double tap on a theme beside it would choose it
+    });
     pulseAnimationSequence = {button->transform, button->transform->Scale(), pulseStep, pulsePause};
 }
 
