@@ -27,7 +27,9 @@ void SceneInitializer::OnStarted() {
     CreateColorButtons(*puzzle, *ui->ColorButtonsHandler);
     ui->Initialize(_camera, _game, *_game, _cameraTouchZoom, _game);
     _tapPainter->Initialize(_game);
-    _tapPainter->OnOtherNumber.Add(ui->ColorButtonsHandler.Get(), &ColorButtonsHandler::Beckon);
+    _tapPainter->OnOtherNumber.Add(this, [this, buttons = ui->ColorButtonsHandler](int number) {
+        if (usageFlag.IsCanBeUsed) buttons->Beckon(number); // a brush or a bomb needs no colour
+    });
     ui->RewardedBooster->TryToBegin();
     // Last: when a number is finished, the buttons must have chosen the next before the hand points at it.
     if (id == tutorialPuzzleID && !TutorialInfo::IsCompleted()) BeginTutorial(*puzzle, *ui);

@@ -106,6 +106,20 @@ TEST_F(Boosters, TheBombColoursOnlyWhereItExplodes) {
     EXPECT_TRUE(child.View().InputsEnabled);
 }
 
+TEST_F(Boosters, ABombIsPlacedWithoutAColourBeingShown) {
+    const auto& list = game.Get<Engine::ScrollView>("/UI/Colors");
+    const Vec2 white = Painter::LabelOf(*child.White(9));
+    child.Use("Bomb");
+    const float before = list.HorizontalPosition();
+    game.Tap(white);
+    game.Run(0.5);
+    EXPECT_EQ(list.HorizontalPosition(), before);
+    game.Run(3);
+    game.Tap(Painter::LabelOf(*child.White(9)));
+    game.Run(0.5);
+    EXPECT_NE(list.HorizontalPosition(), before);
+}
+
 TEST_F(Boosters, ABombThatFinishesThePictureLeavesTheCameraLocked) {
     child.Choose(0);
     child.PaintAllBut(1);
