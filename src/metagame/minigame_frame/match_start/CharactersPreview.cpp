@@ -1,7 +1,6 @@
 #include "metagame/minigame_frame/match_start/CharactersPreview.h"
 
 #include "characters/dolls/CharacterConfig.h"
-#include "engine/tween/Tween.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
@@ -9,18 +8,17 @@
 namespace Game::MiniGames {
 
 using namespace Scripts::CharactersModule;
-using Engine::Tween, KOZ::AudioController;
+using KOZ::AudioController;
 
 COMPONENT(CharactersPreview, Component)
 
-constexpr float opponentStays = 1; // s, the fade included
+constexpr float opponentStays = 1; // s
 const std::vector<std::string> speakerSounds{"variduv_6", "variduv_7"};
 
 void CharactersPreview::Activate() { Activate(EnumerableExtensions::GetRandomElement(Masters())); }
 
 void CharactersPreview::Activate(Character opponent) {
     object->SetActive(true);
-    Get<Engine::Group>()->opacity = 1;
     canvas->SetEnabled(true);
     animator->Play("Enter");
     InitializePlayerCharacter();
@@ -58,8 +56,7 @@ Steps CharactersPreview::Roll(Character opponent) {
     animator->Play("Chosen");
     skeletonGraphic->Play("joy_1", false);
     opponentGraphic->Play("welcome_1", false);
-    co_await Seconds(opponentStays - fadeTime);
-    if (fadeTime > 0) co_await Tween::To(Get<Engine::Group>(), &Engine::Group::opacity, 0, fadeTime);
+    co_await Seconds(opponentStays);
 
     object->SetActive(false);
     Complete.Raise(opponent);

@@ -7,7 +7,6 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/Veil.h"
 #include "foundation/Kinds.h"
 
 namespace Game::MiniGames {
@@ -16,7 +15,6 @@ namespace Game::MiniGames {
 /// after the other, until the opponent stays. The template is "MiniGame/Preview".
 class CharactersPreview : public Component {
 public:
-    using Needs = Engine::Companions<Engine::Group>;
     using Character = Scripts::CharactersModule::Character;
 
     Event<Character> Complete; ///< with the opponent, once the preview has hidden itself
@@ -43,7 +41,6 @@ private:
     Ref<Engine::Canvas> canvas;
     Ref<Engine::Animator> animator;    ///< with the clips "Enter" and "Chosen"
     float characterSwitchDelay = 0.3f; ///< s that each master stays
-    float fadeTime = 0.25f;            ///< s; 0 where the game behind it is not there yet
     Running rolling;
     FIELDS(Engine::As(locationType, "_locationType"),
            Engine::As(characterSpriteConfigs, "_characterSpriteConfigs"),
@@ -51,7 +48,7 @@ private:
            Engine::As(opponentNameText, "_opponentNameText"), Engine::As(skeletonGraphic, "_skeletonGraphic"),
            Engine::As(opponentGraphic, "_opponentGraphic"), Engine::As(fliper, "_fliper"),
            Engine::As(canvas, "_canvas"), Engine::As(animator, "_animator"),
-           Engine::As(characterSwitchDelay, "_characterSwitchDelay"), fadeTime)
+           Engine::As(characterSwitchDelay, "_characterSwitchDelay"))
 };
 
 } // namespace Game::MiniGames
