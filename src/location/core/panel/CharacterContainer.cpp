@@ -19,7 +19,7 @@ constexpr float steepness = 0.5f;   // of a pull that lifts her: within 60 degre
 constexpr float panelHeight = 190;  // a finger lower than that has not left the panel
 constexpr float gripHeight = 190;   // a finger holds her by the belt, as in the club
 constexpr float homingTime = 0.25f; // s
-constexpr float hopHeight = 12;     // the strip would cut her hair off
+constexpr float hopHeight = 12;     // with more, the panel would cut her hair off
 constexpr float hopTime = 0.12f;    // s, each way
 
 void DollDragManager::OnCreated() {
