@@ -34,6 +34,7 @@ Play::Play(const Opening& opening) {
     RunUntil([&] { return SceneLoader::GetCurrentSceneName() == opening.scene; });
     SceneLoader::startScene = "";
     RunUntil([] { return !SceneLoader::IsLoadingLevel(); });
+    LayThumb();
 }
 
 bool Play::RunUntilScene(std::string_view scene, double longest) {

@@ -10,11 +10,24 @@ namespace Engine {
 constexpr double betweenPictures = 2; // s of a film
 constexpr double restTime = 0.25;     // s that something is watched before a finger goes for it
 constexpr float restless = 0.05f;     // of its size: what grows more is still popping up
+constexpr int thumb = 99;             // a finger that no test uses
+constexpr double thumbTime = 0.6;     // s until it counts as one that only lies there
 constexpr float slow = 40;            // pixels in `restTime`: what strolls or bobs can be touched
 
 Play::Play(std::string_view scene) {
     Prepare(7);
+    LayThumb();
     Scene::FromText("Test", scene, Scene::Mode::Replace, "the test's scene");
+}
+
+/// Real scenes are open by then, so it may press something; small ones come to it, as their tests count
+/// frames.
+void Play::LayThumb() {
+    const char* edge = std::getenv("FOURCLUBS_THUMB");
+    if (!edge || !*edge) return;
+    const float x = edge == std::string_view("left") ? 0.02f : 0.98f;
+    Press(Vec2(x * float(Screen::width), 0.42f * float(Screen::height)), thumb);
+    Run(thumbTime);
 }
 
 void Play::Prepare(int seed) {

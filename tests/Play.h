@@ -62,6 +62,8 @@ struct Opening {
 ///     EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
 ///
 /// With FOURCLUBS_FILM=FOLDER in the environment it writes a picture each two seconds, named after the test.
+/// With FOURCLUBS_THUMB=left, or right, a thumb lies on that edge of the screen all the time, as when a child
+/// holds a tablet with both hands.
 class Play {
 public:
     explicit Play(std::string_view scene = "{}");
@@ -84,6 +86,7 @@ public:
     void Press(Spot at, int finger = 1) {
         Fingers::Press(finger, at.screen);
         Frame();
+        if (!Fingers::Find(finger)) Frame(); // another one has only just made room
     }
     void Move(Spot to, int finger = 1) {
         Fingers::Move(finger, to.screen);
@@ -116,6 +119,7 @@ public:
 
 private:
     static void Prepare(int seed);
+    void LayThumb();
     void Film();
 
     double played = 0;

@@ -1,9 +1,14 @@
 #include "engine/input/Fingers.h"
 
+#include "engine/device/Screen.h"
+
 #include <deque>
 #include <set>
 
 namespace Engine {
+
+constexpr float wobble = 2.5f;      // mm
+constexpr float restingTime = 0.5f; // s without a move; from then on it may be the hand that holds the tablet
 
 namespace {
 
@@ -13,7 +18,15 @@ struct Report {
     Vec2 position;
 };
 
-std::vector<Finger> fingers;
+/// Where a finger came down, where it lies, and for how long it has been there.
+struct Place {
+    Vec2 pressed, lying;
+    float seconds = 0;
+};
+
+std::vector<Finger> fingers, acting;
+std::map<int, Place> places; // by finger
+bool makesRoom = false;      // somebody was set aside in this frame; who comes down waits for the next one
 std::deque<Report> reports;
 Finger first;
 bool hasFirst = false; // also in the frame in which it leaves
@@ -21,14 +34,21 @@ bool takesSeveral = true;
 Vec2 mousePosition{-1, -1};
 float wheel = 0, wheelReported = 0;
 
-std::vector<Finger>::iterator Place(int id) {
-    return std::find_if(fingers.begin(), fingers.end(),
-                        [=](const Finger& finger) { return finger.id == id; });
+std::vector<Finger>::iterator Seek(std::vector<Finger>& list, int id) {
+    return std::ranges::find(list, id, &Finger::id);
+}
+
+/// Whoever only lies there makes room for a finger that comes.
+void SetRestingAside() {
+    for (Finger& finger : fingers) {
+        if (finger.isResting || finger.IsOver() || places[finger.id].seconds < restingTime) continue;
+        finger.isResting = makesRoom = true;
+    }
 }
 
 /// False when the report must wait for the next frame.
 bool Take(const Report& report, std::set<int>& changed) {
-    auto finger = Place(report.id);
+    auto finger = Seek(fingers, report.id);
     bool isThere = finger != fingers.end() && !finger->IsOver();
     if (report.phase == Finger::Phase::Moved) {
         if (!isThere) return true;
@@ -42,10 +62,13 @@ bool Take(const Report& report, std::set<int>& changed) {
     if (!changed.insert(report.id).second) return false;
     if (report.phase == Finger::Phase::Down) {
         if (finger != fingers.end()) return false;
+        SetRestingAside();
+        if (makesRoom) return false;
         if (!takesSeveral &&
-            std::any_of(fingers.begin(), fingers.end(), [](const Finger& f) { return !f.IsOver(); }))
+            std::ranges::any_of(fingers, [](const Finger& f) { return !f.IsOver() && !f.isResting; }))
             return true;
         fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
+        places[report.id] = {report.position, report.position};
     } else {
         finger->delta += report.position - finger->position;
         finger->position = report.position;
@@ -54,23 +77,64 @@ bool Take(const Report& report, std::set<int>& changed) {
     return true;
 }
 
+void FollowMoves() {
+    for (Finger& finger : fingers) {
+        Place& place = places[finger.id];
+        place.seconds += Time::RealDelta();
+        finger.hasMoved |= Distance(finger.position, place.pressed) > Fingers::Wobble();
+        if (Distance(finger.position, place.lying) <= Fingers::Wobble()) continue;
+        place = {place.pressed, finger.position};
+        finger.isResting = false;
+    }
+}
+
+void FollowActing() {
+    static std::vector<Finger> before;
+    before.swap(acting);
+    acting.clear();
+    for (const Finger& finger : fingers) {
+        const auto last = Seek(before, finger.id);
+        if (finger.isResting && (last == before.end() || last->IsOver())) continue;
+        acting.push_back(finger);
+        if (finger.isResting) acting.back().phase = Finger::Phase::Up;
+    }
+}
+
 void FollowFirst() {
-    auto finger = hasFirst && !first.IsOver()
-                      ? Place(first.id)
-                      : std::find_if(fingers.begin(), fingers.end(),
-                                     [](const Finger& f) { return f.phase == Finger::Phase::Down; });
-    hasFirst = finger != fingers.end();
+    const auto finger = hasFirst && !first.IsOver()
+                            ? Seek(acting, first.id)
+                            : std::ranges::find(acting, Finger::Phase::Down, &Finger::phase);
+    hasFirst = finger != acting.end();
     if (hasFirst) first = *finger;
+}
+
+void TakeReports() {
+    std::set<int> changed, waiting;
+    std::deque<Report> later;
+    for (const Report& report : std::exchange(reports, {})) {
+        if (waiting.contains(report.id) || !Take(report, changed)) {
+            waiting.insert(report.id);
+            later.push_back(report);
+        }
+    }
+    reports = std::move(later);
 }
 
 } // namespace
 
 const std::vector<Finger>& Fingers::All() { return fingers; }
+const std::vector<Finger>& Fingers::Acting() { return acting; }
 
 const Finger* Fingers::Find(int id) {
-    auto finger = Place(id);
+    const auto finger = Seek(fingers, id);
     return finger == fingers.end() ? nullptr : &*finger;
 }
+
+bool Fingers::IsAlone(int id) {
+    return std::ranges::all_of(acting, [=](const Finger& finger) { return finger.id == id; });
+}
+
+float Fingers::Wobble() { return wobble * Screen::pixelsPerMillimetre; }
 
 void Fingers::Press(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Down, position}); }
 void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
@@ -89,25 +153,22 @@ void Fingers::TurnWheel(float notches) { wheelReported += notches; }
 void Fingers::BeginFrame() {
     wheel = std::exchange(wheelReported, 0.f);
     std::erase_if(fingers, [](const Finger& finger) { return finger.IsOver(); });
+    std::erase_if(places, [](const auto& place) { return !Fingers::Find(place.first); });
     for (Finger& finger : fingers) {
         finger.phase = Finger::Phase::Still;
         finger.delta = {};
     }
-    if (reports.empty()) return FollowFirst();
-    std::set<int> changed, waiting;
-    std::deque<Report> later;
-    for (const Report& report : std::exchange(reports, {})) {
-        if (waiting.contains(report.id) || !Take(report, changed)) {
-            waiting.insert(report.id);
-            later.push_back(report);
-        }
-    }
-    reports = std::move(later);
+    makesRoom = false;
+    if (!reports.empty()) TakeReports();
+    FollowMoves();
+    FollowActing();
     FollowFirst();
 }
 
 void Fingers::Reset() {
     fingers.clear();
+    acting.clear();
+    places.clear();
     reports.clear();
     hasFirst = false;
     takesSeveral = true;
@@ -118,6 +179,7 @@ void Fingers::Reset() {
 bool FirstFinger::IsPressed() { return hasFirst && first.phase == Finger::Phase::Down; }
 bool FirstFinger::IsHeld() { return hasFirst && !first.IsOver(); }
 bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
+bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
 Vec2 FirstFinger::Position() { return first.position; }
 
 namespace {

@@ -17,8 +17,12 @@ struct Finger {
     Vec2 position; ///< pixels from the screen's lower left corner
     Vec2 delta;    ///< since the last frame
     bool isMouse = false;
+    bool hasMoved = false;  ///< by more than a wobble since it came down
+    bool isResting = false; ///< only lies there while another one plays, see `Fingers::Acting`
 
     bool IsOver() const { return phase == Phase::Up; }
+    /// Leaves in this frame, and has done nothing but touch.
+    bool IsTap() const { return IsOver() && !hasMoved && !isResting; }
 };
 
 /// What the fingers do in this frame. The window, a script or a test reports it; each frame takes over what
@@ -29,7 +33,16 @@ constexpr int mouse = -1; ///< the mouse's id
 
 /// All fingers on the screen, those that have just left included, in the order in which they came.
 const std::vector<Finger>& All();
+/// Those that do something. Children hold a tablet with both hands, a thumb on the picture: a finger that has
+/// lain still for half a second is left out as soon as another one comes, until it moves by more than a
+/// wobble. It leaves this list as if it were lifted, a frame before the other one comes down, and comes back
+/// as one that moves.
+const std::vector<Finger>& Acting();
 const Finger* Find(int id);
+/// Whether no other finger does anything.
+bool IsAlone(int id);
+/// How far, in pixels, a child's finger wobbles while it taps or lies still.
+float Wobble();
 
 void Press(int id, Vec2 position);
 void Move(int id, Vec2 position);
@@ -53,13 +66,15 @@ void Reset();
 
 } // namespace Fingers
 
-/// The one finger that counts where only one can: the first on the screen, or the mouse while its button is
-/// held. What comes while it is there does not take its place.
+/// The one finger that counts where only one can: the first on the screen that does something (see
+/// `Fingers::Acting`), or the mouse while its button is held. What comes while it is there does not take its
+/// place.
 namespace FirstFinger {
 
 bool IsPressed(); ///< came down in this frame
 bool IsHeld();
 bool IsReleased(); ///< left in this frame
+bool IsTap();      ///< the same, and has done nothing but touch
 /// Where it is, or was last: a mouse that only hovers does not move it.
 Vec2 Position();
 

@@ -57,6 +57,7 @@ void Start(const Finger& finger) {
     leader = finger.id;
     isGoingOn = true;
     gesture.position = finger.position;
+    gesture.mayTap = true;
     const std::vector<PointerHit> hits = HitsAt(finger.position, Reach::All);
     gesture.picked = hits.empty() ? nullptr : hits.front().object;
     Gestures::onStart.Raise(gesture);
@@ -67,7 +68,7 @@ void Start(const Finger& finger) {
 bool Gesture::IsOverUi() const { return PointerDispatcher::IsOverUi(position); }
 
 void Gestures::Follow() {
-    const std::vector<Finger>& fingers = Fingers::All();
+    const std::vector<Finger>& fingers = Fingers::Acting();
     if (fingers.empty()) return;
     const Finger* newest = nullptr;
     int came = 0, left = 0;
@@ -75,6 +76,7 @@ void Gestures::Follow() {
         if (finger.id == leader) gesture.position = finger.position;
         if (finger.phase == Finger::Phase::Down && !came++) newest = &finger;
         left += finger.IsOver();
+        if (finger.isResting) gesture.mayTap = false;
     }
     const int count = int(fingers.size());
     gesture.touchCount = count;

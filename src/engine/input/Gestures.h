@@ -13,6 +13,8 @@ struct Gesture {
     Ref<Object>
         picked; ///< the front-most thing under the first finger when it came down; kept until all have left
 
+    bool mayTap = true; ///< false when it ends because its finger only lies there, see `Fingers::Acting`
+
     bool IsOverUi() const;
 };
 
@@ -20,7 +22,7 @@ struct Gesture {
 ///
 /// A gesture starts when a finger comes down while no other is there, and ends as soon as any finger is
 /// lifted. One that stays then says no more, but can pinch and twist with a new one. A mouse counts as a
-/// finger.
+/// finger; one that only lies there counts for none.
 class Gestures {
 public:
     using Told = Event<const Gesture&>;

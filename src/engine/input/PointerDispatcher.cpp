@@ -10,8 +10,6 @@ namespace Engine {
 COMPONENT(PointerTrigger, Component)
 COMPONENT(PointerDispatcher, Component)
 
-constexpr float dragStart = 2.5f; // mm; a child's finger wobbles that much while it taps
-
 namespace {
 
 std::vector<PointerDispatcher*> all;
@@ -153,6 +151,7 @@ void PointerDispatcher::Follow(int id, Vec2 position, const Finger* finger) {
     event.wheel = id == Fingers::mouse ? Fingers::Wheel() : 0;
     Look(pointer);
     if (finger && finger->phase == Finger::Phase::Down) Press(pointer);
+    if (finger && finger->isResting) pointer.hasRested = true;
     Drag(pointer);
     if (event.wheel != 0) Tell(Listener(event.over, {PointerMoment::Scroll}), PointerMoment::Scroll, event);
     if (!finger || !finger->IsOver()) return;
@@ -179,6 +178,7 @@ void PointerDispatcher::Press(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     event.pressPosition = event.position;
     event.mayClick = true;
+    pointer.hasRested = false;
     pointer.holder = Listener(event.over, {PointerMoment::Down, PointerMoment::Up});
     pointer.clickable = Listener(event.over, {PointerMoment::Click});
     pointer.draggable = Listener(event.over, {PointerMoment::BeginDrag, PointerMoment::Drag});
@@ -189,7 +189,7 @@ void PointerDispatcher::Press(Pointer& pointer) {
 void PointerDispatcher::Drag(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     const float way = Distance(event.position, event.pressPosition);
-    if (pointer.draggable && way >= dragStart * Screen::pixelsPerMillimetre) {
+    if (pointer.draggable && way >= Fingers::Wobble()) {
         event.dragged = std::exchange(pointer.draggable, nullptr);
         pointer.isDragging = true;
         Tell(event.dragged, PointerMoment::BeginDrag, event);
@@ -205,7 +205,8 @@ void PointerDispatcher::Release(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     TellUp(pointer);
     const Ref<Object> clicked = Listener(event.over, {PointerMoment::Click});
-    if (event.mayClick && clicked == pointer.clickable) Tell(clicked, PointerMoment::Click, event);
+    if (event.mayClick && !pointer.hasRested && clicked == pointer.clickable)
+        Tell(clicked, PointerMoment::Click, event);
     if (event.dragged) Drop(event);
     LetGo(pointer);
 }

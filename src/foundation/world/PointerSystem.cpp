@@ -81,7 +81,7 @@ bool PointerUtils::IsPointerOverUIObject() {
 }
 
 bool IsPointerOverUI() {
-    return std::ranges::any_of(Engine::Fingers::All(), Engine::PointerDispatcher::IsOverUi,
+    return std::ranges::any_of(Engine::Fingers::Acting(), Engine::PointerDispatcher::IsOverUi,
                                &Engine::Finger::position);
 }
 

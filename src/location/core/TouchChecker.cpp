@@ -83,7 +83,7 @@ void TouchChecker::OnTouchDown(const Gesture& touch) {
 bool TouchChecker::IsTap(const Gesture& touch) const {
     const auto camera = Engine::Camera::Main();
     const float slip = Distance(touch.position, startTapPosition);
-    return !isFromUi && (!camera || slip <= longestSlip * camera->PixelsPerUnit());
+    return touch.mayTap && !isFromUi && (!camera || slip <= longestSlip * camera->PixelsPerUnit());
 }
 
 void TouchChecker::OnTouchUp(const Gesture& touch) {

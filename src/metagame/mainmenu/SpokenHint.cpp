@@ -26,7 +26,8 @@ void SpokenHint::SpeakSoon(Languages::Language) {
 }
 
 void SpokenHint::OnFrame() {
-    if (!Engine::Fingers::All().empty()) quietSince = Time::Now();
+    const auto isStill = [](const Engine::Finger& one) { return one.phase == Engine::Finger::Phase::Still; };
+    if (!std::ranges::all_of(Engine::Fingers::All(), isStill)) quietSince = Time::Now();
     if (Time::Now() - quietSince > again) Speak();
 }
 

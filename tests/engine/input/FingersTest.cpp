@@ -45,4 +45,54 @@ TEST(Fingers, TheFirstOneCounts) {
     EXPECT_FALSE(Fingers::Find(2));
 }
 
+// ---- a thumb that only lies there ----
+
+TEST(Fingers, AStillThumbMakesRoomForWhoComes) {
+    Play game;
+    const auto held = [] {
+        std::string ids;
+        for (const Finger& finger : Fingers::Acting())
+            ids += char('0' + finger.id) + std::string(finger.IsOver() ? "up " : " ");
+        return ids;
+    };
+    game.Press({10, 300}, 1);
+    game.Run(0.6);
+    EXPECT_TRUE(FirstFinger::IsHeld()) << "alone it may hold something";
+
+    Fingers::Press(2, {600, 300});
+    game.Frame();
+    EXPECT_EQ(held(), "1up ");
+    EXPECT_TRUE(FirstFinger::IsReleased());
+    EXPECT_FALSE(FirstFinger::IsTap());
+    game.Frame();
+    EXPECT_EQ(held(), "2 ");
+    EXPECT_TRUE(FirstFinger::IsPressed());
+    EXPECT_TRUE(Fingers::Find(1)) << "an arrow below it stays pressed";
+
+    game.Move({15, 300}, 1);
+    EXPECT_EQ(held(), "2 ") << "it only wobbles";
+    game.Move({25, 300}, 1);
+    EXPECT_EQ(held(), "1 2 ");
+    EXPECT_EQ(FirstFinger::Position(), Vec2(600, 300));
+}
+
+TEST(Fingers, TwoThatComeTogetherBothCount) {
+    Play game;
+    game.Press({10, 300}, 1);
+    game.Run(0.4);
+    game.Press({600, 300}, 2);
+    game.Run(2);
+    EXPECT_EQ(Fingers::Acting().size(), 2u);
+}
+
+TEST(Fingers, WhereOnlyOneIsTakenAThumbDoesNotLockOutTheOther) {
+    Play game;
+    Fingers::TakeSeveral(false);
+    game.Press({10, 300}, 1);
+    game.Run(0.6);
+    game.Press({600, 300}, 2);
+    EXPECT_TRUE(FirstFinger::IsPressed());
+    EXPECT_EQ(FirstFinger::Position(), Vec2(600, 300));
+}
+
 } // namespace Engine

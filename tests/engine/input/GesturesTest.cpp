@@ -55,6 +55,22 @@ TEST(Gestures, StartOnceAndEndWithTheFirstFingerThatIsLifted) {
     EXPECT_EQ(told.Story(), "start2");
 }
 
+TEST(Gestures, AThumbThatOnlyLiesThereHoldsNothingUp) {
+    Play game;
+    Listener told;
+    game.Press({10, 300}, 1);
+    game.Run(0.6);
+    EXPECT_EQ(told.Story(), "start1 down1");
+    game.Press({600, 300}, 2);
+    game.Frame();
+    EXPECT_EQ(told.Story(), "up1 start1 down1");
+    game.Release(1);
+    game.Frame();
+    EXPECT_EQ(told.Story(), "down1");
+    game.Release(2);
+    EXPECT_EQ(told.Story(), "up1");
+}
+
 TEST(Gestures, TwoFingersPinchAndTwist) {
     Play game;
     Listener told;

@@ -102,6 +102,19 @@ TEST_F(Pointers, AClickIsAPressAndAReleaseOnTheSameThing) {
     EXPECT_EQ(Story(), "Left up, Left click, Left exit, Right up, Right click");
 }
 
+TEST_F(Pointers, AThumbThatOnlyLiesThereKeepsItsPressButClicksNothing) {
+    Play game(
+        Screen(R"("Left":  { "at": [-200, 0], "size": [100, 100], "Image": {}, "Hovered": {}, "Tapped": {} },
+                        "Right": { "at": [200, 0], "size": [100, 100], "Image": {}, "Tapped": {} })"));
+    game.Press("Left", 1);
+    game.Run(0.6);
+    Story();
+    game.Tap("Right", 2);
+    EXPECT_EQ(Story(), "Right down, Right up, Right click"); // Left is still pressed
+    game.Release(1);
+    EXPECT_EQ(Story(), "Left up, Left exit");
+}
+
 TEST_F(Pointers, AButtonThatGoesWhenItIsTappedIsHeardAllTheSame) {
     Play game(Screen(R"("Done": { "size": [100, 100], "Image": {}, "Button": {}, "Tapped": {} })"));
     Object& done = game["Done"];

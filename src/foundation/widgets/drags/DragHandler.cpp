@@ -75,7 +75,7 @@ void DragHandler::Reset() {
 
 void DragHandlerController::OnFrame() {
     if (!activated) return;
-    const bool isAlone = Engine::Fingers::All().size() <= 1;
+    const bool isAlone = Engine::Fingers::Acting().size() <= 1;
     if (FirstFinger::IsPressed() && isAlone && isEntered) {
         startOnItem = true;
         draggedItem->OnBeginDrag();

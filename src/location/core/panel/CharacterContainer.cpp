@@ -7,7 +7,7 @@
 #include "engine/input/Fingers.h"
 #include "location/life/sounds/LocationSounds.h"
 
-using Engine::Fingers::All, Engine::PointerEvent, Engine::Tween;
+using Engine::Fingers::IsAlone, Engine::PointerEvent, Engine::Tween;
 
 namespace Game::BottomPanel {
 
@@ -35,7 +35,7 @@ void DollDragManager::Hop() {
 }
 
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
-    if (All().size() > 1) return;
+    if (!IsAlone(event.finger)) return;
     const Vec2 pull = event.position - event.pressPosition;
     const auto price = Get<MasterBuyComponent>();
     const bool isSideways = scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
@@ -55,7 +55,7 @@ void DollDragManager::OnBeginDrag(PointerEvent& event) {
 
 void DollDragManager::OnDrag(PointerEvent& event) {
     if (!canDrag) return;
-    if (All().size() > 1) return LetGo(event.position); // a second finger ends it
+    if (!IsAlone(event.finger)) return LetGo(event.position); // a second finger ends it
     Hold(event.position);
 }
 

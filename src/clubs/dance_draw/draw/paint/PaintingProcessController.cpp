@@ -27,7 +27,7 @@ void PaintingProcessController::DollPaintingProcess(Vec2 pos) {
 
 void PaintingProcessController::OnLateFrame() {
     if (!CanPaint) return;
-    if (FirstFinger::IsHeld() && Engine::Fingers::All().size() <= 1 && PaintStarted && process)
+    if (FirstFinger::IsHeld() && Engine::Fingers::Acting().size() <= 1 && PaintStarted && process)
         process->Process();
     if (FirstFinger::IsReleased()) PaintStarted = false;
 }

@@ -20,7 +20,7 @@ constexpr float sameSize = 1e-5f;
 
 void CameraTouchZoom::OnFrame() {
     if (!InputsEnabled) return;
-    const auto& fingers = Fingers::All(); // the mouse is one of them
+    const auto& fingers = Fingers::Acting(); // the mouse is one of them
     if (fingers.size() == 1)
         ReadOne(fingers[0]);
     else if (fingers.size() == 2)
