@@ -1,66 +1,92 @@
 #include "foundation/world/PointerSystem.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/input/PointerDispatcher.h"
 #include "engine/physics/Physics.h"
-#include "foundation/world/FingerInWorld.h"
-
-namespace FirstFinger = Engine::FirstFinger;
 
 namespace Game::Scripts::PointerSystem {
+
+using Engine::Finger;
+namespace Fingers = Engine::Fingers;
 
 COMPONENT(PointerSystem, Component)
 COMPONENT(PointerEventForwarder, Component)
 
-namespace {
+static bool IsIn(const std::vector<Ref<Object>>& list, const Ref<Object>& object) {
+    return std::ranges::find(list, object) != list.end();
+}
+
+void PointerSystem::OnFrame() {
+    for (const Finger& finger : Fingers::All()) {
+        Pointer& pointer = PointerOf(finger);
+        telling = finger;
+        if (!finger.isResting) Follow(pointer, finger);
+        if (finger.IsOver()) Lift(pointer);
+    }
+}
+
+/// A finger that comes goes on from where one that has left was lifted.
+PointerSystem::Pointer& PointerSystem::PointerOf(const Finger& finger) {
+    auto own = std::ranges::find(pointers, finger.id, &Pointer::finger);
+    if (own == pointers.end())
+        own = std::ranges::find_if(pointers, [](const Pointer& one) { return !Fingers::Find(one.finger); });
+    if (own == pointers.end()) own = pointers.emplace(own);
+    own->finger = finger.id;
+    return *own;
+}
+
+void PointerSystem::Follow(Pointer& pointer, const Finger& finger) {
+    if (!CastOverUI && Engine::PointerDispatcher::IsOverUi(finger.position)) {
+        pointer.lastPoint.reset();
+        return EnterAndExit(pointer, {});
+    }
+    const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
+    const Vec2 point = camera->ScreenToWorld(finger.position);
+    const bool isPressed = finger.phase == Finger::Phase::Down;
+    if (SweepStep > 0 && pointer.lastPoint && !isPressed) Sweep(pointer, point);
+    pointer.lastPoint = point;
+
+    const std::vector<Ref<Object>> hits = GetRaycastHits(point);
+    if (isPressed)
+        for (const Ref<Object>& hit : hits) Tell(pointer, hit, &IPointerDown::OnPointerDown);
+    EnterAndExit(pointer, hits, !OnlyWhileDown || !isPressed);
+}
+
+void PointerSystem::Lift(Pointer& pointer) {
+    for (const Ref<Object>& object : pointer.entered) Tell(pointer, object, &IPointerUp::OnPointerUp);
+    if (OnlyWhileDown) EnterAndExit(pointer, {});
+}
+
+void PointerSystem::Sweep(Pointer& pointer, Vec2 to) {
+    const Vec2 from = *pointer.lastPoint;
+    const int steps = int(std::ceil(Distance(from, to) / SweepStep));
+    for (int step = 1; step < steps; ++step)
+        EnterAndExit(pointer, GetRaycastHits(from + (to - from) * (float(step) / float(steps))));
+}
+
+void PointerSystem::EnterAndExit(Pointer& pointer, const std::vector<Ref<Object>>& hits, bool mayEnter) {
+    const std::vector<Ref<Object>> before = std::exchange(pointer.entered, hits);
+    for (const Ref<Object>& hit : hits)
+        if (mayEnter && !IsIn(before, hit)) Tell(pointer, hit, &IPointerEnter::OnPointerEnter);
+    for (const Ref<Object>& object : before)
+        if (!IsIn(hits, object)) Tell(pointer, object, &IPointerExit::OnPointerExit);
+}
 
 /// Tells every component of the object that listens. One of them may remove the object.
-template <class Listener> void Tell(const Ref<Object>& object, void (Listener::*moment)()) {
-    if (!object) return;
+template <class Listener>
+void PointerSystem::Tell(const Pointer& pointer, const Ref<Object>& object,
+                         void (Listener::*moment)()) const {
+    if (!object || IsHeldBeside(pointer, *object)) return;
     for (const Ref<Listener>& listener : object->GetAll<Listener>()) Callback<>(listener.Get(), moment)();
 }
 
-} // namespace
-
-void PointerSystem::OnFrame() {
-    if (!IsPointing()) {
-        lastPoint.reset();
-        return EnterAndExit({});
-    }
-    const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
-    const Vec2 point = FingerInWorld(*camera);
-    if (SweepStep > 0 && lastPoint && !FirstFinger::IsPressed()) Sweep(*lastPoint, point);
-    lastPoint = point;
-
-    const std::vector<Ref<Object>> hits = GetRaycastHits(point);
-    for (const Ref<Object>& hit : hits) {
-        if (FirstFinger::IsPressed()) Tell(hit, &IPointerDown::OnPointerDown);
-        if (FirstFinger::IsReleased()) Tell(hit, &IPointerUp::OnPointerUp);
-    }
-    EnterAndExit(hits);
-}
-
-void PointerSystem::Sweep(Vec2 from, Vec2 to) {
-    const int steps = int(std::ceil(Distance(from, to) / SweepStep));
-    for (int step = 1; step < steps; ++step)
-        EnterAndExit(GetRaycastHits(from + (to - from) * (float(step) / float(steps))));
-}
-
-void PointerSystem::EnterAndExit(const std::vector<Ref<Object>>& hits) {
-    const auto isIn = [](const std::vector<Ref<Object>>& list, const Ref<Object>& object) {
-        return std::find(list.begin(), list.end(), object) != list.end();
-    };
-    const std::vector<Ref<Object>> before = std::exchange(enteredPointers, hits);
-    const bool mayEnter = !OnlyWhileDown || !FirstFinger::IsPressed();
-    for (const Ref<Object>& hit : hits)
-        if (mayEnter && !isIn(before, hit)) Tell(hit, &IPointerEnter::OnPointerEnter);
-    for (const Ref<Object>& object : before)
-        if (!isIn(hits, object)) Tell(object, &IPointerExit::OnPointerExit);
-}
-
-bool PointerSystem::IsPointing() const {
-    if (OnlyWhileDown && !FirstFinger::IsHeld() && !FirstFinger::IsReleased()) return false;
-    return CastOverUI || !Utils::PointerUtils::IsPointerOverUIObject();
+bool PointerSystem::IsHeldBeside(const Pointer& pointer, Object& object) const {
+    const auto forwarder = object.Get<PointerEventForwarder>();
+    if (forwarder && forwarder->EachFinger) return false;
+    return std::ranges::any_of(pointers, [&](const Pointer& other) {
+        const Finger* finger = Fingers::Find(other.finger);
+        return &other != &pointer && finger && !finger->IsOver() && !finger->isResting &&
+               IsIn(other.entered, &object);
+    });
 }
 
 std::vector<Ref<Object>> PointerSystem::GetRaycastHits(Vec2 point) const {
@@ -77,7 +103,7 @@ std::vector<Ref<Object>> PointerSystem::GetRaycastHits(Vec2 point) const {
 namespace Game::Scripts::Utils {
 
 bool PointerUtils::IsPointerOverUIObject() {
-    return Engine::PointerDispatcher::IsOverUi(FirstFinger::Position());
+    return Engine::PointerDispatcher::IsOverUi(Engine::FirstFinger::Position());
 }
 
 bool IsPointerOverUI() {

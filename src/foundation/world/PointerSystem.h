@@ -1,8 +1,9 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 
-// Another way than the engine's to hear of the pointer: every object under it hears of it, not only the
+// Another way than the engine's to hear of fingers: every object under one hears of it, not only the
 // front-most, and a finger that slides on from one to the next enters and leaves them while it is down. Piano
 // keys need that.
 namespace Game::Scripts::PointerSystem {
@@ -12,7 +13,7 @@ public:
     virtual ~IPointerDown() = default;
     virtual void OnPointerDown() = 0;
 };
-/// Only for objects that are under the pointer when it is lifted.
+/// Only for objects that are under the finger when it is lifted.
 class IPointerUp {
 public:
     virtual ~IPointerUp() = default;
@@ -29,9 +30,16 @@ public:
     virtual void OnPointerExit() = 0;
 };
 
-/// Tells all objects of a scene that have a collider under the pointer. One is enough for a scene.
+/// Tells all objects of a scene that have a collider under a finger. One is enough for a scene.
+///
+/// Every finger plays. Those on one object act as one: it is pressed or entered by the first and let go by
+/// the last, unless its `PointerEventForwarder` wants each. One that only lies there while others play keeps
+/// what it holds and does nothing more, and nothing is silent because of it.
 class PointerSystem : public Component {
 public:
+    /// Whose moment is being told, or was told last.
+    static const Engine::Finger& Telling() { return telling; }
+
     bool CastOverUI = false;           ///< also where the UI lies before them
     bool OnlyFrontMost = false;        ///< where they overlap, as black keys lie on white ones
     Ref<Engine::Camera> RaycastCamera; ///< none: the main one
@@ -46,13 +54,25 @@ public:
     FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown, SweepStep)
 
 private:
-    bool IsPointing() const;
-    std::vector<Ref<Object>> GetRaycastHits(Vec2 point) const;
-    void Sweep(Vec2 from, Vec2 to);
-    void EnterAndExit(const std::vector<Ref<Object>>& hits);
+    struct Pointer {
+        int finger = 0;
+        std::vector<Ref<Object>> entered;
+        std::optional<Vec2> lastPoint; ///< in the world, a frame ago
+    };
 
-    std::vector<Ref<Object>> enteredPointers;
-    std::optional<Vec2> lastPoint; ///< in the world, a frame ago
+    Pointer& PointerOf(const Engine::Finger& finger);
+    void Follow(Pointer& pointer, const Engine::Finger& finger);
+    void Sweep(Pointer& pointer, Vec2 to);
+    void Lift(Pointer& pointer);
+    void EnterAndExit(Pointer& pointer, const std::vector<Ref<Object>>& hits, bool mayEnter = true);
+    std::vector<Ref<Object>> GetRaycastHits(Vec2 point) const;
+    template <class Listener>
+    void Tell(const Pointer& pointer, const Ref<Object>& object, void (Listener::*moment)()) const;
+    /// Whether another finger holds it, so that it hears nothing of this one.
+    bool IsHeldBeside(const Pointer& pointer, Object& object) const;
+
+    static inline Engine::Finger telling;
+    std::vector<Pointer> pointers;
 };
 
 /// Lets scene files, and others, hear of the pointer on its object.
@@ -63,12 +83,14 @@ class PointerEventForwarder : public Component,
                               public IPointerExit {
 public:
     Event<> OnPointerUpEvent, OnPointerDownEvent, OnPointerEnterEvent, OnPointerExitEvent;
+    /// For what is struck, as a drum: its object hears of each finger, also while another one is on it.
+    bool EachFinger = false;
 
     void OnPointerUp() override { OnPointerUpEvent.Raise(); }
     void OnPointerDown() override { OnPointerDownEvent.Raise(); }
     void OnPointerEnter() override { OnPointerEnterEvent.Raise(); }
     void OnPointerExit() override { OnPointerExitEvent.Raise(); }
-    FIELDS(OnPointerUpEvent, OnPointerDownEvent, OnPointerEnterEvent, OnPointerExitEvent)
+    FIELDS(OnPointerUpEvent, OnPointerDownEvent, OnPointerEnterEvent, OnPointerExitEvent, EachFinger)
 };
 
 } // namespace Game::Scripts::PointerSystem

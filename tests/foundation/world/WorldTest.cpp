@@ -180,6 +180,59 @@ TEST(PointerSystem, ABlackKeyCoversTheWhiteOneBelow) {
     EXPECT_THAT(heard, ElementsAre("Black down", "Black enter", "White enter", "Black exit", "White up"));
 }
 
+TEST(PointerSystem, FingersOnOneKeyPlayItTogetherAndEachStrikesADrum) {
+    Play game(R"({
+        "Camera": { "at": [0, 0, -10], "Camera": {} }, "Pointer": { "PointerSystem": { "OnlyWhileDown": true } },
+        "Key": { "at": [-2, 0], "BoxCollider": { "size": [1.9, 4] }, "PointerEventForwarder": {} },
+        "Next": { "at": [0, 0], "BoxCollider": { "size": [1.9, 4] }, "PointerEventForwarder": {} },
+        "Drum": { "at": [3, 0], "BoxCollider": { "size": [1.9, 4] }, "PointerEventForwarder": { "EachFinger": true } },
+        "Canvas": { "Canvas": {}, "children": { "Lid": { "size": [100, 100], "at": [-500, 0], "Image": {} } } } })");
+    std::vector<std::string> heard;
+    Connections links;
+    for (const char* key : {"Key", "Next", "Drum"}) ListenTo(game, key, links, heard);
+    const auto told = [&] { return std::exchange(heard, {}); };
+
+    game.Press("Lid", 3); // closes nothing but what is below it
+    game.Press("Key", 1);
+    game.Press("Key", 2);
+    EXPECT_THAT(told(), ElementsAre("Key down"));
+    game.Move("Next", 1);
+    EXPECT_THAT(told(), ElementsAre("Next enter"));
+    game.Release(2);
+    EXPECT_THAT(told(), ElementsAre("Key up", "Key exit"));
+
+    game.Press("Drum", 2);
+    game.Move("Drum", 1);
+    EXPECT_THAT(told(), ElementsAre("Drum down", "Drum enter", "Next exit"));
+    game.Release(1);
+    game.Tap("Drum", 1);
+    EXPECT_THAT(told(), ElementsAre("Drum up", "Drum exit", "Drum down", "Drum up", "Drum exit"));
+}
+
+TEST(PointerSystem, AThumbThatOnlyLiesThereHasPressedOnceAndSilencesNothing) {
+    Play game(R"({
+        "Camera": { "at": [0, 0, -10], "Camera": {} }, "Pointer": { "PointerSystem": { "OnlyWhileDown": true } },
+        "Key": { "at": [-2, 0], "BoxCollider": { "size": [2, 4] }, "PointerEventForwarder": {} },
+        "Next": { "at": [0, 0], "BoxCollider": { "size": [2, 4] }, "PointerEventForwarder": {} } })");
+    std::vector<std::string> heard;
+    Connections links;
+    for (const char* key : {"Key", "Next"}) ListenTo(game, key, links, heard);
+    const auto told = [&] { return std::exchange(heard, {}); };
+    const Vec2 rim = (Spot("Key").screen + Spot("Next").screen) / 2;
+
+    game.Press(rim - Vec2(2, 0), 2);
+    game.Run(1);
+    EXPECT_THAT(told(), ElementsAre("Key down"));
+    game.Press("Next");
+    game.Move(rim + Vec2(2, 0), 2); // it trembles
+    game.Release();
+    EXPECT_THAT(told(), ElementsAre("Next down", "Next up", "Next exit"));
+    game.Tap("Key");
+    EXPECT_THAT(told(), ElementsAre("Key down", "Key up", "Key exit"));
+    game.Release(2);
+    EXPECT_THAT(told(), ElementsAre("Key up", "Key exit"));
+}
+
 TEST(ContactRelays, TellTriggersFromBumps) {
     Play game(R"({
         "Ball": { "at": [0, 4], "Body": {}, "CircleCollider": { "radius": 0.4 } },

@@ -70,6 +70,25 @@ TEST(Drums, EachSoundsInTheFrameOfTheTouchAlsoInALongRoll) {
     EXPECT_EQ(std::ranges::count(Heard(), "drum_snare"), 1);
 }
 
+TEST(Drums, BothHandsDrumAlsoOnOneDrumAndWithAThumbOnIt) {
+    Play game({.scene = "Drums"});
+    Engine::Fingers::Press(2, Engine::Spot("/Kit/Kick").screen);
+    game.Press("/Kit/Hat");
+    EXPECT_EQ(Heard(), (Names{"drum_hat", "drum_kick"}));
+    game.Release(1);
+    game.Release(2);
+
+    game.Press("/Kit/Snare", 3);
+    game.Run(1);
+    game.Press("/Kit/Snare", 0);
+    for (int beat = 1; beat <= 8; ++beat) { // each finger comes before the last one has left
+        game.Run(0.1);
+        game.Press("/Kit/Snare", beat % 2);
+        EXPECT_EQ(std::ranges::count(Heard(), "drum_snare"), 2) << "one is damped, one is struck";
+        game.Release(1 - beat % 2);
+    }
+}
+
 TEST(Guitar, AStrokeSoundsTheChosenChord) {
     Play game({.scene = "Guitar"});
     const auto strum = [&] {
@@ -127,6 +146,28 @@ TEST(Guitar, AStringFollowsToItsRadiusAndSwingsBackWhereverTheFingerIsLifted) {
     }
 }
 
+TEST(Guitar, EachStringBowsToTheFingerThatPlucksIt) {
+    Play game({.scene = "Guitar"});
+    const auto bow = [&](int string) {
+        return game.Get<Engine::Line>(Text("/Strings/", string, "/Line")).points[8].y;
+    };
+    game.Press(Beside(game["/Strings/2"], {-4, 0.3f}), 1);
+    game.Press(Beside(game["/Strings/5"], {4, -0.3f}), 2);
+    EXPECT_EQ(Heard(), (Names{"guitar_a3", "guitar_b4"}));
+    game.Run(0.1);
+    EXPECT_GT(bow(2), 0.2);
+    EXPECT_LT(bow(5), -0.2);
+    game.Press(Beside(game["/Strings/2"], {2, -0.3f}), 3); // plucks it anew
+    game.Run(0.1);
+    EXPECT_LT(bow(2), -0.2);
+    game.Release(1);
+    game.Run(0.1);
+    EXPECT_LT(bow(2), -0.2);
+    game.Release(3);
+    EXPECT_TRUE(game.RunUntil([&] { return bow(2) > 0.1; }, 0.3));
+    EXPECT_LT(bow(5), -0.2);
+}
+
 TEST(Guitar, TheBarsDanceForASecondAfterTheLastNote) {
     Play game({.scene = "Guitar"});
     const auto raised = [&] {
@@ -175,6 +216,20 @@ TEST(Trumpet, ASlideReleasesOneValveAndBlowsThroughTheNext) {
     game.Run(0.5);
     EXPECT_EQ(Heard(), Names{});
     EXPECT_FALSE(isPressed("/Trumpet/D5"));
+}
+
+TEST(Trumpet, AHeldValveSoundsOnWhileTheOtherHandPlays) {
+    Play game({.scene = "Trumpet"});
+    game.Press("/Trumpet/C5", 1);
+    game.Run(1);
+    game.Tap("/Trumpet/E5", 2);
+    game.Run(0.5);
+    game.Press("/Trumpet/G5", 2);
+    EXPECT_EQ(Heard(), (Names{"trumpet_c5", "trumpet_g5"}));
+    EXPECT_TRUE(game.Get<Engine::Animator>("/Trumpet/C5").GetBool("Pressed"));
+    game.Release(1);
+    game.Run(0.5);
+    EXPECT_EQ(Heard(), Names{"trumpet_g5"});
 }
 
 TEST(InstrumentLooks, ALineTurnsRoundAtTheLengthThatItHas) {

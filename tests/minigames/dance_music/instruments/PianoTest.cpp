@@ -67,6 +67,27 @@ TEST(Piano, AKeySoundsOnceInTheFrameOfTheTouchAndIsDampedWhenLetGo) {
     }
 }
 
+TEST(Piano, ChordsSoundAndEachKeyIsDownAsLongAsAFingerIsOnIt) {
+    Piano game;
+    const auto isDown = [&](const char* key) {
+        return game[Text("/Keys/", key, "/Key")].transform->LocalPosition().y < -0.1;
+    };
+    game.Press(game.Key("C4"), 1);
+    game.Press(game.Key("E4"), 2);
+    game.Press(game.Key("G4"), 3);
+    EXPECT_EQ(Heard(), (Names{"piano_c4", "piano_e4", "piano_g4"}));
+    game.Press(game.Key("G4"), 4);
+    game.Release(3);
+    game.Release(1);
+    game.Run(0.8);
+    EXPECT_EQ(Heard(), (Names{"piano_e4", "piano_g4"}));
+    EXPECT_TRUE(!isDown("C4") && isDown("E4") && isDown("G4"));
+    game.Release(4);
+    game.Run(0.8);
+    EXPECT_EQ(Heard(), Names{"piano_e4"});
+    EXPECT_FALSE(isDown("G4"));
+}
+
 TEST(Piano, NoKeyStaysSilentInAQuickSlideUpAndDown) {
     Piano game;
     const Names keys{"C4", "D4", "E4", "F4", "G4", "A4", "B4", "C5", "D5", "E5", "F5", "G5", "A5",
@@ -77,6 +98,26 @@ TEST(Piano, NoKeyStaysSilentInAQuickSlideUpAndDown) {
         game.Move(game.Key(key));
         EXPECT_TRUE(sound.PlayingSound.IsPlaying()) << key;
         game.Frame();
+    }
+}
+
+TEST(Piano, NoKeyStaysSilentWhenBothHandsSlideOverThem) {
+    Piano game;
+    const Names keys{"C4", "D4", "E4", "F4", "G4", "A4", "B4", "C5",
+                     "D5", "E5", "F5", "G5", "A5", "B5", "C6"};
+    game.Press(game.Key("C4"), 1);
+    game.Press(game.Key("C5"), 2);
+    for (const size_t place : {1, 2, 3, 4, 5, 6, 7, 6, 5, 4, 3, 2, 1, 0}) {
+        const std::string left = keys[place], right = keys[place + 7];
+        const auto sound = [&](const std::string& key) -> KOZ::PlayingSound& {
+            return game.Get<::Game::Scripts::Components::PlaySoundComponent>("/Keys/" + key).PlayingSound;
+        };
+        sound(left) = sound(right) = {};
+        Engine::Fingers::Move(1, game.Key(left).screen);
+        game.Move(game.Key(right), 2);
+        EXPECT_TRUE(sound(left) && sound(left).IsPlaying()) << left;
+        EXPECT_TRUE(sound(right) && sound(right).IsPlaying()) << right;
+        game.Run(0.05);
     }
 }
 
@@ -117,6 +158,25 @@ TEST(Piano, TheTaskWaitsForTheLitKeyAndCountsItOnce) {
     game.Drag(game.Key("E4"), game.Key("C4"));
     game.Run(1);
     EXPECT_EQ(game.Lit(), "G4");
+}
+
+TEST(Piano, TheTaskIsPlayedWithAThumbOnItsFirstKeyAndWithBothHands) {
+    Piano game; // its first melody begins C C G
+    game.Press(game.Key("C4"), 3);
+    game.Run(1);
+    game.Touch("Play");
+    ASSERT_TRUE(game.WaitForLight());
+    game.Run(1);
+    EXPECT_EQ(game.Lit(), "C4") << "the thumb has played it";
+    for (const char* next : {"C4", "G4"}) {
+        game.Press(game.Key("E4"), 2);
+        EXPECT_FALSE(IsHeard("piano_e4"));
+        game.Tap(game.Key("C4"));
+        game.Release(2);
+        game.Run(0.6);
+        ASSERT_TRUE(game.WaitForLight());
+        EXPECT_EQ(game.Lit(), next);
+    }
 }
 
 TEST(Piano, ACancelledTaskStaysOver) {

@@ -1,9 +1,8 @@
 #include "minigames/dance_music/instruments/guitar/GuitarString.h"
 
-#include "engine/input/Fingers.h"
-#include "foundation/world/FingerInWorld.h"
-
 namespace Game::RurerEdar::Music_Instruments::Scripts {
+
+using ::Game::Scripts::PointerSystem::PointerSystem;
 
 COMPONENT(GuitarString, Component, StartDragString, StopDragString)
 COMPONENT(GuitarStringView, Component)
@@ -18,8 +17,14 @@ void GuitarString::OnCreated() {
 
 void GuitarString::StartDragString() {
     isDraggedString = true;
+    finger = PointerSystem::Telling().id;
     stringBone->SetEnabled(false);
-    FollowFinger(); // a quick stroke lets go within this frame, and the string is to swing all the same
+    // a quick stroke lets go within this frame, and the string is to swing all the same
+    Follow(PointerSystem::Telling());
+}
+
+void GuitarString::OnPointerExit() {
+    if (PointerSystem::Telling().id == finger) StopDragString();
 }
 
 void GuitarString::StopDragString() {
@@ -30,12 +35,13 @@ void GuitarString::StopDragString() {
 void GuitarString::OnFrame() {
     if (!isDraggedString) return;
     const bool isTooFar = Distance(stringBone->Position(), initialPosition) > radius + rounding;
-    if (isTooFar || !Engine::FirstFinger::IsHeld()) return StopDragString();
-    FollowFinger();
+    const Engine::Finger* held = Engine::Fingers::Find(finger);
+    if (isTooFar || !held || held->IsOver()) return StopDragString();
+    Follow(*held);
 }
 
-void GuitarString::FollowFinger() {
-    Vec2 offset = FingerInWorld(*camera) - initialPosition;
+void GuitarString::Follow(const Engine::Finger& held) {
+    Vec2 offset = camera->ScreenToWorld(held.position) - initialPosition;
     if (offset.Length() > radius) offset = offset.Normalized() * radius;
     stringBone->SetPosition(initialPosition + offset);
 }

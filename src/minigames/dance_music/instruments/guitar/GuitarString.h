@@ -6,15 +6,18 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
-/// Lets the bone of a string follow the finger a little. Let go, a joint pulls it back and it swings.
+/// Lets the bone of a string follow the finger that plucked it last a little. Let go, a joint pulls it back
+/// and it swings.
 class GuitarString : public Component,
                      public ::Game::Scripts::PointerSystem::IPointerUp,
                      public ::Game::Scripts::PointerSystem::IPointerDown,
-                     public ::Game::Scripts::PointerSystem::IPointerEnter {
+                     public ::Game::Scripts::PointerSystem::IPointerEnter,
+                     public ::Game::Scripts::PointerSystem::IPointerExit {
 public:
     void OnPointerDown() override { StartDragString(); }
     void OnPointerEnter() override { StartDragString(); }
-    void OnPointerUp() override { StopDragString(); }
+    void OnPointerUp() override { OnPointerExit(); }
+    void OnPointerExit() override;
 
     void StartDragString();
     /// Also comes by itself when the finger is lifted beside the string.
@@ -25,13 +28,14 @@ protected:
     void OnFrame() override;
 
 private:
-    void FollowFinger();
+    void Follow(const Engine::Finger& held);
 
     Ref<Engine::Body> stringBone;
     float radius = 0.5f; // units that the bone follows
     FIELDS(stringBone, radius)
 
     bool isDraggedString = false;
+    int finger = 0; ///< that drags it
     Ref<Engine::Camera> camera;
     Vec2 initialPosition;
 };

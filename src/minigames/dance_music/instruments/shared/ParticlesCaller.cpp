@@ -1,7 +1,5 @@
 #include "minigames/dance_music/instruments/shared/ParticlesCaller.h"
 
-#include "foundation/world/FingerInWorld.h"
-
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
 COMPONENT(PlayParticleCommand, Component, PlayAtMousePosition, PlayParticleAtPosition)
@@ -9,7 +7,10 @@ COMPONENT(SceneContext, Component)
 COMPONENT(ParticlesCaller, Component, CallParticleAtMousePosition, CallParticleAtPosition)
 COMPONENT(ParticlesCallerAtPositionByPointer, Component)
 
-void PlayParticleCommand::PlayAtMousePosition() { PlayParticleAtPosition(FingerInWorld(*camera)); }
+void PlayParticleCommand::PlayAtMousePosition() {
+    const Engine::Finger& finger = ::Game::Scripts::PointerSystem::PointerSystem::Telling();
+    PlayParticleAtPosition(camera->ScreenToWorld(finger.position));
+}
 
 void PlayParticleCommand::PlayParticleAtPosition(Vec3 position) {
     const Ref<Engine::Particles> particles = particlesPool->GetObject();

@@ -8,6 +8,7 @@ namespace Game::RurerEdar::Music_Instruments::Scripts {
 /// Plays the effects of a pool, each where it is told.
 class PlayParticleCommand : public Component {
 public:
+    /// Where the finger is that plays just now.
     void PlayAtMousePosition();
     void PlayParticleAtPosition(Vec3 position);
 
