@@ -202,6 +202,22 @@ TEST(DanceBattle, OneFingerOrAMouseDancesPairsBySliding) {
     }
 }
 
+TEST(DanceBattle, AFingerThatSlipsOntoTheNextButtonPressesTheOneOnWhichItCameDown) {
+    Roof game;
+    game.AwaitStart();
+    for (int move = 1; move <= 12; ++move) {
+        if (Asked().size() == 2) {
+            game.CopyMove();
+        } else {
+            const Vec2 from = Button(Asked().front()).screen, to = Button(WrongId()).screen;
+            game.Drag(from + (to - from).Normalized() * 40, to - (to - from).Normalized() * 40);
+        }
+        game.Run(0.6);
+        ASSERT_EQ(PlayerScore(), move);
+        ASSERT_FALSE(Sounds("SFX_move_buttons"));
+    }
+}
+
 TEST(DanceBattle, APairHalfPressedAtTheEndIsNoMistake) {
     Roof game;
     game.AwaitStart();

@@ -27,6 +27,7 @@ void Game::Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharac
     player = makeSide(playerCharacter, ui->playerActionsViewContainer, *ui->uiInputSystem, true);
     player.gameProcess->OnWrongInput.Add(this, &Game::PlayerGameProcess_OnWrongInput);
     player.gameProcess->OnSucceededInput.Add(this, &Game::PlayerGameProcess_OnSucceededInput);
+    ui->uiInputSystem->Initialize(player.gameProcess.get());
 
     enemy = makeSide(enemyCharacter, ui->enemyActionsViewContainer, *aiInputSystem, false);
     enemy.gameProcess->OnSucceededInput.Add(this, &Game::EnemyGameProcess_OnSucceededInput);

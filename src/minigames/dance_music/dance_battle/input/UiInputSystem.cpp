@@ -20,19 +20,25 @@ void InputAction::Button_OnClick() {
 
 void InputAction::OnDrop(Engine::PointerEvent& event) {
     const Ref<InputAction> first = event.dragged->Get<InputAction>();
-    if (!first || first.Get() == this) return; // a tap that wobbles is a click already
-    first->Button_OnClick();
-    Button_OnClick();
+    if (first && first.Get() != this) OnSlide.Raise(*first, *this); // a tap that wobbles is a click already
 }
 
 void UiInputSystem::OnCreated() {
-    for (const Ref<InputAction>& input : inputs)
+    for (const Ref<InputAction>& input : inputs) {
         input->OnInput.Add(this, &UiInputSystem::InputAction_OnInput);
+        input->OnSlide.Add(this, &UiInputSystem::InputAction_OnSlide);
+    }
 }
 
 void UiInputSystem::InputAction_OnInput(int actionID) {
     StopTutorial();
     OnInput.Raise(actionID);
+}
+
+void UiInputSystem::InputAction_OnSlide(InputAction& from, InputAction& to) {
+    const ActionRef asked = gameProcess->CurrentActionDanceBattle(); // none before the dance
+    from.Button_OnClick();
+    if (asked && asked->IDs.size() > 1) to.Button_OnClick();
 }
 
 void UiInputSystem::ShuffleButtons() {

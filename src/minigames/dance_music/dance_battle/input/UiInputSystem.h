@@ -2,18 +2,18 @@
 
 #include "engine/input/Pointer.h"
 #include "metagame/tutorials/InputTutorial.h"
-#include "minigames/dance_music/dance_battle/core/Actions.h"
-#include "minigames/dance_music/dance_battle/input/IInputSystem.h"
+#include "minigames/dance_music/dance_battle/core/GameProcess.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
-/// The button of one kind of move. A finger that slides from one button onto another presses both when it
-/// lifts, so that a pair can be danced with one finger or a mouse too.
+/// The button of one kind of move.
 class InputAction : public Component, public Engine::IDrag, public Engine::IDrop {
 public:
     int actionId = 0;
     bool interactable = true;
     Event<int> OnInput;
+    /// A finger that came down on the first one is lifted on the second.
+    Event<InputAction&, InputAction&> OnSlide;
 
     void Button_OnClick();
 
@@ -26,8 +26,13 @@ private:
 };
 
 /// The player's buttons. They change places, so no layout may hold them.
+///
+/// A finger that slides from one onto another presses both while a pair is asked for, so that one finger or a
+/// mouse can dance it too. At other times it has slipped, and means the one on which it came down.
 class UiInputSystem : public Component, public IInputSystem {
 public:
+    /// Whose moves the buttons are for.
+    void Initialize(Ref<GameProcess> process) { gameProcess = process; }
     /// Each jumps to the place of another; until they have landed they are deaf.
     void ShuffleButtons();
     /// A hand taps on each button of this move, until any is pressed.
@@ -38,11 +43,14 @@ public:
 
 private:
     void InputAction_OnInput(int actionID);
+    void InputAction_OnSlide(InputAction& from, InputAction& to);
     void SetInteractable(bool to);
 
     std::vector<Ref<InputAction>> inputs;
     Ref<::Game::Tutorial::InputTutorial> inputTutorial;
     FIELDS(inputs, inputTutorial)
+
+    Ref<GameProcess> gameProcess;
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts
