@@ -285,6 +285,56 @@ TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {
     EXPECT_TRUE(game.RunUntil([&] { return lina.CurrentAnimation() == lina.IdleAnimation(); }));
 }
 
+TEST(MusicVideo, OneHandMovesADollWhileTheOtherWorksTheLampsAndTheClipShowsIt) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    const auto& lina = game.Get<DollAction>("/Lina");
+    const auto& lamp = game.Get<ElementAction>("/PinkLamp");
+    const Vec2 start = Engine::Spot("/Lina/Middle").screen;
+    game.Press(start, 1);
+    for (int part = 1; part <= 40; ++part) {
+        game.Move(start + Vec2(float(part) * 10, 0), 1);
+        if (part == 10) game.Tap("/PinkLamp", 2);
+        if (part == 20) game.Run(1); // her hand waits until the lamp is off again
+        if (part == 20) game.Tap("/PinkLamp", 2);
+        if (part == 30) game.Press("/PinkLamp", 2);
+        EXPECT_EQ(lamp.IsOn(), (part >= 10 && part < 20) || part >= 30);
+    }
+    EXPECT_NEAR(Engine::Spot("/Lina/Middle").screen.x, start.x + 400, 2);
+    game.Release(1);
+    const Vec2 leftAt = lina.transform->Position();
+    EXPECT_EQ(lina.CurrentAnimation(), lina.IdleAnimation());
+    game.Release(2);
+    game.Run(4);
+
+    director.Tap("/Controls/Stop");
+    director.Tap("/Playback/Buttons/Play");
+    ASSERT_TRUE(game.RunUntil([&] { return Distance(Vec2(lina.transform->Position()), leftAt) < 0.01f; }));
+    game.Run(1);
+    EXPECT_NE(lina.CurrentAnimation(), "moveVUB_idle") << "she hangs in the air";
+}
+
+TEST(MusicVideo, ADollUnderTwoFingersStandsStillAndIsPutDownInTheEnd) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    const auto& lina = game.Get<DollAction>("/Lina");
+    const Vec2 start = Engine::Spot("/Lina/Middle").screen;
+    const auto shift = [&] { return Engine::Spot("/Lina/Middle").screen.x - start.x; };
+    game.Press(start, 1);
+    game.Move(start + Vec2(50, 0), 1);
+    game.Press(start + Vec2(60, 30), 2);
+    game.Move(start + Vec2(200, 0), 1);
+    game.Move(start + Vec2(200, 30), 2);
+    EXPECT_NEAR(shift(), 50, 1);
+    game.Release(1);
+    game.Move(start + Vec2(220, 30), 2);
+    EXPECT_NEAR(shift(), 70, 1);
+    game.Release(2);
+    EXPECT_EQ(lina.CurrentAnimation(), lina.IdleAnimation());
+}
+
 TEST(MusicVideo, ATouchOnADollLeavesWhatIsBehindHerAlone) {
     Play game(Taught());
     Director director(game);

@@ -59,7 +59,6 @@ void DollAnimator::SetIdle(Engine::TrackEntry&) {
 
 void DollAnimator::DragOn(DragDirection direction) {
     inDrag = true;
-    dragDirection = direction;
     switch (direction) {
     case DragDirection::Left:
         return SetAnimation(moveLeftAnimation, noProps, true);
@@ -77,8 +76,6 @@ void DollAnimator::DragOff(Ref<ElementAnimation> place) {
         transform->SetPosition(place->Position());
         return SetPropsAndAnimation(place->Props(), place->AnimationName(), place);
     }
-    if (dragDirection == DragDirection::Left || dragDirection == DragDirection::Right)
-        SetAnimation(moveLeftEndAnimation, noProps, false);
     SetIdleAnimation();
 }
 

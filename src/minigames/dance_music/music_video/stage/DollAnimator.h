@@ -43,15 +43,13 @@ public:
 private:
     Ref<::Game::Scripts::CharactersModule::SkinVariantSetter> skinVariantSetter;
     std::vector<std::string> idle;
-    std::string moveStartAnimation, moveLeftAnimation, moveLeftEndAnimation, moveRightAnimation;
-    FIELDS(skinVariantSetter, idle, moveStartAnimation, moveLeftAnimation, moveLeftEndAnimation,
-           moveRightAnimation)
+    std::string moveStartAnimation, moveLeftAnimation, moveRightAnimation;
+    FIELDS(skinVariantSetter, idle, moveStartAnimation, moveLeftAnimation, moveRightAnimation)
 
     Character character = Character::NONE;
     std::shared_ptr<CharacterSkin> characterSkin;
     Ref<ElementAnimation> propsElement;
     std::string curentIdle;
-    DragDirection dragDirection = DragDirection::None;
     bool inDrag = false, loop = false;
 };
 

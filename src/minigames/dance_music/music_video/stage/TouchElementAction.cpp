@@ -1,33 +1,65 @@
 #include "minigames/dance_music/music_video/stage/TouchElementAction.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/PointerDispatcher.h"
 
 namespace Game::MusicVideo::Actions {
 
-using Engine::Gesture, Engine::Gestures;
+using Engine::Finger;
+namespace Fingers = Engine::Fingers;
 
 COMPONENT(TouchElementAction, Component)
 
 static Vec2 InWorld(Vec2 screen) { return Engine::Camera::Main()->ScreenToWorld(screen); }
 
-void TouchElementAction::OnShown() {
-    Gestures::onStart.Add(&links, [this](const Gesture& gesture) {
-        if (IsOwn(gesture)) OnTouchStart();
-    });
-    Gestures::onDown.Add(&links, [this](const Gesture& gesture) {
-        if (IsOwn(gesture)) OnTouchDown();
-    });
-    Gestures::onUp.Add(&links, [this](const Gesture& gesture) {
-        if (IsOwn(gesture))
-            OnTouchUp();
-        else if (!gesture.picked && !gesture.IsOverUi())
-            OnTouchOther();
-    });
+static Ref<Object> FrontMostAt(Vec2 screen) {
+    const std::vector<Engine::PointerHit> hits = HitsAt(screen, Engine::Reach::All);
+    return hits.empty() ? nullptr : hits.front().object;
 }
 
-bool TouchElementAction::IsOwn(const Gesture& gesture) {
-    pointer = gesture.position;
-    return gesture.picked == object && gesture.touchCount <= 1;
+void TouchElementAction::OnHidden() {
+    touched.clear();
+    wasTouched = isHeld = false;
+}
+
+void TouchElementAction::OnFrame() {
+    for (const Finger& finger : Fingers::All()) {
+        if (finger.phase == Finger::Phase::Down) touched[finger.id] = FrontMostAt(finger.position);
+        if (finger.IsOver()) Leave(finger);
+    }
+    const std::vector<const Finger*> holders = Holders();
+    const bool comes = holders.size() == 1 && !wasTouched;
+    wasTouched = !holders.empty();
+    if (isHeld && holders.empty()) {
+        isHeld = false;
+        OnTouchUp();
+    } else if (isHeld) {
+        if (holders.size() == 1) pointer += holders.front()->delta;
+        OnTouchDown();
+    } else if (comes) {
+        isHeld = true;
+        pointer = holders.front()->position;
+        OnTouchStart();
+    }
+}
+
+/// One that has moved it and now waits while the other hand plays keeps it, unless another one takes it over.
+std::vector<const Finger*> TouchElementAction::Holders() const {
+    std::vector<const Finger*> acting, waiting;
+    for (const auto& [id, thing] : touched) {
+        const Finger* finger = Fingers::Find(id);
+        if (!finger || thing != object) continue;
+        if (!finger->isResting) acting.push_back(finger);
+        if (finger->isResting && finger->hasMoved && isHeld) waiting.push_back(finger);
+    }
+    return acting.empty() ? waiting : acting;
+}
+
+void TouchElementAction::Leave(const Finger& finger) {
+    const auto touch = touched.extract(finger.id);
+    const bool wasOnNothing = touch && !touch.mapped();
+    if (wasOnNothing && !finger.isResting && !Engine::PointerDispatcher::IsOverUi(finger.position))
+        OnTouchOther();
 }
 
 void TouchElementAction::OnTouchStart() {

@@ -1,12 +1,14 @@
 #pragma once
 
-#include "engine/input/Gestures.h"
+#include "engine/input/Fingers.h"
 
 namespace Game::MusicVideo::Actions {
 
 enum class DragDirection { None, Left, Right, Stay };
 
-/// Lets one finger drag its object, which keeps the point at which it was taken.
+/// Lets one finger drag its object, which keeps the point at which it was taken. What other fingers do
+/// elsewhere doesn't matter. With two on it, it stands still; whichever stays drags it on, and it is let go
+/// when the last one leaves.
 class TouchElementAction : public Component {
 public:
     /// Of the finger on the screen, when it took hold.
@@ -24,19 +26,23 @@ protected:
     /// Where the object should be now.
     virtual Vec3 Position() const;
 
-    void OnShown() override;
-    void OnHidden() override { links.Drop(); }
+    void OnFrame() override;
+    void OnHidden() override;
     void OnStarted() override { initialPos = transform->Position(); }
 
-    Vec2 pointer; ///< on the screen, now
+    /// Where it is held, on the screen: where the finger came down, moved as far as one alone has moved
+    /// since.
+    Vec2 pointer;
 
 private:
-    /// Also notes where its finger is.
-    bool IsOwn(const Engine::Gesture& gesture);
+    std::vector<const Engine::Finger*> Holders() const;
+    void Leave(const Engine::Finger& finger);
     void TakeHold();
 
     Vec3 mouesPosition, initialPos;
-    Connections links;
+    std::map<int, Ref<Object>> touched; ///< by finger: the front-most thing where it came down, or none
+    bool wasTouched = false;            ///< a frame ago
+    bool isHeld = false;
 };
 
 } // namespace Game::MusicVideo::Actions
