@@ -5,12 +5,11 @@
 namespace Location::WaterClub {
 namespace {
 
-/// From the top of that stack. It ends a wish for a slide, so she wishes again.
+/// From the top of that stack.
 void GiveBuoy(Wishing& club, Object& stack) {
     club.LookAt((stack.transform->Position() + club.ana.transform->Position()) / 2);
     club.Run(0.5);
     club.Drag(*stack.Find("Pile/Ring3"), *club.ana.object->Find("Hint"));
-    club.Wish();
 }
 
 void PlayBall(Wishing& club, Engine::Sought ball, const std::string& courtHolder) {

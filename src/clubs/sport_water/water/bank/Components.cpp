@@ -5,7 +5,7 @@
 namespace Location::WaterClub {
 
 COMPONENT_LIST(RegisterBankComponents, APushedObjectController, PersonageOnWaterController,
-               PersonageHillsActionController, ObstacleTaker, ObstacleController)
+               PersonageHillsActionController, RideWish, ObstacleTaker, ObstacleController)
 
 void RegisterBank() {
     RegisterBankComponents();

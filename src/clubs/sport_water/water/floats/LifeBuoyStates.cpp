@@ -1,6 +1,7 @@
 #include "clubs/sport_water/water/floats/LifeBuoyStates.h"
 
 #include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
+#include "clubs/sport_water/water/bank/RideWish.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
@@ -19,11 +20,15 @@ static void StayWet(PersonageController& doll) {
 
 void LifeBuoyActivityState::Play(MovableActivity& buoy) {
     auto& wish = *doll.wishController;
+    RideWish& rideWish = *doll.Get<RideWish>();
+    if (wish.IsItWishedActivity(WishType::WANT_HILL) && wish.wishedTakerObject)
+        rideWish.Keep(*wish.wishedTakerObject);
     if (wish.IsItWishedActivity(buoy) || wish.IsItWishedActivity(WishType::WANT_HILL))
         wish.StartRestartWish(true);
     else
         wish.StopResetWish();
     if (wish.IsHasNoWish()) wish.HideWishCloud(); // she may have shown that she needs one
+    rideWish.Renew();
     buoy.ChangeHitPriority(wornPriority);
     doll.KillAllMovements();
     doll.isNeedLifeBuoy = true;

@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/water/bank/Ashore.h"
 #include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
+#include "clubs/sport_water/water/bank/RideWish.h"
 #include "clubs/sport_water/water/river/PersonageLongPoolActionController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -60,6 +61,7 @@ void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {
 }
 
 void WaterLongPoolTakerState::Refuse(ActivityTaker& river) {
+    doll.Get<RideWish>()->Keep(river);
     doll.activityComponent->BreakAction(&river);
     river.BreakAction(doll.activityComponent.Get());
     SendForLifeBuoy(doll, river);

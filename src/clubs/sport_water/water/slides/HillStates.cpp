@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/water/bank/Ashore.h"
 #include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
+#include "clubs/sport_water/water/bank/RideWish.h"
 #include "clubs/sport_water/water/slides/Hills.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -55,6 +56,7 @@ void HillTakerState::Play(ActivityTaker& place) {
 }
 
 void HillTakerState::Refuse() {
+    doll.Get<RideWish>()->Keep(*slide);
     doll.activityComponent->BreakAction(slide.Get());
     doll.ResetTaker();
     slide->isOccuped = false;

@@ -97,7 +97,8 @@ TEST(River, AnIceCreamTakesHerOffHerBoardAsLargeAsBefore) {
 }
 
 TEST(River, WithoutAFloatSheIsRefusedUnpaidAndShowsWhatSheNeeds) {
-    for (const char* place : {"Stream", "LeftJump"}) {
+    for (const auto& [place, paysWithBuoy] :
+         {std::pair{"Stream", PersonageController::wishReward}, {"LeftJump", 0}}) {
         SCOPED_TRACE(place);
         RiverZone club;
         auto& ana = club.ana;
@@ -111,6 +112,7 @@ TEST(River, WithoutAFloatSheIsRefusedUnpaidAndShowsWhatSheNeeds) {
         EXPECT_EQ(club.Diamonds(), before);
         ASSERT_TRUE(club.Give("CoralBuoy"));
         EXPECT_TRUE(club.Carry(ana, club.At(place)));
+        EXPECT_EQ(club.Diamonds() - before, paysWithBuoy);
     }
 }
 

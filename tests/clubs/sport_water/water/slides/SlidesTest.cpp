@@ -122,6 +122,30 @@ TEST(Slides, WithoutABuoySheIsPutBesideItUnpaidAndTheStackHops) {
     }
 }
 
+/// Both the refusal and the buoy end her wish; the ride that she wished for pays nevertheless, and only that.
+TEST(Slides, AWishPaysOnceAlsoWhenSheHasToGetABuoyFirst) {
+    for (const bool isRefused : {true, false}) {
+        SCOPED_TRACE(isRefused);
+        AtSlide club("Centre");
+        auto& ana = club.Bring(Where(club.slide).x);
+        const int before = club.Diamonds();
+        ana.wishController->SetWishedTaker(club.slide);
+        for (int tries = 0; isRefused && tries < 2; ++tries) {
+            club.CarryTo(ana, Where(club.slide) + Vec2(0, 1));
+            EXPECT_TRUE(ana.wishController->IsHasNoWish());
+        }
+        for (int ride = 0; ride < 2; ++ride) {
+            club.WithBuoy(ana);
+            club.Frame();
+            EXPECT_EQ(ana.wishController->IsItWishedActivity(club.slide), ride == 0);
+            EXPECT_EQ(ana.IsWishCloudShowed(), ride == 0);
+            ASSERT_TRUE(club.Carry(ana, club.slide));
+            EXPECT_EQ(club.Diamonds() - before, PersonageController::wishReward);
+            ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+        }
+    }
+}
+
 TEST(Slides, TheNextDollMayComeOnceTheDoorsOpenAndBothLand) {
     AtSlide club("Centre");
     auto& ana = club.BringWithBuoy();
