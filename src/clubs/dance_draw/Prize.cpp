@@ -4,11 +4,14 @@
 
 namespace Location {
 
+using namespace GameResources;
+
 constexpr int prize = 5; // diamonds
 
+void PayPrizeUnseen() { ResourceSystem::GetResource(ResourceType::Diamonds)->Add(prize); }
+
 void PayPrize(Vec3 from) {
-    using namespace GameResources;
-    ResourceSystem::GetResource(ResourceType::Diamonds)->Add(prize);
+    PayPrizeUnseen();
     AnimatedAccrualConsumption::ResourceViewInteractive::Accrue(prize, ResourceType::Diamonds, from);
 }
 

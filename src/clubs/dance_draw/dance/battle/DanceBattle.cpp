@@ -26,6 +26,12 @@ void DanceBattleGameController::OnHidden() {
     if (timer) timer->onTimerFinished.Remove(this, &DanceBattleGameController::OnTimerFinished);
     if (countdown) countdown->OnComplete.Remove(this, &DanceBattleGameController::StartPlay);
     FloorButtonController::onClick.Remove(this, &DanceBattleGameController::OnButtonPressed);
+    PayEarly();
+}
+
+/// Phones end a game in the background without a word.
+void DanceBattleGameController::OnAppPaused(bool paused) {
+    if (paused) PayEarly();
 }
 
 void DanceBattleGameController::StartCountDown() {
@@ -91,13 +97,19 @@ void DanceBattleGameController::OnTimerFinished() {
 void DanceBattleGameController::ShowResult(bool won) {
     (won ? compositionPlayedSuccessfully : compositionPlayedWrong).Raise();
     isPlaying = false;
+    isPrizeDue = won;
     timer->Show(false);
     LocationSounds::PlayActionSound(won ? ActionsTypes::WIN : ActionsTypes::LOSE);
-    Tween::Scale((won ? winPanel : losePanel)->transform, 1, resultTime).Then(this, [this, won] {
-        if (won) PayPrize(transform->Position());
+    Tween::Scale((won ? winPanel : losePanel)->transform, 1, resultTime).Then(this, [this] {
+        if (std::exchange(isPrizeDue, false)) PayPrize(transform->Position());
         StopPlay();
         Reload();
     });
+}
+
+/// Who leaves the club before that is paid as she leaves.
+void DanceBattleGameController::PayEarly() {
+    if (std::exchange(isPrizeDue, false)) PayPrizeUnseen();
 }
 
 // ---- idle again ----
@@ -114,7 +126,7 @@ void DanceBattleGameController::Reload() {
         panel->transform->SetScale({});
     }
     defaultImage->SetEnabled(true);
-    canCheckTap = false;
+    canCheckTap = isPrizeDue = false;
     imageColored->color = {};
     actionsCounter = 0;
     targetGeneratedData.clear();

@@ -32,6 +32,7 @@ public:
 protected:
     void OnShown() override;
     void OnHidden() override;
+    void OnAppPaused(bool paused) override;
 
 private:
     void GenerateComposition();
@@ -40,6 +41,7 @@ private:
     void OnTimerFinished();
     bool IsCopied() const { return actionsCounter == targetGeneratedData.size(); }
     void ShowResult(bool won);
+    void PayEarly();
 
     Ref<Object> winPanel, losePanel;          ///< at scale 0 until they are shown
     Ref<Engine::SpriteRenderer> defaultImage; ///< seen while it is idle
@@ -57,6 +59,7 @@ private:
     size_t actionsCounter = 0; ///< right presses so far
     bool isPlaying = false;    ///< from the whistle to the result
     bool canCheckTap = false;  ///< the colours have been shown
+    bool isPrizeDue = false;   ///< it comes at the end of the winner's panel
 };
 
 /// Starts a battle at a tap.

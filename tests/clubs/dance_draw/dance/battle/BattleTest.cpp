@@ -142,6 +142,25 @@ TEST_F(Battle, ARightCopyPaysOnceEachTime) {
     }
 }
 
+TEST_F(Battle, WhoLeavesBeforeTheWinnersPanelHasGrownIsPaidOnceAllTheSame) {
+    for (const bool isForGood : {false, true}) { // or only to another program
+        const int had = Diamonds();
+        for (const int color : Begin()) Step(color);
+        ASSERT_TRUE(Shows("Win"));
+        EXPECT_EQ(Diamonds(), had);
+        if (isForGood) {
+            Engine::Scene::Load("Map", Engine::Scene::Mode::Replace);
+            Run(0.5);
+            EXPECT_FALSE(World::FindObject("/Zones/Stage"));
+        } else
+            World::Pause(true);
+        EXPECT_EQ(Diamonds(), had + 5);
+        if (!isForGood) World::Pause(false);
+        Run(3);
+        EXPECT_EQ(Diamonds(), had + 5);
+    }
+}
+
 TEST_F(Battle, AClumsyChildWhoRemembersWinsAmongDolls) {
     for (const float x : {-4.f, 0.f, 4.f}) Bring(x);
     LookAt({0, 0});
