@@ -71,8 +71,8 @@ size_t ExpectEveryWishIsPaid(LocationType type, const std::function<void(Wishing
         Wishing club(type, path);
         const int before = club.Diamonds();
         EXPECT_NO_THROW(fulfil(club));
-        EXPECT_TRUE(club.RunUntil([&] { return club.Diamonds() == before + club.reward; }, 40));
-        if (!club.reward) EXPECT_TRUE(club.ana.wishController->IsHasNoWish());
+        EXPECT_TRUE(
+            club.RunUntil([&] { return club.Diamonds() == before + PersonageController::wishReward; }, 40));
     }
     return paths.size();
 }

@@ -23,11 +23,10 @@ public:
     const std::string zone; ///< its path, with the last slash
     PersonageController& ana;
     WishType wish = WishType::NONE;
-    int reward = PersonageController::wishReward; ///< that is expected
 };
 
 /// For each thing and place that dolls wish for by themselves, in a new club: it is in the zone that it
-/// names, and the wish is paid after `fulfil`, or over if it has no reward. Gives how many there are.
+/// names, and the wish is paid after `fulfil`. Gives how many there are.
 size_t ExpectEveryWishIsPaid(LocationType club, const std::function<void(Wishing&)>& fulfil);
 
 /// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other.

@@ -3,12 +3,15 @@
 #include "engine/device/Preferences.h"
 #include "foundation/records/ScenesGetter.h"
 #include "location/core/ActivityTaker.h"
+#include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/entrances/PulseParticleButtonHint.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Speakers.h"
+
+#include <set>
 
 namespace Location {
 namespace {
@@ -74,6 +77,32 @@ TEST_P(EveryClub, WhatCanBeWishedForBelongsToTheZoneWhereItStands) {
         if (place->takerType == TakerType::ENTRY_POINT) EXPECT_FALSE(place->forAvatarUsed);
     }
     EXPECT_GT(wishes, 1);
+}
+
+/// What dolls wish for by themselves in a club, by zone.
+struct Wishes {
+    RealClub club{EveryClub::GetParam()};
+    const Ref<CabinetsPositionChecker> zones = club.Bring(0.f).cabinetPositionChecker;
+    const Area floor = LocationController::PersonageArea();
+
+    template <class Thing> static bool IsWishable(const Thing& thing) {
+        return thing.forAvatarUsed && thing.wishType != WishType::NONE;
+    }
+};
+
+/// She never wishes for the same kind twice in a row, and only her own dolls for clothes.
+TEST_P(EveryClub, EachZoneHasTwoKindsOfWishesForEveryDoll) {
+    const Wishes here;
+    std::map<CabinetType, std::set<WishType>> kinds;
+    for (float x = here.floor.xMIN + 0.01f; x < here.floor.xMAX; ++x) kinds[here.zones->ZoneAt(x)];
+    const auto note = [&](const auto& all) {
+        for (const auto& thing : all)
+            if (here.IsWishable(*thing) && thing->wishType != WishType::NEW_OUTFIT)
+                kinds[here.zones->ZoneAt(thing->transform->Position().x)].insert(thing->wishType);
+    };
+    note(World::FindAll<Activity>());
+    note(World::FindAll<ActivityTaker>());
+    for (const auto& [zone, wishes] : kinds) EXPECT_GE(wishes.size(), 2u) << Engine::EnumName(zone);
 }
 
 TEST_P(EveryClub, OneButtonDrawsTheEyeOnce) {

@@ -15,7 +15,6 @@ void Fulfil(Wishing& club) {
         EXPECT_TRUE(club.Carry(club.zone + "Table/Headphones1", club.ana));
     if (club.wish == WishType::GIVE_INTERVIEWS)
         EXPECT_TRUE(club.Carry(club.zone + "Interview/Table/Microphone", club.ana));
-    if (club.wish == WishType::PLAY_INSTRUMENTS) club.reward = 0; // only the whole band is paid
     if (club.wish != WishType::NEW_OUTFIT) return club.Grant();
     club.Carry(club.goal, club.ana); // it goes back by itself
 }

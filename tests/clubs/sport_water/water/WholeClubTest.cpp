@@ -34,7 +34,6 @@ void Fulfil(Wishing& club) {
     if (club.wish == WishType::WANT_BALLOON) return GiveBalloon(club);
     if (club.wish == WishType::WANT_HILL) GiveBuoy(club, *club.goal.Parent()->Find("Stack"));
     if (club.goal.name == "Stream") EXPECT_TRUE(club.Carry(club.zone + "CoralBuoy", club.ana));
-    if (club.wish == WishType::LIFE_BUOY) club.reward = 0; // it is only the means to a ride
     club.Grant();
 }
 

@@ -192,7 +192,7 @@ TEST(SprayWish, LastsUntilSheHasTheSprayAndIsPaidOnce) {
     EXPECT_TRUE(club.ana.wishController->IsItWishedActivity(*club.goal.Get<ActivityTaker>()));
     ASSERT_TRUE(club.Carry("/Zones/Workshop/Spray/Table/Can", club.ana));
     club.Run(16);
-    EXPECT_EQ(club.Diamonds(), before + club.reward);
+    EXPECT_EQ(club.Diamonds(), before + PersonageController::wishReward);
 }
 
 } // namespace

@@ -256,7 +256,7 @@ TEST(PaperZone, WishesForScissorsAndDeskArePaidOnce) {
             ASSERT_TRUE(club.Carry(At("Stand/Pencil"), club.ana));
         }
         club.Run(16);
-        EXPECT_EQ(club.Diamonds() - before, club.reward);
+        EXPECT_EQ(club.Diamonds() - before, PersonageController::wishReward);
         EXPECT_FALSE(club.ana.isStartActivity);
         EXPECT_EQ(OnWall().size(), firstStickers + (goal == "Desk" ? 0 : 1));
     }
