@@ -1,6 +1,7 @@
 #include "RealClub.h"
 
 #include "engine/device/Preferences.h"
+#include "engine/physics/Physics.h"
 #include "foundation/records/ScenesGetter.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/LocationController.h"
@@ -11,6 +12,7 @@
 #include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Speakers.h"
 
+#include <gmock/gmock.h>
 #include <set>
 
 namespace Location {
@@ -103,6 +105,21 @@ TEST_P(EveryClub, EachZoneHasTwoKindsOfWishesForEveryDoll) {
     note(World::FindAll<Activity>());
     note(World::FindAll<ActivityTaker>());
     for (const auto& [zone, wishes] : kinds) EXPECT_GE(wishes.size(), 2u) << Engine::EnumName(zone);
+}
+
+/// In the next zone her wish would be gone, and a finger overshoots.
+TEST_P(EveryClub, WhereDollsWishToBeIsAUnitOrMoreFromTheNextZone) {
+    constexpr float step = 0.05f;
+    const Wishes here;
+    std::set<std::string> near;
+    for (float x = here.floor.xMIN; x < here.floor.xMAX; x += step)
+        for (const auto& collider : Engine::Physics::InBox({x, 0}, {2 - 2 * step, 20})) {
+            const auto place = collider->Get<ActivityTaker>();
+            if (place && here.IsWishable(*place) && place->takerType != TakerType::FLOOR &&
+                here.zones->ZoneAt(x) != here.zones->ZoneAt(place->transform->Position().x))
+                near.insert(Text(place->object->Parent()->name, "/", place->object->name));
+        }
+    EXPECT_THAT(near, testing::IsEmpty());
 }
 
 TEST_P(EveryClub, OneButtonDrawsTheEyeOnce) {
