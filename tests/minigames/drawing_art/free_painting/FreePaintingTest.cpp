@@ -148,6 +148,65 @@ TEST(FreePainting, AHeldMouseSpraysOnButAStillFingerDoesNot) {
     }
 }
 
+TEST(FreePainting, ATapLeavesOneMarkOfTheToolAndUndoTakesItBack) {
+    const auto inkAt = [](const Engine::Texture& picture, float x, float y) {
+        const Vec2 pixel = At(x, y).screen / 2;
+        return 1 - picture.Get(int(pixel.x), int(pixel.y)).r; // the paper is white
+    };
+    Painter game;
+    game.Touch("/UI/Colors/Ink");
+    game.Drag(At(-3, -2), At(3, -2)); // an undo that does nothing would take it back
+    for (const char* tool : {"Brush", "Spray", "Hearts", "Stars"}) {
+        for (const auto& [finger, wobble] : {std::pair(1, 0.f), {1, 0.1f}, {Engine::Fingers::mouse, 0.f}}) {
+            SCOPED_TRACE(Text(tool, " with finger ", finger, wobble > 0 ? ", which wobbles" : ""));
+            game.Touch(Text("/UI/Tools/", tool));
+            game.Press(At(0, 1), finger);
+            game.Run(0.2);
+            if (wobble > 0) game.Move(At(wobble, 1), finger);
+            game.Release(finger);
+            game.Run(1); // until the drops have gone
+            const auto picture = Engine::Camera::Main()->TakePicture(640, 360);
+            EXPECT_GT(inkAt(*picture, 0, 1), 0.4f);
+            EXPECT_LT(inkAt(*picture, 0.9f, 1), 0.1f) << "only one";
+            game.Touch(undo);
+            EXPECT_FALSE(game["/Picture"].Children().back()->IsShown());
+            EXPECT_TRUE(game.Stroke(0).IsShown());
+        }
+    }
+}
+
+TEST(FreePainting, AThumbThatOnlyLiesThereLeavesNothingUntilItMoves) {
+    constexpr int thumb = 5;
+    for (const bool isFirst : {true, false}) {
+        SCOPED_TRACE(isFirst ? "before the other hand paints" : "while it paints");
+        Painter game;
+        if (!isFirst) game.Press(At(-3, 0));
+        game.Press(At(-5, -2), thumb);
+        game.Run(0.6);
+        game.Move(At(-4.9f, -2), thumb); // it trembles
+        if (isFirst) game.Press(At(-3, 0));
+        for (int step = 0; step < 60; ++step) game.Move(At(-3 + 0.1f * float(step), 0));
+        if (isFirst) game.Release();
+        game.Release(thumb);
+        game.Release();
+        game.Frame();
+        EXPECT_EQ(game.Seen("/Picture"), "x");
+        game.Touch(undo);
+        EXPECT_EQ(game.Seen("/Picture"), "-");
+    }
+
+    Painter game;
+    game.Press(At(-5, -2), thumb);
+    game.Run(0.6);
+    game.Paint(2);
+    game.Touch(undo);
+    EXPECT_FALSE(game[done].IsShown()) << "it is no third thing";
+    game.Move(At(-3, -2), thumb);
+    game.Release(thumb);
+    game.Frame();
+    EXPECT_TRUE(game[done].IsShown());
+}
+
 TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
     Painter game;
     Engine::Fingers::Press(2, At(2, 0).screen);

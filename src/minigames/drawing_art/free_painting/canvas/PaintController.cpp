@@ -46,11 +46,12 @@ void PaintController::StartDraw(float x, float y, int touchNumber) {
     stroke->SetColor(ColorController::currentColor);
     stroke->SetSize(SizeController::currentSize);
     stroke->TouchPhaseBegan();
-    AddItem(stroke);
+    // Only then is there something that undo can take back. A thumb may lie there without a mark for ever.
+    stroke->OnAppeared.Add(this, [this, stroke] { AddItem(stroke); });
     Splash({x, y});
 }
 
-/// A stroke shows only once its finger moves, but each touch is answered.
+/// A stroke shows only once its finger moves or lifts, but each touch is answered.
 void PaintController::Splash(Vec2 point) {
     if (!drops) return;
     drops->transform->SetPosition(point);

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
 #include "engine/draw/Imprint.h"
+#include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 
 namespace FreePainting {
 
@@ -9,6 +10,7 @@ using Engine::Renderer;
 COMPONENT(PaintingInstrumentBase, Component)
 
 void PaintingInstrumentBase::SetTouchHolder(Ref<TouchHolder> holder) {
+    holder->OnTapped.Add(&touchHolder, [this](Vec2 point) { TouchHolder_OnTapped(point); });
     holder->OnEnded.Add(&touchHolder, [this](Vec2 point) { TouchHolder_OnEnded(point); });
     holder->OnMoved.Add(&touchHolder, [this](Vec2 point) { TouchHolder_OnMoved(point); });
 }
@@ -24,7 +26,14 @@ void PaintingInstrumentBase::SetUndo() {
     object->SetActive(false);
 }
 
+bool PaintingInstrumentBase::MarkAt(Vec2 point) {
+    if (!DrawArea::CheckIsInArea(point.x, point.y)) return false;
+    if (!std::exchange(hasAppeared, true)) OnAppeared.Raise();
+    return true;
+}
+
 void PaintingInstrumentBase::Dry() {
+    if (!hasAppeared) return Destroy(object);
     const auto wet = object->GetAllBelow<Renderer>();
     const auto imprint = object->Add<Engine::Imprint>();
     imprint->SetOrder(sortingOrder);

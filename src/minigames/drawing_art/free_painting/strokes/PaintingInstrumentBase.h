@@ -7,6 +7,8 @@ namespace FreePainting {
 /// One thing on the picture: a sticker, or the base of a stroke.
 class PaintingInstrumentBase : public Component {
 public:
+    Event<> OnAppeared; ///< a stroke makes its first mark; one that has made none by its end is removed
+
     void SetTouchHolder(Ref<TouchHolder> holder);
     /// Adds it to the order of each renderer on and below its object.
     void SetSortingOrder(int order);
@@ -16,6 +18,7 @@ public:
 
     virtual void TouchPhaseBegan() {}
     virtual void TouchHolder_OnMoved(Vec2 point) {}
+    virtual void TouchHolder_OnTapped(Vec2 point) {}
     virtual void TouchHolder_OnEnded(Vec2 point) {}
     virtual void SetColor(Color to) { color = to; }
     virtual void SetSize(float size) { currentSize = size; }
@@ -23,6 +26,9 @@ public:
 
 protected:
     void OnHidden() override { touchHolder.Drop(); }
+    /// For strokes, before each mark: whether it lies on the paper.
+    bool MarkAt(Vec2 point);
+    bool HasAppeared() const { return hasAppeared; }
     /// Turns a finished stroke into one imprint without objects below it, so that hundreds of strokes do not
     /// slow the next one.
     void Dry();
@@ -34,6 +40,7 @@ protected:
 private:
     Connections touchHolder;
     bool isUndoed = false;
+    bool hasAppeared = false;
 };
 
 } // namespace FreePainting

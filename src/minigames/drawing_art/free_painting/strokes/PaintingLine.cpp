@@ -4,7 +4,6 @@
 #include "foundation/sounds/PlayEffect.h"
 #include "foundation/world/FingerInWorld.h"
 #include "foundation/world/PointerSystem.h"
-#include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 
 namespace FreePainting {
 
@@ -32,6 +31,10 @@ void PaintingLine::TouchHolder_OnMoved(Vec2 point) {
     PlayEffect(drawingSound);
 }
 
+void PaintingLine::TouchHolder_OnTapped(Vec2 point) {
+    if (!HasAppeared()) Draw(point);
+}
+
 void PaintingLine::TouchHolder_OnEnded(Vec2) {
     KOZ::AudioControllerBase::StopSound(drawingSound);
     if (isInternalInput) return;
@@ -50,11 +53,26 @@ void PaintingLine::SetSize(float size) {
 }
 
 void PaintingLine::Draw(Vec2 point) {
-    if (!DrawArea::CheckIsInArea(point.x, point.y)) return;
+    if (MarkAt(point)) AddPoint(point);
+}
+
+void PaintingLine::AddPoint(Vec2 point) {
     const auto mark = Object::New<CurvedLinePoint>(Text("Point [", ++counter, "]"), object);
     mark->transform->SetPosition(point);
     curvedLineRenderer->AddManualPoint(*mark);
     curvedLineRenderer->SetPointsToLine(); // now, or the stroke lags a frame behind the finger
+}
+
+/// Of one that is too short there would be a piece of a picture, or nothing.
+void PaintingTiledLine::TouchHolder_OnEnded(Vec2 point) {
+    const float width = curvedLineRenderer->lineWidth;
+    if (HasAppeared() && curvedLineRenderer->GetLenght() < width) {
+        const Vec2 middle = lineRenderer->Bounds().Center();
+        curvedLineRenderer->Clear();
+        AddPoint(middle - Vec2(width / 2, 0));
+        AddPoint(middle + Vec2(width / 2, 0));
+    }
+    PaintingLine::TouchHolder_OnEnded(point);
 }
 
 void PaintingTiledLine::Draw(Vec2 point) {

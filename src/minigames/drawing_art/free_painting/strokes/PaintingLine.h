@@ -9,6 +9,7 @@ namespace FreePainting {
 class PaintingLine : public PaintingInstrumentBase {
 public:
     void TouchHolder_OnMoved(Vec2 point) override;
+    void TouchHolder_OnTapped(Vec2 point) override;
     void TouchHolder_OnEnded(Vec2 point) override;
     void SetColor(Color to) override;
     void SetSize(float size) override;
@@ -21,6 +22,7 @@ public:
 protected:
     void OnCreated() override;
     void OnFrame() override;
+    void AddPoint(Vec2 point);
 
     Ref<CurvedLineRenderer> curvedLineRenderer;
     Ref<Engine::Line> lineRenderer;
@@ -31,9 +33,10 @@ private:
     int counter = 0;
 };
 
-/// A stroke along which a picture repeats, each as long as the stroke is wide.
+/// A stroke along which a picture repeats, each as long as the stroke is wide. It has one at least.
 class PaintingTiledLine : public PaintingLine {
 public:
+    void TouchHolder_OnEnded(Vec2 point) override;
     void SetColor(Color to) override { lineRenderer->colors = {to}; }
     void Draw(Vec2 point) override;
 };

@@ -2,7 +2,6 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "foundation/sounds/PlayEffect.h"
-#include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 
 namespace FreePainting {
 
@@ -17,13 +16,17 @@ void PaintingSpray::TouchHolder_OnMoved(Vec2 point) {
     PlayEffect(spraySound);
 }
 
+void PaintingSpray::TouchHolder_OnTapped(Vec2 point) {
+    if (!HasAppeared()) Draw(point);
+}
+
 void PaintingSpray::TouchHolder_OnEnded(Vec2) {
     KOZ::AudioControllerBase::StopSound(spraySound);
     Dry();
 }
 
 void PaintingSpray::Draw(Vec2 point) {
-    if (!DrawArea::CheckIsInArea(point.x, point.y)) return;
+    if (!MarkAt(point)) return;
     const Ref<Object> stamp = CopyAt(*srcSprayObj, point, object);
     const auto picture = stamp->GetBelow<Engine::SpriteRenderer>();
     picture->color = color;

@@ -8,6 +8,7 @@ namespace FreePainting {
 class PaintingSpray : public PaintingInstrumentBase {
 public:
     void TouchHolder_OnMoved(Vec2 point) override;
+    void TouchHolder_OnTapped(Vec2 point) override;
     void TouchHolder_OnEnded(Vec2 point) override;
     bool IsSticker() const override { return false; }
     /// Stamps at a point of the world, unless that lies beside the paper.

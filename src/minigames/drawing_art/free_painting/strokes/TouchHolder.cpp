@@ -1,26 +1,42 @@
 #include "minigames/drawing_art/free_painting/strokes/TouchHolder.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/input/PointerDispatcher.h"
 
 namespace FreePainting {
 
 using Engine::Finger;
+namespace Fingers = Engine::Fingers;
 
 COMPONENT(TouchHolder, Component)
 
+constexpr float longestTap = 0.5f; // s beside a finger that paints; who lies longer only holds the tablet
+
 void TouchHolder::OnFrame() {
     if (!curCamera) curCamera = Engine::Camera::Main();
-    const Finger* finger = Engine::Fingers::Find(fingerId);
-    const Vec2 screen = finger ? finger->position : Engine::FirstFinger::Position();
-    const Vec2 point = curCamera->ScreenToWorld(screen);
-    if (!finger || finger->IsOver()) {
-        SetEnableDisable(false); // the next finger with this number has a stroke of its own
-        OnEnded.Raise(point);
-        OnSEnded.Raise(point);
-    } else if (finger->isMouse ||
-               (finger->phase == Finger::Phase::Moved && !Engine::PointerDispatcher::IsOverUi(screen)))
-        OnMoved.Raise(point);
+    const Finger* finger = Fingers::Find(fingerId);
+    const Vec2 point = curCamera->ScreenToWorld(finger ? finger->position : Engine::FirstFinger::Position());
+    if (finger && !finger->IsOver()) return Follow(*finger, point);
+    SetEnableDisable(false); // the next finger with this number has a stroke of its own
+    if (finger && IsTap(*finger)) OnTapped.Raise(point);
+    OnEnded.Raise(point);
+    OnSEnded.Raise(point);
+}
+
+void TouchHolder::Follow(const Finger& finger, Vec2 point) {
+    const auto paints = [&](const Finger& other) { return other.id != fingerId && other.hasMoved; };
+    if (std::ranges::any_of(Fingers::Acting(), paints)) idle += Time::RealDelta();
+    if (finger.isResting) return wobble.clear();
+    hasMoved = finger.hasMoved;
+    if (finger.isMouse) return OnMoved.Raise(point);
+    if (finger.phase != Finger::Phase::Moved) return;
+    if (!Engine::PointerDispatcher::IsOverUi(finger.position)) wobble.push_back(point);
+    if (!hasMoved) return;
+    for (const Vec2 passed : std::exchange(wobble, {})) OnMoved.Raise(passed);
+}
+
+/// Also when it has left too quickly to be followed.
+bool TouchHolder::IsTap(const Finger& finger) const {
+    return !hasMoved && !finger.isResting && idle < longestTap;
 }
 
 } // namespace FreePainting

@@ -1,14 +1,19 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 
 namespace FreePainting {
 
 /// Follows the one finger that paints a stroke, until it leaves. Its points are those of the world.
 class TouchHolder : public Component {
 public:
-    Event<Vec2> OnMoved; ///< not over the UI; for a mouse in every frame, wherever it is
-    Event<Vec2> OnEnded;
+    /// Not over the UI, and from the first wobble on as soon as it turns out to be more; for a mouse in every
+    /// frame, wherever it is.
+    Event<Vec2> OnMoved;
+    /// It leaves without having moved. A thumb that only lay there while the other hand painted says nothing.
+    Event<Vec2> OnTapped;
+    Event<Vec2> OnEnded;                ///< in each case, after the others
     static inline Event<Vec2> OnSEnded; ///< of any stroke
 
     void SetTouchNumber(int id) { fingerId = id; }
@@ -20,7 +25,13 @@ protected:
     void OnFrame() override;
 
 private:
-    int fingerId = -1; ///< the mouse
+    void Follow(const Engine::Finger& finger, Vec2 point);
+    bool IsTap(const Engine::Finger& finger) const;
+
+    int fingerId = -1;        ///< the mouse
+    std::vector<Vec2> wobble; ///< where it was while it could still become a tap
+    bool hasMoved = false;
+    float idle = 0; ///< s that it has lain still beside one that painted
     Ref<Engine::Camera> curCamera;
 };
 
