@@ -179,6 +179,7 @@ void Fingers::Reset() {
 bool FirstFinger::IsPressed() { return hasFirst && first.phase == Finger::Phase::Down; }
 bool FirstFinger::IsHeld() { return hasFirst && !first.IsOver(); }
 bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
+bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
 Vec2 FirstFinger::Position() { return first.position; }
 

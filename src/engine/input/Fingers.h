@@ -74,6 +74,7 @@ namespace FirstFinger {
 bool IsPressed(); ///< came down in this frame
 bool IsHeld();
 bool IsReleased(); ///< left in this frame
+bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
 /// Where it is, or was last: a mouse that only hovers does not move it.
 Vec2 Position();

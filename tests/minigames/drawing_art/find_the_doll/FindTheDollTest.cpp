@@ -124,6 +124,41 @@ TEST(FindTheDoll, TheCameraPansOnlySidewaysAndWithinItsRange) {
     }
 }
 
+/// One who is sought, standing before all others in the middle of the view.
+Doll InFront(Play& game) {
+    Doll doll = Sought()[0];
+    doll->dollAnimation->SetAnimate(Animation::Stay);
+    doll->transform->SetPosition({CameraAt().x, -6.2f, 0});
+    game.Frame();
+    return doll;
+}
+
+TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
+    Fair game;
+    std::mt19937 chance(1);
+    std::uniform_real_distribution<float> x(150, 1130), y(100, 400);
+    for (int pull = 0; pull < 100; ++pull) {
+        const Vec2 from{x(chance), y(chance)}, to{x(chance), y(chance)};
+        if (Distance(from, to) < 60) continue;
+        game.Drag(from, to);
+        for (const Doll& doll : Crowd()) ASSERT_NE(MoveOf(doll), "no") << "pull " << pull;
+        ASSERT_EQ(Sought().size(), 5u) << "pull " << pull;
+    }
+    game.Run(0.5);
+    const Vec2 place = PlaceOf(InFront(game));
+    game.Drag(place - Vec2(15, 0), place + Vec2(15, 10));
+    EXPECT_EQ(Sought().size(), 4u);
+}
+
+TEST(FindTheDoll, AThumbThatOnlyLiesOnADollIsNoTap) {
+    Fair game;
+    game.Press(PlaceOf(InFront(game)), 5);
+    game.Run(0.6);
+    game.Tap({640, 700});
+    game.Release(5);
+    EXPECT_EQ(Sought().size(), 5u);
+}
+
 TEST(FindTheDoll, ASeatKeepsADollForAWhileAndComesFreeWhenSheIsGone) {
     Fair game;
     Doll sitter;

@@ -7,7 +7,11 @@
 
 namespace ArtClub::FindTheDoll {
 
+namespace FirstFinger = Engine::FirstFinger;
+
 COMPONENT(DollColliderHandler, Component)
+
+constexpr float longestSlip = 1; // units on the screen: a small child's tap is no stitch
 
 void DollColliderHandler::SetDolls(const std::vector<Ref<DollController>>& dolls) {
     for (const auto& doll : dolls)
@@ -20,10 +24,24 @@ void DollColliderHandler::Init(const std::vector<Looks>& heads) {
 }
 
 void DollColliderHandler::OnFrame() {
-    if (!Engine::FirstFinger::IsReleased()) return;
+    if (!FirstFinger::IsPressed() && !FirstFinger::IsLifted()) return;
     const auto hits = Engine::Physics::At(FingerInWorld(), tapped);
-    if (hits.empty()) return;
-    if (const auto doll = hits.front()->Get<DollClickHandler>()) doll->Clicked();
+    const Ref<Engine::Collider> frontMost = hits.empty() ? nullptr : hits.front();
+    if (FirstFinger::IsPressed()) {
+        pressed = frontMost;
+        pressPosition = FirstFinger::Position();
+        return;
+    }
+    // The crowd walks, so a finger that keeps still taps whom it leaves.
+    const bool isStillOnIt = std::ranges::count(hits, pressed) > 0 && !IsPull();
+    const auto chosen = FirstFinger::IsTap() ? frontMost : isStillOnIt ? pressed : nullptr;
+    if (const auto doll = chosen ? chosen->Get<DollClickHandler>() : nullptr) doll->Clicked();
+}
+
+/// It also takes the doll along on whom it came down.
+bool DollColliderHandler::IsPull() const {
+    const float slip = Distance(FirstFinger::Position(), pressPosition);
+    return slip > longestSlip * Engine::Camera::Main()->PixelsPerUnit();
 }
 
 } // namespace ArtClub::FindTheDoll

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "engine/objects/Layers.h"
+#include "engine/physics/Collider.h"
 #include "minigames/drawing_art/find_the_doll/doll/DollController.h"
 
 namespace ArtClub::FindTheDoll {
 
-/// Finds the doll under a finger that is lifted, wherever it came down.
+/// Finds the doll that a finger taps. A finger that pulls the crowd along taps none, wherever it ends.
 class DollColliderHandler : public Component {
 public:
     /// Adds them to those that it knows.
@@ -18,8 +19,12 @@ protected:
     void OnFrame() override;
 
 private:
+    bool IsPull() const;
+
     Engine::LayerMask tapped; ///< props stay out of it, or they would hide dolls from the finger
     std::vector<Ref<DollClickHandler>> dollClickHandlers;
+    Ref<Engine::Collider> pressed; ///< what the finger came down on; none
+    Vec2 pressPosition;            ///< and where, in pixels
     FIELDS(tapped)
 };
 
