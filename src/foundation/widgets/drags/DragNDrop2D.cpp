@@ -38,11 +38,15 @@ void DragNDrop2D::OnPointerUp(Engine::PointerEvent& event) {
     if (!finger || finger == event.finger) FinishDrag();
 }
 
+void DragNDrop2D::GiveTo(int other) {
+    if (isDragged) finger = other;
+}
+
 void DragNDrop2D::StartDrag() {
     if (!interactable || draggedItem) return;
     isDragged = true;
     OnBeginDrag.Raise(*this);
-    Glide(Movements::ToTouch);
+    if (isDragged) Glide(Movements::ToTouch);
 }
 
 void DragNDrop2D::FinishDrag() {

@@ -19,7 +19,8 @@ public:
     };
 
     using Told = Event<DragNDrop2D&>;
-    Told OnBeginDrag, OnFinishDrag, OnClick;
+    Told OnBeginDrag; ///< who is told may end it at once
+    Told OnFinishDrag, OnClick;
     Told OnMovementToTargetCompleted, OnMovementToDefaultCompleted;
 
     Ref<Transform> StartPoint, Target;
@@ -31,6 +32,8 @@ public:
     /// As if a finger pressed it, and let it go.
     void StartDrag();
     void FinishDrag();
+    /// From now on it follows that finger.
+    void GiveTo(int finger);
     /// Ends the drag without a word.
     void EndDrag();
     void MoveToTarget();

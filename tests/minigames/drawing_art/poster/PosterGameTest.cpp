@@ -178,6 +178,54 @@ TEST(PosterGame, TwoFingersScaleAndTurnTheElementThatWasDroppedLast) {
     EXPECT_EQ(fresh.Scale().x, size);
 }
 
+TEST(PosterGame, TwoFingersOnAnElementScaleAndTurnItAndTheLastOneDoesNotMoveIt) {
+    // A child's fingers come one after the other, and meanwhile the element has come to the first.
+    for (const double pause : {0.1, 1.0}) {
+        SCOPED_TRACE(pause);
+        Play game(WithDiamonds(0));
+        Child child(game);
+        child.Choose();
+        child.Open("Stickers");
+        child.Put(0, {0, 0});
+        const Transform& element = *Placed()[0]->transform;
+        game.Press(OnPoster({-0.8f, 0}), 1);
+        game.Run(pause);
+        game.Press(OnPoster({0.8f, 0}), 2);
+        const Vec3 before = element.Position();
+        const float size = element.Scale().x;
+        for (int step = 1; step <= 10; ++step) {
+            const Vec2 now = Engine::Mix(Vec2(0.8f, 0), Vec2(2, 2), float(step) / 10);
+            Engine::Fingers::Move(1, OnPoster(now * -1).screen);
+            game.Move(OnPoster(now), 2);
+        }
+        EXPECT_GT(element.Scale().x, size * 1.2f);
+        EXPECT_NEAR(element.LocalAngles().z, 45, 15);
+        const Vec3 place = element.Position();
+        EXPECT_LT(Distance(place, before), 0.3f);
+        game.Release(1);
+        game.Move(OnPoster({3, 0}), 2);
+        game.Press(OnPoster({0, 0}), 1); // it takes hold again
+        game.Release(2);
+        game.Move(OnPoster({-3, 0}), 1);
+        EXPECT_EQ(element.Position(), place);
+        game.Release(1);
+        child.Move(*Placed()[0], {1, 1});
+        EXPECT_NEAR(element.LocalPosition().x, 1, 0.05f);
+    }
+}
+
+TEST(PosterGame, AThumbThatOnlyLiesOnAnElementLetsTheOtherHandMoveIt) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    child.Put(0, {0, 0});
+    game.Press(OnPoster({-0.3f, 0}), 5);
+    game.Run(1);
+    child.Move(*Placed()[0], {2, 1});
+    EXPECT_NEAR(Placed()[0]->transform->LocalPosition().x, 2, 0.05f);
+}
+
 TEST(PosterGame, APricedStickerCostsTenDiamondsOnceAndForAll) {
     for (const int owned : {9, 25}) {
         Play game(WithDiamonds(owned));

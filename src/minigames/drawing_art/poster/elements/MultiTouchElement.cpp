@@ -1,5 +1,8 @@
 #include "minigames/drawing_art/poster/elements/MultiTouchElement.h"
 
+#include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
+
 namespace Game::Poster {
 
 COMPONENT(MultiTouchElement, Component)
@@ -38,6 +41,22 @@ float MultiTouchElement::GetDistance() const {
 void MultiTouchElement::BeginDrag() {
     onDrag = true;
     multiTouchController->RemoveTarget();
+    // It comes to the first finger, and so its other side moves away from under the second one.
+    boxCollider->SetSize(mainSprite->sprite->Size() * 2);
+    FollowFingers();
+}
+
+/// Two on it scale and turn it. From a thumb that only lies on it the other hand takes it.
+void MultiTouchElement::FollowFingers() {
+    const auto dispatcher = Engine::PointerDispatcher::Current();
+    if (!onDrag || !dispatcher) return;
+    std::vector<Engine::Finger> holding;
+    for (const Engine::Finger& finger : Engine::Fingers::Acting()) {
+        const Engine::PointerEvent* event = dispatcher->Find(finger.id);
+        if (event && event->pressed == object) holding.push_back(finger);
+    }
+    if (holding.size() == 1 && holding[0].hasMoved) dragNDrop2D->GiveTo(holding[0].id);
+    if (holding.size() > 1) dragNDrop2D->FinishDrag();
 }
 
 void MultiTouchElement::OnPhysicsStep() {
@@ -46,6 +65,7 @@ void MultiTouchElement::OnPhysicsStep() {
 
 void MultiTouchElement::FinishDrag() {
     onDrag = false;
+    boxCollider->SetSize(mainSprite->sprite->Size());
     multiTouchController->SetTarget(transform, minScale, maxScale);
     if (GetDistance() == 0) OnRemoveElement.Raise(*this);
 }

@@ -7,7 +7,8 @@
 
 namespace Game::Poster {
 
-/// A picture on the poster. One finger moves it; once it has been dropped, two fingers scale and turn it.
+/// A picture on the poster. One finger moves it. Two fingers scale and turn it: on it, or anywhere once it
+/// has been dropped.
 class MultiTouchElement : public Component {
 public:
     Event<MultiTouchElement&> OnRemoveElement; ///< it was dropped far from the poster
@@ -22,6 +23,7 @@ public:
     /// 1 in the middle of the poster, and down to 0 where a drop removes it.
     float GetDistance() const;
 
+    void OnFrame() override { FollowFingers(); }
     void OnPhysicsStep() override;
 
 protected:
@@ -30,6 +32,7 @@ protected:
 private:
     void BeginDrag();
     void FinishDrag();
+    void FollowFingers();
 
     Ref<Additions::DragNDrop::DragNDrop2D> dragNDrop2D;
     Ref<Engine::BoxCollider> boxCollider;
