@@ -188,10 +188,12 @@ void SetLevel(Sound& sound, float level, bool goesOn) {
 Sound ReadSound(const std::filesystem::path& file) {
     SF_INFO info{};
     SNDFILE* in = sf_open(file.c_str(), SFM_READ, &info);
-    if (!in) throw std::runtime_error(Text(file.string(), ": ", sf_strerror(nullptr)));
+    if (!in) throw std::runtime_error(sf_strerror(nullptr));
+    if (info.frames == SF_COUNT_MAX) info.frames = 0; // it has no end
     Sound sound{info.samplerate, info.channels, std::vector<float>(size_t(info.frames * info.channels))};
     const sf_count_t read = sf_readf_float(in, sound.samples.data(), info.frames);
     sound.samples.resize(size_t(read * info.channels));
+    if (const char* comment = sf_get_string(in, SF_STR_COMMENT)) sound.comment = comment;
     sf_close(in);
     return sound;
 }

@@ -11,6 +11,7 @@ struct Sound {
     int rate = 44100; // samples a second
     int channels = 1;
     std::vector<float> samples; // -1 to 1; channels take turns
+    std::string comment;        // that stands in its file
 
     float Seconds() const { return float(samples.size()) / float(rate * channels); }
 };

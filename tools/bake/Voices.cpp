@@ -1,10 +1,7 @@
-#include "Festival.h"
 #include "Sounds.h"
 #include "Work.h"
 #include "engine/data/Text.h"
-#include "engine/maths/Maths.h"
 
-#include <fstream>
 #include <stdexcept>
 
 using Engine::Text;
@@ -12,25 +9,26 @@ using Engine::Value;
 
 namespace Bake {
 
-// Both speak at their own pitch: a voice that is raised to a child's is much harder to understand.
-constexpr const char* englishVoice = "cmu_us_slt_arctic_hts"; // of Festival
-constexpr const char* russianVoice = "ru+f5";                 // of eSpeak NG
-constexpr const char* russianHeight = "56";                   // 0 to 99
-constexpr const char* russianSpeed = "135";                   // words a minute
-constexpr uint64_t version = 1;                               // another number has all lines spoken anew
-constexpr float silence = 0.01f;                              // what is softer at either end is cut off
-constexpr float breath = 0.06f;                               // s that are left there
-constexpr float clear = 1500; // Hz; above are the consonants, which eSpeak swallows,
-constexpr float clearer = 1;  // so this much of them is added
+constexpr uint64_t version = 2;      // another number makes all lines anew
+constexpr float silence = 0.01f;     // of the highest peak; what is softer at either end is cut off
+constexpr float breath = 0.06f;      // s that are left there
+constexpr float mostMissing = 0.1f;  // s of a recording; some programs write a little less than they say
+constexpr const char* tempo = "135"; // words a minute, where eSpeak NG speaks
 
 namespace {
 
-/// Around the words: up and down more than grown-ups speak among themselves.
-constexpr const char* lively[] = {"<speak><prosody range=\"x-high\">", "</prosody></speak>"};
+struct Speaker {
+    const char* language; // as folders and texts call it
+    const char* standIn;  // the voice of eSpeak NG that speaks what is not recorded
+};
+
+constexpr Speaker speakers[] = {{"English", "en-us+f5"}, {"Russian", "ru+f5"}};
 
 void CutSilence(Sound& sound) {
-    const auto loud = [](float sample) { return std::abs(sample) > silence; };
     const auto& samples = sound.samples;
+    float peak = 0;
+    for (const float sample : samples) peak = std::max(peak, std::abs(sample));
+    const auto loud = [&](float sample) { return std::abs(sample) > silence * peak; };
     const ptrdiff_t rest = ptrdiff_t(breath * float(sound.rate));
     const ptrdiff_t first = std::find_if(samples.begin(), samples.end(), loud) - samples.begin();
     const ptrdiff_t last = samples.rend() - std::find_if(samples.rbegin(), samples.rend(), loud);
@@ -39,43 +37,46 @@ void CutSilence(Sound& sound) {
                      samples.begin() + std::min(last + rest, ptrdiff_t(samples.size()))};
 }
 
-void AddClearness(Sound& sound) {
-    const float speed = 1 - std::exp(-2 * Engine::pi * clear / float(sound.rate));
-    float low = 0;
-    for (float& sample : sound.samples) {
-        low += (sample - low) * speed;
-        sample += clearer * (sample - low);
-    }
-}
-
-Sound SpeakEnglish(const std::string& text) {
-    thread_local Festival festival(englishVoice);
-    return festival.Speak(text);
-}
-
-Sound SpeakRussian(const std::string& text) {
-    const WorkFolder work;
-    const std::string words = work.path / "words.txt", spoken = work.path / "spoken.wav";
-    std::ofstream(words) << lively[0] << text << lively[1];
-    Run({"espeak-ng", "-m", "-v", russianVoice, "-p", russianHeight, "-s", russianSpeed, "-f", words, "-w",
-         spoken});
-    Sound sound = ReadSound(spoken);
-    AddClearness(sound);
-    return sound;
-}
-
-struct Speaker {
-    const char* language; // as folders and texts call it
-    Sound (*speak)(const std::string& text);
-};
-
-constexpr Speaker speakers[] = {{"English", SpeakEnglish}, {"Russian", SpeakRussian}};
-
-Sound Record(const Speaker& speaker, const std::string& text) {
-    Sound sound = speaker.speak(text);
-    CutSilence(sound);
+Sound Levelled(Sound sound) {
     SetLevel(sound);
     return sound;
+}
+
+Sound Speak(const char* voice, const std::string& text) {
+    const WorkFolder work;
+    const std::string spoken = work.path / "spoken.wav";
+    Run({"espeak-ng", "-v", voice, "-s", tempo, "-w", spoken, "--", text});
+    Sound sound = ReadSound(spoken);
+    CutSilence(sound);
+    return sound;
+}
+
+/// Throws the reason why the line has to do without it.
+Sound ReadRecording(const std::filesystem::path& file, const std::string& text) {
+    if (!std::filesystem::exists(file)) throw std::runtime_error("there is no such file");
+    Sound sound = ReadSound(file);
+    if (sound.comment != text) throw std::runtime_error("it says something else");
+    // Of a damaged file the rest would play. The last page of an Ogg file tells where it all ends.
+    const std::string ogg = ReadFile(file);
+    uint64_t end = 0; // in samples
+    ogg.copy(reinterpret_cast<char*>(&end), sizeof end, ogg.rfind("OggS") + 6);
+    if (sound.Seconds() + mostMissing < float(end) / float(sound.rate))
+        throw std::runtime_error("a part of it is missing");
+    CutSilence(sound);
+    return sound;
+}
+
+/// Has the line made from its recording, or by the stand-in, which is told.
+void Cast(SoundItem& line, const Speaker& speaker, const std::string& text,
+          const std::filesystem::path& recording) {
+    try {
+        line.make = [sound = ReadRecording(recording, text)] { return Levelled(sound); };
+        line.key = Hash(ReadFile(recording), version);
+    } catch (const std::exception& fault) {
+        Note(recording, Text("eSpeak NG speaks this line until tools/record is run: ", fault.what()));
+        line.make = [&speaker, text] { return Levelled(Speak(speaker.standIn, text)); };
+        line.key = Hash(Text(speaker.language, ":", text), version);
+    }
 }
 
 } // namespace
@@ -91,9 +92,9 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content) {
             const Value* text = value.Find(speaker.language);
             if (!text || text->text.empty())
                 throw Engine::BadText{value.line, Text("the line has no ", speaker.language, " text")};
-            const uint64_t key = Hash(Text(speaker.language, ":", text->text), Hash("voice", version));
-            items.push_back({Text("MultiLanguage/", speaker.language, "/", name), file, key,
-                             [&speaker, words = text->text] { return Record(speaker, words); }});
+            const std::string place = Text(speaker.language, "/", name);
+            SoundItem& line = items.emplace_back(Text("MultiLanguage/", place), file);
+            Cast(line, speaker, text->text, content / "voices" / (place + ".ogg"));
         }
     });
     return items;

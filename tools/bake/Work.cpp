@@ -54,6 +54,11 @@ int Warnings() {
     return warnings;
 }
 
+void Note(const std::filesystem::path& file, std::string_view advice) {
+    const std::lock_guard lock(speaking);
+    std::cerr << "Note: " << file.string() << ": " << advice << "\n";
+}
+
 uint64_t Hash(std::string_view text, uint64_t start) {
     constexpr uint64_t prime = 0x9e3779b97f4a7c15;
     uint64_t hash = start ^ text.size() * prime;

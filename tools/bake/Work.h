@@ -17,6 +17,10 @@ void TellProgressIn(const std::filesystem::path& file);
 void Warn(const std::filesystem::path& file, std::string_view problem);
 int Warnings();
 
+/// Says what can be done better. Unlike a warning it doesn't fail the build, and `tools/build` shows it all
+/// the same.
+void Note(const std::filesystem::path& file, std::string_view advice);
+
 /// A number that changes with each part of the text.
 uint64_t Hash(std::string_view text, uint64_t start = 0);
 

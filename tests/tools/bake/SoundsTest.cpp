@@ -1,8 +1,8 @@
 #include "ContentFolder.h"
-#include "bake/Festival.h"
 #include "bake/Work.h"
 
 #include <gmock/gmock.h>
+#include <sndfile.h>
 
 namespace Bake {
 namespace {
@@ -116,28 +116,73 @@ TEST_F(SoundsTest, ATuneLastsItsBarsAndItsEndFitsItsStart) {
     EXPECT_LT(std::abs(tune.samples[last] - tune.samples[0]), 0.05f);
 }
 
-TEST_F(SoundsTest, LinesAreSpokenInEachLanguage) {
-    Write("voices/a.json", R"({ "Hi": { "English": "Hello, dolls!", "Russian": "Привет, куклы!" } })");
-    EXPECT_EQ(BakeSounds(Voices(content), out), 2);
-    for (const char* name : {"MultiLanguage/English/Hi", "MultiLanguage/Russian/Hi"}) {
-        const Sound line = Baked(name);
-        EXPECT_GT(line.Seconds(), 0.5f) << name;
-        EXPECT_LT(line.Seconds(), 3) << name;
-        EXPECT_GT(Peak(line), 0.5f) << name;
+class VoicesTest : public SoundsTest {
+protected:
+    VoicesTest() { Write("voices/a.json", R"({ "Hi": { "English": "Hello!", "Russian": "Привет!" } })"); }
+
+    /// Records the English line: a second of silence, one of a tone, one of silence.
+    void Record(const char* text, float tone, float volume) const {
+        Write("voices/English/Hi.ogg", "");
+        SF_INFO info{};
+        info.samplerate = 24000;
+        info.channels = 1;
+        info.format = SF_FORMAT_OGG | SF_FORMAT_VORBIS;
+        SNDFILE* file = sf_open(recording.c_str(), SFM_WRITE, &info);
+        sf_set_string(file, SF_STR_COMMENT, text);
+        for (int i = 0; i < 3 * info.samplerate; ++i) {
+            const float wave = std::sin(2 * Engine::pi * tone * float(i) / float(info.samplerate));
+            const float sample = i / info.samplerate == 1 ? volume * wave : 0;
+            sf_write_float(file, &sample, 1);
+        }
+        sf_close(file);
+    }
+
+    /// What the bake says meanwhile.
+    std::string Bake(const Cache& cache = Cache()) const {
+        testing::internal::CaptureStderr();
+        BakeSounds(Voices(content), out, cache);
+        return testing::internal::GetCapturedStderr();
+    }
+
+    const std::filesystem::path recording = content / "voices/English/Hi.ogg";
+};
+
+TEST_F(VoicesTest, ARecordingIsCutAndLevelledAndANewOneTakesItsPlace) {
+    const Cache cache(work.path / "cache");
+    for (const float tone : {440, 660}) {
+        Record("Hello!", tone, 0.02f);
+        EXPECT_THAT(Bake(cache), testing::Not(testing::HasSubstr("English")));
+        const Sound line = Baked("MultiLanguage/English/Hi");
+        EXPECT_NEAR(line.Seconds(), 1.12f, 0.03f);
+        EXPECT_NEAR(Height(line, 0.2f, 1), tone, 5);
+        EXPECT_GT(Peak(line), 0.1f);
     }
 }
 
-TEST_F(SoundsTest, FestivalSpeaksLineAfterLineAndTakesNoneForAnOrder) {
-    Festival festival("cmu_us_slt_arctic_hts");
-    const Sound first = festival.Speak("Hello!");
-    EXPECT_GT(festival.Speak(R"(Say ")) (quit) \\)").Seconds(), first.Seconds());
-    EXPECT_EQ(festival.Speak("Hello!").samples.size(), first.samples.size());
-}
-
-TEST_F(SoundsTest, NoOtherVoiceSpeaksForAMissingOne) {
-    Festival festival("nobody");
-    EXPECT_THROW(festival.Speak("Hello!"), std::runtime_error);
-    EXPECT_THROW(festival.Speak("Hello!"), std::runtime_error);
+TEST_F(VoicesTest, ALineWithoutAGoodRecordingIsSpokenAndNamed) {
+    const int before = Warnings();
+    const std::pair<const char*, std::function<void()>> faults[] = {
+        {"missing", [] {}},
+        {"of another text", [&] { Record("Hello, dolls!", 440, 0.5f); }},
+        {"silent", [&] { Record("Hello!", 440, 0); }},
+        {"no sound", [&] { Write("voices/English/Hi.ogg", "Hello!"); }},
+        {"cut off", [&] {
+             Record("Hello!", 440, 0.5f);
+             std::filesystem::resize_file(recording, std::filesystem::file_size(recording) - 9);
+         }}};
+    for (const auto& [fault, make] : faults) {
+        make();
+        const std::string notes = Bake();
+        for (const std::string language : {"English", "Russian"}) {
+            SCOPED_TRACE(language + ", " + fault);
+            EXPECT_THAT(notes, testing::HasSubstr(language + "/Hi.ogg"));
+            const Sound line = Baked("MultiLanguage/" + language + "/Hi");
+            EXPECT_GT(line.Seconds(), 0.3f);
+            EXPECT_LT(line.Seconds(), 0.9f);
+            EXPECT_GT(Peak(line), 0.3f);
+        }
+    }
+    EXPECT_EQ(Warnings(), before) << "the build would fail";
 }
 
 TEST_F(SoundsTest, AFaultCostsOneSound) {
