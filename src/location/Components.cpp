@@ -13,7 +13,7 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
                PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
                PersonageCompleteIndicatorEffect, PersonageCloudController, CompleteFillIndicator,
-               FillIndicator, DistanceSoundVolumeController, PersonageLifeIndicatorController,
+               FillIndicator, CloudsInView, DistanceSoundVolumeController, PersonageLifeIndicatorController,
                PersonageLifeTimeController, PersonageHider, DollsLifeTimerActivator)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,

@@ -1,16 +1,22 @@
 #include "RealClub.h"
 
 #include "engine/device/Preferences.h"
+#include "engine/draw/Display.h"
+#include "engine/draw/DrawOrder.h"
 #include "engine/physics/Physics.h"
+#include "engine/ui/Image.h"
 #include "foundation/records/ScenesGetter.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/entrances/EntryPointController.h"
 #include "location/core/entrances/PulseParticleButtonHint.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Speakers.h"
+#include "location/life/wishes/PersonageCloudController.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 #include <gmock/gmock.h>
 #include <set>
@@ -138,6 +144,51 @@ TEST_P(EveryClub, ItsMusicGivesWayToASpeaker) {
         club.Touch(World::Find<SpeakerActivity>());
         club.Run(0.5);
     }
+}
+
+TEST_P(EveryClub, NoPaperDollHidesADollBehindIt) {
+    ClubWithoutWishes club(GetParam());
+    auto& ana = club.Bring(0.f);
+    ana.KillAllMovements();
+    for (const auto& entrance : World::FindAll<EntryPointController>()) {
+        ana.transform->SetPosition(entrance->transform->Position() + Vec3{0, 0.5f});
+        club.Frame();
+        const int paper = Engine::DrawOrder::PlaceOf(*entrance->object->Find("Sign"));
+        EXPECT_GE(paper, 0);
+        EXPECT_LT(paper, Engine::DrawOrder::PlaceOf(*ana.object->Find("Body")))
+            << entrance->object->Parent()->name;
+    }
+}
+
+TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
+    ClubWithoutWishes club(GetParam());
+    auto& ana = club.Bring(0.f);
+    ana.KillAllMovements();
+    const auto puffs = ana.wishController->cloudController->Get<Engine::SpriteRenderer>();
+    const float back = LocationController::PersonageArea().yMAX;
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {
+        Engine::Display::Resize(width, height);
+        club.LookAt({0, 0});
+        const auto buttons = {"UI/Back",         "UI/Arrows/Left", "UI/Arrows/Portrait",
+                              "UI/Arrows/Right", "UI/Toggle",      "Diamonds/Counter"};
+        for (const std::string under : buttons) {
+            SCOPED_TRACE(Text(under, " at ", width, "x", height));
+            ana.wishController->HideWishCloud();
+            club.Run(0.5);
+            ana.transform->SetPosition({club[Text("/Club/", under)].transform->Position().x, back});
+            ana.wishController->ShowWishCloud(WishType::DRINK);
+            club.Run(1);
+            const Rect cloud = puffs->Bounds(), view = Engine::Camera::Main()->View();
+            EXPECT_GT(cloud.width, 2) << "it has grown";
+            EXPECT_TRUE(view.Contains(cloud.Min()) && view.Contains(cloud.Max()));
+            for (const std::string button : buttons)
+                for (const auto& picture : club[Text("/Club/", button)].GetAllBelow<Engine::Image>())
+                    EXPECT_FALSE(cloud.Overlaps(picture->Bounds())) << button;
+            const Vec2 face = ana.transform->ToWorld({0, 4.3f});
+            EXPECT_FALSE(cloud.Contains(face));
+        }
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, EveryClub,

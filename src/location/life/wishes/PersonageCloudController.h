@@ -6,7 +6,10 @@
 
 namespace Location {
 
-/// The cloud over a doll, with what she wishes for or talks about. It grows first and shows it then.
+class CloudsInView;
+
+/// The cloud over a doll, with what she wishes for or talks about. It grows first and shows it then. Under
+/// the club's buttons it leans to the side of her head.
 class PersonageCloudController : public Component {
 public:
     void ShowWish(WishType wish);
@@ -17,15 +20,34 @@ public:
     /// Changes with the call, not at the end of the growing.
     bool IsShowed() const { return isShowed; }
 
+    /// Degrees from upright, to the right.
+    float Lean() const { return lean; }
+    /// Where its full-grown puffs would be in the world if it leaned so far.
+    Rect PuffsAt(float degrees) const;
+    /// In the world, with some hair.
+    static Rect HeadOf(const Transform& doll);
+
+protected:
+    void OnCreated() override { home = transform->LocalPosition(); }
+    void OnStarted() override;
+    void OnLateFrame() override;
+
 private:
     void Grow(bool show, Callback<> then);
+    void LeanTo(float degrees);
+    float InHerSpace(float degrees) const;
+    Vec2 PlaceAt(float degreesInHerSpace) const;
 
     Ref<Transform> wishCloud;
     Ref<EmojiReaction> emojiController;
+    Ref<Transform> tail; ///< the small puffs that lead to her head; may be none
+    Ref<CloudsInView> clearSky;
+    Vec2 home; ///< upright
+    float lean = 0;
     bool isShowed = false;
     WishType memoriedReaction = WishType::NONE;
     Engine::Tween showTween;
-    FIELDS(wishCloud, emojiController)
+    FIELDS(wishCloud, emojiController, tail)
 };
 
 /// A bar in the world that fills from the left.
