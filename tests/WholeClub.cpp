@@ -1,6 +1,7 @@
 #include "WholeClub.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
+#include "engine/draw/DrawOrder.h"
 #include "engine/physics/Physics.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
@@ -100,6 +101,21 @@ static bool IsTouched(const Engine::Collider& collider) {
     return IsInTheWay(collider) || (collider.IsTrigger() && !collider.Get<ActivityTaker>());
 }
 
+/// What hides the price of a ball at that point.
+static std::string Hiding(Vec2 point) {
+    const auto ball = Engine::CopyAt(*Resources::Load<Object>("Location/Rewards/Ball"), point);
+    Engine::World::Frame(0.02);
+    const auto& price = *ball->Find("Ball/Price")->Get<Engine::Renderer>();
+    std::string names;
+    for (const auto* over : Engine::DrawOrder::All())
+        if (const std::string path = PathOf(*over->object);
+            path.starts_with("/Zones") && over->Bounds().Overlaps(price.Bounds()) &&
+            Engine::DrawOrder::PlaceOf(*over) > Engine::DrawOrder::PlaceOf(price))
+            names += path + " ";
+    Engine::Destroy(ball);
+    return names;
+}
+
 void ExpectPointsOnFreeFloor(LocationType type) {
     RealClub club(type);
     for (const auto& point : club["SpawnPoints"].Children()) {
@@ -115,6 +131,7 @@ void ExpectPointsOnFreeFloor(LocationType type) {
             SCOPED_TRACE(PathOf(*point));
             const Vec2 at = point->transform->Position();
             EXPECT_EQ(Hindrances(at + Vec2{0, 0.6f}, {2.2f, 1.4f}, IsTouched), "");
+            if (kind == std::string_view("BallPoints")) EXPECT_EQ(Hiding(at), "");
             for (const Vec2 other : taken) EXPECT_GT(Distance(at, other), 2.6f);
             taken.push_back(at);
         }

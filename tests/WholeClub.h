@@ -29,7 +29,8 @@ public:
 /// names, and the wish is paid after `fulfil`. Gives how many there are.
 size_t ExpectEveryWishIsPaid(LocationType club, const std::function<void(Wishing&)>& fulfil);
 
-/// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other.
+/// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other. Nothing
+/// hides a ball's price.
 void ExpectPointsOnFreeFloor(LocationType club);
 
 /// A doll who is put on that zone's entrance goes into that game, and afterwards stands there again, in view.
