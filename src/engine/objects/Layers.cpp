@@ -18,8 +18,9 @@ std::vector<std::string>& Table() {
         "WaterSlide_Enemy",
         "WaterSlide_Bonus",
         "WaterSlide_Obstacle",
-        "Props", // what bounces about in a club, and the floors that only it feels
-        "Snake", // heads and tails, for the feelers of bots
+        "Props",  // what bounces about in a club, and the floors that only it feels
+        "Snake",  // heads and tails, for the feelers of bots
+        "Canvas", // the picture on the easel, for the camera that copies it
     };
     return names;
 }

@@ -2,12 +2,18 @@
 
 #include "clubs/dance_draw/draw/easel/StillLife.h"
 #include "engine/physics/Contact.h"
+#include "engine/tween/Tween.h"
+#include "framework/audio/AudioController.h"
 
 namespace Location::DrawClub {
 
 COMPONENT(PaintingCanvasActivity, StationaryActivity, StartLineDelete)
 
-constexpr float linesStay = 5; // s
+constexpr float linesStay = 5;          // s
+constexpr Vec2 hopStretch{-0.1f, 0.3f}; // of a thing's size; its foot stays, so that it can be taken
+constexpr float hopTime = 0.45f;        // s
+constexpr float betweenHops = 0.08f;    // s
+constexpr float hopsRest = 2;           // s; a child who rubs on makes them hop again
 
 void PaintingCanvasActivity::OnShown() {
     StationaryActivity::OnShown();
@@ -30,12 +36,22 @@ void PaintingCanvasActivity::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag != "WorkSpace") return;
     paintingProcessController->PaintStarted = true;
     brushing.PlayAlways(ActionsTypes::DRAWING_BRUSH, nullptr);
+    if (paintingProcessController->IsFinished() && !hopping) Start(hopping, ShowWhatElseToPaint());
 }
 
 void PaintingCanvasActivity::OnContactExit(const Engine::Contact& contact) {
     if (contact.object.tag != "WorkSpace") return;
     paintingProcessController->PaintStarted = false;
     brushing.Stop();
+}
+
+Steps PaintingCanvasActivity::ShowWhatElseToPaint() {
+    KOZ::AudioController::PlaySound("boing");
+    for (const auto& thing : models->GetAllBelow<StillLifeItemActivity>()) {
+        if (thing && !thing->isThisObject) Engine::Tween::Wobble(thing->transform, hopStretch, hopTime);
+        co_await Seconds(betweenHops);
+    }
+    co_await Seconds(hopsRest);
 }
 
 Steps PaintingCanvasActivity::DeleteLines() {

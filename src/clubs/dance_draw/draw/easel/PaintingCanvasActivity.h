@@ -5,7 +5,8 @@
 
 namespace Location::DrawClub {
 
-/// The canvas on the easel. It is painted while a brush's tip is in its trigger.
+/// The canvas on the easel. It is painted while a brush's tip is in its trigger. When one comes to a finished
+/// picture, the things that can still be put on the table hop.
 class PaintingCanvasActivity : public StationaryActivity {
 public:
     /// Its drawn lines go in a few seconds.
@@ -19,14 +20,17 @@ protected:
 
 private:
     Steps DeleteLines();
+    Steps ShowWhatElseToPaint();
 
     Ref<PaintingProcessController> paintingProcessController;
     Ref<PaintingBrushActivity> playerBrushController;
     Ref<DollTransparentBrush> dollBrushController;
     Ref<Object> drawHolder; ///< may be none
-    FIELDS(paintingProcessController, playerBrushController, dollBrushController, drawHolder)
+    Ref<Object> models;     ///< holds those things
+    FIELDS(paintingProcessController, playerBrushController, dollBrushController, drawHolder, models)
 
     LoopSound brushing;
+    Running hopping;
     Connections links;
 };
 

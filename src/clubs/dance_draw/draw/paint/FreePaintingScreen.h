@@ -8,7 +8,8 @@ namespace Location::DrawClub {
 /// Shows a picture that was saved, or nothing.
 class FreePaintingScreenLoader : public Component {
 public:
-    void LoadPhoto() { spriteRenderer->sprite = printScreenSaverController->GetSavedSprite(); }
+    /// In place of the one before, which is gone then.
+    void LoadPhoto();
 
 protected:
     void OnStarted() override { LoadPhoto(); }
@@ -17,6 +18,8 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<PrintScreenSaverController> printScreenSaverController;
     FIELDS(spriteRenderer, printScreenSaverController)
+
+    Ref<Engine::Sprite> photo;
 };
 
 /// Saves one, when a scene file calls it.

@@ -21,14 +21,19 @@ void PaintingProcessController::InitProcess() {
     Resources::Free(*shot);
 }
 
+void PaintingProcessController::Paint(std::optional<Vec2> at) {
+    const bool wasFinished = targetPaintingTexture->finishPaintPercent;
+    at ? process->Process(*at) : process->Process();
+    if (!wasFinished && targetPaintingTexture->finishPaintPercent) onFinished.Raise();
+}
+
 void PaintingProcessController::DollPaintingProcess(Vec2 pos) {
-    if (CanPaint && PaintStarted && process) process->Process(pos);
+    if (CanPaint && PaintStarted && process) Paint(pos);
 }
 
 void PaintingProcessController::OnLateFrame() {
     if (!CanPaint) return;
-    if (FirstFinger::IsHeld() && Engine::Fingers::Acting().size() <= 1 && PaintStarted && process)
-        process->Process();
+    if (FirstFinger::IsHeld() && Engine::Fingers::Acting().size() <= 1 && PaintStarted && process) Paint();
     if (FirstFinger::IsReleased()) PaintStarted = false;
 }
 

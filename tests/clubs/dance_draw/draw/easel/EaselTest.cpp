@@ -8,11 +8,14 @@
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
 
+#include <set>
+
 namespace Location::DrawClub {
 namespace {
 
-struct Atelier : testing::Test {
-    Atelier() {
+/// The draw club, with a finger at the easel.
+struct Easel {
+    Easel() {
         World::Find<PersonsWishesController>()->StopGenerate();
         club.LookAt({0, 0});
     }
@@ -49,6 +52,7 @@ struct Atelier : testing::Test {
     Object& place = At("Easel/Place");
     const Vec2 ledge = brush.transform->Position();
 };
+struct Atelier : testing::Test, Easel {};
 
 TEST_F(Atelier, AFingerPaintsInSeveralGoesWhileTheViewStandsStill) {
     EXPECT_EQ(Painted(), 0);
@@ -69,6 +73,63 @@ TEST_F(Atelier, AFingerPaintsInSeveralGoesWhileTheViewStandsStill) {
 
     Scribble(9);
     EXPECT_EQ(Painted(), 1) << "the last bit comes by itself";
+}
+
+TEST_F(Atelier, WhoBrushesAFinishedPictureIsShownWhatElseToPaint) {
+    Object& cabinet = At("Cabinet/Things");
+    const auto hopsAtABrush = [&] {
+        std::set<std::string> seen;
+        club.Press(club.InView(brush));
+        club.Move(OnScreen(canvas.transform->Position()));
+        for (int frame = 0; frame < 60; ++frame, club.Frame())
+            for (const auto& thing : World::FindAll<StillLifeItemActivity>())
+                if (thing->transform->Scale().y > 1.2f) seen.insert(thing->object->name);
+        club.Release();
+        return seen;
+    };
+    EXPECT_TRUE(hopsAtABrush().empty()) << "there is something to paint";
+    Scribble(10);
+    club.Release();
+    EXPECT_EQ(Painted(), 1);
+
+    const std::set<std::string> hinted = hopsAtABrush();
+    EXPECT_EQ(hinted.size(), cabinet.Children().size());
+    EXPECT_FALSE(hinted.contains("Melon")) << "it stands on the table";
+    ASSERT_TRUE(club.Carry(At("Cabinet/Things/Duck"), At("StillLife/Table/Right")));
+    EXPECT_TRUE(hopsAtABrush().empty()) << "there is something to paint again";
+}
+
+TEST(AtelierWall, ShowsWhatWasFinishedLastAlsoAtTheNextVisit) {
+    const auto hung = [] {
+        return World::FindObject("/Zones/Atelier/Masterpiece/Painting")
+            ->Get<Engine::SpriteRenderer>()
+            ->sprite;
+    };
+    const auto colorAt = [](const Engine::Sprite& sprite, Vec2 part) {
+        const auto texture = sprite.GetTexture();
+        return texture->Get(int(part.x * float(texture->Width())), int(part.y * float(texture->Height())));
+    };
+    constexpr std::array points{Vec2(0.1f, 0.9f), Vec2(0.25f, 0.45f), Vec2(0.5f, 0.4f), Vec2(0.8f, 0.2f)};
+    std::vector<Color> painted;
+    {
+        Easel easel;
+        EXPECT_FALSE(hung());
+        easel.Scribble(5);
+        easel.club.Release();
+        EXPECT_FALSE(hung()) << "half a picture";
+        easel.Scribble(10);
+        easel.club.Release();
+        easel.club.Run(1);
+        ASSERT_TRUE(hung());
+        const auto& canvas = *easel.canvas.Get<Engine::SpriteRenderer>()->sprite;
+        for (const Vec2 at : points) painted.push_back(colorAt(canvas, at));
+    }
+    RealClub again(LocationType::DRAW_CLUB, {.keepsStore = true});
+    ASSERT_TRUE(hung());
+    for (size_t i = 0; i < points.size(); ++i) {
+        const Color off = colorAt(*hung(), points[i]) - painted[i];
+        EXPECT_LT(std::abs(off.r) + std::abs(off.g) + std::abs(off.b), 0.05f) << "at point " << i;
+    }
 }
 
 TEST_F(Atelier, ANewThingOnTheTableIsPaintedOverTheOldPicture) {
