@@ -10,6 +10,8 @@
 #include "location/life/things/held/HeldItem.h"
 #include "location/life/things/shelves/SlotHolder.h"
 
+#include <set>
+
 namespace Location {
 
 /// The sport club's café and lounge, where all that any club has is played with a finger.
@@ -227,6 +229,21 @@ TEST_F(Reception, LampAndSpeakerGoOnAndOff) {
         EXPECT_EQ(bool(LocationSounds::GetActivitySound(ActivityType::SPEAKERS)), on);
         EXPECT_EQ(bool(music), !on);
     }
+}
+
+TEST_F(Reception, TheTelevisionShowsPicturesUntilItIsTappedAgain) {
+    const auto& screen = *At("Television/Screen").Get<Engine::SpriteRenderer>();
+    EXPECT_FALSE(screen.IsShown());
+    club.Touch(At("Television"));
+    std::set<std::string> seen;
+    for (int slide = 0; slide < 5; ++slide, club.Run(2)) {
+        ASSERT_TRUE(screen.IsShown());
+        seen.insert(std::string(screen.sprite->Name()));
+    }
+    EXPECT_EQ(seen.size(), 5u);
+    club.Touch(At("Television"));
+    club.Run(3);
+    EXPECT_FALSE(screen.IsShown());
 }
 
 } // namespace Location
