@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Renderer.h"
+#include "metagame/minigame_frame/frame/Contestant.h"
 
 namespace Game::MiniGames {
 
@@ -8,6 +9,10 @@ namespace Game::MiniGames {
 /// meets a collider. The template "MiniGame/EnemyIndicator", put below a camera, has colliders along the
 /// view's edges for that.
 class EnemyIndicator : public Component {
+public:
+    /// For a game that makes its opponent itself; `look` draws her. The marker shows her face.
+    void Follow(const Contestant& opponent, Ref<Transform> at, Ref<Engine::Renderer> look);
+
 protected:
     void OnFrame() override;
 
@@ -15,8 +20,10 @@ private:
     Ref<Object> indicator;
     Ref<Transform> target;
     Ref<Engine::Renderer> renderer; ///< hers
+    Ref<Transform> pointer;         ///< on the marker, turned from the right towards her; may be none
+    Ref<Object> portrait;           ///< a doll on the marker; may be none
     FIELDS(Engine::As(indicator, "_indicator"), Engine::As(target, "_target"),
-           Engine::As(renderer, "_renderer"))
+           Engine::As(renderer, "_renderer"), pointer, portrait)
 };
 
 } // namespace Game::MiniGames

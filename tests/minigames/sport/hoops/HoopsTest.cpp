@@ -191,3 +191,24 @@ TEST(Hoops, IsEnteredFromTheClubAndCanBeLeftInMidJump) {
     club.Tap("/Frame/Exit/Safe/Back");
     EXPECT_TRUE(club.RunUntilBack());
 }
+
+TEST(Hoops, ARivalOutOfThePictureIsPointedAt) {
+    Race game;
+    const Ref<Engine::Object> marker = game["/Frame/Camera/Rival"].Find("Marker");
+    const auto inView = [&] {
+        return Vec2(marker->transform->Position()) - Engine::Camera::Main()->View().Center();
+    };
+    game.WaitForGo();
+    EXPECT_FALSE(marker->IsShown());
+    const float halfWidth = Engine::Camera::Main()->Size().x / 2;
+
+    ASSERT_TRUE(game.RunUntil([&] { return marker->IsShown(); })) << "who doesn't jump is left behind";
+    game.Run(0.5);
+    EXPECT_NEAR(inView().x, halfWidth - 1.4f, 0.3f);
+
+    for (int pass = 0; pass < 2; ++pass) Queue(game, game.Player(), playersRow, 12);
+    ASSERT_TRUE(game.RunUntil([&] { return !marker->IsShown(); })) << "they meet";
+    ASSERT_TRUE(game.RunUntil([&] { return marker->IsShown(); })) << "she is behind";
+    game.Run(0.5);
+    EXPECT_NEAR(inView().x, 1.4f - halfWidth, 0.3f);
+}

@@ -37,7 +37,10 @@ Ref<Character> SceneInitializer::InitializeEnemy(Contestant::Character master) c
     enemy->Initialize(Contestant::Master(master), Entities::Enemy, false);
     enemy->transform->SetPosition(enemySpawnPoint->Position());
     enemy->transform->SetScale(enemyScale);
-    enemy->GetBelow<Engine::Renderer>()->SetNearness(-1); // behind the player
+    const auto look = enemy->GetBelow<Engine::Renderer>();
+    look->SetNearness(-1); // behind the player
+    enemyIndicator->Follow(Contestant::Master(master, Contestant::StandingPose::Front),
+                           enemy->object->Find("Middle")->transform, look);
     return enemy;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "foundation/world/Following.h"
+#include "metagame/minigame_frame/match_start/EnemyIndicator.h"
 #include "minigames/sport/hoops/field/Scenery.h"
 #include "minigames/sport/hoops/match/GameProcess.h"
 
@@ -33,13 +34,14 @@ private:
     Ref<HoopsFactory> hoopsFactory;
     Ref<FixedUpdateTimer> fixedUpdateTimer;
     Ref<Transform> enemySpawnPoint;
+    Ref<MiniGames::EnemyIndicator> enemyIndicator;
     std::vector<Ref<EndlessObject>> endlessObjects;
     std::vector<MiniGames::Contestant::Character> enemyCharacters; ///< two: the player may be the first
     FIELDS(Engine::As(uiCamera, "_uiCamera"), Engine::As(gameFactory, "_gameFactory"),
            Engine::As(cameraFollow, "_cameraFollow"), Engine::As(gameProcess, "_gameProcess"),
            Engine::As(hoopsFactory, "_hoopsFactory"), Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"),
-           Engine::As(enemySpawnPoint, "_enemySpawnPoint"), Engine::As(endlessObjects, "_endlessObjects"),
-           Engine::As(enemyCharacters, "_enemyCharacters"))
+           Engine::As(enemySpawnPoint, "_enemySpawnPoint"), Engine::As(enemyIndicator, "_enemyIndicator"),
+           Engine::As(endlessObjects, "_endlessObjects"), Engine::As(enemyCharacters, "_enemyCharacters"))
 };
 
 } // namespace Game::SportClub::Hoops::Scripts
