@@ -44,10 +44,19 @@ void WaterMaterialSwitcher::OnContactEnter(const Engine::Contact& contact) {
     if (!area) return Log::Warning(Text(contact.object.Describe(), " is water without a WaterArea"));
     renderer->material = waterMaterial;
     renderer->values = area->WaterPropertyBlock();
+    isInWater = true;
+}
+
+void WaterMaterialSwitcher::OnFrame() {
+    if (isInWater && waterline) renderer->values.SetFloat("_WaterHeight", waterline->Position().y);
 }
 
 void WaterMaterialSwitcher::OnContactExit(const Engine::Contact& contact) {
-    if (contact.object.tag != waterTag) return;
+    if (contact.object.tag == waterTag) Dry();
+}
+
+void WaterMaterialSwitcher::Dry() {
+    if (!std::exchange(isInWater, false) || !renderer) return;
     renderer->material = diffuseMaterial;
     renderer->values = defaulPropertyBlock;
 }

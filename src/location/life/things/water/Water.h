@@ -46,18 +46,27 @@ private:
     FIELDS(waterProperties)
 };
 
-/// Lets its renderer look wet below the surface, while its trigger touches a water.
+/// Lets its renderer look wet below the surface, while its trigger touches a water. It is dry once this is
+/// hidden.
 class WaterMaterialSwitcher : public Component {
 protected:
     void OnCreated() override { defaulPropertyBlock = renderer->values; }
     void OnContactEnter(const Engine::Contact& contact) override;
     void OnContactExit(const Engine::Contact& contact) override;
+    void OnFrame() override;
+    void OnHidden() override { Dry(); }
 
 private:
+    void Dry();
+
     Ref<Engine::Renderer> renderer;
     Ref<Engine::Material> waterMaterial, diffuseMaterial; ///< the second may be none: plain pictures
+    /// How high the surface stands against it, in a water that is seen from above. None: as the water says.
+    Ref<Transform> waterline;
+    FIELDS(renderer, waterMaterial, diffuseMaterial, waterline)
+
     Engine::MaterialValues defaulPropertyBlock;
-    FIELDS(renderer, waterMaterial, diffuseMaterial)
+    bool isInWater = false;
 };
 
 } // namespace Location

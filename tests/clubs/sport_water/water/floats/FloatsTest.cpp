@@ -54,6 +54,40 @@ TEST(Floats, AFreeBuoyFloatsRoundAndRoundAndStaysWhereItIsPutDown) {
     EXPECT_FALSE(buoy.Find("Rings")->IsActive());
 }
 
+/// The water comes up to its lower half.
+bool DipsIn(const Object& thing) {
+    const auto& picture = *thing.Get<Engine::SpriteRenderer>();
+    const float surface = picture.values.GetFloat("_WaterHeight");
+    return picture.material && surface > picture.Bounds().y && surface < picture.Bounds().Center().y;
+}
+
+TEST(Floats, WhatFloatsIsWetWhereItDipsIn) {
+    RiverZone club;
+    club.Run(0.5);
+    for (const char* swimmer :
+         {"Splash/Duck/Picture", "Lagoon/Turtle/Body/Picture", "Lagoon/Boat/Body/Picture",
+          "Lagoon/Whale/Picture", "Courts/PinkBall/Picture"})
+        EXPECT_TRUE(DipsIn(club[Text("/Zones/", swimmer)])) << swimmer;
+    EXPECT_FALSE(DipsIn(club["/Zones/Courts/GreenBall/Picture"])) << "it lies on land";
+
+    Object& buoy = club.At("PinkBuoy");
+    const Object& ring = *buoy.Find("Ring/Front");
+    EXPECT_FALSE(DipsIn(ring));
+    club.CarryTo(buoy, club.Where(SplashZone::At("Pool")));
+    club.Run(0.5);
+    EXPECT_TRUE(DipsIn(ring));
+    club.Press(club.InView(buoy));
+    club.Run(0.5);
+    EXPECT_FALSE(DipsIn(ring)) << "in the hand, over the water";
+    club.Release();
+    club.Run(0.5);
+    EXPECT_TRUE(DipsIn(ring));
+    ASSERT_TRUE(club.Carry(buoy, club.ana));
+    club.CarryTo(buoy, {-40, -5});
+    club.Run(0.5);
+    EXPECT_FALSE(DipsIn(ring));
+}
+
 TEST(Floats, AFreeBuoyRocksInThePoolsAndIsNotLostBehindAGiftBall) {
     RiverZone club;
     Object& buoy = club.At("PinkBuoy");
