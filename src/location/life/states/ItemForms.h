@@ -7,8 +7,8 @@
 
 namespace Location {
 
-/// The drag priority of what she keeps in her hand for a game: a finger takes it before her. Where it lies on
-/// its rack it has its own, lower one, so that it is not taken through a doll who stands before it.
+/// The drag priority of what she keeps, in her hand or under her feet: a finger takes it before her. Where it
+/// is at home it has its own, lower one, so that it is not taken through a doll who stands before it.
 constexpr int overTheDoll = 60;
 
 /// She uses it: it is seen as her prop, and she moves with it. A finger that takes her ends that.

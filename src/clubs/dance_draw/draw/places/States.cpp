@@ -49,6 +49,7 @@ public:
 
 protected:
     void PlayElsewhere(MovableActivity& item) override {
+        item.ChangeHitPriority(overTheDoll);
         doll.propsController->SetProps(ActivityType::PAPER, item.id);
         Show(Move::Idle, item.activityType);
     }

@@ -23,6 +23,7 @@ void WoodenSportInventarActivityState::Play(MovableActivity& item) {
     doll.SuspendWish();
     doll.animationController->PropsCycleAnimationByIndexes(item.activityType, waiting, doll.currentPosition);
     doll.propsController->SetProps(item.activityType, item.id);
+    item.ChangeHitPriority(overTheDoll);
     const auto game = GameAt(TakerType::WOODEN_GAME_PLACE, doll);
     if (!game) return;
     doll.ShowShine(false);

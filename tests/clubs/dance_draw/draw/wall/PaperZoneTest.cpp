@@ -245,6 +245,18 @@ TEST(PaperZone, ADollUsesEachToolAndGivesItBack) {
         }
 }
 
+TEST(PaperZone, AFingerTakesThePencilFromHerHand) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Object& pencil = At("Stand/Pencil");
+    auto& ana = club.Bring(PlaceOf(At("Rolls")).x);
+    ASSERT_TRUE(club.Carry(pencil, ana));
+    club.Run(1);
+    const Vec2 middle = pencil.transform->ToWorld(pencil.Get<Engine::Collider>()->Offset());
+    club.Press(Vec2(Engine::Camera::Main()->WorldToScreen(middle)));
+    EXPECT_TRUE(pencil.Get<MovableActivity>()->isThisObject);
+    EXPECT_FALSE(ana.IsOnDraging());
+}
+
 TEST(PaperZone, WishesForScissorsAndDeskArePaidOnce) {
     for (const std::string goal : {"Table/Scissors", "Desk"}) {
         SCOPED_TRACE(goal);

@@ -68,6 +68,47 @@ TEST_F(Skating, ADollWithoutBoardAsksForOneAndSetsOffWithIt) {
     EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 13));
 }
 
+static Vec2 MiddleOf(const Object& thing) {
+    const Vec3 middle = thing.transform->ToWorld(thing.Get<Engine::Collider>()->Offset());
+    return Engine::Camera::Main()->WorldToScreen(middle);
+}
+
+TEST_F(Skating, AFingerTakesWhoOrWhatStandsInFront) {
+    struct Case {
+        const char* thing;
+        float floor; // on which she stands
+        bool isBehindHer;
+    };
+    for (const auto& [name, floor, isBehindHer] : {Case{"Kiosk/RollerShoes", -3.2f, true},
+                                                   {"Kiosk/Skateboard", -3.2f, true},
+                                                   {"Scooter", -5, true},
+                                                   {"Scooter", -3, false}}) {
+        SCOPED_TRACE(Text(name, " ", floor));
+        const Object& thing = At(name);
+        ana.transform->SetPosition({thing.transform->Position().x, floor});
+        club.LookAt(ana.transform->Position());
+        club.Press(MiddleOf(thing));
+        EXPECT_EQ(ana.IsOnDraging(), isBehindHer);
+        EXPECT_EQ(thing.Get<MovableActivity>()->isThisObject, !isBehindHer);
+        club.Release();
+        club.Run(0.5);
+    }
+}
+
+TEST_F(Skating, AFingerTakesTheBoardFromUnderHerFeet) {
+    for (Object* board : {&skateboard, &scooter}) {
+        SCOPED_TRACE(board->name);
+        ASSERT_TRUE(club.Carry(*board, ana));
+        club.Run(0.5);
+        club.Press(MiddleOf(*board));
+        EXPECT_TRUE(board->Get<MovableActivity>()->isThisObject);
+        club.Move({640, 700});
+        club.Release();
+        club.Run(1);
+        EXPECT_EQ(board->Get<MovableActivity>()->indexDarg, ana.activityComponent->indexDarg) << "at home";
+    }
+}
+
 TEST_F(Skating, OnABoardThatIsAPlaceSheWaitsUntilSheIsTakenOff) {
     auto& places = PersonageTakersStateController::table;
     const auto usual = places;
