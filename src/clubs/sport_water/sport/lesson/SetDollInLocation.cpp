@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
 #include "engine/draw/Camera.h"
+#include "engine/physics/Colliders.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
@@ -23,6 +24,7 @@ constexpr float cardDrag = 1.5f, drag = 1.2f;        // s
 constexpr float beforePanel = 0.6f;                  // s; the view has arrived
 constexpr float beforePlayButton = 1;                // s; it pops up then
 constexpr Vec3 grip{0, 1.5f, 0};                     // from her feet to the finger that carries her
+constexpr float fingerWidth = 110 / 720.f;           // of the view's height
 constexpr float viewBorder = 2.5f;                   // units; she may step aside where she is let go
 constexpr float pulseTime = 2;                       // s
 
@@ -112,6 +114,7 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
     PersonageController::activityTaken.Add(&awaited, [this](Activity& thing) { OnThingTaken(thing); });
 
     LetDollBeDragged(false);
+    WidenDoll(true);
     doll->movementController->SetOnFreeGround(dollPosition->Position() - grip); // wherever she fell
     doll->movementController->isCanMove = false;
     doll->SuspendWish();
@@ -128,6 +131,15 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
     NextStep();
 }
 
+/// A small hand lets go beside her, and that counts too. All that lies there can still be picked up.
+void SetDollInLocation::WidenDoll(bool wide) {
+    const auto area = doll->Get<Engine::BoxCollider>();
+    if (wide) dollSize = area->Size();
+    const float edge = fingerWidth * Engine::Camera::Main()->Size().y / doll->transform->Scale().y;
+    area->SetSize(wide ? dollSize + Vec2{edge, edge} * 2 : dollSize);
+    wide ? doll->activityComponent->ChangeHitPriority(0) : doll->activityComponent->BackHitPriority();
+}
+
 void SetDollInLocation::OnThingTaken(Activity& thing) {
     if (thing.activityType == ActivityType::BOWLING_BALL && IsAt(GiveBall)) OnBallTaken(thing);
     if (thing.activityType == ActivityType::BOWLING_SHOES && IsAt(GiveShoes)) OnShoesTaken();
@@ -138,6 +150,7 @@ void SetDollInLocation::OnBallTaken(Activity& taken) {
     taken.EnableCollider(false);
     doll->takerComponent->activitiesTypes = {ActivityType::BOWLING_SHOES};
     KeepDollInView();
+    WidenDoll(false);
     LetDollBeDragged(true);
     wishesController->GenerateWishForCurrentDoll(*doll, EmojiDialogue::WishesTypes::Taker,
                                                  WishType::PLAY_BOWLING, 0);
@@ -157,6 +170,7 @@ void SetDollInLocation::KeepDollInView() {
 void SetDollInLocation::OnLaneEntered() {
     if (!IsAt(PutOnLane)) return;
     LetDollBeDragged(false);
+    WidenDoll(true);
     NextStep();
     if (doll->takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
         OnShoesTaken(); // the child was ahead of the hand
@@ -165,6 +179,7 @@ void SetDollInLocation::OnLaneEntered() {
 }
 
 void SetDollInLocation::OnShoesTaken() {
+    WidenDoll(false);
     buttons.Unlock(*playButton->object);
     EndPulse(boots);
     awaited.Drop();

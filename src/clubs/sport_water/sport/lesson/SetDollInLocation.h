@@ -55,6 +55,7 @@ private:
 
     bool IsAt(Task task) const { return CurrentStepIndex() == task; }
     void LetDollBeDragged(bool may) { doll->activityComponent->IsCanMove = may; }
+    void WidenDoll(bool wide);
     void KeepDollInView();
     void OpenPlaces(bool open);
     void StartPulse(Ref<Transform> thing);
@@ -78,6 +79,7 @@ private:
     Ref<Game::BottomPanel::LoadDollManager> dollManager;
     Ref<Card> card;
     Ref<PersonageController> doll;
+    Vec2 dollSize; ///< of the area in which fingers find her, while it is wider
     Engine::Tween pulse;
     ButtonLock buttons;
     Connections awaited; ///< what ends the current step

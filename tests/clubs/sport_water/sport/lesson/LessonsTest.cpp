@@ -3,6 +3,7 @@
 
 #include "engine/input/Fingers.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/life/rewards/diamonds/DiamondBonus.h"
 
@@ -206,6 +207,31 @@ TEST(Lessons, ShoesThatComeBeforeTheBallAreNotAskedForAgain) {
     ASSERT_TRUE(child.Learn(firstSteps + GiveShoes));
     EXPECT_EQ(child.Progress(), firstSteps + StartLane);
     EXPECT_TRUE(child.Learn());
+}
+
+TEST(Lessons, WhatIsLetGoAFingersWidthBesideHerIsHers) {
+    for (const Vec2 beside : {Vec2{0, -100}, Vec2{-150, 100}, Vec2{150, 100}}) { // pixels from her soles
+        SCOPED_TRACE(Text(beside.x, " ", beside.y));
+        Child child;
+        const auto drop = [&](const char* thing) {
+            const Vec2 soles = Engine::Camera::Main()->WorldToScreen(child.Dolls()[0]->transform->Position());
+            child.Drag(thing, soles + beside);
+            child.Run(0.5);
+        };
+        const char *ball = "/Zones/Bowling/Rack/Balls/Pink", *shoes = "/Zones/Bowling/Mat/Top/RedShoes";
+        ASSERT_TRUE(child.Learn(firstSteps + GiveBall));
+        child.Run(1);
+        drop(ball);
+        EXPECT_EQ(child.Progress(), firstSteps + PutOnLane);
+        drop(shoes);
+        EXPECT_FALSE(child.Dolls()[0]->takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
+            << "while she can be dragged, only what is let go on her";
+        ASSERT_TRUE(child.Learn(firstSteps + GiveShoes));
+        child.Run(1);
+        drop(shoes);
+        EXPECT_EQ(child.Progress(), firstSteps + StartLane);
+        EXPECT_TRUE(child.Learn());
+    }
 }
 
 TEST(Lessons, OnlyTheBowlingGameEndsTheSecond) {
