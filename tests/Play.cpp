@@ -17,6 +17,7 @@ constexpr float slow = 40;            // pixels in `restTime`: what strolls or b
 Play::Play(std::string_view scene) {
     Prepare(7);
     LayThumb();
+    played = 0;
     Scene::FromText("Test", scene, Scene::Mode::Replace, "the test's scene");
 }
 

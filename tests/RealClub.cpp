@@ -13,6 +13,7 @@
 #include "location/core/MovableActivity.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
+#include "location/core/camera/CameraMoving.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/wishes/PersonsWishesController.h"
@@ -59,7 +60,12 @@ static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
 }
 
 RealClub::RealClub(LocationType club, Engine::Opening opening)
-    : Play(Visited(club, std::move(opening))), ownScene(SceneOf(club)) {}
+    : Play(Visited(club, std::move(opening))), ownScene(SceneOf(club)) {
+    if (Engine::Fingers::All().empty()) return;
+    if (const auto nothing = Aim::AtNothing(ScreenMiddle()))
+        Tap(*nothing); // what a thumb has lifted goes home
+    Run(0.5);
+}
 
 ClubWithoutWishes::ClubWithoutWishes(LocationType club, Engine::Opening opening)
     : RealClub(club, std::move(opening)) {
@@ -157,6 +163,7 @@ void RealClub::PanTo(Vec2 point) {
 }
 
 void RealClub::LookAt(Vec2 point) {
+    World::Find<CameraMoving>()->StopParial(); // a thumb that lies there would hold the picture
     World::Find<CameraFollow>()->SetOnPos(point, false, false);
     Frame();
 }

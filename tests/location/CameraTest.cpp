@@ -152,6 +152,7 @@ TEST(ClubCamera, CallsNoDollWhoIsHeldStill) {
 
 TEST(ClubCamera, StopsGlidingWhenThePanelClosesAndCanBePulledAgain) {
     Hall hall;
+    hall.Tap({640, 600}); // so that a thumb which lies there has made room
     int lifted = 0;
     CameraMoving::movementStop.Add(&hall["Camera"], [&] { ++lifted; });
     hall.Pull(-3);

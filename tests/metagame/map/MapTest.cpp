@@ -55,7 +55,7 @@ TEST(Map, ForgetsWhoPlayedLastAndTakesOneFingerWhileItIsOpen) {
     const auto fingersTaken = [&] {
         game.Press({640, 5}, 1);
         game.Press({660, 5}, 2);
-        const size_t count = Fingers::All().size();
+        const size_t count = Fingers::Acting().size();
         Fingers::ReleaseAll();
         game.Run(0.1);
         return count;
