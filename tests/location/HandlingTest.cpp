@@ -6,9 +6,11 @@
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/Control.h"
 #include "foundation/economy/ResourceView.h"
+#include "framework/scenes/SceneLoader.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/panel/CharactersUI.h"
+#include "location/life/rewards/balls/BallController.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/Step.h"
 
@@ -27,7 +29,7 @@ float ViewX() { return Camera::Main()->transform->Position().x; }
 
 /// What a child's fingers do in the sport club, with one doll of her own.
 struct Handling : testing::Test {
-    RealClub club{LocationType::SPORT_CLUB};
+    RealClub club{LocationType::SPORT_CLUB, {.store = {{"ResourceCount-Diamonds", 100}}}};
     PersonageController& ana = club.Bring(-26);
 
     void OpenPanel() {
@@ -131,6 +133,35 @@ TEST_F(Handling, ADollShowsHerNewClothesOnHerCard) {
     ASSERT_TRUE(card->object->IsShown());
     EXPECT_NE(before, "null");
     EXPECT_EQ(dress(), "null");
+}
+
+/// The hand that holds the tablet costs no diamonds and leads to no other place, nor does it hold her up when
+/// it slips a little.
+TEST_F(Handling, AThumbLiesAnywhereWhileTheOtherHandCarriesADoll) {
+    constexpr int thumb = 2;
+    const Ref<Object> ball = World::Find<BallController>()->object;
+    const Vec2 besideBall = Vec2(ball->transform->Position()) + Vec2{6, 0};
+    const int diamonds = club.Diamonds();
+    for (const Ref<Object>& held : {ball, World::FindObject("/Club/UI/Back")}) {
+        SCOPED_TRACE(held->name);
+        ana.transform->SetPosition(besideBall);
+        club.LookAt(besideBall);
+        club.Run(0.5);
+        club.Press(*held, thumb);
+        club.Run(0.6);
+        club.Press(OnScreen(ana, 2));
+        club.Run(0.6);
+        club.Move(Spot(*held).screen + Vec2{20, 0}, thumb);
+        club.Run(0.6);
+        club.Move(Vec2(Camera::Main()->WorldToScreen(besideBall + Vec2{3, 2})));
+        club.Release();
+        EXPECT_NEAR(ana.transform->Position().x, besideBall.x + 3, 0.5f);
+        club.Release(thumb);
+        club.Run(1);
+        EXPECT_EQ(club.Diamonds(), diamonds);
+        EXPECT_TRUE(ball->Get<Engine::Collider>()->IsEnabled()) << "it was not opened";
+        EXPECT_FALSE(KOZ::SceneLoader::IsLoadingLevel());
+    }
 }
 
 /// However soon she is let go there: the strip has only begun to come up.

@@ -8,6 +8,7 @@
 namespace Engine {
 
 constexpr float wobble = 2.5f;      // mm
+constexpr float slip = 8;           // mm; so far the hand that holds the tablet moves without meaning it
 constexpr float restingTime = 0.5f; // s without a move; from then on it may be the hand that holds the tablet
 
 namespace {
@@ -43,6 +44,7 @@ void SetRestingAside() {
     for (Finger& finger : fingers) {
         if (finger.isResting || finger.IsOver() || places[finger.id].seconds < restingTime) continue;
         finger.isResting = makesRoom = true;
+        places[finger.id].seconds = 0;
     }
 }
 
@@ -82,7 +84,9 @@ void FollowMoves() {
         Place& place = places[finger.id];
         place.seconds += Time::RealDelta();
         finger.hasMoved |= Distance(finger.position, place.pressed) > Fingers::Wobble();
-        if (Distance(finger.position, place.lying) <= Fingers::Wobble()) continue;
+        const bool isHolding = finger.isResting && place.seconds > restingTime; // else the two may yet pinch
+        const float still = isHolding ? slip * Screen::pixelsPerMillimetre : Fingers::Wobble();
+        if (Distance(finger.position, place.lying) <= still) continue;
         place = {place.pressed, finger.position};
         finger.isResting = false;
     }

@@ -35,8 +35,8 @@ constexpr int mouse = -1; ///< the mouse's id
 const std::vector<Finger>& All();
 /// Those that do something. Children hold a tablet with both hands, a thumb on the picture: a finger that has
 /// lain still for half a second is left out as soon as another one comes, until it moves by more than a
-/// wobble. It leaves this list as if it were lifted, a frame before the other one comes down, and comes back
-/// as one that moves.
+/// wobble; by more than a hand slips, once the other has played for half a second. It leaves this list as if
+/// it were lifted, a frame before the other one comes down, and comes back as one that moves.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
 /// Whether no other finger does anything.

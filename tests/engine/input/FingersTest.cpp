@@ -76,6 +76,18 @@ TEST(Fingers, AStillThumbMakesRoomForWhoComes) {
     EXPECT_EQ(FirstFinger::Position(), Vec2(600, 300));
 }
 
+TEST(Fingers, TheHandThatHoldsTheTabletMaySlip) {
+    Play game;
+    game.Press({10, 300}, 1);
+    game.Run(0.6);
+    game.Press({600, 300}, 2);
+    game.Run(0.6);
+    game.Move({40, 300}, 1);
+    EXPECT_TRUE(Fingers::IsAlone(2));
+    game.Move({70, 300}, 1);
+    EXPECT_FALSE(Fingers::IsAlone(2)) << "it means it";
+}
+
 TEST(Fingers, TwoThatComeTogetherBothCount) {
     Play game;
     game.Press({10, 300}, 1);

@@ -66,6 +66,15 @@ TEST(Map, ForgetsWhoPlayedLastAndTakesOneFingerWhileItIsOpen) {
     EXPECT_EQ(fingersTaken(), 2u);
 }
 
+TEST(Map, AThumbOnOneClubKeepsNoOtherShut) {
+    Play game(VisitedMap());
+    game.Press("/Clubs/Sport", 2);
+    game.Run(0.6);
+    game.Tap("/Clubs/Draw");
+    game.Release(2);
+    EXPECT_TRUE(game.RunUntilScene("DrawClubLocation"));
+}
+
 TEST(Map, TheFirstVisitIsTaughtAndTheNextOneIsNot) {
     {
         Play game({.scene = "Map"});
