@@ -52,10 +52,8 @@ static std::string SceneOf(LocationType club) {
 
 static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
     opening.scene = SceneOf(club);
-    opening.store.insert(opening.store.begin(), {{"Characters_first_time_creator" + opening.scene, 1},
-                                                 {ClubLessons::makingADoll, 1},
-                                                 {ClubLessons::playingWithHer, 1},
-                                                 {ClubLessons::inWaterClub, 1}});
+    for (const char* lesson : ClubLessons::all) opening.store.insert(opening.store.begin(), {lesson, 1});
+    opening.store.insert(opening.store.begin(), {"Characters_first_time_creator" + opening.scene, 1});
     return opening;
 }
 

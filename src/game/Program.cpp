@@ -156,9 +156,7 @@ void Program::OpenStore() {
     Preferences::Open(file);
     if (!file.empty() || options.scene.empty() || options.lessons) return;
     // Who tries out one scene and keeps nothing wants the club, not its lessons each time.
-    Preferences::SetInt(Location::ClubLessons::makingADoll, 1);
-    Preferences::SetInt(Location::ClubLessons::playingWithHer, 1);
-    Preferences::SetInt(Location::ClubLessons::inWaterClub, 1);
+    for (const char* lesson : Location::ClubLessons::all) Preferences::SetInt(lesson, 1);
 }
 
 void Program::Frame(double seconds) {

@@ -52,11 +52,9 @@ TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
     constexpr double betweenLooks = 0.25; // s
     int seen = 0, longest = 0;
     for (int seed = 1; seed <= visits; ++seed) {
-        Engine::Play game({.scene = Scene(),
-                           .store = {{ClubLessons::playingWithHer, 1},
-                                     {ClubLessons::makingADoll, 1},
-                                     {ClubLessons::inWaterClub, 1}},
-                           .seed = seed});
+        Engine::Opening visit{.scene = Scene(), .seed = seed};
+        for (const char* lesson : ClubLessons::all) visit.store.emplace_back(lesson, 1);
+        Engine::Play game(visit);
         ASSERT_GE(World::FindAll<PersonageController>().size(), 2u);
         for (int look = 0, inARow = 0; look < looks; ++look) {
             game.Run(betweenLooks);
@@ -189,6 +187,19 @@ TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
         }
     }
     Engine::Display::Resize(1280, 720);
+}
+
+/// Also when she has left the sport club's lesson, or never begun it.
+TEST(ClubsWithoutALesson, WhoHasOnlyChosenThemMeetsDollsInTheFirstView) {
+    for (const char* scene : {"RurerEdarLocation", "DrawClubLocation"}) {
+        SCOPED_TRACE(scene);
+        Engine::Play game({.scene = scene, .store = {{ClubLessons::choosingAClub, 1}}});
+        const Engine::Rect view = Engine::Camera::Main()->View();
+        const auto dolls = World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
+        EXPECT_GT(std::ranges::count_if(
+                      dolls, [&](const auto& doll) { return view.Contains(doll->transform->Position()); }),
+                  1);
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(All, EveryClub,

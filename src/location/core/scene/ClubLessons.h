@@ -1,10 +1,14 @@
 #pragma once
 
-/// The keys under which the clubs' lessons are remembered, as their templates have them.
+/// The keys under which the lessons on the way into the clubs are remembered, as scenes and templates have
+/// them.
 namespace Location::ClubLessons {
 
+constexpr const char* choosingAClub = "MapTutorial";
 constexpr const char* makingADoll = "SpotClubLocationTutorial";
 constexpr const char* playingWithHer = "SetDollInLocationTutorial";
 constexpr const char* inWaterClub = "WaterClubLocationTutorial";
+
+constexpr const char* all[] = {choosingAClub, makingADoll, playingWithHer, inWaterClub};
 
 } // namespace Location::ClubLessons
