@@ -91,7 +91,7 @@ TEST(Entrance, IsWhereADollComesBack) {
     Engine::Preferences::SetInt(ClubLessons::playingWithHer, 1);
     CharacterTransferInfo::Reset();
     open(KOZ::Scenes::SportClubLocation);
-    EXPECT_NEAR(camera(), game["/Club/Middle"].transform->Position().x, 0.01f) << "the lounge";
+    EXPECT_NEAR(camera(), game["/Club/Middle"].transform->Position().x, 0.01f) << "the first view";
 
     const auto doll = dolls().at(1);
     const int id = doll->GetSkinIndex();

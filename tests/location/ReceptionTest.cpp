@@ -14,7 +14,7 @@
 
 namespace Location {
 
-/// The sport club's café and lounge, where all that any club has is played with a finger.
+/// The sport club's café and small hall, where all that any club has is played with a finger.
 class Reception : public testing::Test {
 protected:
     static Object& At(std::string_view path) {

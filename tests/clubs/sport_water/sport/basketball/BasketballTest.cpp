@@ -1,5 +1,6 @@
 #include "clubs/sport_water/sport/Yard.h"
 #include "clubs/sport_water/sport/basketball/BasketBallPlace.h"
+#include "engine/draw/Display.h"
 
 namespace Location::SportClub {
 
@@ -22,7 +23,7 @@ TEST_F(Basketball, SheScoresRestsAndLeaves) {
     ASSERT_TRUE(club.Carry(ball, ana));
     EXPECT_TRUE(hint.IsShown());
     ASSERT_TRUE(club.Carry(ana, line));
-    EXPECT_EQ(club.MoveOf(ana), "basketball_idle");
+    EXPECT_TRUE(ana.takerComponent->IsHasActivities());
     EXPECT_FALSE(ball.IsShown());
     ASSERT_TRUE(club.RunUntil([&] { return net.Playing() == "score"; }, 4));
     EXPECT_LT(Distance(flight.Find("Picture")->transform->Position(), basket.transform->Position()), 0.4);
@@ -77,6 +78,34 @@ TEST_F(Basketball, ABallDroppedIntoTheBasketComesBackAfterThreeSeconds) {
         EXPECT_TRUE(IsBallBack());
         EXPECT_GT(ball.transform->Position().x, basket.transform->Position().x + 1);
     }
+}
+
+/// Without panning, on narrow and on wide screens; from the floor and from her hands.
+TEST(FirstView, HasABallAndABasketForIt) {
+    for (const auto& [width, height] : {std::pair(1024, 768), {1280, 720}, {2340, 1080}}) {
+        SCOPED_TRACE(Text(width, "x", height));
+        RealClub club(LocationType::SPORT_CLUB);
+        Engine::Display::Resize(width, height);
+        club.Run(0.5);
+        Object &ball = club["/Zones/Reception/Pen/Ball"], &basket = club["/Zones/Reception/Basket"];
+        auto& net = *basket.GetBelow<Engine::SkeletonPlayer>();
+        const Vec3 home = ball.transform->Position();
+        const auto score = [&] {
+            club.Drag(ball, basket);
+            EXPECT_EQ(net.Playing(), "score");
+            club.Run(8);
+            EXPECT_FALSE(ball.Get<MovableActivity>()->currentTaker);
+            EXPECT_LT(Distance(ball.transform->Position(), home), 1.5f);
+        };
+        score();
+        auto& ana = club.Bring(home.x - 4);
+        ASSERT_TRUE(club.Carry(ball, ana));
+        club.Run(2);
+        EXPECT_TRUE(ana.takerComponent->IsHasActivities());
+        score();
+        EXPECT_FALSE(ana.takerComponent->IsHasActivities());
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 } // namespace Location::SportClub
