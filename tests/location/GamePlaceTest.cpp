@@ -79,6 +79,18 @@ TEST(GamePlace, InvitesWhileADollHasItsBall) {
     EXPECT_FALSE(club.Hints("Left"));
 }
 
+TEST(GamePlace, WakesForWhoIsPickedUpWithItsBall) {
+    Court club;
+    club.Hand(club.ana);
+    club.game.ReloadPlaying(); // others have played meanwhile
+    EXPECT_FALSE(club.Hints("Left"));
+    club.Press(club.Point(club.ana.transform->Position() + Vec3{0, 4}));
+    EXPECT_TRUE(club.Hints("Left"));
+    club.Release();
+    club.Carry(club.ana, 6);
+    EXPECT_TRUE(club.ana.IsOnTaker());
+}
+
 TEST(GamePlace, GivesOutItsSlotsPlaysAndSendsThePlayersOff) {
     Court club;
     club.Hand(club.ana);

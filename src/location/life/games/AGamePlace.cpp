@@ -17,8 +17,27 @@ void AGamePlace::OnCreated() { takerComponent = Get<GamePlaceTaker>(); }
 
 // ---- waking and falling asleep ----
 
+void AGamePlace::OnShown() {
+    APersonageActivitiesChecker::OnShown();
+    PersonageActivity::onStartDrag.Add(this, &AGamePlace::OnPickedUp);
+}
+
+void AGamePlace::OnHidden() {
+    APersonageActivitiesChecker::OnHidden();
+    PersonageActivity::onStartDrag.Remove(this, &AGamePlace::OnPickedUp);
+}
+
 void AGamePlace::PersonageTaker_onSetActivity(ActivityType kind, PersonageController& player) {
-    if (!std::ranges::count(rules.items, kind) || !IsCanPlay()) return;
+    if (std::ranges::count(rules.items, kind)) Invite(player);
+}
+
+/// It may have fallen asleep, or been taken, since she got her thing.
+void AGamePlace::OnPickedUp(PersonageController& player) {
+    if (!isInviting && !SlotOf(player) && ItemOf(player)) Invite(player);
+}
+
+void AGamePlace::Invite(PersonageController& player) {
+    if (!IsCanPlay()) return;
     if (rules.wakesOnce ? isInviting && initiator : player.IsOnTaker()) return;
     initiator = &player;
     Activate(true);

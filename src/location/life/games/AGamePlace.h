@@ -8,8 +8,8 @@ namespace Location {
 /// A place where one doll or two play a little game: a court, the bowling lane, the DJ's table. It stands on
 /// one object with its GamePlaceTaker, and has a slot in `players` for each doll.
 ///
-/// It sleeps until a doll gets one of its things; then it shows hints on its free slots and takes dolls. An
-/// heir says when the game can begin, and what is played:
+/// It sleeps until a doll gets one of its things, or is picked up with one; then it shows hints on its free
+/// slots and takes dolls. An heir says when the game can begin, and what is played:
 ///
 ///     void Rugby::StartGame() {
 ///         if (GetPlayersCount() == 2 && GetPreparedPlayersCount() > 0) RunGame(Passes());
@@ -78,6 +78,8 @@ protected:
     explicit AGamePlace(Rules rules) : rules(std::move(rules)) {}
 
     void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
     void OnStarted() override { Activate(false); }
     void PersonageTaker_onSetActivity(ActivityType kind, PersonageController& player) override;
     void PersonageTaker_onBreakActivity(ActivityType kind, PersonageController& player) override;
@@ -103,6 +105,8 @@ protected:
 private:
     friend class GamePlaceTaker;
 
+    void OnPickedUp(PersonageController& player);
+    void Invite(PersonageController& player);
     void StopGame();
     void ShowHints();
     void OnPaid(PersonageController& player);

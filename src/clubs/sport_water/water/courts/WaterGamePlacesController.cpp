@@ -19,6 +19,7 @@ void Places::OnShown() {
     PersonageTaker::onSetActivityPosition.Add(this, &Places::OnItemGiven);
     PersonageTaker::onBreakActivityPosition.Add(this, &Places::OnItemTaken);
     PersonageActivity::onBreakTaker.Add(this, &Places::OnPlaceLeft);
+    PersonageActivity::onStartDrag.Add(this, &Places::OnPickedUp);
 }
 
 void Places::OnHidden() {
@@ -26,12 +27,19 @@ void Places::OnHidden() {
     PersonageTaker::onSetActivityPosition.Remove(this, &Places::OnItemGiven);
     PersonageTaker::onBreakActivityPosition.Remove(this, &Places::OnItemTaken);
     PersonageActivity::onBreakTaker.Remove(this, &Places::OnPlaceLeft);
+    PersonageActivity::onStartDrag.Remove(this, &Places::OnPickedUp);
 }
 
 // ---- what the dolls do ----
 
 void Places::OnItemGiven(ActivityType kind, PersonageController& doll) {
     if (kind == activityType && !doll.IsOnTaker()) CreatePlace(doll);
+}
+
+/// There was no room for her court when she got her ball, or it went when another doll left it.
+void Places::OnPickedUp(PersonageController& doll) {
+    if (doll.takerComponent->TryToFindActivity(activityType) && !HasCourt(doll))
+        OnItemGiven(activityType, doll);
 }
 
 /// Also if some other place takes it out of her hand: else her court would block its spot for good.
@@ -47,9 +55,7 @@ void Places::OnPlaceLeft(TakerType kind, PersonageController& doll) {
 
 void Places::ChangeInitiator(PersonageController& doll, Object& court) {
     for (PlaceInitiatorPair& pair : pairs)
-        if (pair.place == &court &&
-            !std::ranges::count(pair.initiators, &doll, &Ref<PersonageController>::Get))
-            pair.initiators.push_back(&doll);
+        if (pair.place == &court && !pair.IsOf(doll)) pair.initiators.push_back(&doll);
 }
 
 // ---- the courts ----
@@ -72,10 +78,17 @@ void Places::CreatePlace(PersonageController& doll) {
     pairs.push_back({spot->place, {&doll}});
 }
 
+bool Places::PlaceInitiatorPair::IsOf(const PersonageController& doll) const {
+    return std::ranges::count(initiators, &doll, &Ref<PersonageController>::Get) > 0;
+}
+
+bool Places::HasCourt(const PersonageController& doll) const {
+    return std::ranges::any_of(pairs, [&](const auto& pair) { return pair.IsOf(doll); });
+}
+
 void Places::DeletePlace(PersonageController& doll) {
     const auto isOver = [&](const PlaceInitiatorPair& pair) {
-        return std::ranges::count(pair.initiators, &doll, &Ref<PersonageController>::Get) &&
-               pair.place->Get<IGamePlace>()->GetPlayersCount() <= 1;
+        return pair.IsOf(doll) && pair.place->Get<IGamePlace>()->GetPlayersCount() <= 1;
     };
     // A court's reset sends its doll away and takes her ball, and both lead here again. So each pair leaves
     // the list first, and the search begins anew.

@@ -4,8 +4,9 @@
 
 namespace Location::WaterClub {
 
-/// Makes a water-ball court on the nearest free spot when a doll who is on no place gets a water ball, and
-/// removes it when its dolls are gone. Its object's children are the spots.
+/// Makes a water-ball court on the nearest free spot when a doll who is on no place gets a water ball, or is
+/// picked up with one and has none, and removes it when its dolls are gone. Its object's children are the
+/// spots.
 class WaterGamePlacesController : public Component {
 public:
     FIELDS(activityType, takerType, gamePlaceTemplate)
@@ -23,15 +24,19 @@ private:
     struct PlaceInitiatorPair {
         Ref<Object> place;
         std::vector<Ref<PersonageController>> initiators; ///< for whom it was made, and all who came to it
+
+        bool IsOf(const PersonageController& doll) const;
     };
 
     void OnItemGiven(ActivityType kind, PersonageController& doll);
     void OnItemTaken(ActivityType kind, PersonageController& doll);
     void OnPlaceLeft(TakerType kind, PersonageController& doll);
+    void OnPickedUp(PersonageController& doll);
     void ChangeInitiator(PersonageController& doll, Object& court);
 
     Position* GetNearPosition(const PersonageController& doll);
     void CreatePlace(PersonageController& doll);
+    bool HasCourt(const PersonageController& doll) const;
     /// Her courts on which at most one doll stands.
     void DeletePlace(PersonageController& doll);
     void ClearPosition(const Object& court);

@@ -3,6 +3,7 @@
 #include "clubs/sport_water/water/courts/BallCourt.h"
 #include "clubs/sport_water/water/courts/Balls.h"
 #include "clubs/sport_water/water/courts/PoolBallsThrower.h"
+#include "location/core/Aim.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -162,6 +163,21 @@ TEST(Courts, WaterCourtsFillTheNearestSpotsAndGoWithTheirBall) {
     club.CarryTo(club.ana, {98, 1}); // she swims, and lets go of her ball
     EXPECT_TRUE(club.IsWet(club.ana));
     EXPECT_EQ(club.WaterCourts(), 0u);
+}
+
+TEST(Courts, WhoFoundNoSpotForHerWaterCourtGetsOneWhenSheIsPickedUpLater) {
+    Courts club(waterBall);
+    auto& eva = club.Bring(97.f);
+    ASSERT_TRUE(club.Carry(club.ball, club.ana) && club.Carry(club.otherBall, club.ben) &&
+                club.Carry(club.At("GreenBall"), eva));
+    club.PutAway(club.otherBall);
+    ASSERT_EQ(club.WaterCourts(), 1u);
+    club.Press(club.InView(eva));
+    ASSERT_EQ(club.WaterCourts(), 2u);
+    const ActivityTaker& court = *club.At("Spots/Left").GetBelow<AGamePlace>()->takerComponent;
+    club.Move(Aim::ToDrop(*eva.activityComponent, court).value());
+    club.Release();
+    EXPECT_EQ(eva.activityComponent->currentTaker.Get(), &court);
 }
 
 TEST(Courts, TheOnlyDollWhoLeavesAWaterCourtRemovesItAndCanPlayAgain) {

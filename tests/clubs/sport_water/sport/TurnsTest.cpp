@@ -1,0 +1,58 @@
+#include "RealClub.h"
+#include "location/core/MovableActivity.h"
+
+namespace Location::SportClub {
+namespace {
+
+/// A place for a game, and two things that it is played with.
+struct Game {
+    const char *place, *mine, *yours;
+};
+const Game games[] = {
+    {"/Zones/Bowling/Lane", "/Zones/Bowling/Rack/Balls/Pink", "/Zones/Bowling/Rack/Balls/Yellow"},
+    {"/Zones/Football/Field", "/Zones/Football/Rack/White", "/Zones/Football/Rack/Orange"},
+    {"/Zones/Football/Rugby", "/Zones/Football/Pen/Left", "/Zones/Football/Pen/Right"},
+    {"/Zones/Tennis/Batting", "/Zones/Tennis/Rack/PinkRacquet", "/Zones/Tennis/Rack/BlueRacquet"},
+    {"/Zones/Tennis/TableTennis", "/Zones/Tennis/Paddles/RedPaddle", "/Zones/Tennis/Paddles/BluePaddle"},
+    {"/Zones/Hoops/HalfPipe", "/Zones/Hoops/Kiosk/Skateboard", "/Zones/Hoops/Scooter"},
+};
+
+/// Two dolls beside a game place. Both are masters, who bowl without shoes.
+struct Turns : ClubWithoutWishes {
+    explicit Turns(const Game& game)
+        : ClubWithoutWishes(LocationType::SPORT_CLUB), middle((*this)[game.place].transform->Position()) {}
+
+    void TakeAway(Sought thing) { CarryTo(thing, middle + Vec2{9, -4}); }
+
+    const Vec2 middle;
+    PersonageController &ana = Bring(middle.x - 8, Character(0)), &ben = Bring(middle.x + 8, Character(1));
+};
+
+TEST(Turns, WhoGotHerThingWhileAnotherOnePlayedIsNext) {
+    for (const Game& game : games) {
+        SCOPED_TRACE(game.place);
+        Turns club(game);
+        EXPECT_TRUE(club.Carry(game.mine, club.ana));
+        EXPECT_TRUE(club.Carry(club.ana, game.place));
+        EXPECT_TRUE(club.Carry(game.yours, club.ben));
+        club.TakeAway(club.ana);
+        EXPECT_TRUE(club.Carry(club.ben, game.place));
+    }
+}
+
+TEST(Turns, WhoStillHasHerThingMayPlayWhenAnotherOneGivesHersBack) {
+    for (const Game& game : games)
+        for (const bool wasFirst : {true, false}) {
+            SCOPED_TRACE(Text(game.place, wasFirst ? ", the first" : ", the second"));
+            Turns club(game);
+            auto& mine = club.Get<MovableActivity>(game.mine);
+            if (wasFirst) EXPECT_TRUE(club.Carry(mine, club.ana));
+            EXPECT_TRUE(club.Carry(game.yours, club.ben));
+            if (!wasFirst) EXPECT_TRUE(club.Carry(mine, club.ana));
+            mine.TryToBreakTaker();
+            EXPECT_TRUE(club.Carry(club.ben, game.place));
+        }
+}
+
+} // namespace
+} // namespace Location::SportClub
