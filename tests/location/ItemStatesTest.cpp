@@ -76,6 +76,55 @@ TEST(Items, AreKeptAsLongAsTheirKindSaysAndPayAWishOnce) {
         }
 }
 
+TEST(Items, LeaveHerWhereSheWasServedForHalfAMinuteAtMost) {
+    for (const ActivityType kind : {FOOD, DRINK_SODA, BOOK, ICE_CREAM, REWARD, ITEM_ON_SHELF, TENNIS_BALL}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        StatesClub club(ThingOf(kind));
+        auto& ana = club.Add("Ana", 0);
+        club.Hand(ana);
+        club.While([&] { return club.Holds(ana); });
+        EXPECT_FALSE(club.WalksWithin(ana, 19.5f));
+        EXPECT_TRUE(club.WalksWithin(ana, 11));
+    }
+}
+
+TEST(Items, KeepHerOnASeatForHalfAMinuteAtMost) {
+    for (const TakerType seat : {TakerType::CHAIR, TakerType::PILLOW, TakerType::LONGUE})
+        for (const ActivityType kind : {FOOD, DRINK_CUPS, POPCORN, ITEM_ON_SHELF})
+            for (const bool wishes : {false, true}) {
+                SCOPED_TRACE(Text(Engine::EnumName(kind), " on ", Engine::EnumName(seat)));
+                StatesClub club(PlaceOf(seat) + "," + ThingOf(kind));
+                auto& ana = club.Add("Ana", 0);
+                club.Put(ana);
+                if (wishes) club.Wish(ana, WishType::EAT);
+                club.Hand(ana);
+                club.While([&] { return club.Holds(ana); });
+                EXPECT_NEAR(club.While([&] { return ana.IsOnTaker(); }, 40), 25, 5.1);
+                EXPECT_TRUE(club.WalksWithin(ana, 4.2f));
+            }
+}
+
+TEST(Items, ThatSheIsGivenOnHerWayToASeatLeaveItFree) {
+    StatesClub club(PlaceOf(TakerType::ARMCHAIR, "", "Place", 8) + "," + ThingOf(DRINK_SODA));
+    auto &ana = club.Add("Ana", -2), &ben = club.Add("Ben", -6);
+    auto& seat = club.Get<ActivityTaker>("Place");
+    const int diamonds = club.Diamonds();
+    club.Wish(ana, WishType::EAT);
+    ana.raycaster->activityRaycasted.Raise(seat);
+    club.Run(1);
+    EXPECT_TRUE(seat.isOccuped);
+    club.Hand(ana);
+    const float x = ana.transform->Position().x;
+    EXPECT_FALSE(seat.isOccuped || ana.IsOnTaker());
+    EXPECT_EQ(club.Playing(ana), "drinking_Lf_stay");
+    club.Put(ben);
+    EXPECT_TRUE(ben.IsOnTaker());
+    club.While([&] { return club.Holds(ana); });
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+    EXPECT_NEAR(ana.transform->Position().x, x, 0.01) << "she slides on";
+    EXPECT_TRUE(club.WalksWithin(ana, 31));
+}
+
 TEST(Items, ForAGameComeAlongWhenSheIsCarried) {
     const std::pair<ActivityType, bool> cases[] = {{FOOT_BALL, true},  {BOWLING_BALL, true},
                                                    {SERF_BOARD, true}, {BOOK, false},

@@ -285,7 +285,7 @@ Steps PersonageActivity::StandOnFoot(std::optional<Vec3> point) {
 
 void PersonageActivity::StartSitRoutine(TakerType chair) {
     if (currentTaker && currentTaker->nearPosition && currentTaker->activityPosition)
-        Start(SitOnFoot(chair));
+        Start(sittingDown, SitOnFoot(chair));
     else
         GoSit(chair);
 }

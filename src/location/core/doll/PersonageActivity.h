@@ -35,6 +35,7 @@ public:
     /// On foot.
     void StartStandRoutine(std::optional<Vec3> point = {});
     void StartSitRoutine(TakerType chair = TakerType::CHAIR);
+    bool IsOnWayToSeat() const { return bool(sittingDown); }
     void EndStandRoutine(ActivityTaker& place, Callback<> then = {});
     void EndSitRoutine(ActivityTaker& place, Callback<> then = {});
     /// She stands on no place any more, wherever she is.
@@ -70,7 +71,8 @@ private:
     /// One leg of a way; gives how long it takes.
     float Go(Vec3 to);
 
-    Engine::Tween leg;            ///< of a way on foot
+    Engine::Tween leg; ///< of a way on foot
+    Running sittingDown;
     float pulledTo = 0, pull = 0; ///< where the finger was a frame ago, and how fast it goes to the right
 };
 

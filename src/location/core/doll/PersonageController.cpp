@@ -32,6 +32,7 @@ COMPONENT(PersonageController, Component)
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
 constexpr int shortestWait = 30, longestWait = 59;       // s before a place that has refused her
 constexpr float afterWait = 3;                           // s more until she walks
+constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
 constexpr float glideTime = 0.15f;                       // s
 
 // ---- her parts ----
@@ -210,14 +211,29 @@ void PersonageController::BreakTakers() {
     isStartActivity = takerComponent->IsHasActivities(); // she goes on with what she holds
 }
 
+/// She stays where she is. The seat's break state would put her beside it, and end the wish that is just
+/// coming true.
+void PersonageController::GiveUpSeat() {
+    const Vec3 from = transform->Position();
+    KillAllMovements();
+    takerState = nullptr;
+    StopDelayBreakTakerCoroutine();
+    FreeTaker();
+    ResetTaker();
+    wishController->usedTakerObject = nullptr;
+    ShowShine(true);
+    movementController->SetOnFreeGround(from); // she may have been about to sit down
+    GlideFrom(from);
+}
+
 // ---- things ----
 
 void PersonageController::PlayReactionsOnActivity(Activity& item) {
     activityTaken.Raise(item);
     wishController->usedActivityObject = &item;
     isStartActivity = true;
-    StopDelayBreakActivityCoroutine();
-    StopDelayBreakTakerCoroutine();
+    if (activityComponent->IsOnWayToSeat()) GiveUpSeat();
+    Stop(placeLeaving); // until she has let go of it; what she uses besides, as shoes come on, stays due
     activityState = PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this);
     if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
     goOnTakerFromRaycast = false;
@@ -362,6 +378,7 @@ Steps PersonageController::ReleaseLater(float delay) {
 
 void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept) {
     Stop(placeLeaving);
+    isVisiting = true;
     Start(placeLeaving, LeaveLater(delay, kept));
 }
 
@@ -373,8 +390,20 @@ Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     LeaveTaker();
 }
 
+void PersonageController::StopDelayBreakTakerCoroutine() {
+    Stop(placeLeaving);
+    isVisiting = false;
+}
+
 void PersonageController::CarryOn(int from, int to) {
-    if (!IsOnTaker()) ActivateMoving(from, to);
+    if (!IsOnTaker())
+        ActivateMoving(from, to);
+    else if (isVisiting && !placeLeaving)
+        DelayBreakCurrentTaker(float(Random::IntIncluding(shortestLinger, longestLinger)));
+}
+
+void PersonageController::Linger() {
+    if (!walking && !movementController->isMoving) CarryOn(shortestLinger, longestLinger);
 }
 
 void PersonageController::KillAllMovements() {
@@ -413,6 +442,7 @@ void PersonageController::ChangeSkeletonRootPosition(Vec2 by) {
 void PersonageController::StartFillCompleteIndicator(float time, ActivitiesTypes kind, bool leaves) {
     targetActivityInUse = kind;
     needToBreakTakerAfterIndicatorFinished = leaves;
+    if (kind == ActivitiesTypes::Taker && leaves) isVisiting = true;
     completeIndicatorController->Show(true);
     completeIndicatorController->StartFill(time);
 }

@@ -164,9 +164,12 @@ public:
     void DelayBreakCurrentActivity(float delay);
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
-    void StopDelayBreakTakerCoroutine() { Stop(placeLeaving); }
-    /// After she has done something: walks on after such a pause, unless she is on a place.
+    void StopDelayBreakTakerCoroutine();
+    /// After she has done something: walks on after such a pause. On a place she lingers, and gets up if her
+    /// visit had an end.
     void CarryOn(int from = 2, int to = 4);
+    /// She has been served, and nobody sends her off: the same after half a minute, unless she goes sooner.
+    void Linger();
     /// Stops all that moves her. A timed leave or release still comes, and the wish goes on filling.
     void KillAllMovements();
     /// Stops what she would do later, and her states.
@@ -216,6 +219,7 @@ private:
     void Initialize();
     void RaycasterOnActivityRaycasted(ActivityTaker& place);
     void RaycasterOnPersonageRaycasted(PersonageController& other);
+    void GiveUpSeat();
     void OnCompleteIndicatorFinished();
     void OnCabinetChanged(CabinetType zone);
 
@@ -235,6 +239,7 @@ private:
     int startObjectLayer = 0;
     ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator
     bool needToBreakTakerAfterIndicatorFinished = false;
+    bool isVisiting = false; ///< she leaves her place by herself, sooner or later
     std::shared_ptr<ATakerState> takerState;
     std::shared_ptr<AActivityState> activityState;
     Ref<ActivityTaker> raycastedTakerObject; ///< the place that she found last

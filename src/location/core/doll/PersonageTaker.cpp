@@ -91,10 +91,13 @@ void PersonageTaker::SetActivity(Activity& target) {
     Action(target);
     PersonageController& doll = *personageController;
     if (!doll.isStartActivity) return target.BreakAction(this);
-    if (IsHasActivities()) return;
-    // Clothes go back by themselves, and leave her free.
+    // Clothes go back by themselves, and shoes stay on: both leave her free.
+    const auto isWorn = [this](const auto& item) {
+        return std::ranges::count(activitiesReplacableForOnlyThatType, item->activityType) > 0;
+    };
+    if (!std::ranges::all_of(HeldActivities(), isWorn)) return;
     doll.isStartActivity = doll.IsOnTaker();
-    doll.wishController->usedActivityObject = nullptr;
+    if (!IsHasActivities()) doll.wishController->usedActivityObject = nullptr;
 }
 
 void PersonageTaker::Action(Activity& target) {

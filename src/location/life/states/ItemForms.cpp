@@ -40,7 +40,10 @@ void DoneActivityState::Play(MovableActivity& item) {
         doll.animationController->SetWalkAnimation();
     else
         doll.animationController->SetIdleAnimation();
-    if (row.walks) doll.CarryOn(row.pause.from, row.pause.to);
+    if (row.walks)
+        doll.CarryOn(row.pause.from, row.pause.to);
+    else
+        doll.Linger();
 }
 
 void HoldActivityState::Play(MovableActivity&) {
@@ -65,7 +68,10 @@ void LetGoActivityState::Play(MovableActivity& item) {
     if (row.restartsWish) doll.wishController->StartRestartWish(true);
     if (doll.movementController->isMoving) return doll.animationController->SetWalkAnimation();
     doll.animationController->SetIdleAnimation();
-    if (row.walks) doll.CarryOn(row.pause.from, row.pause.to);
+    if (row.walks)
+        doll.CarryOn(row.pause.from, row.pause.to);
+    else
+        doll.Linger();
     if (row.mayWish && !doll.IsOnTaker()) doll.wishController->isCanWish = true;
 }
 

@@ -42,7 +42,7 @@ public:
         bool props = true;  ///< they are taken off
         bool shine = false; ///< it is shown again
         Pause pause;
-        bool walks = true; ///< after the pause; else she stays where she has used it
+        bool walks = true; ///< after the pause; else she lingers where she has used it
     };
 
     DoneActivityState(PersonageController& doll, Row row) : AActivityState(doll), row(row) {}
@@ -76,7 +76,7 @@ public:
         bool restartsWish = false; ///< the one that she has ends
         bool mayWish = false;      ///< right away, if she stands about
         Pause pause{3, 4};
-        bool walks = true; ///< after the pause; else she stays where she has held it
+        bool walks = true; ///< after the pause; else she lingers where she has held it
     };
 
     LetGoActivityState(PersonageController& doll, Row row) : AActivityState(doll), row(row) {}

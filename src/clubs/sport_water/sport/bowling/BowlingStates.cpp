@@ -35,9 +35,6 @@ void BowlingShoesActivityState::Play(MovableActivity& item) {
     doll.CarryOn(inNewShoes.from, inNewShoes.to);
 }
 
-void BowlingShoesBreakActivityState::Play(MovableActivity&) {
-    doll.propsController->RemoveAllProps();
-    doll.StopDelayBreakActivityCoroutine();
-}
+void BowlingShoesBreakActivityState::Play(MovableActivity&) { doll.propsController->RemoveAllProps(); }
 
 } // namespace Location::SportClub

@@ -2,6 +2,7 @@
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
 #include "framework/audio/AudioController.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageCloudController.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -252,6 +253,29 @@ TEST_F(Bowling, TheSportsBagOnlySlidesAlongItsBench) {
     EXPECT_NEAR(duffel.LocalPosition().x, -1.2f, 0.01f);
     EXPECT_NEAR(duffel.Position().y, start.y, 0.001f);
     EXPECT_TRUE(club.Carry(Part("Bench/Soda"), club.Bring(-90)));
+}
+
+TEST_F(Bowling, ShoesThatGoOnOrOffWhileSheDrinksLeaveNoCupInHerHand) {
+    auto& ana = club.Bring(Part("Mat"));
+    const auto drink = [&](const std::function<void()>& meanwhile) {
+        ASSERT_TRUE(club.Carry(Part("Bench/Soda"), ana));
+        club.Run(1);
+        meanwhile();
+        club.Run(3);
+        EXPECT_FALSE(Holds(ana, DRINK_SODA));
+    };
+    drink([&] { ana.takerComponent->SetActivity(*shoes.Get<Activity>()); });
+    EXPECT_TRUE(Holds(ana, BOWLING_SHOES));
+    drink([&] { shoes.Get<MovableActivity>()->TryToBreakTaker(); });
+    EXPECT_FALSE(Holds(ana, BOWLING_SHOES));
+}
+
+TEST_F(Bowling, InShoesSheWalksOnWhenSheIsPutDown) {
+    auto& ana = club.Bring(Part("Mat"));
+    EXPECT_TRUE(club.Carry(shoes, ana));
+    club.CarryTo(ana, Vec2(Part("Mat").transform->Position()) + Vec2{3, -1.5f});
+    EXPECT_TRUE(Holds(ana, BOWLING_SHOES));
+    EXPECT_TRUE(club.RunUntil([&] { return ana.movementController->isMoving; }, 40));
 }
 
 TEST_F(Bowling, ShoesComeBackToTheMatWhenSheLeavesTheZoneOrTheClub) {

@@ -160,6 +160,19 @@ TEST(Pools, SheStaysInTheWaterWhileSheIsGivenABuoyAndLosesItAgain) {
     ExpectDryOnThePromenade(ana);
 }
 
+TEST(Pools, ABuoyThatSheGetsInTheWaterKeepsHerThereForHalfAMinuteAtMost) {
+    SplashZone club;
+    auto& ana = club.Bring(0.f);
+    Activity& buoy = Buoy();
+    club.CarryTo(buoy, {-1, -4});
+    ASSERT_TRUE(club.Carry(ana, club.At("Pool")));
+    ASSERT_TRUE(club.Carry(buoy, ana));
+    const auto isOut = [&] { return !ana.IsOnTaker(); };
+    EXPECT_FALSE(club.RunUntil(isOut, 19));
+    EXPECT_TRUE(club.RunUntil(isOut, 12));
+    EXPECT_TRUE(club.WalksOn(ana));
+}
+
 TEST(Pools, WhoClimbsOutBehindAnotherIsNotShovedBackOverTheEdge) {
     SplashZone club;
     auto &ana = club.Bring(0.f), &bea = club.Bring(3.f);
