@@ -33,11 +33,26 @@ Vec2 AutoPlayer::SomePlace() {
 }
 
 void AutoPlayer::Play() {
+    HoldTablet();
     if (errands.IsBusy()) return;
     for (Hand& hand : hands) {
         Play(hand);
         if (errands.IsBusy()) return;
     }
+}
+
+void AutoPlayer::HoldTablet() {
+    if (--thumb.frames > 0) return;
+    if (thumb.isDown) {
+        Fingers::Release(thumb.finger, thumb.at);
+        thumb.frames = Between(60, 300);
+    } else {
+        thumb.at = SomePlace();
+        if (IsInCorner(thumb.at) && Between(1, cornerOdds) > 1) return;
+        Fingers::Press(thumb.finger, thumb.at);
+        thumb.frames = Between(120, 1200);
+    }
+    thumb.isDown = !thumb.isDown;
 }
 
 void AutoPlayer::Play(Hand& hand) {

@@ -6,9 +6,9 @@
 #include <vector>
 
 /// Taps and drags at random, as a child does that cannot read: mostly things that are on the screen, but also
-/// between them, with one finger or two, twice on the same spot, off the edge. In a club it
-/// runs errands in between. It has its own source of
-/// chance, so that the game's own stays as it is.
+/// between them, with one finger or two, twice on the same spot, off the edge. In a club it runs errands in
+/// between. Most of the time a thumb lies somewhere on the picture, as when a child holds a tablet with both
+/// hands. It has its own source of chance, so that the game's own stays as it is.
 class AutoPlayer {
 public:
     explicit AutoPlayer(std::uint64_t seed) : chance(seed) {}
@@ -23,6 +23,8 @@ private:
         Engine::Vec2 at, step;
     };
     void Play(Hand& hand);
+    /// The thumb lies still for seconds, whatever the other fingers do, then comes down elsewhere.
+    void HoldTablet();
     int Between(int low, int high) { return std::uniform_int_distribution<int>(low, high)(chance); }
     /// A thing that can be touched, or else anywhere.
     Engine::Vec2 SomePlace();
@@ -30,4 +32,5 @@ private:
     std::mt19937_64 chance;
     ClubErrands errands{chance};
     std::vector<Hand> hands{{1}, {2}};
+    Hand thumb{3};
 };

@@ -10,11 +10,14 @@ using KOZ::SceneLoader;
 
 TEST(AutoPlayer, FillsAnEmptyClubAndPlaysWithItsDolls) {
     RealClub club(LocationType::SPORT_CLUB);
-    int onPlaces = 0, handed = 0;
+    int onPlaces = 0, handed = 0, besideThumb = 0;
     size_t mostDolls = 0;
     Connections links;
-    PersonageActivity::onSetOnTaker.Add(
-        &links, [&](TakerType, PersonageController& doll) { onPlaces += !doll.goOnTakerFromRaycast; });
+    PersonageActivity::onSetOnTaker.Add(&links, [&](TakerType, PersonageController& doll) {
+        if (doll.goOnTakerFromRaycast) return;
+        ++onPlaces;
+        besideThumb += std::ranges::any_of(Engine::Fingers::All(), &Engine::Finger::isResting);
+    });
     PersonageController::activityTaken.Add(&links, [&](Activity&) { ++handed; });
     AutoPlayer child(1);
     club.RunUntil(
@@ -25,12 +28,13 @@ TEST(AutoPlayer, FillsAnEmptyClubAndPlaysWithItsDolls) {
                 mostDolls = std::max(mostDolls, club.Dolls().size());
             else
                 SceneLoader::SwitchToScene(KOZ::Scenes::SportClubLocation);
-            return mostDolls >= 5 && onPlaces >= 5 && handed >= 3;
+            return mostDolls >= 5 && onPlaces >= 5 && handed >= 3 && besideThumb >= 3;
         },
         900);
     EXPECT_GE(mostDolls, 5u);
     EXPECT_GE(onPlaces, 5);
     EXPECT_GE(handed, 3);
+    EXPECT_GE(besideThumb, 3) << "one hand holds the tablet, and the other plays on";
 }
 
 /// Five minutes of random taps and drags. No doll gets stuck, and nothing is lost.
