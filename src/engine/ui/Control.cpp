@@ -1,5 +1,7 @@
 #include "engine/ui/Control.h"
 
+#include "engine/input/Fingers.h"
+
 namespace Engine {
 
 COMPONENT(Control, Veil, SetInteractable)
@@ -26,7 +28,9 @@ float Control::Swelling() const {
 }
 
 void Control::OnPointerDown(PointerEvent& event) {
-    if (isPressed || !IsInteractable()) return;
+    const Finger* holder = Fingers::Find(finger);
+    const bool isThumb = holder && holder->isResting && !holder->hasMoved;
+    if ((isPressed && !isThumb) || !IsInteractable()) return;
     isPressed = true;
     finger = event.finger;
 }

@@ -29,7 +29,7 @@ public:
 
 protected:
     void OnHidden() override;
-    /// The finger that holds it; others are ignored meanwhile.
+    /// The finger that holds it; others are ignored meanwhile, but take it from one that has only lain there.
     bool IsHeldBy(const PointerEvent& event) const { return isPressed && event.finger == finger; }
 
 private:

@@ -287,6 +287,22 @@ TEST_F(Controls, AJoystickFollowsTheFirstFingerAndSpringsBack) {
     EXPECT_EQ(stick.Direction(), Vec2());
     EXPECT_EQ(stick.knob->LocalPosition(), Vec3());
 
+    ui.Press({-50, 0}); // a thumb that holds the tablet, too
+    ui.Run(0.6);
+    ui.Press({50, 0}, 2);
+    ui.Frame(); // the thumb has made room
+    EXPECT_EQ(stick.Direction(), Vec2(1, 0));
+    ui.Move({0, 50}, 2);
+    ui.Run(0.6);
+    ui.Press({0, -50}, 3);
+    ui.Frame();
+    EXPECT_EQ(stick.Direction(), Vec2(0, 1)) << "it steers, though it pauses";
+    ui.Move({50, 0}, 2);
+    ui.Release({-50, 0});
+    EXPECT_EQ(stick.Direction(), Vec2(1, 0));
+    ui.Release({50, 0}, 2);
+    EXPECT_EQ(stick.Direction(), Vec2());
+
     ui.Press({40, 0});
     stick.object->SetActive(false);
     stick.object->SetActive(true);
