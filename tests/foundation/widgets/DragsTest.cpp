@@ -78,6 +78,24 @@ TEST(DragObjectController, OtherFingersChangeNothing) {
     EXPECT_EQ(game.cone->object->Parent(), game.stand->object);
 }
 
+TEST(DragObjectController, AThumbThatOnlyLiesThereKeepsNothingFromTheOtherHand) {
+    Kitchen game;
+    const auto spoon = game["Spoon"].Add<Cone>();
+    game.stand->manner = Stand::Keeps;
+    game.Press("Cone", 2);
+    game.Move({250, 250}, 2);
+    game.Run(0.6);
+    game.Press("Spoon");
+    EXPECT_TRUE(game.cone->InMove) << "it is kept until something else is taken";
+    game.Move("Stand");
+    EXPECT_FALSE(game.cone->InMove);
+    game.Run(0.3);
+    EXPECT_EQ(game.cone->transform->Position(), Vec3(-3, 1));
+    game.Release(2);
+    game.Release();
+    EXPECT_EQ(spoon->object->Parent(), game.stand->object);
+}
+
 TEST(DragObjectController, CanBeDraggedAgainAfterItWasHidden) {
     Kitchen game;
     game.stand->manner = Stand::Hides;

@@ -1,5 +1,6 @@
 #include "foundation/widgets/drags/DragObjectController.h"
 
+#include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 
 using Engine::PointerEvent;
@@ -17,8 +18,14 @@ void DragObjectController::OnCreated() {
     startScale = transform->Scale();
 }
 
-void DragObjectController::OnBeginDrag(PointerEvent&) {
-    if (!canMove || Instance) return;
+void DragObjectController::OnBeginDrag(PointerEvent& event) {
+    if (!canMove) return;
+    if (Instance) {
+        const Engine::Finger* holder = Engine::Fingers::Find(Instance->finger);
+        if (holder && !holder->isResting) return;
+        Instance->End();
+    }
+    finger = event.finger;
     canMove = false;
     Instance = this;
     coll->SetEnabled(false); // the finger shall find what lies below
@@ -27,13 +34,16 @@ void DragObjectController::OnBeginDrag(PointerEvent&) {
 }
 
 void DragObjectController::OnDrag(PointerEvent& event) {
-    if (!InMove) return;
+    if (!InMove || event.finger != finger) return;
     transform->SetPosition(Vec2(mainCamera->ScreenToWorld(event.position)));
     OnDragAction();
 }
 
-void DragObjectController::OnEndDrag(PointerEvent&) {
-    if (Instance && Instance != this) return; // another finger drags that one
+void DragObjectController::OnEndDrag(PointerEvent& event) {
+    if (InMove && event.finger == finger) End();
+}
+
+void DragObjectController::End() {
     LetGo();
     if (startParent == object->Parent()) return OnBackAction();
     OnStandAction();

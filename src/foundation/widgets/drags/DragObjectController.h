@@ -5,8 +5,9 @@
 #include "engine/physics/Collider.h"
 
 /// A thing of the world that is dragged by a finger. Let go over a `DropObjectController`, it is that one's
-/// to do with as it likes; if it isn't taken, it flies back. One is dragged at a time. It needs a collider
-/// and a camera with a PointerRaycaster.
+/// to do with as it likes; if it isn't taken, it flies back. One is dragged at a time; it flies back, too,
+/// when the finger below it only lies there and another one takes something. It needs a collider and a camera
+/// with a PointerRaycaster.
 class DragObjectController : public Component,
                              public Engine::IBeginDrag,
                              public Engine::IDrag,
@@ -41,6 +42,9 @@ protected:
 
 private:
     void LetGo();
+    void End();
+
+    int finger = 0; ///< that drags it
 };
 
 /// Where dragged things are dropped.
