@@ -23,6 +23,7 @@ struct Report {
 struct Place {
     Vec2 pressed, lying;
     float seconds = 0;
+    bool hasPaused = false; // it was set aside, but had moved before: no thumb, but one that plays
 };
 
 std::vector<Finger> fingers, acting;
@@ -45,6 +46,7 @@ void SetRestingAside() {
         if (finger.isResting || finger.IsOver() || places[finger.id].seconds < restingTime) continue;
         finger.isResting = makesRoom = true;
         places[finger.id].seconds = 0;
+        places[finger.id].hasPaused = finger.hasMoved;
     }
 }
 
@@ -87,7 +89,8 @@ void FollowMoves() {
         const bool isHolding = finger.isResting && place.seconds > restingTime; // else the two may yet pinch
         const float still = isHolding ? slip * Screen::pixelsPerMillimetre : Fingers::Wobble();
         if (Distance(finger.position, place.lying) <= still) continue;
-        place = {place.pressed, finger.position};
+        place.lying = finger.position;
+        place.seconds = 0;
         finger.isResting = false;
     }
 }
@@ -104,12 +107,24 @@ void FollowActing() {
     }
 }
 
+bool PlaysOn(const Finger& finger) {
+    return places[finger.id].hasPaused && !finger.isResting && !finger.IsOver();
+}
+
+/// Who pauses while a thumb comes down, and then plays on, is the first again as soon as that one only lies
+/// there.
 void FollowFirst() {
-    const auto finger = hasFirst && !first.IsOver()
-                            ? Seek(acting, first.id)
-                            : std::ranges::find(acting, Finger::Phase::Down, &Finger::phase);
+    const bool isFree = !hasFirst || first.IsOver();
+    auto finger =
+        isFree ? std::ranges::find(acting, Finger::Phase::Down, &Finger::phase) : Seek(acting, first.id);
+    if (isFree && finger == acting.end()) finger = std::ranges::find_if(acting, PlaysOn);
     hasFirst = finger != acting.end();
-    if (hasFirst) first = *finger;
+    if (!hasFirst) return;
+    first = *finger;
+    const bool onlyLies = !first.hasMoved && places[first.id].seconds >= restingTime;
+    if (!onlyLies || std::ranges::none_of(acting, PlaysOn)) return;
+    first.phase = Finger::Phase::Up;
+    first.isResting = true;
 }
 
 void TakeReports() {

@@ -88,6 +88,28 @@ TEST(Fingers, TheHandThatHoldsTheTabletMaySlip) {
     EXPECT_FALSE(Fingers::IsAlone(2)) << "it means it";
 }
 
+TEST(Fingers, WhoPausesWhileAThumbComesPlaysOn) {
+    Play game;
+    game.Press({500, 300}, 1);
+    game.Move({600, 300}, 1);
+    game.Run(0.6);
+    game.Press({10, 300}, 2);
+    game.Run(0.6);
+    EXPECT_EQ(FirstFinger::Position(), Vec2(10, 300));
+    game.Move({700, 300}, 1);
+    EXPECT_TRUE(FirstFinger::IsReleased());
+    EXPECT_FALSE(FirstFinger::IsTap());
+    game.Frame();
+    EXPECT_TRUE(FirstFinger::IsHeld());
+    EXPECT_FALSE(FirstFinger::IsPressed()) << "it has not tapped";
+    EXPECT_EQ(FirstFinger::Position(), Vec2(700, 300));
+
+    game.Run(0.6);
+    game.Tap({10, 300}, 3);
+    game.Move({800, 300}, 1);
+    EXPECT_EQ(FirstFinger::Position(), Vec2(800, 300));
+}
+
 TEST(Fingers, TwoThatComeTogetherBothCount) {
     Play game;
     game.Press({10, 300}, 1);

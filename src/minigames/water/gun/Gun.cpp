@@ -23,12 +23,14 @@ constexpr size_t mostHits = 4; // in one physics step
 void WaterJet::Disable() {
     SetEnabled(false);
     SetFlowing(false);
+    hasBegun = false;
 }
 
 void WaterJet::OnFrame() {
-    if (FirstFinger::IsPressed()) SetFlowing(true);
+    hasBegun |= FirstFinger::IsPressed();
+    const bool flows = hasBegun && FirstFinger::IsHeld();
+    if (flows != isFlowing) SetFlowing(flows);
     if (FirstFinger::IsHeld()) Reach(FingerInWorld(*camera));
-    if (FirstFinger::IsReleased()) SetFlowing(false);
 }
 
 void WaterJet::OnDestroyed() {
@@ -36,6 +38,7 @@ void WaterJet::OnDestroyed() {
 }
 
 void WaterJet::SetFlowing(bool flows) {
+    isFlowing = flows;
     if (waterSound)
         waterSound.Pause(!flows);
     else if (flows)
@@ -75,12 +78,12 @@ void Gun::OnFrame() {
 }
 
 void Hitter::OnFrame() {
-    if (FirstFinger::IsPressed()) isPressed = true;
-    if (FirstFinger::IsReleased()) isPressed = false;
+    hasBegun |= FirstFinger::IsPressed();
+    isHeld = hasBegun && FirstFinger::IsHeld();
 }
 
 void Hitter::OnPhysicsStep() {
-    if (!isPressed) return;
+    if (!isHeld) return;
     const auto under = Engine::Physics::At(FingerInWorld(*camera));
     for (const auto& collider : under | std::views::take(mostHits))
         if (const auto hittable = collider->Get<IHittable>()) hittable->OnHit();

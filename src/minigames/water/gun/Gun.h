@@ -5,7 +5,8 @@
 
 namespace Game::WaterClub::WaterGun::Scripts {
 
-/// The stream from the nozzle to the finger, its splash and its sound. They come with a new touch only.
+/// The stream from the nozzle to the finger, its splash and its sound. A finger that was down before it was
+/// enabled does not count.
 class WaterJet : public Component {
 public:
     void Initialize(Ref<Engine::Camera> view) { camera = std::move(view); }
@@ -27,6 +28,8 @@ private:
 
     Ref<Engine::Camera> camera;
     KOZ::PlayingSound waterSound; ///< started once, then paused and resumed
+    bool hasBegun = false;        ///< with a touch since it was enabled
+    bool isFlowing = false;
 };
 
 /// Turns to the finger.
@@ -58,7 +61,7 @@ private:
     Ref<Engine::Camera> camera;
     FIELDS(camera)
 
-    bool isPressed = false;
+    bool hasBegun = false, isHeld = false;
 };
 
 } // namespace Game::WaterClub::WaterGun::Scripts

@@ -131,6 +131,21 @@ TEST(WaterGun, OnlyANewTouchSpraysAndTheStreamEndsAtTheFinger) {
     EXPECT_FALSE(stream.IsActive());
 }
 
+TEST(WaterGun, AThumbThatComesMeanwhileDoesNotEndTheSpray) {
+    Booth game;
+    game.AwaitStart();
+    game.Press(At({0, 0}));
+    game.Move(At({-3, 2}));
+    game.Run(0.6);
+    game.Press(Vec2(25, 300), 2);
+    game.Run(0.6);
+    const Vec2 head = game.Put(TargetType::Default);
+    game.Move(At(head));
+    game.Run(0.1);
+    EXPECT_TRUE(game["/Gun/Fish/Stream"].IsActive());
+    EXPECT_EQ(Rules().Score(), 1);
+}
+
 TEST(WaterGun, LeavingInMidSprayPaysNothingAndEndsTheSound) {
     Booth game;
     game.AwaitStart();
