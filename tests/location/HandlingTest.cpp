@@ -292,5 +292,16 @@ TEST_F(Handling, HerShadowLiesFlatInEveryMove) {
     }
 }
 
+/// The way out fades the club, and the button would be full meanwhile.
+TEST_F(Handling, WhoLeavesWhileThePlayButtonFillsLeavesWithoutAWord) {
+    const char* entrance = "/Zones/Bowling/Entrance";
+    ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+    const auto& ring = club.Get<Engine::Image>("/Club/PlayButton/Holder/Face/Fill");
+    ASSERT_TRUE(club.RunUntil([&] { return ring.FillAmount() > 0.97f; }));
+    Engine::Keys::Press(Engine::Keys::back);
+    EXPECT_TRUE(club.RunUntilScene("Map"));
+    EXPECT_EQ(Engine::Log::Counted().errors, 0);
+}
+
 } // namespace
 } // namespace Location

@@ -115,6 +115,7 @@ void PlayButtonController::OnPlayFinish() {
 // ---- into the game ----
 
 void PlayButtonController::OnButtonPlayClick() {
+    if (SceneLoader::IsLoadingLevel()) return; // the player is on another way
     if (targetDoll && !std::exchange(clicked, true)) TryToBuy();
 }
 
