@@ -108,7 +108,7 @@ std::string RootAttribute(std::string_view svg, std::string_view name) {
     return std::string(tag.substr(at, tag.find('"', at) - at));
 }
 
-Kit::Kit(const std::filesystem::path& content) {
+Kit::Kit(const std::filesystem::path& content, std::string letters) : letters(std::move(letters)) {
     const std::filesystem::path colours = content / "dolls/palettes.json", shared = content / "art/kit.svg";
     const Value groups = ReadJson(colours);
     for (const auto& [group, ramps] : groups.members)
@@ -161,7 +161,8 @@ std::string Kit::Complete(std::string_view svg) const {
                                 "}.s-", name, i + 1, "{fill:none;stroke:", tone,
                                 ";stroke-linecap:round;stroke-linejoin:round}");
             }
-    return Text(head, "><style>", colours, style, "</style><defs>", definitions, "</defs>",
+    const std::string_view writing = svg.find("<text") != svg.npos ? letters : std::string_view();
+    return Text(head, "><style>", colours, style, writing, "</style><defs>", definitions, "</defs>",
                 svg.substr(end + 1));
 }
 

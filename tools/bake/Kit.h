@@ -9,8 +9,9 @@ namespace Bake {
 /// elements of content/art/kit.svg. content/art/README.md tells how drawings use it.
 class Kit {
 public:
-    /// Reads `content`/dolls/palettes.json and `content`/art/kit.svg. Throws std::runtime_error.
-    explicit Kit(const std::filesystem::path& content);
+    /// Reads `content`/dolls/palettes.json and `content`/art/kit.svg. `letters` is CSS for drawings with a
+    /// text. Throws std::runtime_error.
+    explicit Kit(const std::filesystem::path& content, std::string letters = "");
 
     /// The drawing with everything put into it that it refers to: palette classes, effects, shared elements.
     std::string Complete(std::string_view svg) const;
@@ -21,6 +22,7 @@ private:
     std::map<std::string, std::vector<std::string>, std::less<>> palettes; // hex colours, light to deep
     std::map<std::string, std::string, std::less<>> elements;              // of the kit, by id
     std::string style;                                                     // of the kit
+    std::string letters;
 };
 
 /// Throws std::runtime_error when a drawing refers to an id that it doesn't have: what does so would silently

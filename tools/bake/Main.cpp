@@ -1,5 +1,6 @@
 #include "Dolls.h"
 #include "Film.h"
+#include "Letters.h"
 #include "Paintings.h"
 #include "Pictures.h"
 #include "Skeletons.h"
@@ -21,10 +22,11 @@ constexpr const char* help =
     R"(bake turns the texts in content/ into what the game loads: pictures, sounds, music, voices, films.
 Only what changed is made anew. A faulty piece is named and left out, and the rest is made.
 
-    bake [--content FOLDER] [--icons FOLDER] [--out FOLDER] [--cache FOLDER]
+    bake [--content FOLDER] [--icons FOLDER] [--font FOLDER] [--out FOLDER] [--cache FOLDER]
 
     --content   the texts; "content" if not said
     --icons     where the icon sets of the props are; "node_modules/@iconify-json" if not said
+    --font      the package of the font; "node_modules/@expo-google-fonts/nunito" if not said
     --out       where the game looks; "build/content" if not said
     --cache     what all clones share, at most 1 GB; "~/.cache/fourclubs-bake" if not said, "" for none
     --help      shows this
@@ -48,12 +50,12 @@ void KeepMemory() {
 }
 
 void BakeAll(const std::filesystem::path& content, const std::filesystem::path& icons,
-             const std::filesystem::path& out, const Bake::Cache& cache) {
+             const std::filesystem::path& font, const std::filesystem::path& out, const Bake::Cache& cache) {
     const auto start = std::chrono::steady_clock::now();
     std::filesystem::create_directories(out);
     WaitForOthers(out);
 
-    const Bake::Kit kit(content);
+    const Bake::Kit kit(content, Bake::BakeLetters(font, out / "fonts"));
     std::vector<Bake::PictureItem> pictures = Bake::Drawings(content, kit);
     for (Bake::PictureItem& prop : Bake::Props(content, icons)) pictures.push_back(std::move(prop));
     for (Bake::PictureItem& part : Bake::Dolls(content, out)) pictures.push_back(std::move(part));
@@ -80,6 +82,7 @@ void BakeAll(const std::filesystem::path& content, const std::filesystem::path& 
 int main(int count, char** words) {
     std::map<std::string, std::string> options{{"--content", "content"},
                                                {"--icons", "node_modules/@iconify-json"},
+                                               {"--font", "node_modules/@expo-google-fonts/nunito"},
                                                {"--out", "build/content"},
                                                {"--cache", Bake::Cache::UsualFolder()}};
     for (int i = 1; i < count; ++i) {
@@ -97,7 +100,8 @@ int main(int count, char** words) {
     KeepMemory();
     if (const char* file = std::getenv("BAKE_PROGRESS")) Bake::TellProgressIn(file);
     try {
-        BakeAll(options["--content"], options["--icons"], options["--out"], Bake::Cache(options["--cache"]));
+        BakeAll(options["--content"], options["--icons"], options["--font"], options["--out"],
+                Bake::Cache(options["--cache"]));
         return Bake::Warnings() ? 1 : 0;
     } catch (const std::exception& fault) {
         std::cerr << "bake: " << fault.what() << "\n";

@@ -8,25 +8,21 @@ namespace Engine {
 constexpr int drawnSizes[] = {12, 16, 24, 32, 48, 64, 96, 128, 192}; // pixels; those between are scaled
 constexpr float mayGrow = 1.1f;   // so much a letter may be enlarged before the next size is drawn
 constexpr int measuredSize = 256; // pixels; large, so that rounding does not show
-constexpr const char* systemFolder = "/usr/share/fonts/truetype/comfortaa/";
 
 namespace {
 
 TTF_Font* Open(bool bold, int size, int outline) {
     static auto& open = *new std::map<std::tuple<bool, int, int>, TTF_Font*>; // never closed
-    const auto key = std::tuple(bold, size, outline);
-    if (auto found = open.find(key); found != open.end()) return found->second;
+    TTF_Font*& font = open[{bold, size, outline}];
+    if (font) return font;
     if (!TTF_WasInit()) TTF_Init();
-    const std::string name = bold ? "Comfortaa-Bold.ttf" : "Comfortaa-Regular.ttf";
-    std::string file = Content::Find("fonts/" + name);
-    if (file.empty()) file = systemFolder + name;
-    TTF_Font* font = TTF_OpenFont(file.c_str(), size);
+    const std::string file = Content::Find(bold ? "fonts/bold.ttf" : "fonts/plain.ttf");
+    font = TTF_OpenFont(file.c_str(), size);
     if (font) {
         TTF_SetFontHinting(font, TTF_HINTING_NONE);
         TTF_SetFontOutline(font, outline);
-    } else if (open.empty())
-        Log::Error(Text("no text can be shown: ", TTF_GetError()));
-    return open[key] = font;
+    }
+    return font;
 }
 
 struct GlyphPicture : Picture {
@@ -63,7 +59,11 @@ Glyph Cut(SDL_Surface& surface, int originX, int baseline, int size) {
 Glyph Draw(uint32_t code, bool bold, int size, int outline) {
     if (code <= ' ') return {};
     TTF_Font *plain = Open(bold, size, 0), *font = Open(bold, size, outline);
-    if (!font || !plain) return {};
+    if (!font || !plain) {
+        static bool isTold = false;
+        if (!std::exchange(isTold, true)) Log::Error(Text("no text can be shown: ", TTF_GetError()));
+        return {};
+    }
     int left = 0, top = 0;
     if (TTF_GlyphMetrics32(plain, code, &left, nullptr, nullptr, &top, nullptr)) return {};
     SDL_Surface* surface = TTF_RenderGlyph32_Blended(font, code, {255, 255, 255, 255});

@@ -10,8 +10,8 @@ struct Glyph {
     Vec2 at, size;
 };
 
-/// The game's one font: Comfortaa, which has Latin and Cyrillic letters. Measures are parts of the letters'
-/// size and hold at every size.
+/// The game's one font, which has Latin and Cyrillic letters and which the bake puts into the content.
+/// Measures are parts of the letters' size and hold at every size.
 namespace Font {
 /// The letter drawn for about so many pixels of size. `outline` is the width of a rim around it. None when
 /// the font is missing.

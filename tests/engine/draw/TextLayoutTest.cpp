@@ -1,5 +1,6 @@
 #include "Play.h"
 
+#include "engine/draw/Font.h"
 #include "engine/draw/TextLayout.h"
 
 using namespace Engine;
@@ -39,6 +40,13 @@ TEST(TextLayout, BreaksLinesAndFits) {
         const TextLayout layout = Set(one.text, one.style, one.box);
         EXPECT_EQ(layout.LineCount(), one.lines) << one.text << " " << one.box.x;
         EXPECT_EQ(layout.Fits(), one.fits) << one.text << " " << one.box.x;
+    }
+}
+
+TEST(TextLayout, RussianLettersStandUprightAsInAPrimer) {
+    for (const bool bold : {false, true}) { // handwritten, т would be a wide m, and д a g
+        EXPECT_LT(Font::Advance(U'т', bold), Font::Advance(U'п', bold));
+        EXPECT_GT(Font::Find(U'д', bold, 96)->at.y, Font::Find(U'у', bold, 96)->at.y + 0.02f);
     }
 }
 

@@ -89,6 +89,17 @@ TEST_F(PicturesTest, DrawsOnlyWhatChanged) {
     EXPECT_EQ(Pack().All().size(), 1u);
 }
 
+TEST_F(PicturesTest, AnotherFontDrawsOnlyTextsAnew) {
+    Write("art/word.svg", R"(<svg viewBox="0 0 9 9"><text y="9" font-size="9">д</text></svg>)");
+    Write("art/ball.svg", R"(<svg viewBox="0 0 9 9"><circle r="9"/></svg>)");
+    const auto bake = [&](const char* letters) {
+        return BakePictures(Drawings(content, Kit(content, letters)), out);
+    };
+    EXPECT_EQ(bake("text{font-weight:400}"), 2);
+    EXPECT_EQ(bake("text{font-weight:400}"), 0);
+    EXPECT_EQ(bake("text{font-weight:800}"), 1);
+}
+
 TEST_F(PicturesTest, AnotherCloneTakesThemFromTheCacheUnderItsOwnNames) {
     const Cache cache(work.path / "cache");
     Write("art/ui/a.svg", R"(<svg viewBox="0 0 9 9"><rect width="9" height="9" class="leaf2"/></svg>)");
