@@ -43,6 +43,15 @@ TEST_F(MainMenu, TheBigButtonLeadsToTheClubs) {
     EXPECT_EQ(SceneLoader::GetCurrentScene(), Scenes::Map);
 }
 
+TEST_F(MainMenu, QuickTapsOnTheNameLeadNobodyToTheTesters) {
+    const Vec2 name = Engine::Spot(game["Logo"]).screen;
+    for (float x = name.x - 300; x <= name.x + 300; x += 75)
+        for (const float height : {695.f, 715.f})
+            for (int tap = 0; tap < 6; ++tap) game.Tap(Vec2(x, height));
+    game.Run(3);
+    EXPECT_EQ(SceneLoader::GetCurrentScene(), Scenes::MainMenu);
+}
+
 TEST_F(MainMenu, LanguagesSlideOutToBeChosen) {
     game.Tap(*game["Language"].Find("Button"));
     game.Run(0.5);
