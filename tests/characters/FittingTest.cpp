@@ -45,15 +45,19 @@ struct Fitting : testing::Test {
         game.Tap(*game["Kinds"].Find(kind));
         game.Run(0.3);
     }
-    /// On the thing that puts this on.
-    void Tap(std::string_view skin) {
+    /// The card of the thing that puts this on, in view.
+    Object& Card(std::string_view skin) {
         for (const auto& item : game["Things"].GetAllBelow<FittingScene::SkinItemButton>()) {
             if (item->Skin() != skin) continue;
             game.Get<ScrollView>("Things").Reveal(*Rectangle::Of(*item->object));
             game.Frame();
-            game.Tap(*item->object);
+            return *item->object;
         }
+        throw std::runtime_error(Text("no card for ", skin));
     }
+    void Tap(std::string_view skin) { game.Tap(Card(skin)); }
+    /// Degrees.
+    static float Tilt(const Object& thing) { return std::abs(thing.transform->LocalAngles().z); }
     bool IsResting() { return game.Get<WorldSkeleton>("Doll").Playing() == "idle_1"; }
     std::string Saved(DollSlot slot) {
         return Dolls::Load(LocationType::DRAW_CLUB).GetSkinByID(5)->GetSkinNameInSlot(slot);
@@ -93,6 +97,45 @@ TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {
     Tap("shoes/blue_boots");
     game.Run(1);
     EXPECT_EQ(Worn(), "shoes/yellow_boots");
+}
+
+TEST_F(Fitting, SheRejoicesAtWhatIsBoughtAndItsCardGlowsUntilItIsTapped) {
+    game.Run(1);
+    Choose("Shoes");
+    Object& boots = Card("shoes/yellow_boots");
+    game.Tap(boots);
+    EXPECT_EQ(game.Get<WorldSkeleton>("Doll").Playing(), "new_thing");
+    EXPECT_TRUE(boots.Find("Stars"));
+    game.Run(4);
+    EXPECT_TRUE(IsResting());
+    EXPECT_FALSE(boots.Find("Stars"));
+    Choose("Hat");
+    Choose("Shoes");
+    EXPECT_TRUE(boots.Find("Glow")->IsShown());
+    Tap("shoes/yellow_boots");
+    game.Frame();
+    EXPECT_FALSE(boots.Find("Glow"));
+    EXPECT_NE(game.Get<WorldSkeleton>("Doll").Playing(), "new_thing");
+    Choose("Hat");
+    Choose("Shoes");
+    EXPECT_FALSE(boots.Find("Glow")) << "it has been hers for long";
+}
+
+TEST_F(Fitting, WithTooFewDiamondsCardAndCounterShakeSoftlyAndStandStraightAgain) {
+    game.Run(1);
+    Choose("Dress");
+    Object& dress = Card("outfits/blue_smock"); // 50
+    for (int tap = 0; tap < 4; ++tap) {
+        game.Tap(dress);
+        game.Run(0.06);
+        EXPECT_GT(Tilt(dress), 1) << tap;
+        EXPECT_GT(Tilt(game["Counter"]), 1) << tap;
+    }
+    EXPECT_TRUE(IsResting());
+    game.Run(1);
+    EXPECT_EQ(Tilt(dress), 0);
+    EXPECT_EQ(Tilt(game["Counter"]), 0);
+    EXPECT_FALSE(dress.Find("Glow"));
 }
 
 TEST_F(Fitting, HerHeadIsHerOwn) {

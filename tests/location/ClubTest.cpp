@@ -179,6 +179,34 @@ TEST_F(SportClub, LockedDollsStayInThePanelUntilTheyArePaid) {
     EXPECT_EQ(Present::LoadMasters(club).Masters.size(), 1u);
 }
 
+TEST_F(SportClub, ABoughtDollHopsOnHerCard) {
+    Save({}, {});
+    Open();
+    OpenPanel();
+    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    const auto icon = World::Find<LoadDollManager>()->characters.back();
+    const auto doll = icon->GetBelow<Engine::UiSkeleton>();
+    const float home = doll->transform->LocalPosition().y;
+    const auto highest = [&] {
+        float height = 0;
+        for (int frame = 0; frame < 30; ++frame) {
+            game->Frame();
+            height = std::max(height, doll->transform->LocalPosition().y - home);
+        }
+        return height;
+    };
+    diamonds->SetCount(10);
+    game->Tap(game->InView(*icon->object->Find("Price")));
+    EXPECT_EQ(highest(), 0) << "she is too dear";
+    diamonds->SetCount(120);
+    game->Tap(game->InView(*icon->object->Find("Price")));
+    EXPECT_GT(highest(), 8);
+    EXPECT_FALSE(doll->frozen);
+    game->Run(3);
+    EXPECT_EQ(doll->transform->LocalPosition().y, home);
+    EXPECT_TRUE(doll->frozen) << "only her picture stands there again";
+}
+
 TEST_F(SportClub, ANewDollComesIntoThePanel) {
     Save({0}, {0});
     Open();

@@ -25,9 +25,19 @@ void FittingAniamtions::SetJoyAnimate() {
 
 void FittingAniamtions::SetNopeAnimation() { Begin(nope); }
 
-bool FittingAniamtions::Begin(const std::vector<std::string>& reactions) {
+void FittingAniamtions::SetProudAnimation() {
+    Hop();
+    inAnimate = true;
+    SetAnimation(proud, false);
+}
+
+void FittingAniamtions::Hop() {
     hop.Complete();
     hop = Engine::Tween::Wobble(transform, hopSize * transform->Scale().x, hopTime, 2);
+}
+
+bool FittingAniamtions::Begin(const std::vector<std::string>& reactions) {
+    Hop();
     if (inAnimate) return false;
     inAnimate = true;
     SetAnimation(reactions[size_t(Random::Int(0, int(reactions.size())))], false);

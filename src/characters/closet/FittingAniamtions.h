@@ -15,16 +15,20 @@ public:
     void SetAnimation(const std::string& name, bool loop);
     void SetJoyAnimate();
     void SetNopeAnimation();
+    /// Something new is hers: she looks at it and hops, whatever she has just shown.
+    void SetProudAnimation();
 
 private:
+    void Hop();
     bool Begin(const std::vector<std::string>& reactions);
     void SetIdle();
 
     std::string idle;
     std::vector<std::string> joys, nope; ///< movements to choose from
+    std::string proud;
     bool inAnimate = false;
     Engine::Tween hop;
-    FIELDS(Engine::As(idle, "_idle"), Engine::As(joys, "_joys"), Engine::As(nope, "_nope"))
+    FIELDS(Engine::As(idle, "_idle"), Engine::As(joys, "_joys"), Engine::As(nope, "_nope"), proud)
 };
 
 } // namespace FittingScene

@@ -1,5 +1,6 @@
 #include "characters/closet/ItemData.h"
 
+#include "characters/closet/FittingAniamtions.h"
 #include "engine/tween/LookTween.h"
 #include "foundation/economy/ContentItem.h"
 #include "framework/audio/AudioController.h"
@@ -38,8 +39,11 @@ Ref<SkinItemButton> ItemData::MakeButton(const SkinItemButton& thing) {
 
 void ItemData::Listen(SkinItemButton& button) {
     button.OnSucceededClick.Add(this, &ItemData::PutOn);
-    if (const auto content = button.Get<Common::ContentItem>())
-        content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
+    const auto content = button.Get<Common::ContentItem>();
+    if (!content) return;
+    content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
+    if (const auto doll = skinsController->Get<FittingScene::FittingAniamtions>())
+        content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
 }
 
 void ItemData::Adopt(SkinItemButton& button) {

@@ -2,7 +2,6 @@
 
 #include "characters/dolls/CharacterAvailability.h"
 #include "characters/dolls/CharacterConfig.h"
-#include "foundation/economy/ResourceViewInteractive.h"
 
 namespace Game::Scripts::CharactersModule {
 
@@ -10,8 +9,6 @@ COMPONENT(MasterCharacterPurchasedItem, Component)
 COMPONENT(CharacterContentItem, ::Common::ContentItem)
 COMPONENT(MasterBuyComponent, Component, Buy, ForceUnlock)
 COMPONENT(MastersBackground, Component)
-
-using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
 bool CharacterContentItem::IsItemBought() const {
     return CharacterAvailability::IsCharacterUnlocked(character->Character());
@@ -33,12 +30,9 @@ void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
 
 void MasterBuyComponent::Buy() {
     if (IsUnlocked()) return ForceUnlock(); // she is in a ball that is just opening
-    if (!resourceBilling->IsCanConsume()) return;
     const auto own = [this] { CharacterAvailability::MarkIsCharacterUnlocked(character); };
-    if (!resourceBilling->BuyAndKeep(own)) return;
+    if (!resourceBilling->PayFor(transform, own)) return;
     ForceUnlock();
-    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
-                                     Common::PlaceInWorld(*transform));
     OnUnlocked.Raise();
 }
 

@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace GameResources {
-COMPONENT_LIST(RegisterPrices, ResourceBilling, PriceTextSetter, ResourceView, TempAddResources)
+COMPONENT_LIST(RegisterPrices, ResourceBilling, PriceTextSetter, PurchaseJoy, ResourceView, TempAddResources)
 }
 namespace GameResources::AnimatedAccrualConsumption {
 COMPONENT_LIST(RegisterCounter, ResourceViewInteractive, ShowHideState, ResourceItemFactory)

@@ -1,12 +1,10 @@
 #include "foundation/economy/ContentItem.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/economy/ResourceViewInteractive.h"
 
 namespace Common {
 
 namespace Preferences = Engine::Preferences;
-using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
 constexpr float priceStays = 1.25f; // s after the purchase, while the diamonds fly to it
 
@@ -28,16 +26,15 @@ void ContentItem::OnShown() {
 void ContentItem::Click() {
     if (MayBeUsed())
         OnSucceededClick.Raise();
-    else if (resourceBilling->IsCanConsume())
+    else
         Purchase();
 }
 
 void ContentItem::Purchase() {
-    if (!resourceBilling->BuyAndKeep([this] { SetBoughtState(); })) return;
-    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
-                                     Game::Scripts::Common::PlaceInWorld(*transform));
+    if (!resourceBilling->PayFor(transform, [this] { SetBoughtState(); })) return;
     CallAfter(priceStays, {this, [this] { ShowPrice(false); }});
     OnUnlocked.Raise();
+    OnBought.Raise();
 }
 
 COMPONENT(ContentItem, Component, Click)

@@ -26,6 +26,7 @@ public:
     void Click();
 
     Event<> OnUnlocked, OnLocked; ///< when it is shown, and when it has been bought; never for free items
+    Event<> OnBought;             ///< a tap has just paid for it
     Event<> OnSucceededClick;     ///< it was tapped and may be used
 
 protected:
@@ -41,7 +42,8 @@ private:
     Ref<Engine::Sprite> mainImage;
     Ref<CustomComponents::UniqueID> uniqueID;
     Ref<GameResources::ResourceBilling> resourceBilling;
-    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnSucceededClick)
+    FIELDS(type, pricePanel, mainImage, uniqueID, resourceBilling, OnUnlocked, OnLocked, OnBought,
+           OnSucceededClick)
 };
 
 } // namespace Common

@@ -1,6 +1,11 @@
 #include "foundation/economy/ResourceBilling.h"
 
+#include "foundation/economy/PurchaseJoy.h"
+#include "foundation/economy/ResourceViewInteractive.h"
+
 namespace GameResources {
+
+using AnimatedAccrualConsumption::ResourceViewInteractive;
 
 void ResourceBilling::SetPrice(int to) {
     price = to;
@@ -20,6 +25,18 @@ bool ResourceBilling::Buy() {
     if (canPay) Purse().SetCount(Purse().Count() - price);
     (canPay ? OnPurchaseSucceeded : OnPurchaseFailed).Raise();
     return canPay;
+}
+
+bool ResourceBilling::CanPayFor(Ref<Transform> thing) {
+    if (IsCanConsume()) return true;
+    refusal.Play(thing);
+    ResourceViewInteractive::Refuse(resourceType);
+    return false;
+}
+
+void ResourceBilling::Celebrate(const Transform& thing) {
+    ResourceViewInteractive::Consume(price, resourceType, Game::Scripts::Common::PlaceInWorld(thing));
+    if (const auto joy = thing.Get<PurchaseJoy>()) joy->Burst();
 }
 
 COMPONENT(ResourceBilling, Component, SetPrice, Buy)

@@ -2,14 +2,13 @@
 
 #include "engine/device/Preferences.h"
 #include "foundation/economy/Resource.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 
 namespace GameResources {
 
 /// A price.
 ///
-///     if (!price->IsCanConsume()) return;
-///     if (!price->BuyAndKeep([this] { RememberWhatWasBought(); })) return;
-///     ResourceViewInteractive::Consume(price->Price(), price->ResourceType(), transform->Position());
+///     if (price->PayFor(transform, [this] { RememberWhatWasBought(); })) ShowThatItIsHers();
 class ResourceBilling : public Component {
 public:
     bool IsActive = true;
@@ -29,15 +28,27 @@ public:
         return true;
     }
 
+    /// For whatever a tap buys. The diamonds fly to `thing`, whose `PurchaseJoy`, if it has one, bursts. With
+    /// too few of them thing and counter shake softly, and nothing else happens.
+    template <std::invocable Keep> bool PayFor(Ref<Transform> thing, const Keep& keep) {
+        if (!CanPayFor(thing) || !BuyAndKeep(keep)) return false;
+        Celebrate(*thing);
+        return true;
+    }
+    /// The first half of it, for those who have more to ask before they pay.
+    bool CanPayFor(Ref<Transform> thing);
+
     Event<> OnPurchaseSucceeded, OnPurchaseFailed;
     Event<int> OnPriceChanged;
 
 private:
     Resource& Purse();
+    void Celebrate(const Transform& thing);
 
     GameResources::ResourceType resourceType = GameResources::ResourceType::Diamonds;
     int price = 0;
     std::shared_ptr<Resource> purse;
+    Game::Scripts::Components::HeadShake refusal;
     FIELDS(IsActive, resourceType, price, OnPurchaseSucceeded, OnPurchaseFailed)
 };
 

@@ -11,12 +11,14 @@ constexpr float hopTime = 0.25f; // s
 void Self::OnShown() {
     OnCallAccrue.Add(this, &Self::AddAccrue);
     OnCallConsume.Add(this, &Self::AddConsume);
+    OnCallRefuse.Add(this, &Self::ShakeHead);
     Get<ShowHideState>()->OnStateChanged.Add(this, &Self::OnStateChanged);
 }
 
 void Self::OnHidden() {
     OnCallAccrue.Remove(this, &Self::AddAccrue);
     OnCallConsume.Remove(this, &Self::AddConsume);
+    OnCallRefuse.Remove(this, &Self::ShakeHead);
     if (auto state = Get<ShowHideState>()) state->OnStateChanged.Remove(this, &Self::OnStateChanged);
 }
 
@@ -24,9 +26,19 @@ void Self::Add(std::vector<Operation>& operations, int count, ResourceType type,
     if (type != Get<ResourceView>()->Type()) return;
     operations.push_back({count, position});
     if (ignoreShowHideState) return PlayOperations();
+    ComeIntoView();
+}
+
+void Self::ComeIntoView() {
     CancelCalls();
     CallAfter(timeoutForHide, {Get<ShowHideState>().Get(), &ShowHideState::Hide}); // also while switched off
     Get<ShowHideState>()->Show();
+}
+
+void Self::ShakeHead(ResourceType type) {
+    if (type != Get<ResourceView>()->Type()) return;
+    if (!ignoreShowHideState) ComeIntoView();
+    refusal.Play(transform);
 }
 
 void Self::OnStateChanged(ShowHideState::State state) {

@@ -3,6 +3,7 @@
 #include "foundation/economy/AnimatedObjectsFlight.h"
 #include "foundation/economy/ResourceView.h"
 #include "foundation/economy/ShowHideState.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "foundation/world/PositionCalculation.h"
 
 namespace GameResources::AnimatedAccrualConsumption {
@@ -23,7 +24,11 @@ public:
         OnCallConsume.Raise(count, resourceType, target);
     }
 
+    /// Shakes it softly: there are too few of them.
+    static void Refuse(ResourceType resourceType) { OnCallRefuse.Raise(resourceType); }
+
     static inline Event<int, ResourceType, Vec3> OnCallAccrue, OnCallConsume;
+    static inline Event<ResourceType> OnCallRefuse;
 
     Event<> OnAnimationStart, OnAnimationComplete; ///< of each flight, in or out, also one of nothing
     Event<> OnResourceSpawn, OnResourceCollected;  ///< one of its icons leaves, or arrives
@@ -44,6 +49,8 @@ private:
     void AddConsume(int count, ResourceType type, Vec3 position) {
         Add(consumeOperations, count, type, position);
     }
+    void ShakeHead(ResourceType type);
+    void ComeIntoView();
     void Add(std::vector<Operation>& operations, int count, ResourceType type, Vec3 position);
     void OnStateChanged(ShowHideState::State state);
     void PlayOperations();
@@ -62,6 +69,7 @@ private:
 
     std::vector<Operation> accrueOperations, consumeOperations;
     Engine::Tween hopping;
+    Game::Scripts::Components::HeadShake refusal;
     int flights = 0;
 };
 

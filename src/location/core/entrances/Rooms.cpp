@@ -1,11 +1,8 @@
 #include "location/core/entrances/Rooms.h"
 
-#include "foundation/economy/ResourceViewInteractive.h"
 #include "framework/scenes/SceneLoader.h"
 
 namespace Location {
-
-using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
 COMPONENT(RoomEnterController, Component, Action, GoToScene, Activate, ShowPanel, EnterSuccess, EnterFailure)
 
@@ -35,11 +32,7 @@ void RoomEnterController::Action() {
 }
 
 bool RoomEnterController::TryToBuy() {
-    if (!resourceBilling->IsCanConsume()) return false;
-    if (!resourceBilling->BuyAndKeep([this] { Get<RoomEnterActivator>()->Activate(); })) return false;
-    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
-                                     transform->Position());
-    return true;
+    return resourceBilling->PayFor(transform, [this] { Get<RoomEnterActivator>()->Activate(); });
 }
 
 void RoomEnterController::GoToScene() {

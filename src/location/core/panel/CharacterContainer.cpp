@@ -21,6 +21,7 @@ constexpr float gripHeight = 190;   // a finger holds her by the belt, as in the
 constexpr float homingTime = 0.25f; // s
 constexpr float hopHeight = 12;     // with more, the panel would cut her hair off
 constexpr float hopTime = 0.12f;    // s, each way
+constexpr int joyfulHops = 4;
 
 void DollDragManager::OnCreated() {
     home = doll->object->Parent();
@@ -32,6 +33,14 @@ void DollDragManager::OnCreated() {
 void DollDragManager::Hop() {
     if (canDrag || homing) return;
     homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime).BackAndForth(2);
+}
+
+void DollDragManager::Rejoice() {
+    homing.Complete();
+    homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime);
+    homing.BackAndForth(2 * joyfulHops);
+    doll->frozen = false;
+    doll->Play("joy_2", false)->completed.Add(this, &DollDragManager::StandStill);
 }
 
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
@@ -86,6 +95,10 @@ void DollDragManager::GoHome() {
     doll->object->SetSiblingIndex(homeIndex);
     doll->transform->SetLocalPosition(homePosition);
     doll->transform->SetScale(homeScale);
+    StandStill();
+}
+
+void DollDragManager::StandStill() {
     doll->GetAnimations().Clear();
     doll->Advance(0);
     doll->frozen = true;
@@ -102,7 +115,7 @@ namespace Game::Characters_UI::Scripts {
 
 using CharactersModule::SkeletonAnimationInitializer, CharactersModule::SkinVariantSetter;
 
-COMPONENT(CharacterContainer, Component, Kill)
+COMPONENT(CharacterContainer, Component, Kill, Rejoice)
 
 void CharacterContainer::Initialize(CharactersModule::Character character,
                                     const CharactersModule::CharacterSkin& skin,

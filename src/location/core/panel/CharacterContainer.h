@@ -23,6 +23,8 @@ public:
 
     /// She leaps up on her icon, the way in which she can be pulled.
     void Hop();
+    /// She claps and hops: now she can be pulled at all.
+    void Rejoice();
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
@@ -36,6 +38,7 @@ private:
     void LetGo(Vec2 screen);
     void GlideHome();
     void GoHome();
+    void StandStill();
 
     Ref<Engine::UiSkeleton> doll;
     Ref<Object> home;  ///< her icon's inside
@@ -67,6 +70,7 @@ public:
     void EquipSkin(const CharactersModule::CharacterSkin& skin);
     void OnPointerClick(Engine::PointerEvent& event) override;
     void Hop();
+    void Rejoice() { dragManager->Rejoice(); }
     void Kill() { OnKill.Raise(*this); }
 
 protected:

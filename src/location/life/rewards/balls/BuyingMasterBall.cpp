@@ -1,11 +1,8 @@
 #include "location/life/rewards/balls/BuyingMasterBall.h"
 
-#include "foundation/economy/ResourceViewInteractive.h"
 #include "location/life/rewards/balls/CharacterChosingController.h"
 
 namespace Location {
-
-using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
 COMPONENT(BuyingMasterBall, Component)
 
@@ -28,16 +25,15 @@ void BuyingMasterBall::OnHidden() {
 
 void BuyingMasterBall::MasterBallController_OnTap() {
     if (!Buy()) return masterBallController->OnFailTap();
-    ResourceViewInteractive::Consume(price, resourceBilling->ResourceType(), transform->Position());
     CallAfter(priceStays, {this, [this] { pricePanel->SetActive(false); }});
     masterBallController->OnSuccessTap();
 }
 
 bool BuyingMasterBall::Buy() {
-    if (!resourceBilling->IsCanConsume()) return false;
+    if (!resourceBilling->CanPayFor(transform)) return false;
     const auto reward = GetBelow<CharacterChosingController>()->DrawReward();
     // Hers from now on, also if the player leaves before the ball has opened.
-    return reward && resourceBilling->BuyAndKeep([&] { reward->SetBoughtState(); });
+    return reward && resourceBilling->PayFor(transform, [&] { reward->SetBoughtState(); });
 }
 
 } // namespace Location

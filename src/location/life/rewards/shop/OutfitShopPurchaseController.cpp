@@ -1,10 +1,6 @@
 #include "location/life/rewards/shop/OutfitShopPurchaseController.h"
 
-#include "foundation/economy/ResourceViewInteractive.h"
-
 namespace Location {
-
-using GameResources::AnimatedAccrualConsumption::ResourceViewInteractive;
 
 COMPONENT(OutfitShopPurchaseController, Component, ShowPrice, TryToBuy)
 COMPONENT(OutfitShopItemStaticActivity, StationaryActivity)
@@ -18,19 +14,13 @@ void OutfitShopPurchaseController::Initialize(Ref<Object> entry) {
 
 void OutfitShopPurchaseController::TryToBuy() {
     if (!contentItemController) return;
-    if (!contentItemController->IsItemBought() && !Pay()) return; // its twin may have been bought meanwhile
+    const auto own = [this] { contentItemController->SetBoughtState(); };
+    const bool isPaid = contentItemController->IsItemBought(); // its twin may have been bought meanwhile
+    if (!isPaid && !resourceBilling->PayFor(transform, own)) return;
     staticActivity->SetEnabled(false);
     movableActivity->SetEnabled(true);
     isBought = true;
     ShowPrice(false);
-}
-
-bool OutfitShopPurchaseController::Pay() {
-    if (!resourceBilling->IsCanConsume()) return false;
-    if (!resourceBilling->BuyAndKeep([this] { contentItemController->SetBoughtState(); })) return false;
-    ResourceViewInteractive::Consume(resourceBilling->Price(), resourceBilling->ResourceType(),
-                                     transform->Position());
-    return true;
 }
 
 } // namespace Location

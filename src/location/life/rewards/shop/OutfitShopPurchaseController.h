@@ -18,8 +18,6 @@ public:
     void TryToBuy();
 
 private:
-    bool Pay();
-
     Ref<StationaryActivity> staticActivity;
     Ref<MovableActivity> movableActivity;
     Ref<Engine::TextRenderer> priceText;

@@ -100,6 +100,23 @@ TEST(Carousel, EachTapMovesTheDomeAlsoAfterAnArrowHasLiftedIt) {
     EXPECT_FLOAT_EQ(tapDome(), 0);
 }
 
+TEST(Carousel, WhatIsBoughtBurstsOpenAndWhatIsTooDearShakesSoftly) {
+    Shop shop({.store = {{diamondsKey, 5}}});
+    const Item item = shop.Find(true);
+    const auto tilt = [](const Object& thing) { return std::abs(thing.transform->LocalAngles().z); };
+    const Object& counter = *World::FindObject("/Club/Diamonds/Counter");
+    shop.Touch(item);
+    shop.Run(0.06);
+    EXPECT_GT(std::min(tilt(*item->object), tilt(counter)), 1);
+    shop.Run(1);
+    EXPECT_EQ(tilt(*item->object) + tilt(counter), 0);
+    EXPECT_FALSE(item->object->Find("Stars"));
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(100);
+    shop.Touch(item);
+    EXPECT_TRUE(item->object->Find("Stars"));
+    shop.Run(1);
+}
+
 TEST(Carousel, APricedThingShowsItsTagInTheMiddleUntilItIsBought) {
     Shop shop({.store = {{diamondsKey, 100}}});
     const Item item = shop.Find(true);
