@@ -138,6 +138,18 @@ TEST_F(Fitting, WithTooFewDiamondsCardAndCounterShakeSoftlyAndStandStraightAgain
     EXPECT_FALSE(dress.Find("Glow"));
 }
 
+TEST_F(Fitting, ShoesAreSeenFromTheWaistDown) {
+    constexpr float waist = 2.1f, chin = 3.3f; // units above her feet
+    const auto top = [] { return Camera::Main()->transform->Position().y + Camera::Main()->halfHeight; };
+    const float feet = game["Doll"].transform->Position().y;
+    game.Run(1);
+    EXPECT_GT(top() - feet, chin);
+    Choose("Shoes");
+    game.Run(2);
+    EXPECT_GT(top() - feet, waist);
+    EXPECT_LT(top() - feet, (waist + chin) / 2);
+}
+
 TEST_F(Fitting, HerHeadIsHerOwn) {
     auto& closet = game.Get<ItemData>("Closet");
     EXPECT_TRUE(closet.Items(ItemType::Skin).empty());
