@@ -5,6 +5,7 @@
 #include "engine/skeleton/UiSkeleton.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
+#include "framework/audio/AudioController.h"
 
 #include <gmock/gmock.h>
 
@@ -106,6 +107,20 @@ TEST_F(Creator, EveryDollHasAName) {
     const std::string seen = game.Get<InputField>("Field").GetText();
     Close();
     EXPECT_EQ(Dolls::Load().GetSkinByID(3)->Name(), seen);
+}
+
+TEST_F(Creator, HowPrettySheIsIsSaidNowAndThen) {
+    const auto isSaid = [] {
+        return KOZ::AudioController::IsSoundPlaying("variduv_34", KOZ::StreamGroup::VOICE);
+    };
+    Open();
+    int praises = 0;
+    bool wasSaid = false;
+    for (int tap = 0; tap < 30; ++tap) { // a minute and a half
+        game.Tap("Doll");
+        game.RunUntil([&] { return std::exchange(wasSaid, isSaid()) < wasSaid && ++praises; }, 3);
+    }
+    EXPECT_THAT(praises, testing::AllOf(testing::Ge(1), testing::Le(2)));
 }
 
 // She must not come back as the next doll who gets her id.

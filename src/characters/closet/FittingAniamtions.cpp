@@ -9,6 +9,11 @@ COMPONENT(FittingAniamtions, Component, SetJoyAnimate, SetNopeAnimation)
 constexpr Vec3 hopSize{-0.05f, 0.05f, 0}; // of her own size; she gets slim and tall, then wide
 constexpr float hopTime = 0.4f;           // s
 
+void FittingAniamtions::Init() {
+    praisedAt = Time::Now();
+    SetIdle();
+}
+
 void FittingAniamtions::SetIdle() { SetAnimation(idle, true); }
 
 void FittingAniamtions::SetAnimation(const std::string& name, bool loop) {
@@ -20,7 +25,9 @@ void FittingAniamtions::SetAnimation(const std::string& name, bool loop) {
 }
 
 void FittingAniamtions::SetJoyAnimate() {
-    if (Begin(joys)) KOZ::AudioController::PlayVoice("variduv_34");
+    if (!Begin(joys) || Time::Now() - praisedAt < praisePause) return;
+    praisedAt = Time::Now();
+    KOZ::AudioController::PlayVoice("variduv_34");
 }
 
 void FittingAniamtions::SetNopeAnimation() { Begin(nope); }

@@ -10,7 +10,7 @@ namespace FittingScene {
 class FittingAniamtions : public Component {
 public:
     /// She rests.
-    void Init() { SetIdle(); }
+    void Init();
     /// At once, whatever she does. After one that is not looped she rests.
     void SetAnimation(const std::string& name, bool loop);
     void SetJoyAnimate();
@@ -26,9 +26,12 @@ private:
     std::string idle;
     std::vector<std::string> joys, nope; ///< movements to choose from
     std::string proud;
+    float praisePause = 0; ///< s without a word after each praise, and after she has come
+    double praisedAt = 0;
     bool inAnimate = false;
     Engine::Tween hop;
-    FIELDS(Engine::As(idle, "_idle"), Engine::As(joys, "_joys"), Engine::As(nope, "_nope"), proud)
+    FIELDS(Engine::As(idle, "_idle"), Engine::As(joys, "_joys"), Engine::As(nope, "_nope"), proud,
+           praisePause)
 };
 
 } // namespace FittingScene
