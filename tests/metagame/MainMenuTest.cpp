@@ -2,6 +2,7 @@
 #include "engine/device/Log.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/Image.h"
+#include "framework/audio/AudioController.h"
 #include "framework/localization/Languages.h"
 #include "framework/scenes/SceneLoader.h"
 
@@ -33,6 +34,23 @@ TEST_F(MainMenu, DollsAnswerEachTap) {
         EXPECT_EQ(Playing(doll), idle) << doll;
         EXPECT_EQ(game[doll].transform->Scale(), Vec3(1, 1, 1)) << doll;
     }
+}
+
+TEST_F(MainMenu, GreetsAChildWhoHesitatesAndSoonLeavesAnEmptyRoomInPeace) {
+    const auto isSaid = [] { return KOZ::AudioController::IsSoundPlaying("hello", KOZ::StreamGroup::VOICE); };
+    const auto greetingsIn = [&](int seconds) {
+        int greetings = 0;
+        bool wasSaid = isSaid();
+        for (int tenth = 0; tenth < 10 * seconds; ++tenth) {
+            game.Run(0.1);
+            if (const bool before = std::exchange(wasSaid, isSaid()); !before && wasSaid) ++greetings;
+        }
+        return greetings;
+    };
+    EXPECT_EQ(greetingsIn(25), 1);
+    EXPECT_EQ(greetingsIn(250), 2);
+    game.Tap(Engine::Spot(640, 20));
+    EXPECT_EQ(greetingsIn(25), 1);
 }
 
 TEST_F(MainMenu, TheBigButtonLeadsToTheClubs) {

@@ -13,7 +13,7 @@ COMPONENT(SpokenHint, Component)
 constexpr float afterChoice = 0.4f; // s; the button's click comes first
 
 void SpokenHint::OnShown() {
-    quietSince = Time::Now();
+    StartOver();
     LocalizationManager::OnLanguageLoaded.Add(this, &SpokenHint::SpeakSoon);
 }
 void SpokenHint::OnHidden() { LocalizationManager::OnLanguageLoaded.Remove(this, &SpokenHint::SpeakSoon); }
@@ -27,8 +27,15 @@ void SpokenHint::SpeakSoon(Languages::Language) {
 
 void SpokenHint::OnFrame() {
     const auto isStill = [](const Engine::Finger& one) { return one.phase == Engine::Finger::Phase::Still; };
-    if (!std::ranges::all_of(Engine::Fingers::All(), isStill)) quietSince = Time::Now();
-    if (Time::Now() - quietSince > again) Speak();
+    if (!std::ranges::all_of(Engine::Fingers::All(), isStill)) StartOver();
+    if (Time::Now() - quietSince < pause) return;
+    pause *= 2;
+    Speak();
+}
+
+void SpokenHint::StartOver() {
+    quietSince = Time::Now();
+    pause = again;
 }
 
 void SpokenHint::Speak() {
