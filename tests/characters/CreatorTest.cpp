@@ -132,6 +132,7 @@ TEST_F(Creator, ARemovedDollIsForgottenEverywhere) {
     const auto ask = [&](int id) { killer.AskToKill(id, {&killer, [&gone, id] { gone.push_back(id); }}); };
 
     ask(1);
+    EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("remove_question", KOZ::StreamGroup::VOICE));
     ask(2); // too late: the first question is open
     game.Run(0.6);
     game.Tap("Keep");

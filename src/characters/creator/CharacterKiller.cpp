@@ -2,6 +2,7 @@
 
 #include "engine/device/Preferences.h"
 #include "foundation/records/SaveSystem.h"
+#include "foundation/sounds/VoicePlayer.h"
 #include "framework/localization/LocalizationManager.h"
 
 namespace Game::Characters_UI::Scripts {
@@ -23,6 +24,7 @@ static void Forget(int id) {
 
 void CharacterKiller::AskToKill(int characterSkinID, Callback<> killed) {
     if (IsAsking()) return;
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("remove_question");
     portrait->SetParams(Game::Scripts::CharactersModule::Character::Avatar,
                         Dolls::Load().GetSkinByID(characterSkinID));
     askPanel->Show(KOZ::LocalizationManager::GetString("remove_doll"), {this, [characterSkinID, killed] {
