@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-constexpr double untilTreasure = 5.5; // s from the opening of an end panel, also of one with a leaderboard
+/// s from the opening of an end panel, also of one with a leaderboard or with a last look at the game
+constexpr double untilTreasure = 7;
 
 inline bool HasEndPanel() { return bool(World::Find<::Game::WinPanelModule::Scripts::WinPanelBase>()); }
 

@@ -15,9 +15,10 @@ namespace Preferences = Engine::Preferences;
 
 namespace {
 
-constexpr int owned = 100;        // diamonds before the game
-constexpr double untilOffer = 3;  // s until the reward can be taken
-constexpr double untilCard = 5.3; // s from there until the card stands
+constexpr int owned = 100;                  // diamonds before the game
+constexpr double lastLook = 1.5;            // s, where a single goal or point decides the game
+constexpr double untilOffer = 3 + lastLook; // s until the reward can be taken
+constexpr double untilCard = 5.3;           // s from there until the card stands
 constexpr double untilListed = 2.5;
 
 struct EndPanel : testing::Test {
@@ -88,6 +89,28 @@ TEST_F(EndPanel, EachOnePlaysToItsEndWithItsGamesSign) {
     EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
 }
 
+TEST_F(EndPanel, WhatDecidedTheGameIsSeenBeforeThePanelCoversIt) {
+    const auto isSeen = [&] {
+        return Part("Backdrop").IsActive() || Part("Reward/Counter").IsActive() ||
+               Part("Reward/Panel").IsActive();
+    };
+    for (const Engine::Class* type :
+         {&Engine::Class::Of<SoccerWinPanel>(), &Engine::Class::Of<SoccerLosePanel>(),
+          &Engine::Class::Of<TennisWinPanel>(), &Engine::Class::Of<TennisLosePanel>()}) {
+        SCOPED_TRACE(type->shortName);
+        End(*type, 10);
+        EXPECT_FALSE(isSeen());
+        game.Run(lastLook);
+        EXPECT_FALSE(isSeen());
+        game.Run(0.1);
+        EXPECT_TRUE(Part("Backdrop").IsActive() && Part("Reward/Counter").IsActive() &&
+                    Part("Reward/Panel").IsActive());
+    }
+    End<IceCreamWinPanel>(10);
+    game.Run(0.1);
+    EXPECT_TRUE(isSeen()) << "she has served it herself, and it waits for nothing";
+}
+
 TEST_F(EndPanel, DoublesOnceWhateverIsTapped) {
     for (const bool byTreasure : {false, true}) {
         End<SoccerWinPanel>(30);
@@ -132,7 +155,7 @@ TEST_F(EndPanel, ButtonsThatAreNotSeenYetTakeNoTaps) {
 
 TEST_F(EndPanel, AnEarlyTapSkipsTheRestOfTheShow) {
     End<TennisLosePanel>(10);
-    game.Run(2); // the button is still growing
+    game.Run(lastLook + 2); // the button is still growing
     game.Tap(Doubling());
     EXPECT_EQ(Doubling().transform->Scale().x, 1);
     game.Run(untilCard);

@@ -2,8 +2,8 @@
 
 namespace Game::WinPanelModule::Scripts {
 
-COMPONENT_LIST(RegisterEndPanels, SequenceOperator, AppearanceSequenceOperation, RewardPreview,
-               MultiplierRewardButton, DiamondsAccrualEffect, ScoreContainer, WinPanelBase,
+COMPONENT_LIST(RegisterEndPanels, SequenceOperator, LastLookOperation, AppearanceSequenceOperation,
+               RewardPreview, MultiplierRewardButton, DiamondsAccrualEffect, ScoreContainer, WinPanelBase,
                LeaderboardWinPanel, WinPanelFactory, PanelDoll)
 
 } // namespace Game::WinPanelModule::Scripts

@@ -6,6 +6,7 @@
 namespace Game::WinPanelModule::Scripts {
 
 COMPONENT(SequenceOperator, Component)
+COMPONENT(LastLookOperation, Component)
 COMPONENT(AppearanceSequenceOperation, Component)
 
 void SequenceOperator::OnStarted() {
@@ -31,6 +32,16 @@ void SequenceOperator::ExecuteNext() {
     const Ref<ISequenceOperation> next = sequenceOperations.front();
     sequenceOperations.erase(sequenceOperations.begin());
     next->Execute();
+}
+
+Steps LastLookOperation::Look() {
+    co_await Seconds(duration);
+    ShowSurroundings(true);
+    OnCompleted.Raise();
+}
+
+void LastLookOperation::ShowSurroundings(bool to) {
+    for (const Ref<Object>& part : surroundings) part->SetActive(to);
 }
 
 void AppearanceSequenceOperation::Execute() {

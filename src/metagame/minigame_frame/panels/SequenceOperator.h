@@ -32,6 +32,27 @@ private:
     FIELDS(steps)
 };
 
+/// The step in which nothing but the game is seen, so that the child sees how it has ended. For games that a
+/// single point or goal decides; the others leave its `duration` at 0.
+class LastLookOperation : public Component, public ISequenceOperation {
+public:
+    int Order() const override { return order; }
+    bool IsCanExecuted() const override { return duration > 0; }
+    void Execute() override { Start(Look()); }
+
+protected:
+    void OnCreated() override { ShowSurroundings(!IsCanExecuted()); }
+
+private:
+    Steps Look();
+    void ShowSurroundings(bool to);
+
+    float duration = 0;                    ///< s
+    std::vector<Ref<Object>> surroundings; ///< what no other step brings: it comes when this one is over
+    int order = -1;
+    FIELDS(duration, surroundings, order, OnCompleted)
+};
+
 /// The step in which its object grows from nothing.
 class AppearanceSequenceOperation : public Component, public ISequenceOperation {
 public:
