@@ -1,5 +1,6 @@
 #include "Player.h"
 
+#include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/water/volleyball/hitting/HitBallStates.h"
@@ -85,6 +86,18 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     game.Move({640, 360}, 2); // slides off
     game.Run(0.3);
     EXPECT_TRUE(game.Is<RunBackwardState>("/Player"));
+}
+
+TEST(Volleyball, AnArrowHeldAtABorderLeavesHerIdle) {
+    Match game;
+    game.AwaitServe();
+    game.HoldBall();
+    game.Press(leftArrow);
+    game.Run(2);
+    const auto& moves = game.Get<Engine::WorldSkeleton>("/Player/Figure/Doll").GetAnimations();
+    const float before = moves.Current(0)->Time();
+    game.Run(0.5);
+    EXPECT_NEAR(std::abs(moves.Current(0)->Time() - before), 0.5, 0.05) << "it runs on";
 }
 
 TEST(Volleyball, AfterAPointBothGoBackAndTheOpponentForgetsHerRun) {

@@ -10,6 +10,8 @@ public:
     void Initialize(Ref<Transform> left, Ref<Transform> right) { leftBorder = left, rightBorder = right; }
     bool IsCanGoBackward() const { return character->Position().x > leftBorder->Position().x; }
     bool IsCanGoForward() const { return character->Position().x < rightBorder->Position().x; }
+    /// Forward for a positive input.
+    bool IsCanGo(float horizontal) const { return horizontal > 0 ? IsCanGoForward() : IsCanGoBackward(); }
 
     void OnPhysicsStep() override;
 

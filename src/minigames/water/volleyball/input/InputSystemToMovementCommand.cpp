@@ -18,12 +18,17 @@ void InputSystemToMovementCommand::HandleMovementStart() {
         characterStateMachine->Enter<RunBackwardState>();
 }
 
+bool InputSystemToMovementCommand::MaySetOut(float horizontal) const {
+    return characterStateMachine->IsIn<IdleState>() &&
+           (!characterBorderCheck || characterBorderCheck->IsCanGo(horizontal));
+}
+
 void InputSystemToMovementCommand::OnFrame() {
     const float horizontal = inputSystem->Horizontal();
     const bool hasChanged = std::exchange(direction, horizontal) != horizontal;
     if (horizontal == 0) {
         if (hasChanged) HandleMovementComplete();
-    } else if (hasChanged || characterStateMachine->IsIn<IdleState>()) {
+    } else if (hasChanged || MaySetOut(horizontal)) {
         HandleMovementStart();
     }
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/water/volleyball/dolls/MovementStates.h"
+#include "minigames/water/volleyball/dolls/CharacterBorderCheck.h"
 #include "minigames/water/volleyball/input/InputSystems.h"
 
 namespace Game::WaterClub::Volleyball::Scripts {
@@ -18,10 +18,14 @@ public:
     void OnFrame() override;
 
 private:
-    Ref<CharacterStateMachine> characterStateMachine;
+    /// She stands, but not because a border has stopped her: there she would only start over her idle move.
+    bool MaySetOut(float horizontal) const;
+
     Ref<IInputSystem> inputSystem;
-    float direction = 0; ///< in the frame before
-    FIELDS(characterStateMachine)
+    Ref<CharacterStateMachine> characterStateMachine;
+    Ref<CharacterBorderCheck> characterBorderCheck; ///< the opponent has none
+    float direction = 0;                            ///< in the frame before
+    FIELDS(characterStateMachine, characterBorderCheck)
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts
