@@ -7,7 +7,7 @@ namespace Game::Scripts::Extensions {
 void Rigidbody2DExtensions::JumpTo(Engine::Body& body, Vec2 target, float angle) {
     const Vec2 way = target - body.Position();
     const float distance = std::abs(way.x), radians = Engine::Radians(angle), slope = std::tan(radians);
-    const float gravity = std::abs(Engine::Physics::Gravity());
+    const float gravity = std::abs(Engine::Physics::Gravity()) * body.GravityScale();
     const float speedSquared = (distance + way.y / slope) * gravity / std::sin(2 * radians);
     if (speedSquared > 0)
         body.Push(Vec2(way.x, distance * slope).Normalized() * (std::sqrt(speedSquared) * body.Mass()));

@@ -46,15 +46,20 @@ TEST(CubicBezierSpline, RunsThroughTheEndsOfItsSections) {
 TEST(Rigidbody2DExtensions, ThrowsLandWhereTheyAreAimed) {
     Play game(R"({ "Ball": { "Body": { "mass": 3 } } })");
     Body& ball = game.Get<Body>("Ball");
-    Extensions::Rigidbody2DExtensions::JumpTo(ball, {-6, 0}, 60);
-    EXPECT_LT(ball.Velocity().x, 0);
-    float highest = 0;
-    while (ball.Position().y > -0.01f || ball.Velocity().y > 0) {
-        game.Frame();
-        highest = std::max(highest, ball.Position().y);
+    for (const float gravityScale : {1.f, 0.5f}) {
+        ball.Halt();
+        ball.SetPosition({0, 0});
+        ball.SetGravityScale(gravityScale);
+        Extensions::Rigidbody2DExtensions::JumpTo(ball, {-6, 0}, 60);
+        EXPECT_LT(ball.Velocity().x, 0);
+        float highest = 0;
+        while (ball.Position().y > -0.01f || ball.Velocity().y > 0) {
+            game.Frame();
+            highest = std::max(highest, ball.Position().y);
+        }
+        EXPECT_NEAR(ball.Position().x, -6, 0.4);
+        EXPECT_NEAR(highest, 6 * std::tan(Radians(60)) / 4, 0.2);
     }
-    EXPECT_NEAR(ball.Position().x, -6, 0.4);
-    EXPECT_NEAR(highest, 6 * std::tan(Radians(60)) / 4, 0.2);
 
     // From high above a near goal there is no such throw.
     ball.Halt();

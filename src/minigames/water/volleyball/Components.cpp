@@ -8,8 +8,8 @@ COMPONENT_LIST(RegisterDolls, Athlete, Player, Enemy, DollState, IdleState, RunS
                CharacterBorderCheck, PositionReset)
 COMPONENT_LIST(RegisterInput, KeyboardInputSystem, UiInputSystem, InputButton, InputSystemToMovementCommand,
                EnemyMovementController)
-COMPONENT_LIST(RegisterHitting, BallInTriggerChecker, HitBallState, GroundHitBallState, JumpHitBallState,
-               CharacterHitBallStateMachine)
+COMPONENT_LIST(RegisterHitting, BallInTriggerChecker, Lunge, HitBallState, GroundHitBallState,
+               JumpHitBallState, CharacterHitBallStateMachine)
 COMPONENT_LIST(RegisterFlight, Ground, BallScoredLogic, BallOrderSwitcher, BallView, Ball, BallShadow,
                EnemyChanceController, BallController)
 } // namespace Game::WaterClub::Volleyball::Scripts

@@ -9,7 +9,7 @@ namespace Game::WaterClub::Volleyball::Scripts {
 using Engine::Hand, Engine::Play;
 
 constexpr const char *leftArrow = "/UI/Canvas/Safe/Left", *rightArrow = "/UI/Canvas/Safe/Right";
-constexpr float gravity = 9.81f, waterLine = -1.85f;
+constexpr float gravity = 9.81f * 0.6f, waterLine = -1.85f;
 inline float X(const char* name) { return World::FindObject(name)->transform->Position().x; }
 inline bool HasEnded() { return bool(World::FindObject("Treasure")); }
 
@@ -17,23 +17,31 @@ inline float TimeToFall(float depth, float speedUp) {
     return (speedUp + std::sqrt(speedUp * speedUp + 2 * gravity * depth)) / gravity;
 }
 
+/// Where she wants to run at this moment: below 0 to the left, above 0 to the right, at 0 nowhere.
+using Way = std::function<float()>;
+
 /// Plays by the arrows alone, with one finger that rests between them or slides onto one.
-inline void PlayMatch(Play& game, Hand hand, bool wantsToWin) {
-    constexpr float handsHeight = 1.3f, handsAhead = 1.25f, nearEnough = 0.5f;
+inline void RunMatch(Play& game, Hand hand, const Way& way) {
     const Vec2 left = game.InView(leftArrow).screen, right = game.InView(rightArrow).screen,
                rest = (left + right) / 2;
     hand.Press(rest);
     for (const double end = game.Played() + 600; !HasEnded() && game.Played() < end;) {
-        const Vec2 ball = game["/Ball"].transform->Position(), speed = game.Get<Ball>("/Ball").Velocity();
-        float way = 0;
-        if (speed.x < -1 && ball.y > handsHeight) {
-            const float goal = ball.x + speed.x * TimeToFall(ball.y - handsHeight, speed.y) - handsAhead;
-            const float gap = (wantsToWin ? goal : goal < -6 ? 0 : -12) - X("/Player");
-            if (std::abs(gap) > nearEnough) way = SignOf(gap);
-        }
-        hand.Steer(way < 0 ? left : way > 0 ? right : rest);
+        const float wanted = way();
+        hand.Steer(wanted < 0 ? left : wanted > 0 ? right : rest);
     }
     hand.Release();
+}
+
+/// She calculates where the ball will come down, and runs there, or else away from there.
+inline void PlayMatch(Play& game, Hand hand, bool wantsToWin) {
+    constexpr float handsHeight = 1.3f, handsAhead = 1.25f, nearEnough = 0.5f;
+    RunMatch(game, std::move(hand), [&game, wantsToWin] {
+        const Vec2 ball = game["/Ball"].transform->Position(), speed = game.Get<Ball>("/Ball").Velocity();
+        if (speed.x >= -1 || ball.y <= handsHeight) return 0.f;
+        const float goal = ball.x + speed.x * TimeToFall(ball.y - handsHeight, speed.y) - handsAhead;
+        const float gap = (wantsToWin ? goal : goal < -6 ? 0 : -12) - X("/Player");
+        return std::abs(gap) > nearEnough ? gap : 0;
+    });
 }
 
 } // namespace Game::WaterClub::Volleyball::Scripts

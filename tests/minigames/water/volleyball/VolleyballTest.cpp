@@ -144,7 +144,7 @@ TEST(Volleyball, NoHitIsAimedAtATargetCloseToTheBall) {
         ball.Spawn(from);
         ball.Push(VolleyballEntities::Enemy);
         const float range = 2 * ball.Velocity().x * ball.Velocity().y / gravity;
-        EXPECT_LE(from.x + range, X("/Court/LeftMiddle") + 0.01f);
+        EXPECT_NEAR(from.x + range, X("/Court/LeftFar"), 0.01f);
     }
 }
 
@@ -184,7 +184,7 @@ TEST(Volleyball, TheOpponentReturnsWhatSheRunsToAndIsSometimesFooled) {
         Match game(seed);
         game.AwaitServe();
         Ball& ball = game.Get<Ball>("/Ball");
-        const Vec2 from{-5, 1.3f};
+        const Vec2 from{-2.5f, 1.3f}; // out of her own reach
         ball.Spawn(from);
         ball.Push(VolleyballEntities::Player);
         const float landing = from.x + ball.Velocity().x * TimeToFall(from.y - waterLine, ball.Velocity().y);
@@ -206,6 +206,21 @@ TEST(Volleyball, ABallThatBrushesHerHeadIsReturned) {
     ASSERT_TRUE(game.RunUntil([] { return X("/Ball") < 0; }));
     game.RunUntil([&] { return !game.InRally() || X("/Ball") > 0; });
     EXPECT_TRUE(game.InRally());
+}
+
+TEST(Volleyball, EachHitIsSeenToMeetAHand) {
+    Match game;
+    std::set<std::string> moves;
+    Ball& ball = game.Get<Ball>("/Ball");
+    ball.OnCallPush.Add(&ball, [&](VolleyballEntities side) {
+        auto& doll = game.Get<Engine::WorldSkeleton>(
+            side == VolleyballEntities::Player ? "/Player/Figure/Doll" : "/Enemy/Figure/Doll");
+        const Vec2 hand = doll.ToWorld() * Vec3(doll.Posed().PlaceOf(doll.GetRig().FindBone("hand_r")).at);
+        moves.insert(doll.GetAnimations().Current(1)->Name());
+        EXPECT_LT(Distance(hand, Vec2(ball.transform->Position())), 0.9f) << *moves.rbegin();
+    });
+    PlayMatch(game, Hand(game), true);
+    EXPECT_EQ(moves.size(), 3);
 }
 
 TEST(Volleyball, NoBallStaysOnTheNet) {

@@ -41,6 +41,7 @@ void HitBallState::Enter() {
         skeletonAnimation->GetAnimations().FadeOut(hitTrack, mixDuration);
         OnAnimationCompleted();
     });
+    if (const auto ball = characterHitBallStateMachine->BallInReach()) lunge->Reach(ball, entry, strikeTime);
     if (onEnterCommand) onEnterCommand->Execute();
 }
 

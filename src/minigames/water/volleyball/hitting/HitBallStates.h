@@ -3,6 +3,7 @@
 #include "engine/skeleton/RootMotion.h"
 #include "minigames/water/volleyball/dolls/DollStates.h"
 #include "minigames/water/volleyball/hitting/BallInTriggerChecker.h"
+#include "minigames/water/volleyball/hitting/Lunge.h"
 
 namespace Game::WaterClub::Volleyball::Scripts {
 
@@ -45,6 +46,8 @@ private:
     std::vector<std::string> animationNames;
     std::string hitBallEventName = "hit";
     Ref<BallInTriggerChecker> ballInTriggerCheckerForHit;
+    Ref<Lunge> lunge;
+    float strikeTime = 0.3f;  ///< s into each of the moves, at which `hitBallEventName` comes
     float mixDuration = 0.1f; ///< s in which the move fades out
     /// A faster ball makes a quicker hit: the slowest and the fastest of both.
     float minAnimationTimeScale = 1, maxAnimationTimeScale = 1;
@@ -52,9 +55,9 @@ private:
     std::vector<std::string> hitBallSounds{"SFX_volleyball_bal_hit_1", "SFX_volleyball_bal_hit_2"};
     Ref<CharacterHitBallStateMachine> characterHitBallStateMachine;
     std::shared_ptr<IStateCommand> onEnterCommand, onExitCommand;
-    FIELDS(stateOwner, animationNames, hitBallEventName, ballInTriggerCheckerForHit, mixDuration,
-           minAnimationTimeScale, maxAnimationTimeScale, minBallVelocityMagnitude, maxBallVelocityMagnitude,
-           hitBallSounds)
+    FIELDS(stateOwner, animationNames, hitBallEventName, ballInTriggerCheckerForHit, lunge, strikeTime,
+           mixDuration, minAnimationTimeScale, maxAnimationTimeScale, minBallVelocityMagnitude,
+           maxBallVelocityMagnitude, hitBallSounds)
 };
 
 class GroundHitBallState : public HitBallState {
@@ -89,6 +92,7 @@ public:
 class CharacterHitBallStateMachine : public Component, public StateMachine {
 public:
     float BallVelocityMagnitude = 0; ///< of the ball that started the hit
+    Ref<Ball> BallInReach() const { return ballInTriggerChecker->GetBall(); }
 
     void OnCreated() override;
     void OnFrame() override;
