@@ -3,7 +3,7 @@
 namespace Game::Tennis {
 COMPONENT_LIST(RegisterTennis, TennisController, TennisTutorial, TennisSetManager, TennisScoreManager,
                Effects, RuleBase, TableRule, RacketRule, OutOfBoundsRule, TennisBall, TennisBallSpawner,
-               HitManager, TargetMoving, RacketBase, Racket, PlayerRacket, Moving, BotMoving)
+               HitManager, TargetMoving, RacketBase, Racket, PlayerRacket, Moving, BotMoving, Swing)
 }
 
 void RegisterMinigamesSportTennis() { Game::Tennis::RegisterTennis(); }

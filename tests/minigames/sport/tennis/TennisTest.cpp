@@ -83,6 +83,34 @@ TEST(Tennis, HerRacketStaysWithinReachLeansAndStopsWithTheFinger) {
     EXPECT_EQ(game.At("/Player"), left);
 }
 
+TEST(Tennis, EachHitIsSeenAndItsBallNotHiddenBehindTheRacket) {
+    Court game;
+    std::string hits;
+    Connections links;
+    RacketBase::BallHit.Add(&links, [&](bool isPlayer) { hits += isPlayer ? 'P' : 'B'; });
+    const Transform& leather = *game["/Ball/Leather"].transform;
+    const auto lean = [&] { // of her racket, which must get thin enough to show what is behind it
+        return std::abs(game["/Player/Picture"].transform->LocalAngles().x - 20);
+    };
+    float drawnBack = 0;
+    Hand hand(game);
+    game.Steer(
+        hand,
+        [&] {
+            if (hits == "PB") drawnBack = std::max(drawnBack, lean());
+            return game.Swing();
+        },
+        [&] { return hits == "PBP"; });
+    EXPECT_GT(drawnBack, 45);
+    game.Run(0.1);
+    EXPECT_GT(lean(), 45);
+    EXPECT_NE(leather.Scale(), Vec3(1, 1, 1));
+    EXPECT_GT(game.Get<Particles>("/Ball/Sparks").Count(), 0);
+    game.Run(0.6);
+    EXPECT_LT(lean(), 0.1f);
+    EXPECT_EQ(leather.Scale(), Vec3(1, 1, 1));
+}
+
 TEST(Tennis, TheOpponentsServeMeetsTheBallOnASlowDeviceToo) {
     for (const double frame : {0.1, 0.2, 0.3}) {
         Court game;
