@@ -2,10 +2,16 @@
 
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
+#include "engine/sound/SoundSource.h"
 
 #include <filesystem>
+#include <fstream>
+#include <map>
+#include <set>
 
 namespace Engine {
+
+static void NoteSpokenLines();
 
 constexpr double betweenPictures = 2; // s of a film
 constexpr double restTime = 0.25;     // s that something is watched before a finger goes for it
@@ -45,6 +51,7 @@ void Play::Run(double seconds) {
 
 void Play::Frame(double seconds) {
     World::Frame(seconds);
+    NoteSpokenLines();
     played += seconds;
     if (played < (pictures + 1) * betweenPictures) return;
     pictures = int(played / betweenPictures);
@@ -77,18 +84,58 @@ Spot Play::InView(Sought thing) {
     return *place();
 }
 
-/// A test that plays several games numbers its pictures on.
-void Play::Film() {
-    static std::map<std::string, int> taken;
+// ---- the film ----
+
+static std::map<std::string, int> picturesTaken; // of each test, which may play several games
+
+/// The files of the running test start like this; none when nobody asks for a film.
+static std::optional<std::string> FilmName() {
     const char* folder = std::getenv("FOURCLUBS_FILM");
     const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info();
-    if (!folder || !*folder || !test) return;
+    if (!folder || !*folder || !test) return std::nullopt;
     std::string name = Text(test->test_suite_name(), ".", test->name());
     std::ranges::replace(name, '/', '-');
-    std::string number = Text(++taken[name]);
-    number.insert(0, 4 - std::min<size_t>(4, number.size()), '0');
     std::filesystem::create_directories(folder);
-    Display::SavePicture(Text(folder, "/", name, "-", number, ".png"));
+    return Text(folder, "/", name);
+}
+
+static std::string PictureNumber(int number) {
+    const std::string digits = Text(number);
+    return std::string(4 - std::min<size_t>(4, digits.size()), '0') + digits;
+}
+
+void Play::Film() {
+    if (const auto name = FilmName())
+        Display::SavePicture(Text(*name, "-", PictureNumber(++picturesTaken[*name]), ".png"));
+}
+
+/// What a recording of content/voices says.
+static std::string TextOfLine(const std::string& language, const std::string& name) {
+    for (const auto& file : std::filesystem::directory_iterator("content/voices")) {
+        if (file.path().extension() != ".json") continue;
+        std::ifstream in(file.path());
+        const Value lines = Value::Parse(std::string(std::istreambuf_iterator<char>(in), {}));
+        if (const Value* line = lines.Find(name))
+            if (const Value* text = line->Find(language)) return text->text;
+    }
+    return name;
+}
+
+static void NoteSpokenLines() {
+    static std::set<std::string> spokenBefore;
+    const auto film = FilmName();
+    if (!film) return;
+    std::set<std::string> spoken;
+    for (const auto& source : World::FindAll<SoundSource>())
+        if (source->IsPlaying() && source->clip) spoken.insert(source->clip->path);
+    for (const std::string& clip : spoken) {
+        const std::filesystem::path path = clip; // "MultiLanguage/English/hello"
+        if (spokenBefore.contains(clip) || !clip.starts_with("MultiLanguage/")) continue;
+        const std::string text = TextOfLine(path.parent_path().filename(), path.filename());
+        std::ofstream(*film + ".txt", std::ios::app)
+            << PictureNumber(picturesTaken[*film] + 1) << "  " << text << "\n";
+    }
+    spokenBefore = std::move(spoken);
 }
 
 } // namespace Engine

@@ -61,9 +61,9 @@ struct Opening {
 ///     game.Touch("Sport");
 ///     EXPECT_TRUE(game.RunUntilScene("SportClubLocation"));
 ///
-/// With FOURCLUBS_FILM=FOLDER in the environment it writes a picture each two seconds, named after the test.
-/// With FOURCLUBS_THUMB=left, or right, a thumb lies on that edge of the screen all the time, as when a child
-/// holds a tablet with both hands.
+/// With FOURCLUBS_FILM=FOLDER in the environment it writes a picture each two seconds, named after the test,
+/// and into a text of that name what is spoken before each of them. With FOURCLUBS_THUMB=left, or right, a
+/// thumb lies on that edge of the screen all the time, as when a child holds a tablet with both hands.
 class Play {
 public:
     explicit Play(std::string_view scene = "{}");

@@ -89,6 +89,10 @@ void LookIntoEachClub(Child& child) {
 }
 
 struct LongWay : testing::Test {
+    LongWay() {
+        const std::string size = Switch("FOURCLUBS_SIZE", "1280x720");
+        Engine::Screen::Resize(std::stoi(size), std::stoi(size.substr(size.find('x') + 1)));
+    }
     ~LongWay() override { Preferences::Open(); }
 
     /// From a start of the game, which finds all that she had, to its end.
