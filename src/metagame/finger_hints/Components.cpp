@@ -3,7 +3,7 @@
 
 namespace KOZ_Tutorials {
 
-COMPONENT_LIST(RegisterFingerParts, Finger, Test)
+COMPONENT_LIST(RegisterFingerParts, Finger, HandSide, Test)
 
 } // namespace KOZ_Tutorials
 

@@ -35,6 +35,23 @@ TEST_F(FingerHints, TheHandKnowsEveryMove) {
         EXPECT_EQ(bool(finger->skeleton->GetRig().FindAnimation(name)), name != "None") << name;
 }
 
+TEST_F(FingerHints, TheHandIsWholeInViewWhereverItPoints) {
+    const Ref<Engine::Camera> camera = Object::New<Engine::Camera>("Camera");
+    const Rect view = camera->View();
+    const Vec2 corner = view.Max() - Vec2(1, 1); // where the outermost buttons are
+    for (const Vec2 at :
+         {Vec2(), Vec2(corner.x, 0), Vec2(0, -corner.y), Vec2(corner.x, -corner.y), -corner}) {
+        SCOPED_TRACE(Text(at.x, ", ", at.y));
+        Make(Tap(at)).Play();
+        game.Run(0.2); // raised, before its rings spread
+        Engine::WorldSkeleton& hand = *Hand().skeleton;
+        const Rect drawn = Engine::BoundsOf(hand.PosedBounds(), hand.ToWorld());
+        const Vec2 soft{0.3f, 0.3f}; // the shadow fades out
+        EXPECT_TRUE(view.Contains(drawn.Min() + soft)) << drawn.Min().x << ", " << drawn.Min().y;
+        EXPECT_TRUE(view.Contains(drawn.Max() - soft)) << drawn.Max().x << ", " << drawn.Max().y;
+    }
+}
+
 TEST_F(FingerHints, EachGesturePlaysItsMoveForItsLength) {
     struct Case {
         std::shared_ptr<ITutorialPrimitive> gesture;
