@@ -2,8 +2,8 @@
 
 namespace Game::Tutorial {
 
-COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, FadeTutorial, Spotlight, InputTutorial,
-               ClickImage, TutorialStep, ActionByTime)
+COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, FadeTutorial, Spotlight,
+               InputTutorial, ClickImage, TutorialStep, ActionByTime)
 
 } // namespace Game::Tutorial
 

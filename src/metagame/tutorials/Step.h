@@ -40,14 +40,23 @@ struct Step {
     float TimeToMove = 1; ///< s of one drag
     Ref<Transform> MoveToPoint = {};
     bool NeedFade = false; ///< the lesson's `StartStepAction` and `EndStepAction` are called
+    /// What is said while it lasts, a line of content/voices: as soon as it begins and nobody else speaks,
+    /// and again from time to time.
+    std::string Line = {};
 
     StepEvent OnStart = {};  ///< it shows
     StepEvent OnFinish = {}; ///< it ends, also by `Stop`
     Callback<> Finish = {};  ///< the lesson moves past it
     std::string Key = {};    ///< its number in the lesson, which sets it
 
+    /// The same with that line.
+    Step Saying(std::string line) && {
+        Line = std::move(line);
+        return std::move(*this);
+    }
+
     FIELDS(Point, Animation, HideAfterStep, NeedFade, Loop, TimeToStart, MoveTo, TimeToMove, MoveToPoint,
-           OnStart, OnFinish)
+           Line, OnStart, OnFinish)
 };
 
 /// Steps that stand with what they point at, in a template, for a lesson that stands elsewhere.

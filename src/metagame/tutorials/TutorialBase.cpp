@@ -1,6 +1,8 @@
 #include "metagame/tutorials/TutorialBase.h"
 
 #include "engine/device/Preferences.h"
+#include "engine/draw/Renderer.h"
+#include "engine/input/Fingers.h"
 #include "framework/platform/AnalyticsManager.h"
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
@@ -70,9 +72,15 @@ void TutorialBase::ResetTutorial() {
     const auto open = std::ranges::find_if(
         steps, [&](const Step& step) { return restartIfNotFinished || !Preferences::Has(key + step.Key); });
     if (open == steps.end()) return Finish();
-    currentStep = *open;
     currentStepIndex = int(open - steps.begin());
+    Begin(*open);
     ShowStep();
+}
+
+void TutorialBase::Begin(Step& step) {
+    step.Key = Text(currentStepIndex); // it may have been added after the start
+    currentStep = step;
+    line.Begin(*this, step.Line);
 }
 
 void TutorialBase::NextStep() { NextStep(false); }
@@ -89,8 +97,7 @@ void TutorialBase::NextStep(bool inStop) {
     if (++currentStepIndex >= std::ssize(steps)) return Finish();
 
     Step& next = steps[size_t(currentStepIndex)];
-    next.Key = Text(currentStepIndex); // it may have been added after the start
-    currentStep = next;
+    Begin(next);
     if (!finger) return;
     if (!next.Point) return ShowStep();
     travel = finger->MoveTo(next.Point->Position(), next.TimeToStart, Ease::InCubic,
@@ -146,6 +153,33 @@ void TutorialBase::DragOnce() {
 void TutorialBase::OnLateFrame() {
     if (inAnimate && !currentStep->MoveTo && currentStep->Point && finger)
         finger->transform->SetPosition(currentStep->Point->Position());
+    AnswerTouches();
+}
+
+void TutorialBase::AnswerTouches() {
+    const int shownStep = inAnimate ? currentStepIndex : -1;
+    for (const Engine::Finger& touch : Engine::Fingers::All()) {
+        if (touch.phase == Engine::Finger::Phase::Down) touchedStep = shownStep;
+        const bool hasTried = touch.IsOver() && !touch.isResting && touchedStep == shownStep;
+        if (hasTried && inAnimate && IsAllElseClosed()) ShowAnew();
+    }
+}
+
+/// A bare point lies on what is wanted.
+static Ref<Transform> ThingAt(const Transform& point) {
+    const Object* thing = point.object;
+    while (thing->Parent() && !thing->GetBelow<Engine::Renderer>()) thing = thing->Parent();
+    return thing->transform;
+}
+
+void TutorialBase::ShowAnew() {
+    const Step& step = *currentStep;
+    if (!step.Point) return;
+    Hop(ThingAt(*step.Point));
+    if (!finger->IsShown()) return; // it is about to come
+    finger->SetAnimation(step.Animation, FingerAnimations::None, step.Loop);
+    loop.Kill();
+    if (step.MoveTo) DragOnce();
 }
 
 void TutorialBase::SaveStepState() {
@@ -164,6 +198,7 @@ void TutorialBase::CloseOpenFade() {
 
 void TutorialBase::TakeHintAway() {
     inAnimate = false;
+    line.End();
     if (currentStep && currentStep->HideAfterStep && finger) finger->Hide();
     loop.Kill();
     travel.Kill();

@@ -1,12 +1,17 @@
 #pragma once
 
+#include "engine/tween/ScaleShake.h"
 #include "metagame/finger_hints/Finger.h"
+#include "metagame/tutorials/SpokenLine.h"
 #include "metagame/tutorials/Step.h"
 
 namespace Game::Tutorial {
 
 /// A lesson: the hand shows one step after the other, each until the game says that the child has done it. A
 /// lesson that is finished is remembered under its key and never shown again.
+///
+/// Each step may have a line that is spoken. While only what the hand points at can be used, a touch that
+/// does not end the step gets an answer: that thing hops, and the hand begins anew.
 ///
 /// Fill `steps`, call `Init` once, then `NextStep` after each thing done.
 class TutorialBase : public Component {
@@ -66,11 +71,17 @@ protected:
     virtual void StartStepAction(Vec3 position) {}
     virtual void StartStepAction(Ref<Transform> point) { StartStepAction(point->Position()); }
     virtual void EndStepAction() {}
+    /// This step leaves the child nothing else to do: it lies in the dark, or is switched off.
+    virtual bool IsAllElseClosed() const { return currentStep->NeedFade; }
+    virtual void Hop(Ref<Transform> wanted) { hop.Play(std::move(wanted)); }
 
 private:
+    void Begin(Step& step);
     void ShowStep();
     void AnimateStep();
     void DragOnce();
+    void AnswerTouches();
+    void ShowAnew();
     void SaveStepState();
     void CloseOpenFade();
     void TakeHintAway();
@@ -80,8 +91,11 @@ private:
     int currentStepIndex = 0;
     bool isRunning = false; ///< from `Init` to `Finish`
     bool inAnimate = false;
+    SpokenLine line;
     Running stepRoutine;        ///< the wait before a step shows
     Engine::Tween travel, loop; ///< of the hand: to the next step, and in a drag
+    int touchedStep = -1;       ///< in which the last finger came down; -1: between two steps
+    Engine::ScaleShake hop{{0.12f, 0.12f, 0}, 0.45f, 5};
 };
 
 } // namespace Game::Tutorial

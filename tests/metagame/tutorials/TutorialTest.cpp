@@ -2,6 +2,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/Control.h"
+#include "foundation/sounds/VoicePlayer.h"
 #include "framework/platform/AnalyticsManager.h"
 #include "metagame/finger_hints/FingerManager.h"
 #include "metagame/tutorials/ActionByTime.h"
@@ -158,6 +159,54 @@ TEST_F(Tutorial, ResumesAtTheStepThatWasShownWhenItWasLeft) {
     resumed.Stop(); // now every step is marked, but not the lesson
     NewLesson(false).Init();
     EXPECT_TRUE(resumed.IsComplete());
+}
+
+TEST_F(Tutorial, SaysWhatToDoAfterTheGreetingAndAgainMoreAndMoreRarely) {
+    const auto isHeard = [](const char* line) { return KOZ::AudioController::IsSoundPlaying(line); };
+    std::vector<int> heard; // s
+    bool wasHeard = false;
+    const auto listen = [&](double seconds) {
+        for (const double end = game.Played() + seconds; game.Played() < end; game.Frame()) {
+            const bool isNow = isHeard("variduv_38");
+            EXPECT_FALSE(isNow && isHeard("variduv_25")) << "both at once";
+            if (isNow && !wasHeard) heard.push_back(int(game.Played()));
+            wasHeard = isNow;
+        }
+    };
+    Lesson& lesson = NewLesson();
+    lesson.steps[0].Line = "variduv_38";
+    lesson.Init();
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_25");
+    listen(60);
+    ASSERT_EQ(heard.size(), 3u);
+    EXPECT_NEAR(heard[1] - heard[0], 12, 1.5);
+    EXPECT_NEAR(heard[2] - heard[1], 22, 1.5);
+
+    lesson.ResetTutorial();
+    ASSERT_TRUE(game.RunUntil([&] { return isHeard("variduv_38"); }, 2));
+    lesson.NextStep();
+    game.Run(0.2);
+    EXPECT_FALSE(isHeard("variduv_38")) << "she has done it";
+    heard.clear();
+    listen(30);
+    EXPECT_TRUE(heard.empty());
+}
+
+TEST_F(Tutorial, ATouchThatLeadsNowhereInTheDarkMakesTheWantedThingHop) {
+    Lesson& lesson = NewLesson();
+    lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, true), Lesson::CreateClickStep(At("Near"), 0)};
+    lesson.Init();
+    for (const bool isDark : {true, false}) {
+        game.Run(1);
+        const auto move = lesson.GetFinger()->skeleton->GetAnimations().Current(0);
+        game.Tap("Far");
+        EXPECT_EQ(lesson.GetFinger()->skeleton->GetAnimations().Current(0) != move, isDark);
+        const auto hops = [&] { return At("Near")->Scale().x > 1.05f; };
+        EXPECT_EQ(game.RunUntil(hops, 0.5), isDark);
+        game.Run(1);
+        EXPECT_EQ(At("Near")->Scale().x, 1);
+        lesson.NextStep();
+    }
 }
 
 TEST_F(Tutorial, StepsMayComeAndGoWhileItRuns) {

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/audio/AudioController.h"
+
+namespace Game::Tutorial {
+
+/// Tells a child what to do, and tells her again while she doesn't, more and more rarely. It never talks into
+/// another line: a greeting is heard to its end first.
+class SpokenLine : public Engine::Tracked {
+public:
+    /// `speaker` is whose steps these are: nothing is said while it is hidden. Without a line it is silent.
+    void Begin(Component& speaker, const std::string& line);
+    /// She has done it; also in the middle of a word.
+    void End();
+
+private:
+    Steps Speak(std::string line);
+
+    Running speaking;
+    KOZ::PlayingSound spoken;
+};
+
+} // namespace Game::Tutorial
