@@ -23,6 +23,7 @@ void SportClubTutorial::Init() {
     cameraFollow->StartFix();
     cameraMover->Stop();
     GetAbove<TouchChecker>()->Activate(false); // a thing that is picked up would close the panel
+    shop.emplace();
     for (const Step& step : steps) {
         Ref<Object> thing;
         if (step.Point) thing = step.Point->object;
@@ -35,8 +36,12 @@ void SportClubTutorial::Init() {
 /// The fade alone is not enough: it is open between two steps, and its hole is wider than a button.
 void SportClubTutorial::AwaitButton() {
     Button& button = *buttonClicks[currentButtonIndex];
-    buttons.Lock(*GetAbove<TouchChecker>()->object);
-    buttons.Unlock(*button.object);
+    if (IsAllElseClosed()) {
+        buttons.Lock(*GetAbove<TouchChecker>()->object);
+        buttons.Unlock(*button.object);
+    } else {
+        buttons.UnlockAll();
+    }
     button.onClick.Add(&awaited, [this] { ButtonClickNext(); });
 }
 
@@ -65,6 +70,7 @@ void SportClubTutorial::OnFinish() {
     isInCreator = false;
     awaited.Drop();
     buttons.UnlockAll();
+    shop.reset();
     GetAbove<TouchChecker>()->Activate(true);
     cameraMover->Play();
     Finish();

@@ -3,6 +3,7 @@
 #include "characters/creator/CreatePersonController.h"
 #include "clubs/sport_water/ButtonLock.h"
 #include "engine/ui/Control.h"
+#include "foundation/economy/ResourceBilling.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/panel/CharactersUI.h"
@@ -11,9 +12,10 @@
 
 namespace Location {
 
-/// The first lesson of the sport club and of the water club: from button to button to a new doll. Nothing
-/// but the button that it waits for answers meanwhile. It stands below the club's object: the template
-/// "Location/FirstLesson".
+/// The first lesson of the sport club and of the water club: from button to button to a new doll. In a dark
+/// step only the button that it waits for works. A bright one leaves the child all that is there, as in the
+/// creator, where she dresses her doll for as long as she likes; but nothing is for sale. It stands below the
+/// club's object: the template "Location/FirstLesson".
 class SportClubTutorial : public Game::Tutorial::TutorialBase {
 public:
     Ref<Location::CreatePersonController> CreatePersonController;
@@ -46,6 +48,7 @@ private:
     size_t currentButtonIndex = 0;
     bool isInCreator = false;
     ButtonLock buttons;
+    std::optional<GameResources::NothingForSale> shop;
     Connections awaited;
 };
 

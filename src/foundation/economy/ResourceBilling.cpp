@@ -17,7 +17,7 @@ Resource& ResourceBilling::Purse() {
     return *purse;
 }
 
-bool ResourceBilling::IsCanConsume() { return Purse().IsCanConsume(price); }
+bool ResourceBilling::IsCanConsume() { return !NothingForSale::Holds() && Purse().IsCanConsume(price); }
 
 bool ResourceBilling::Buy() {
     if (!IsActive) return false;

@@ -6,6 +6,19 @@
 
 namespace GameResources {
 
+/// As long as one of these lives, nothing is for sale: each price answers as if it were too high. For lessons
+/// in which a child taps at everything.
+class NothingForSale {
+public:
+    NothingForSale() { ++count; }
+    ~NothingForSale() { --count; }
+    NothingForSale(const NothingForSale&) = delete;
+    static bool Holds() { return count > 0; }
+
+private:
+    static inline int count = 0;
+};
+
 /// A price.
 ///
 ///     if (price->PayFor(transform, [this] { RememberWhatWasBought(); })) ShowThatItIsHers();
