@@ -54,7 +54,8 @@ void SetDollInLocation::OnTutorial() {
     ClearTheStage();
     ModifiedCharactersFactory::OnCharacterCreated.Add(
         &awaited, [this](PersonageController& arrived) { OnDollArrived(arrived); });
-    steps.push_back(CreateDragStep(card->transform, dollPosition, beforeDrag, cardDrag));
+    steps.push_back(
+        CreateDragStep(card->transform, dollPosition, beforeDrag, cardDrag).Saying("lesson_bring_doll"));
     cameraFollow->StartMove(*cameraPosition, true, true);
     Start(OpenPanel());
     Start(ShowCard());
@@ -123,11 +124,12 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
 
     const Ref<Transform> her = doll->object->Children().at(1)->transform;
     steps.insert(steps.end(),
-                 {CreateDragStep(ball, her, beforeDrag, drag),
-                  CreateDragStep(her, shadowGameInLocation, beforeDrag, drag),
-                  CreateDragStep(boots, her, beforeDrag, drag), CreateClickStep(playButton, beforeTap),
-                  CreateDragStep(her, shadowMiniGame, beforeDrag, drag),
-                  CreateClickStep(playGameButton, beforeTap)});
+                 {CreateDragStep(ball, her, beforeDrag, drag).Saying("variduv_38"),
+                  CreateDragStep(her, shadowGameInLocation, beforeDrag, drag).Saying("lesson_lane"),
+                  CreateDragStep(boots, her, beforeDrag, drag).Saying("lesson_shoes"),
+                  CreateClickStep(playButton, beforeTap).Saying("lesson_throw"),
+                  CreateDragStep(her, shadowMiniGame, beforeDrag, drag).Saying("lesson_entrance"),
+                  CreateClickStep(playGameButton, beforeTap).Saying("lesson_game")});
     NextStep();
 }
 
@@ -225,6 +227,13 @@ void SetDollInLocation::OnSwitch(KOZ::Scenes scene) {
 
 void SetDollInLocation::StartPulse(Ref<Transform> thing) {
     pulse = Engine::Tween::Wobble(thing, {1, 1, 1}, pulseTime).BackAndForth().LinkTo(this);
+}
+
+/// What pulses already begins anew.
+void SetDollInLocation::Hop(Ref<Transform> wanted) {
+    if (!pulse.IsActive()) return TutorialBase::Hop(wanted);
+    EndPulse(wanted);
+    StartPulse(wanted);
 }
 
 void SetDollInLocation::EndPulse(Ref<Transform> thing) {

@@ -35,6 +35,10 @@ public:
            Engine::As(positionToGetInGame, "_positionToGetInGame"), Engine::As(startDelay, "_startDelay"),
            Engine::As(sitPosition, "_sitPosition"), hides)
 
+protected:
+    bool IsAllElseClosed() const override { return true; }
+    void Hop(Ref<Transform> wanted) override;
+
 private:
     using Card = Game::Characters_UI::Scripts::CharacterContainer;
 

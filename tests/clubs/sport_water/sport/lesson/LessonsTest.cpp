@@ -1,6 +1,7 @@
 #include "Pupil.h"
 #include "RealClub.h"
 
+#include "characters/closet/SkinItemButton.h"
 #include "engine/input/Fingers.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -90,6 +91,20 @@ TEST_P(LessonsOnScreen, LeadFromANewDollIntoTheBowlingGame) {
     EXPECT_TRUE(again.RunUntilScene("Map"));
 }
 
+TEST_P(LessonsOnScreen, TellAndShowAClumsyChildEachStepFromTheMenuIntoTheBowlingGame) {
+    Engine::Play game({.scene = "MainMenu"});
+    Engine::Hand hand = Engine::Hand::Clumsy(game, 4);
+    hand.Tap(game.InView(game["Play"].Find("Button")));
+    ASSERT_TRUE(game.RunUntilScene("Map"));
+    Pupil pupil(game, hand);
+    pupil.LookForHelp();
+    pupil.DoAsShown();
+    ASSERT_TRUE(game.RunUntilScene(sportClub));
+    ASSERT_TRUE(pupil.Learn(allSteps, [&] { pupil.LookForHelp(); })) << "at step " << pupil.Progress();
+    EXPECT_TRUE(game.RunUntilScene("Bowling"));
+    EXPECT_EQ(Log::Counted().errors, 0);
+}
+
 TEST_P(LessonsOnScreen, AreNotSpoiltByCarelessFingers) {
     for (int seed = 1; seed <= 4; ++seed) {
         Child child({.store = {{"ResourceCount-Diamonds", 1000}}, .seed = seed});
@@ -145,6 +160,31 @@ TEST(Lessons, HerDollIsThereWhenSheComesBackFromTheGame) {
     EXPECT_TRUE(child.RunUntilScene("Map"));
 }
 
+TEST(Lessons, LetHerDressHerDollAsSheLikesButSellNothing) {
+    Child child({.store = {{"ResourceCount-Diamonds", 1000}}});
+    ASSERT_TRUE(child.Learn(firstSteps - 1));
+    const auto wears = [] { return World::Find<CreatePersonController>()->GetSkin()->GetAllSkinNames(); };
+    const auto things = [&] {
+        return child["/Club/UI/Creator/Closet/Things"].GetAllBelow<FittingScene::SkinItemButton>();
+    };
+    for (const char* kind : {"Hair", "Shoes", "Dress"}) {
+        SCOPED_TRACE(kind);
+        const auto before = wears();
+        child.Touch(*child["/Club/UI/Creator/Closet/Kinds"].Find(kind));
+        child.Touch(things().at(1));
+        EXPECT_NE(wears(), before);
+    }
+    const auto dresses = things();
+    const auto priced = std::ranges::find_if(
+        dresses, [](const auto& dress) { return dress->object->Find("Price")->IsShown(); });
+    const auto own = wears();
+    for (int taps = 0; taps < 2; ++taps) child.Touch(*priced);
+    EXPECT_EQ(wears(), own);
+    EXPECT_EQ(RealClub::Diamonds(), 1000);
+    child.Touch("/Club/UI/Creator/Done");
+    EXPECT_TRUE(child.RunUntil([&] { return child.Progress() == firstSteps; }, 1));
+}
+
 TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
     for (int left = 0; left < allSteps; ++left) {
         SCOPED_TRACE(Text("left at step ", left));
@@ -155,6 +195,7 @@ TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
         child.Run(0.2);
         child.PressBack();
         ASSERT_TRUE(child.RunUntilScene("Map"));
+        EXPECT_FALSE(GameResources::NothingForSale::Holds());
         KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::SportClubLocation);
         ASSERT_TRUE(child.RunUntilScene(sportClub));
         child.Run(1);

@@ -1,11 +1,13 @@
 #pragma once
 
-#include "Play.h"
+#include "Hand.h"
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "clubs/sport_water/sport/lesson/SetDollInLocation.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
+#include "framework/audio/AudioController.h"
 #include "location/core/scene/ClubLessons.h"
+#include "metagame/map/MapFinger.h"
 
 namespace Location::SportClub {
 
@@ -15,10 +17,11 @@ namespace Preferences = Engine::Preferences;
 
 constexpr int firstSteps = 5, allSteps = firstSteps + StartGame + 1;
 
-/// Takes the sport club's two lessons. She can't read: all she does is what the hand shows her.
+/// Takes the map's lesson and the sport club's two. She can't read: all she does is what the hand shows her.
 class Pupil {
 public:
-    explicit Pupil(Engine::Play& game) : game(game) {}
+    explicit Pupil(Engine::Play& game) : Pupil(game, Engine::Hand(game)) {}
+    Pupil(Engine::Play& game, Engine::Hand hand) : game(game), hand(std::move(hand)) {}
 
     /// How many steps of both lessons lie behind her.
     static int Progress() {
@@ -39,6 +42,34 @@ public:
         return true;
     }
 
+    /// Follows the hand once.
+    void DoAsShown() {
+        const Step step = CurrentStep();
+        const Vec2 from = Shown(*step.Point);
+        if (OnScreen(from) != from) { // only at the last drag may she have pulled the picture away
+            EXPECT_EQ(Progress(), firstSteps + PutOnEntrance) << "the hand is out of view";
+            return game.Drag({Size().x / 2, Size().y * 0.9f}, {Size().x - OnScreen(from).x, Size().y * 0.9f});
+        }
+        if (!step.MoveTo) return hand.Tap(from);
+        hand.Press(from);
+        Vec2 finger = from;
+        for (int frame = 0; frame < 90; ++frame)
+            hand.Steer(finger += (OnScreen(Shown(*step.MoveToPoint)) - finger) * 0.15f);
+        hand.Release();
+    }
+
+    /// She waits until she has been told and shown what to do, and first tries something else. Once a step.
+    void LookForHelp() {
+        if (!game.RunUntil([] { return Lesson().InStep(); }, 15)) return;
+        const Step step = CurrentStep();
+        if (std::exchange(lastLine, step.Line) == step.Line) return;
+        SCOPED_TRACE(step.Line);
+        EXPECT_TRUE(game.RunUntil([&] { return IsHeard(step.Line); }, 15)) << "nobody says what to do";
+        EXPECT_TRUE(game.RunUntil([] { return Lesson().GetFinger()->IsShown(); }, 25)) << "no hand";
+        game.Run(0.6);
+        if (step.NeedFade || Progress() >= firstSteps) EXPECT_TRUE(IsAnsweredBeside(*step.Point));
+    }
+
 protected:
     static Vec2 Size() { return Vec2(float(Screen::width), float(Screen::height)); }
     static Vec2 Shown(const Transform& point) {
@@ -51,27 +82,30 @@ protected:
 
 private:
     static TutorialBase& Lesson() {
+        if (const auto map = World::Find<Map::MapFinger>()) return *map;
         if (Preferences::Has(ClubLessons::makingADoll)) return *World::Find<SetDollInLocation>();
         return *World::Find<SportClubTutorial>();
     }
 
-    void DoAsShown() {
-        const Step step = Lesson().steps.at(size_t(Lesson().CurrentStepIndex()));
-        const Vec2 from = Shown(*step.Point);
-        if (OnScreen(from) != from) { // only at the last drag may she have pulled the picture away
-            EXPECT_EQ(Progress(), firstSteps + PutOnEntrance) << "the hand is out of view";
-            return game.Drag({Size().x / 2, Size().y * 0.9f}, {Size().x - OnScreen(from).x, Size().y * 0.9f});
-        }
-        if (!step.MoveTo) return game.Tap(from);
-        game.Press(from);
-        for (int frame = 0; frame < 90; ++frame) {
-            const Vec2 finger = Engine::Fingers::Find(1)->position;
-            game.Move(finger + (OnScreen(Shown(*step.MoveToPoint)) - finger) * 0.15f);
-        }
-        game.Release();
+    static Step CurrentStep() { return Lesson().steps.at(size_t(Lesson().CurrentStepIndex())); }
+    static bool IsHeard(const std::string& line) {
+        return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
+    }
+
+    /// Taps in the other half of the screen: what is wanted hops, and the hand begins its move anew.
+    bool IsAnsweredBeside(const Transform& wanted) {
+        const auto move = [] { return Lesson().GetFinger()->skeleton->GetAnimations().Current(0); };
+        const auto before = move();
+        game.Tap({Size().x * (Shown(wanted).x < Size().x / 2 ? 0.8f : 0.2f), Size().y * 0.45f});
+        const bool beginsAnew = move() != before;
+        const float size = wanted.WorldScale().x;
+        return game.RunUntil([&] { return std::abs(wanted.WorldScale().x / size - 1) > 0.04f; }, 0.4) &&
+               beginsAnew;
     }
 
     Engine::Play& game;
+    Engine::Hand hand;
+    std::string lastLine;
 };
 
 } // namespace Location::SportClub
