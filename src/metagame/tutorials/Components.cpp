@@ -2,7 +2,7 @@
 
 namespace Game::Tutorial {
 
-COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, FadeTutorial, Spotlight,
+COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, NewDollLesson, FadeTutorial, Spotlight,
                InputTutorial, ClickImage, TutorialStep, ActionByTime)
 
 } // namespace Game::Tutorial

@@ -65,6 +65,7 @@ void CreateDollHandler::ClosePanel() {
 void CreateDollHandler::Invite() {
     if (!newcomer || !newcomer->object->IsActive()) return; // she is in the club, or gone
     newcomer->Hop();
+    OnInvited.Raise(*newcomer);
     CallAfter(betweenHops, &CreateDollHandler::Invite);
 }
 

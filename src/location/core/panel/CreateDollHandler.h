@@ -11,6 +11,7 @@ namespace Game::BottomPanel {
 class CreateDollHandler : public Component {
 public:
     Ref<Location::CreatePersonController> create;
+    Event<Characters_UI::Scripts::CharacterContainer&> OnInvited; ///< each time when she hops on her card
 
     void Initialize(LocationType club);
     void OpenPanel();

@@ -8,7 +8,8 @@ constexpr const char* choosingAClub = "MapTutorial";
 constexpr const char* makingADoll = "SpotClubLocationTutorial";
 constexpr const char* playingWithHer = "SetDollInLocationTutorial";
 constexpr const char* inWaterClub = "WaterClubLocationTutorial";
+constexpr const char* pullingHerOut = "NewDollTutorial"; ///< in any club, after a new doll
 
-constexpr const char* all[] = {choosingAClub, makingADoll, playingWithHer, inWaterClub};
+constexpr const char* all[] = {choosingAClub, makingADoll, playingWithHer, inWaterClub, pullingHerOut};
 
 } // namespace Location::ClubLessons

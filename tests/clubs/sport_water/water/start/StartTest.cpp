@@ -7,6 +7,7 @@
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/life/rewards/balls/BallController.h"
+#include "metagame/tutorials/NewDollLesson.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -35,6 +36,13 @@ TEST_P(WaterClubOnScreen, TheLessonLeadsToANewDollAndBringsDollsAndBallsForTheNe
             game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(lesson.steps[step].Point->Position())));
         }
         EXPECT_TRUE(game.RunUntil([] { return Engine::Preferences::Has(ClubLessons::inWaterClub); }, 3));
+        EXPECT_TRUE(
+            game.RunUntil([] { return KOZ::AudioController::IsSoundPlaying("lesson_bring_doll"); }, 6));
+        const auto& hint = *World::Find<Game::Tutorial::NewDollLesson>();
+        ASSERT_TRUE(hint.GetFinger()->IsShown());
+        game.Drag(game.InView(hint.steps[0].Point), game.InView(hint.steps[0].MoveToPoint));
+        EXPECT_EQ(World::FindAll<PersonageController>().size(), 1u);
+        EXPECT_TRUE(hint.IsComplete());
         game.Run(2);
         game.Touch("/Club/UI/Back");
         EXPECT_TRUE(game.RunUntilScene("Map"));
