@@ -1,6 +1,7 @@
 #include "Alley.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
 #include "minigames/sport/bowling/show/CutScene.h"
@@ -59,6 +60,7 @@ TEST(Bowling, StrikesEndATurnButTheLastOneAndADrawIsNoWin) {
     // Without a floor under them all pins fall, for both bowlers.
     game["/Game/Lane/Pins"].transform->SetZ(30);
     game.PlayMatch(Hand(game), [] { return 0.f; });
+    EXPECT_EQ(game.Get<Label>("/Game/Word/Banner/Text").text, "Strike");
     for (const auto& balls : game.balls) EXPECT_EQ(balls, std::vector(4, 10));
     EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/PlayersSheet/Fold/Plate/Frame2/Total").text, "60");
     EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/OpponentsSheet/Fold/Plate/Frame3/Second").text, "X");
@@ -77,6 +79,34 @@ TEST(Bowling, TheRestOfThePinsWithTheSecondBallIsASpare) {
     EXPECT_EQ(game.Get<Label>("/Game/Word/Banner/Text").text, "Spare");
     EXPECT_EQ(game.Get<Label>("/Game/Board/Safe/PlayersSheet/Fold/Plate/Frame1/Second").text, "/");
     EXPECT_EQ(game.Manager().GetScore(BowlerType::Player), 10);
+}
+
+TEST(Bowling, AllAreGladWhileThePinsFallAndNewPinsComeDownOnceTheWordHasBeenRead) {
+    Alley game;
+    const auto moveOf = [&](const char* doll) {
+        return game.Get<SkeletonPlayer>(Text("/Game/Lane/Eye/Backdrop/", doll)).Playing();
+    };
+    const auto seenPins = [&] {
+        return std::ranges::count_if(game["/Game/Lane/Pins"].GetAllBelow<MeshRenderer>(),
+                                     [](const auto& pin) { return pin->IsShown(); });
+    };
+    Hand hand(game);
+    game.Throw(hand, 0.1f);
+    ASSERT_EQ(moveOf("Player"), "idle_1");
+    ASSERT_TRUE(game.RunUntil([&] { return moveOf("Player") == "happy_finish_1"; }, 3));
+    EXPECT_EQ(moveOf("Opponent"), "joy_2");
+    EXPECT_EQ(game.Get<Animator>("/Game/Lane/Eye/Backdrop/Muncher").Current(), "Cheer");
+    EXPECT_TRUE(game.balls[0].empty()) << "the ball still rolls";
+
+    ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }, 1.2)) << "the word comes at once";
+    ASSERT_EQ(game.balls[0], std::vector{10});
+    game.Run(0.9);
+    EXPECT_EQ(seenPins(), 0);
+    EXPECT_TRUE(game.RunUntil([&] { return seenPins() == 5; }, 0.5)) << "one comes after the other";
+    ASSERT_TRUE(game.RunUntil([&] { return game.Get<MeshRenderer>("/Game/Lane/Arrow").IsShown(); }, 2));
+    EXPECT_EQ(seenPins(), 10);
+    for (const auto& pin : game["/Game/Lane/Pins"].Children())
+        EXPECT_TRUE(pin->Get<Skittle>()->CheckGround());
 }
 
 TEST(Bowling, TouchesOnASheetAndOutOfTurnThrowNothing) {
@@ -105,6 +135,8 @@ TEST(Bowling, ABallThatStopsOnTheLaneCountsAsGone) {
     game.Throw(hand, 0);
     game.Run(0.2);
     game.Get<Body3D>("/Game/Lane/Ball").Halt();
+    ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }, 4));
+    EXPECT_EQ(game.Get<SkeletonPlayer>("/Game/Lane/Eye/Backdrop/Player").Playing(), "sad");
     EXPECT_TRUE(game.RunUntil([&] { return game.IsHerAim(); }, 8));
     EXPECT_EQ(game.balls[0], std::vector{0});
 }

@@ -6,12 +6,15 @@ namespace Game::Bowling {
 
 COMPONENT(SkittleSpawnController, Component)
 
+constexpr float betweenPins = 0.03f; // s
+
 void SkittleSpawnController::Init() {
     for (int made = 0; made < CountSkittles(); ++made) {
         skittleInstances.push_back(Engine::Copy(*prefab, parent.Get())->Get<Skittle>());
         skittleInstances.back()->OnGround.Add(this, &SkittleSpawnController::Add);
+        skittleInstances.back()->SetPosition(skittleFormation->points[made]);
+        skittleInstances.back()->Init();
     }
-    ResetSkittles();
 }
 
 void SkittleSpawnController::OnHidden() {
@@ -23,12 +26,9 @@ void SkittleSpawnController::CheckPoints() {
     for (const Ref<Skittle>& skittle : skittleInstances) skittle->CheckState();
 }
 
-void SkittleSpawnController::ResetSkittles() {
+void SkittleSpawnController::ResetSkittles(float wait) {
     ResetCount();
-    for (size_t index = 0; index < skittleInstances.size(); ++index) {
-        skittleInstances[index]->SetPosition(skittleFormation->points[index]);
-        skittleInstances[index]->Init();
-    }
+    for (const Ref<Skittle>& skittle : skittleInstances) skittle->SetUp(wait += betweenPins);
 }
 
 void SkittleSpawnController::HideSkittles() {

@@ -15,8 +15,9 @@ public:
     int CountSkittles() const { return int(skittleFormation->points.size()); }
     void CheckPoints();
     void ResetCount() { count = 0; }
-    /// All stand again.
-    void ResetSkittles();
+    bool IsAnyFalling() const { return std::ranges::any_of(skittleInstances, &Skittle::IsFalling); }
+    /// All stand again; those that fell come down one after the other, from `wait` seconds on.
+    void ResetSkittles(float wait = 0);
     void HideSkittles();
     /// The x of any standing pin; 0 when there is none.
     float GetPositionXForHit();

@@ -74,6 +74,7 @@ void BowlingManager::SetForce(float force) {
 
 void BowlingManager::HidePowerPanel() {
     ballPower->Hide();
+    onlookers->Watch(currentBowler);
     bowlingAudioController->ThrowBall();
 }
 
@@ -89,6 +90,7 @@ void BowlingManager::ThrowCount() {
     skittleSpawnController->CheckPoints();
     points.push_back(setPointsCount);
     calculatePoint->SetPointToSet(currentBowler, set, setPointsCount);
+    onlookers->SeeTheEnd();
     NameTheBall();
     Start(GoOn());
 }
@@ -99,9 +101,9 @@ void BowlingManager::NameTheBall() {
         textEffects->ShowFalse(IsPlayersTurn());
     } else if (points.size() == 2 && points[0] + points[1] == all) {
         textEffects->ShowSpare(IsPlayersTurn());
-    } else if (points.size() == 1 && setPointsCount == all) {
+    } else if (setPointsCount == all) {
         textEffects->ShowStrike(IsPlayersTurn());
-        skittleSpawnController->ResetSkittles();
+        skittleSpawnController->ResetSkittles(timeToSeeResult);
         bowlingAudioController->UIPanel();
     } else {
         textEffects->ShowSplit(IsPlayersTurn());

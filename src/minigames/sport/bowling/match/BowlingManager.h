@@ -4,6 +4,7 @@
 #include "metagame/tutorials/TutorialBase.h"
 #include "minigames/sport/bowling/lane/Opponent.h"
 #include "minigames/sport/bowling/score/CalculatePoint.h"
+#include "minigames/sport/bowling/show/Onlookers.h"
 #include "minigames/sport/bowling/show/TextEffects.h"
 
 namespace Game::Bowling {
@@ -54,6 +55,7 @@ private:
     Ref<Opponent> opponent;
     Ref<CalculatePoint> calculatePoint;
     Ref<TextEffects> textEffects;
+    Ref<Onlookers> onlookers;
     Ref<BowlingAudioController> bowlingAudioController;
     std::vector<Ref<UIClickTable>> uiClickTables;
     Ref<Tutorial::TutorialBase> tutorial;
@@ -66,7 +68,7 @@ private:
     std::vector<int> points; ///< of each ball of this turn
     bool hasEnded = false;
     FIELDS(setCounts, playerCount, firstThrowPlayer, timeBetweenHits, game, arrow, ball, ballPower,
-           skittleSpawnController, opponent, calculatePoint, textEffects, bowlingAudioController,
+           skittleSpawnController, opponent, calculatePoint, textEffects, onlookers, bowlingAudioController,
            uiClickTables, tutorial)
 };
 
