@@ -5,7 +5,7 @@ namespace Game::SportClub::Soccer::Scripts {
 COMPONENT_LIST(RegisterMatch, SceneInitializer, GameFactory, GameLogic, GoalEffector, UI, UiScore,
                ButtonsHighlighter, ButtonHighlight)
 COMPONENT_LIST(RegisterField, Environment, Ball, GroundChecker, BallLandingSoundPlayer, BallStuckSolver,
-               SoccerGoal, Shadow)
+               SoccerGoal, Cushion, Shadow)
 COMPONENT_LIST(RegisterDolls, SoccerPlayer, Footballer, Player, Enemy, PlayerPositionReset, DirectionFlipper,
                EntityChecker, KickZone, HeadKickZone)
 namespace Animations {

@@ -8,7 +8,7 @@ namespace Game::SportClub::Soccer::Scripts {
 
 using Engine::Diamonds, Engine::diamondsKey;
 
-/// Looks at the ball and presses the buttons.
+/// Looks at the ball and presses the buttons, in one of the ways in which children play.
 class PitchPlayer {
 public:
     explicit PitchPlayer(Engine::Play& game) : game(game) {}
@@ -22,10 +22,10 @@ public:
     Vec3 At(const char* thing) const { return game[thing].transform->Position(); }
     Object& Button(const std::string& name) const { return game["/UI/Controls/Safe/" + name]; }
 
-    /// Runs after the ball and shoots, with one finger.
+    /// Runs after the ball, and shoots once it lies at her foot, with one finger.
     void PlayMatch(Engine::Hand hand) {
         constexpr float reach = 1.5f;
-        for (const double end = game.Played() + 400; !Is(GameStatus::Completed) && game.Played() < end;) {
+        for (const double end = LatestEnd(); !IsOver(end);) {
             const auto ahead = [&] { return At("/Ball").x - At("/Player").x; };
             const auto isAtFoot = [&] {
                 const float before =
@@ -46,7 +46,41 @@ public:
         }
     }
 
+    /// Always runs to where the ball is now, and hammers on the kick with her other thumb.
+    void Chase() {
+        const char* held = nullptr;
+        for (const double end = LatestEnd(); !IsOver(end);) {
+            const char* way = At("/Ball").x > At("/Player").x ? "Right" : "Left";
+            if (std::exchange(held, way) != way) {
+                game.Release();
+                game.Press(Button(way));
+            }
+            game.Tap(Button("Kick"), 2);
+            game.Run(0.15);
+        }
+        game.Release();
+    }
+
+    /// Pushes any button, for as long as it pleases her.
+    void PushAnything(int seed) {
+        constexpr std::array buttons{"Left", "Right", "Jump", "Lob", "Kick"};
+        std::mt19937 chance(seed);
+        for (const double end = LatestEnd(); !IsOver(end);) {
+            game.Press(Button(buttons[chance() % buttons.size()]));
+            game.Run(0.1 * double(1 + chance() % 8));
+            game.Release();
+        }
+    }
+
+    void LookOn() {
+        game.RunUntil([&] { return Is(GameStatus::Completed); }, longest);
+    }
+
 private:
+    static constexpr double longest = 400; ///< s; a match that hangs is given up
+    double LatestEnd() const { return game.Played() + longest; }
+    bool IsOver(double latestEnd) const { return Is(GameStatus::Completed) || game.Played() > latestEnd; }
+
     int shots = 0;
     Engine::Play& game;
 };

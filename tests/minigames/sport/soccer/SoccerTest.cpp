@@ -104,6 +104,17 @@ TEST(Soccer, AGoalStopsPlayAndMovesTheDifficultyAndTheFifthEndsTheMatch) {
     EXPECT_EQ(Diamonds(), 30);
 }
 
+TEST(Soccer, TheBetterShePlaysTheLowerIsTheCushionBeforeHerGate) {
+    for (const auto& [difficulty, rolls] : {std::pair{"0", 3}, {"0.3", 2}, {"0.6", 1}, {"1", 0}}) {
+        Pitch game(7, difficulty);
+        EXPECT_EQ(std::ranges::count_if(game["/Field/Cushion"].Children(), &Object::IsActive), rolls);
+        game.PutBall({-4.6f, grass + 0.33f, 0});
+        game.Get<Engine::Body>("/Ball").SetVelocity({-6, 0});
+        game.Run(0.5);
+        EXPECT_EQ(game.Score().EnemyScore(), rolls ? 0 : 1);
+    }
+}
+
 TEST(Soccer, BothWalkBackAfterAGoalWhateverSheHolds) {
     Pitch game;
     game.Press(game.Button("Right"));
@@ -170,13 +181,16 @@ TEST(Soccer, SheHeadsTheBallInAJumpAndCannotJumpAgainInTheAir) {
     EXPECT_NEAR(game.At("/Player").y, grass, 0.05f);
 }
 
-TEST(Soccer, ABallBetweenBothDollsPopsOut) {
-    Pitch game;
-    SendOpponentToSleep(game);
-    game["/Player"].transform->SetX(-0.6f);
-    game["/Enemy"].transform->SetX(0.6f);
-    game.PutBall({0, grass + 0.33f, 0});
-    EXPECT_TRUE(game.RunUntil([&] { return game.At("/Ball").y > 1.5f; }, 2));
+TEST(Soccer, ABallBetweenBothDollsPopsOutAndIsThrownClear) {
+    for (float apart : {0.6f, 0.64f, 0.7f}) {
+        Pitch game;
+        SendOpponentToSleep(game);
+        game["/Player"].transform->SetX(-apart);
+        game["/Enemy"].transform->SetX(apart);
+        game.PutBall({0, grass + 0.33f, 0});
+        EXPECT_TRUE(game.RunUntil([&] { return game.At("/Ball").y > 1.5f; }, 2));
+        EXPECT_TRUE(game.RunUntil([&] { return std::abs(game.At("/Ball").x) > 1.2f; }, 1.5)) << apart;
+    }
 }
 
 TEST(Soccer, KeysAndButtonsAddUp) {

@@ -7,6 +7,7 @@
 namespace Game::SportClub::Soccer::Scripts {
 
 COMPONENT(SoccerGoal, Component)
+COMPONENT(Cushion, Component)
 COMPONENT(Environment, Component)
 COMPONENT(Shadow, Component)
 COMPONENT(GroundChecker, Component)
@@ -31,6 +32,18 @@ void SoccerGoal::OnCreated() {
 void SoccerGoal::CollisionReaction() {
     KOZ::AudioController::PlaySound(AudioMaterials::BallSounds::crossbarBallHit);
     shake.Play(transform);
+}
+
+void Cushion::Initialize(IGameStatusProvider& gameStatusProvider,
+                         std::shared_ptr<IDifficultyProvider> difficulty) {
+    difficultyProvider = std::move(difficulty);
+    Pile();
+    gameStatusProvider.OnChanged.Add(this, [this](GameStatus) { Pile(); });
+}
+
+void Cushion::Pile() const {
+    const size_t missing = size_t(difficultyProvider->Difficulty() * float(rolls.size() + 1));
+    for (size_t roll = 0; roll < rolls.size(); ++roll) rolls[roll]->SetActive(roll + missing < rolls.size());
 }
 
 void Shadow::OnFrame() {

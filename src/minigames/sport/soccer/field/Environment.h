@@ -24,11 +24,28 @@ private:
     Engine::ScaleShake shake;
 };
 
+/// Lies before the player's gate and throws low balls back. The better she plays, the lower it is: so a
+/// higher difficulty is harder to her, too.
+class Cushion : public Component {
+public:
+    /// It changes between a goal and the next kick-off.
+    void Initialize(IGameStatusProvider& gameStatusProvider, std::shared_ptr<IDifficultyProvider> difficulty);
+
+private:
+    void Pile() const;
+
+    std::vector<Ref<Object>> rolls; ///< from the ground up
+    FIELDS(rolls)
+
+    std::shared_ptr<IDifficultyProvider> difficultyProvider;
+};
+
 /// The pitch: its ground, its gates, and the places that the dolls go by.
 class Environment : public Component {
 public:
     Ref<Engine::Collider> groundCollider;
     std::vector<Ref<SoccerGoal>> soccerGoals;
+    Ref<Cushion> cushion;
 
     Vec3 Center() const { return center->Position(); }
     Vec3 AIDefencePoint() const { return aiDefencePoint->Position(); }
@@ -38,7 +55,7 @@ public:
 
 private:
     Ref<Transform> center, aiDefencePoint, attackPoint, playerStartPosition, enemyStartPosition;
-    FIELDS(groundCollider, soccerGoals, center, aiDefencePoint, attackPoint, playerStartPosition,
+    FIELDS(groundCollider, soccerGoals, cushion, center, aiDefencePoint, attackPoint, playerStartPosition,
            enemyStartPosition)
 };
 

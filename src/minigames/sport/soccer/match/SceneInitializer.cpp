@@ -11,6 +11,7 @@ COMPONENT(SceneInitializer, Component)
 void SceneInitializer::OnCreated() {
     const auto difficulty = std::make_shared<GameDifficulty>();
     const auto field = gameFactory->CreateEnvironment();
+    field->cushion->Initialize(*gameLogic, difficulty);
     const auto ball = gameFactory->CreateBall();
     ball->Initialize(field->groundCollider);
     const auto ui = gameFactory->CreateUI();
