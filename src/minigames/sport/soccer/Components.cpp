@@ -5,9 +5,9 @@ namespace Game::SportClub::Soccer::Scripts {
 COMPONENT_LIST(RegisterMatch, SceneInitializer, GameFactory, GameLogic, GoalEffector, UI, UiScore,
                ButtonsHighlighter, ButtonHighlight)
 COMPONENT_LIST(RegisterField, Environment, Ball, GroundChecker, BallLandingSoundPlayer, BallStuckSolver,
-               SoccerGoal, Cushion, Shadow)
+               SoccerGoal, Net, Cushion, Shadow)
 COMPONENT_LIST(RegisterDolls, SoccerPlayer, Footballer, Player, Enemy, PlayerPositionReset, DirectionFlipper,
-               EntityChecker, KickZone, HeadKickZone)
+               EntityChecker, KickZone, HeadKickZone, Mood)
 namespace Animations {
 COMPONENT_LIST(RegisterAnimations, AnimationStateMachine)
 }

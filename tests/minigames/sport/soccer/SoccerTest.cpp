@@ -104,6 +104,36 @@ TEST(Soccer, AGoalStopsPlayAndMovesTheDifficultyAndTheFifthEndsTheMatch) {
     EXPECT_EQ(Diamonds(), 30);
 }
 
+TEST(Soccer, AGoalIsSeenUntilTheNextKickOffInTheNetAndOnBothDolls) {
+    Pitch game;
+    const auto moodOf = [&](const char* doll) {
+        const auto move = game.Get<Engine::SkeletonPlayer>(doll).GetAnimations().Current(1);
+        return move ? move->Name() : "";
+    };
+    struct Case {
+        Vec3 goal;
+        const char *gate, *glad, *sad;
+    };
+    for (const Case& scored : {Case{inEnemysGate, "/Field/EnemysGate", "/Player/Doll", "/Enemy/Doll"},
+                               Case{inHerGate, "/Field/PlayersGate", "/Enemy/Doll", "/Player/Doll"}}) {
+        const Object& caught = game[Text(scored.gate, "/Caught")];
+        EXPECT_FALSE(caught.IsActive());
+        game.PutBall(scored.goal);
+        ASSERT_TRUE(game.RunUntilIs(GameStatus::Paused));
+        game.Run(0.2);
+        EXPECT_GT(std::abs(game[Text(scored.gate, "/Back")].transform->Scale().x), 1.2f) << "the net bulges";
+        ASSERT_TRUE(game.RunUntil([&] { return moodOf(scored.glad) == "happy_finish_1"; }, 4));
+        ASSERT_TRUE(game.RunUntil([&] { return moodOf(scored.sad) == "sad"; }, 4));
+        EXPECT_TRUE(caught.IsActive());
+        EXPECT_NEAR(caught.transform->Position().x, scored.goal.x, 0.5f);
+
+        ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+        game.Run(0.3);
+        EXPECT_FALSE(caught.IsActive());
+        EXPECT_EQ(moodOf(scored.glad) + moodOf(scored.sad), "");
+    }
+}
+
 TEST(Soccer, TheBetterShePlaysTheLowerIsTheCushionBeforeHerGate) {
     for (const auto& [difficulty, rolls] : {std::pair{"0", 3}, {"0.3", 2}, {"0.6", 1}, {"1", 0}}) {
         Pitch game(7, difficulty);

@@ -2,6 +2,7 @@
 
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "minigames/sport/soccer/ai/AiInputSystem.h"
+#include "minigames/sport/soccer/dolls/Mood.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
@@ -10,12 +11,16 @@ class Footballer : public Component {
 public:
     /// Before she is initialized.
     void Dress(const MiniGames::Contestant& contestant);
+    void FollowScore(IGameStatusProvider& gameStatusProvider, Ref<IScore> score) {
+        mood->Initialize(gameStatusProvider, score);
+    }
 
 protected:
     Ref<SoccerPlayer> soccerPlayer;
     Ref<PlayerPositionReset> playerPositionReset;
     Ref<DirectionFlipper> directionFlipper; ///< on the object of her skeleton
-    FIELDS(soccerPlayer, playerPositionReset, directionFlipper)
+    Ref<Mood> mood;
+    FIELDS(soccerPlayer, playerPositionReset, directionFlipper, mood)
 };
 
 /// The child's doll. She obeys while the ball is in play, and walks back by herself after a goal.

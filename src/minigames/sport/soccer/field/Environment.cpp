@@ -26,6 +26,7 @@ void SoccerGoal::OnCreated() {
         if (EntityOf(*other.object) != Entities::Ball) return;
         CollisionReaction();
         OnGoalRegistered.Raise(owner);
+        if (!other.object->IsActive()) net->Catch(*other.object);
     });
 }
 

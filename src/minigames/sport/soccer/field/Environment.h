@@ -5,6 +5,7 @@
 #include "engine/tween/ScaleShake.h"
 #include "foundation/world/ContactRelays.h"
 #include "minigames/sport/soccer/Roles.h"
+#include "minigames/sport/soccer/field/Net.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
@@ -19,7 +20,8 @@ private:
     Entities owner = Entities::Player;
     Ref<::Game::Scripts::Common::TriggerEnterRelay> goalChecker; ///< in its mouth
     Ref<::Game::Scripts::Common::CollisionEnterRelay> collision; ///< its frame
-    FIELDS(owner, goalChecker, collision)
+    Ref<Net> net;
+    FIELDS(owner, goalChecker, collision, net)
 
     Engine::ScaleShake shake;
 };

@@ -37,6 +37,9 @@ void SceneInitializer::OnCreated() {
     enemy->Initialize(field->groundCollider, targets, gameLogic, field->EnemyStartPosition(), difficulty,
                       Direction::Left);
 
+    player->FollowScore(*gameLogic, ui->uiScore);
+    enemy->FollowScore(*gameLogic, ui->uiScore);
+
     ShowPreview(opponent);
 }
 
