@@ -35,13 +35,32 @@ public:
             for (const std::string& name : wanted)
                 if (part->object->name.starts_with(name)) goals.push_back(part->object);
 
-        const Vec2 middle = Engine::Spot(stick).screen;
         const auto& movement = game.Get<Rigidbody2DVelocityMovement>("Player");
+        return Steer(std::move(hand), [&] { return PushTowards(goals, movement); });
+    }
+    /// Holds the stick where `way` says in each frame, for as long.
+    bool Steer(Engine::Hand hand, const std::function<Vec2()>& way) {
+        const Vec2 middle = Engine::Spot(stick).screen;
         hand.Press(middle);
         for (const double end = game.Played() + 180; !IsWon() && !IsLost() && game.Played() < end;)
-            hand.Steer(middle + PushTowards(goals, movement) * fullPush);
+            hand.Steer(middle + way() * fullPush);
         hand.Release();
         return IsWon() || IsLost();
+    }
+
+    /// A hasty child: pushes the stick about at random, and jumps as often as she likes.
+    bool Fidget(int seed) {
+        std::mt19937 chance{unsigned(seed)};
+        double next = 0;
+        Vec2 push;
+        return Steer(Engine::Hand(game), [&] {
+            if (game.Played() >= next) {
+                next = game.Played() + 0.3 + double(chance() % 10) / 10;
+                push = Engine::Rotated({1, 0}, float(chance() % 360));
+                if (chance() % 3 == 0) game.Tap("Jump", 2);
+            }
+            return push;
+        });
     }
 
 private:

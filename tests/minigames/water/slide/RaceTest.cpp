@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "EndPanel.h"
+#include "Fairness.h"
 #include "Race.h"
 #include "RealClub.h"
 #include "characters/looks/SkinVariantSetter.h"
@@ -32,6 +33,14 @@ TEST(WaterSlide, WhoPlaysInEveryWhirlpoolLosesButKeepsHerDiamonds) {
     EXPECT_TRUE(race.IsLost());
     EXPECT_GT(race.Collected(), 0);
     EXPECT_EQ(Diamonds(), race.Collected());
+}
+
+TEST(WaterSlide, WhoNeverSteersMissesMostDiamonds) {
+    for (const int track : {0, 1, 2}) {
+        Race race(track);
+        EXPECT_TRUE(race.RunUntil([&] { return race.IsOverTheLine("Player"); }, 150));
+        EXPECT_LT(race.Collected(), 20) << "track " << track << " has about fifty";
+    }
 }
 
 TEST(WaterSlide, NoTrackHoldsARacerWhoLeansOnAWallAndJumps) {
@@ -125,6 +134,28 @@ TEST(WaterSlideEntrance, LeadsToTheRace) {
     ASSERT_TRUE(club.Carry(ana, "/Zones/Slides/Entrance"));
     club.Touch("/Club/PlayButton/Holder/Face");
     EXPECT_TRUE(club.RunUntilScene("WaterSlide"));
+}
+
+TEST(WaterSlide, DISABLED_Fairness) {
+    Engine::Fairness fairness;
+    const auto tryOut = [&](const char* player, const std::function<void(Race&, int seed)>& play) {
+        return fairness.Try(player, [&](int seed) {
+            Race race(seed % 3, seed);
+            const double start = race.Played();
+            play(race, seed);
+            return Engine::Fairness::Match{Race::IsWon(), race.Played() - start, Diamonds()};
+        });
+    };
+    const std::vector<std::string> arrows{"Boost"}, allThatShines{"Boost", "Diamond", "BigDiamond"};
+    tryOut("exact", [&](Race& race, int) { race.Chase(Hand(race), arrows); });
+    const auto clumsy =
+        tryOut("clumsy", [&](Race& race, int seed) { race.Chase(Hand::Clumsy(race, seed), arrows); });
+    const auto chasing = tryOut("chasing", [&](Race& race, int) { race.Chase(Hand(race), allThatShines); });
+    tryOut("hasty", [](Race& race, int seed) { race.Fidget(seed); });
+    const auto idle = tryOut(
+        "idle", [](Race& race, int) { race.RunUntil([] { return Race::IsWon() || Race::IsLost(); }, 180); });
+    EXPECT_GE(chasing.wins, 8);
+    EXPECT_LE(idle.diamonds, std::min(chasing.diamonds, clumsy.diamonds));
 }
 
 } // namespace Game::WaterSlide
