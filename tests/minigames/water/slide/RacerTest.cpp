@@ -88,6 +88,18 @@ TEST(SlideJump, ClearsDiamondsAndObstaclesAndIsFaster) {
     EXPECT_EQ(lane.Her<Engine::Collider>().Offset(), Vec2());
 }
 
+TEST(SlideJump, SplashesWhereSheLands) {
+    Lane lane;
+    const auto drops = [&] { return lane["Player"].FindBelow("Landing")->Get<Engine::Particles>()->Count(); };
+    lane.playerInput.OnJump.Raise();
+    lane.Run(0.5);
+    ASSERT_TRUE(lane.Her<Jump>().IsJumping());
+    EXPECT_EQ(drops(), 0);
+    ASSERT_TRUE(lane.RunUntil([&] { return !lane.Her<Jump>().IsJumping(); }));
+    lane.Run(0.1);
+    EXPECT_GT(drops(), 20);
+}
+
 TEST(SlideJump, TheRacersMeetAgainOnlyWhenBothAreDown) {
     Lane lane;
     const auto doMeet = [] { return Engine::Physics::DoLayersMeet(Layers::Player(), Layers::Enemy()); };

@@ -10,6 +10,8 @@ namespace Physics = Engine::Physics;
 
 COMPONENT(Jump, Component)
 
+constexpr float touchdown = 0.86f; // of the jump; then her ring meets the water, and she springs a little
+
 void Jump::ActivateJump() {
     animationStateMachine->Enter<JumpState>();
     if (!animationStateMachine->IsIn<JumpState>()) return;
@@ -22,7 +24,13 @@ void Jump::ActivateJump() {
 }
 
 void Jump::OnPhysicsStep() {
-    if (isJumping) NormalizedJumpProcess.SetValue(jumpState->Progress());
+    if (!isJumping) return;
+    const float before = NormalizedJumpProcess.Value(), now = jumpState->Progress();
+    NormalizedJumpProcess.SetValue(now);
+    if (before < touchdown && now >= touchdown) {
+        splash->Play();
+        FxSoundPlayer::Instance->PlaySound("splash", transform->Position());
+    }
 }
 
 void Jump::Land() {

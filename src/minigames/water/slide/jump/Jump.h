@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "foundation/patterns/Observable.h"
 #include "minigames/water/slide/animation/AnimationStateMachine.h"
 
@@ -24,9 +25,10 @@ private:
     void SetMeeting(bool on) const;
 
     Ref<JumpState> jumpState;
+    Ref<Engine::Particles> splash; ///< where she lands
     Ref<AnimationStateMachine> animationStateMachine;
     bool isJumping = false;
-    FIELDS(jumpState, animationStateMachine)
+    FIELDS(jumpState, splash, animationStateMachine)
 };
 
 struct JumpCondition {
