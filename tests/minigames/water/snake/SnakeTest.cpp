@@ -72,7 +72,7 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     EXPECT_EQ(Preferences::GetInt("SnakeTutorial"), 1);
     EXPECT_EQ(Preferences::GetInt("SnakeCount"), 10);
     const int reward = Paid(game);
-    EXPECT_EQ(reward, 5) << "the head and four: the last has not joined yet";
+    EXPECT_EQ(reward, 10) << "no less than who is put out, although she has only the head and four";
     ASSERT_EQ(Saved("Snake_Time_Score").size(), 1u);
     EXPECT_NEAR(Saved("Snake_Time_Score")[0].Result, used, 1.5);
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim")) << "she has stopped";
@@ -143,7 +143,7 @@ TEST(Snake, TheScoreGameIsWonAtTheEdgeAndAfterTwoMinutes) {
         EXPECT_EQ(game.Rings().Lifebuoys().size(), 20u);
         const int reward = Paid(game);
         ASSERT_EQ(Saved("Snake_By_Score").size(), 1u);
-        EXPECT_EQ(Saved("Snake_By_Score")[0].Result, reward);
+        EXPECT_EQ(std::max(Saved("Snake_By_Score")[0].Result, 10), reward);
     }
 }
 
@@ -273,7 +273,7 @@ TEST(Snake, WhoOutlastsTheBotsWins) {
             EXPECT_EQ(game.Spawner().Players().size(), 1u);
             EXPECT_EQ(table.Size().y, row);
             const int reward = Paid(game);
-            EXPECT_EQ(reward, std::min(Saved(list).at(0).Result, 30));
+            EXPECT_EQ(reward, std::clamp(Saved(list).at(0).Result, 10, 30));
         }
         EXPECT_TRUE(hasWon) << mode;
     }

@@ -11,7 +11,7 @@ using namespace Game::WinPanelModule::Scripts;
 
 COMPONENT(SaveResult, Component)
 
-constexpr int mostReward = 30; // diamonds
+constexpr int leastReward = 10, mostReward = 30; // diamonds; who is put out gets 10
 // in the order of `GameType`
 constexpr std::array listKeys{"Snake_Time_Score", "Snake_PlayWithBot_Score", "Snake_Multiplayer_Score",
                               "Snake_By_Score"};
@@ -24,7 +24,7 @@ Steps SaveResult::Save(GameType gameType, Result result, float panelDelay) {
     const auto entry = GameScore::LeaderboardEntry::Register(listKeys.at(size_t(gameType)), result.name,
                                                              isByTime ? result.time : result.score, order);
 
-    const int reward = std::min(result.score, mostReward);
+    const int reward = std::clamp(result.score, leastReward, mostReward);
     Game::MiniGames::PayReward(reward);
 
     co_await RealSeconds(panelDelay);
