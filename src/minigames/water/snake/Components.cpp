@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace ZudoZizo::Snake {
-COMPONENT_LIST(RegisterSnake, SnakeGameController, ChooseType, CountPanel, SaveResult, Borders,
+COMPONENT_LIST(RegisterSnake, SnakeGameController, ChooseType, CountPanel, SaveResult, Borders, EdgeWarning,
                BordersActivator, Lifebuoy, ObjectSpawner, ObserverCamera, MiniMap, MiniMapView, Doll, Ball,
                BasePlayer, Player, Opponent, PlayerAnimation, PlayerMoving, OpponentMoving, PlayerCollisions,
                PlayersSpawnerHandler, SnakeTail, Caster2D, Raycaster2D, Circlecaster2D, Score, ScoreTable,

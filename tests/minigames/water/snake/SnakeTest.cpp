@@ -121,6 +121,35 @@ TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
     }
 }
 
+TEST(Snake, TheEdgeWarnsHerBeforeItPutsHerOutAndThenSheIsSeenThere) {
+    Pool game;
+    game.Choose("Time");
+    const Object& warning = *game.Me().object->FindBelow("EdgeWarning");
+    const Ref<Object> doll = game.Me().object->FindBelow("Doll");
+    EXPECT_EQ(warning.transform->Scale().x, 0) << "she lands far from every edge";
+    double warned = 0;
+    game.Swim(Hand(game), [&] {
+        if (!warned && warning.transform->Scale().x > 0) warned = game.Played();
+        return Vec2{1, 0};
+    });
+    ASSERT_GT(warned, 0);
+    EXPECT_GT(game.Played() - warned, 1);
+    EXPECT_FALSE(game.Me().IsShown());
+    game.Run(2);
+    EXPECT_TRUE(doll->IsShown());
+    EXPECT_LT(Distance(doll->transform->Position(), game.Me().transform->Position()), 2);
+}
+
+TEST(Snake, WhoPushesOneWayFromTheStartHasTimeToLook) {
+    for (const auto& [way, least] : {std::pair{Vec2{1, -0.35f}, 12}, {Vec2{0.1f, 1}, 2}}) {
+        Pool game;
+        game.Choose("Score");
+        const double start = game.Played();
+        game.Swim(Hand(game), [&] { return way; });
+        EXPECT_GT(game.Played() - start, least) << way.x << ", " << way.y;
+    }
+}
+
 TEST(Snake, TheTimedModeIsLostAfterAMinute) {
     Pool game;
     game.Choose("Time");

@@ -17,6 +17,8 @@ public:
     /// The nearest point of the pool.
     Vec3 CheckBorders(Vec3 point) const { return Clamp(point, 0); }
     Vec3 CheckBordersWithOffset(Vec3 point) const { return Clamp(point, offset); }
+    /// The point of the pool's edge that is nearest to one in the water.
+    Vec3 NearestEdge(Vec3 point) const;
     /// True for a point OUTSIDE.
     bool CheckInBorders(Vec3 point) const { return Vec2(CheckBorders(point)) != Vec2(point); }
 

@@ -15,6 +15,7 @@ public:
     float EndJumpAnimation() { return SetAnimation(endJump, false); }
     float Swim() { return SetAnimation(rightAnimation, true); }
     float SwimIdle() { return SetAnimation(idleAnimation, true); }
+    float BeDazed() { return SetAnimation(dazedAnimation, true); }
 
     /// Mirrors its object.
     void SwimLeft() { transform->SetScale({-localScale.x, localScale.y, 0}); }
@@ -28,14 +29,14 @@ private:
 
     Ref<Engine::SkeletonPlayer> skeletonAnimation;
     Ref<Game::Scripts::CharactersModule::SkinVariantSetter> skinVariantSetter;
-    std::string startJump, flyJump, endJump, idleAnimation, rightAnimation, lifebuoyProps;
+    std::string startJump, flyJump, endJump, idleAnimation, rightAnimation, dazedAnimation, lifebuoyProps;
     std::string currentAnimation = "null";
     Vec3 localScale;
     FIELDS(Engine::As(skeletonAnimation, "_skeletonAnimation"),
            Engine::As(skinVariantSetter, "_skinVariantSetter"), Engine::As(startJump, "_startJump"),
            Engine::As(flyJump, "_flyJump"), Engine::As(endJump, "_endJump"),
            Engine::As(idleAnimation, "_idleAnimation"), Engine::As(rightAnimation, "_rightAnimation"),
-           Engine::As(lifebuoyProps, "_lifebuoyProps"))
+           Engine::As(dazedAnimation, "_dazedAnimation"), Engine::As(lifebuoyProps, "_lifebuoyProps"))
 };
 
 } // namespace ZudoZizo::Snake

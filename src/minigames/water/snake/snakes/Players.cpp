@@ -17,16 +17,18 @@ constexpr Vec3 jumpWay{1.2f, -2.5f};
 constexpr float splashVolume = 0.3f, swimVolume = 0.2f;
 constexpr auto swimSound = "WaterSwim";
 
-void Player::InitCutScene(Character who, Vec2 position, bool isInTutorial) {
+void Player::InitCutScene(Character who, Vec2 board, Vec2 position, bool isInTutorial) {
     inTutorial = isInTutorial;
     ActivateCollider(false);
     ActivateSkin(who);
     transform->SetPosition(position);
     playerAnimation->SetLifebuoyProps();
-    Start(Jump());
+    const Vec3 inRing = playerAnimation->transform->LocalPosition();
+    playerAnimation->transform->Move(board - position);
+    Start(Jump(inRing));
 }
 
-Steps Player::Jump() {
+Steps Player::Jump(Vec3 inRing) {
     co_await Seconds(jumpDelay);
     playerAnimation->SetAnimateTime(jumpSpeed);
     playerAnimation->StartJumpAnimation();
@@ -35,6 +37,7 @@ Steps Player::Jump() {
     // She lands after half the time, and glides the rest of the way whatever is steered.
     const float flight = playerAnimation->JumpAnimation();
     Engine::Tween::Move(transform, transform->Position() + jumpWay, 2 * flight);
+    Engine::Tween::MoveLocal(playerAnimation->transform, inRing, flight).Ease(Engine::Ease::InQuad);
     co_await Seconds(flight);
 
     legsOpacity->Init();
@@ -59,6 +62,7 @@ void Player::PlayerInPool() {
     ActivateTail();
     if (!inTutorial) ActivateMoving();
     waterCircles->Play();
+    edgeWarning->SetActive(true);
 }
 
 void Player::AddObjectToTail(Ref<Lifebuoy> lifebuoy) {
@@ -70,6 +74,13 @@ void Player::AddObjectToTail(Ref<Lifebuoy> lifebuoy) {
 void Player::Stop() {
     AudioController::StopSound(swimSound);
     BasePlayer::Stop();
+}
+
+void Player::GameOver() {
+    playerAnimation->object->SetParent(nullptr);
+    playerAnimation->BeDazed();
+    dizziness->SetActive(true);
+    BasePlayer::GameOver();
 }
 
 void Opponent::Initialize(Character who) {

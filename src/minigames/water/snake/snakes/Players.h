@@ -12,21 +12,27 @@ class Player : public BasePlayer {
 public:
     Event<> InPool; ///< she has landed
 
-    /// She jumps in from `position`. In the lesson she then waits for `ActivateMoving`.
-    void InitCutScene(Character who, Vec2 position, bool isInTutorial);
+    /// She leaps from the `board`; her snake begins at `position`. In the lesson she then waits for
+    /// `ActivateMoving`.
+    void InitCutScene(Character who, Vec2 board, Vec2 position, bool isInTutorial);
     void AddObjectToTail(Ref<Lifebuoy> lifebuoy) override;
     void Stop() override;
+    /// Her snake goes; she herself stays there, dazed.
+    void GameOver() override;
 
 private:
-    Steps Jump();
+    /// `inRing` is where the doll belongs in her snake.
+    Steps Jump(Vec3 inRing);
     void PlayerInPool();
 
     Ref<PlayerAnimation> playerAnimation;
     Ref<Location::LegOpacity> legsOpacity;
     Ref<Engine::Particles> waterCircles, splash, sparks;
+    Ref<Object> edgeWarning; ///< once she is in the water
+    Ref<Object> dizziness;   ///< over her head, once she is out
     bool inTutorial = false;
     FIELDS(Engine::As(playerAnimation, "_playerAnimation"), Engine::As(legsOpacity, "_legsOpacity"),
-           Engine::As(waterCircles, "_waterCircles"), splash, sparks)
+           Engine::As(waterCircles, "_waterCircles"), splash, sparks, edgeWarning, dizziness)
 };
 
 /// A bot's snake. It is in the water from the start.

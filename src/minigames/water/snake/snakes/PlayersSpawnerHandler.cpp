@@ -18,7 +18,8 @@ void PlayersSpawnerHandler::Initialize(Character playersDoll, Character botsDoll
 Ref<Player> PlayersSpawnerHandler::CreatePlayer(Character character, bool inTutorial) {
     const auto snake = Engine::CopyAt(*player, {});
     snake->Get<PlayerMoving>()->SetJoystick(joystick);
-    snake->InitCutScene(character, playerEndPosition->Position(), inTutorial);
+    snake->InitCutScene(character, playerStartPosition->Position(), playerEndPosition->Position(),
+                        inTutorial);
     snake->InPool.Add(this, [this] { InPool.Raise(); });
     Enlist(snake, playerColor);
     return snake;

@@ -31,7 +31,8 @@ private:
     bool IsInPool(Character character) const;
     void Hitted(Ref<BasePlayer> snake);
 
-    Ref<Transform> playerEndPosition; ///< she jumps from here
+    Ref<Transform> playerStartPosition; ///< on the springboard
+    Ref<Transform> playerEndPosition;   ///< from here on her way into the water is the same on every board
     Ref<Player> player;
     Ref<Opponent> opponent;
     Ref<Engine::Joystick> joystick;
@@ -40,7 +41,8 @@ private:
     std::vector<Character> aquaMasters;
     Ref<Object> outSplash; ///< is left where a snake goes under
     std::vector<Ref<BasePlayer>> players;
-    FIELDS(Engine::As(playerEndPosition, "_playerEndPosition"), Engine::As(player, "_player"),
+    FIELDS(Engine::As(playerStartPosition, "_playerStartPosition"),
+           Engine::As(playerEndPosition, "_playerEndPosition"), Engine::As(player, "_player"),
            Engine::As(opponent, "_opponent"), Engine::As(joystick, "_joystick"),
            Engine::As(objectSpawner, "_objectSpawner"), Engine::As(borders, "_borders"),
            Engine::As(aquaMasters, "_aquaMasters"), Engine::As(outSplash, "_outSplash"))
