@@ -81,6 +81,18 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
 }
 
+TEST(Snake, TheLessonsHandLeadsHerToALifebuoy) {
+    for (const float slip : {0.03f, -0.35f}) { // children push only roughly to the right
+        Pool game({}, false);
+        game.Run(1);
+        game.Choose("Time");
+        game.Run(2);
+        const int before = game.Me().Scores();
+        game.Swim(Hand(game), [&] { return Vec2{1, slip}; }, 4);
+        EXPECT_GT(game.Me().Scores(), before) << slip;
+    }
+}
+
 TEST(Snake, AnOpenLessonHoldsHerBackOnlyInTheTimedMode) {
     Pool game({}, false);
     game.Run(1);

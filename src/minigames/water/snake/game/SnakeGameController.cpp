@@ -59,6 +59,7 @@ void SnakeGameController::InitializeGame(GameType gameType) {
     if (snakeTutorial->IsTutorialActive()) snakeTutorial->Stop();
     if (gameType == GameType::ScoreByTime) countObjectInStart = SavedCount();
     objectSpawner->Init(countObjectInStart);
+    if (IsInLesson()) objectSpawner->Lifebuoys().front()->transform->SetPosition(firstGoal->Position());
     camera->MoveToStartPosition();
     countdown->Activate();
 }

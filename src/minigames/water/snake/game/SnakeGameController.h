@@ -58,6 +58,7 @@ private:
     Ref<Timer> timer;
     Ref<Game::MiniGames::Countdown> countdown;
     Ref<Game::Tutorial::TutorialBase> snakeTutorial;
+    Ref<Transform> firstGoal; ///< in the lesson a lifebuoy lies there
     Ref<Engine::Particles> confetti;
     int countObjectInStart = 20;
     float timeToShowWinPanel = 2.5f; ///< s
@@ -77,7 +78,7 @@ private:
            Engine::As(joystic, "_joystic"), Engine::As(canvas, "_canvas"),
            Engine::As(chooseTypes, "_chooseTypes"), Engine::As(countPanel, "_countPanel"),
            Engine::As(saveResult, "_saveResult"), Engine::As(timer, "_timer"),
-           Engine::As(countdown, "_countdown"), Engine::As(snakeTutorial, "_snakeTutorial"),
+           Engine::As(countdown, "_countdown"), Engine::As(snakeTutorial, "_snakeTutorial"), firstGoal,
            Engine::As(confetti, "_confetti"), Engine::As(countObjectInStart, "_countObjectInStart"),
            Engine::As(timeToShowWinPanel, "_timeToShowWinPanel"), Engine::As(countToWinkey, "_countToWinkey"),
            Engine::As(factor, "_factor"), Engine::As(failSounds, "_failSounds"),
