@@ -50,6 +50,12 @@ public:
         return wanted;
     }
 
+    /// A child who chases what she sees: straight to the nearest lifebuoy, whatever lies between.
+    Vec2 Chasing() const {
+        const auto ring = Rings().GetNearestTransform(Head(), 0);
+        return ring ? Vec2(ring->transform->Position()) - Head() : Vec2{1, 0};
+    }
+
 private:
     bool IsClear(Vec2 way) const {
         std::array<Engine::RayHit, 12> hits;

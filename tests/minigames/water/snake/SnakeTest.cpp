@@ -1,4 +1,5 @@
 #include "EndPanel.h"
+#include "Fairness.h"
 #include "Pool.h"
 #include "RealClub.h"
 #include "engine/draw/Display.h"
@@ -359,4 +360,43 @@ TEST(Snake, TheViewKeepsItsHeightInPlayWhenTheWindowChanges) {
     Engine::Display::Resize(1024, 768);
     EXPECT_FLOAT_EQ(camera.halfHeight, inPlay) << "a higher view looks past the pool's ends";
     Engine::Display::Resize(1280, 720);
+}
+
+TEST(Snake, DISABLED_Fairness) {
+    for (const auto& [mode, leastWins] : {std::pair{"Duel", 8}, {"Crowd", 5}}) {
+        std::printf("%s\n", mode);
+        Engine::Fairness fairness;
+        const auto tryOut = [&](const char* player, const std::function<void(Pool&, int seed)>& play) {
+            return fairness.Try(player, [&](int seed) {
+                Pool game({.seed = seed});
+                game.Choose(mode);
+                const double start = game.Played();
+                play(game, seed);
+                return Engine::Fairness::Match{game.IsOver() && game.Me().IsShown(), game.Played() - start,
+                                               Paid(game)};
+            });
+        };
+        tryOut("exact", [](Pool& game, int) { Gather(game); });
+        const auto clumsy = tryOut("clumsy", [](Pool& game, int seed) {
+            game.Swim(Hand::Clumsy(game, seed), [&] { return game.Gathering(); });
+        });
+        const auto chasing =
+            tryOut("chasing", [](Pool& game, int) { game.Swim(Hand(game), [&] { return game.Chasing(); }); });
+        tryOut("hasty", [](Pool& game, int seed) {
+            std::mt19937 chance{unsigned(seed)};
+            double next = 0;
+            Vec2 push;
+            game.Swim(Hand(game), [&] {
+                if (game.Played() >= next) {
+                    next = game.Played() + 0.3 + double(chance() % 10) / 10;
+                    push = Engine::Rotated({1, 0}, float(chance() % 360));
+                }
+                return push;
+            });
+        });
+        const auto idle =
+            tryOut("idle", [](Pool& game, int) { game.RunUntil([&] { return game.IsOver(); }, 130); });
+        EXPECT_GE(chasing.wins, leastWins) << mode;
+        EXPECT_LE(idle.diamonds, std::min(chasing.diamonds, clumsy.diamonds)) << mode;
+    }
 }
