@@ -84,7 +84,7 @@ bool Take(const Report& report, std::set<int>& changed) {
 void FollowMoves() {
     for (Finger& finger : fingers) {
         Place& place = places[finger.id];
-        place.seconds += Time::RealDelta();
+        if (finger.phase != Finger::Phase::Down) place.seconds += Time::RealDelta();
         finger.hasMoved |= Distance(finger.position, place.pressed) > Fingers::Wobble();
         const bool isHolding = finger.isResting && place.seconds > restingTime; // else the two may yet pinch
         const float still = isHolding ? slip * Screen::pixelsPerMillimetre : Fingers::Wobble();
@@ -160,6 +160,8 @@ void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase
 void Fingers::Release(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Up, position}); }
 void Fingers::ReleaseAll() {
     for (const Finger& finger : fingers) Release(finger.id, finger.position);
+    for (const Report& report : std::deque(reports)) // also who is only about to come
+        if (report.phase == Finger::Phase::Down) Release(report.id, report.position);
 }
 
 void Fingers::TakeSeveral(bool on) { takesSeveral = on; }

@@ -119,6 +119,26 @@ TEST(Fingers, TwoThatComeTogetherBothCount) {
     EXPECT_EQ(Fingers::Acting().size(), 2u);
 }
 
+TEST(Fingers, OnlyTimeOnTheScreenMakesAFingerRest) {
+    Play game;
+    Fingers::Press(1, {10, 300});
+    game.Frame(1); // the scene has just been loaded
+    game.Press({600, 300}, 2);
+    EXPECT_EQ(Fingers::Acting().size(), 2u);
+}
+
+TEST(Fingers, NoneStaysWhenTheProgramLosesTheScreen) {
+    Play game;
+    game.Press({10, 300}, 1);
+    game.Run(0.6);
+    Fingers::Press(2, {600, 300}); // waits for a frame
+    Fingers::Press(3, {700, 300});
+    game.Frame();
+    Fingers::ReleaseAll();
+    game.Run(0.1);
+    EXPECT_TRUE(Fingers::All().empty());
+}
+
 TEST(Fingers, WhereOnlyOneIsTakenAThumbDoesNotLockOutTheOther) {
     Play game;
     Fingers::TakeSeveral(false);
