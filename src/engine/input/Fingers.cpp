@@ -149,6 +149,11 @@ const Finger* Fingers::Find(int id) {
     return finger == fingers.end() ? nullptr : &*finger;
 }
 
+bool Fingers::Holds(int id) {
+    const Finger* finger = Find(id);
+    return finger && !finger->isResting;
+}
+
 bool Fingers::IsAlone(int id) {
     return std::ranges::all_of(acting, [=](const Finger& finger) { return finger.id == id; });
 }

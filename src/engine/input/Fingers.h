@@ -39,6 +39,8 @@ const std::vector<Finger>& All();
 /// it were lifted, a frame before the other one comes down, and comes back as one that moves.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
+/// Whether it keeps from others what it has taken: it is on the screen, and not only resting there.
+bool Holds(int id);
 /// Whether no other finger does anything.
 bool IsAlone(int id);
 /// How far, in pixels, a child's finger wobbles while it taps or lies still.

@@ -1,5 +1,7 @@
 #include "engine/ui/CircularList.h"
 
+#include "engine/input/Fingers.h"
+
 namespace Engine {
 
 COMPONENT(CircularListBank, Component)
@@ -25,7 +27,7 @@ void CircularList::OnStarted() {
 }
 
 void CircularList::OnBeginDrag(PointerEvent& event) {
-    if (finger) return;
+    if (finger && Fingers::Holds(*finger)) return;
     finger = event.finger;
     event.mayClick = false;
     grabbedAt = position;

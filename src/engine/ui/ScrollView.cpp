@@ -103,7 +103,7 @@ Vec2 ScrollView::Overhang(const Rect& inner) const {
 // ---- fingers ----
 
 void ScrollView::OnBeginDrag(PointerEvent& event) {
-    if (!IsShown() || !content || isDragged) return;
+    if (!IsShown() || !content || (isDragged && Fingers::Holds(finger))) return;
     const Vec2 way = event.position - event.pressPosition;
     const bool isAcross = std::abs(way.x) > std::abs(way.y) ? !horizontal : !vertical;
     if (isAcross && object->Parent())

@@ -50,6 +50,12 @@ TEST(CircularList, GoesRoundMoreContentsThanBoxesAndRestsWithOneInFront) {
     }
     game.Tap(middle + Vec2(270, 0));
     EXPECT_EQ(front(), 5);
+
+    game.Press(middle + Vec2(400, 0), 2);
+    game.Move(middle + Vec2(415, 0), 2);
+    game.Run(0.6);
+    game.Drag(middle, middle - Vec2(80, 0));
+    EXPECT_EQ(front(), 6) << "a thumb that has slipped and lies there does not hold it";
 }
 
 } // namespace

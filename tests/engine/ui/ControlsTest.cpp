@@ -196,6 +196,18 @@ TEST_F(Controls, AListIsPushedAndGlidesAndSwingsBack) {
     EXPECT_FALSE(ui["It"].Find("Bar")->IsActive()) << "nothing to scroll";
 }
 
+TEST_F(Controls, AListBelowAThumbThatHasSlippedObeysTheOtherHand) {
+    Ui ui(
+        R"("It": { "size": [200, 300], "Image": {}, "ScrollView": { "horizontal": false, "content": "Content" }, "children": {
+        "Content": { "anchors": "FillTop", "pivot": [0.5, 1], "size": [0, 1300] } } })");
+    const Vec2 middle = Spot("It").screen;
+    ui.Play::Press(middle + Vec2(90, 0), 2);
+    ui.Play::Move(middle + Vec2(90, 15), 2);
+    ui.Run(0.6);
+    ui.Play::Drag(middle - Vec2(0, 100), middle + Vec2(0, 100));
+    EXPECT_LT(ui.Get<ScrollView>("It").VerticalPosition(), 0.85f);
+}
+
 TEST_F(Controls, ADragAcrossAnInnerListMovesTheOuterOne) {
     Ui ui(
         R"("Outer": { "size": [300, 300], "Image": {}, "ScrollView": { "horizontal": false, "content": "Page" }, "children": {

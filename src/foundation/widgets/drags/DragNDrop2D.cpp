@@ -1,6 +1,5 @@
 #include "foundation/widgets/drags/DragNDrop2D.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/ui/Layout.h"
 
 namespace Additions::DragNDrop {
@@ -43,7 +42,8 @@ void DragNDrop2D::GiveTo(int other) {
 }
 
 void DragNDrop2D::StartDrag() {
-    if (!interactable || draggedItem) return;
+    if (!interactable || (draggedItem && draggedItem->IsHeld())) return;
+    if (draggedItem) draggedItem->FinishDrag();
     isDragged = true;
     OnBeginDrag.Raise(*this);
     if (isDragged) Glide(Movements::ToTouch);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 #include "engine/input/Pointer.h"
 
 namespace Additions::DragNDrop {
@@ -64,6 +65,7 @@ protected:
 
 private:
     enum class Movements { ToTouch, ToDefault, ToTarget };
+    bool IsHeld() const { return !finger || Engine::Fingers::Holds(*finger); }
     void Glide(Movements where, bool smooth = true);
     Steps Move(Movements where, float seconds);
     Vec3 Goal(Movements where) const;

@@ -20,11 +20,8 @@ void DragObjectController::OnCreated() {
 
 void DragObjectController::OnBeginDrag(PointerEvent& event) {
     if (!canMove) return;
-    if (Instance) {
-        const Engine::Finger* holder = Engine::Fingers::Find(Instance->finger);
-        if (holder && !holder->isResting) return;
-        Instance->End();
-    }
+    if (Instance && Engine::Fingers::Holds(Instance->finger)) return;
+    if (Instance) Instance->End();
     finger = event.finger;
     canMove = false;
     Instance = this;

@@ -70,6 +70,19 @@ TEST(PaintBottles, ASecondFingerTakesNone) {
     ExpectAllInTheirSlots(1);
 }
 
+TEST(PaintBottles, AThumbThatHasPulledAtOneAndLiesStillLetsTheOtherHandSort) {
+    Play game({.scene = "ColorsInOrder"});
+    game.Run(untilRest);
+    const std::vector<int> was = Numbers(1);
+    game.Press(Slot(1, 0), 2);
+    game.Move(Spot(Slot(1, 0)).screen + Vec2(0, 20), 2);
+    game.Run(0.6);
+    game.Drag(Slot(1, 3), Slot(1, 4));
+    game.Run(1);
+    EXPECT_EQ(Numbers(1), std::vector({was[0], was[1], was[2], was[4], was[3]}));
+    ExpectAllInTheirSlots(1);
+}
+
 TEST(PaintBottles, LeavingWithOneInTheHandDoesNotSpoilTheNextVisit) {
     Play game({.scene = "ColorsInOrder"});
     game.Run(untilRest);

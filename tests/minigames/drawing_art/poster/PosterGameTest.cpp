@@ -226,6 +226,18 @@ TEST(PosterGame, AThumbThatOnlyLiesOnAnElementLetsTheOtherHandMoveIt) {
     EXPECT_NEAR(Placed()[0]->transform->LocalPosition().x, 2, 0.05f);
 }
 
+TEST(PosterGame, AThumbOnAnElementLetsTheOtherHandPutTheNextOne) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    child.Put(0, {-2, 0});
+    game.Press(OnPoster({-2, 0}), 5);
+    game.Run(1);
+    child.Put(1, {2, 1});
+    EXPECT_NEAR(Placed().at(1)->transform->LocalPosition().x, 2, 0.05f);
+}
+
 TEST(PosterGame, APricedStickerCostsTenDiamondsOnceAndForAll) {
     for (const int owned : {9, 25}) {
         Play game(WithDiamonds(owned));

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 #include "framework/audio/AudioController.h"
 
@@ -37,7 +38,14 @@ void BottleMovementController::OnDrag(Engine::PointerEvent& event) {
 }
 
 void BottleMovementController::OnEndDrag(Engine::PointerEvent& event) {
-    if (!IsHeldBy(event)) return;
+    if (IsHeldBy(event)) LetGo();
+}
+
+void BottleMovementController::OnFrame() {
+    if (BottleItem.Get() == this && !Engine::Fingers::Holds(finger)) LetGo();
+}
+
+void BottleMovementController::LetGo() {
     BottleItem = nullptr;
     bottleController->BackLayer();
     KOZ::AudioController::PlaySound("SFX_put_paint_container", KOZ::StreamGroup::FX);

@@ -30,11 +30,13 @@ public:
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
+    void OnFrame() override;
 
 protected:
     void OnCreated() override;
 
 private:
+    void LetGo();
     void GlideTo(Vec3 place, float seconds);
 
     Vec3 offset; ///< from the finger, to the right and down
