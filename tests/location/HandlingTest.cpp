@@ -164,6 +164,17 @@ TEST_F(Handling, AThumbLiesAnywhereWhileTheOtherHandCarriesADoll) {
     }
 }
 
+TEST_F(Handling, AThumbThatComesWhileADollIsCarriedHoldsHerUpForAMomentOnly) {
+    club.Press(OnScreen(ana, 2));
+    club.Move(OnScreen(ana, 2) + Vec2{60, 60});
+    club.Press({20, 300}, 2);
+    for (int step = 0; step < 40; ++step) club.Move(Vec2{500, 400} + Vec2{2, 0} * float(step));
+    const float x = Camera::Main()->ScreenToWorld({578, 400}).x;
+    EXPECT_NEAR(ana.transform->Position().x, x, 0.5f);
+    club.Release();
+    club.Release(2);
+}
+
 /// However soon she is let go there: the strip has only begun to come up.
 TEST_F(Handling, TheCardOfADollWhoIsPutBackComesIntoView) {
     const auto& cards = World::Find<LoadDollManager>()->characters;

@@ -22,6 +22,7 @@ struct Report {
 /// Where a finger came down, where it lies, and for how long it has been there.
 struct Place {
     Vec2 pressed, lying;
+    double came = Time::Real(), moved = 0; // the latter once it has
     float seconds = 0;
     bool hasPaused = false; // it was set aside, but had moved before: no thumb, but one that plays
 };
@@ -39,6 +40,9 @@ float wheel = 0, wheelReported = 0;
 std::vector<Finger>::iterator Seek(std::vector<Finger>& list, int id) {
     return std::ranges::find(list, id, &Finger::id);
 }
+
+float Slip() { return slip * Screen::pixelsPerMillimetre; }
+bool Plays(const Finger& finger) { return finger.hasMoved && !finger.isResting && !finger.IsOver(); }
 
 /// Whoever only lies there makes room for a finger that comes.
 void SetRestingAside() {
@@ -71,8 +75,8 @@ bool Take(const Report& report, std::set<int>& changed) {
         if (!takesSeveral &&
             std::ranges::any_of(fingers, [](const Finger& f) { return !f.IsOver() && !f.isResting; }))
             return true;
-        fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
         places[report.id] = {report.position, report.position};
+        fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
     } else {
         finger->delta += report.position - finger->position;
         finger->position = report.position;
@@ -85,9 +89,12 @@ void FollowMoves() {
     for (Finger& finger : fingers) {
         Place& place = places[finger.id];
         if (finger.phase != Finger::Phase::Down) place.seconds += Time::RealDelta();
-        finger.hasMoved |= Distance(finger.position, place.pressed) > Fingers::Wobble();
+        if (!finger.hasMoved && Distance(finger.position, place.pressed) > Fingers::Wobble()) {
+            finger.hasMoved = true;
+            place.moved = Time::Real();
+        }
         const bool isHolding = finger.isResting && place.seconds > restingTime; // else the two may yet pinch
-        const float still = isHolding ? slip * Screen::pixelsPerMillimetre : Fingers::Wobble();
+        const float still = isHolding ? Slip() : Fingers::Wobble();
         if (Distance(finger.position, place.lying) <= still) continue;
         place.lying = finger.position;
         place.seconds = 0;
@@ -95,36 +102,40 @@ void FollowMoves() {
     }
 }
 
+/// Who came while another one played, and has only lain there since, does not hold that one up. A button
+/// below it can still be clicked, so only `acting` leaves it out.
+bool LiesBesideAPlayer(const Finger& finger) {
+    const Place& place = places[finger.id];
+    const auto playedBefore = [&](const Finger& other) {
+        return Plays(other) && places[other.id].moved < place.came;
+    };
+    return place.seconds >= restingTime && Distance(finger.position, place.pressed) <= Slip() &&
+           std::ranges::any_of(fingers, playedBefore);
+}
+
 void FollowActing() {
     static std::vector<Finger> before;
     before.swap(acting);
     acting.clear();
-    for (const Finger& finger : fingers) {
+    for (Finger finger : fingers) {
+        finger.isResting |= LiesBesideAPlayer(finger);
         const auto last = Seek(before, finger.id);
         if (finger.isResting && (last == before.end() || last->IsOver())) continue;
+        if (finger.isResting) finger.phase = Finger::Phase::Up;
         acting.push_back(finger);
-        if (finger.isResting) acting.back().phase = Finger::Phase::Up;
     }
 }
 
-bool PlaysOn(const Finger& finger) {
-    return places[finger.id].hasPaused && !finger.isResting && !finger.IsOver();
-}
-
-/// Who pauses while a thumb comes down, and then plays on, is the first again as soon as that one only lies
-/// there.
+/// Who has paused while a thumb came down, and plays on, is the first again once that one has made room.
 void FollowFirst() {
     const bool isFree = !hasFirst || first.IsOver();
     auto finger =
         isFree ? std::ranges::find(acting, Finger::Phase::Down, &Finger::phase) : Seek(acting, first.id);
-    if (isFree && finger == acting.end()) finger = std::ranges::find_if(acting, PlaysOn);
+    if (isFree && finger == acting.end())
+        finger = std::ranges::find_if(
+            acting, [](const Finger& one) { return places[one.id].hasPaused && Plays(one); });
     hasFirst = finger != acting.end();
-    if (!hasFirst) return;
-    first = *finger;
-    const bool onlyLies = !first.hasMoved && places[first.id].seconds >= restingTime;
-    if (!onlyLies || std::ranges::none_of(acting, PlaysOn)) return;
-    first.phase = Finger::Phase::Up;
-    first.isResting = true;
+    if (hasFirst) first = *finger;
 }
 
 void TakeReports() {

@@ -36,7 +36,8 @@ const std::vector<Finger>& All();
 /// Those that do something. Children hold a tablet with both hands, a thumb on the picture: a finger that has
 /// lain still for half a second is left out as soon as another one comes, until it moves by more than a
 /// wobble; by more than a hand slips, once the other has played for half a second. It leaves this list as if
-/// it were lifted, a frame before the other one comes down, and comes back as one that moves.
+/// it were lifted, a frame before the other one comes down, and comes back as one that moves. One that comes
+/// while another plays is left out, too, after half a second in which it only lies there.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
 /// Whether it keeps from others what it has taken: it is on the screen, and not only resting there.

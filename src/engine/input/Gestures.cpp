@@ -75,6 +75,7 @@ void Gestures::Follow() {
     for (const Finger& finger : fingers) {
         if (finger.id == leader) gesture.position = finger.position;
         if (finger.phase == Finger::Phase::Down && !came++) newest = &finger;
+        if (finger.isResting && finger.id != leader) continue; // it only makes room
         left += finger.IsOver();
         if (finger.isResting) gesture.mayTap = false;
     }

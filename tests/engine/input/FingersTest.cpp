@@ -110,13 +110,18 @@ TEST(Fingers, WhoPausesWhileAThumbComesPlaysOn) {
     EXPECT_EQ(FirstFinger::Position(), Vec2(800, 300));
 }
 
-TEST(Fingers, TwoThatComeTogetherBothCount) {
+TEST(Fingers, WhoComesWhileAnotherPlaysAndOnlyLiesThereMakesRoom) {
     Play game;
-    game.Press({10, 300}, 1);
-    game.Run(0.4);
-    game.Press({600, 300}, 2);
-    game.Run(2);
-    EXPECT_EQ(Fingers::Acting().size(), 2u);
+    game.Press({500, 300}, 1);
+    game.Move({600, 300}, 1);
+    game.Press({10, 300}, 2);
+    EXPECT_FALSE(Fingers::IsAlone(1)) << "the two may yet pinch";
+    game.Move({30, 300}, 2); // it takes hold of the tablet
+    game.Run(0.6);
+    EXPECT_TRUE(Fingers::IsAlone(1));
+    EXPECT_FALSE(Fingers::Find(2)->isResting) << "a button below it can still be clicked";
+    game.Move({100, 300}, 2);
+    EXPECT_FALSE(Fingers::IsAlone(1)) << "it plays, too";
 }
 
 TEST(Fingers, OnlyTimeOnTheScreenMakesAFingerRest) {
@@ -137,6 +142,26 @@ TEST(Fingers, NoneStaysWhenTheProgramLosesTheScreen) {
     Fingers::ReleaseAll();
     game.Run(0.1);
     EXPECT_TRUE(Fingers::All().empty());
+}
+
+TEST(Fingers, TwoThatComeTogetherBothCount) {
+    Play game;
+    game.Press({10, 300}, 1);
+    game.Run(0.4);
+    game.Press({600, 300}, 2);
+    game.Run(2);
+    EXPECT_EQ(Fingers::Acting().size(), 2u);
+}
+
+TEST(Fingers, TwoPinchBesideAThumbThatHasSlipped) {
+    Play game;
+    game.Press({10, 300}, 1);
+    game.Move({25, 300}, 1);
+    game.Run(0.6);
+    game.Press({600, 300}, 2);
+    game.Press({700, 300}, 3);
+    for (int x = 700; x < 760; ++x) game.Move({float(x), 300}, 3);
+    EXPECT_EQ(Fingers::Acting().size(), 2u) << "one of them may keep still";
 }
 
 TEST(Fingers, WhereOnlyOneIsTakenAThumbDoesNotLockOutTheOther) {
