@@ -42,7 +42,6 @@ std::vector<Finger>::iterator Seek(std::vector<Finger>& list, int id) {
 }
 
 float Slip() { return slip * Screen::pixelsPerMillimetre; }
-bool Plays(const Finger& finger) { return finger.hasMoved && !finger.isResting && !finger.IsOver(); }
 
 /// Whoever only lies there makes room for a finger that comes.
 void SetRestingAside() {
@@ -75,8 +74,8 @@ bool Take(const Report& report, std::set<int>& changed) {
         if (!takesSeveral &&
             std::ranges::any_of(fingers, [](const Finger& f) { return !f.IsOver() && !f.isResting; }))
             return true;
-        places[report.id] = {report.position, report.position};
         fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
+        places[report.id] = {report.position, report.position};
     } else {
         finger->delta += report.position - finger->position;
         finger->position = report.position;
@@ -107,7 +106,7 @@ void FollowMoves() {
 bool LiesBesideAPlayer(const Finger& finger) {
     const Place& place = places[finger.id];
     const auto playedBefore = [&](const Finger& other) {
-        return Plays(other) && places[other.id].moved < place.came;
+        return other.hasMoved && !other.isResting && places[other.id].moved < place.came;
     };
     return place.seconds >= restingTime && Distance(finger.position, place.pressed) <= Slip() &&
            std::ranges::any_of(fingers, playedBefore);
@@ -131,9 +130,8 @@ void FollowFirst() {
     const bool isFree = !hasFirst || first.IsOver();
     auto finger =
         isFree ? std::ranges::find(acting, Finger::Phase::Down, &Finger::phase) : Seek(acting, first.id);
-    if (isFree && finger == acting.end())
-        finger = std::ranges::find_if(
-            acting, [](const Finger& one) { return places[one.id].hasPaused && Plays(one); });
+    const auto playsOn = [](const Finger& one) { return places[one.id].hasPaused && !one.IsOver(); };
+    if (isFree && finger == acting.end()) finger = std::ranges::find_if(acting, playsOn);
     hasFirst = finger != acting.end();
     if (hasFirst) first = *finger;
 }

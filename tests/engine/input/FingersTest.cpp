@@ -122,6 +122,13 @@ TEST(Fingers, WhoComesWhileAnotherPlaysAndOnlyLiesThereMakesRoom) {
     EXPECT_FALSE(Fingers::Find(2)->isResting) << "a button below it can still be clicked";
     game.Move({100, 300}, 2);
     EXPECT_FALSE(Fingers::IsAlone(1)) << "it plays, too";
+
+    game.Release(2);
+    game.Move({500, 300}, 1);
+    game.Press({10, 300}, 2);
+    game.Run(0.6);
+    game.Release(1);
+    EXPECT_TRUE(Fingers::IsAlone(1)) << "until it has left";
 }
 
 TEST(Fingers, OnlyTimeOnTheScreenMakesAFingerRest) {
