@@ -82,6 +82,43 @@ TEST(StackJump, WhoDoesNothingGetsNothingAndKeepsHerRecord) {
     EXPECT_EQ(Preferences::GetInt(GameLogic::recordKey), 5);
 }
 
+TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
+    Tower game;
+    const auto waits = [&] { return game.Logic().Multiplier() == 0; };
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }));
+    for (int score = 1; score <= 3; ++score) {
+        ASSERT_TRUE(game.RunUntil(waits, 5)) << score;
+        WaitForLanding(game);
+        game.Run(1);
+        EXPECT_TRUE(World::Find<KOZ_Tutorials::Finger>());
+        game.Tap(Tower::anywhere);
+        EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
+        ASSERT_TRUE(game.RunUntil([&] { return game.Score() == score; }, 2));
+    }
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the fourth one doesn't";
+
+    ASSERT_TRUE(game.RunUntil(waits, 5));
+    game.Run(3.5);
+    EXPECT_TRUE(waits());
+    WaitForLoss(game);
+}
+
+TEST(StackJump, WhoTapsAtRandomOftenGetsAsFarAsTheFirstDiamonds) {
+    int paid = 0;
+    for (int seed = 1; seed <= 20; ++seed) {
+        Tower game({{Tutorial::key, 1}}, seed);
+        game.TapAtRandom(seed);
+        paid += Diamonds() > 0;
+    }
+    EXPECT_GE(paid, 5);
+}
+
+TEST(StackJump, WhoIsExactIsNotBeatenByTheSpeed) {
+    Tower game;
+    game.Climb(Hand(game), 150);
+    EXPECT_EQ(game.Score(), 150);
+}
+
 TEST(StackJump, TheBowOpensWhenTheRecordIsReached) {
     Tower game({{Tutorial::key, 1}, {GameLogic::recordKey, 3}});
     EXPECT_NEAR(game["/Bow"].transform->Position().y, 2.2, 0.01);

@@ -33,6 +33,15 @@ public:
         }
     }
 
+    /// The hasty one: she doesn't look, and taps every now and then until she has lost.
+    void TapAtRandom(int seed) {
+        std::mt19937 chance{unsigned(seed)};
+        std::uniform_real_distribution<double> pause(0.2, 1.5); // s
+        for (const double end = game.Played() + 600; Logic().InGame() && game.Played() < end;
+             game.Run(pause(chance)))
+            game.Tap(anywhere);
+    }
+
 private:
     Engine::Play& game;
 };

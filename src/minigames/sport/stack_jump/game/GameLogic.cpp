@@ -23,14 +23,17 @@ COMPONENT(GameLogic, Component)
 
 constexpr int highestRecord = 100'000; // a day of jumping; a higher one is damaged
 constexpr int diamondsPerBonus = 10;
-constexpr float entryDistance = 7;   // units beside its slot, where a tile appears
-constexpr float easySpeed = 3;       // units/s; above it her jumps get quicker with the tiles,
-constexpr float quickestJump = 1.5f; // up to so many times
-constexpr float cameraTime = 0.5f;   // s to the next slot
-constexpr float bowLift = 3;         // units above the record's slot
-constexpr float hintDelay = 1;       // s that the first tile slides before it waits for her
-constexpr Vec3 hintPoint{3, 1.5f, 0};
+constexpr float entryDistance = 7;     // units beside its slot, where a tile appears
+constexpr float easySpeed = 3;         // units/s; above it her jumps get quicker with the tiles,
+constexpr float quickestJump = 1.5f;   // up to so many times
+constexpr float cameraTime = 0.5f;     // s to the next slot
+constexpr float bowLift = 3;           // units above the record's slot
+constexpr float hintDelay = 1;         // s that the first tile slides before it waits for her
+constexpr Vec3 hintOffset{3, 3.5f, 0}; // from the free slot
 constexpr float hintScale = 0.5f;
+constexpr float tapDistance = 4;              // units from its slot; a jump that starts now ends on the tile
+constexpr int remindersPerHeart = 3;          // so many tiles wait for her tap after a lost heart,
+constexpr float reminderTime = 4;             // s each at most
 constexpr float linesGap = 0.25f;             // s between the two opening lines
 constexpr float bonusPause = 1, hitPause = 1; // s until the next tile
 constexpr float crackDelay = 1;               // s until the lost heart breaks
@@ -70,14 +73,34 @@ void GameLogic::LoadRecord() {
 void GameLogic::Begin() {
     inGame = true;
     TileSpawn();
-    if (!tutorial->IsTutorialCompleted()) Start(ShowHint());
+    if (!tutorial->IsTutorialCompleted()) Start(ShowFirstTap());
     AudioController::Play({"variduv_36", "variduv_37"}).LikeVoice().Intervals({0, linesGap}).Start();
 }
 
-Steps GameLogic::ShowHint() {
+Steps GameLogic::ShowFirstTap() {
     co_await Engine::PhysicsSeconds(hintDelay);
+    ShowHand();
+}
+
+// Who only hammers on the screen sees when a tap helps. Who does nothing isn't waited for.
+Steps GameLogic::RemindOfTap() {
+    --reminders;
+    const Ref<Tile> tile = currentTile;
+    while (std::abs(tile->transform->Position().x - tileTargetPosition.x) > tapDistance)
+        co_await Engine::NextFrame();
+    ShowHand();
+    co_await Engine::PhysicsSeconds(reminderTime);
+    HideHand();
+}
+
+void GameLogic::ShowHand() {
     multiplier = 0;
-    KOZ_Tutorials::KeepTapping(fingerTutorial, hintPoint).SetScale(hintScale);
+    KOZ_Tutorials::KeepTapping(fingerTutorial, tileTargetPosition + hintOffset).SetScale(hintScale);
+}
+
+void GameLogic::HideHand() {
+    multiplier = 1;
+    fingerTutorial.reset();
 }
 
 void GameLogic::OnFrame() {
@@ -85,10 +108,11 @@ void GameLogic::OnFrame() {
     if (Scripts::Utils::PointerUtils::IsPointerOverUIObject()) return;
     if (!tutorial->IsTutorialCompleted()) {
         if (!fingerTutorial) return;
-        multiplier = 1;
         tutorial->SetTutorialCompleted();
-        fingerTutorial->Stop();
-        fingerTutorial.reset();
+    }
+    if (fingerTutorial) {
+        Engine::Stop(reminder);
+        HideHand();
     }
     character->Enter<DefaultJumpState>();
 }
@@ -107,6 +131,7 @@ void GameLogic::TileSpawn() {
     character->defaultJump->timeScale =
         Engine::Mix(1.f, quickestJump, Engine::InverseLerp(easySpeed, maxSpeed, speed));
     MoveCameraTo(tileTargetPosition);
+    if (reminders > 0) Start(reminder, RemindOfTap());
 }
 
 void GameLogic::SendTile(Tile& tile, Side from, float unitsPerSecond) {
@@ -177,6 +202,7 @@ void GameLogic::OnHit(Tile& tile) {
 Steps GameLogic::Recover() {
     character->playSadAnimationOnHit->PlayAnimations();
     co_await Seconds(hitPause);
+    reminders = remindersPerHeart;
     if (!isTileSpawnProhibited) TileSpawn();
 }
 

@@ -47,7 +47,11 @@ private:
     void OnFrame() override;
     void LoadRecord();
     void Begin();
-    Steps ShowHint();
+    Steps ShowFirstTap();
+    Steps RemindOfTap();
+    /// The tile stands still as long as the hand taps.
+    void ShowHand();
+    void HideHand();
     void IncreaseScoreAndSpawnTile();
     void OnLanded(Tile& tile);
     Steps PauseForBonus();
@@ -79,7 +83,9 @@ private:
     Ref<Bow> bow; ///< none without a record
     std::shared_ptr<DiamondBonusActivator> diamondBonusActivator;
     std::vector<std::shared_ptr<IBonusActivator>> bonusActivators;
-    std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial; ///< while it waits for her first tap
+    std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial; ///< while a tile waits for her tap
+    Running reminder;
+    int reminders = 0; ///< so many of the next tiles wait, too
     Vec3 tileTargetPosition;
     float multiplier = 1;
     int prevScore = 0; ///< the record
