@@ -18,6 +18,8 @@ void ExpectWinner(Race& game, const Character& winner, const Character& loser) {
     game.Run(2.4);
     EXPECT_EQ(MoveOf(winner), "joy_1");
     EXPECT_EQ(MoveOf(loser), "sad");
+    EXPECT_NEAR(winner.transform->Position().x, Engine::Camera::Main()->View().Center().x, 0.1)
+        << "who has won is seen";
 }
 
 void TakeRewardAndLeave(Race& game) {

@@ -100,6 +100,7 @@ void GameProcess::ShowResult() {
     Character& loser = isWin ? *enemy : *player;
     winner.ActivateFunAnimation();
     loser.ActivateSadAnimation();
+    view->GoTo(*winner.transform);
     ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(isWin ? winVoices : loseVoices);
     completeParticle->transform->SetPosition(winner.transform->Position() + characterParticleDiff);
     completeParticle->Play();

@@ -6,6 +6,7 @@
 #include "metagame/minigame_frame/match_start/CharactersPreview.h"
 #include "minigames/sport/hoops/controls/UI.h"
 #include "minigames/sport/hoops/match/EnemyGameProcess.h"
+#include "minigames/sport/hoops/match/RaceView.h"
 
 namespace Game::SportClub::Hoops::Scripts {
 
@@ -36,6 +37,7 @@ private:
     Ref<MiniGames::CharactersPreview> charactersPreview;
     Ref<Engine::Camera> camera;
     Ref<Engine::SpriteRenderer> fitSprite; ///< the race's view is as high as this
+    Ref<RaceView> view;
     Ref<HoopsFactory> hoopsFactory;
     Ref<Transform> playerStartPoint;
     Ref<EnemyGameProcess> enemyGameProcess;
@@ -52,7 +54,7 @@ private:
     Ref<MiniGames::Countdown> countdown;
     Ref<ScoreView> scoreView;
     FIELDS(Engine::As(charactersPreview, "_charactersPreview"), Engine::As(camera, "_camera"),
-           Engine::As(fitSprite, "_fitSprite"), Engine::As(hoopsFactory, "_hoopsFactory"),
+           Engine::As(fitSprite, "_fitSprite"), view, Engine::As(hoopsFactory, "_hoopsFactory"),
            Engine::As(playerStartPoint, "_playerStartPoint"),
            Engine::As(enemyGameProcess, "_enemyGameProcess"),
            Engine::As(completeParticle, "_completeParticle"),

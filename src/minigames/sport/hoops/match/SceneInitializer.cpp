@@ -14,14 +14,13 @@ void SceneInitializer::OnCreated() {
     const auto player = InitializePlayer();
     const auto enemyType = Contestant::OpponentFrom(enemyCharacters);
     const auto enemy = InitializeEnemy(enemyType);
-    cameraFollow->Target = player->transform;
+    view->Follow(player->transform);
 
     const auto ui = gameFactory->CreateUI();
     gameProcess->Initialize(player, enemy, *ui, fixedUpdateTimer, enemyType);
     ui->Initialize(uiCamera, fixedUpdateTimer);
     ui->uiInputsSystem->Initialize(colorData, *gameProcess);
     hoopsFactory->Initialize(colorData, player->transform);
-    for (const auto& piece : endlessObjects) piece->TrackingTarget = player->transform;
 }
 
 Ref<Character> SceneInitializer::InitializePlayer() const {

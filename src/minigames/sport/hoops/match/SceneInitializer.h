@@ -1,8 +1,6 @@
 #pragma once
 
-#include "foundation/world/Following.h"
 #include "metagame/minigame_frame/match_start/EnemyIndicator.h"
-#include "minigames/sport/hoops/field/Scenery.h"
 #include "minigames/sport/hoops/match/GameProcess.h"
 
 namespace Game::SportClub::Hoops::Scripts {
@@ -29,19 +27,17 @@ private:
 
     Ref<Engine::Camera> uiCamera;
     Ref<GameFactory> gameFactory;
-    Ref<::Game::Scripts::Common::CameraFollow> cameraFollow;
+    Ref<RaceView> view;
     Ref<GameProcess> gameProcess;
     Ref<HoopsFactory> hoopsFactory;
     Ref<FixedUpdateTimer> fixedUpdateTimer;
     Ref<Transform> enemySpawnPoint;
     Ref<MiniGames::EnemyIndicator> enemyIndicator;
-    std::vector<Ref<EndlessObject>> endlessObjects;
     std::vector<MiniGames::Contestant::Character> enemyCharacters; ///< two: the player may be the first
-    FIELDS(Engine::As(uiCamera, "_uiCamera"), Engine::As(gameFactory, "_gameFactory"),
-           Engine::As(cameraFollow, "_cameraFollow"), Engine::As(gameProcess, "_gameProcess"),
-           Engine::As(hoopsFactory, "_hoopsFactory"), Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"),
-           Engine::As(enemySpawnPoint, "_enemySpawnPoint"), Engine::As(enemyIndicator, "_enemyIndicator"),
-           Engine::As(endlessObjects, "_endlessObjects"), Engine::As(enemyCharacters, "_enemyCharacters"))
+    FIELDS(Engine::As(uiCamera, "_uiCamera"), Engine::As(gameFactory, "_gameFactory"), view,
+           Engine::As(gameProcess, "_gameProcess"), Engine::As(hoopsFactory, "_hoopsFactory"),
+           Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"), Engine::As(enemySpawnPoint, "_enemySpawnPoint"),
+           Engine::As(enemyIndicator, "_enemyIndicator"), Engine::As(enemyCharacters, "_enemyCharacters"))
 };
 
 } // namespace Game::SportClub::Hoops::Scripts
