@@ -38,6 +38,7 @@ void Game::Begin() {
 void Game::SetPlaying(bool plays) {
     SetEnabled(plays);
     hitter->SetEnabled(plays);
+    hint->SetEnabled(plays);
     if (plays)
         gun->Enable();
     else

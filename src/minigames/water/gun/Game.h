@@ -3,6 +3,7 @@
 #include "metagame/minigame_frame/frame/VoiceReaction.h"
 #include "minigames/water/gun/Gun.h"
 #include "minigames/water/gun/Levels.h"
+#include "minigames/water/gun/SprayHint.h"
 #include "minigames/water/gun/Views.h"
 
 namespace Game::WaterClub::WaterGun::Scripts {
@@ -34,13 +35,15 @@ private:
     float targetProgressValue = 0.05f;         ///< of the bar, for each hit
     Ref<TargetsFactory> targetsFactory;
     Ref<Hitter> hitter;
+    Ref<SprayHint> hint;
     Ref<MiniGames::VoiceReaction> voiceReaction;
     std::vector<std::string> bombSpeaker{"variduv_10", "variduv_11", "variduv_74", "variduv_75"};
     std::vector<std::string> correctTargetSpeaker{"variduv_20", "variduv_22"};
     std::vector<std::string> winnerSounds{"variduv_21", "variduv_23", "variduv_24"};
     Event<> onPoint; ///< for those who watch
     FIELDS(progress, progressDecreaseSpeed, progressDecreaseSpeedAdditional, targetProgressValue,
-           targetsFactory, hitter, voiceReaction, bombSpeaker, correctTargetSpeaker, winnerSounds, onPoint)
+           targetsFactory, hitter, hint, voiceReaction, bombSpeaker, correctTargetSpeaker, winnerSounds,
+           onPoint)
 
     Ref<ProgressBar> progressBar;
     Ref<ScoreHitEffector> scoreHitEffector;

@@ -25,6 +25,7 @@ class Target : public Component, public IHittable {
 public:
     TargetType targetType = TargetType::Default;
     bool isCanHit = true;
+    Ref<Transform> head; ///< what one aims at
     Event<> onHit;       ///< for its own show
     Event<> onDestroyed; ///< it has shrunk away, hit or not
 
@@ -32,10 +33,11 @@ public:
     void OnHit() override;
     /// Shrinks away. One that was not hit can still be hit meanwhile.
     void Destroy();
+    bool IsLeaving() const { return isDestroying; }
 
 private:
     Ref<Engine::SortingGroup> sortingGroup;
-    FIELDS(sortingGroup, targetType, onHit)
+    FIELDS(sortingGroup, targetType, head, onHit)
 
     Ref<IHittableDestroyHandler> hittableDestroyHandler;
     bool isDestroying = false;

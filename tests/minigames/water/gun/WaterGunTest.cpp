@@ -131,6 +131,28 @@ TEST(WaterGun, OnlyANewTouchSpraysAndTheStreamEndsAtTheFinger) {
     EXPECT_FALSE(stream.IsActive());
 }
 
+TEST(WaterGun, WhoOnlyWatchesIsShownATargetUntilSheTouches) {
+    Booth game;
+    game.AwaitStart();
+    const auto hand = [] { return World::Find<KOZ_Tutorials::Finger>(); };
+    game.Run(2.5);
+    EXPECT_FALSE(hand());
+    ASSERT_TRUE(game.RunUntil([&] { return bool(hand()); }, 3));
+    for (int second = 0; second < 20; ++second) {
+        game.Run(1);
+        if (!hand()) continue; // no target is there
+        const Vec2 at = hand()->transform->Position();
+        EXPECT_TRUE(std::ranges::any_of(World::FindAll<Target>(), [&](const Ref<Target>& target) {
+            return target->targetType != TargetType::Bomb && Distance(HeadOf(*target), at) < 0.2f;
+        })) << second;
+    }
+    game.Squirt({0, 0});
+    EXPECT_FALSE(hand());
+    game.AwaitEnd();
+    game.Frame();
+    EXPECT_FALSE(hand());
+}
+
 TEST(WaterGun, AThumbThatComesMeanwhileDoesNotEndTheSpray) {
     Booth game;
     game.AwaitStart();
