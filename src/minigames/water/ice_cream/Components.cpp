@@ -4,7 +4,7 @@ namespace IceCream {
 COMPONENT_LIST(RegisterGame, SceneInitializer, GameStateController, ClientController, ClientDropController,
                FinalResultChecker)
 COMPONENT_LIST(RegisterRecipe, AssemblyPartData, IceCreamGenerator, ClientWishController, StandController,
-               StandDropController, StandCollisionChecker, BallShadow)
+               StandDropController, StandCollisionChecker, BallTarget, BallShadow)
 COMPONENT_LIST(RegisterSteps, AssemblyController, AGamePartController, GeneralGamePartController,
                BottleGamePartController, GamePartsActivator, FingerHelper)
 COMPONENT_LIST(RegisterTools, AAssemblyPart, TrayAssemblyPart, BottleAssemblyPart, TrayDragController,

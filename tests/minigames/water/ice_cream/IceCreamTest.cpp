@@ -63,6 +63,8 @@ TEST(IceCreamStand, TwoMatchesPleaseHerAndThreePayInFull) {
         Build(game, game.hand, matches);
         Serve(game, game.hand);
         EXPECT_EQ(game.ClientsMove(), move);
+        EXPECT_EQ(Picture("/Client/Doll/Hand/IceCream/Parts/Ball3"), Picture("/IceCream/Parts/Ball3"))
+            << "she holds what she was given";
         EXPECT_EQ(Diamonds(), reward) << "she may leave before the panel";
         EXPECT_EQ(Hands(), 0);
         game.Run(2);
@@ -102,6 +104,25 @@ TEST(IceCreamStand, StepsComeInOrderAndReplacingCompletesNone) {
     EXPECT_FALSE(game.IsMarked("Bowls/Stars"));
 }
 
+TEST(IceCreamStand, ThePlaceThatADraggedBallWillGetLightsUp) {
+    Stand game;
+    AwaitFirstStep(game);
+    game.Bring(cone, "/IceCream");
+    const Object& mark = game["/Stand/BallHere"];
+    EXPECT_FALSE(mark.IsShown());
+    for (const char* slot : {"/IceCream/Parts/Ball2", "/IceCream/Parts/Ball3", "/IceCream/Parts/Ball1"}) {
+        game.Press(ball);
+        game.Move(slot);
+        game.Frame();
+        EXPECT_TRUE(mark.IsShown());
+        EXPECT_LT(Distance(Vec2(mark.transform->Position()), Place(slot)), 0.01f);
+        game.Release();
+        game.Run(0.7);
+        EXPECT_EQ(Picture(slot)->Name(), "ball_mint");
+        EXPECT_FALSE(mark.IsShown());
+    }
+}
+
 TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
     Stand game;
     AwaitFirstStep(game);
@@ -132,6 +153,10 @@ TEST(IceCreamStand, ABottleTiltsPoursAndTurnsUprightBeforeItFliesBack) {
     game.Run(0.1);
     EXPECT_LT(tilt(), -0.5f);
     EXPECT_TRUE(Picture("/IceCream/Parts/Syrup"));
+    const auto& stream = *game[bottle].GetBelow<Engine::Particles>();
+    EXPECT_GT(stream.Count(), 0);
+    EXPECT_GT(Place("/IceCream/Parts/Syrup/Cover").y, Place("/IceCream/Parts").y + 1)
+        << "it has yet to run down";
     game.Move("/Client/Hands");
     EXPECT_LT(tilt(), -0.5f) << "left of the middle nothing changes";
 
@@ -140,6 +165,7 @@ TEST(IceCreamStand, ABottleTiltsPoursAndTurnsUprightBeforeItFliesBack) {
     game.Run(0.2);
     EXPECT_EQ(Place(bottle), letGo);
     game.Run(0.5);
+    EXPECT_EQ(stream.Count(), 0) << "nothing is spilled on the way home";
     EXPECT_NEAR(tilt(), 1, 1e-3);
     EXPECT_NEAR(Distance(Place(bottle), home), 0, 1e-3);
 }

@@ -15,6 +15,7 @@ COMPONENT(ClientDropController, DropObjectController)
 
 constexpr float announceDelay = 0.3f; // s
 constexpr float walkTime = 2;         // s
+constexpr int armTrack = 1;           // above that of the whole doll
 
 void ClientController::OnCreated() {
     Game::MiniGames::Contestant::Player().Dress(*skeletonAnimation->object);
@@ -38,8 +39,14 @@ Steps ClientController::WalkIn() {
     PostEventClientInPosition();
 }
 
+void ClientController::Take(const Object& iceCream) {
+    Engine::Copy(iceCream, hand.Get(), Keep::Zero);
+    skeletonAnimation->GetAnimations().Set(armTrack, "holding_icecream", true);
+}
+
 void ClientController::Joy() {
     React("joy_1");
+    skeletonAnimation->GetAnimations().Set(armTrack, "eating_icecream", true);
     onJoy.Raise();
 }
 
@@ -51,6 +58,7 @@ void ClientController::React(std::string_view move) {
 void ClientDropController::OnDropAction(Object& droppedObject) {
     if (droppedObject.tag != "WorkSpace") return;
     PlayEffect("SFX_give_ice_cream_VUB");
+    clientController->Take(*droppedObject.Find("Parts"));
     clientController->PostEventIceCreamTaken();
     droppedObject.SetActive(false);
     FingerHelper::Instance()->StopFinger();

@@ -10,12 +10,14 @@ class ClientController : public Component {
 public:
     static inline Event<> clientInPosition, clientTakeIceCream;
 
+    /// She has it in her hand from now on.
+    void Take(const Object& iceCream);
     void Joy();
     void Sad() { React("sad"); }
     void PostEventClientInPosition() { clientInPosition.Raise(); }
     void PostEventIceCreamTaken() { clientTakeIceCream.Raise(); }
 
-    FIELDS(skeletonAnimation, xPosition, onJoy)
+    FIELDS(skeletonAnimation, hand, xPosition, onJoy)
 
 protected:
     void OnCreated() override;
@@ -27,6 +29,7 @@ private:
     void React(std::string_view move);
 
     Ref<Engine::WorldSkeleton> skeletonAnimation;
+    Ref<Object> hand;
     float xPosition = 0; ///< where she stops
     Event<> onJoy;       ///< for what the scene shows with it
 };

@@ -1,5 +1,6 @@
 #include "minigames/water/ice_cream/recipe/StandController.h"
 
+#include "engine/draw/Animator.h"
 #include "foundation/sounds/PlayEffect.h"
 #include "minigames/water/ice_cream/tools/AssemblyParts.h"
 
@@ -10,6 +11,7 @@ using Engine::SpriteRenderer;
 COMPONENT(StandController, Component)
 COMPONENT(StandDropController, DropObjectController)
 COMPONENT(StandCollisionChecker, Component)
+COMPONENT(BallTarget, Component)
 COMPONENT(BallShadow, Component, OnShadows)
 
 constexpr int ballsReported = 100; // a count that no stand reaches
@@ -20,29 +22,40 @@ std::span<const Ref<Object>> StandController::SlotsOf(AssemblyState state) const
     return entry->partObject;
 }
 
+static void Show(SpriteRenderer& slot, const Ref<Engine::Sprite>& part) {
+    if (slot.sprite == part) return;
+    slot.sprite = part;
+    if (const auto show = slot.Get<Engine::Animator>()) show->Play("Fill");
+}
+
 void StandController::SetTargetPart(const IceCreamData::Part& partData) {
     for (const Ref<Object>& slot : SlotsOf(partData->stateType)) {
         const auto picture = slot->Get<SpriteRenderer>();
         if (!picture) return;
         if (!picture->sprite) partStanded.Raise(partData->stateType);
-        picture->sprite = partData->sprite;
+        Show(*picture, partData->sprite);
         dataUserVariant.SetData(partData);
         userDataChanged.Raise(dataUserVariant);
     }
 }
 
+Ref<Object> StandController::BallSlotAt(Vec2 point) const {
+    const auto slots = SlotsOf(AssemblyState::BALLS_STATE);
+    const auto nearest = std::ranges::min_element(slots, {}, [&](const Ref<Object>& slot) {
+        return Distance(Vec2(slot->transform->Position()), point);
+    });
+    return nearest == slots.end() ? nullptr : *nearest;
+}
+
 void StandController::SetTargetBall(const IceCreamData::Part& partData, const Transform& partTransform) {
     const auto slots = SlotsOf(partData->stateType);
-    const auto nearest = std::ranges::min_element(slots, {}, [&](const Ref<Object>& slot) {
-        return Distance(Vec2(slot->transform->Position()), Vec2(partTransform.Position()));
-    });
-    if (nearest == slots.end()) return;
-    const auto picture = (*nearest)->Get<SpriteRenderer>();
+    const Ref<Object> slot = BallSlotAt(Vec2(partTransform.Position()));
+    const auto picture = slot ? slot->Get<SpriteRenderer>() : nullptr;
     if (!picture) return;
 
     if (picture->sprite == shadow) ++ballsCounter;
     picture->sprite = partData->sprite;
-    dataUserVariant.SetBallsData(partData, int(nearest - slots.begin()));
+    dataUserVariant.SetBallsData(partData, int(std::ranges::find(slots, slot) - slots.begin()));
     userDataChanged.Raise(dataUserVariant);
     if (ballsCounter != std::ssize(slots)) return;
     ballsCounter = ballsReported;
@@ -68,6 +81,7 @@ void StandDropController::OnDropAction(Object& droppedObject) {
     const auto source = droppedObject.Get<IAssemblyPart>();
     if (!source) return;
     const IceCreamData::Part part = source->GetPartData();
+    source->Pour();
     StandController::PlaySoundPart(part->stateType);
     if (part->stateType == AssemblyState::BALLS_STATE)
         standController->SetTargetBall(part, *droppedObject.transform);
@@ -78,8 +92,19 @@ void StandDropController::OnDropAction(Object& droppedObject) {
 void StandCollisionChecker::OnContactEnter(const Engine::Contact& contact) {
     const auto bottle = contact.object.Get<BottleAssemblyPart>();
     if (!bottle || !bottle->GetPartData()) return;
+    bottle->Pour();
     standController->SetTargetPart(bottle->GetPartData());
     StandController::PlaySoundPart(AssemblyState::TOPPING_STATE);
+}
+
+void BallTarget::OnFrame() {
+    const auto& dragged = DragObjectController::Instance;
+    const auto part = dragged ? dragged->Get<IAssemblyPart>() : nullptr;
+    const bool isBall = part && part->GetPartData()->stateType == AssemblyState::BALLS_STATE;
+    mark->SetActive(isBall);
+    if (!isBall) return;
+    const Ref<Object> slot = standController->BallSlotAt(Vec2(dragged->transform->Position()));
+    mark->transform->SetPosition(slot->transform->Position());
 }
 
 void BallShadow::OnShadows() {

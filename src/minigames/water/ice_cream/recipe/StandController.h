@@ -18,11 +18,13 @@ struct StandIceCreamPartsData {
 };
 
 /// Takes the parts, keeps the player's recipe, and tells when a step is complete. A part may be replaced at
-/// any time; that completes nothing.
+/// any time; that completes nothing. A slot with an Animator plays its clip "Fill" as another picture comes.
 class StandController : public Component, public IStandAnnonciator {
 public:
     /// A cone, a topping or a sprinkle.
     void SetTargetPart(const IceCreamData::Part& partData);
+    /// The one that a ball would get which is let go at this point; none without slots.
+    Ref<Object> BallSlotAt(Vec2 point) const;
     /// Into the slot that is nearest to `partTransform`.
     void SetTargetBall(const IceCreamData::Part& partData, const Transform& partTransform);
     static void PlaySoundPart(AssemblyState state);
@@ -63,6 +65,18 @@ public:
 
 private:
     Ref<StandController> standController;
+};
+
+/// Lights up the slot that a dragged ball would get.
+class BallTarget : public Component {
+public:
+    void OnFrame() override;
+
+    FIELDS(standController, mark)
+
+private:
+    Ref<StandController> standController;
+    Ref<Object> mark;
 };
 
 /// Shows where balls are wanted.

@@ -26,6 +26,7 @@ void BottleAssemblyPart::ChekRotation() {
 
 void BottleAssemblyPart::BackRotation() {
     canRotate = false;
+    if (shower) shower->Stop();
     Engine::Tween::Turn(transform, startRotation, rotationSpeed);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "minigames/water/ice_cream/recipe/IceCreamData.h"
 
@@ -9,17 +10,23 @@ class IAssemblyPart {
 public:
     virtual ~IAssemblyPart() = default;
     virtual IceCreamData::Part GetPartData() const = 0;
+    /// Shows how the part gets from the hand onto the stand.
+    virtual void Pour() = 0;
 };
 
 /// Tells which part a tool brings to the stand.
 class AAssemblyPart : public Component, public IAssemblyPart {
 public:
     IceCreamData::Part GetPartData() const override { return data; }
+    void Pour() override {
+        if (shower) shower->Play();
+    }
 
-    FIELDS(spriteRenderer, data)
+    FIELDS(spriteRenderer, data, shower)
 
 protected:
     Ref<Engine::SpriteRenderer> spriteRenderer;
+    Ref<Engine::Particles> shower; ///< of syrup or sprinkles; none for what is put down in one piece
 
 private:
     IceCreamData::Part data;
@@ -36,6 +43,10 @@ public:
 class BottleAssemblyPart : public AAssemblyPart {
 public:
     float RotationSpeed() const { return rotationSpeed; }
+    /// Not on its way home, on which it may pass the stand once more.
+    void Pour() override {
+        if (canRotate) AAssemblyPart::Pour();
+    }
     /// From now on it may tilt.
     void RotateForPouring() { canRotate = true; }
     /// Tilts it for where it is now. Left of the middle it stays as it is.
