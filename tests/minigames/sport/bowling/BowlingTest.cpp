@@ -46,6 +46,19 @@ TEST(Bowling, WhoAimsWellLearnsItAndWins) {
     FAIL() << "she never won";
 }
 
+TEST(Bowling, WhoHesitatesIsToldAgainToAimAndThenToThrow) {
+    Alley game;
+    Hand hand(game);
+    for (const char* line : {"variduv_26", "variduv_27"}) {
+        const auto isHeard = [&] { return KOZ::AudioController::IsSoundPlaying(line); };
+        for (int time = 1; time <= 2; ++time) {
+            ASSERT_TRUE(game.RunUntil(isHeard, 15)) << line << ", time " << time;
+            ASSERT_TRUE(game.RunUntil([&] { return !isHeard(); }, 5)) << line;
+        }
+        hand.Tap(Alley::onLane);
+    }
+}
+
 TEST(Bowling, WhoAimsAtTheEdgeLosesAndIsComforted) {
     Alley game;
     game.PlayMatch(Hand(game), [] { return edge; });

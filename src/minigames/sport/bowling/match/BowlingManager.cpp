@@ -29,7 +29,7 @@ void BowlingManager::Init() {
     calculatePoint->SetGameSettings(setCounts, playerCount, skittleSpawnController->CountSkittles());
     StartGame();
     tutorial->Init();
-    AudioController::PlayVoice("variduv_26");
+    if (!tutorial->IsTutorialActive()) AudioController::PlayVoice("variduv_26"); // else its steps speak
 }
 
 void BowlingManager::StartGame() {
@@ -62,7 +62,6 @@ void BowlingManager::SetBallPosition(float x) {
     ballPower->Show();
     ball->Show(IsPlayersTurn());
     ball->SetPosition(x);
-    if (tutorial->IsTutorialActive()) AudioController::PlayVoice("variduv_27");
     tutorial->NextStep();
     if (IsPlayersTurn()) nextTouch = NextTouch::Throws;
 }
