@@ -8,7 +8,8 @@ namespace Game::WaterClub::WaterGun::Scripts {
 COMPONENT(SprayHint, Component)
 
 void SprayHint::OnFrame() {
-    idle = Engine::FirstFinger::IsHeld() ? 0 : idle + Time::Delta();
+    hasBegun |= Engine::FirstFinger::IsPressed();
+    idle = hasBegun && Engine::FirstFinger::IsHeld() ? 0 : idle + Time::Delta();
     if (idle < patience) return Hide();
     if (IsShowable(target)) return;
     Hide();

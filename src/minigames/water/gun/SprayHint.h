@@ -8,7 +8,10 @@ namespace Game::WaterClub::WaterGun::Scripts {
 /// For a child who only watches: a hand taps at a target and goes along with it, until she touches.
 class SprayHint : public Component {
 public:
-    void OnShown() override { idle = 0; }
+    void OnShown() override {
+        idle = 0;
+        hasBegun = false;
+    }
     void OnHidden() override { Hide(); }
     void OnFrame() override;
 
@@ -22,7 +25,8 @@ private:
     float fingerScale = 1; ///< of the hand
     FIELDS(patience, reach, fingerScale)
 
-    float idle = 0; ///< s since the last touch
+    float idle = 0;        ///< s since the last touch
+    bool hasBegun = false; ///< a finger that was down before doesn't spray
     Ref<Target> target;
     std::optional<KOZ_Tutorials::FingerTutorial> hand;
 };
