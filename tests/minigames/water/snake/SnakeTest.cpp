@@ -83,7 +83,7 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
 }
 
 TEST(Snake, TheLessonsHandLeadsHerToALifebuoy) {
-    for (const float slip : {0.03f, -0.35f}) { // children push only roughly to the right
+    for (const float slip : {0.2f, 0.03f, -0.35f}) { // children push only roughly to the right
         Pool game({}, false);
         game.Run(1);
         game.Choose("Time");

@@ -164,6 +164,7 @@ void SnakeGameController::ShowLoosePanel() {
     if (currentGameType == GameType::ScoreGame) return ShowWinPanel(); // it can't be lost
     if (std::exchange(win, true)) return;
     youPlayer->Stop(); // or she would swim on behind the panel, into the pool's edge
+    if (IsInLesson()) snakeTutorial->Stop();
     AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(failSounds));
     Start(PayLoser());
 }
