@@ -104,12 +104,15 @@ TEST(Soccer, AGoalStopsPlayAndMovesTheDifficultyAndTheFifthEndsTheMatch) {
     EXPECT_EQ(Diamonds(), 30);
 }
 
+/// The move over that of her legs.
+static std::string MoodOf(Pitch& game, const char* doll) {
+    const auto move = game.Get<Engine::SkeletonPlayer>(doll).GetAnimations().Current(1);
+    return move ? move->Name() : "";
+}
+
 TEST(Soccer, AGoalIsSeenUntilTheNextKickOffInTheNetAndOnBothDolls) {
     Pitch game;
-    const auto moodOf = [&](const char* doll) {
-        const auto move = game.Get<Engine::SkeletonPlayer>(doll).GetAnimations().Current(1);
-        return move ? move->Name() : "";
-    };
+    const auto moodOf = [&](const char* doll) { return MoodOf(game, doll); };
     struct Case {
         Vec3 goal;
         const char *gate, *glad, *sad;
@@ -132,6 +135,19 @@ TEST(Soccer, AGoalIsSeenUntilTheNextKickOffInTheNetAndOnBothDolls) {
         EXPECT_FALSE(caught.IsActive());
         EXPECT_EQ(moodOf(scored.glad) + moodOf(scored.sad), "");
     }
+}
+
+TEST(Soccer, SheCheersAtTheDecidingGoalAlsoWithAnArrowHeld) {
+    Pitch game;
+    for (int goal = 1; goal <= 5; ++goal) {
+        ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+        if (goal == 5) game.Press(game.Button("Left"));
+        game.PutBall(inEnemysGate);
+        game.Run(0.1);
+    }
+    ASSERT_TRUE(game.Is(GameStatus::Completed));
+    game.Run(0.7);
+    EXPECT_EQ(MoodOf(game, "/Player/Doll"), "happy_finish_1");
 }
 
 TEST(Soccer, TheBetterShePlaysTheLowerIsTheCushionBeforeHerGate) {

@@ -21,6 +21,8 @@ void Player::Initialize(std::shared_ptr<InputSystems::CombinedInputSystem> input
 }
 
 void Player::Follow(GameStatus status) {
+    if (status == GameStatus::Completed)
+        combinedInputSystem->IsActive = false; // she cheers, whatever is held
     if (status != GameStatus::Running && status != GameStatus::Paused) return;
     combinedInputSystem->IsActive = status == GameStatus::Running;
     // The kick-off ends her walk, also when the other doll has kept her from her start.
