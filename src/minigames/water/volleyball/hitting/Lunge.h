@@ -27,7 +27,7 @@ private:
     std::string hand = "hand_r";
     Vec2 farthest{3.4f, 1.2f}; ///< a ball that is missed stays out of reach
     /// Where the hand touches it, counted from its middle for a doll who faces right.
-    Vec2 behindBall{-0.1f, -0.45f};
+    Vec2 behindBall{-0.65f, -0.45f};
     Vec2 gone;
     Running reaching;
     FIELDS(skeletonAnimation, figure, wake, hand, farthest, behindBall)
