@@ -10,6 +10,10 @@ using Engine::PicturePack;
 using Engine::Vec2;
 using testing::ElementsAre;
 
+/// For the sanitizer: the library that finds fonts keeps its patterns by offsets instead of pointers, so all
+/// of them look lost.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig"; }
+
 namespace Bake {
 namespace {
 
