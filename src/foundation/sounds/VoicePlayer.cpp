@@ -9,9 +9,9 @@ KOZ::PlayingSound VoicePlayer::PlayVoiceAsSolo(std::string_view audioName) {
     return AudioController::PlayVoice(audioName);
 }
 
-void VoicePlayer::PlayVoiceIfSoundsNotPlaying(std::string_view audioName) {
-    if (!AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny())
-        AudioController::PlayVoice(audioName);
+KOZ::PlayingSound VoicePlayer::PlayVoiceIfSoundsNotPlaying(std::string_view audioName) {
+    if (AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny()) return {};
+    return AudioController::PlayVoice(audioName);
 }
 
 void VoicePlayer::PlayVoiceIfSoundsNotPlaying(std::string_view audioName,

@@ -14,8 +14,8 @@ public:
     template <class Lines> static KOZ::PlayingSound PlayOneAsSolo(const Lines& lines) {
         return PlayVoiceAsSolo(EnumerableExtensions::GetRandomElement(lines));
     }
-    /// Says nothing when somebody else speaks, not even afterwards.
-    static void PlayVoiceIfSoundsNotPlaying(std::string_view audioName);
+    /// Says nothing when somebody else speaks, not even afterwards; then it gives nothing.
+    static KOZ::PlayingSound PlayVoiceIfSoundsNotPlaying(std::string_view audioName);
     /// Says nothing while one of `sounds` is spoken; it speaks over all others.
     static void PlayVoiceIfSoundsNotPlaying(std::string_view audioName,
                                             const std::vector<std::string>& sounds);

@@ -8,6 +8,7 @@
 #include "metagame/tutorials/ActionByTime.h"
 #include "metagame/tutorials/ClickImage.h"
 #include "metagame/tutorials/FadeTutorial.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/InputTutorial.h"
 #include "metagame/tutorials/TutorialBase.h"
 
@@ -40,6 +41,7 @@ struct Tutorial : testing::Test {
             "Far": { "template": "UI/Button", "at": [200, 0] },
             "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "_iamge": ".", "_backgroungImage": "../Far" } } } },
         "Late": { "ActionByTime": { "_timeToStart": 1 } },
+        "Waiting": { "IdleHint": { "enabled": false, "point": "/A", "line": "variduv_38", "patience": 4 } },
         "Bound": { "TutorialSteps": { "_steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
     })"};
     Connections links;
@@ -345,4 +347,41 @@ TEST_F(Tutorial, LessonsMayShareOneHand) {
         lesson->NextStep();
         EXPECT_FALSE(hand->IsShown());
     }
+}
+
+// ---- for a child who does nothing ----
+
+TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
+    auto& hint = game.Get<IdleHint>("Waiting");
+    hint.SetEnabled(true);
+    const auto hand = [] { return World::Find<Finger>(); };
+    const auto isSaid = [] { return KOZ::AudioController::IsSoundPlaying("variduv_38"); };
+    game.Press(Engine::Spot(30, 300), 2); // a thumb that holds the tablet
+    game.Run(3.9);
+    EXPECT_FALSE(hand() || isSaid());
+    game.Run(0.2);
+    ASSERT_TRUE(hand() && isSaid());
+    At("A")->SetPosition({-3, 1});
+    game.Run(2.5);
+    EXPECT_EQ(hand()->transform->Position(), Vec3(-3, 1)) << "it stays on a target that moves";
+
+    game.Tap(Engine::Spot(640, 20));
+    EXPECT_FALSE(hand());
+    game.Run(4.1);
+    EXPECT_TRUE(hand());
+    EXPECT_FALSE(isSaid()) << "a hand doesn't nag, the same words do";
+    EXPECT_TRUE(game.RunUntil(isSaid, 4));
+
+    Ref<Transform> wanted = At("B");
+    hint.Choose = [&] { return IdleHint::Move{wanted, At("C")}; };
+    game.Run(1.8);
+    EXPECT_GT(hand()->transform->Position().y, 0.5f) << "a way from B to C";
+    wanted->object->SetActive(false);
+    game.Frame();
+    EXPECT_FALSE(hand()) << "what is out of sight can't be touched";
+    wanted->object->SetActive(true);
+    game.Frame();
+    EXPECT_TRUE(hand());
+    hint.SetEnabled(false);
+    EXPECT_FALSE(hand());
 }

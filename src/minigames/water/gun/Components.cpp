@@ -4,7 +4,7 @@ namespace Game::WaterClub::WaterGun::Scripts {
 COMPONENT_LIST(RegisterWaterGun, SceneInitializer, GameFactory, Environment, Game, Target, TargetSpawnInfo,
                TargetsFactory, TargetsLevel, GlidingTargetsLevel, LineMovementTargetsLevel,
                EndlessLineMovementTargetsLevel, LineNoMovementTargetsLevel, MultipleParallelTargetsLevel, Gun,
-               WaterJet, Hitter, SprayHint, UI, ProgressBar, ScoreView, ScoreHitEffector, ScoreEffectElement,
+               WaterJet, Hitter, UI, ProgressBar, ScoreView, ScoreHitEffector, ScoreEffectElement,
                WaveEnvironmentAnimation)
 }
 

@@ -18,6 +18,7 @@ COMPONENT(Game, Component)
 constexpr int leastReward = 10, fullReward = 30; // diamonds; between them, one for each point
 constexpr Vec3 textOffset{0, 4, 0};              // from the foot of a target
 constexpr float panelDelay = 2;                  // s
+constexpr float hintReach = 7;                   // units from the middle; farther out stand the prizes
 
 void Game::Initialize(const UI& ui, Ref<Gun> waterGun, std::vector<Ref<TargetsLevel>> levels) {
     progressBar = ui.progressBar;
@@ -25,8 +26,22 @@ void Game::Initialize(const UI& ui, Ref<Gun> waterGun, std::vector<Ref<TargetsLe
     scoreView = ui.scoreView;
     gun = std::move(waterGun);
     targetsLevels = std::move(levels);
+    hint->Choose = [this] { return ChooseTarget(); };
     SetPlaying(false);
     for (const auto& level : targetsLevels) level->Initialize(targetsFactory, this);
+}
+
+Tutorial::IdleHint::Move Game::ChooseTarget() const {
+    const auto fromMiddle = [](const Target& target) { return std::abs(target.head->Position().x); };
+    Ref<Target> best;
+    for (const auto& target : World::FindAll<Target>()) {
+        if (!target->isCanHit || target->IsLeaving() || target->targetType == TargetType::Bomb ||
+            fromMiddle(*target) >= hintReach)
+            continue;
+        if (target->head == hint->Shown().point) return {target->head};
+        if (!best || fromMiddle(*target) < fromMiddle(*best)) best = target;
+    }
+    return {best ? best->head : nullptr};
 }
 
 void Game::Begin() {

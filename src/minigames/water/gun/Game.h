@@ -1,9 +1,9 @@
 #pragma once
 
 #include "metagame/minigame_frame/frame/VoiceReaction.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/water/gun/Gun.h"
 #include "minigames/water/gun/Levels.h"
-#include "minigames/water/gun/SprayHint.h"
 #include "minigames/water/gun/Views.h"
 
 namespace Game::WaterClub::WaterGun::Scripts {
@@ -25,6 +25,8 @@ public:
 
 private:
     void SetPlaying(bool plays);
+    /// What the hand shows goes on being shown while it can be hit.
+    Tutorial::IdleHint::Move ChooseTarget() const;
     void ActivateLevel();
     void Level_OnCompleted();
     Steps Finish();
@@ -35,7 +37,7 @@ private:
     float targetProgressValue = 0.05f;         ///< of the bar, for each hit
     Ref<TargetsFactory> targetsFactory;
     Ref<Hitter> hitter;
-    Ref<SprayHint> hint;
+    Ref<Tutorial::IdleHint> hint;
     Ref<MiniGames::VoiceReaction> voiceReaction;
     std::vector<std::string> bombSpeaker{"variduv_10", "variduv_11", "variduv_74", "variduv_75"};
     std::vector<std::string> correctTargetSpeaker{"variduv_20", "variduv_22"};

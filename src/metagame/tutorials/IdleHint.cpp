@@ -1,0 +1,55 @@
+#include "metagame/tutorials/IdleHint.h"
+
+#include "engine/input/Fingers.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/finger_hints/TapHint.h"
+
+namespace Game::Tutorial {
+
+using Scripts::Services::VoicePlayer;
+
+COMPONENT(IdleHint, Component)
+
+constexpr float dragTime = 1.5f; // s
+constexpr float unheard = 1;     // s until a line is tried again that another one kept from being said
+
+/// A thumb that holds the tablet stirs a little, too.
+static bool IsTouch(const Engine::Finger& finger) {
+    using enum Engine::Finger::Phase;
+    return finger.phase == Down || finger.phase == Up || (finger.phase == Moved && finger.hasMoved);
+}
+
+void IdleHint::OnShown() {
+    idle = 0;
+    pause = patience;
+    nextWord = 0;
+}
+
+void IdleHint::OnFrame() {
+    if (std::ranges::any_of(Engine::Fingers::All(), IsTouch)) idle = 0;
+    idle += Time::Delta();
+    if (idle < patience) return Hide();
+    Show(Choose ? Choose() : move);
+    if (shown.point) Speak();
+}
+
+void IdleHint::Show(Move wanted) {
+    if (wanted.point && !wanted.point->object->IsShown()) wanted = {};
+    if (wanted == shown) return;
+    shown = wanted;
+    if (!shown.point) return hand.reset();
+    if (shown.to)
+        hand.emplace(KOZ_Tutorials::DragNDrop(shown.point, shown.to, dragTime).SetLoops(-1)).Play();
+    else
+        KOZ_Tutorials::KeepTapping(hand, shown.point);
+    hand->GetFinger()->SetScale(fingerScale);
+}
+
+void IdleHint::Speak() {
+    if (line.empty() || Time::Now() < nextWord) return;
+    const bool isSaid = bool(VoicePlayer::PlayVoiceIfSoundsNotPlaying(line));
+    if (isSaid) pause *= 2;
+    nextWord = Time::Now() + (isSaid ? pause : unheard);
+}
+
+} // namespace Game::Tutorial

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "metagame/finger_hints/FingerTutorial.h"
+
+namespace Game::Tutorial {
+
+/// For a child who does nothing: after a while a hand shows what to do, and a voice says it, until she
+/// touches. A thumb that only lies on the glass is no touch.
+///
+///     "Hint": { "IdleHint": { "point": "/Ball", "to": "/Basket", "line": "variduv_73" } }
+///
+/// Where the wanted thing changes, the game says which it is; it is asked in each frame in which the hand is
+/// due:
+///
+///     hint->Choose = [this] { return IdleHint::Move{NextTarget()}; };
+///
+/// It watches while it is enabled, so switch it off when there is nothing to do.
+class IdleHint : public Component {
+public:
+    /// A tap at `point`, or a way from there to `to`. Without a point, or while that is hidden, nothing is
+    /// shown.
+    struct Move {
+        Ref<Transform> point, to;
+        bool operator==(const Move&) const = default;
+    };
+    std::function<Move()> Choose;
+
+    void OnShown() override;
+    void OnHidden() override { Hide(); }
+    void OnFrame() override;
+
+    /// What the hand shows at this moment.
+    const Move& Shown() const { return shown; }
+
+private:
+    void Show(Move move);
+    void Hide() { Show({}); }
+    void Speak();
+
+    Move move;          ///< unless the game chooses
+    std::string line;   ///< comes with the hand, and again after pauses twice as long each time
+    float patience = 5; ///< s without a touch
+    float fingerScale = 0.5f;
+    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, fingerScale)
+
+    float idle = 0;      ///< s since the last touch
+    float pause = 0;     ///< s after the line
+    double nextWord = 0; ///< when it may be said again
+    Move shown;
+    std::optional<KOZ_Tutorials::FingerTutorial> hand;
+};
+
+} // namespace Game::Tutorial
