@@ -1,12 +1,6 @@
 #include "game/showroom/BalloonGame.h"
 
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-
 namespace Showroom {
-
-using namespace Game::MiniGames;
-using namespace Game::WinPanelModule::Scripts;
 
 COMPONENT(BalloonGame, Component, Hit)
 
@@ -39,7 +33,7 @@ Steps BalloonGame::Win() {
     balloon->SetActive(false);
     doll->Get<Engine::SkeletonPlayer>()->Play("happy_finish_1", true);
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel<VolleyballWinPanel>(KOZ::Scenes::WaterClubLocation, reward);
+    WinPanelFactory::CreateWinPanel("Showroom/WIN PANEL-Balloon", Scenes::WaterClubLocation, reward);
 }
 
 } // namespace Showroom

@@ -11,7 +11,7 @@ protected:
     void OnStarted() override;
 
 private:
-    void Show(const Engine::Class& type);
+    void Show(const std::string& key);
 
     Ref<Object> tile; ///< a template with a `Button` and the pictures "Frame", "Sign" and "Cup"
     FIELDS(tile)

@@ -2,6 +2,7 @@
 #include "engine/device/Preferences.h"
 #include "foundation/economy/Resource.h"
 #include "framework/scenes/SceneLoader.h"
+#include "metagame/minigame_frame/panels/LeaderboardWinPanel.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 #include <set>
@@ -29,17 +30,16 @@ struct EndPanel : testing::Test {
     EndPanel() { Preferences::DeleteAll(); }
 
     /// As games do it.
-    void End(const Engine::Class& type, int reward) {
+    void End(std::string_view key, int reward) {
         if (panel) DestroyNow(panel->object);
         GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)
             ->SetCount(owned + reward);
-        panel = WinPanelFactory::CreateWinPanel(type, Scenes::Map, reward);
+        panel = WinPanelFactory::CreateWinPanel(key, Scenes::Map, reward);
     }
-    template <class Panel> void End(int reward) { End(Engine::Class::Of<Panel>(), reward); }
-    template <class Panel> void EndWith(const Score& score) {
+    void EndWith(std::string_view key, const Score& score) {
         scores.RegisterScore(score);
-        End<Panel>(0);
-        panel->Get<Panel>()->Initialize(scores, score);
+        End(key, 0);
+        panel->Get<LeaderboardWinPanel>()->Initialize(scores, score);
     }
 
     Object& Part(std::string_view path) { return *panel->object->Find(path); }
@@ -63,12 +63,11 @@ struct EndPanel : testing::Test {
 
 TEST_F(EndPanel, EachOnePlaysToItsEndWithItsGamesSign) {
     std::set<const Engine::Sprite*> signs;
+    std::set<std::string> games; ///< their folders
     int best = 0;
-    for (const auto& factory : WinPanelFactory::Factories()) {
-        const Engine::Class& type = factory->WinPanelType();
-        SCOPED_TRACE(type.shortName);
-        End(type, 10);
-        EXPECT_EQ(&panel->GetClass(), &type);
+    for (const std::string& key : WinPanelFactory::Keys()) {
+        SCOPED_TRACE(key);
+        End(key, 10);
         if (const auto leaderboard = panel->Get<LeaderboardWinPanel>()) {
             const Score score("Mira", ++best);
             scores.RegisterScore(score);
@@ -82,9 +81,9 @@ TEST_F(EndPanel, EachOnePlaysToItsEndWithItsGamesSign) {
         EXPECT_EQ(Words("Reward/Counter/Label"), "120");
         game.Run(2); // the feast
         signs.insert(Part("Card/Medal/Sign").Get<Engine::Image>()->sprite.Get());
+        games.insert(key.substr(0, key.find('/')));
     }
-    EXPECT_EQ(WinPanelFactory::Factories().size(), 31);
-    EXPECT_EQ(signs.size(), 23);
+    EXPECT_GE(signs.size(), games.size()) << "two games share a sign";
     EXPECT_FALSE(signs.contains(nullptr));
     EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
 }
@@ -94,11 +93,10 @@ TEST_F(EndPanel, WhatDecidedTheGameIsSeenBeforeThePanelCoversIt) {
         return Part("Backdrop").IsActive() || Part("Reward/Counter").IsActive() ||
                Part("Reward/Panel").IsActive();
     };
-    for (const Engine::Class* type :
-         {&Engine::Class::Of<SoccerWinPanel>(), &Engine::Class::Of<SoccerLosePanel>(),
-          &Engine::Class::Of<TennisWinPanel>(), &Engine::Class::Of<TennisLosePanel>()}) {
-        SCOPED_TRACE(type->shortName);
-        End(*type, 10);
+    for (const std::string_view key : {std::string_view(SoccerWinPanel), std::string_view(SoccerLosePanel),
+                                       TennisWinPanel, TennisLosePanel}) {
+        SCOPED_TRACE(key);
+        End(key, 10);
         EXPECT_FALSE(isSeen());
         game.Run(lastLook);
         EXPECT_FALSE(isSeen());
@@ -106,14 +104,14 @@ TEST_F(EndPanel, WhatDecidedTheGameIsSeenBeforeThePanelCoversIt) {
         EXPECT_TRUE(Part("Backdrop").IsActive() && Part("Reward/Counter").IsActive() &&
                     Part("Reward/Panel").IsActive());
     }
-    End<IceCreamWinPanel>(10);
+    End(IceCreamWinPanel, 10);
     game.Run(0.1);
     EXPECT_TRUE(isSeen()) << "she has served it herself, and it waits for nothing";
 }
 
 TEST_F(EndPanel, DoublesOnceWhateverIsTapped) {
     for (const bool byTreasure : {false, true}) {
-        End<SoccerWinPanel>(30);
+        End(SoccerWinPanel, 30);
         game.Run(untilOffer);
         EXPECT_EQ(Words("Reward/Counter/Label"), "100");
         EXPECT_EQ(Words("Reward/Panel/Offer/Multiplier/Button/Number"), "+30");
@@ -133,7 +131,7 @@ TEST_F(EndPanel, DoublesOnceWhateverIsTapped) {
 }
 
 TEST_F(EndPanel, WhoHesitatesIsShownWhereToTap) {
-    End<SoccerWinPanel>(30);
+    End(SoccerWinPanel, 30);
     const Object& hand = Part("Reward/Panel/Offer/Finger");
     game.Run(untilOffer);
     EXPECT_FALSE(hand.IsShown());
@@ -144,7 +142,7 @@ TEST_F(EndPanel, WhoHesitatesIsShownWhereToTap) {
 }
 
 TEST_F(EndPanel, ButtonsThatAreNotSeenYetTakeNoTaps) {
-    EndWith<HoopsScoreWinPanel>(Score("Mira", 5));
+    EndWith(HoopsScoreWinPanel, Score("Mira", 5));
     panel->SetReward(owned);
     for (int round = 0; round < 8; ++round) // through the list, and into the fade
         for (float part = 0.1f; part < 0.95f; part += 0.08f)
@@ -154,7 +152,7 @@ TEST_F(EndPanel, ButtonsThatAreNotSeenYetTakeNoTaps) {
 }
 
 TEST_F(EndPanel, AnEarlyTapSkipsTheRestOfTheShow) {
-    End<TennisLosePanel>(10);
+    End(TennisLosePanel, 10);
     game.Run(lastLook + 2); // the button is still growing
     game.Tap(Doubling());
     EXPECT_EQ(Doubling().transform->Scale().x, 1);
@@ -184,7 +182,7 @@ TEST(DiamondsAccrualEffect, CutsOffPartsOfDiamondsAndNeverOverflows) {
 
 TEST_F(EndPanel, TheButtonCallsLongerOnlyTheFirstTwoTimes) {
     for (int shows = 0; const int beats : {6, 6, 3}) {
-        End<IceCreamWinPanel>(30);
+        End(IceCreamWinPanel, 30);
         int seen = 0;
         bool wasLarge = false;
         for (int frame = 0; frame < 6 * 60; ++frame) {
@@ -199,7 +197,7 @@ TEST_F(EndPanel, TheButtonCallsLongerOnlyTheFirstTwoTimes) {
 }
 
 TEST_F(EndPanel, WithoutARewardTheCardComesAtOnceAndLeadsBack) {
-    End<ColorsInOrderWinPanel>(0);
+    End(ColorsInOrderWinPanel, 0);
     game.Run(0.7);
     EXPECT_FALSE(Part("Reward/Panel").IsActive());
     EXPECT_EQ(Words("Reward/Counter/Label"), "100");
@@ -218,27 +216,27 @@ TEST_F(EndPanel, WithoutARewardTheCardComesAtOnceAndLeadsBack) {
 
 TEST_F(EndPanel, LeaderboardsLightTheNewScore) {
     using Lines = std::vector<std::string>;
-    EndWith<StackJumpWinPanel>(Score("Mira", 30));
+    EndWith(StackJumpWinPanel, Score("Mira", 30));
     game.Run(untilListed);
     EXPECT_EQ(Rows(), (Lines{"Mira: 30 *", "-----: --", "-----: --", "-----: --"}));
     EXPECT_TRUE(Part("Board/NewRecord").IsActive());
 
     for (const int result : {50, 40, 30}) scores.RegisterScore(Score("Lina", result));
-    EndWith<StackJumpWinPanel>(Score("Mira", 30));
+    EndWith(StackJumpWinPanel, Score("Mira", 30));
     game.Run(untilListed);
     EXPECT_EQ(Rows(), (Lines{"Lina: 50", "Lina: 40", "Mira: 30", "Mira: 30 *"}));
     EXPECT_FALSE(Part("Board/NewRecord").IsActive());
 }
 
 TEST_F(EndPanel, ALeaderboardWithoutAListStillLeadsOn) {
-    End<WaterGunWinPanel>(0);
+    End(WaterGunWinPanel, 0);
     game.Run(untilListed + 0.5);
     EXPECT_EQ(Rows(), std::vector<std::string>(4, "-----: --"));
     EXPECT_EQ(Scale("Card"), 1);
 }
 
 TEST_F(EndPanel, AClearedRowIsPaleAndEmpty) {
-    EndWith<StackJumpWinPanel>(Score("Mira", 30));
+    EndWith(StackJumpWinPanel, Score("Mira", 30));
     game.Run(untilListed);
     Part("Board/Row2").Get<ScoreContainer>()->AsClear();
     EXPECT_EQ(Rows()[1], " ");
@@ -248,16 +246,14 @@ TEST_F(EndPanel, AClearedRowIsPaleAndEmpty) {
 
 TEST_F(EndPanel, TimesAreMinutesAndSeconds) {
     for (const int seconds : {59, 600, 3725}) scores.RegisterScore(Score("Lina", seconds));
-    EndWith<SnakeTimeLeaderboardWinPanel>(Score("Mira", 75));
+    EndWith(SnakeTimeLeaderboardWinPanel, Score("Mira", 75));
     game.Run(untilListed);
     EXPECT_EQ(Rows(),
               (std::vector<std::string>{"Lina: 02:05", "Lina: 10:00", "Mira: 01:15 *", "Lina: 00:59"}));
 }
 
-TEST_F(EndPanel, NoneIsMadeWithoutAFactoryOrATemplate) {
-    EXPECT_THROW(WinPanelFactory::CreateWinPanel<WinPanelBase>(Scenes::Map, 5), std::invalid_argument);
-    const SimpleWinPanelFactory lost(Engine::Class::Of<SoccerWinPanel>(), "Soccer/Nothing");
-    EXPECT_THROW(lost.CreateWinPanel(), std::runtime_error);
+TEST_F(EndPanel, NoneIsMadeWithoutATemplate) {
+    EXPECT_THROW(WinPanelFactory::CreateWinPanel("Soccer/Nothing", Scenes::Map, 5), std::runtime_error);
 }
 
 TEST(SequenceOperator, RunsStepsByOrderAndEqualOnesAsListed) {

@@ -4,6 +4,6 @@ namespace Game::WinPanelModule::Scripts {
 
 COMPONENT_LIST(RegisterEndPanels, SequenceOperator, LastLookOperation, AppearanceSequenceOperation,
                RewardPreview, MultiplierRewardButton, DiamondsAccrualEffect, ScoreContainer, WinPanelBase,
-               LeaderboardWinPanel, WinPanelFactory, PanelDoll)
+               LeaderboardWinPanel, PanelDoll)
 
 } // namespace Game::WinPanelModule::Scripts

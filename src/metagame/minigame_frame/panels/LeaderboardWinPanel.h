@@ -2,7 +2,7 @@
 
 #include "metagame/minigame_frame/panels/ScoreContainer.h"
 #include "metagame/minigame_frame/panels/WinPanelBase.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
+#include "metagame/minigame_frame/scores/ScoreService.h"
 
 namespace Game::WinPanelModule::Scripts {
 
@@ -15,9 +15,6 @@ public:
     /// Call it right after the panel is made, with the score that `service` has just registered. Without it
     /// the rows stay empty.
     void Initialize(const ScoreService& service, const Score& score);
-    void Initialize(const ::Game::Scripts::GameScore::LeaderboardEntry& entry) {
-        Initialize(entry.list, entry.score);
-    }
 
     int Order() const override { return 0; }
     bool IsCanExecuted() const override { return true; }

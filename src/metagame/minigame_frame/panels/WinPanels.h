@@ -1,41 +1,45 @@
 #pragma once
 
-#include "metagame/minigame_frame/panels/LeaderboardWinPanel.h"
+#include "foundation/AssetsKeys.h"
 
+#include <string>
+
+/// The end panels of the games, each a template. A new game names its own where it ends.
 namespace Game::WinPanelModule::Scripts {
 
-// The end panels of all games. Each has a row in WinPanelFactory.cpp, which names its template.
-
-class StackJumpWinPanel : public LeaderboardWinPanel {};
-class SoccerWinPanel : public WinPanelBase {};
-class SoccerLosePanel : public WinPanelBase {};
-class TennisWinPanel : public WinPanelBase {};
-class TennisLosePanel : public WinPanelBase {};
-class BowlingLosePanel : public WinPanelBase {};
-class BowlingLeaderboardWinPanel : public LeaderboardWinPanel {};
-class GymnasticsWinPanel : public WinPanelBase {};
-class HoopsScoreWinPanel : public LeaderboardWinPanel {};
-class VolleyballWinPanel : public WinPanelBase {};
-class VolleyballLosePanel : public WinPanelBase {};
-class WaterSlideWinPanel : public WinPanelBase {};
-class WaterSlideLosePanel : public WinPanelBase {};
-class IceCreamWinPanel : public WinPanelBase {};
-class WaterGunWinPanel : public LeaderboardWinPanel {};
-class SnakeScoreLeaderboardWinPanel : public LeaderboardWinPanel {};
-class SnakeTimeLeaderboardWinPanel : public LeaderboardWinPanel {};
-class SnakeLosePanel : public WinPanelBase {};
-class ConnectPairWinPanel : public WinPanelBase {};
-class DanceBattleWinPanel : public WinPanelBase {};
-class DanceBattleLosePanel : public WinPanelBase {};
-class DjGameWinPanel : public LeaderboardWinPanel {};
-class MusicVideoWinPanel : public WinPanelBase {};
-class FindTheDollWinPanel : public WinPanelBase {};
-class FindTheDollLosePanel : public WinPanelBase {};
-class FreePaintingWinPanel : public WinPanelBase {};
-class ColorMixWinPanel : public WinPanelBase {};
-class ColorMixLeaderboardWinPanel : public LeaderboardWinPanel {};
-class ColorsInOrderWinPanel : public WinPanelBase {};
-class NumberPaintingWinPanel : public WinPanelBase {};
-class ScrapbookingWinPanel : public WinPanelBase {};
+inline const std::string StackJumpWinPanel =
+    Text("StackJump/", ::Game::Scripts::AssetsManagement::AssetsKeys::STACK_JUMP_WIN_PANEL);
+inline const std::string SoccerWinPanel =
+    Text("Soccer/", ::Game::Scripts::AssetsManagement::AssetsKeys::SOCCER_WIN_PANEL);
+inline const std::string SoccerLosePanel =
+    Text("Soccer/", ::Game::Scripts::AssetsManagement::AssetsKeys::SOCCER_LOSE_PANEL);
+constexpr std::string_view TennisWinPanel = "Tennis/WIN PANEL-TennisWin";
+constexpr std::string_view TennisLosePanel = "Tennis/WIN PANEL-TennisLose";
+constexpr std::string_view BowlingLosePanel = "Bowling/WIN PANEL-BowlingLose";
+constexpr std::string_view BowlingLeaderboardWinPanel = "Bowling/WIN PANEL-BowlingWinLeaderboard";
+constexpr std::string_view GymnasticsWinPanel = "Gymnastics/WIN PANEL-GymnasticsWin";
+constexpr std::string_view HoopsScoreWinPanel = "Hoops/WIN PANEL-HoopsScoreWinPanel";
+constexpr std::string_view VolleyballWinPanel = "Volleyball/WIN PANEL-VolleyballWin";
+constexpr std::string_view VolleyballLosePanel = "Volleyball/WIN PANEL-VolleyballLose";
+constexpr std::string_view WaterSlideWinPanel = "WaterSlide/WIN PANEL-WaterSlideWin";
+constexpr std::string_view WaterSlideLosePanel = "WaterSlide/WIN PANEL-WaterSlideLose";
+constexpr std::string_view IceCreamWinPanel = "IceCream/WIN PANEL-IceCreamWin";
+constexpr std::string_view WaterGunWinPanel = "WaterGun/WIN PANEL-WaterGunWin";
+constexpr std::string_view SnakeScoreLeaderboardWinPanel = "Snake/WIN PANEL-SnakeScoreWin";
+constexpr std::string_view SnakeTimeLeaderboardWinPanel = "Snake/WIN PANEL-SnakeTimeScoreWin";
+constexpr std::string_view SnakeLosePanel = "Snake/WIN PANEL-SnakeLose";
+constexpr std::string_view ConnectPairWinPanel = "ConnectPair/WIN PANEL-ConnectPairWin";
+constexpr std::string_view DanceBattleWinPanel = "DanceBattle/WIN PANEL-DanceBattleWin";
+constexpr std::string_view DanceBattleLosePanel = "DanceBattle/WIN PANEL-DanceBattleLose";
+constexpr std::string_view DjGameWinPanel = "DjGame/WIN PANEL-DjGameWin";
+constexpr std::string_view MusicVideoWinPanel = "MusicVideo/WIN PANEL-MusicVideoWin";
+constexpr std::string_view FindTheDollWinPanel = "FindTheDoll/WIN PANEL-FindTheDollWin";
+constexpr std::string_view FindTheDollLosePanel = "FindTheDoll/WIN PANEL-FindTheDollLose";
+constexpr std::string_view FreePaintingWinPanel = "FreePainting/WIN PANEL-FreePaintingWin";
+constexpr std::string_view ColorMixWinPanel = "ColorMix/WIN PANEL-ColorMixWin";
+constexpr std::string_view ColorMixLeaderboardWinPanel = "ColorMix/WIN PANEL-ColorMixLeaderboardWinPanel";
+constexpr std::string_view ColorsInOrderWinPanel = "ColorsInOrder/WIN PANEL-ColorsInOrderWin";
+constexpr std::string_view NumberPaintingWinPanel = "NumbersPainting/WIN PANEL-NumberPaintingWin";
+constexpr std::string_view ScrapbookingWinPanel = "Scrapbooking/WIN PANEL-ScrapbookingWin";
 
 } // namespace Game::WinPanelModule::Scripts

@@ -54,8 +54,7 @@ void DJGameController::Finish() {
     const auto entry = LeaderboardEntry::Register(Text("DjGame_Score_Track_", trackIndex),
                                                   Contestant::Player().Name(), scoreController->Score());
     PayReward(reward);
-    WinPanelFactory::CreateWinPanel<DjGameWinPanel>(KOZ::Scenes::RurerEdarLocation, reward)
-        ->Initialize(entry);
+    WinPanelFactory::CreateWinPanel(DjGameWinPanel, KOZ::Scenes::RurerEdarLocation, reward, entry);
 }
 
 } // namespace RurerEdar::DJGame

@@ -25,7 +25,7 @@ void FinalSceneController::OnGameFinished() {
 }
 
 void FinalSceneController::ShowPanel() {
-    WinPanelFactory::CreateWinPanel<ColorsInOrderWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(ColorsInOrderWinPanel, KOZ::Scenes::DrawClubLocation, reward);
 }
 
 } // namespace ColorsInOrder

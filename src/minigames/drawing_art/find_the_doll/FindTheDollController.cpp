@@ -149,9 +149,9 @@ Steps FindTheDollController::HideUICameraCanvas(bool isWin) {
     co_await Seconds(panelDelay);
     gameCameraHendlerContent->Hide();
     if (isWin)
-        WinPanelFactory::CreateWinPanel<FindTheDollWinPanel>(KOZ::Scenes::DrawClubLocation, winReward);
+        WinPanelFactory::CreateWinPanel(FindTheDollWinPanel, KOZ::Scenes::DrawClubLocation, winReward);
     else
-        WinPanelFactory::CreateWinPanel<FindTheDollLosePanel>(KOZ::Scenes::DrawClubLocation, loseReward);
+        WinPanelFactory::CreateWinPanel(FindTheDollLosePanel, KOZ::Scenes::DrawClubLocation, loseReward);
 }
 
 } // namespace ArtClub::FindTheDoll

@@ -39,7 +39,7 @@ void MainPaintSceneController::CompleteScene() {
     confirmButton->Hide();
     const int reward = paintController->GetDrawedCount() >= itemsOfRichPicture ? richReward : plainReward;
     Game::MiniGames::PayReward(reward);
-    WinPanelFactory::CreateWinPanel<FreePaintingWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(FreePaintingWinPanel, KOZ::Scenes::DrawClubLocation, reward);
 }
 
 } // namespace FreePainting

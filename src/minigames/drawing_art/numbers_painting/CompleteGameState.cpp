@@ -16,8 +16,8 @@ constexpr int reward = 30;      // diamonds
 constexpr float panelDelay = 3; // s; the replay is over by then
 
 void OpenEndPanel() {
-    WinPanelFactory::CreateWinPanel<NumberPaintingWinPanel>(KOZ::Scenes::NumbersPainting_SelectPicture,
-                                                            reward);
+    WinPanelFactory::CreateWinPanel(NumberPaintingWinPanel, KOZ::Scenes::NumbersPainting_SelectPicture,
+                                    reward);
 }
 
 } // namespace

@@ -114,7 +114,7 @@ Steps GameLogic::FinishLevel() {
     onSolved.Raise();
     co_await Seconds(levelPause);
     if (isLast)
-        WinPanelFactory::CreateWinPanel<ColorMixWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+        WinPanelFactory::CreateWinPanel(ColorMixWinPanel, KOZ::Scenes::DrawClubLocation, reward);
     else
         CreateLevel();
 }

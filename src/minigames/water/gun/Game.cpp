@@ -101,8 +101,7 @@ Steps Game::Finish() {
     ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(winnerSounds);
 
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel<WaterGunWinPanel>(KOZ::Scenes::WaterClubLocation, reward)
-        ->Initialize(entry);
+    WinPanelFactory::CreateWinPanel(WaterGunWinPanel, KOZ::Scenes::WaterClubLocation, reward, entry);
 }
 
 } // namespace Game::WaterClub::WaterGun::Scripts

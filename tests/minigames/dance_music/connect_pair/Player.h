@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/device/Preferences.h"
-#include "metagame/minigame_frame/panels/WinPanels.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 #include "minigames/dance_music/connect_pair/game/SceneInitializer.h"
 
 #include "Hand.h"

@@ -2,7 +2,6 @@
 
 #include "framework/audio/AudioController.h"
 #include "metagame/finger_hints/Finger.h"
-#include "metagame/minigame_frame/panels/WinPanels.h"
 
 #include "Diamonds.h"
 #include "EndPanel.h"
@@ -10,8 +9,6 @@
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 namespace {
-
-using namespace ::Game::WinPanelModule::Scripts;
 
 using Engine::Diamonds, Engine::diamondsKey;
 std::string Shown(const char* label) { return Ui().object->Find(label)->Get<Engine::Label>()->text; }
@@ -59,7 +56,7 @@ TEST(DanceBattle, IsWonFromTheClubAndPaidOnce) {
     EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1");
     EXPECT_EQ(MoveOf(EnemyDoll()), "sad");
     EXPECT_EQ(Diamonds(), before + 30);
-    ASSERT_TRUE(club.RunUntil([] { return bool(World::Find<DanceBattleWinPanel>()); }, 3.1));
+    ASSERT_TRUE(club.RunUntil(Engine::HasEndPanel, 3.1));
     EXPECT_TRUE(Engine::DoubleRewardAndLeave(club, "RurerEdarLocation"));
     EXPECT_EQ(Diamonds(), before + 60);
 }
@@ -82,9 +79,9 @@ TEST(DanceBattle, WhoOnlyWatchesIsShownHowAndLoses) {
     EXPECT_EQ(Diamonds(), 10);
 
     game.Run(2.8);
-    EXPECT_FALSE(World::Find<DanceBattleLosePanel>());
+    EXPECT_FALSE(Engine::HasEndPanel());
     game.Run(12);
-    EXPECT_TRUE(World::Find<DanceBattleLosePanel>());
+    EXPECT_TRUE(Engine::HasEndPanel());
     EXPECT_FALSE(World::Find<Bonus>());
     EXPECT_EQ(MoveOf(PlayerDoll()), "dance_idle_0");
     EXPECT_EQ(EnemyScore(), enemyScore);

@@ -1,7 +1,5 @@
 #include "BottlesPlayer.h"
 
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-
 #include "EndPanel.h"
 #include "RealClub.h"
 
@@ -26,8 +24,7 @@ TEST(PaintBottles, AreReachedFromTheGridAndSortedEitherWayForNoReward) {
     }
     Hand hand = Hand::Clumsy(game, 2);
     for (int floor = 1; floor <= 3; ++floor) Sort(game, hand, floor, floor != 2);
-    ASSERT_TRUE(game.RunUntil(
-        [] { return !World::FindAll<Game::WinPanelModule::Scripts::ColorsInOrderWinPanel>().empty(); }));
+    ASSERT_TRUE(game.RunUntil(Engine::HasEndPanel));
     game.Run(Engine::untilTreasure);
     game.Touch("Continue");
     ASSERT_TRUE(game.RunUntilScene("DrawClubLocation"));

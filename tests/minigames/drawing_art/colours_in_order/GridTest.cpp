@@ -1,7 +1,6 @@
 #include "GridPlayer.h"
 
 #include "engine/device/Preferences.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 #include "EndPanel.h"
 #include "RealClub.h"
@@ -15,7 +14,6 @@ namespace {
 constexpr const char* key = "ColorsInOrder2Difficulty";
 
 bool Shines(Ref<Puzzle> tile) { return tile->object->Find("Shine")->IsShown(); }
-bool HasPanel() { return !World::FindAll<Game::WinPanelModule::Scripts::ColorsInOrderWinPanel>().empty(); }
 int FixedInnerTiles() { return int(std::ranges::count_if(AllTiles(), &Puzzle::IsStatic)) - borderTiles; }
 
 /// Opens a field with all inner tiles free, and swaps them until they stand as `wanted` says for each place.
@@ -38,7 +36,7 @@ TEST(ColourGrid, IsPlayedFromTheClubAndBack) {
 
     Hand hand = Hand::Clumsy(club, 1);
     Solve(club, hand);
-    ASSERT_TRUE(club.RunUntil(HasPanel));
+    ASSERT_TRUE(club.RunUntil(Engine::HasEndPanel));
     EXPECT_TRUE(Controller().Field().empty());
     EXPECT_EQ(RealClub::Diamonds(), before + 10);
     EXPECT_EQ(Preferences::GetInt(key), 12);

@@ -5,15 +5,12 @@
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
 #include "engine/draw/Display.h"
-#include "metagame/minigame_frame/panels/WinPanels.h"
 
 #include <gtest/gtest.h>
 #include <set>
 
 namespace ArtClub::FindTheDoll {
 namespace {
-
-using namespace Game::WinPanelModule::Scripts;
 
 constexpr int crowdSize = 20;
 constexpr float cameraRange = 13.5f;
@@ -55,7 +52,7 @@ TEST(FindTheDoll, FromTheClubThroughTheLessonToAWinAndBack) {
     ASSERT_TRUE(FindUntil(club, 0));
     EXPECT_EQ(Diamonds(), before + 30);
     const std::string stopped = Clock().text;
-    ASSERT_TRUE(club.RunUntil([] { return bool(World::Find<FindTheDollWinPanel>()); }, 3));
+    ASSERT_TRUE(club.RunUntil(Engine::HasEndPanel, 3));
     EXPECT_EQ(Clock().text, stopped);
     EXPECT_TRUE(Engine::DoubleRewardAndLeave(club, "DrawClubLocation"));
     EXPECT_EQ(Diamonds(), before + 60);
@@ -73,7 +70,7 @@ TEST(FindTheDoll, TheLastDollComesTooLateOnceTheTimeIsUp) {
     Sought()[0]->transform->SetPosition({CameraAt().x, -6.2f, 0});
     game.Tap(PlaceOf(Sought()[0]));
     EXPECT_EQ(Sought().size(), 1u);
-    ASSERT_TRUE(game.RunUntil([] { return bool(World::Find<FindTheDollLosePanel>()); }, 3.1));
+    ASSERT_TRUE(game.RunUntil(Engine::HasEndPanel, 3.1));
     EXPECT_EQ(Diamonds(), 10);
     EXPECT_TRUE(Engine::DoubleRewardAndLeave(game, "DrawClubLocation"));
 }
@@ -210,7 +207,7 @@ TEST(FindTheDoll, AStayPointComesFreeAlsoWhenItsDollIsGone) {
 
 TEST(FindTheDoll, ALessonThatOutlastsTheTimeIsLostAndComesAgain) {
     Fair game(false);
-    ASSERT_TRUE(game.RunUntil([] { return bool(World::Find<FindTheDollLosePanel>()); }, 124));
+    ASSERT_TRUE(game.RunUntil(Engine::HasEndPanel, 124));
     EXPECT_FALSE(Engine::Preferences::Has("FindTheDollTutorial"));
     EXPECT_EQ(Diamonds(), 10);
 }

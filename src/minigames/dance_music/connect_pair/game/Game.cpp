@@ -125,8 +125,8 @@ void Game::CompleteGame() {
     const int reward = collectorCounterView->Count();
     MiniGames::PayReward(reward);
     CallAfter(panelDelay, {this, [reward] {
-                               WinPanelFactory::CreateWinPanel<ConnectPairWinPanel>(
-                                   KOZ::Scenes::RurerEdarLocation, reward);
+                               WinPanelFactory::CreateWinPanel(ConnectPairWinPanel,
+                                                               KOZ::Scenes::RurerEdarLocation, reward);
                            }});
 }
 

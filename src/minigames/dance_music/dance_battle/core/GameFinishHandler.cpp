@@ -20,9 +20,9 @@ namespace {
 void OpenPanel(bool isWon) {
     constexpr auto club = KOZ::Scenes::RurerEdarLocation;
     if (isWon)
-        WinPanelFactory::CreateWinPanel<DanceBattleWinPanel>(club, winReward);
+        WinPanelFactory::CreateWinPanel(DanceBattleWinPanel, club, winReward);
     else
-        WinPanelFactory::CreateWinPanel<DanceBattleLosePanel>(club, loseReward);
+        WinPanelFactory::CreateWinPanel(DanceBattleLosePanel, club, loseReward);
 }
 
 } // namespace

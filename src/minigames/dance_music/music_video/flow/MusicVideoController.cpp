@@ -74,7 +74,7 @@ void MusicVideoController::SaveClip(const std::string& textSprite) {
 void MusicVideoController::ShowWinPanel() {
     using namespace ::Game::WinPanelModule::Scripts;
     ::Game::MiniGames::PayReward(reward);
-    WinPanelFactory::CreateWinPanel<MusicVideoWinPanel>(KOZ::Scenes::RurerEdarLocation, reward);
+    WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, KOZ::Scenes::RurerEdarLocation, reward);
 }
 
 void MusicVideoController::PlayVideoFromSave(SharedClip clip) {

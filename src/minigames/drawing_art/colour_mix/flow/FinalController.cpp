@@ -46,8 +46,8 @@ Steps FinalController::End() {
     completeIndicatorController->FillCrystal(percent, crystals);
     co_await Seconds(panelDelay);
 
-    WinPanelFactory::CreateWinPanel<ColorMixLeaderboardWinPanel>(KOZ::Scenes::DrawClubLocation, crystals)
-        ->Initialize(entry);
+    WinPanelFactory::CreateWinPanel(ColorMixLeaderboardWinPanel, KOZ::Scenes::DrawClubLocation, crystals,
+                                    entry);
 }
 
 } // namespace ColorMix

@@ -51,7 +51,7 @@ void ComplitedPosterMissions::PlayClosing() {
         .With(Engine::Tween::Scale(poster, proudScale, moveTime).BackAndForth(2))
         .Gap(admireTime)
         .Then(this, [] {
-            WinPanelFactory::CreateWinPanel<ScrapbookingWinPanel>(KOZ::Scenes::DrawClubLocation, reward);
+            WinPanelFactory::CreateWinPanel(ScrapbookingWinPanel, KOZ::Scenes::DrawClubLocation, reward);
         });
 }
 

@@ -52,9 +52,9 @@ void BowlingGameController::Reward(bool isWin) {
 void BowlingGameController::Finish(bool isWin) {
     const int reward = RewardFor(isWin);
     if (isWin)
-        WinPanelFactory::CreateWinPanel<BowlingLeaderboardWinPanel>(club, reward)->Initialize(entry.value());
+        WinPanelFactory::CreateWinPanel(BowlingLeaderboardWinPanel, club, reward, entry.value());
     else
-        WinPanelFactory::CreateWinPanel<BowlingLosePanel>(club, reward);
+        WinPanelFactory::CreateWinPanel(BowlingLosePanel, club, reward);
 }
 
 } // namespace Game::Bowling

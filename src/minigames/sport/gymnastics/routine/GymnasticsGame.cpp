@@ -79,7 +79,7 @@ void GymnasticsGame::ShowFinalPanel() {
 Steps GymnasticsGame::OpenPanel() {
     using namespace Game::WinPanelModule::Scripts;
     co_await RealSeconds(panelDelay);
-    WinPanelFactory::CreateWinPanel<GymnasticsWinPanel>(KOZ::Scenes::SportClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(GymnasticsWinPanel, KOZ::Scenes::SportClubLocation, reward);
 }
 
 } // namespace SportClub::Gymnastics

@@ -113,8 +113,7 @@ Steps GameProcess::Reward() {
 
     const auto entry = LeaderboardEntry::Register("Hoops_score", player->Name(), score);
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel<HoopsScoreWinPanel>(KOZ::Scenes::SportClubLocation, reward)
-        ->Initialize(entry);
+    WinPanelFactory::CreateWinPanel(HoopsScoreWinPanel, KOZ::Scenes::SportClubLocation, reward, entry);
 }
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -28,10 +28,10 @@ constexpr std::array goalToPlayerGateVoices{"variduv_11", "variduv_12", "variduv
 constexpr std::array winVoices{"variduv_23", "variduv_24"};
 constexpr std::array lossVoices{"variduv_13", "variduv_14", "variduv_15"};
 
-template <class Panel> void EndWith(int reward, std::span<const char* const> voices) {
+void EndWith(std::string_view panel, int reward, std::span<const char* const> voices) {
     MiniGames::PayReward(reward);
     VoicePlayer::PlayOneAsSolo(voices);
-    WinPanelFactory::CreateWinPanel<Panel>(KOZ::Scenes::SportClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(panel, KOZ::Scenes::SportClubLocation, reward);
 }
 
 } // namespace
@@ -120,9 +120,9 @@ void GameLogic::CompleteGame() {
     timer->SetPause(true);
     SetStatus(GameStatus::Completed);
     if (score->PlayerScore() < score->EnemyScore())
-        EndWith<SoccerLosePanel>(lossReward, lossVoices);
+        EndWith(SoccerLosePanel, lossReward, lossVoices);
     else
-        EndWith<SoccerWinPanel>(winReward, winVoices);
+        EndWith(SoccerWinPanel, winReward, winVoices);
 }
 
 } // namespace Game::SportClub::Soccer::Scripts

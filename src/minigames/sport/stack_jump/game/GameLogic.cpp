@@ -222,8 +222,7 @@ Steps GameLogic::Lose() {
     const auto entry = LeaderboardEntry::Register("StackJump_Score", MiniGames::Contestant::Player().Name(),
                                                   scoreView->Score());
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel<StackJumpWinPanel>(KOZ::Scenes::SportClubLocation, reward)
-        ->Initialize(entry);
+    WinPanelFactory::CreateWinPanel(StackJumpWinPanel, KOZ::Scenes::SportClubLocation, reward, entry);
 }
 
 } // namespace Game::StackJump

@@ -82,9 +82,9 @@ void TennisController::Finish() {
     AudioController::PlayVoice(isWin ? winVoice : comfortVoice);
     MiniGames::PayReward(reward);
     if (isWin)
-        WinPanelFactory::CreateWinPanel<TennisWinPanel>(club, reward);
+        WinPanelFactory::CreateWinPanel(TennisWinPanel, club, reward);
     else
-        WinPanelFactory::CreateWinPanel<TennisLosePanel>(club, reward);
+        WinPanelFactory::CreateWinPanel(TennisLosePanel, club, reward);
 }
 
 } // namespace Game::Tennis

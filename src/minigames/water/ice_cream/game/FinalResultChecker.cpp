@@ -30,8 +30,8 @@ void FinalResultChecker::CompareResult() {
 }
 
 void FinalResultChecker::ShowResults(int numberCoincidences) {
-    WinPanelFactory::CreateWinPanel<IceCreamWinPanel>(KOZ::Scenes::WaterClubLocation,
-                                                      RewardFor(numberCoincidences));
+    WinPanelFactory::CreateWinPanel(IceCreamWinPanel, KOZ::Scenes::WaterClubLocation,
+                                    RewardFor(numberCoincidences));
 }
 
 } // namespace IceCream

@@ -61,9 +61,9 @@ Steps Game::End() {
     MiniGames::PayReward(reward);
     co_await Seconds(panelDelay);
     if (winner == Entity::Player)
-        WinPanelFactory::CreateWinPanel<WaterSlideWinPanel>(KOZ::Scenes::WaterClubLocation, reward);
+        WinPanelFactory::CreateWinPanel(WaterSlideWinPanel, KOZ::Scenes::WaterClubLocation, reward);
     else
-        WinPanelFactory::CreateWinPanel<WaterSlideLosePanel>(KOZ::Scenes::WaterClubLocation, reward);
+        WinPanelFactory::CreateWinPanel(WaterSlideLosePanel, KOZ::Scenes::WaterClubLocation, reward);
 }
 
 } // namespace Game::WaterSlide

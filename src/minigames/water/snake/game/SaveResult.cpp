@@ -30,9 +30,9 @@ Steps SaveResult::Save(GameType gameType, Result result, float panelDelay) {
     co_await RealSeconds(panelDelay);
     constexpr auto club = KOZ::Scenes::WaterClubLocation;
     if (isByTime)
-        WinPanelFactory::CreateWinPanel<SnakeTimeLeaderboardWinPanel>(club, reward)->Initialize(entry);
+        WinPanelFactory::CreateWinPanel(SnakeTimeLeaderboardWinPanel, club, reward, entry);
     else
-        WinPanelFactory::CreateWinPanel<SnakeScoreLeaderboardWinPanel>(club, reward)->Initialize(entry);
+        WinPanelFactory::CreateWinPanel(SnakeScoreLeaderboardWinPanel, club, reward, entry);
 }
 
 } // namespace ZudoZizo::Snake

@@ -172,7 +172,7 @@ void SnakeGameController::ShowLoosePanel() {
 Steps SnakeGameController::PayLoser() {
     Game::MiniGames::PayReward(loserReward);
     co_await RealSeconds(timeToShowWinPanel);
-    WinPanelFactory::CreateWinPanel<SnakeLosePanel>(KOZ::Scenes::WaterClubLocation, loserReward);
+    WinPanelFactory::CreateWinPanel(SnakeLosePanel, KOZ::Scenes::WaterClubLocation, loserReward);
 }
 
 void SnakeGameController::ShowWinPanel() {

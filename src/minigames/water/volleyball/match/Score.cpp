@@ -30,9 +30,9 @@ bool VictoryChecker::TryToCheckWinner(VolleyballEntities goalCreator) {
     constexpr auto club = KOZ::Scenes::WaterClubLocation;
     score->AddPointsTo(goalCreator);
     if (score->PlayerScore() == scoreForComplete)
-        WinPanelFactory::CreateWinPanel<VolleyballWinPanel>(club, winReward);
+        WinPanelFactory::CreateWinPanel(VolleyballWinPanel, club, winReward);
     else if (score->EnemyScore() == scoreForComplete)
-        WinPanelFactory::CreateWinPanel<VolleyballLosePanel>(club, loseReward);
+        WinPanelFactory::CreateWinPanel(VolleyballLosePanel, club, loseReward);
     else
         return false;
     return true;
