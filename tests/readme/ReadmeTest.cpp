@@ -10,6 +10,9 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/tween/LookTween.h"
 
+#include <filesystem>
+#include <regex>
+
 using namespace Engine;
 
 class Bell : public Component {
@@ -136,14 +139,25 @@ TEST_F(Readme, ShowsCodeThatCompiles) {
 TEST_F(Readme, ShowsTheExampleGameAsItIs) {
     const std::string real =
         BareCode(ReadAll("src/game/showroom/BalloonGame.cpp") + ReadAll("content/scenes/ShowroomGame.json"));
-    for (const std::string& example : Examples("src/metagame/README.md")) {
-        if (example.find("BalloonGame") == example.npos && example.find("MiniGame/") == example.npos)
-            continue;
+    for (const std::string& example : Examples("src/minigames/README.md")) {
         std::istringstream lines(example);
         for (std::string line; std::getline(lines, line);)
             EXPECT_NE(real.find(BareCode(line + '\n')), real.npos)
                 << "this line is not in the game: " << line;
     }
+}
+
+TEST_F(Readme, NamesTheFilesThatANewGameTouches) {
+    const std::regex path("`((?:(?:src|content|tests)/[^`]*|CMakeLists)\\.\\w+)`");
+    const std::string page = ReadAll("src/minigames/README.md");
+    int files = 0;
+    for (std::sregex_iterator found(page.begin(), page.end(), path), end; found != end; ++found, ++files) {
+        std::string file = (*found)[1];
+        // of the game that is yet to be made only the place is there
+        if (const size_t made = file.find("ites"); made != file.npos) file.resize(file.rfind('/', made));
+        EXPECT_TRUE(std::filesystem::exists(file)) << file;
+    }
+    EXPECT_GT(files, 10);
 }
 
 TEST_F(Readme, ShowsScenesWithoutMistakes) {

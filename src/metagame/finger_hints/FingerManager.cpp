@@ -31,6 +31,10 @@ Ref<Finger> FingerManager::CreateNewFinger() {
     return finger;
 }
 
+bool FingerManager::IsAnyShown() {
+    return std::ranges::any_of(fingerList, [](const Ref<Finger>& it) { return it && it->IsShown(); });
+}
+
 /// Whoever had it before may have turned it over, frozen it or hung it on a button.
 void FingerManager::MakeLikeNew(Finger& finger) {
     finger.SetParent(nullptr);

@@ -15,6 +15,8 @@ public:
     static void Init();
     /// A hidden hand, as the template has it, which is the caller's until its `Release`.
     static Ref<Finger> GetAvaliableFinger();
+    /// Whether a child sees one at this moment.
+    static bool IsAnyShown();
     static void ClearFingersList() { fingerList.clear(); }
 
     /// Stops and forgets the hints that were entered with `Add`.

@@ -2,10 +2,12 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/sounds/VoicePlayer.h"
+#include "metagame/finger_hints/FingerManager.h"
 #include "metagame/finger_hints/TapHint.h"
 
 namespace Game::Tutorial {
 
+using KOZ_Tutorials::FingerManager;
 using Scripts::Services::VoicePlayer;
 
 COMPONENT(IdleHint, Component)
@@ -28,6 +30,7 @@ void IdleHint::OnShown() {
 void IdleHint::OnFrame() {
     if (std::ranges::any_of(Engine::Fingers::All(), IsTouch)) idle = 0;
     idle += Time::Delta();
+    if (!hand && FingerManager::IsAnyShown()) idle = 0;
     if (idle < patience) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak();

@@ -6,6 +6,7 @@ namespace Game::Tutorial {
 
 /// For a child who does nothing: after a while a hand shows what to do, and a voice says it, until she
 /// touches. A thumb that only lies on the glass is no touch.
+/// While another hand is in view, such as a lesson's, it waits.
 ///
 ///     "Hint": { "IdleHint": { "point": "/Ball", "to": "/Basket", "line": "variduv_73" } }
 ///
