@@ -89,6 +89,30 @@ TEST(Drums, BothHandsDrumAlsoOnOneDrumAndWithAThumbOnIt) {
     }
 }
 
+TEST(Drums, AHitIsSeenAndTheStarOnTheBassDrumIsGlad) {
+    Play game({.scene = "Drums"});
+    const auto picture = [&](const std::string& path) -> Engine::SpriteRenderer& {
+        return game.Get<Engine::SpriteRenderer>(path);
+    };
+    const auto& face = picture("/Kit/Kick/Look/Star/Face");
+    const float middle = face.transform->LocalPosition().x;
+    for (const auto& [drum, look, side] :
+         {std::tuple{"Snare", "face_glad", -1}, {"Ride", "face_glad", 1}, {"Kick", "face_laugh", 0}}) {
+        const std::string hit = Text("/Kit/", drum, "/Hit/");
+        game.Press(game[Text("/Kit/", drum)]);
+        game.Run(0.1);
+        for (const char* part : {"Ring", "Flash", "Stick/Wood"})
+            EXPECT_GT(picture(hit + part).color.a, 0.3) << drum << " " << part;
+        EXPECT_EQ(face.sprite->Name(), look);
+        EXPECT_EQ(std::round((face.transform->LocalPosition().x - middle) * 10), side) << drum;
+        game.Release();
+        game.Run(1.2);
+        for (const char* part : {"Ring", "Flash", "Stick/Wood"}) EXPECT_EQ(picture(hit + part).color.a, 0);
+        EXPECT_EQ(face.sprite->Name(), "face");
+        EXPECT_NEAR(face.transform->LocalPosition().x, middle, 0.001);
+    }
+}
+
 TEST(Guitar, AStrokeSoundsTheChosenChord) {
     Play game({.scene = "Guitar"});
     const auto strum = [&] {
