@@ -160,6 +160,39 @@ TEST(Piano, TheTaskWaitsForTheLitKeyAndCountsItOnce) {
     EXPECT_EQ(game.Lit(), "G4");
 }
 
+TEST(Piano, InATaskOnlyTheKeyThatPlaysIsBright) {
+    Piano game; // its first melody begins C C G
+    const auto brightness = [&](const std::string& part) {
+        return game.Get<Engine::SpriteRenderer>("/Keys/" + part).tint.r;
+    };
+    game.Touch("Play");
+    ASSERT_TRUE(game.WaitForLight());
+    game.Run(0.3);
+    EXPECT_EQ(brightness("C4/Key"), 1);
+    for (const char* silent : {"D4/Key", "D4/Key/Dot", "Gs4/Key", "C6/Key"})
+        EXPECT_LT(brightness(silent), 0.8);
+    game.Touch("Play");
+    game.Run(0.3);
+    for (const char* free : {"D4/Key", "D4/Key/Dot", "Gs4/Key", "C6/Key"}) EXPECT_EQ(brightness(free), 1);
+}
+
+TEST(Piano, AChildWhoWaitsIsShownTheButtonAndThenTheKey) {
+    Piano game;
+    const auto shown = [&](const char* hint) {
+        const auto& point = game.Get<Tutorial::IdleHint>(hint).Shown().point;
+        return point ? point->object->name : std::string();
+    };
+    game.Run(8);
+    EXPECT_EQ(shown("PlayHint"), "Play");
+    game.Touch("Play");
+    game.Run(8);
+    EXPECT_EQ(shown("PlayHint"), "");
+    EXPECT_EQ(shown("KeyHint"), "C4");
+    game.Tap(game.Key("C4"));
+    game.Frame();
+    EXPECT_EQ(shown("KeyHint"), "");
+}
+
 TEST(Piano, TheTaskIsPlayedWithAThumbOnItsFirstKeyAndWithBothHands) {
     Piano game; // its first melody begins C C G
     game.Press(game.Key("C4"), 3);

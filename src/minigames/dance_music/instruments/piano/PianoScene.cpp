@@ -27,6 +27,12 @@ void PianoSceneLogic::OnCreated() {
 void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button) {
     playButton = std::move(button);
     playButton->OnClick.Add(this, &PianoSceneLogic::PlayButton_OnClick);
+    using Move = Tutorial::IdleHint::Move;
+    playHint->Choose = [this] { return musicTask->IsActiveTask() ? Move{} : Move{playButton->transform}; };
+    keyHint->Choose = [this] {
+        const auto key = musicTask->Wanted();
+        return key ? Move{key->transform} : Move{};
+    };
 }
 
 void PianoSceneLogic::PlayButton_OnClick() {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/dance_music/instruments/piano/MelodySelect.h"
 #include "minigames/dance_music/instruments/piano/MusicTask.h"
 #include "minigames/dance_music/instruments/piano/PlayButton.h"
@@ -22,7 +23,8 @@ private:
     FIELDS(canvasArray, noteSheetSelectButtons, playButton)
 };
 
-/// Greets the child, and lets the play button start and cancel the chosen melody.
+/// Greets the child, and lets the play button start and cancel the chosen melody. Who does nothing is shown
+/// that button, or in a melody the key that shines.
 class PianoSceneLogic : public Component, public INoteSheetHolder {
 public:
     void Initialize(Ref<MusicTaskModule::PlayButton> button);
@@ -36,7 +38,8 @@ private:
 
     Ref<MusicTaskModule::Playback> playback;
     Ref<MusicTaskModule::MusicTask> musicTask;
-    FIELDS(playback, musicTask)
+    Ref<Tutorial::IdleHint> playHint, keyHint;
+    FIELDS(playback, musicTask, playHint, keyHint)
 
     Ref<MusicTaskModule::PlayButton> playButton;
 };

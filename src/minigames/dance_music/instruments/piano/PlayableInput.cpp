@@ -6,6 +6,8 @@ COMPONENT(PlayableInput, Component)
 COMPONENT(PianoPlayableInput, PlayableInput)
 
 constexpr float pulseTime = 0.25f; // s from dark to bright
+constexpr float dimTime = 0.15f;   // s
+constexpr Color dim{0.72f, 0.66f, 0.88f, 1};
 
 Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone) {
     for (const auto& key : keys)
@@ -18,6 +20,14 @@ void PianoPlayableInput::OnCreated() {
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
     forwarder->OnPointerDownEvent.Add(this, [this] { OnInputCall(); });
     forwarder->OnPointerEnterEvent.Add(this, [this] { OnInputCall(); });
+}
+
+void PianoPlayableInput::SetInteractable(bool on) {
+    collider2D->SetEnabled(on);
+    for (const auto& look : looks) {
+        Engine::Tween::KillAll(look);
+        Engine::Tween::To(look, &Engine::SpriteRenderer::tint, on ? Color() : dim, dimTime);
+    }
 }
 
 void PianoPlayableInput::HandleHighlightActivation(bool active) {

@@ -32,12 +32,13 @@ using PlayableInputs = std::vector<Ref<PlayableInput>>;
 Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone);
 
 /// A key of the piano: it tells of a finger that comes down on it or slides onto it. Its sound and its move
-/// are bound to the `PointerEventForwarder` beside it; it needs a `ToneIdentifier` there too.
+/// are bound to the `PointerEventForwarder` beside it; it needs a `ToneIdentifier` there too. While it takes
+/// no touches it is dim.
 class PianoPlayableInput : public PlayableInput {
 public:
     Tone Identifier() const override { return toneIdentifier->identifier; }
     bool IsInteractable() const override { return collider2D->IsEnabled(); }
-    void SetInteractable(bool on) override { collider2D->SetEnabled(on); }
+    void SetInteractable(bool on) override;
     bool IsHighlighted() const override { return highlight->IsEnabled(); }
     void SetHighlighted(bool on) override { HandleHighlightActivation(on); }
     void Press() override { forwarder->OnPointerDownEvent.Raise(); }
@@ -51,7 +52,8 @@ private:
 
     Ref<Engine::Collider> collider2D;
     Ref<Engine::SpriteRenderer> highlight;
-    FIELDS(collider2D, highlight)
+    std::vector<Ref<Engine::SpriteRenderer>> looks; // that grow dim
+    FIELDS(collider2D, highlight, looks)
 
     Ref<ToneIdentifier> toneIdentifier;
     Ref<::Game::Scripts::PointerSystem::PointerEventForwarder> forwarder;
