@@ -256,6 +256,21 @@ TEST(Trumpet, AHeldValveSoundsOnWhileTheOtherHandPlays) {
     EXPECT_EQ(Heard(), Names{"trumpet_g5"});
 }
 
+TEST(Trumpet, AlsoAShortNoteFliesThroughTheSkyAndLeavesItClear) {
+    Play game({.scene = "Trumpet"});
+    const auto& sound = game.Get<Engine::Line>("/Ribbons/C5");
+    for (int note = 0; note < 2; ++note) {
+        game.Press("/Trumpet/C5");
+        game.Run(0.1);
+        game.Release();
+        game.Run(0.25);
+        EXPECT_GT(sound.points.size(), 50u);
+        EXPECT_GT(sound.endWidth, 0.5);
+        game.Run(1.2);
+        EXPECT_TRUE(sound.points.empty());
+    }
+}
+
 TEST(InstrumentLooks, ALineTurnsRoundAtTheLengthThatItHas) {
     Play game(R"({ "namespace": "Game.RurerEdar.Music_Instruments", "Ray": { "at": [5, 5], "Line": {},
         "CubicBezierSpline": { "controlPoints": [[0, 0, 0], [1, 0, 0], [2, 0, 0], [3, 0, 0]] },
