@@ -1,6 +1,7 @@
 #include "metagame/minigame_frame/frame/Spectator.h"
 
 #include "framework/audio/AudioController.h"
+#include <ranges>
 
 namespace Game::MiniGames {
 
@@ -22,11 +23,16 @@ void Spectator::Cheer() {
     if (!std::exchange(isCheering, true)) Start(CheerOnce());
 }
 
-Steps Spectator::CheerOnce() {
+void Spectator::Join(const std::vector<std::string>& moves) {
     const auto doll = Get<Engine::SkeletonPlayer>();
-    const auto move = doll->Play(cheering, false);
+    doll->Play(moves.front(), false);
+    for (const std::string& next : moves | std::views::drop(1)) doll->GetAnimations().Add(0, next, false);
     doll->GetAnimations().Add(0, watching, true);
-    co_await move->Ended();
+}
+
+Steps Spectator::CheerOnce() {
+    Join({cheering});
+    co_await Get<Engine::SkeletonPlayer>()->GetAnimations().Current(0)->Ended();
     isCheering = false;
 }
 

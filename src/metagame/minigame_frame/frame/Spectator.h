@@ -13,6 +13,8 @@ public:
     void OnPointerDown(Engine::PointerEvent& event) override;
     /// Unless she is at it already.
     void Cheer();
+    /// Does these moves once, one after the other, and drops what she is at.
+    void Join(const std::vector<std::string>& moves);
     void OnStarted() override;
 
 private:

@@ -32,7 +32,7 @@ void SceneInitializer::OnStarted() {
     enemy->SetCharacterColor(enemyColor);
     enemy->GetSortingGroup().SetOrder(enemyOrder);
 
-    game->Initialize(player, enemy, ui);
+    game->Initialize(player, enemy, ui, stage->object->GetAllBelow<MiniGames::Spectator>());
     game->Begin(opponent);
 }
 

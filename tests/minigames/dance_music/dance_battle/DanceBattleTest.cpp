@@ -1,5 +1,6 @@
 #include "Player.h"
 
+#include "engine/device/Screen.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/finger_hints/Finger.h"
 
@@ -69,6 +70,10 @@ TEST(DanceBattle, WhoOnlyWatchesIsShownHowAndLoses) {
     EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
     game.Run(0.4);
     EXPECT_TRUE(World::Find<KOZ_Tutorials::Finger>());
+
+    const auto isTold = [] { return Sounds("variduv_42", KOZ::StreamGroup::VOICE); };
+    EXPECT_TRUE(game.RunUntil([&] { return !isTold(); }, 3));
+    EXPECT_TRUE(game.RunUntil(isTold, 10));
 
     ASSERT_TRUE(game.RunUntil([] { return Sounds("tick"); }, 60));
     EXPECT_EQ(Clock(), "00:05");
@@ -143,6 +148,18 @@ TEST(DanceBattle, BothStripsKeepTheCurrentMoveInPlaceAndReuseTheirViews) {
             EXPECT_EQ(view->object->Find("Icons")->GetAllBelow<Engine::Image>().size(),
                       view->Action()->IDs.size());
     }
+}
+
+TEST(DanceBattle, TheCrowdDancesAlong) {
+    Roof game;
+    game.AwaitStart();
+    const std::string move = World::Find<ActionInfoProvider>()->GetAnimationName(Asked().front());
+    const auto crowd = World::FindAll<MiniGames::Spectator>();
+    EXPECT_GT(crowd.size(), 1u);
+    game.CopyMove();
+    for (const auto& onlooker : crowd) EXPECT_EQ(MoveOf(*onlooker->object), move);
+    game.Run(1);
+    for (const auto& onlooker : crowd) EXPECT_NE(MoveOf(*onlooker->object), move);
 }
 
 TEST(DanceBattle, AWrongButtonSendsAllButtonsToOtherPlaces) {
@@ -240,6 +257,22 @@ TEST(DanceBattle, ABalloonGivesFiveSecondsAndComesAgain) {
     EXPECT_FALSE(balloon->object->IsActive());
     game.Run(8);
     EXPECT_EQ(World::Find<Bonus>(), balloon);
+}
+
+TEST(DanceBattle, BalloonsRiseBetweenTheButtonsOnAnyScreen) {
+    for (const auto& [width, height] : {std::pair{1280, 720}, {1024, 768}, {2340, 1080}}) {
+        Engine::Screen::Resize(width, height);
+        for (int seed = 1; seed <= 4; ++seed) {
+            Roof game("", seed);
+            game.AwaitStart();
+            game.Run(11);
+            const float balloon = Spot(*World::Find<Bonus>()->object->Find("Balloon")).screen.x;
+            const float room = 0.13f * std::min(float(height), float(width) * 9 / 16); // half of each
+            EXPECT_GT(balloon, Button(1).screen.x + room) << width << " " << seed;
+            EXPECT_LT(balloon, Button(2).screen.x - room) << width << " " << seed;
+        }
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST(DanceBattle, CanBeLeftWhileTheButtonsJump) {

@@ -4,7 +4,8 @@
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
-constexpr float bonusTime = 5; // s
+constexpr float bonusTime = 5;             // s
+constexpr Vec3 balloonMiddle{0, -1.2f, 0}; // it hangs below its origin
 
 COMPONENT(Bonus, Component)
 COMPONENT(BonusFactory, Component)
@@ -37,6 +38,8 @@ Ref<Bonus> BonusFactory::GetBonus() {
 
 void BonusFactory::Bonus_OnClicked(Bonus& bonus) {
     bonus.object->SetActive(false);
+    popParticle->transform->SetPosition(bonus.transform->Position() + balloonMiddle);
+    popParticle->Play();
     timer->AddTime(bonusTime);
     KOZ::AudioController::PlaySound("SFX_take_time_up");
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/Particles.h"
 #include "minigames/dance_music/dance_battle/clock/Timer.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
@@ -38,10 +39,11 @@ private:
     Ref<Bonus> bonusTemplate;
     float delay = 10; ///< s between two
     Ref<Timer> timer;
+    Ref<Engine::Particles> popParticle;
     float spawnBorderHorizontal = 1; ///< units that stay free at both sides
     std::vector<Ref<Bonus>> bonuses;
     Running spawnLoop;
-    FIELDS(camera, bonusTemplate, delay, timer, spawnBorderHorizontal)
+    FIELDS(camera, bonusTemplate, delay, timer, popParticle, spawnBorderHorizontal)
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

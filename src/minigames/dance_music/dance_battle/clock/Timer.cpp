@@ -20,12 +20,19 @@ void Timer::Begin() {
     isActive = true;
 }
 
+void Timer::AddTime(float seconds) {
+    time += seconds;
+    timerView->Hop();
+}
+
 void Timer::OnPhysicsStep() {
     if (!isActive) return;
     const float secondBefore = std::trunc(time);
     time -= Time::Delta();
-    if (std::trunc(time) < secondBefore && std::trunc(time) <= timeForTick)
+    if (std::trunc(time) < secondBefore && std::trunc(time) <= timeForTick) {
         KOZ::AudioController::PlaySound(tickSound);
+        timerView->Hop();
+    }
     timerView->SetTime(time);
     if (time > 0) return;
     Stop();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/tween/ScaleShake.h"
 #include "engine/ui/Label.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
@@ -9,10 +10,14 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 class TimerView : public Component {
 public:
     void SetTime(float seconds);
+    /// Look here!
+    void Hop() { hop.Play(transform); }
 
 private:
     Ref<Engine::Label> text;
     FIELDS(text)
+
+    Engine::ScaleShake hop{{0.2f, 0.2f, 0}, 0.5f, 4};
 };
 
 /// The clock of the round. It ticks in the last seconds.
@@ -23,7 +28,7 @@ public:
     /// The view shows the whole round until it begins.
     void Initialize(Ref<TimerView> view);
     void Begin();
-    void AddTime(float seconds) { time += seconds; }
+    void AddTime(float seconds);
     /// Without `OnCompleted`.
     void Stop() { isActive = false; }
 

@@ -1,13 +1,14 @@
 #include "minigames/dance_music/dance_battle/core/Game.h"
 
-#include "foundation/time/CoroutineExtensions.h"
+#include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioControllerBase.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
-using ::Game::Scripts::Extensions::CoroutineExtensions;
+using ::Game::Scripts::Services::VoicePlayer;
 
 constexpr float highlightAlpha = 0.3f;
+constexpr float firstWord = 4; // s after the hands; each further word takes twice as long
 
 COMPONENT(Game, Component)
 
@@ -16,8 +17,10 @@ void Game::OnCreated() {
     charactersPreview->Complete.Add(this, &Game::CharactersPreview_OnComplete);
 }
 
-void Game::Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharacter, Ref<UI> newUi) {
+void Game::Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharacter, Ref<UI> newUi,
+                      std::vector<Ref<MiniGames::Spectator>> onlookers) {
     ui = newUi;
+    crowd = std::move(onlookers);
     const auto makeSide = [&](Ref<Character> doll, Ref<ActionsViewContainer> strip, IInputSystem& input,
                               bool isNeedSpeaker) {
         return Side{std::make_unique<GameProcess>(doll, strip, input, actionsProvider, *this,
@@ -47,10 +50,22 @@ void Game::CharactersPreview_OnComplete(MiniGames::Contestant::Character) {
 void Game::PlayerGameProcess_OnSucceededInput(ActionRef action) {
     voiceReaction->Say(correctSounds);
     ui->particleToScoreEffect->Activate(*player.actionsViewContainer->PrevActionView(), ++player.score);
-    actionHighlightParticle->startColor = actionInfoProvider->GetColor(action->IDs.front());
+    Celebrate(*action);
+    ActivateTutorial();
+}
+
+void Game::Celebrate(const ActionDanceBattle& action) {
+    actionHighlightParticle->startColor = actionInfoProvider->GetColor(action.IDs.front());
     actionHighlightParticle->startColor.a = highlightAlpha;
     actionHighlightParticle->Play();
-    ActivateTutorial();
+
+    std::vector<std::string> moves;
+    for (const int id : action.IDs) {
+        actionPartyParticle->startColor = actionInfoProvider->GetColor(id);
+        actionPartyParticle->Play();
+        moves.push_back(actionInfoProvider->GetAnimationName(id));
+    }
+    for (const auto& onlooker : crowd) onlooker->Join(moves);
 }
 
 void Game::PlayerGameProcess_OnWrongInput(ActionRef) {
@@ -64,10 +79,17 @@ void Game::EnemyGameProcess_OnSucceededInput(ActionRef) { ui->enemyScoreView->Se
 
 void Game::ActivateTutorial() {
     StopTutorial();
-    const auto showHands = [this] {
-        ui->uiInputSystem->ActivateTutorial(*player.gameProcess->CurrentActionDanceBattle());
-    };
-    tutorial = CoroutineExtensions::DelayedCall(*this, tutorialDelay, {this, showHands});
+    Start(tutorial, ShowHow());
+}
+
+Steps Game::ShowHow() {
+    co_await Seconds(tutorialDelay);
+    const ActionRef action = player.gameProcess->CurrentActionDanceBattle();
+    ui->uiInputSystem->ActivateTutorial(*action);
+    for (float pause = firstWord;; pause *= 2) {
+        co_await Seconds(pause);
+        VoicePlayer::PlayVoiceIfSoundsNotPlaying(action->IDs.size() > 1 ? "variduv_43" : "variduv_42");
+    }
 }
 
 void Game::StopTutorial() {
@@ -77,7 +99,9 @@ void Game::StopTutorial() {
 
 void Game::Timer_OnCompleted() {
     StopTutorial();
-    GameFinishHandler::Handle(player, enemy, *this, *winParticle, *loseParticle, *ui->inputPanel);
+    const bool isWon = GameFinishHandler::Handle(player, enemy, *this, *ui->inputPanel);
+    for (const auto& effect : isWon ? winParticles : loseParticles) effect->Play();
+    for (const auto& onlooker : crowd) onlooker->Cheer();
 }
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

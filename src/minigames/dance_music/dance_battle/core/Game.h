@@ -1,5 +1,6 @@
 #pragma once
 
+#include "metagame/minigame_frame/frame/Spectator.h"
 #include "metagame/minigame_frame/frame/VoiceReaction.h"
 #include "metagame/minigame_frame/match_start/CharactersPreview.h"
 #include "minigames/dance_music/dance_battle/clock/Bonus.h"
@@ -12,7 +13,9 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 /// The match: both dance the same moves, and each that is done is a point, until the clock has run out.
 class Game : public Component {
 public:
-    void Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharacter, Ref<UI> newUi);
+    /// The onlookers dance along with the player.
+    void Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharacter, Ref<UI> newUi,
+                    std::vector<Ref<MiniGames::Spectator>> onlookers);
     /// Shows the opponent; play starts when the preview has gone.
     void Begin(MiniGames::Contestant::Character opponent) { charactersPreview->Activate(opponent); }
 
@@ -24,15 +27,19 @@ private:
     void PlayerGameProcess_OnWrongInput(ActionRef);
     void EnemyGameProcess_OnSucceededInput(ActionRef);
     void Timer_OnCompleted();
-    /// If she does nothing for a while from now on, hands show what to press.
+    void Celebrate(const ActionDanceBattle& action);
+    /// If she does nothing for a while from now on, hands show what to press, and then a voice says it too.
     void ActivateTutorial();
     void StopTutorial();
+    Steps ShowHow();
 
     Ref<ActionsProvider> actionsProvider;
     Ref<AiInputSystem> aiInputSystem;
     Ref<Timer> timer;
     Ref<BonusFactory> bonusFactory;
-    Ref<Engine::Particles> winParticle, loseParticle, actionHighlightParticle;
+    std::vector<Ref<Engine::Particles>> winParticles, loseParticles;
+    /// At each right move, in its colour: a faint one, and one as bright as can be.
+    Ref<Engine::Particles> actionHighlightParticle, actionPartyParticle;
     Ref<ActionInfoProvider> actionInfoProvider;
     float tutorialDelay = 3; ///< s
     Ref<MiniGames::CharactersPreview> charactersPreview;
@@ -42,10 +49,11 @@ private:
 
     Side player, enemy;
     Ref<UI> ui;
+    std::vector<Ref<MiniGames::Spectator>> crowd;
     Running tutorial;
-    FIELDS(actionsProvider, aiInputSystem, timer, bonusFactory, winParticle, loseParticle, actionInfoProvider,
-           actionHighlightParticle, tutorialDelay, charactersPreview, voiceReaction, correctSounds,
-           wrongSounds)
+    FIELDS(actionsProvider, aiInputSystem, timer, bonusFactory, winParticles, loseParticles,
+           actionInfoProvider, actionHighlightParticle, actionPartyParticle, tutorialDelay, charactersPreview,
+           voiceReaction, correctSounds, wrongSounds)
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

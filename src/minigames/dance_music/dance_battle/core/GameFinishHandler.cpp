@@ -27,9 +27,7 @@ void OpenPanel(bool isWon) {
 
 } // namespace
 
-void GameFinishHandler::Handle(const Side& player, const Side& enemy, Component& runner,
-                               Engine::Particles& winParticle, Engine::Particles& loseParticle,
-                               Object& inputPanel) {
+bool GameFinishHandler::Handle(const Side& player, const Side& enemy, Component& runner, Object& inputPanel) {
     for (const Side* side : {&player, &enemy}) {
         side->gameProcess->Stop();
         side->actionsViewContainer->Hide();
@@ -40,17 +38,16 @@ void GameFinishHandler::Handle(const Side& player, const Side& enemy, Component&
     (isWon ? player : enemy).character->Enter<FunState>();
     (isWon ? enemy : player).character->Enter<SadState>();
     if (isWon) {
-        winParticle.Play();
         KOZ::AudioController::PlaySound("SFX_like_end");
         VoicePlayer::PlayVoiceAsSolo("variduv_24");
     } else {
-        loseParticle.Play();
         KOZ::AudioController::PlaySound("SFX_dislike_end");
         VoicePlayer::PlayVoiceAsSolo(Random::Int(0, 2) == 0 ? "variduv_14" : "variduv_15");
     }
 
     MiniGames::PayReward(isWon ? winReward : loseReward);
     CoroutineExtensions::DelayedCall(runner, panelDelay, {&runner, [isWon] { OpenPanel(isWon); }});
+    return isWon;
 }
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

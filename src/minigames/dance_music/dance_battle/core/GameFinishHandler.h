@@ -12,12 +12,11 @@ struct Side {
     int score = 0;
 };
 
-/// Ends the match: pays, lets both dolls show how they feel, and then opens the end panel. A tie is a win.
+/// Ends the match: pays, lets both dolls show how they feel, and then opens the end panel.
 class GameFinishHandler {
 public:
-    /// `runner` keeps the time until the panel comes.
-    static void Handle(const Side& player, const Side& enemy, Component& runner,
-                       Engine::Particles& winParticle, Engine::Particles& loseParticle, Object& inputPanel);
+    /// Tells whether the player has won; a tie is a win. `runner` keeps the time until the panel comes.
+    static bool Handle(const Side& player, const Side& enemy, Component& runner, Object& inputPanel);
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

@@ -15,6 +15,7 @@ COMPONENT(UiInputSystem, Component)
 void InputAction::Button_OnClick() {
     if (!interactable) return;
     KOZ::AudioController::PlaySound(clickSound);
+    if (clickParticle) clickParticle->Play();
     OnInput.Raise(actionId);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "engine/input/Pointer.h"
 #include "metagame/tutorials/InputTutorial.h"
 #include "minigames/dance_music/dance_battle/core/GameProcess.h"
@@ -22,7 +23,8 @@ public:
 
 private:
     std::string clickSound;
-    FIELDS(clickSound, actionId, interactable)
+    Ref<Engine::Particles> clickParticle;
+    FIELDS(clickSound, clickParticle, actionId, interactable)
 };
 
 /// The player's buttons. They change places, so no layout may hold them.

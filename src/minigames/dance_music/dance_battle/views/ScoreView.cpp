@@ -22,6 +22,11 @@ void ScoreView::Initialize(const MiniGames::Contestant& who) {
     characterName->SetText(who.Name());
 }
 
+void ScoreView::SetScore(int score) {
+    scoreCounter->SetText(std::to_string(score));
+    hop.Play(scoreCounter->transform);
+}
+
 void ParticleToScoreEffect::Activate(const ActionView& actionView, int score) {
     const Vec3 from = actionView.transform->Position(), to = target->Position();
     const Ref<Engine::Particles> particle = particlesPool->GetObject();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/skeleton/UiSkeleton.h"
+#include "engine/tween/ScaleShake.h"
 #include "engine/ui/Label.h"
 #include "foundation/patterns/ParticlesPool.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
@@ -23,12 +24,14 @@ private:
 class ScoreView : public Component {
 public:
     void Initialize(const MiniGames::Contestant& who);
-    void SetScore(int score) { scoreCounter->SetText(std::to_string(score)); }
+    void SetScore(int score);
 
 private:
     Ref<CharacterInScoreView> characterInScoreView;
     Ref<Engine::Label> characterName, scoreCounter;
     FIELDS(characterInScoreView, characterName, scoreCounter)
+
+    Engine::ScaleShake hop{{0.4f, 0.4f, 0}, 0.5f, 4};
 };
 
 /// Carries a point from the strip to the player's counter, which shows it when it lands.
