@@ -22,6 +22,7 @@ void DJGameController::OnShown() {
     trackManager->TrackTime.Add(&links, [this](float time) { SetTrackTime(time); });
     soundSlider->Finish.Add(&links, [this] { Finish(); });
     countdown->OnComplete.Add(&links, [this] { Init(); });
+    hint->Choose = [this] { return ChooseButton(); };
 }
 
 Steps DJGameController::Begin() {
@@ -39,7 +40,13 @@ void DJGameController::Init() {
     panelMover->ShowPanel();
     trackIndex = trackManager->Init();
     for (const auto& button : notes) button->Activate(true);
+    hint->SetEnabled(true);
     KOZ::AudioControllerBase::PlayVoice("variduv_44");
+}
+
+::Game::Tutorial::IdleHint::Move DJGameController::ChooseButton() const {
+    const auto button = std::ranges::find_if(notes, &NoteButton::HasNote, &Ref<NoteButton>::operator*);
+    return {button == notes.end() ? nullptr : (*button)->transform};
 }
 
 void DJGameController::SetLine(LineType lineType, float time) {
@@ -51,6 +58,7 @@ void DJGameController::SetLine(LineType lineType, float time) {
 
 void DJGameController::Finish() {
     if (std::exchange(shoeWinPanel, true)) return;
+    hint->SetEnabled(false);
     const auto entry = LeaderboardEntry::Register(Text("DjGame_Score_Track_", trackIndex),
                                                   Contestant::Player().Name(), scoreController->Score());
     PayReward(reward);

@@ -2,6 +2,7 @@
 
 #include "foundation/widgets/PanelMover.h"
 #include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/dance_music/dj_game/ScoreController.h"
 #include "minigames/dance_music/dj_game/SoundSlider.h"
 #include "minigames/dance_music/dj_game/TrackManager.h"
@@ -21,6 +22,7 @@ public:
     void SetOffsetTime(float time);
 
 private:
+    ::Game::Tutorial::IdleHint::Move ChooseButton() const;
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
     void OnStarted() override { Start(Begin()); }
@@ -33,11 +35,12 @@ private:
     Ref<ScoreController> scoreController;
     Ref<::Game::MiniGames::Countdown> countdown;
     Ref<PanelMover> panelMover;
-    float offsetTime = 4; ///< s that a note takes for its lane
+    Ref<::Game::Tutorial::IdleHint> hint; ///< taps with the notes for who only listens; off at first
+    float offsetTime = 4;                 ///< s that a note takes for its lane
     FIELDS(Engine::As(lines, "_lines"), Engine::As(notes, "_notes"),
            Engine::As(trackManager, "_trackManager"), Engine::As(soundSlider, "_soundSlider"),
            Engine::As(scoreController, "_scoreController"), Engine::As(countdown, "_countdown"),
-           Engine::As(panelMover, "_panelMover"), Engine::As(offsetTime, "_offsetTime"))
+           Engine::As(panelMover, "_panelMover"), hint, Engine::As(offsetTime, "_offsetTime"))
 
     int trackIndex = 0;
     bool shoeWinPanel = false; ///< the end has been handled

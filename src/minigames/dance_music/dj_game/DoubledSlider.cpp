@@ -46,6 +46,7 @@ void DoubledSlider::CheckDouble() {
     if (slider->Value() == slider->Max()) { // a tween meets its end exactly
         ++currentDoubleHit;
         SetDoubleHit();
+        if (currentDoubleHit < hits.size()) LevelUp.Raise();
     }
     AddScore();
 }

@@ -46,6 +46,7 @@ private:
 class DoubledSlider : public Component {
 public:
     Event<int> Score; ///< what a hit has earned, when the slider has come to its mark
+    Event<> LevelUp;
 
     /// A hit.
     void MoveSlider();
@@ -65,7 +66,7 @@ private:
     MarkupSetting markSetting;
     std::vector<DoubledHit> hits;
     FIELDS(Engine::As(slider, "_slider"), Engine::As(doubledText, "_doubledText"),
-           Engine::As(markSetting, "_markSetting"), Engine::As(hits, "_hits"))
+           Engine::As(markSetting, "_markSetting"), Engine::As(hits, "_hits"), LevelUp)
 
     size_t currentDoubleHit = 0;
     int currentDoubled = 0;

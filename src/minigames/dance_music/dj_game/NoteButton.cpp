@@ -16,6 +16,11 @@ void NoteButton::OnCreated() {
     spriteRenderer = Get<Engine::SpriteRenderer>();
     defaultSprite = spriteRenderer->sprite;
     Activate(false);
+    Invite(false);
+}
+
+void NoteButton::Invite(bool doesInvite) {
+    if (invitation) invitation->SetActive(doesInvite);
 }
 
 void NoteButton::OnPointerPressed() {
@@ -37,6 +42,7 @@ void NoteButton::OnContactEnter(const Engine::Contact& contact) {
     collisionObject = &contact.object;
     soundItem = contact.object.Get<SoundItem>();
     needToTap = true;
+    Invite(true);
 }
 
 void NoteButton::OnContactExit(const Engine::Contact& contact) {
@@ -46,6 +52,7 @@ void NoteButton::OnContactExit(const Engine::Contact& contact) {
         Fail();
     }
     needToTap = false;
+    Invite(false);
 }
 
 void NoteButton::Hit() {
@@ -54,6 +61,7 @@ void NoteButton::Hit() {
         Engine::Destroy(collisionObject);
         Restart(particle);
         collisionObject = nullptr;
+        Invite(false);
     }
     AudioController::PlaySound("SFX_club_button_click", KOZ::StreamGroup::FX, hitVolume);
     Success.Raise();

@@ -16,6 +16,8 @@ public:
 
     /// It is off at first.
     void Activate(bool activate) { collider->SetEnabled(activate); }
+    /// A press would be a hit now.
+    bool HasNote() const { return needToTap && collisionObject; }
 
     void OnPointerPressed() override;
     void OnPointerReleased() override;
@@ -24,6 +26,7 @@ public:
 
 private:
     void OnCreated() override;
+    void Invite(bool doesInvite);
     void Hit();
     void Fail();
 
@@ -31,10 +34,11 @@ private:
     Ref<Engine::Collider> collider;
     Ref<Engine::Sprite> clickSprite;
     Ref<Engine::Particles> particle, failParticle, brokenParticle; ///< a hit, any failure, a note that passed
+    Ref<Object> invitation;                                        ///< shown while a press would be a hit
     FIELDS(Engine::As(tag, "_tag"), Engine::As(collider, "_collider"),
            Engine::As(clickSprite, "_clickSprite"), Engine::As(particle, "_particle"),
-           Engine::As(failParticle, "_failParticle"), Engine::As(brokenParticle, "_brokenParticle"), Success,
-           Failure)
+           Engine::As(failParticle, "_failParticle"), Engine::As(brokenParticle, "_brokenParticle"),
+           invitation, Success, Failure)
 
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Engine::Sprite> defaultSprite;

@@ -4,6 +4,7 @@
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "framework/audio/AudioControllerBase.h"
+#include "metagame/finger_hints/Finger.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
 
@@ -79,8 +80,12 @@ TEST(DJGame, OnlyATapOnANoteIsAHit) {
     controller.SetLine(LineType::Third, 0);
     controller.SetLine(LineType(9), 0);
     EXPECT_EQ(World::FindAll<SoundItem>().size(), 2);
+    const auto isInviting = [&] { return game["/Pink"].Find("Halo")->IsActive(); };
+    EXPECT_FALSE(isInviting());
     ASSERT_TRUE(game.RunUntil([&] { return HasNote(game, buttons[0]); }));
+    EXPECT_TRUE(isInviting());
     EXPECT_EQ(TapNotes(game), 2);
+    EXPECT_FALSE(isInviting());
     EXPECT_EQ(judged.hits, 2);
     EXPECT_TRUE(World::FindAll<SoundItem>().empty());
 
@@ -90,6 +95,23 @@ TEST(DJGame, OnlyATapOnANoteIsAHit) {
     EXPECT_EQ(judged.failures, 1);
     game.Run(0.2);
     EXPECT_EQ(Points(game), 20) << "hits that were on their way still count";
+}
+
+TEST(DJGame, AHandTapsWithTheNotesForWhoOnlyListens) {
+    Play game(Stage());
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    const auto hand = [] { return World::Find<KOZ_Tutorials::Finger>(); };
+    int shown = 0;
+    for (const double end = game.Played() + 12; game.Played() < end; game.Frame()) {
+        if (!hand()) continue;
+        ++shown;
+        EXPECT_TRUE(std::ranges::any_of(World::FindAll<NoteButton>(), &NoteButton::HasNote,
+                                        &Ref<NoteButton>::operator*));
+    }
+    EXPECT_GT(shown, 60);
+    while (TapNotes(game) == 0);
+    game.Run(4);
+    EXPECT_FALSE(hand());
 }
 
 TEST(DJGame, ANoteIsOnItsButtonWhenItIsHeard) {
@@ -146,7 +168,10 @@ TEST(DJScore, HitsInARowClimbTheLevelsAndAFailureLeadsBack) {
         game.Run(0.1);
         return score.Score() - before;
     };
+    int levels = 0;
+    game.Get<DoubledSlider>("Game").LevelUp.Add(&score, [&] { ++levels; });
     for (const int points : {10, 20, 20, 30, 30, 30, 30}) EXPECT_EQ(hit(), points);
+    EXPECT_EQ(levels, 2);
     EXPECT_EQ(game.Get<Engine::Label>("Level").text, "c");
     EXPECT_EQ(game.Get<Engine::Slider>("Game").Value(), 1);
 
