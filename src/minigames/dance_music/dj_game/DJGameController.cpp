@@ -12,10 +12,11 @@ using namespace ::Game::MiniGames;
 using namespace ::Game::Scripts::GameScore;
 using namespace ::Game::WinPanelModule::Scripts;
 
-COMPONENT(DJGameController, Component)
+COMPONENT(DJGameController, Component, Celebrate)
 
-constexpr float countdownDelay = 0.5f; // s
-constexpr int reward = 30;             // diamonds, whatever the score
+constexpr float countdownDelay = 0.5f;  // s
+constexpr float celebrationTime = 1.3f; // s until the next one begins
+constexpr int reward = 30;              // diamonds, whatever the score
 
 void DJGameController::OnShown() {
     trackManager->SetClip.Add(&links, [this](LineType lane, float time) { SetLine(lane, time); });
@@ -54,6 +55,12 @@ void DJGameController::SetLine(LineType lineType, float time) {
     const int lane =
         lineType == LineType::None ? Random::Int(0, count) : int(lineType) - int(LineType::First);
     if (lane >= 0 && lane < count) lines[size_t(lane)]->Init(time);
+    if (!trackManager->HasNotes()) Start(End());
+}
+
+Steps DJGameController::End() {
+    co_await Seconds(offsetTime);
+    for (; !shoeWinPanel; co_await Seconds(celebrationTime)) Celebrate();
 }
 
 void DJGameController::Finish() {

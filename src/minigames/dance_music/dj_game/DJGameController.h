@@ -20,6 +20,8 @@ public:
     /// Saves the score, pays and opens the panel, once.
     void Finish();
     void SetOffsetTime(float time);
+    /// The whole pier does, for a higher multiplier, and from the last note to the tune's end.
+    void Celebrate() { onCelebration.Raise(); }
 
 private:
     ::Game::Tutorial::IdleHint::Move ChooseButton() const;
@@ -27,6 +29,7 @@ private:
     void OnHidden() override { links.Drop(); }
     void OnStarted() override { Start(Begin()); }
     Steps Begin();
+    Steps End();
 
     std::vector<Ref<Line>> lines; ///< first, second, third
     std::vector<Ref<NoteButton>> notes;
@@ -36,11 +39,12 @@ private:
     Ref<::Game::MiniGames::Countdown> countdown;
     Ref<PanelMover> panelMover;
     Ref<::Game::Tutorial::IdleHint> hint; ///< taps with the notes for who only listens; off at first
-    float offsetTime = 4;                 ///< s that a note takes for its lane
+    Event<> onCelebration;
+    float offsetTime = 4; ///< s that a note takes for its lane
     FIELDS(Engine::As(lines, "_lines"), Engine::As(notes, "_notes"),
            Engine::As(trackManager, "_trackManager"), Engine::As(soundSlider, "_soundSlider"),
            Engine::As(scoreController, "_scoreController"), Engine::As(countdown, "_countdown"),
-           Engine::As(panelMover, "_panelMover"), hint, Engine::As(offsetTime, "_offsetTime"))
+           Engine::As(panelMover, "_panelMover"), hint, onCelebration, Engine::As(offsetTime, "_offsetTime"))
 
     int trackIndex = 0;
     bool shoeWinPanel = false; ///< the end has been handled

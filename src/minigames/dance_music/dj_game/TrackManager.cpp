@@ -37,7 +37,7 @@ void TrackManager::OnPlayEnded() {
 }
 
 void TrackManager::OnFrame() {
-    if (!playTrack || index >= currentTrack->SoundsSettings.size()) return;
+    if (!playTrack || !HasNotes()) return;
     playTime += Time::Delta();
     const TimelineSettings next = currentTrack->SoundsSettings[index];
     if (playTime < next.Time) return;

@@ -23,6 +23,8 @@ public:
     void PlayTrack();
     /// No more notes; the music goes on.
     void Finish() { playTrack = false; }
+    /// Some have yet to set out.
+    bool HasNotes() const { return currentTrack && index < currentTrack->SoundsSettings.size(); }
 
 private:
     void OnFrame() override;
