@@ -16,7 +16,7 @@ public:
 
     /// It is off at first.
     void Activate(bool activate) { collider->SetEnabled(activate); }
-    /// A press would be a hit now.
+    /// One lies on it, and waits to be tapped.
     bool HasNote() const { return needToTap && collisionObject; }
 
     void OnPointerPressed() override;
@@ -34,7 +34,7 @@ private:
     Ref<Engine::Collider> collider;
     Ref<Engine::Sprite> clickSprite;
     Ref<Engine::Particles> particle, failParticle, brokenParticle; ///< a hit, any failure, a note that passed
-    Ref<Object> invitation;                                        ///< shown while a press would be a hit
+    Ref<Object> invitation;                                        ///< shown while a note waits to be tapped
     FIELDS(Engine::As(tag, "_tag"), Engine::As(collider, "_collider"),
            Engine::As(clickSprite, "_clickSprite"), Engine::As(particle, "_particle"),
            Engine::As(failParticle, "_failParticle"), Engine::As(brokenParticle, "_brokenParticle"),
