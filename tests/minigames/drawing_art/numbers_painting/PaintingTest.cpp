@@ -182,6 +182,33 @@ TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {
     }
 }
 
+TEST(NumbersPainting, APictureOfAnEarlierVersionOpensWithEachColourInItsPlace) {
+    const std::pair<const char*, Vec2> regions[] = {
+        {"Region_40", {-4.01f, -0.05f}}, {"Region_4", {3.56f, -0.6f}}, {"Region_22", {-2.32f, 3.93f}}};
+    Play game(AfterLesson({{"VUB_NumberColoring_Layers_3", "Region_40\nRegion_4\nRegion_22"},
+                           {"VUB_NumberColoring_IsCompleted_3", 0}}));
+    Painter child(game);
+    ASSERT_TRUE(child.Open(3));
+    EXPECT_EQ(child.Coloured(), 3);
+    for (const auto& [name, place] : regions) {
+        const auto& region = *game[name].Get<PuzzlePart>();
+        EXPECT_TRUE(region.isColoured);
+        EXPECT_LT(Distance(Vec2(region.text->transform->Position()), place), 0.02f) << name;
+    }
+}
+
+TEST(NumbersPainting, AClumsyHandFinishesEachPictureWithoutComingCloser) {
+    for (int id = 0; id < 10; ++id) {
+        SCOPED_TRACE(id);
+        StaticData::PuzzleID = id;
+        Play game({.scene = studio, .store = {{"NumbersPainting_Tutorial", 1}}, .seed = id});
+        Painter child(game, id);
+        child.Choose(0);
+        child.PaintAllBut();
+        EXPECT_TRUE(child.IsDone());
+    }
+}
+
 TEST(NumbersPainting, DamagedValuesCostOnlyThemselves) {
     const std::string image = "VUB_NumberColoring_Image_0", layers = "VUB_NumberColoring_Layers_0",
                       lamps = "NumbersPainting_Booster_Count_Lamp";

@@ -11,6 +11,9 @@ namespace FirstFinger = Engine::FirstFinger;
 
 COMPONENT(TapPainter, Component)
 
+// Small fingers miss, and many regions are smaller than what is missed. Of 720 lines of the screen:
+constexpr float reach = 45, reachStep = 5;
+
 void TapPainter::OnFrame() {
     const Vec2 finger = FirstFinger::Position();
     if (FirstFinger::IsPressed()) {
@@ -25,20 +28,35 @@ void TapPainter::OnFrame() {
 }
 
 void TapPainter::PaintAt(Vec2 screen) {
+    const Vec2 point = _camera->ScreenToWorld(screen);
     std::vector<Ref<IColorable>> fitting;
     Ref<IColorable> other;
-    for (const auto& collider : Engine::Physics::At(_camera->ScreenToWorld(screen))) {
+    for (const auto& collider : Engine::Physics::At(point)) {
         const auto hit = collider->Get<IColorable>();
         if (!hit || hit->IsPainted()) continue;
-        if (hit->ID() == _currentColor->ID())
+        if (IsWanted(*hit))
             fitting.push_back(hit);
         else if (!other)
             other = hit;
     }
     if (const auto chosen = EnumerableExtensions::GetRandomElement(fitting))
         chosen->Paint();
+    else if (const auto near = Beside(point))
+        near->Paint();
     else if (other)
         OnOtherNumber.Raise(other->ID());
+}
+
+bool TapPainter::IsWanted(const IColorable& region) const {
+    return !region.IsPainted() && region.ID() == _currentColor->ID();
+}
+
+Ref<IColorable> TapPainter::Beside(Vec2 point) const {
+    const float line = _camera->Size().y / 720;
+    for (float radius = reachStep; radius <= reach; radius += reachStep)
+        for (const auto& collider : Engine::Physics::InCircle(point, radius * line))
+            if (const auto region = collider->Get<IColorable>(); region && IsWanted(*region)) return region;
+    return nullptr;
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -5,7 +5,7 @@
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// Colours a region of the chosen number when it is tapped.
+/// Colours a region of the chosen number when it, or a place close beside it, is tapped.
 class TapPainter : public Component {
 public:
     Event<int> OnOtherNumber; ///< the tapped region is white, but of this number, which is not chosen
@@ -17,6 +17,9 @@ public:
 
 private:
     void PaintAt(Vec2 screen);
+    /// The white region of the chosen number that is nearest to there, within a finger's reach.
+    Ref<IColorable> Beside(Vec2 point) const;
+    bool IsWanted(const IColorable& region) const;
 
     Ref<ICurrentColor> _currentColor;
     bool _isTouching = false;
