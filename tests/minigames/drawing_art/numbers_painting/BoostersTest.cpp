@@ -57,14 +57,14 @@ TEST_F(Boosters, TheColourThatIsNextComesIntoView) {
     EXPECT_NEAR(list.HorizontalPosition(), 0, 1e-3f);
 }
 
-TEST_F(Boosters, TheLampFliesToAWhiteRegion) {
+TEST_F(Boosters, TheLampFliesToAWhiteRegionAmongItsNeighbours) {
     child.Choose(1);
     child.Use("Lamp");
     game.Run(1);
-    EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 0.1f);
+    EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 1.3f);
     EXPECT_LT(Distance(Painter::LabelOf(*child.White(1)), Vec2(640, 360)), 1);
     const auto label = child.White(1)->text;
-    EXPECT_LT(label->style.size * label->transform->Scale().y, 0.1f) << "it fits into half of the view";
+    EXPECT_LT(label->style.size * label->transform->Scale().y, 1.3f) << "it fits into half of the view";
     child.PaintOne();
     EXPECT_EQ(child.Coloured(), 1);
 }

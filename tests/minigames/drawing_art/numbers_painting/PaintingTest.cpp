@@ -67,6 +67,23 @@ TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
     EXPECT_EQ(game["/Gallery/Pictures/Content"].Children().size(), 10u);
 }
 
+TEST(NumbersPainting, TheLessonsLastHandIsSeenWithAndWithoutALamp) {
+    for (const int lamps : {3, 0}) {
+        StaticData::PuzzleID = tutorialPuzzleID;
+        Play game({.scene = studio, .store = {{"NumbersPainting_Booster_Count_Lamp", lamps}}});
+        Painter child(game);
+        child.Choose(0);
+        while (child.White(0) && game.Played() < 60) child.PaintOne();
+        child.Use("Lamp");
+        game.Run(1);
+        ASSERT_TRUE(IsHandAt(Painter::LabelOf(*child.White(1))));
+        const float view = child.View().CurrentOrtho();
+        EXPECT_FLOAT_EQ(view, lamps > 0 ? 1.3f : 7);
+        for (const auto& hand : World::FindAll<KOZ_Tutorials::Finger>())
+            if (hand->IsShown()) EXPECT_NEAR(hand->transform->Scale().y / view, 0.5f / 7, 1e-3f);
+    }
+}
+
 TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
     Play game(AfterLesson());
     Painter child(game);

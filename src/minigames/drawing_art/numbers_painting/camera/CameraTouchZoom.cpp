@@ -11,7 +11,8 @@ namespace Fingers = Engine::Fingers;
 
 COMPONENT(CameraTouchZoom, Component, ReScale)
 
-constexpr float minOrtho = 0.1f;       // the closest view, which is also the lamp's
+constexpr float minOrtho = 0.1f;       // the closest view
+constexpr float lampOrtho = 1.3f;      // shows a region among its neighbours
 constexpr float rescaleTime = 0.2f;    // s
 constexpr float zoomDelay = 0.3f;      // s; the whole picture is seen first, so that she knows where it goes
 constexpr float zoomTime = 0.6f;       // s
@@ -84,7 +85,7 @@ void CameraTouchZoom::ReScale() {
 
 void CameraTouchZoom::Zoom(Vec2 target) {
     ReScale();
-    _zoomTween = Fly(target, minOrtho, zoomTime, zoomDelay).Then(this, [this] { _isCanSwipe = true; });
+    _zoomTween = Fly(target, lampOrtho, zoomTime, zoomDelay).Then(this, [this] { _isCanSwipe = true; });
 }
 
 Engine::Tween CameraTouchZoom::Fly(Vec2 to, float size, float seconds, float delay) {

@@ -66,9 +66,16 @@ void ColorCurrentNumber::Handle() {
     if (!std::exchange(_voiceWasPlayed, true)) VoicePlayer::PlayVoiceAsSolo("variduv_60");
     _colorizeNotifier->OnNumberColored.Add(&waiting, [this](int) {
         VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_20");
+        hand = nullptr;
         Complete();
     });
-    ShowTap(_puzzle->GetCurrentNumberTextPosition(), _fingerScale);
+    hand = &ShowTap(_puzzle->GetCurrentNumberTextPosition(), _fingerScale);
+}
+
+/// From close by it would cover all that she sees.
+void ColorCurrentNumber::OnLateFrame() {
+    if (hand)
+        hand->SetScale(_fingerScale * (_cameraTouchZoom->CurrentOrtho() / _cameraTouchZoom->MaxOrtho()));
 }
 
 void TapOnBooster::Handle() {

@@ -52,14 +52,17 @@ class ColorCurrentNumber : public TutorialStep {
 public:
     void Initialize(Ref<Puzzle> puzzle, Ref<IColorizeNotifier> notifier);
     void Handle() override;
+    void OnLateFrame() override;
 
 private:
     Ref<Puzzle> _puzzle;
     Ref<IColorizeNotifier> _colorizeNotifier;
+    Ref<KOZ_Tutorials::Finger> hand; ///< none while the step is not shown
 
-    Vec3 _fingerScale{0.5f, 0.5f, 0.5f};
+    Ref<ICameraHandler> _cameraTouchZoom;
+    Vec3 _fingerScale{0.5f, 0.5f, 0.5f}; ///< while the whole picture is seen
     bool _voiceWasPlayed = false;
-    FIELDS(_fingerScale, _voiceWasPlayed)
+    FIELDS(_cameraTouchZoom, _fingerScale, _voiceWasPlayed)
 };
 
 /// Until she has tapped the lamp, whether it works or not.
