@@ -6,7 +6,7 @@ COMPONENT_LIST(RegisterPainting, PaintProcessController, PaintingCanvasControlle
 }
 COMPONENT_LIST(RegisterColorMix, ColorVariantData, ColorVariantsGenerator, ColorsItem, ColorMixer,
                SubtractiveColorBlend, BrushMover, BrushColorController, SceneInitializer, FinalController,
-               ResultCheckerController, CompleteIndicatorController, ColorMixTutorial)
+               ResultCheckerController, CompleteIndicatorController, ColorMixTutorial, MixGuide)
 } // namespace ColorMix
 
 void RegisterMinigamesDrawingArtColourMix() {

@@ -75,15 +75,14 @@ TEST(ColourMix, FromTheClubThroughTheLessonAndBack) {
     const int before = Diamonds();
     Painter painter(club);
     painter.Take();
-    painter.Dip(5);
-    painter.Dip(4);
-    EXPECT_FALSE(Preferences::Has(lessonKey));
-    painter.Stroke(0.3);
-    EXPECT_TRUE(Preferences::Has(lessonKey));
     const auto [first, second] = painter.Recipe();
-    painter.Dip(first);
-    painter.Dip(second); // two dips forget what the brush held
+    for (int bottle = 1; bottle <= bottleCount; ++bottle)
+        if (bottle != first && bottle != second) painter.Dip(bottle);
+    painter.Follow();
+    painter.Follow();
+    EXPECT_FALSE(Preferences::Has(lessonKey));
     painter.Stroke(wholeBlend);
+    EXPECT_TRUE(Preferences::Has(lessonKey));
     painter.PutBack();
 
     club.Tap("Done");
@@ -99,6 +98,38 @@ TEST(ColourMix, FromTheClubThroughTheLessonAndBack) {
     club.Run(2);
     EXPECT_TRUE(DoubleRewardAndLeave(club, "DrawClubLocation"));
     EXPECT_EQ(Diamonds(), before + 60);
+}
+
+TEST(ColourMix, WhoFollowsTheHandGetsTheColour) {
+    Play game(Garden());
+    Painter painter(game);
+    int paintings = 0;
+    Connections links;
+    game.Get<Painting::PaintProcessController>("/Game").canvasCleaned.Add(&links, [&] { ++paintings; });
+    for (int seed = 0; seed < 20; ++seed) {
+        SCOPED_TRACE(seed);
+        const bool letsGo = seed % 5 == 0; // after each dip
+        Random::Seed(std::uint64_t(seed));
+        game.Get<ColorVariantsGenerator>("/Game").Regenerate();
+        Preferences::Delete(lessonKey);
+        game.Get<ColorMixTutorial>("/Lesson").Init();
+
+        painter.Take();
+        for (int dip = 0; dip < 2; ++dip) {
+            painter.Follow();
+            if (!letsGo) continue;
+            painter.PutBack();
+            painter.Take();
+        }
+        EXPECT_EQ(painter.Dabs(), 0u);
+        EXPECT_EQ(paintings, seed);
+        painter.Follow();
+        EXPECT_TRUE(Preferences::Has(lessonKey));
+        painter.Stroke(3);
+        painter.PutBack();
+        EXPECT_EQ(paintings, seed + 1);
+        EXPECT_GE(painter.Result(), 90);
+    }
 }
 
 TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {

@@ -40,17 +40,15 @@ public:
         hand.Release();
         game.Run(0.4);
     }
-    /// From above, between the paper and the bottles.
-    void Dip(int bottle) {
-        const Vec2 middle = Spot(Bottle(bottle)).screen;
-        const float lane = middle.y + 130;
-        Go({finger.x, lane});
-        Go({middle.x, lane});
-        Go(middle);
+    void Dip(int bottle) { Go(Spot(Bottle(bottle)).screen); }
+    /// Where the lesson's hand leads from the brush, straight.
+    void Follow() {
+        const auto& lesson = game.Get<ColorMixTutorial>("/Lesson");
+        Go(Spot(*lesson.steps.at(size_t(lesson.CurrentStepIndex())).MoveToPoint->object).screen);
     }
     void Stroke(double seconds) {
         const Vec2 middle = Spot(sheet).screen;
-        Go({finger.x, middle.y});
+        Go(middle);
         for (int frame = 0; frame < seconds * 60; ++frame) {
             finger = middle + Vec2(130 * std::sin(float(frame) / 7), 80 * std::cos(float(frame) / 23));
             hand.Steer(finger);
@@ -73,8 +71,10 @@ public:
 
 private:
     Object& Bottle(int number) const { return game[Text("/Tools/Bottles/", number)]; }
+    /// Straight, and rests there for a moment.
     void Go(Vec2 to) {
-        for (int part = 1; part <= 10; ++part) hand.Steer(Engine::Mix(finger, to, float(part) / 10));
+        for (int part = 1; part <= 13; ++part)
+            hand.Steer(Engine::Mix(finger, to, std::min(float(part) / 10, 1.f)));
         finger = to;
     }
 

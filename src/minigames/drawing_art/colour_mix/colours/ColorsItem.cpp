@@ -12,8 +12,9 @@ void ColorsItem::OnContactEnter(const Engine::Contact& contact) {
     const auto brush = contact.object.Get<BrushColorController>();
     if (!brush || !brush->IsMovementStarted()) return;
 
-    tutorial->PassStep(tutorialIndex);
+    tutorial->Dip(tutorialIndex);
     brush->SetColor(GetColor());
+    splash->Play();
     KOZ::AudioController::PlaySound("SFX_color_palette_tap");
     setColorVariant.Raise(GetColor());
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "engine/ui/Image.h"
 #include "minigames/drawing_art/colour_mix/flow/ColorMixTutorial.h"
 
@@ -11,7 +12,8 @@ public:
     static inline Event<Color> setColorVariant; ///< the brush has taken this paint
 
     Color GetColor() const { return colorImage->color; }
-    void SetColor(Color color) { colorImage->color = color; }
+    void SetColor(Color color) { colorImage->color = splash->startColor = color; }
+    void SetTutorialIndex(int step) { tutorialIndex = step; }
 
     void OnCreated() override { colorImage = Get<Engine::Image>(); }
     /// A brush that flies home over the bottles takes nothing from them.
@@ -20,9 +22,10 @@ public:
 private:
     Ref<Engine::Image> colorImage;
 
+    Ref<Engine::Particles> splash; ///< of its paint
     Ref<ColorMixTutorial> tutorial;
-    int tutorialIndex = 0; ///< the step that a dip here ends
-    FIELDS(tutorial, tutorialIndex)
+    int tutorialIndex = ColorMixTutorial::noStep; ///< the step that a dip here ends
+    FIELDS(splash, tutorial, tutorialIndex)
 };
 
 } // namespace ColorMix

@@ -4,12 +4,20 @@
 
 namespace ColorMix {
 
-/// The lesson of the first visit. Each bottle and the paper know the number of the step that they end.
+/// The lesson of the first visit: one bottle, another one, then the paper. Each of them knows the number of
+/// the step that it ends; the other bottles have `noStep`.
 class ColorMixTutorial : public ::Game::Tutorial::TutorialBase {
 public:
+    static constexpr int noStep = -1;
+
     /// Goes on if that is the step that is shown.
     void PassStep(int index) {
         if (IsTutorialActive() && CurrentStepIndex() == index) NextStep();
+    }
+    /// Only the last two dips count, so one out of turn spoils the mix: the hand begins anew.
+    void Dip(int index) {
+        if (IsTutorialActive() && CurrentStepIndex() > 0 && CurrentStepIndex() != index) ResetTutorial();
+        PassStep(index);
     }
 };
 

@@ -31,7 +31,10 @@ void CompleteIndicatorController::FillIndicator(int percent) {
     Tween::Count(this, 0, float(percent), fillDuration, &CompleteIndicatorController::ChangeText);
     LookTween::Resize(filled, {GetValue(percent, maxPos, minPos), filled->Size().y}, fillDuration)
         .Ease(Ease::Linear)
-        .Then(this, [] { finish.Raise(); });
+        .Then(this, [this, percent] {
+            finish.Raise();
+            if (percent >= sameFrom) OnMatched.Raise();
+        });
 }
 
 void CompleteIndicatorController::FillCrystal(int percent, int totalCrystallsCount) {

@@ -9,6 +9,7 @@ namespace ColorMix {
 class CompleteIndicatorController : public Component {
 public:
     static inline Event<> finish; ///< the bar has filled
+    Event<> OnMatched;            ///< and it is the same colour
 
     /// It comes down from where the scene has put it, or goes back there.
     void Show(bool show);
@@ -32,7 +33,8 @@ private:
     float fillDuration = 0;                        ///< s
     int maxPos = 470, minPos = 44;                 ///< the bar's width
     int maxPosCrystal = 218, minPosCrystal = -200; ///< the diamond's x
-    FIELDS(filled, crystal, text, textCrystals, fillDuration, maxPos, minPos, maxPosCrystal, minPosCrystal)
+    FIELDS(OnMatched, filled, crystal, text, textCrystals, fillDuration, maxPos, minPos, maxPosCrystal,
+           minPosCrystal)
 };
 
 } // namespace ColorMix

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "metagame/tutorials/IdleHint.h"
+#include "minigames/drawing_art/colour_mix/colours/ColorMixer.h"
+
+namespace ColorMix {
+
+/// Knows which two bottles make the target. The lesson's hand points to them, and so does the one that comes
+/// to a child who does nothing.
+class MixGuide : public Component {
+public:
+    void OnShown() override;
+    void OnHidden() override { links.Drop(); }
+
+private:
+    using Bottles = ColorVariantsGenerator::Bottles;
+
+    void FindWay(const Bottles& bottles, Color toTarget);
+    void TeachWay(const Bottles& bottles);
+    ::Game::Tutorial::IdleHint::Move NextMove() const;
+
+    Ref<ColorsItem> first, second;
+    Color target;
+    Color onBrush; ///< of the last dip
+    Connections links;
+
+    Ref<ColorVariantsGenerator> colorVariantsGenerator;
+    Ref<ColorMixer> colorMixer;
+    Ref<ColorMixTutorial> lesson; ///< its first two steps lead to bottles
+    Ref<::Game::Tutorial::IdleHint> hint;
+    Ref<Transform> brush, paper;
+    Ref<Object> doneButton; ///< while it is shown, there is nothing more to mix
+    FIELDS(colorVariantsGenerator, colorMixer, lesson, hint, brush, paper, doneButton)
+};
+
+} // namespace ColorMix
