@@ -3,12 +3,13 @@
 namespace Game::DrawClub::NumbersPainting {
 COMPONENT_LIST(RegisterScenes, Game, GameFactory, SceneInitializer, PictureButton,
                SelectPictureSceneInitializer, CameraTouchZoom, CameraBoundsFitter, LabelFitter)
-COMPONENT_LIST(RegisterTools, TapPainter, BrushPainter, BombPainter, AnimationController, BoosterButton,
-               BoosterButtonsHolder, RewardedBooster)
+COMPONENT_LIST(RegisterTools, TapPainter, PaintSplash, BrushPainter, BombPainter, AnimationController,
+               BoosterButton, BoosterButtonsHolder, RewardedBooster)
 COMPONENT_LIST(RegisterControls, UI, ColorButton, SelectedButtonState, ColorButtonsHandler, ScaleButton,
                WinPanel)
 COMPONENT_LIST(RegisterLessons, SelectPictureTutorial, NumbersPaintingTutorial, TutorialStep,
-               InitializeSettings, EnableDisablePainter, WaitForSelectColor, ColorCurrentNumber, TapOnBooster)
+               InitializeSettings, EnableDisablePainter, WaitForSelectColor, ColorCurrentNumber, TapOnBooster,
+               PaintingHints)
 COMPONENT_LIST(RegisterPicture, Puzzle, PuzzlePart, SublayerPart, PaintingWriter, SnapshotCreator)
 COMPONENT_LIST(RegisterSource, DeParser, PuzzleHandler, PicturesData, PictureGuidListener)
 } // namespace Game::DrawClub::NumbersPainting

@@ -30,6 +30,8 @@ void SceneInitializer::OnStarted() {
     _tapPainter->OnOtherNumber.Add(this, [this, buttons = ui->ColorButtonsHandler](int number) {
         if (usageFlag.IsCanBeUsed) buttons->Beckon(number); // a brush or a bomb needs no colour
     });
+    _paintSplash->Initialize(*puzzle);
+    _hints->Initialize(_game, puzzle, ui->ColorButtonsHandler, _cameraTouchZoom);
     ui->RewardedBooster->TryToBegin();
     // Last: when a number is finished, the buttons must have chosen the next before the hand points at it.
     if (id == tutorialPuzzleID && !TutorialInfo::IsCompleted()) BeginTutorial(*puzzle, *ui);

@@ -6,8 +6,10 @@
 #include "minigames/drawing_art/numbers_painting/boosters/BoosterHandlers.h"
 #include "minigames/drawing_art/numbers_painting/camera/CameraTouchZoom.h"
 #include "minigames/drawing_art/numbers_painting/camera/LabelFitter.h"
+#include "minigames/drawing_art/numbers_painting/painters/PaintSplash.h"
 #include "minigames/drawing_art/numbers_painting/painters/TapPainter.h"
 #include "minigames/drawing_art/numbers_painting/picture/SnapshotCreator.h"
+#include "minigames/drawing_art/numbers_painting/tutorial/PaintingHints.h"
 #include "minigames/drawing_art/numbers_painting/tutorial/TutorialSteps.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -36,14 +38,16 @@ private:
     Ref<TapPainter> _tapPainter;
     Ref<BrushPainter> _brushPainter;
     Ref<BombPainter> _bombPainter;
+    Ref<PaintSplash> _paintSplash;
+    Ref<PaintingHints> _hints;
     Ref<InitializeSettings> _initializeSettings;
     Ref<WaitForSelectColor> _waitForSelectColor;
     std::vector<Ref<ColorCurrentNumber>> _colorCurrentNumbers;
     Ref<TapOnBooster> _tapOnBooster;
     Ref<NumbersPaintingTutorial> _numbersPaintingTutorial;
     FIELDS(_cameraTouchZoom, _camera, _labelFitter, _snapshotCreator, _game, _gameFactory, _tapPainter,
-           _brushPainter, _bombPainter, _initializeSettings, _waitForSelectColor, _colorCurrentNumbers,
-           _tapOnBooster, _numbersPaintingTutorial)
+           _brushPainter, _bombPainter, _paintSplash, _hints, _initializeSettings, _waitForSelectColor,
+           _colorCurrentNumbers, _tapOnBooster, _numbersPaintingTutorial)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

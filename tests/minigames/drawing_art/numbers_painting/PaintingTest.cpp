@@ -84,6 +84,17 @@ TEST(NumbersPainting, TheLessonsLastHandIsSeenWithAndWithoutALamp) {
     }
 }
 
+TEST(NumbersPainting, WhoDoesNothingIsShownAColourAndThenWhereItGoes) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
+    child.Choose(2);
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(Painter::LabelOf(*child.White(2))));
+}
+
 TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
     Play game(AfterLesson());
     Painter child(game);
@@ -222,7 +233,7 @@ TEST(NumbersPainting, AClumsyHandFinishesEachPictureWithoutComingCloser) {
         Painter child(game, id);
         child.Choose(0);
         child.PaintAllBut();
-        EXPECT_TRUE(child.IsDone());
+        ASSERT_TRUE(child.IsDone());
     }
 }
 

@@ -54,9 +54,14 @@ std::vector<Ref<PuzzlePart>> Puzzle::WhiteParts(int number) const {
     return white;
 }
 
-Vec2 Puzzle::GetCurrentNumberTextPosition() const {
+Ref<Transform> Puzzle::GetCurrentNumberLabel() const {
     const auto white = WhiteParts(_currentColoringID);
-    return (white.empty() ? transform : white.front()->text->transform)->Position();
+    return white.empty() ? nullptr : white.front()->text->transform;
+}
+
+Vec2 Puzzle::GetCurrentNumberTextPosition() const {
+    const auto label = GetCurrentNumberLabel();
+    return (label ? label : transform)->Position();
 }
 
 void Puzzle::ChangeColouringPart(int number) {

@@ -25,7 +25,9 @@ public:
     /// Of all layers of that number, each once.
     std::vector<Color> GetColors(int number) const;
     bool IsAllColored() const;
-    /// Of the first region of the current number that is still white; the picture's middle without one.
+    /// Of the first region of the current number that is still white.
+    Ref<Transform> GetCurrentNumberLabel() const;
+    /// Its place; the picture's middle without one.
     Vec2 GetCurrentNumberTextPosition() const;
 
     void ChangeColouringPart(int number);
