@@ -6,6 +6,7 @@
 #include "engine/device/Preferences.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/colour_mix/colours/SubtractiveColorBlend.h"
 
 namespace ColorMix {
@@ -106,6 +107,7 @@ TEST(ColourMix, WhoFollowsTheHandGetsTheColour) {
     int paintings = 0;
     Connections links;
     game.Get<Painting::PaintProcessController>("/Game").canvasCleaned.Add(&links, [&] { ++paintings; });
+    painter.Take();
     for (int seed = 0; seed < 20; ++seed) {
         SCOPED_TRACE(seed);
         const bool letsGo = seed % 5 == 0; // after each dip
@@ -114,7 +116,6 @@ TEST(ColourMix, WhoFollowsTheHandGetsTheColour) {
         Preferences::Delete(lessonKey);
         game.Get<ColorMixTutorial>("/Lesson").Init();
 
-        painter.Take();
         for (int dip = 0; dip < 2; ++dip) {
             painter.Follow();
             if (!letsGo) continue;
@@ -122,14 +123,60 @@ TEST(ColourMix, WhoFollowsTheHandGetsTheColour) {
             painter.Take();
         }
         EXPECT_EQ(painter.Dabs(), 0u);
-        EXPECT_EQ(paintings, seed);
+        EXPECT_EQ(paintings, seed)
+            << "none since the last seed's, which the way to the first bottle has ended";
         painter.Follow();
         EXPECT_TRUE(Preferences::Has(lessonKey));
         painter.Stroke(3);
-        painter.PutBack();
-        EXPECT_EQ(paintings, seed + 1);
         EXPECT_GE(painter.Result(), 90);
     }
+}
+
+TEST(ColourMix, TheStraightWayToABottleTouchesNothingElse) {
+    Play game(Garden());
+    Painter painter(game);
+    std::vector<Color> dips;
+    Connections links;
+    ColorsItem::setColorVariant.Add(&links, [&](Color paint) { dips.push_back(paint); });
+    const auto expectOnly = [&](int bottle) {
+        dips.clear();
+        painter.Dip(bottle);
+        EXPECT_EQ(dips, std::vector{painter.Paint(bottle)}) << bottle;
+        EXPECT_EQ(painter.Dabs(), 0u);
+    };
+    for (int from = 1; from <= bottleCount; ++from) {
+        SCOPED_TRACE(from);
+        painter.Take();
+        expectOnly(from);
+        for (int to = 1; to <= bottleCount; ++to) {
+            if (to == from) continue;
+            expectOnly(to);
+            painter.Dip(from);
+        }
+        painter.PutBack();
+    }
+}
+
+TEST(ColourMix, WhoStopsIsShownWhatStillMisses) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto& hint = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+    const auto wanted = [&] {
+        game.Run(6);
+        return hint.Shown().to ? hint.Shown().to->object->name : "";
+    };
+    const std::string first = wanted();
+    painter.Take();
+    painter.Dip(std::stoi(first));
+    const std::string second = wanted();
+    const std::pair pair{std::stoi(first), std::stoi(second)};
+    EXPECT_TRUE(painter.Recipe() == pair || painter.Recipe() == std::pair(pair.second, pair.first));
+    painter.Dip(pair.second);
+    EXPECT_EQ(wanted(), "Easel");
+    painter.Stroke(wholeBlend);
+    painter.PutBack();
+    EXPECT_EQ(wanted(), "");
+    EXPECT_EQ(game.Get<::Game::Tutorial::IdleHint>("/Hints/Ready").Shown().point->object->name, "Done");
 }
 
 TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {

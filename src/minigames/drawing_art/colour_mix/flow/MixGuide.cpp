@@ -43,7 +43,7 @@ void MixGuide::TeachWay(const Bottles& bottles) {
 }
 
 IdleHint::Move MixGuide::NextMove() const {
-    if (lesson->IsTutorialActive() || doneButton->IsShown()) return {};
+    if (doneButton->IsShown()) return {};
     if (Engine::NearlyEqual(colorMixer->GetColorResult(), target)) return {brush, paper};
     return {brush, (onBrush == first->GetColor() ? second : first)->transform};
 }
