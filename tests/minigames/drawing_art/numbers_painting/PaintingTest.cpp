@@ -84,9 +84,11 @@ TEST(NumbersPainting, TheLessonsLastHandIsSeenWithAndWithoutALamp) {
     }
 }
 
-TEST(NumbersPainting, WhoDoesNothingIsShownAColourAndThenWhereItGoes) {
+TEST(NumbersPainting, WhoDoesNothingIsShownAPictureAColourAndWhereItGoes) {
     Play game(AfterLesson());
     Painter child(game);
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(Engine::Spot(*game["/Gallery/Pictures/Content"].Children()[0]).screen));
     ASSERT_TRUE(child.Open());
     game.Run(6);
     EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));

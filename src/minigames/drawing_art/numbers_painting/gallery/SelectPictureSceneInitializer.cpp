@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/gallery/SelectPictureSceneInitializer.h"
 
+#include "engine/ui/ScreenPlace.h"
 #include "foundation/AssetsKeys.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/Core.h"
@@ -29,7 +30,15 @@ void SelectPictureSceneInitializer::OnCreated() {
 
 void SelectPictureSceneInitializer::OnStarted() {
     if (_isTutorial) _selectPictureTutorial->ShowTutorial(*_pictureButtons.front()->transform);
+    _hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstSeen()}; };
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
+}
+
+Ref<Transform> SelectPictureSceneInitializer::FirstSeen() const {
+    for (const auto& button : _pictureButtons)
+        if (const auto place = Engine::ScreenPlaceOf(*button->object); place && place->x > 0)
+            return button->transform;
+    return nullptr;
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/numbers_painting/gallery/PictureButton.h"
 #include "minigames/drawing_art/numbers_painting/tutorial/SelectPictureTutorial.h"
 
@@ -16,6 +17,9 @@ public:
     void OnStarted() override;
 
 private:
+    /// The first that is in view, however far the gallery has been pushed.
+    Ref<Transform> FirstSeen() const;
+
     std::vector<Ref<PictureButton>> _pictureButtons;
     bool _isTutorial = false;
 
@@ -23,7 +27,8 @@ private:
     Ref<Object> _pictureParent;
     Ref<PictureButton> _pictureButton; ///< the template
     Ref<SelectPictureTutorial> _selectPictureTutorial;
-    FIELDS(_totalNumber, _pictureParent, _pictureButton, _selectPictureTutorial)
+    Ref<::Game::Tutorial::IdleHint> _hint;
+    FIELDS(_totalNumber, _pictureParent, _pictureButton, _selectPictureTutorial, _hint)
 };
 
 } // namespace Game::DrawClub::NumbersPainting
