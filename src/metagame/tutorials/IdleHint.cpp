@@ -21,6 +21,8 @@ static bool IsTouch(const Engine::Finger& finger) {
     return finger.phase == Down || finger.phase == Up || (finger.phase == Moved && finger.hasMoved);
 }
 
+bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
+
 void IdleHint::OnShown() {
     idle = 0;
     pause = patience;
@@ -28,7 +30,7 @@ void IdleHint::OnShown() {
 }
 
 void IdleHint::OnFrame() {
-    if (std::ranges::any_of(Engine::Fingers::All(), IsTouch)) idle = 0;
+    if (IsTouched()) idle = 0;
     idle += Time::Delta();
     if (!hand && FingerManager::IsAnyShown()) idle = 0;
     if (idle < patience) return Hide();

@@ -30,6 +30,8 @@ public:
     void OnHidden() override { Hide(); }
     void OnFrame() override;
 
+    /// Whether a finger does anything in this frame but lie there.
+    static bool IsTouched();
     /// What the hand shows at this moment.
     const Move& Shown() const { return shown; }
 

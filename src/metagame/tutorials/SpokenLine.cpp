@@ -1,5 +1,7 @@
 #include "metagame/tutorials/SpokenLine.h"
 
+#include "metagame/tutorials/IdleHint.h"
+
 namespace Game::Tutorial {
 
 using KOZ::AudioController, KOZ::StreamGroup;
@@ -10,9 +12,17 @@ constexpr float cutShort = 0.1f;                    // s in which it falls silen
 
 static bool IsQuiet() { return !AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny(); }
 
-void SpokenLine::Begin(Component& speaker, const std::string& line) {
+/// So many seconds in a row.
+static std::function<bool()> UntouchedFor(float seconds) {
+    return [=, left = seconds]() mutable {
+        left = IdleHint::IsTouched() ? seconds : left - Engine::Time::Delta();
+        return left <= 0;
+    };
+}
+
+void SpokenLine::Begin(Component& speaker, const std::string& line, bool letsHerPlay) {
     End();
-    if (!line.empty()) speaker.Start(speaking, Speak(line));
+    if (!line.empty()) speaker.Start(speaking, Speak(line, letsHerPlay));
 }
 
 void SpokenLine::End() {
@@ -20,13 +30,13 @@ void SpokenLine::End() {
     spoken.Stop(cutShort);
 }
 
-Steps SpokenLine::Speak(std::string line) {
+Steps SpokenLine::Speak(std::string line, bool letsHerPlay) {
     for (float pause = firstPause;; pause = std::min(2 * pause, longestPause)) {
         co_await Seconds(breath);
         co_await Until(IsQuiet);
         spoken = AudioController::PlayVoice(line);
         co_await Until([this] { return !spoken; });
-        co_await Seconds(pause);
+        co_await (letsHerPlay ? Until(UntouchedFor(pause)) : Seconds(pause));
     }
 }
 

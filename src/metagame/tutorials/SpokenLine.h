@@ -9,12 +9,13 @@ namespace Game::Tutorial {
 class SpokenLine : public Engine::Tracked {
 public:
     /// `speaker` is whose steps these are: nothing is said while it is hidden. Without a line it is silent.
-    void Begin(Component& speaker, const std::string& line);
+    /// `letsHerPlay`: as long as her fingers are busy, once is enough.
+    void Begin(Component& speaker, const std::string& line, bool letsHerPlay = false);
     /// She has done it; also in the middle of a word.
     void End();
 
 private:
-    Steps Speak(std::string line);
+    Steps Speak(std::string line, bool letsHerPlay);
 
     Running speaking;
     KOZ::PlayingSound spoken;

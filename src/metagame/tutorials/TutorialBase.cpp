@@ -80,7 +80,7 @@ void TutorialBase::ResetTutorial() {
 void TutorialBase::Begin(Step& step) {
     step.Key = Text(currentStepIndex); // it may have been added after the start
     currentStep = step;
-    line.Begin(*this, step.Line);
+    line.Begin(*this, step.Line, !IsAllElseClosed());
 }
 
 void TutorialBase::NextStep() { NextStep(false); }

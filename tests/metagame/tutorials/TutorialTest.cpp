@@ -194,6 +194,27 @@ TEST_F(Tutorial, SaysWhatToDoAfterTheGreetingAndAgainMoreAndMoreRarely) {
     EXPECT_TRUE(heard.empty());
 }
 
+TEST_F(Tutorial, AChildWhoIsBusyWithWhatSheMayDoIsToldOnce) {
+    for (const bool isDark : {true, false}) {
+        Lesson& lesson = NewLesson();
+        lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, isDark)};
+        lesson.steps[0].Line = "variduv_38";
+        lesson.Init();
+        const auto isHeard = [] { return KOZ::AudioController::IsSoundPlaying("variduv_38"); };
+        ASSERT_TRUE(game.RunUntil(isHeard, 2));
+        ASSERT_TRUE(game.RunUntil([&] { return !isHeard(); }, 5));
+        bool isToldAgain = false;
+        for (int tap = 0; tap < 5; ++tap) {
+            game.Tap(Vec2(100, 100));
+            isToldAgain |= game.RunUntil(isHeard, 3);
+        }
+        EXPECT_EQ(isToldAgain, isDark) << "only there she seeks what is wanted";
+        EXPECT_TRUE(game.RunUntil(isHeard, 25)) << "she does nothing any more";
+        lesson.Stop();
+        game.Run(0.5);
+    }
+}
+
 TEST_F(Tutorial, ATouchThatLeadsNowhereInTheDarkMakesTheWantedThingHop) {
     Lesson& lesson = NewLesson();
     lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, true), Lesson::CreateClickStep(At("Near"), 0)};
