@@ -83,6 +83,16 @@ void Child::TapWhereShown() { Tap(AwaitHand()); }
 
 // ---- dolls and what can be bought ----
 
+/// And holds it there, so that it doesn't fly on.
+void Child::Push(Vec2 from, Vec2 to) {
+    constexpr int frames = 24;
+    Press(from);
+    for (int frame = 1; frame <= frames; ++frame) Move(from + (to - from) * (float(frame) / frames));
+    Run(0.3);
+    Release();
+    Run(1);
+}
+
 Spot Child::ScrollTo(const Object& thing, const Object& list) {
     const Vec2 middle = InView(*list.Get<Engine::ScrollView>()).screen;
     const Vec2 reach = Engine::Rectangle::Of(list)->Size() * wellWithin;
@@ -92,8 +102,7 @@ Spot Child::ScrollTo(const Object& thing, const Object& list) {
         const Vec2 stroke = isUpright ? Vec2(0, std::clamp(way.y, -reach.y, reach.y))
                                       : Vec2(std::clamp(way.x, -reach.x, reach.x), 0);
         if (isUpright ? stroke.y == way.y : stroke.x == way.x) break;
-        Drag(middle + stroke / 2, middle - stroke / 2);
-        Run(1.5);
+        Push(middle + stroke / 2, middle - stroke / 2);
         if (Distance(Spot(thing).screen - middle, way) < 1) break; // the list's end
     }
     return thing;

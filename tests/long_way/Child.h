@@ -56,6 +56,7 @@ public:
 
 private:
     void ShowPanel(bool show);
+    void Push(Vec2 from, Vec2 to);
     /// Pushes the list until it is well within it, and tells where it is then.
     Engine::Spot ScrollTo(const Object& thing, const Object& list);
 

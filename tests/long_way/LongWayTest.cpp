@@ -32,6 +32,15 @@ void VisitAll(Child& child, const std::vector<Visit>& visits, size_t done = 0) {
     child.LeaveClub();
 }
 
+/// She waits until the hand shows an entrance.
+void AcceptInvitation(Child& child, const Visit& visit) {
+    child.AwaitHand();
+    child.Run(3);
+    Location::SportClub::Pupil(child).AcceptInvitation();
+    child.Await(visit.scene);
+    child.PlayAndReturn(visit);
+}
+
 void PlayInSportClub(Child& child) {
     child.AwaitHand(); // the map's lesson
     child.GoToClub(LocationType::SPORT_CLUB);
@@ -42,8 +51,9 @@ void PlayInSportClub(Child& child) {
     if (!pupil.Learn()) throw std::runtime_error("the second lesson does not end");
     const std::vector<Visit> visits = SportVisits();
     child.Await(visits.front().scene);
-    child.PlayAndReturn(visits.front());
-    VisitAll(child, visits, 1);
+    child.PlayAndReturn(visits[0]);
+    AcceptInvitation(child, visits[1]);
+    VisitAll(child, visits, 2);
 }
 
 /// Buys something out of the carousel, and puts it on a shelf.
@@ -68,8 +78,10 @@ void PlayInWaterClub(Child& child) {
     for (int step = 0; step < Location::SportClub::firstSteps; ++step) child.TapWhereShown();
     child.NoteNewDoll();
     child.FetchDoll();
+    const std::vector<Visit> visits = WaterVisits();
+    AcceptInvitation(child, visits[0]);
     GoShopping(child);
-    VisitAll(child, WaterVisits());
+    VisitAll(child, visits, 1);
 }
 
 void PlayWithoutLesson(Child& child, LocationType club, const std::vector<Visit>& visits) {

@@ -54,11 +54,11 @@ static void DoGymnastics(Child& child) {
     child.TakeReward();
 }
 
-/// The lesson leads into the first.
+/// The lesson leads into the first, and a hand shows the way to the second.
 std::vector<Visit> SportVisits() {
     return {{"Bowling", "Bowling", Bowl},
+            {"Fitting", "FittingScene", [](Child& child) { child.DressUp("Dress"); }},
             {"Tennis", "Tennis", PlayTennis},
-            {"Fitting", "FittingScene", [](Child& child) { child.DressUp("Hat"); }},
             {"Hoops", "Hoops", JumpThroughHoops},
             {"Trampoline", "StackJump", ClimbPillows},
             {"Gymnastics", "Gymnastics", DoGymnastics},

@@ -2,7 +2,7 @@
 
 namespace Location {
 COMPONENT_LIST(RegisterSportWaterThings, CarpetController, CarpetTaker, ShoesVariantActivity,
-               SportClubTutorial, GameBallController, HandBallActivity)
+               SportClubTutorial, EntranceInvitation, GameBallController, HandBallActivity)
 }
 
 /// What the sport club and the water club share.

@@ -26,10 +26,12 @@ void NewDollLesson::Invite(Card& newcomer) {
 
 void NewDollLesson::OnFrame() {
     if (!InStep()) return;
-    if (card && !card->object->IsActive())
-        Finish(); // she is in the club
-    else if (!card || !MayShow())
+    if (card && !card->object->IsActive()) {
+        Finish();                         // she is in the club
+        ui->CharactersPanel->HidePanel(); // which can now be seen
+    } else if (!card || !MayShow()) {
         Stop();
+    }
 }
 
 } // namespace Game::Tutorial

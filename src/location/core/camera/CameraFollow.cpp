@@ -44,6 +44,10 @@ void CameraFollow::OnShown() {
     BackToLocationController::onBackToCabinet.Add(&links, [this](LocationType club, Vec3 at) {
         SetOnPos(at, club != LocationType::WATER_CLUB, false);
     });
+    BackToLocationController::onBackToCabinetPersonage.Add(&links, [this](PersonageController& doll) {
+        moveTo = doll.object; // she walks off, and a child who waits must not be left with an empty room
+        StartFix();
+    });
     Panel::onShowed.Add(&links, [this] { ShowPanelInTutorial(); });
     Panel::onHidden.Add(&links, [this] { HidePanelInTutorial(); });
 }

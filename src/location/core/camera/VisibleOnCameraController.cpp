@@ -29,7 +29,7 @@ static Dolls Present(bool inView) {
 }
 
 /// One whom a lesson holds still would only march on the spot.
-static bool IsFree(const PersonageController& doll) {
+bool VisibleOnCameraController::IsFree(const PersonageController& doll) {
     return doll.movementController->isCanMove && !doll.IsOnTaker() && !doll.isOnDialog &&
            !doll.isPlayActivity && !doll.isStartActivity;
 }
@@ -44,7 +44,7 @@ static Ref<PersonageController> TakeBest(Dolls& dolls) {
     };
     Ref<PersonageController> best;
     for (const auto& doll : dolls) {
-        if (IsFree(*doll) && (!best || rank(*doll) > rank(*best))) best = doll;
+        if (VisibleOnCameraController::IsFree(*doll) && (!best || rank(*doll) > rank(*best))) best = doll;
     }
     std::erase(dolls, best);
     return best;

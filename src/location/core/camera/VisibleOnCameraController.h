@@ -7,6 +7,10 @@ namespace Location {
 /// Sees to it that there are dolls in view: when the picture has come to rest after a pull, some come
 /// walking. Those go first with whom the player had most to do.
 class VisibleOnCameraController : public Component {
+public:
+    /// She only stands or walks about, and may be called elsewhere.
+    static bool IsFree(const PersonageController& doll);
+
 protected:
     void OnShown() override;
     void OnHidden() override { links.Drop(); }

@@ -96,7 +96,9 @@ void BackToLocationController::SetPersonageOnPosition() {
     if (!place || !factory) return;
     const auto doll =
         factory->GetActiveDollInLocation(CharacterTransferInfo::Character, CharacterTransferInfo::AvatarID);
-    if (doll) doll->movementController->SetOnFreeGround(place->Position());
+    if (!doll) return;
+    doll->movementController->SetOnFreeGround(place->Position());
+    onBackToCabinetPersonage.Raise(*doll);
 }
 
 } // namespace Location

@@ -47,6 +47,7 @@ private:
 class BackToLocationController : public Component {
 public:
     static inline Event<LocationType, Vec3> onBackToCabinet;
+    static inline Event<PersonageController&> onBackToCabinetPersonage; ///< then she stands there
 
     /// Where that entrance's play button stands; none when the club has no such entrance.
     static Ref<Transform> GetPositions(CabinetType cabinet);

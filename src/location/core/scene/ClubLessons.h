@@ -7,9 +7,12 @@ namespace Location::ClubLessons {
 constexpr const char* choosingAClub = "MapTutorial";
 constexpr const char* makingADoll = "SpotClubLocationTutorial";
 constexpr const char* playingWithHer = "SetDollInLocationTutorial";
+constexpr const char* dressingHer = "FirstDressTutorial"; ///< until she has bought something
 constexpr const char* inWaterClub = "WaterClubLocationTutorial";
+constexpr const char* playingInWaterClub = "FirstWaterGameTutorial";
 constexpr const char* pullingHerOut = "NewDollTutorial"; ///< in any club, after a new doll
 
-constexpr const char* all[] = {choosingAClub, makingADoll, playingWithHer, inWaterClub, pullingHerOut};
+constexpr const char* all[] = {choosingAClub, makingADoll,        playingWithHer, dressingHer,
+                               inWaterClub,   playingInWaterClub, pullingHerOut};
 
 } // namespace Location::ClubLessons

@@ -23,6 +23,12 @@ public:
 
     static std::vector<Ref<PersonageController>> Dolls() { return World::FindAll<PersonageController>(); }
 
+    static Ref<PersonageController> DollInTheMiddle() {
+        const float middle = Engine::Camera::Main()->View().Center().x;
+        return std::ranges::min(
+            Dolls(), {}, [=](const auto& doll) { return std::abs(doll->transform->Position().x - middle); });
+    }
+
     /// Taps, double taps and drags anywhere, some with a second finger.
     void Fidget() {
         for (int touch = 0; touch < 12 && Progress() < allSteps; ++touch) {
@@ -133,6 +139,27 @@ TEST_P(LessonsOnScreen, TheFirstViewShowsAnEntranceAndTheFirstDolls) {
     for (const auto& doll : child.Dolls()) EXPECT_TRUE(isSeen(*doll->object)) << "on the next visit";
 }
 
+TEST_P(LessonsOnScreen, WhoWaitsAfterHerFirstGameIsShownHowHerDollGetsSomethingToWear) {
+    Child child;
+    ASSERT_TRUE(child.Learn());
+    ASSERT_TRUE(child.RunUntilScene("Bowling"));
+    child.PressBack();
+    ASSERT_TRUE(child.RunUntilScene(sportClub));
+    const auto hers = child.DollInTheMiddle();
+    const auto& hint = *World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>();
+    const auto isShown = [&] {
+        EXPECT_TRUE(hers->IsVisible() || hint.Shown().point); // then the view is on its way
+        return bool(hint.Shown().point);
+    };
+    ASSERT_TRUE(child.RunUntil(isShown, 25));
+    EXPECT_TRUE(child.RunUntil([&] { return child.IsHeard("lesson_new_dress"); }, 1));
+    child.Run(5);
+    child.AcceptInvitation();
+    EXPECT_FALSE(hint.Shown().point);
+    EXPECT_TRUE(hers->IsOnTaker());
+    EXPECT_TRUE(child.RunUntilScene("FittingScene"));
+}
+
 INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
                          testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
                          [](const auto& size) { return Text(size.param.first); });
@@ -146,7 +173,7 @@ TEST(Lessons, ReachTheLaneOnADeviceThatStumbles) {
 }
 
 TEST(Lessons, HerDollIsThereWhenSheComesBackFromTheGame) {
-    Child child;
+    Child child({.store = {{ClubLessons::dressingHer, 1}}});
     ASSERT_TRUE(child.Learn());
     ASSERT_TRUE(child.RunUntilScene("Bowling"));
     child.PressBack();
@@ -156,6 +183,11 @@ TEST(Lessons, HerDollIsThereWhenSheComesBackFromTheGame) {
     EXPECT_TRUE(view.Contains(child["/Zones/Bowling/Entrance"].transform->Position()));
     EXPECT_TRUE(std::ranges::any_of(
         child.Dolls(), [&](const auto& doll) { return view.Contains(doll->transform->Position()); }));
+    const auto hers = child.DollInTheMiddle();
+    for (int second = 0; second < 60; ++second) {
+        child.Run(1);
+        ASSERT_TRUE(hers->IsVisible()) << "after " << second << " s the room is empty";
+    }
     child.Touch("/Club/UI/Back");
     EXPECT_TRUE(child.RunUntilScene("Map"));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Hand.h"
+#include "clubs/sport_water/EntranceInvitation.h"
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "clubs/sport_water/sport/lesson/SetDollInLocation.h"
 #include "engine/device/Preferences.h"
@@ -17,7 +18,8 @@ namespace Preferences = Engine::Preferences;
 
 constexpr int firstSteps = 5, allSteps = firstSteps + StartGame + 1;
 
-/// Takes the map's lesson and the sport club's two. She can't read: all she does is what the hand shows her.
+/// Takes the map's lesson and those of the sport club. She can't read: all she does is what the hand shows
+/// her.
 class Pupil {
 public:
     explicit Pupil(Engine::Play& game) : Pupil(game, Engine::Hand(game)) {}
@@ -50,12 +52,17 @@ public:
             EXPECT_EQ(Progress(), firstSteps + PutOnEntrance) << "the hand is out of view";
             return game.Drag({Size().x / 2, Size().y * 0.9f}, {Size().x - OnScreen(from).x, Size().y * 0.9f});
         }
-        if (!step.MoveTo) return hand.Tap(from);
-        hand.Press(from);
-        Vec2 finger = from;
-        for (int frame = 0; frame < 90; ++frame)
-            hand.Steer(finger += (OnScreen(Shown(*step.MoveToPoint)) - finger) * 0.15f);
-        hand.Release();
+        step.MoveTo ? CarryAsShown(from, *step.MoveToPoint) : hand.Tap(from);
+    }
+
+    /// After the lessons: what the hand shows her because she does nothing.
+    void AcceptInvitation() {
+        const auto way = World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>()->Shown();
+        CarryAsShown(Shown(*way.point), *way.to);
+    }
+
+    static bool IsHeard(const std::string& line) {
+        return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
     }
 
     /// She waits until she has been told and shown what to do, and first tries something else. Once a step.
@@ -81,6 +88,13 @@ protected:
     }
 
 private:
+    void CarryAsShown(Vec2 from, const Transform& to) {
+        hand.Press(from);
+        Vec2 finger = from;
+        for (int frame = 0; frame < 90; ++frame) hand.Steer(finger += (OnScreen(Shown(to)) - finger) * 0.15f);
+        hand.Release();
+    }
+
     static TutorialBase& Lesson() {
         if (const auto map = World::Find<Map::MapFinger>()) return *map;
         if (Preferences::Has(ClubLessons::makingADoll)) return *World::Find<SetDollInLocation>();
@@ -88,9 +102,6 @@ private:
     }
 
     static Step CurrentStep() { return Lesson().steps.at(size_t(Lesson().CurrentStepIndex())); }
-    static bool IsHeard(const std::string& line) {
-        return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
-    }
 
     /// Taps in the other half of the screen: what is wanted hops, and the hand begins its move anew.
     bool IsAnsweredBeside(const Transform& wanted) {

@@ -1,0 +1,87 @@
+#include "clubs/sport_water/EntranceInvitation.h"
+
+#include "engine/device/Preferences.h"
+#include "foundation/economy/PurchasedItemsGetter.h"
+#include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/doll/PersonageAnimationController.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/entrances/EntryPointController.h"
+#include "location/core/panel/Panel.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+#include "metagame/tutorials/RememberLesson.h"
+
+namespace Location {
+
+using Game::Characters_UI::Scripts::Panel;
+namespace Preferences = Engine::Preferences;
+
+COMPONENT(EntranceInvitation, Component)
+
+constexpr float border = 1.5f;   // units of the view in which nothing counts as seen
+constexpr float shortest = 3.5f; // units that the hand leads her: less does not look like a way
+constexpr float walksOn = 4;     // s after the hand has gone
+constexpr float pause = 60;      // s until it comes again
+
+void EntranceInvitation::OnStarted() {
+    hint = Get<Game::Tutorial::IdleHint>();
+    hint->Choose = [this] { return Invite(); };
+    if (Preferences::Has(key)) return hint->SetEnabled(false);
+    if (!untilBought) EntryPointController::onPointEntry.Add(this, &EntranceInvitation::Finish);
+}
+
+void EntranceInvitation::Finish() {
+    Game::Tutorial::RememberLesson(key);
+    hint->SetEnabled(false);
+}
+
+/// In each frame in which nobody has touched anything for a while.
+EntranceInvitation::Move EntranceInvitation::Invite() {
+    if (!hint->Shown().point) {
+        if (!IsDue()) return {};
+        if (untilBought && Common::PurchasedItemsGetter::HasBoughtAnything()) {
+            Finish();
+            return {};
+        }
+        BringIntoView();
+    }
+    nextTime = Time::Now() + pause;
+    doll->ActivateMoving(walksOn); // put off again and again
+    return {doll->object->Children().at(1)->transform, entrance};
+}
+
+Ref<PersonageController> EntranceInvitation::NearestOwnDoll() const {
+    const float middle = Engine::Camera::Main()->View().Center().x;
+    const auto away = [=](const PersonageController& one) {
+        return std::abs(one.transform->Position().x - middle);
+    };
+    Ref<PersonageController> nearest;
+    for (const auto& one : World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation())
+        if (one->IsAvatar() && (!nearest || away(*one) < away(*nearest))) nearest = one;
+    return nearest;
+}
+
+/// No other lesson goes on, the panel is down, and she is not busy.
+bool EntranceInvitation::IsDue() const {
+    if (Time::Now() < nextTime || !Preferences::Has(lesson) || !World::Find<Panel>()->IsHidden())
+        return false;
+    const Ref<PersonageController> one = NearestOwnDoll();
+    return one && VisibleOnCameraController::IsFree(*one) &&
+           std::abs(one->transform->Position().x - entrance->Position().x) > shortest;
+}
+
+void EntranceInvitation::BringIntoView() {
+    doll = NearestOwnDoll();
+    doll->KillAllMovements();
+    doll->EnableObstaclesDetectionCollider(true);
+    doll->currentPosition = PersonagePosition::STAY;
+    doll->animationController->SetIdleAnimation();
+    const Rect seen = Engine::Camera::Main()->View();
+    const auto isSeen = [&](const Transform& thing) {
+        return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;
+    };
+    if (isSeen(*entrance) && isSeen(*doll->transform)) return;
+    doll->movementController->SetOnFreeGround(place->Position());
+    cameraFollow->StartMove(*view, true, true);
+}
+
+} // namespace Location

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "location/core/camera/CameraFollow.h"
+#include "metagame/tutorials/IdleHint.h"
+
+namespace Location {
+
+/// After a club's lessons nothing says what comes next. Who touches nothing for a while is shown an entrance,
+/// her doll before it, and how she gets in. That ends with a touch, comes again after a minute at the
+/// soonest, and never once she has done it. Its `IdleHint` stands beside it.
+class EntranceInvitation : public Component {
+public:
+    FIELDS(key, lesson, untilBought, cameraFollow, entrance, view, place)
+
+protected:
+    void OnStarted() override;
+
+private:
+    using Move = Game::Tutorial::IdleHint::Move;
+
+    Move Invite();
+    /// Whom the player looks at.
+    Ref<PersonageController> NearestOwnDoll() const;
+    bool IsDue() const;
+    void BringIntoView();
+    void Finish();
+
+    std::string key;          ///< is there once it has served
+    std::string lesson;       ///< the key of the one that comes before
+    bool untilBought = false; ///< until she has bought something; else until a doll is at an entrance
+    Ref<CameraFollow> cameraFollow;
+    Ref<Transform> entrance; ///< where the hand leads her
+    Ref<Object> view;        ///< entrance and `place` are in view from there, on any screen
+    Ref<Transform> place;    ///< where she waits, if she was elsewhere
+
+    Ref<Game::Tutorial::IdleHint> hint;
+    Ref<PersonageController> doll;
+    double nextTime = 0;
+};
+
+} // namespace Location
