@@ -23,7 +23,7 @@ target_include_directories(test_bake PRIVATE ${PROJECT_SOURCE_DIR}/tests)
 target_link_libraries(test_bake PRIVATE bake_parts GTest::gmock GTest::gtest_main)
 add_test(NAME tools/bake COMMAND test_bake WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
 
-# Under the sanitizers baking takes minutes, so there the content comes from the fast build: see ./test.
+# Under the sanitizers baking takes minutes, so there the content comes from the fast build: see tools/build.
 if(NOT SANITIZE)
     add_custom_target(content ALL
         COMMAND bake --out ${CMAKE_BINARY_DIR}/../content

@@ -1,5 +1,16 @@
-# For scripts to source. `with_progress TELL COMMAND...` runs the command; meanwhile a terminal shows what the
-# function TELL prints, on one line that is wiped at the end. Anywhere else it shows nothing.
+# For scripts to source.
+
+# `take_turns FILE OTHER`: of the scripts that name the same file, one at a time goes on from here, until it ends. The next one
+# says that it waits for OTHER.
+take_turns() {
+    exec 9>"$1"
+    flock --nonblock 9 && return
+    echo "Waiting for $2." >&2
+    flock 9
+}
+
+# `with_progress TELL COMMAND...` runs the command; meanwhile a terminal shows what the function TELL prints, on one line
+# that is wiped at the end. Anywhere else it shows nothing.
 with_progress() {
     local tell=$1 teller status=0
     shift
