@@ -53,7 +53,7 @@ TransitionHandler& TransitionHandler::AllowSceneActivation(bool allow) {
     Debug::Log(KOZDebug::SceneLoader,
                Text("Allow scene activation state changed to ", allow ? "True" : "False"));
     allowDone = allow;
-    if (load) load->mayActivate = allow;
+    if (load && !allow) load->mayActivate = false;
     return *this;
 }
 
@@ -110,9 +110,10 @@ Steps TransitionHandler::LoadTarget(float from, float share) {
         Debug::Log(KOZDebug::SceneLoader, Text("Load target scene: ", target));
         load = Engine::Scene::Load(target);
         if (load) {
-            load->mayActivate = allowDone;
+            load->mayActivate = false; // the new scene's time begins when it is seen
             co_await WaitForDuration();
             while (!load->IsDone() || !allowDone) {
+                load->mayActivate = allowDone;
                 TellProgress(std::min(from + share * load->Progress(), 1.f));
                 co_await NextFrame();
             }

@@ -138,10 +138,16 @@ TEST_F(SceneChange, CanBeStoppedByThoseWhoHearOfIt) {
 }
 
 TEST_F(SceneChange, GoesAsItIsTold) {
-    SceneLoader::SwitchToScene("Map")->FadeInDuration(0).AnimationDuration(1.5f);
-    EXPECT_GT(RunUntilDone(), 1.5);
+    Ref<TransitionHandler> change = SceneLoader::SwitchToScene("Map");
+    change->FadeInDuration(0).AnimationDuration(1.5f);
+    game.Run(1);
+    change->AllowSceneActivation();
+    game.Run(0.4);
+    EXPECT_EQ(Current(), "Test"); // the new scene would go on unseen
+    EXPECT_GT(RunUntilDone(), 0.1);
+    EXPECT_EQ(Current(), "Map");
 
-    Ref<TransitionHandler> change = SceneLoader::SwitchToScene("Soccer", TransitionMethod::None);
+    change = SceneLoader::SwitchToScene("Soccer", TransitionMethod::None);
     change->AllowSceneActivation(false).FadeColor({1, 0, 0, 1});
     game.Run(2);
     EXPECT_EQ(Current(), "Map");
