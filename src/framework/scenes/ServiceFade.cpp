@@ -5,8 +5,8 @@
 
 namespace KOZ {
 
-constexpr float longestStep = 0.05f; // s; after a frame that took long the fade goes on instead of leaping
-constexpr int longestChain = 16;     // of fades that start each other; a ring of them must not hang the game
+constexpr float longestFirstStep = 0.05f; // s; no fade leaps over the loading of a scene
+constexpr int longestChain = 16; // of fades that start each other; a ring of them must not hang the game
 
 COMPONENT(ServiceFade, Component)
 
@@ -68,9 +68,11 @@ Running ServiceFade::Fade(float to, float seconds, Callback<> then, Color color)
 
 Steps ServiceFade::FadeSteps(float to, float seconds) {
     const float speed = std::abs(to - group->opacity) / seconds;
-    while (group->opacity != to) {
-        const float step = speed * std::min(Time::RealDelta(), longestStep);
-        group->SetOpacity(Engine::MoveTowards(group->opacity, to, step));
+    // The first step counts the frame before the fade, the second the one in which it began: either may have
+    // loaded a scene.
+    for (int step = 0; group->opacity != to; ++step) {
+        const float passed = step < 2 ? std::min(Time::RealDelta(), longestFirstStep) : Time::RealDelta();
+        group->SetOpacity(Engine::MoveTowards(group->opacity, to, speed * passed));
         co_await NextFrame();
     }
     End(to);

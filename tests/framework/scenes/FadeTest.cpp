@@ -24,6 +24,15 @@ TEST_F(Fade, TakesItsTimeInRealTime) {
     EXPECT_EQ(Darkness(), 0);
 }
 
+TEST_F(Fade, TakesNoLongerOnASlowDevice) {
+    for (const double frame : {1.0 / 60, 0.1, 0.2}) {
+        ServiceFade::FadeScreen(1, 0);
+        double passed = 0;
+        for (ServiceFade::FadeScreen(0, 1); Darkness() > 0 && passed < 3; passed += frame) game.Frame(frame);
+        EXPECT_NEAR(passed, 1, 0.25) << frame;
+    }
+}
+
 TEST_F(Fade, GivesWayToTheNextOne) {
     Witness& witness = *Object::New<Witness>("Witness");
     ServiceFade::FadeScreen(1, 0.5f, {&witness, &Witness::Hear});
