@@ -21,7 +21,7 @@ private:
 
     Vec2 visiblePosition, hiddenPosition; ///< from the anchors
     float duration = 0.25f;               ///< s
-    State state = State::Visible;
+    State state = State::Visible, slidingTo = State::Visible;
     Engine::Tween sliding;
     FIELDS(visiblePosition, hiddenPosition, duration)
 };

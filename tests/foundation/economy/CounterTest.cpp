@@ -62,6 +62,12 @@ TEST_F(Counter, CountsEachDiamondAsItLands) {
     EXPECT_FALSE(IsInView());
 }
 
+TEST_F(Counter, CountsAlsoWhileMoreIsEarnedAllTheTime) {
+    for (int i = 0; i < 12; ++i, game.Run(0.2)) Earn(1);
+    EXPECT_GT(std::stoi(digits.text), 102);
+    EXPECT_EQ(Shown().back(), "112");
+}
+
 TEST_F(Counter, SpendsBeforeItEarns) {
     Earn(5);
     Spend(25);
