@@ -50,8 +50,8 @@ void Tell(const Entry& entry) {
     listeners.telling = false;
 }
 
-void Add(Entry entry) noexcept {
-    if (entry.type != Type::Message || showMessages) Write(entry);
+void Add(Entry entry, bool isWritten = true) noexcept {
+    if (isWritten) Write(entry);
     if (MainThread::IsCurrent()) {
         Tell(entry);
     } else {
@@ -69,7 +69,9 @@ void AddException(std::string_view type, std::string_view what, std::string_view
 
 } // namespace
 
-void Message(std::string_view text) { Add({Type::Message, std::string(text), {}}); }
+void Message(std::string_view text, bool isAskedFor) {
+    Add({Type::Message, std::string(text), {}}, isAskedFor || showMessages);
+}
 
 void Warning(std::string_view text) {
     ++warnings;

@@ -16,8 +16,9 @@ struct Entry {
     std::string trace; ///< often empty
 };
 
-/// Ordinary messages reach the listeners always, the error output only after `ShowMessages(true)`.
-void Message(std::string_view text);
+/// Ordinary messages reach the listeners always, the error output only after `ShowMessages(true)` or when
+/// somebody has asked for just these.
+void Message(std::string_view text, bool isAskedFor = false);
 void Warning(std::string_view text);
 void Error(std::string_view text);
 

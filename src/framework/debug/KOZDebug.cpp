@@ -10,21 +10,25 @@ namespace {
 enum class Switch : char { Default, On, Off };
 Switch switches[8]; // by channel
 
-bool IsOnByDefault(KOZDebug channel) {
+bool IsOnBySettings(KOZDebug channel) {
+    const KOZSettingsData& settings = KOZSettings::Settings();
+    return (channel == KOZDebug::Audio && settings.audio_controller_debug) ||
+           (channel == KOZDebug::SceneLoader && settings.scene_loader_debug);
+}
+
+bool IsOnInDevelopment(KOZDebug channel) {
     switch (channel) {
-    case KOZDebug::Audio:
-        return KOZSettings::Settings().audio_controller_debug;
-    case KOZDebug::SceneLoader:
-        return KOZSettings::Settings().scene_loader_debug;
-    case KOZDebug::Analytics:
-        return false;
     case KOZDebug::Game:
     case KOZDebug::ADS:
     case KOZDebug::AssetBundles:
     case KOZDebug::Localization:
+        return Engine::Device::About().developmentBuild;
+    case KOZDebug::Audio:
+    case KOZDebug::Analytics:
+    case KOZDebug::SceneLoader:
         break;
     }
-    return Engine::Device::About().developmentBuild;
+    return false;
 }
 
 } // namespace
@@ -32,7 +36,8 @@ bool IsOnByDefault(KOZDebug channel) {
 std::string Debug::GetTag(KOZDebug channel) { return Text("KOZ ", Engine::EnumName(channel), " ► "); }
 
 void Debug::Log(KOZDebug channel, std::string_view message) {
-    if (IsEnabled(channel)) ::Log::Message(GetTag(channel).append(message));
+    if (IsEnabled(channel))
+        ::Log::Message(GetTag(channel).append(message), IsSetOn(channel) || IsOnBySettings(channel));
 }
 void Debug::Warning(KOZDebug channel, std::string_view message) {
     ::Log::Warning(GetTag(channel).append(message));
@@ -46,7 +51,7 @@ void Debug::Exception(KOZDebug channel, std::string_view message, std::exception
 
 bool Debug::IsEnabled(KOZDebug channel) {
     Switch now = switches[int(channel)];
-    return now == Switch::Default ? IsOnByDefault(channel) : now == Switch::On;
+    return now == Switch::Default ? IsOnBySettings(channel) || IsOnInDevelopment(channel) : now == Switch::On;
 }
 void Debug::SetEnabled(KOZDebug channel, bool on) { switches[int(channel)] = on ? Switch::On : Switch::Off; }
 void Debug::SetAll(bool on) {

@@ -13,7 +13,9 @@ enum class KOZDebug { Game, ADS, Audio, Analytics, AssetBundles, SceneLoader = 6
 ///     Debug::Error(KOZDebug::Audio, "Play is called on null AudioSource");
 class Debug {
 public:
-    /// Only while the channel is on. Ask `IsEnabled` before you build a costly message.
+    /// Only while the channel is on. Ask `IsEnabled` before you build a costly message. A terminal shows it
+    /// if the settings or somebody here switched the channel on, not if a development build has it on by
+    /// itself.
     static void Log(KOZDebug channel, std::string_view message);
     /// The name of the target's class stands right before the message.
     template <class T> static void Log(KOZDebug channel, const T& target, std::string_view message) {
