@@ -5,6 +5,7 @@
 #include "framework/localization/LocalizationManager.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/platform/AnalyticsSinkLog.h"
+#include "framework/platform/QualitySettingsMenu.h"
 #include "framework/platform/RemoteConfig.h"
 #include "framework/platform/Vibration.h"
 #include "framework/scenes/SceneLoader.h"
@@ -76,6 +77,7 @@ void RegisterFramework() {
     StartUp::BeforeFirstScene("remote settings", &KOZ::Services::RemoteConfig::Reset);
 
     StartUp::BeforeFirstScene("vibration", &KOZ::Vibration::Init);
+    StartUp::BeforeFirstScene("quality", &KOZ::QualitySettingsMenu::Init);
     StartUp::BeforeFirstScene("language", &KOZ::LocalizationManager::Init);
 
     StartUp::BeforeFirstScene("scene changes", &KOZ::SceneLoader::Init);

@@ -13,10 +13,15 @@ constexpr auto settingLevelPref = "QualitySettingsLevel";
 
 static int HighestLevel() { return int(Quality::Names().size()) - 1; }
 
+static int SavedLevel() {
+    return Engine::Preferences::GetIntWithin(settingLevelPref, 0, HighestLevel())
+        .value_or(Quality::Current());
+}
+
+void QualitySettingsMenu::Init() { Quality::Set(SavedLevel()); }
+
 void QualitySettingsMenu::OnCreated() {
-    const int saved =
-        Engine::Preferences::GetIntWithin(settingLevelPref, 0, HighestLevel()).value_or(Quality::Current());
-    if (saved != Quality::Current()) Quality::Set(saved, false);
+    if (const int saved = SavedLevel(); saved != Quality::Current()) Quality::Set(saved, false);
 }
 
 void QualitySettingsMenu::OnShown() { SetLevel(Quality::Current()); }

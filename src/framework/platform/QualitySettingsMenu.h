@@ -13,6 +13,8 @@ public:
     /// Shows and remembers it; held within the levels there are.
     void SetLevel(int level);
     virtual std::string GetLevelName(int level) const;
+    /// When the game starts: the level that was chosen counts from the first picture on.
+    static void Init();
 
     void OnCreated() override;
     void OnShown() override;

@@ -180,6 +180,16 @@ TEST(QualityMenu, StepsThroughTheLevelsAndRemembersThem) {
     Quality::Set(usual);
 }
 
+TEST(QualityMenu, IsNotNeededForASavedLevelToCount) {
+    const int usual = Engine::Quality::Current();
+    Engine::Preferences::Open();
+    Engine::Preferences::SetInt("QualitySettingsLevel", 0);
+    Engine::Play game("{}");
+    EXPECT_EQ(Engine::Quality::Current(), 0);
+    EXPECT_TRUE(Engine::Quality::HalvesPictures());
+    Engine::Quality::Set(usual);
+}
+
 TEST(QualityMenu, ADamagedLevelIsPutAsideAndChangesNothing) {
     const int usual = Engine::Quality::Current();
     for (const char* damaged : {"high", "", "-1", "99"}) {
