@@ -20,6 +20,7 @@ public:
 /// Something that others can be told of, at once and in the order in which they asked.
 /// A raise calls those who were subscribed when it began; it may be raised again from inside.
 /// Scene files can bind operations to it; those run first and stay when the code's listeners are removed.
+/// All of it belongs to the main thread; other threads come there by `MainThread::Post`.
 template <class... Args> class Event {
 public:
     using Handler = Callback<Args...>;
