@@ -29,9 +29,8 @@ public:
     void Push(Vec3 impulse) { velocity += impulse / mass; }
     /// Acts during the next physics step. For a lasting force call it in each `OnPhysicsStep`.
     void AddForce(Vec3 by) { force += by; }
-    /// The same two for turns, about the world's axes; both show with the next physics step.
+    /// The same push for turns, about the world's axes; it shows with the next physics step.
     void Twist(Vec3 impulse) { twist += impulse; }
-    void AddTorque(Vec3 torque) { twist += torque * Time::stepLength; }
     /// Comes to rest; forces that were still to act are forgotten.
     void Halt() { velocity = spin = force = twist = {}; }
 

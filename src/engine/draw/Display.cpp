@@ -82,8 +82,6 @@ void Display::Close() {
     window = nullptr;
 }
 
-bool Display::IsOffscreen() { return !window; }
-
 void Display::Resize(int width, int height) {
     if (width <= 0 || height <= 0 || (width == Screen::width && height == Screen::height)) return;
     Screen::Resize(width, height);

@@ -20,7 +20,6 @@ public:
     /// False, with a message, when nothing can be drawn here; the game runs on unseen.
     static bool Open(const Options& options);
     static void Close();
-    static bool IsOffscreen();
 
     /// Shows the last frame. Offscreen it does nothing.
     static void Present();

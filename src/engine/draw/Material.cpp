@@ -13,11 +13,6 @@ void MaterialValues::SetTexture(std::string_view name, Ref<Texture> texture) {
     textures[std::string(name)] = std::move(texture);
 }
 
-Vec3 MaterialValues::GetVector(std::string_view name) const {
-    const Color value = GetColor(name);
-    return {value.r, value.g, value.b};
-}
-
 Color MaterialValues::GetColor(std::string_view name) const {
     const auto found = numbers.find(name);
     return found == numbers.end() ? Color{0, 0, 0, 0} : found->second;

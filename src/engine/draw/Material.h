@@ -14,7 +14,6 @@ public:
     void SetTexture(std::string_view name, Ref<Texture> texture);
 
     float GetFloat(std::string_view name) const { return GetColor(name).r; }
-    Vec3 GetVector(std::string_view name) const;
     Color GetColor(std::string_view name) const; ///< all 0 when there is no such value
     Ref<Texture> GetTexture(std::string_view name) const;
 
@@ -23,7 +22,6 @@ public:
     bool operator==(const MaterialValues&) const = default;
 
     const std::map<std::string, Color, std::less<>>& Numbers() const { return numbers; }
-    const std::map<std::string, Ref<Texture>, std::less<>>& Textures() const { return textures; }
 
 private:
     std::map<std::string, Color, std::less<>> numbers;

@@ -42,7 +42,6 @@ public:
     /// 0: it floats; below 0: it rises.
     float GravityScale() const { return gravityScale; }
     void SetGravityScale(float to) { gravityScale = to; }
-    bool IsUpright() const { return upright; }
     /// Never turned by physics.
     void SetUpright(bool on) { upright = on, isChanged = true; }
 

@@ -25,12 +25,6 @@ Vec2 RigAnimation::Curve::At(float time) const {
            from->slope * (span * (t - 2 * t2 + t3)) + to.slope * (span * (t3 - t2));
 }
 
-int Rig::FindView(std::string_view name) const {
-    for (size_t i = 0; i < views.size(); ++i)
-        if (views[i] == name) return int(i);
-    return -1;
-}
-
 int Rig::FindBone(std::string_view name) const { return IndexOf(bones, name); }
 int Rig::FindSlot(std::string_view name) const { return IndexOf(slots, name); }
 

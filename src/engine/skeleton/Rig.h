@@ -91,7 +91,6 @@ public:
     std::vector<std::shared_ptr<const Skin>> skins;
     std::vector<RigAnimation> animations;
 
-    int FindView(std::string_view name) const;
     int FindBone(std::string_view name) const;
     int FindSlot(std::string_view name) const;
     std::shared_ptr<const Skin> FindSkin(std::string_view name) const;

@@ -18,7 +18,6 @@ public:
     explicit Skeleton(std::shared_ptr<const Rig> rig);
 
     const Rig& GetRig() const { return *rig; }
-    const std::shared_ptr<const Rig>& SharedRig() const { return rig; }
 
     /// Wears this skin, or none: then only the rig's default skin shows. Slots keep what they were told to
     /// show, now looked up in the new skin. A skin that names a side turns the skeleton to it.

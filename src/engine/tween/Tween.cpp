@@ -116,9 +116,6 @@ Tween Tween::MoveLocalX(Ref<Transform> what, float to, float seconds) {
 Tween Tween::MoveLocalY(Ref<Transform> what, float to, float seconds) {
     return To(what, [](Transform& it) { return it.LocalPosition().y; }, &Transform::SetLocalY, to, seconds);
 }
-Tween Tween::MoveLocalZ(Ref<Transform> what, float to, float seconds) {
-    return To(what, [](Transform& it) { return it.LocalPosition().z; }, &Transform::SetLocalZ, to, seconds);
-}
 Tween Tween::Scale(Ref<Transform> what, Vec3 to, float seconds) {
     return To(what, &Transform::Scale, [](Transform& it, Vec3 scale) { it.SetScale(scale); }, to, seconds);
 }

@@ -32,7 +32,6 @@ public:
     static Tween MoveLocal(Ref<Transform> what, Vec3 to, float seconds);
     static Tween MoveLocalX(Ref<Transform> what, float to, float seconds);
     static Tween MoveLocalY(Ref<Transform> what, float to, float seconds);
-    static Tween MoveLocalZ(Ref<Transform> what, float to, float seconds);
     static Tween Scale(Ref<Transform> what, Vec3 to, float seconds);
     static Tween Scale(Ref<Transform> what, float all, float seconds);
     static Tween ScaleX(Ref<Transform> what, float to, float seconds);
