@@ -65,7 +65,7 @@ public:
         Machines::Start(handle, *this, std::move(steps));
         return handle;
     }
-    /// The handle stands in `field` before the first step runs.
+    /// The handle stands in `field` before the first step runs; what still ran in it ends.
     void Start(Running& field, Steps steps) { Machines::Start(field, *this, std::move(steps)); }
     void StopSteps() { Machines::StopOf(*this); }
 

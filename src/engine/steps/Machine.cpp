@@ -110,6 +110,7 @@ bool Machine::IsOver() const {
 }
 
 void Machines::Start(Running& field, Component& owner, Steps steps) {
+    Stop(field);
     field = nullptr;
     if (!owner.object->IsShown()) return;
     auto made = std::make_unique<Machine>();

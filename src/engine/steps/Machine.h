@@ -45,7 +45,7 @@ inline void Stop(const Running& machine) {
 /// All running machines. The frame loop calls the `Go…` functions.
 class Machines {
 public:
-    /// Runs the first step inside the call; `field` holds the handle before that.
+    /// Runs the first step inside the call; `field` holds the handle before that. What still ran in it ends.
     static void Start(Running& field, Component& owner, Steps steps);
     static void StopOf(const Component& owner);
     static void StopAll();

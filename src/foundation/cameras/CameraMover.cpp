@@ -14,7 +14,6 @@ void CameraMover::OnCreated() {
 void CameraMover::GoToPosition(ItemType type) {
     for (const CameraTypeSettings& place : dataSettings) {
         if (place.type != type) continue;
-        Stop(moving);
         Start(moving, Move(place.position->Position(), place.size));
     }
 }

@@ -16,9 +16,6 @@ void MissionBase::End() {
     OnMissionStop.Raise(*this);
 }
 
-void MissionBase::ReloadCoroutine(Steps routine) {
-    DisableHelperCoroutine();
-    Start(coroutineHelper, std::move(routine));
-}
+void MissionBase::ReloadCoroutine(Steps routine) { Start(coroutineHelper, std::move(routine)); }
 
 } // namespace Additions::Missions

@@ -35,10 +35,7 @@ void RopeLine::OnHidden() {
     if (ropeScript) ropeScript->OnNodeCreated.Remove(this, &RopeLine::TakeNode);
 }
 
-void RopeLine::LerpColor_A(float alpha) {
-    Stop(fading);
-    Start(fading, Fade(alpha));
-}
+void RopeLine::LerpColor_A(float alpha) { Start(fading, Fade(alpha)); }
 
 Steps RopeLine::Fade(float alpha) {
     while (line->colors.at(0).a != alpha) {

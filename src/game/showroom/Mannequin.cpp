@@ -62,7 +62,6 @@ void Mannequin::Next(const std::string& slot, std::string_view folder) {
 }
 
 void Mannequin::NextMove() {
-    Stop(living);
     move = (move + 1) % int(moves.size());
     Start(living, Live());
 }

@@ -65,6 +65,16 @@ TEST(Steps, TheFirstStepsRunInsideTheCall) {
     EXPECT_FALSE(actor.running);
 }
 
+TEST(Steps, GiveWayToThoseThatAreStartedInTheSameHandle) {
+    Play game;
+    Actor& actor = *Object::New<Actor>("Actor");
+    actor.Start(actor.running, actor.Outer());
+    game.Frame();
+    actor.Start(actor.running, actor.Wait(Seconds(1)));
+    game.Run(1.1);
+    EXPECT_EQ(actor.story, "aijbx");
+}
+
 TEST(Steps, EachWaitEndsInItsFrame) {
     struct Case {
         const char* what;

@@ -23,7 +23,6 @@ void DragHandler::OnCreated() {
 void DragHandler::OnBeginDrag() {
     isHolding = true;
     image->isClipped = false;
-    Stop(holding);
     Start(holding, Hold());
 }
 

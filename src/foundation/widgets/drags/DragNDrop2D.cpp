@@ -88,7 +88,6 @@ void DragNDrop2D::MoveToDefault() {
 // ---- gliding ----
 
 void DragNDrop2D::Glide(Movements where, bool smooth) {
-    Stop(gliding);
     Start(gliding, Move(where, smooth ? movementAnimation.duration : 0));
 }
 

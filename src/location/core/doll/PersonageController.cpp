@@ -314,7 +314,6 @@ void PersonageController::WalkAbout() {
 
 void PersonageController::ActivateMoving(float delay) {
     if (!movementController->isCanMove) return;
-    Stop(walking);
     Start(walking, WalkLater(delay));
 }
 
@@ -366,10 +365,7 @@ Steps PersonageController::UsePlace() {
     ActivateMoving(afterWait);
 }
 
-void PersonageController::DelayBreakCurrentActivity(float delay) {
-    Stop(itemRelease);
-    Start(itemRelease, ReleaseLater(delay));
-}
+void PersonageController::DelayBreakCurrentActivity(float delay) { Start(itemRelease, ReleaseLater(delay)); }
 
 Steps PersonageController::ReleaseLater(float delay) {
     co_await Seconds(delay);
@@ -377,7 +373,6 @@ Steps PersonageController::ReleaseLater(float delay) {
 }
 
 void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept) {
-    Stop(placeLeaving);
     isVisiting = true;
     Start(placeLeaving, LeaveLater(delay, kept));
 }

@@ -59,10 +59,7 @@ Steps Wishes::RestartWishRoutine() {
     isCanWish = true;
 }
 
-void Wishes::StartResetWish() {
-    StopResetWish();
-    Start(resetting, ResetWishRoutine());
-}
+void Wishes::StartResetWish() { Start(resetting, ResetWishRoutine()); }
 
 Steps Wishes::ResetWishRoutine() {
     co_await Seconds(wishResetDelay);

@@ -22,7 +22,6 @@ void CharactersPreview::Activate(Character opponent) {
     canvas->SetEnabled(true);
     animator->Play("Enter");
     InitializePlayerCharacter();
-    Engine::Stop(rolling);
     Start(rolling, Roll(opponent));
     AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(speakerSounds));
 }

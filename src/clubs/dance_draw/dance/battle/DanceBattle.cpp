@@ -54,7 +54,6 @@ void DanceBattleGameController::StartPlay() {
         StopPlay();
         return Reload();
     }
-    Stop(compositionRoutine);
     Start(compositionRoutine, PlayComposition());
 }
 

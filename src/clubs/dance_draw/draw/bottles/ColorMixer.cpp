@@ -45,7 +45,6 @@ void ColorMixerMachineActivity::Action(ActivityTaker* place) {
     if (!controller->CanFill()) return;
     StationaryActivity::Action(place);
     controller->Pour();
-    Engine::Stop(delayStopRoutine);
     Start(delayStopRoutine, StopSoon());
 }
 

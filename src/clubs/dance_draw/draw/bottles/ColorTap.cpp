@@ -21,7 +21,6 @@ void DiagramColorsTapController::OnColor(Color color) {
     if (!CanFill()) return;
     TapOn(true);
     Fill(color);
-    Engine::Stop(delayStopRoutine);
     Start(delayStopRoutine, StopSoon());
 }
 

@@ -17,7 +17,6 @@ constexpr float pourTime = 1.45f; // s
 void JuiserActiivity::OnAction() {
     controller->EnableLine(true);
     pouring.Play(ActionsTypes::POURING, distanceSoundVolumeController);
-    Stop(playRoutine);
     Start(playRoutine, StopInTime());
 }
 

@@ -31,7 +31,6 @@ void PatrolIndicator::ResetIndicator() {
 
 void PatrolIndicator::FillDown(float time) {
     particleEffect->Stop();
-    Stop(fill);
     Start(fill, FillDownIndicator(time));
 }
 

@@ -7,7 +7,6 @@ COMPONENT(Playback, Component, StartPlayback, StopPlayback, MarkAsCompletedOrSto
 constexpr float delta = 0.05f; // s of silence at the end of each note
 
 void Playback::StartPlayback(Ref<NoteSheet> sheet) {
-    Engine::Stop(playbackRoutine);
     ReleaseKey();
     noteSheet = std::move(sheet);
     for (const auto& key : playableInputs) key->SetInteractable(false);

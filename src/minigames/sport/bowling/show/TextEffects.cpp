@@ -45,7 +45,6 @@ void TextEffects::Cheer(bool isPlayer, std::string_view praise, std::string_view
 }
 
 void TextEffects::Show(const std::string& word, const Ref<Engine::Particles>& particles) {
-    StopRoutine();
     if (particles) particles->Play();
     Start(sliding, Slide(word, particles));
 }

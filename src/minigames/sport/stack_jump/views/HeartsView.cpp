@@ -14,7 +14,6 @@ void Heart::SetForce(bool fill) {
 
 void Heart::Fill() {
     isFilled = true;
-    StopFillCoroutine();
     fillParticle->Play();
     Start(filling, ShowFullLater());
 }
