@@ -7,6 +7,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/fitting/UnsuitableSkins.h"
 #include "engine/device/Preferences.h"
+#include "engine/input/Fingers.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
@@ -82,6 +83,17 @@ TEST_F(Fitting, WhatWasPutOnIsKeptWhenSheGoes) {
     EXPECT_EQ(Saved(DollSlot::Hat), "hats/blue_beret");
     game.Run(4);
     EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
+}
+
+TEST_F(Fitting, TheBackKeyKeepsItToo) {
+    game.Run(1);
+    Choose("Hat");
+    Tap("hats/coral_beret");
+    Keys::Press(Keys::back);
+    game.Frame();
+    Keys::Release(Keys::back);
+    EXPECT_EQ(Saved(DollSlot::Hat), "hats/coral_beret");
+    EXPECT_TRUE(game.RunUntilScene("Map"));
 }
 
 TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {

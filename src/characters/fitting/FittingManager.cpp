@@ -6,11 +6,13 @@
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"
 #include "framework/scenes/SceneLoader.h"
+#include "framework/services/KeyListener.h"
 
 namespace FittingScene {
 
 using namespace Game::Scripts::CharactersModule;
 using Game::Scripts::Components::ConfirmButton;
+using KOZ::KeyListener;
 using KOZ::SceneLoader;
 using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
 
@@ -57,8 +59,11 @@ void FittingManager::OnStarted() {
     KOZ::AudioController::PlayVoice("variduv_33");
 }
 
-void FittingManager::OnFrame() {
-    if (Engine::Keys::IsPressed(Engine::Keys::back)) ReturnToScene();
+void FittingManager::OnShown() { KeyListener::AddKey(Engine::Keys::back, {this, &FittingManager::OnKey}); }
+void FittingManager::OnHidden() { KeyListener::Remove({this, &FittingManager::OnKey}); }
+
+void FittingManager::OnKey(int key) {
+    if (key == Engine::Keys::back) ReturnToScene();
 }
 
 void FittingManager::SetRandomAnimation() {

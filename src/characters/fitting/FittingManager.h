@@ -14,10 +14,12 @@ namespace FittingScene {
 class FittingManager : public Component {
 protected:
     void OnCreated() override;
+    void OnShown() override;
     void OnStarted() override;
-    void OnFrame() override;
+    void OnHidden() override;
 
 private:
+    void OnKey(int key);
     void SetRandomAnimation();
     void ReturnToScene();
 

@@ -3,6 +3,7 @@
 #include "engine/input/Fingers.h"
 #include "framework/platform/AnalyticsManager.h"
 #include "framework/scenes/SceneLoader.h"
+#include "framework/services/KeyListener.h"
 
 namespace KOZ::SceneManagement {
 
@@ -22,8 +23,13 @@ void GoToSceneButton::Click() {
 
 void SwitchBackToScene::Action() { Go(sceneName, target_scene); }
 
-void SwitchBackToScene::OnFrame() {
-    if (Engine::Keys::IsPressed(Engine::Keys::back)) Action();
+void SwitchBackToScene::OnShown() {
+    KeyListener::AddKey(Engine::Keys::back, {this, &SwitchBackToScene::ProcessKey});
+}
+void SwitchBackToScene::OnHidden() { KeyListener::Remove({this, &SwitchBackToScene::ProcessKey}); }
+
+void SwitchBackToScene::ProcessKey(int key) {
+    if (key == Engine::Keys::back) Action();
 }
 
 } // namespace KOZ::SceneManagement

@@ -24,9 +24,13 @@ public:
     std::string sceneName; ///< wins over `target_scene`
 
     void Action();
-    void OnFrame() override;
+    void OnShown() override;
+    void OnHidden() override;
 
     FIELDS(target_scene, sceneName)
+
+private:
+    void ProcessKey(int key);
 };
 
 } // namespace KOZ::SceneManagement

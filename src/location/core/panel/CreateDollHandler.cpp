@@ -2,12 +2,14 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/economy/ResourceView.h"
+#include "framework/services/KeyListener.h"
 #include "location/life/sounds/DistanceSoundVolumeController.h"
 
 namespace Game::BottomPanel {
 
 using Engine::Tween;
 using GameResources::ResourceView;
+using KOZ::KeyListener;
 
 COMPONENT(CreateDollHandler, Component, OpenPanel, ClosePanel)
 
@@ -31,11 +33,18 @@ void CreateDollHandler::SetOpen(bool open) {
     ResourceView::ForceUpdateAll();
 }
 
-void CreateDollHandler::OnHidden() { Location::DistanceSoundVolumeController::isCovered = false; }
+void CreateDollHandler::OnShown() {
+    KeyListener::AddKey(Engine::Keys::back, {this, &CreateDollHandler::OnKey});
+}
 
-void CreateDollHandler::OnFrame() {
-    if (!create->object->IsActive() || !Engine::Keys::IsPressed(Engine::Keys::back)) return;
-    CallAfter(0, &CreateDollHandler::ClosePanel); // this press must not lead out of the club as well
+void CreateDollHandler::OnHidden() {
+    Location::DistanceSoundVolumeController::isCovered = false;
+    KeyListener::Remove({this, &CreateDollHandler::OnKey});
+}
+
+/// What leads out of the club is among `hides`: it comes back too late for the same press.
+void CreateDollHandler::OnKey(int key) {
+    if (key == Engine::Keys::back) ClosePanel();
 }
 
 void CreateDollHandler::OpenPanel() {

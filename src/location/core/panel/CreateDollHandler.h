@@ -20,10 +20,11 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnFrame() override;
+    void OnShown() override;
     void OnHidden() override;
 
 private:
+    void OnKey(int key);
     void SetOpen(bool open);
     void Pulse();
     void Invite();

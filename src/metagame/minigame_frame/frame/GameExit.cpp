@@ -4,17 +4,22 @@
 #include "engine/input/Fingers.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
+#include "framework/services/KeyListener.h"
 
 namespace Game::MiniGames {
 
+using KOZ::KeyListener;
 using KOZ::SceneLoader;
 using KOZ::Scenes;
 using Scripts::Infrastructure::ScenesGetter;
 
 COMPONENT(GameExit, Component, Back, Leave)
 
-void GameExit::OnFrame() {
-    if (Engine::Keys::IsPressed(Engine::Keys::back)) Back();
+void GameExit::OnShown() { KeyListener::AddKey(Engine::Keys::back, {this, &GameExit::OnKey}); }
+void GameExit::OnHidden() { KeyListener::Remove({this, &GameExit::OnKey}); }
+
+void GameExit::OnKey(int key) {
+    if (key == Engine::Keys::back) Back();
 }
 
 void GameExit::Back() {

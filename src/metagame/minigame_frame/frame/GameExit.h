@@ -18,9 +18,12 @@ public:
     KOZ::Scenes Destination() const;
 
 protected:
-    void OnFrame() override;
+    void OnShown() override;
+    void OnHidden() override;
 
 private:
+    void OnKey(int key);
+
     KOZ::Scenes scene = KOZ::Scenes::None;
     FIELDS(scene, onBack)
 };
