@@ -18,7 +18,6 @@ using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
 
 constexpr Texture::Pixel red{255, 0, 0, 255}, blue{0, 0, 255, 255}, clear{0, 255, 0, 0};
 constexpr double cutTime = 2.1, scissorsTime = 7.5; // s
-constexpr size_t firstStickers = 4;
 
 Object& At(std::string_view path) { return *World::FindObject("/Zones/Paper")->Find(path); }
 Vec2 PlaceOf(const Object& thing) { return Vec2(thing.transform->Position()); }
@@ -92,17 +91,17 @@ TEST(Posters, HaveTheColourThatIsMostCommonAndMetFirst) {
 TEST(PaperZone, SavedPostersHangOnTheWallAndOnlyTheShreddedOneIsDeleted) {
     RealClub club(LocationType::DRAW_CLUB, WithPosters());
     const auto stickers = OnWall();
-    ASSERT_EQ(stickers.size(), firstStickers + 2);
-    const auto plain = stickers.front(), poster = stickers.back();
+    ASSERT_EQ(stickers.size(), 2u);
+    const Ref<Activity> plain = At("Basket/Inside/Cat").Get<Activity>(), poster = stickers.back();
     EXPECT_EQ(poster->Get<StickerController>()->ID, 2);
     EXPECT_FLOAT_EQ(poster->transform->Scale().x, 0.7f);
     const auto sizeOf = [](const Ref<Activity>& one) {
         return one->Get<StickerController>()->StickerRenderer()->Size();
     };
-    EXPECT_LT(Distance(sizeOf(stickers[firstStickers]), Vec2(2.56f, 2.56f)), 0.01f);
+    EXPECT_LT(Distance(sizeOf(stickers[0]), Vec2(2.56f, 2.56f)), 0.01f);
     EXPECT_LT(Distance(sizeOf(poster), Vec2(3.2f, 1.6f)), 0.01f);
-    for (size_t i = 0; i < stickers.size(); ++i) // none covers another
-        stickers[i]->transform->SetLocalPosition({-4 + 1.2f * float(i), i % 2 ? -1.2f : 1.2f});
+    stickers[0]->transform->SetLocalPosition({-3, 0}); // neither covers the other
+    poster->transform->SetLocalPosition({3, 0});
 
     ASSERT_TRUE(club.Carry(*plain->object, At("Shredder")));
     EXPECT_TRUE(IsHeard("SFX_shredder_work"));
@@ -118,6 +117,17 @@ TEST(PaperZone, SavedPostersHangOnTheWallAndOnlyTheShreddedOneIsDeleted) {
     EXPECT_EQ(Texture::Pixel::Of(Shredder().Pices()[5]->Get<Engine::SpriteRenderer>()->color), blue);
 }
 
+TEST(PaperZone, APosterHidesNoneOfTheFirstStickers) {
+    RealClub club(LocationType::DRAW_CLUB);
+    const Vec2 wall = PlaceOf(At("Wall")), reach = Vec2(3.8f, 1.05f) + Vec2(0.9f, 0.9f); // half a poster more
+    const auto stickers = World::FindAll<StickerController>();
+    EXPECT_EQ(stickers.size(), 4);
+    for (const auto& sticker : stickers)
+        EXPECT_FALSE(sticker->Get<Engine::SpriteRenderer>()->Bounds().Overlaps(
+            Rect::Between(wall - reach, wall + reach)))
+            << sticker->object->name;
+}
+
 TEST(PaperZone, TheBallEmptiesTheShredderOnceItHasCut) {
     RealClub club(LocationType::DRAW_CLUB);
     Object& ball = At("Shredder/Ball");
@@ -126,8 +136,8 @@ TEST(PaperZone, TheBallEmptiesTheShredderOnceItHasCut) {
     EXPECT_FALSE(IsSeen(ball));
     club.Release();
 
-    const Color color = At("Wall/Middle/Cat").Get<StickerController>()->stickerColor;
-    ASSERT_TRUE(club.Carry(At("Wall/Middle/Cat"), At("Shredder")));
+    const Color color = At("Basket/Inside/Cat").Get<StickerController>()->stickerColor;
+    ASSERT_TRUE(club.Carry(At("Basket/Inside/Cat"), At("Shredder")));
     club.Run(cutTime);
     const Vec2 home = PlaceOf(ball);
     club.CarryTo(ball, home + Vec2(4, 3));
@@ -160,7 +170,7 @@ TEST(PaperZone, AFullShredderRecoloursAndGivesBackWhatIsNoSticker) {
 
 TEST(PaperZone, StickersStayWithinWallAndBasket) {
     RealClub club(LocationType::DRAW_CLUB);
-    Object& star = At("Wall/Middle/Star");
+    Object& star = At("Basket/Inside/Star");
     club.CarryTo(star, PlaceOf(At("Wall")) + Vec2(-4.6f, -2));
     EXPECT_TRUE(IsHeard("SFX_put_poster"));
     EXPECT_LT(Distance(PlaceOf(star), PlaceOf(At("Wall")) + Vec2(-3.8f, -1.05f)), 0.01f);
@@ -186,7 +196,7 @@ TEST(PaperZone, TheBasketHoldsAToyWithASoundOfItsOwn) {
 
 TEST(PaperZone, AStickerComesBackFromADollAsItWas) {
     ClubWithoutWishes club(LocationType::DRAW_CLUB);
-    Object& cat = At("Wall/Middle/Cat");
+    Object& cat = At("Basket/Inside/Cat");
     const Vec2 home = PlaceOf(cat);
     auto& ana = club.Bring(PlaceOf(At("Rolls")).x);
     ASSERT_TRUE(club.Carry(cat, ana));
@@ -194,7 +204,7 @@ TEST(PaperZone, AStickerComesBackFromADollAsItWas) {
     club.CarryTo(ana, {PlaceOf(At("Table")).x, -4});
     club.Run(2);
     EXPECT_LT(Distance(PlaceOf(cat), home), 0.01f);
-    EXPECT_EQ(OrderOf(cat), -3010);
+    EXPECT_EQ(OrderOf(cat), 0);
     EXPECT_NEAR(cat.transform->Scale().x, 1, 0.01f);
 }
 
@@ -239,9 +249,11 @@ TEST(PaperZone, ADollUsesEachToolAndGivesItBack) {
             club.Run(scissorsTime + 4);
             EXPECT_TRUE(IsSeen(tool));
             EXPECT_LT(Distance(PlaceOf(tool), home), 0.01f);
-            ASSERT_EQ(OnWall().size(), firstStickers + (isTakenAway ? 0 : one.newStickers));
-            EXPECT_EQ(OnWall().back()->Get<StickerController>()->ID, StickerController::noPoster);
-            EXPECT_EQ(OrderOf(*OnWall().back()->object), -3010);
+            ASSERT_EQ(OnWall().size(), isTakenAway ? 0 : one.newStickers);
+            for (const auto& sticker : OnWall()) {
+                EXPECT_EQ(sticker->Get<StickerController>()->ID, StickerController::noPoster);
+                EXPECT_EQ(OrderOf(*sticker->object), -3010);
+            }
         }
 }
 
@@ -270,7 +282,7 @@ TEST(PaperZone, WishesForScissorsAndDeskArePaidOnce) {
         club.Run(16);
         EXPECT_EQ(club.Diamonds() - before, PersonageController::wishReward);
         EXPECT_FALSE(club.ana.isStartActivity);
-        EXPECT_EQ(OnWall().size(), firstStickers + (goal == "Desk" ? 0 : 1));
+        EXPECT_EQ(OnWall().size(), goal == "Desk" ? 0u : 1u);
     }
 }
 
