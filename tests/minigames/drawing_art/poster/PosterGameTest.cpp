@@ -65,6 +65,22 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     EXPECT_GT(suitcase.r, suitcase.b + 0.3f);
 }
 
+TEST(PosterGame, AFinishedPosterIsAdmiredAsItIs) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    for (size_t i = 0; i < 3; ++i) child.Put(i, {-2.25f + 2.25f * float(i), 0});
+    game.Touch(done);
+    const auto& last = *Placed().back();
+    const Vec3 place = last.transform->LocalPosition(), size = last.transform->Scale();
+    child.Stretch({100, 0});
+    child.Move(last, {0, 2});
+    EXPECT_FALSE(IsHighlighted(last));
+    EXPECT_EQ(last.transform->LocalPosition(), place);
+    EXPECT_EQ(last.transform->Scale(), size);
+}
+
 TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesIt) {
     Play game(WithDiamonds(10));
     for (int tap = 0; tap < 2; ++tap) {

@@ -33,6 +33,11 @@ void MultiTouchElement::Interactable(bool on) {
     dragNDrop2D->SetInteractable(on);
 }
 
+void MultiTouchElement::Fix() {
+    Interactable(false);
+    multiTouchController->RemoveTarget();
+}
+
 float MultiTouchElement::GetDistance() const {
     const float distance = Engine::Distance(target->transform->Position(), transform->Position());
     return std::max(0.f, 1 - distance / removalDistance);

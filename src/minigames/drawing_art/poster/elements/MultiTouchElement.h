@@ -19,6 +19,8 @@ public:
     void SetTarget(Object& poster);
     /// Only then it is highlighted and can be touched.
     void Interactable(bool on);
+    /// For good, also for two fingers elsewhere.
+    void Fix();
     void SetLayer(int order) { sortingGroup->SetOrder(order); }
     /// 1 in the middle of the poster, and down to 0 where a drop removes it.
     float GetDistance() const;

@@ -39,4 +39,8 @@ void Poster::UpdateElements() {
     (count < minElement ? OnElementsAreNotEnough : OnElementsAreEnough).Raise();
 }
 
+void Poster::Finish() {
+    for (const auto& element : multiTouchElements) element->Fix();
+}
+
 } // namespace Game::Poster

@@ -15,6 +15,8 @@ public:
     /// Destroys it.
     void RemoveElement(MultiTouchElement& element);
     void UpdateElements();
+    /// It is done: nothing on it can be changed any more, and nothing is highlighted.
+    void Finish();
 
 protected:
     void OnCreated() override;

@@ -25,6 +25,7 @@ void AssemblyPosterMissions::CompleteAssembly() {
     poster->OnElementsAreEnough.Remove(confirmButton.Get(), &ConfirmButton::Show);
     poster->OnElementsAreNotEnough.Remove(confirmButton.Get(), &ConfirmButton::Hide);
     confirmButton->Hide();
+    poster->Finish();
     End();
 }
 
