@@ -64,7 +64,8 @@ Rect Line::Bounds() const {
     if (points.empty()) return BoundsOf({}, transform->World());
     Rect box{points[0].x, points[0].y, 0, 0};
     for (Vec2 point : points) box = box.With({point.x, point.y, 0, 0});
-    const float reach = std::max(startWidth, endWidth) / 2;
+    // What is threaded reaches beyond the ends as well, at any angle.
+    const float reach = std::max(startWidth, endWidth) / 2 * (isThreaded ? std::numbers::sqrt2_v<float> : 1);
     return BoundsOf({box.x - reach, box.y - reach, box.width + 2 * reach, box.height + 2 * reach},
                     transform->World());
 }
@@ -79,6 +80,28 @@ std::vector<Vec2> Line::Course() const {
     return course;
 }
 
+void Line::Thread(DrawList& list, const std::vector<Vec2>& course, const std::vector<float>& walked) const {
+    const float length = walked.back(), gap = std::max(tileLength, length / mostTiles);
+    const Matrix place = DrawnPlace(*transform);
+    Vec2 along(1,
+               0); // as near to upright as the line's way allows, and none stands on its head beside another
+    size_t next = 1;
+    for (float at = 0; at <= length; at += gap) {
+        while (next + 1 < course.size() && walked[next] < at) ++next;
+        Vec2 middle = course[0];
+        if (next < course.size()) {
+            const float step = walked[next] - walked[next - 1];
+            const Vec2 way = (course[next] - course[next - 1]) / step;
+            along = Dot(way, along) < 0 ? way * -1 : way;
+            middle = course[next - 1] + way * (at - walked[next - 1]);
+        }
+        const float part = length > 0 ? at / length : 0, width = Mix(startWidth, endWidth, part);
+        const Matrix turned{along, Vec2(-along.y, along.x), {0, 0, 1}, middle};
+        list.AddStretched(*sprite, place * turned, {-tileLength / 2, -width / 2, tileLength, width},
+                          Spread(colors, part, Color()));
+    }
+}
+
 void Line::Draw(DrawList& list) {
     const std::vector<Vec2> course = Course();
     if (course.empty()) return;
@@ -89,6 +112,7 @@ void Line::Draw(DrawList& list) {
         ways.push_back((course[i] - course[i - 1]) / step);
         walked.push_back(walked.back() + step);
     }
+    if (isThreaded && sprite && tileLength > 0) return Thread(list, course, walked);
     const float length = walked.back();
     const Matrix place = DrawnPlace(*transform);
     auto partAt = [&](size_t i) { return length > 0 ? walked[i] / length : 0; };

@@ -13,6 +13,9 @@ public:
     std::vector<Color> colors{{1, 1, 1, 1}}; ///< evenly along the line
     Ref<Sprite> sprite;                      ///< stretched over the whole length; none: plain
     float tileLength = 0;                    ///< above 0, the sprite repeats after so many units instead
+    /// The repeated sprite is not bent, but threaded like a bead: each is whole, the first on the first
+    /// point.
+    bool isThreaded = false;
     /// A disc that rounds the ends and the sharp corners; for lines that can't be seen through.
     Ref<Sprite> joint;
     /// Points that lie nearer than this part of its width to the one before are passed over, so that a broad
@@ -22,11 +25,13 @@ public:
     Rect Bounds() const override;
     void Draw(DrawList& list) override;
 
-    FIELDS(points, startWidth, endWidth, colors, sprite, tileLength, joint, calm)
+    FIELDS(points, startWidth, endWidth, colors, sprite, tileLength, isThreaded, joint, calm)
 
 private:
     /// The points that count; no two in a row are the same.
     std::vector<Vec2> Course() const;
+    /// `walked` is the way up to each point of the course.
+    void Thread(DrawList& list, const std::vector<Vec2>& course, const std::vector<float>& walked) const;
 };
 
 } // namespace Engine

@@ -34,6 +34,25 @@ TEST(Line, StretchesItsPictureOrRepeatsIt) {
     EXPECT_EQ(Row(game), "rbrb-");
 }
 
+TEST(Line, ThreadsOnlyWholePicturesAndNoneStandsOnItsHead) {
+    Painted game(scene);
+    Line& line = game.Get<Line>("It");
+    line.sprite = Halves();
+    line.startWidth = line.endWidth = line.tileLength = 1;
+    line.isThreaded = true;
+    for (const bool isLeftwards : {false, true}) {
+        SCOPED_TRACE(isLeftwards);
+        line.points = {{-1, 0}, {0.9f, 0}}; // the third has no room yet
+        if (isLeftwards) line.points = {{0, 0}, {-1.9f, 0}};
+        EXPECT_EQ(game.At(-1.7f) + game.At(-1.25f) + game.At(-0.75f) + game.At(-0.25f) + game.At(0.25f) +
+                      game.At(0.7f),
+                  "-rbrb-");
+    }
+    line.points = {{0, 0}};
+    EXPECT_EQ(Row(game), "-r---") << "a mere point has one";
+    EXPECT_EQ(game.At(0.25f), "b");
+}
+
 TEST(Line, PassesOverATrembleAndRoundsItsEnds) {
     Painted game(scene);
     Line& line = game.Get<Line>("It");

@@ -53,30 +53,15 @@ void PaintingLine::SetSize(float size) {
 }
 
 void PaintingLine::Draw(Vec2 point) {
-    if (MarkAt(point)) AddPoint(point);
-}
-
-void PaintingLine::AddPoint(Vec2 point) {
+    if (!MarkAt(point)) return;
     const auto mark = Object::New<CurvedLinePoint>(Text("Point [", ++counter, "]"), object);
     mark->transform->SetPosition(point);
     curvedLineRenderer->AddManualPoint(*mark);
     curvedLineRenderer->SetPointsToLine(); // now, or the stroke lags a frame behind the finger
 }
 
-/// Of one that is too short there would be a piece of a picture, or nothing.
-void PaintingTiledLine::TouchHolder_OnEnded(Vec2 point) {
-    const float width = curvedLineRenderer->lineWidth;
-    if (HasAppeared() && curvedLineRenderer->GetLenght() < width) {
-        const Vec2 middle = lineRenderer->Bounds().Center();
-        curvedLineRenderer->Clear();
-        AddPoint(middle - Vec2(width / 2, 0));
-        AddPoint(middle + Vec2(width / 2, 0));
-    }
-    PaintingLine::TouchHolder_OnEnded(point);
-}
-
-void PaintingTiledLine::Draw(Vec2 point) {
-    PaintingLine::Draw(point);
+void PaintingTiledLine::SetSize(float size) {
+    PaintingLine::SetSize(size);
     lineRenderer->tileLength = curvedLineRenderer->lineWidth;
 }
 

@@ -22,7 +22,6 @@ public:
 protected:
     void OnCreated() override;
     void OnFrame() override;
-    void AddPoint(Vec2 point);
 
     Ref<CurvedLineRenderer> curvedLineRenderer;
     Ref<Engine::Line> lineRenderer;
@@ -33,12 +32,11 @@ private:
     int counter = 0;
 };
 
-/// A stroke along which a picture repeats, each as long as the stroke is wide. It has one at least.
+/// A chain of one picture, each as long as the stroke is wide. It has one at least.
 class PaintingTiledLine : public PaintingLine {
 public:
-    void TouchHolder_OnEnded(Vec2 point) override;
     void SetColor(Color to) override { lineRenderer->colors = {to}; }
-    void Draw(Vec2 point) override;
+    void SetSize(float size) override;
 };
 
 } // namespace FreePainting
