@@ -60,7 +60,7 @@ static void PaintFreely(Child& child) {
         child.Run(2);
         height += 70;
     }
-    child.Touch("/UI/Done");
+    child.Touch("/UI/Above/Done");
     child.TakeReward();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Texture.h"
 #include "engine/ui/Control.h"
 #include "framework/scenes/Scenes.h"
 #include "metagame/minigame_frame/panels/DiamondsAccrualEffect.h"
@@ -13,6 +14,9 @@ public:
     void SetSceneSwitchToContinueButton(KOZ::Scenes scene);
     /// Only shows it: the game has paid already.
     void SetReward(int reward);
+    /// On its medal, in place of the game's sign, for a template that has "EndPanel/Work" there. The picture
+    /// is released. None: the sign stays.
+    void ShowWork(const Ref<Engine::Texture>& picture);
 
 protected:
     void OnCreated() override;

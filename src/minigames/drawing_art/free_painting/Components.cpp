@@ -1,7 +1,8 @@
 #include "engine/objects/Class.h"
 
 namespace FreePainting {
-COMPONENT_LIST(RegisterCanvas, MainPaintSceneController, PaintController, SortingOrderController, DrawArea)
+COMPONENT_LIST(RegisterCanvas, MainPaintSceneController, PaintController, SortingOrderController, DrawArea,
+               PaperSize)
 COMPONENT_LIST(RegisterStrokes, TouchHolder, PaintingInstrumentBase, PaintingLine, PaintingTiledLine,
                PaintingSpray)
 COMPONENT_LIST(RegisterChoice, UsableItem, ColorUsableItem, SizeUsableItem, PaintingInstrumentCreator,

@@ -2,6 +2,7 @@
 
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
 
@@ -31,7 +32,9 @@ void MainPaintSceneController::OnStarted() {
 }
 
 void MainPaintSceneController::OfferToFinish(Vec2) {
-    if (!isCompleted && paintController->GetDrawedCount() >= itemsToFinish) confirmButton->Show();
+    if (isCompleted || paintController->GetDrawedCount() < itemsToFinish) return;
+    confirmButton->Show();
+    for (const auto& hint : hints) hint->SetActive(false);
 }
 
 void MainPaintSceneController::CompleteScene() {
@@ -39,7 +42,10 @@ void MainPaintSceneController::CompleteScene() {
     confirmButton->Hide();
     const int reward = paintController->GetDrawedCount() >= itemsOfRichPicture ? richReward : plainReward;
     Game::MiniGames::PayReward(reward);
-    WinPanelFactory::CreateWinPanel(FreePaintingWinPanel, KOZ::Scenes::DrawClubLocation, reward);
+    const auto picture = paper->TakePicture();
+    paper->Admire();
+    WinPanelFactory::CreateWinPanel(FreePaintingWinPanel, KOZ::Scenes::DrawClubLocation, reward)
+        ->ShowWork(picture);
 }
 
 } // namespace FreePainting

@@ -2,6 +2,7 @@
 
 #include "foundation/widgets/ConfirmButton.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
+#include "minigames/drawing_art/free_painting/canvas/PaperSize.h"
 
 namespace FreePainting {
 
@@ -12,7 +13,7 @@ public:
     /// Pays and opens the end panel, once in a visit.
     void CompleteScene();
 
-    FIELDS(paintController, confirmButton)
+    FIELDS(paintController, confirmButton, paper, hints)
 
 protected:
     void OnShown() override;
@@ -24,6 +25,8 @@ private:
 
     Ref<PaintController> paintController;
     Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
+    Ref<PaperSize> paper;
+    std::vector<Ref<Object>> hints; ///< until the picture may be called finished
     bool isCompleted = false;
 };
 

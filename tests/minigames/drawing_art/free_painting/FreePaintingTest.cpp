@@ -1,5 +1,8 @@
+#include "engine/draw/Display.h"
 #include "engine/draw/Imprint.h"
+#include "engine/physics/Colliders.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "engine/ui/Image.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 #include "minigames/drawing_art/free_painting/choice/Buttons.h"
@@ -18,7 +21,7 @@ using Engine::Spot;
 
 namespace {
 
-constexpr const char *done = "/UI/Done", *undo = "/UI/Undo";
+constexpr const char *done = "/UI/Above/Done", *undo = "/UI/Above/Undo";
 
 using Engine::Diamonds, Engine::diamondsKey;
 bool IsHeard(const char* sound) { return KOZ::AudioControllerBase::IsSoundPlaying(sound); }
@@ -40,9 +43,9 @@ public:
         while (strokes-- > 0) Drag(At(-3, 0), At(3, 1));
     }
     void Stick(int stickers = 1) {
-        Touch("/UI/StickerTab");
+        Touch("/UI/Above/StickerTab");
         Run(0.4);
-        while (stickers-- > 0) Tap("/UI/Sheet/Bunny");
+        while (stickers-- > 0) Tap("/UI/Below/Sheet/Bunny");
     }
     /// Two fingers about the middle, each from `from` to `to` units away from it.
     void TwoFingers(Vec2 from, Vec2 to) {
@@ -88,30 +91,67 @@ TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
     }
 }
 
+TEST(FreePainting, HerPictureIsAdmiredAndThenShownOnTheMedal) {
+    Painter game;
+    game.Paint(3);
+    game.Touch(done);
+    game.Run(1.5);
+    EXPECT_GT(2 * (game.Get<Engine::BoxCollider>("/Paper").Size().x),
+              Engine::Camera::Main()->Size().x * 1.8f);
+    game.Tap("/UI/Tools/Stars"); // it would let her paint on
+    game.Paint();
+    EXPECT_EQ(game.Seen("/Picture"), "xxx");
+    game.Touch("Treasure");
+    game.Run(6);
+    ASSERT_TRUE(World::FindObject("Work"));
+    const Vec2 picture = game["Work"].Find("Card/Picture")->Get<Engine::Image>()->sprite->Size();
+    EXPECT_NEAR(picture.x / picture.y, 2, 0.05);
+}
+
+TEST(FreePainting, ThePaperTakesAllTheHeightThatAScreenHas) {
+    for (const auto& [size, share] : {std::pair(Vec2(1280, 720), 0.37f), {Vec2(1024, 768), 0.43f}}) {
+        SCOPED_TRACE(size.y);
+        Engine::Display::Resize(int(size.x), int(size.y));
+        Painter game;
+        const Vec2 paper = game.Get<Engine::BoxCollider>("/Paper").Size();
+        const Vec2 view = Engine::Camera::Main()->Size();
+        EXPECT_GT(paper.x * paper.y, share * view.x * view.y);
+        game.Drag(At(0, paper.y / 2 - 0.2f), At(0, 0.2f - paper.y / 2));
+        EXPECT_EQ(game.Seen("/Picture"), "x");
+
+        Engine::Display::Resize(1280, 720);
+        game.Paint(2);
+        game.Touch("/UI/Below/Colors/Blue");
+        EXPECT_TRUE(game["/UI/Below/Colors/Blue/ImageSelected"].IsShown());
+        game.Touch(done); // throws when that is out of view
+    }
+}
+
 TEST(FreePainting, AStrokeKeepsWhatWasChosenAndStaysOnThePaper) {
     Painter game;
-    game.Touch("/UI/Colors/Blue");
-    game.Touch("/UI/Sizes/Broad");
+    game.Touch("/UI/Below/Colors/Blue");
+    game.Touch("/UI/Above/Sizes/Broad");
     game.Drag(At(-9, 0), At(0, 0));
     EXPECT_EQ(game.Seen("/Picture"), "") << "neither a control nor the room begins a stroke";
 
     game.Press(At(-5, 0));
     game.Move(At(-4, 0));
-    game.Tap("/UI/Colors/Red", 2);
+    game.Tap("/UI/Below/Colors/Red", 2);
     game.Move(At(-9, 0));
     game.Move(At(0, 2));
     const Line& line = *game.Stroke(0).Get<Line>();
-    EXPECT_EQ(line.colors, std::vector{game.Get<Engine::Image>("/UI/Colors/Blue/ImageWithColor").color});
+    EXPECT_EQ(line.colors,
+              std::vector{game.Get<Engine::Image>("/UI/Below/Colors/Blue/ImageWithColor").color});
     EXPECT_FLOAT_EQ(line.startWidth, 1);
     EXPECT_GT(line.points.size(), 20u);
     EXPECT_LT(Distance(line.points.back(), Vec2(0, 2)), 0.05f) << "it is at the finger in the same frame";
     EXPECT_NEAR(game.Stroke(0).Get<CurvedLineRenderer>()->GetLenght(), std::hypot(4, 2), 0.05);
     EXPECT_TRUE(IsHeard("SFX_drawing_loop"));
-    game.Move("/UI/Undo");
+    game.Move("/UI/Above/Undo");
     game.Release();
     EXPECT_FALSE(IsHeard("SFX_drawing_loop"));
-    EXPECT_TRUE(game["/UI/Colors/Red/ImageSelected"].IsShown());
-    EXPECT_FALSE(game["/UI/Colors/Blue/ImageSelected"].IsShown());
+    EXPECT_TRUE(game["/UI/Below/Colors/Red/ImageSelected"].IsShown());
+    EXPECT_FALSE(game["/UI/Below/Colors/Blue/ImageSelected"].IsShown());
 }
 
 TEST(FreePainting, EachToolLeavesOneImprintAboveTheLast) {
@@ -154,7 +194,7 @@ TEST(FreePainting, ATapLeavesOneMarkOfTheToolAndUndoTakesItBack) {
         return 1 - picture.Get(int(pixel.x), int(pixel.y)).r; // the paper is white
     };
     Painter game;
-    game.Touch("/UI/Colors/Ink");
+    game.Touch("/UI/Below/Colors/Ink");
     game.Drag(At(-3, -2), At(3, -2)); // an undo that does nothing would take it back
     for (const char* tool : {"Brush", "Spray", "Hearts", "Stars"}) {
         for (const auto& [finger, wobble] : {std::pair(1, 0.f), {1, 0.1f}, {Engine::Fingers::mouse, 0.f}}) {
@@ -249,14 +289,14 @@ TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
     game.Move(At(-10, 1.7f));
     EXPECT_NEAR(sticker.Position().x, -10, 0.05);
     game.Release();
-    EXPECT_LT(Distance(Vec2(sticker.Position()), Vec2(-5.f, 2)), 0.05f);
+    EXPECT_LT(Distance(Vec2(sticker.Position()), Vec2(-6.6f, 2)), 0.05f);
     EXPECT_EQ(game.Seen("/Picture"), "");
 
-    game.Touch("/UI/PaintTab");
-    game.Drag(At(-5.f, 1.7f), At(0, 0));
+    game.Touch("/UI/Above/PaintTab");
+    game.Drag(At(-6.6f, 1.7f), At(0, 0));
     game.TwoFingers({1, 0}, {3, 0});
     EXPECT_EQ(game.Seen("/Picture"), "xxx");
-    EXPECT_FLOAT_EQ(sticker.Position().x, -5.f);
+    EXPECT_FLOAT_EQ(sticker.Position().x, -6.6f);
     EXPECT_FLOAT_EQ(sticker.Scale().x, 1.5f);
 }
 
@@ -264,8 +304,8 @@ TEST(FreePainting, AStickerComesBackToThePaperHoweverItsDragIsInterrupted) {
     const std::pair<const char*, void (*)(Painter&)> interruptions[] = {
         {"a second finger rests", [](Painter& game) { game.Press(At(3, 0), 2); }},
         {"a second finger taps", [](Painter& game) { game.Tap(At(3, 0), 2); }},
-        {"the other tab", [](Painter& game) { game.Tap("/UI/PaintTab", 2); }},
-        {"another sticker", [](Painter& game) { game.Tap("/UI/Sheet/Sun", 2); }},
+        {"the other tab", [](Painter& game) { game.Tap("/UI/Above/PaintTab", 2); }},
+        {"another sticker", [](Painter& game) { game.Tap("/UI/Below/Sheet/Sun", 2); }},
         {"the touch is lost", [](Painter&) { Engine::Fingers::ReleaseAll(); }},
     };
     for (const auto& [name, interrupt] : interruptions) {
@@ -280,10 +320,10 @@ TEST(FreePainting, AStickerComesBackToThePaperHoweverItsDragIsInterrupted) {
         game.Frame();
         game.Release(1);
         game.Release(2);
-        EXPECT_FLOAT_EQ(sticker.Position().x, -5);
+        EXPECT_FLOAT_EQ(sticker.Position().x, -6.6f);
 
-        game.Touch("/UI/StickerTab");
-        game.Drag(At(-5, 1.7f), At(3, 1.7f));
+        game.Touch("/UI/Above/StickerTab");
+        game.Drag(At(-6.6f, 1.7f), At(3, 1.7f));
         EXPECT_NEAR(sticker.Position().x, 3, 0.05) << "it can be taken again";
     }
 }

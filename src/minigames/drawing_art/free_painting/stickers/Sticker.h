@@ -29,6 +29,7 @@ public:
     /// The finger that holds it moves it no more.
     void StopMove() { isMoveStart = false; }
     Vec3 ClampPosition(Vec3 point) const;
+    void SetBox(const Rect& box) { bottomLeftPoint = box.Min(), topRightPoint = box.Max(); }
     void SetRendererCamera(Ref<Engine::Camera> camera) { rendererCamera = std::move(camera); }
 
     FIELDS(bottomLeftPoint, topRightPoint)

@@ -1,7 +1,6 @@
 #include "minigames/drawing_art/free_painting/stickers/StickersController.h"
 
 #include "engine/device/Screen.h"
-#include "engine/physics/Colliders.h"
 #include "foundation/sounds/PlayEffect.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 
@@ -13,8 +12,9 @@ COMPONENT(UIStickerController, Component, OnTapAction)
 COMPONENT(StickersController, Component, EnableAllStickers)
 
 constexpr int mostStickers = 6;
-constexpr float growth = 0.17f; // of the scale at speed 1, for each millimetre by which the fingers part
-constexpr float effectLife = 3; // s
+constexpr float growth = 0.17f;   // of the scale at speed 1, for each millimetre by which the fingers part
+constexpr float effectLife = 3;   // s
+constexpr float leastOnPaper = 1; // unit between its middle and the paper's rim
 
 void StickersController::OnShown() {
     UIStickerController::OnStickerSelected.Add(&listening, [this](auto chosen) { OnStickerCreated(chosen); });
@@ -35,10 +35,18 @@ void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
     currentItem->transform->SetScale({MinScale, MinScale, 1});
     currentItem->Add<Engine::PolygonCollider>(); // after the sprite, whose outline it takes
     currentItem->Get<StickerTouchController>()->SetRendererCamera(rendererCamera);
+    KeepOnPaper(*currentItem->Get<StickerTouchController>());
     listCreatedStickers.push_back(currentItem);
     ++PaintController::instance->countStickers;
     onStickerCreated.Raise(sticker->paintingInstrumentBase);
     PlayEffect("SFX_sticker_in");
+}
+
+void StickersController::KeepOnPaper(StickerTouchController& sticker) const {
+    if (!paper) return;
+    const Vec2 middle = paper->transform->Position();
+    const Vec2 reach = paper->Size() / 2 - Vec2(leastOnPaper, leastOnPaper);
+    sticker.SetBox(Rect::Between(middle - reach, middle + reach));
 }
 
 void StickersController::EnableAllStickers(bool enable) {

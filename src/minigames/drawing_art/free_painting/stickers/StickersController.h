@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/physics/Colliders.h"
 #include "engine/ui/Image.h"
 #include "minigames/drawing_art/free_painting/stickers/Sticker.h"
 
@@ -31,7 +32,8 @@ public:
     /// Whether fingers can take them.
     void EnableAllStickers(bool enable);
 
-    FIELDS(rendererCamera, stickerTemplate, particleTemplate, stickersHolder, MinScale, MaxScale, speed)
+    FIELDS(rendererCamera, stickerTemplate, particleTemplate, stickersHolder, paper, MinScale, MaxScale,
+           speed)
 
 protected:
     void OnShown() override;
@@ -42,9 +44,11 @@ private:
     void Pinch(const Engine::Gesture& gesture, float sign);
     void Twist(const Engine::Gesture& gesture);
     void EndGesture(bool& isStarted);
+    void KeepOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;
     Ref<Object> stickerTemplate, particleTemplate, stickersHolder;
+    Ref<Engine::BoxCollider> paper;      ///< where a good part of each stays; none: the template's own box
     float MinScale = 0.2f, MaxScale = 1; ///< a new one has the least
     float speed = 0.05f;                 ///< of pinches
     std::vector<Ref<Object>> listCreatedStickers;

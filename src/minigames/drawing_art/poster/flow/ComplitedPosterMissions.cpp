@@ -6,6 +6,7 @@
 #include "foundation/pictures/PostersHolder.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
 
@@ -37,11 +38,10 @@ void ComplitedPosterMissions::Mission() {
 }
 
 void ComplitedPosterMissions::SavePoster() {
-    const auto picture = posterCapture->Capture();
+    picture = posterCapture->Capture();
     if (!picture) return Engine::Log::Warning("The poster is not kept: no picture of it could be taken.");
     PostersHolder::AddPosterToHolder(*picture);
     PostersHolder::UnloadPostersFromMemory();
-    picture->Release();
 }
 
 void ComplitedPosterMissions::PlayClosing() {
@@ -50,8 +50,9 @@ void ComplitedPosterMissions::PlayClosing() {
         .With(LookTween::MoveAnchored(categoryPanel, categoryPanelHiddenPosition, moveTime))
         .With(Engine::Tween::Scale(poster, proudScale, moveTime).BackAndForth(2))
         .Gap(admireTime)
-        .Then(this, [] {
-            WinPanelFactory::CreateWinPanel(ScrapbookingWinPanel, KOZ::Scenes::DrawClubLocation, reward);
+        .Then(this, [this] {
+            WinPanelFactory::CreateWinPanel(ScrapbookingWinPanel, KOZ::Scenes::DrawClubLocation, reward)
+                ->ShowWork(picture);
         });
 }
 

@@ -34,6 +34,7 @@ private:
     Ref<Engine::Rectangle> itemsPanel, categoryPanel;
     Ref<Engine::Canvas> itemsPanelRaycaster, categoryPanelRaycaster; ///< through which they are touched
     Vec2 itemsPanelHiddenPosition, categoryPanelHiddenPosition;      ///< from their anchors
+    Ref<Engine::Texture> picture; ///< also for the end panel; none where nothing can be drawn
     FIELDS(posterCapture, poster, diamondPanelVisible, itemsPanel, categoryPanel, itemsPanelRaycaster,
            categoryPanelRaycaster, itemsPanelHiddenPosition, categoryPanelHiddenPosition)
 };
