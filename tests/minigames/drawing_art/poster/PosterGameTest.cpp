@@ -7,6 +7,7 @@
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "engine/device/Preferences.h"
 #include "foundation/pictures/PostersHolder.h"
+#include "metagame/tutorials/IdleHint.h"
 
 namespace Game::Poster {
 namespace {
@@ -79,6 +80,26 @@ TEST(PosterGame, AFinishedPosterIsAdmiredAsItIs) {
     EXPECT_FALSE(IsHighlighted(last));
     EXPECT_EQ(last.transform->LocalPosition(), place);
     EXPECT_EQ(last.transform->Scale(), size);
+}
+
+TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    const auto shown = [&](const char* hint) {
+        game.Run(9);
+        const auto& point = game.Get<Tutorial::IdleHint>(hint).Shown().point;
+        return point ? point->object->name : "nothing";
+    };
+    EXPECT_EQ(shown("/Game/Choice"), "ChoosePoint");
+    child.Choose();
+    EXPECT_EQ(shown("/Game/Assembly"), Offered().at(0)->object->name);
+    child.Take(0);
+    EXPECT_EQ(shown("/Game/Assembly"), "Stickers");
+    child.Open("Stickers");
+    EXPECT_EQ(shown("/Game/Assembly"), Offered().at(0)->object->name);
+    for (size_t i = 0; i < 3; ++i) child.Take(i);
+    EXPECT_EQ(shown("/Game/Assembly"), "nothing");
+    EXPECT_EQ(shown(done), "Done");
 }
 
 TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesIt) {

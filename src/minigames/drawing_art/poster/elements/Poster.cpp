@@ -17,6 +17,11 @@ void Poster::Show() {
     Engine::Tween::Move(transform, showPos->Position(), showTime).Ease(Engine::Ease::OutBack);
 }
 
+void Poster::SetBackground(Ref<Engine::Sprite> sprite) {
+    background->sprite = std::move(sprite);
+    hasBackground = true;
+}
+
 void Poster::SetElement(MultiTouchElement& element) {
     multiTouchElements.emplace_back(&element);
     UpdateElements();
@@ -36,7 +41,7 @@ void Poster::UpdateElements() {
         multiTouchElements.back()->Interactable(true);
         multiTouchElements.back()->SetLayer(count + 1);
     }
-    (count < minElement ? OnElementsAreNotEnough : OnElementsAreEnough).Raise();
+    (IsEnough() ? OnElementsAreEnough : OnElementsAreNotEnough).Raise();
 }
 
 void Poster::Finish() {

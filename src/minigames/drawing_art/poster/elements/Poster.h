@@ -15,6 +15,9 @@ public:
     /// Destroys it.
     void RemoveElement(MultiTouchElement& element);
     void UpdateElements();
+    bool HasBackground() const { return hasBackground; }
+    /// Whether it may be called finished.
+    bool IsEnough() const { return int(multiTouchElements.size()) >= minElement; }
     /// It is done: nothing on it can be changed any more, and nothing is highlighted.
     void Finish();
 
@@ -23,10 +26,11 @@ protected:
     void OnDestroyed() override;
 
 private:
-    void SetBackground(Ref<Engine::Sprite> sprite) { background->sprite = std::move(sprite); }
+    void SetBackground(Ref<Engine::Sprite> sprite);
 
     int minElement = 0; ///< with so many it may be called finished
     Ref<Engine::SpriteRenderer> background;
+    bool hasBackground = false; ///< one that she has chosen
     Ref<Transform> showPos;
     std::vector<Ref<MultiTouchElement>> multiTouchElements; ///< the oldest first
     FIELDS(minElement, background, showPos, OnElementsAreEnough, OnElementsAreNotEnough)

@@ -18,6 +18,14 @@ void AssemblyPosterMissions::Mission() {
     poster->OnElementsAreNotEnough.Add(confirmButton.Get(), &ConfirmButton::Hide);
     poster->Show();
     confirmButton->OnClick().Add(this, &AssemblyPosterMissions::CompleteAssembly);
+    hint->Choose = [this] { return ChooseHint(); };
+}
+
+Tutorial::IdleHint::Move AssemblyPosterMissions::ChooseHint() const {
+    const Ref<ContentButton> first = itemsPanel->FirstButton();
+    if (!first || poster->IsEnough()) return {};
+    const bool isDone = first->posterElementType == PosterElementType::Background && poster->HasBackground();
+    return {isDone ? stickersTab : first->transform};
 }
 
 void AssemblyPosterMissions::CompleteAssembly() {

@@ -2,6 +2,7 @@
 
 #include "foundation/missions/MissionBase.h"
 #include "foundation/widgets/ConfirmButton.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/poster/lists/ItemsPanel.h"
 
 namespace Game::Poster {
@@ -13,13 +14,17 @@ protected:
 
 private:
     void CompleteAssembly();
+    /// For who does nothing: a background, then a sticker, until the tick beckons.
+    Tutorial::IdleHint::Move ChooseHint() const;
 
     Ref<Scripts::Components::ConfirmButton> confirmButton;
     Ref<Poster> poster;
     Ref<Engine::Canvas> categoryPanel;
     Ref<ItemsPanel> itemsPanel;
     Ref<Object> diamondPanel;
-    FIELDS(confirmButton, poster, categoryPanel, itemsPanel, diamondPanel)
+    Ref<Tutorial::IdleHint> hint;
+    Ref<Transform> stickersTab;
+    FIELDS(confirmButton, poster, categoryPanel, itemsPanel, diamondPanel, hint, stickersTab)
 };
 
 } // namespace Game::Poster

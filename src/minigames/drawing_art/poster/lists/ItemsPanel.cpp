@@ -18,4 +18,10 @@ void ItemsPanel::SwitchCategory(PosterElementType type) {
     for (const auto& button : contentButtons) button->object->SetActive(button->posterElementType == type);
 }
 
+Ref<ContentButton> ItemsPanel::FirstButton() const {
+    const auto isShown = [](const Ref<ContentButton>& button) { return button->object->IsActive(); };
+    const auto first = std::ranges::find_if(contentButtons, isShown);
+    return first == contentButtons.end() ? nullptr : *first;
+}
+
 } // namespace Game::Poster

@@ -14,6 +14,8 @@ public:
     void Show() { canvas->SetEnabled(true); }
     void Hide() { canvas->SetEnabled(false); }
     void SwitchCategory(PosterElementType type);
+    /// Of the category that is shown.
+    Ref<ContentButton> FirstButton() const;
 
 private:
     ContentButton& AddButton(const ContentButton& original);
