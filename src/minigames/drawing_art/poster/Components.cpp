@@ -6,7 +6,7 @@ COMPONENT_LIST(RegisterLists, ContentButton, BackgroundButton, ScrapbookingEleme
                PosterElementsData, PosterThemeData, PosterDataContainer, ListBank, SelectionTileListBox,
                ItemsPanel, ElementButton, ElementButtonsHandler, TypeButton)
 COMPONENT_LIST(RegisterFlow, PosterContext, ChoicePosterThemeMissions, AssemblyPosterMissions, PosterCapture,
-               ComplitedPosterMissions)
+               ComplitedPosterMissions, AssemblyView)
 } // namespace Game::Poster
 
 void RegisterMinigamesDrawingArtPoster() {

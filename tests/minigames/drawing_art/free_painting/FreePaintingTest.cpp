@@ -4,6 +4,7 @@
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/ui/Image.h"
 #include "framework/audio/AudioController.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 #include "minigames/drawing_art/free_painting/choice/Buttons.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingLine.h"
@@ -106,6 +107,21 @@ TEST(FreePainting, HerPictureIsAdmiredAndThenShownOnTheMedal) {
     ASSERT_TRUE(World::FindObject("Work"));
     const Vec2 picture = game["Work"].Find("Card/Picture")->Get<Engine::Image>()->sprite->Size();
     EXPECT_NEAR(picture.x / picture.y, 2, 0.05);
+}
+
+TEST(FreePainting, WhoWaitsIsShownTheNextStep) {
+    Painter game;
+    const auto shown = [&](const std::string& hint) {
+        game.Run(9);
+        const auto& point = game.Get<Game::Tutorial::IdleHint>(hint).Shown().point;
+        return point ? point->object->name : "nothing";
+    };
+    EXPECT_EQ(shown("/UI/Above/PaintTab/Chosen/Hint"), "HintFrom");
+    game.Touch("/UI/Above/StickerTab");
+    EXPECT_EQ(shown("/UI/Above/StickerTab/Chosen/Hint"), "Bunny");
+    game.Touch("/UI/Tools/Brush");
+    game.Paint(3);
+    EXPECT_EQ(shown(done), "Done");
 }
 
 TEST(FreePainting, ThePaperTakesAllTheHeightThatAScreenHas) {

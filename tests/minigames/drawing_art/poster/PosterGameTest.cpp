@@ -6,6 +6,7 @@
 
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "engine/device/Preferences.h"
+#include "engine/draw/Display.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -80,6 +81,27 @@ TEST(PosterGame, AFinishedPosterIsAdmiredAsItIs) {
     EXPECT_FALSE(IsHighlighted(last));
     EXPECT_EQ(last.transform->LocalPosition(), place);
     EXPECT_EQ(last.transform->Scale(), size);
+}
+
+TEST(PosterGame, OnAnyScreenThePosterIsLargeAndFreeOfTheControls) {
+    for (const auto& [size, share] : {std::pair(Vec2(1280, 720), 0.25f), {Vec2(1024, 768), 0.25f}}) {
+        SCOPED_TRACE(size.y);
+        Engine::Display::Resize(int(size.x), int(size.y));
+        Play game(WithDiamonds(0));
+        Child child(game);
+        child.Choose();
+        child.Open("Stickers");
+        for (size_t i = 0; i < 3; ++i) child.Take(i);
+        const float side = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().width;
+        const Vec2 view = Engine::Camera::Main()->Size();
+        EXPECT_GT(side * side, share * view.x * view.y);
+        const Rect poster =
+            Rect::Between(OnPoster({-side / 2, -side / 2}).screen, OnPoster({side / 2, side / 2}).screen);
+        EXPECT_TRUE((Rect{0, 0, size.x, size.y}).Contains(poster.Min())) << "all of it is seen";
+        for (const char* control : {"/Frame/Exit/Safe/Back", "/Categories/Tabs/Words", done})
+            EXPECT_FALSE(poster.Contains(Spot(control).screen)) << control;
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 TEST(PosterGame, WhoWaitsIsShownTheNextStep) {

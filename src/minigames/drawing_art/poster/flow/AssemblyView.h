@@ -1,0 +1,25 @@
+#pragma once
+
+#include "foundation/aspect/AspectAdjustment.h"
+#include "framework/screen/SmartAspectRatio.h"
+
+namespace Game::Poster {
+
+/// Beside a camera. On a narrow screen, where the poster would be small in a high room, it comes closer to it
+/// once she works on it.
+class AssemblyView : public Component {
+public:
+    void Approach();
+
+private:
+    void LookAgain();
+    float Part() const { return adjustment.GetEvaluatedRatio(); }
+
+    Scripts::Components::AspectAdjustment::Adjustment adjustment;
+    Vec2 nearPlace;     ///< all this holds at 4:3, and half of it half way to 16:9
+    float nearSize = 5; ///< as `SmartAspectRatio::PlainSize`
+    float farSize = 0;
+    FIELDS(adjustment, nearPlace, nearSize)
+};
+
+} // namespace Game::Poster
