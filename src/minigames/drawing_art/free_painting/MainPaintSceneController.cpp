@@ -34,7 +34,7 @@ void MainPaintSceneController::OnStarted() {
 void MainPaintSceneController::OfferToFinish(Vec2) {
     if (isCompleted || paintController->GetDrawedCount() < itemsToFinish) return;
     confirmButton->Show();
-    for (const auto& hint : hints) hint->SetActive(false);
+    if (!std::exchange(isOffered, true)) onOffered.Raise();
 }
 
 void MainPaintSceneController::CompleteScene() {

@@ -13,7 +13,7 @@ public:
     /// Pays and opens the end panel, once in a visit.
     void CompleteScene();
 
-    FIELDS(paintController, confirmButton, paper, hints)
+    FIELDS(paintController, confirmButton, paper, onOffered)
 
 protected:
     void OnShown() override;
@@ -26,7 +26,8 @@ private:
     Ref<PaintController> paintController;
     Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
     Ref<PaperSize> paper;
-    std::vector<Ref<Object>> hints; ///< until the picture may be called finished
+    Event<> onOffered; ///< once: the picture may be called finished
+    bool isOffered = false;
     bool isCompleted = false;
 };
 
