@@ -28,11 +28,13 @@ void PaperSize::ShowAll() { camera->halfHeight = std::max(height, plainView.x / 
 
 void PaperSize::Admire() {
     const Vec2 frame = looks.back()->size * closeUp;
-    const float halfHeight = std::max(frame.y, frame.x / camera->Aspect()) / 2;
+    const bool isFriendSeen = frame.y * camera->Aspect() > frame.x + 1; // then all of her
+    const float width = isFriendSeen ? plainView.x : frame.x;
+    const float halfHeight = std::max(frame.y, width / camera->Aspect()) / 2;
     Engine::Tween::To(camera, &Engine::Camera::halfHeight, halfHeight, closeUpTime)
         .Ease(Engine::Ease::InOutQuad);
     controls->blocksRays = false;
-    Engine::LookTween::Fade(controls, 0, closeUpTime / 2);
+    for (const auto& group : inTheWay) Engine::LookTween::Fade(group, 0, closeUpTime / 2);
 }
 
 Ref<Engine::Texture> PaperSize::TakePicture() {

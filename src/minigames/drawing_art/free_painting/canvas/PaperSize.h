@@ -27,10 +27,11 @@ private:
     std::vector<Ref<Engine::SpriteRenderer>> looks; ///< sliced pictures of the paper and its frame
     Ref<Engine::BoxCollider> area;
     std::vector<Ref<Transform>> above, below;
-    Ref<Engine::Group> controls;
-    Ref<Engine::Camera> lens; ///< takes the picture
-    float height = 0;         ///< units that the camera showed at first
-    FIELDS(camera, looks, area, above, below, controls, lens)
+    Ref<Engine::Group> controls;              ///< all of them
+    std::vector<Ref<Engine::Group>> inTheWay; ///< those that hide the room while she admires her picture
+    Ref<Engine::Camera> lens;                 ///< takes the picture
+    float height = 0;                         ///< units that the camera showed at first
+    FIELDS(camera, looks, area, above, below, controls, inTheWay, lens)
 };
 
 } // namespace FreePainting
