@@ -167,6 +167,22 @@ TEST(PosterGame, EachThemeComesToTheFrontAndOffersItsOwnThings) {
     }
 }
 
+TEST(PosterGame, WhoOnlyTapsMakesNoHeap) {
+    for (int theme = 0; theme < 5; ++theme) {
+        SCOPED_TRACE(theme);
+        Play game(WithDiamonds(0));
+        Child child(game);
+        for (int i = 0; i < theme; ++i) child.Swipe();
+        child.Choose();
+        child.Open("Stickers");
+        for (size_t i = 0; i < 4; ++i) child.Take(i);
+        const auto placed = Placed();
+        for (size_t i = 0; i < placed.size(); ++i)
+            for (size_t j = 0; j < i; ++j)
+                EXPECT_GT(Distance(placed[i]->transform->Position(), placed[j]->transform->Position()), 2);
+    }
+}
+
 TEST(PosterGame, OnlyTheNewestElementMovesAndADropFarAwayRemovesIt) {
     Play game(WithDiamonds(0));
     Child child(game);
