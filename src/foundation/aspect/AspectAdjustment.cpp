@@ -1,6 +1,7 @@
 #include "foundation/aspect/AspectAdjustment.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 #include "engine/ui/Rectangle.h"
 #include "foundation/cameras/ScreenUtils.h"
 
@@ -26,8 +27,13 @@ void AspectAnchorPosition::OnCreated() {
 }
 
 void AspectScale::OnCreated() {
-    const Vec2 scale = transform->Scale();
-    transform->SetScale({scale + (targetScale - scale) * adjustment.GetEvaluatedRatio(), 0});
+    plainScale = transform->Scale();
+    Fit();
+    Engine::Display::onResized.Add(this, [this](int, int) { Fit(); });
+}
+
+void AspectScale::Fit() {
+    transform->SetScale({plainScale + (targetScale - plainScale) * adjustment.GetEvaluatedRatio(), 0});
 }
 
 void AspectAction::OnCreated() {

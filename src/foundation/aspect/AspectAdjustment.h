@@ -28,7 +28,7 @@ private:
     Vec2 targetAnchoredPosition;
 };
 
-/// Scales a flat thing towards another size; its z scale becomes 0.
+/// Scales a flat thing towards another size, again whenever the window changes; its z scale becomes 0.
 class AspectScale : public Component {
 public:
     FIELDS(adjustment, targetScale)
@@ -37,8 +37,11 @@ protected:
     void OnCreated() override;
 
 private:
+    void Fit();
+
     Adjustment adjustment;
     Vec2 targetScale{1, 1};
+    Vec2 plainScale; ///< at the reference shape
 };
 
 /// Raises an event on screens of certain shapes.

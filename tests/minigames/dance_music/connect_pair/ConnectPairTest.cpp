@@ -1,5 +1,6 @@
 #include "Player.h"
 
+#include "engine/draw/Display.h"
 #include "engine/sound/SoundSource.h"
 #include "framework/audio/AudioControllerBase.h"
 
@@ -74,6 +75,22 @@ TEST(ConnectPair, IsPlayedFromTheClubThroughLessonAndAllRoundsAndBack) {
     ASSERT_TRUE(DoubleRewardAndLeave(game, "RurerEdarLocation"));
     EXPECT_EQ(Diamonds(), before + 2 * won);
     EXPECT_FALSE(Sounds("VUB Fizzet Music 9 Loop"));
+}
+
+TEST(ConnectPair, NoCounterCoversADollAndTheDeskNoPodiumOnAnyScreen) {
+    constexpr float dollHeight = 4.1f, podiumHeight = 1.3f;
+    Play game(AfterLesson());
+    for (const auto& [width, height] : {std::pair{2340, 1080}, {1024, 768}, {1280, 720}}) {
+        Engine::Display::Resize(width, height);
+        game.Run(0.1);
+        const auto desk = World::FindAll<RemoteControl>().at(0)->GetBelow<SpriteRenderer>()->Bounds();
+        const float counters = game.Get<Engine::Rectangle>("Heart").WorldCorners()[0].y;
+        for (const auto& podium : World::FindAll<Podium>()) {
+            const float floor = podium->Place()->Position().y;
+            EXPECT_GT(floor - podiumHeight, desk.Max().y) << width;
+            EXPECT_LT(floor + dollHeight, counters) << width;
+        }
+    }
 }
 
 TEST(ConnectPair, ALessonThatIsLeftComesAgain) {
