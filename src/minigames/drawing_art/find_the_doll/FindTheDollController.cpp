@@ -21,6 +21,7 @@ constexpr float missionDelay = 0.5f; // s from the crowd to the task
 constexpr float fingerDelay = 1.5f;  // s into the lesson
 constexpr float resetDelay = 2;      // s from the lesson's doll to the real crowd
 constexpr float panelDelay = 3;      // s
+constexpr float rejoiceDelay = 1.2f; // s, for the last photo
 
 constexpr float fingerScale = 0.4f;
 constexpr int fingerOrder = 11;
@@ -137,6 +138,13 @@ void FindTheDollController::Win() {
     if (isFinishGame || inTutorial) return;
     searchTimer->StopTimer();
     Start(HideUICameraCanvas(true));
+    Start(Rejoice());
+}
+
+Steps FindTheDollController::Rejoice() {
+    co_await Seconds(rejoiceDelay);
+    dolls->Cheer();
+    onRejoice.Raise();
 }
 
 void FindTheDollController::Loose() {

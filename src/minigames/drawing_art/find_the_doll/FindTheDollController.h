@@ -37,6 +37,7 @@ private:
     void Win();
     void Loose();
     Steps HideUICameraCanvas(bool isWin);
+    Steps Rejoice();
 
     Ref<DollSkinSetterInspector> dolls;
     Ref<TaskDollHeadPanel> headPanels;
@@ -47,8 +48,9 @@ private:
     Ref<CameraMoving> cameraMoving;
     Ref<Game::Scripts::BackgroundSound> backgroundSound;
     std::string tutorialKey = "FindTheDollTutorial";
+    Event<> onRejoice; ///< all are found, and the last photo is taken
     FIELDS(dolls, headPanels, searchTimer, colliderHandler, gameCameraHendlerContent, countdown, cameraMoving,
-           backgroundSound, tutorialKey)
+           backgroundSound, tutorialKey, onRejoice)
 
     std::optional<KOZ_Tutorials::FingerTutorial> finger;
     Ref<Transform> tutorialDoll; ///< until she is found

@@ -4,7 +4,9 @@
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
+#include "engine/draw/DrawOrder.h"
 
 #include <gtest/gtest.h>
 #include <set>
@@ -145,6 +147,30 @@ TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
     const Vec2 place = PlaceOf(InFront(game));
     game.Drag(place - Vec2(15, 0), place + Vec2(15, 10));
     EXPECT_EQ(Sought().size(), 4u);
+}
+
+TEST(FindTheDoll, NobodyAndNothingHidesAFoundDollInHerPhoto) {
+    using Engine::DrawOrder;
+    Fair game;
+    const Doll doll = Sought().front();
+    const auto hidesHer = [&](const Doll& other) {
+        return DrawOrder::PlaceOf(*other->object) > DrawOrder::PlaceOf(*doll->object);
+    };
+    doll->dollAnimation->SetAnimate(Animation::Stay);
+    doll->transform->SetPosition({CameraAt().x, -1.5f, 0}); // behind all others
+    game.Frame();
+    ASSERT_GT(std::ranges::count_if(Crowd(), hidesHer), crowdSize / 2);
+    doll->dollClickHandler->Clicked();
+    game.Run(0.65);
+    EXPECT_EQ(std::ranges::count_if(Crowd(), hidesHer), 0);
+
+    constexpr float hatHeight = 4.7f; // units above her feet
+    const auto head = Camera::Main()->WorldToScreen(doll->transform->Position() + Vec3{0, hatHeight, 0});
+    EXPECT_LT(head.y, Engine::Screen::height);
+    EXPECT_GT(Engine::Spot("/UI/Task/Safe/Panel").screen.y, Engine::Screen::height);
+
+    game.Run(1.2);
+    EXPECT_GT(std::ranges::count_if(Crowd(), hidesHer), crowdSize / 2);
 }
 
 TEST(FindTheDoll, AThumbThatOnlyLiesOnADollIsNoTap) {

@@ -26,7 +26,7 @@ private:
     float scaleSize = 3.5f; ///< half the height that the photo shows
     float startSize = 0;    ///< as `SmartAspectRatio::PlainSize`
     float xPosition = 0;    ///< to which it returns
-    FIELDS(cameraMoving, camera, scaleTime, scaleSize)
+    FIELDS(cameraMoving, camera, scaleTime, scaleSize, Complete)
 };
 
 } // namespace ArtClub::FindTheDoll

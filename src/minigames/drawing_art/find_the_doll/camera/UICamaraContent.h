@@ -29,7 +29,7 @@ private:
     Ref<CameraScaler> cameraScaler;
     Ref<Engine::Image> splash;
     Ref<FindTheDollSoundHandler> soundHandler;
-    FIELDS(canvas, cameraScaler, splash, soundHandler)
+    FIELDS(canvas, cameraScaler, splash, soundHandler, DoPhoto)
 };
 
 } // namespace ArtClub::FindTheDoll

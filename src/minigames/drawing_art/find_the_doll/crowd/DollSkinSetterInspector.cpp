@@ -36,6 +36,10 @@ void DollSkinSetterInspector::RemoveDolls() {
     clickHandler->ForgetDolls();
 }
 
+void DollSkinSetterInspector::Cheer() {
+    for (const auto& doll : dolls) doll->dollAnimation->Cheer();
+}
+
 Looks DollSkinSetterInspector::HeadSkin(const CharacterSkin& skin) const {
     std::vector<SkinSlot> head;
     for (const Slot kind : slotsForHead) {

@@ -16,6 +16,7 @@ public:
     /// One doll on each place of the lesson.
     Ref<Transform> TutorialInit();
     void RemoveDolls();
+    void Cheer();
     Looks HeadSkin(const CharacterSkin& skin) const;
     int DollsCount() const { return countSpawnDolls; }
 

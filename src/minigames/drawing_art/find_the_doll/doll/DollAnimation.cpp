@@ -48,6 +48,12 @@ void DollAnimation::SetClickAnimation() {
     if (currentAnimation != Animation::Sit) Start(Pose());
 }
 
+void DollAnimation::Cheer() {
+    if (dollMoving->InTriggerObject) return;
+    dollMoving->StopRandomMoving();
+    SetAnimate(KOZ::Utils::GetRandomElement(animationBase->cheer), true, 0);
+}
+
 Steps DollAnimation::Pose() {
     SetAnimate(Animation::Posing, true);
     co_await RealSeconds(poseTime);

@@ -10,12 +10,14 @@ enum class Animation { None, Walk, Talk, Sit, Posing, Stay, No };
 /// The crowd's moves by name. Of a list, any one is taken.
 class DollAnimationBase : public SettingsAsset {
 public:
+    std::vector<std::string> cheer;
+
     std::string GetAnimation(Animation animation) const;
 
 private:
     std::string walk, sit, no;
     std::vector<std::string> talk, posing, stay;
-    FIELDS(walk, talk, sit, posing, stay, no)
+    FIELDS(walk, talk, sit, posing, stay, no, cheer)
 };
 
 /// What a doll of the crowd does.
@@ -27,6 +29,8 @@ public:
     void SetAnimate(const std::string& name, bool loop, int track);
     /// She has been found: she poses for the photo, unless she sits, and walks on.
     void SetClickAnimation();
+    /// All are found: she rejoices where she stands, unless a prop has her.
+    void Cheer();
     void SetWrongAnimate() { SetAnimate(Animation::No); }
 
 private:

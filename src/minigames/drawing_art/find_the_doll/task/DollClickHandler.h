@@ -26,6 +26,8 @@ protected:
     void OnCreated() override;
 
 private:
+    Steps StandInFront();
+
     Ref<DollAnimation> dollAnimation;
     Ref<DollSkinSetter> skinSetter;
     bool isActive = false;

@@ -19,6 +19,11 @@ void UIHead::SetHead(const CharacterSkin& skin) {
     showHeadParticle->Play();
 }
 
+void UIHead::Finded() {
+    ShowFound(true);
+    onFinded.Raise();
+}
+
 void UIHead::ShowFound(bool isFound) {
     findedImage->SetEnabled(isFound);
     skeletonGraphic->color.a = isFound ? foundAlpha : 1;

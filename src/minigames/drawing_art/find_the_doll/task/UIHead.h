@@ -11,7 +11,7 @@ namespace ArtClub::FindTheDoll {
 class UIHead : public Component {
 public:
     void SetHead(const CharacterSkin& skin);
-    void Finded() { ShowFound(true); }
+    void Finded();
     void ResetState() { ShowFound(false); }
     /// -1 while it is empty.
     int ID() const { return id; }
@@ -29,7 +29,8 @@ private:
     Ref<Engine::UiParticles> showHeadParticle;
     std::optional<Dresser> dresser;
     int id = -1;
-    FIELDS(skeletonGraphic, findedImage, showHeadParticle)
+    Event<> onFinded;
+    FIELDS(skeletonGraphic, findedImage, showHeadParticle, onFinded)
 };
 
 } // namespace ArtClub::FindTheDoll
