@@ -14,7 +14,10 @@ COMPONENT(GameLogic, Component)
 constexpr int reward = 30;      // diamonds
 constexpr float levelPause = 2; // s in which she sees how a level has ended
 
-void GameLogic::OnStarted() { KOZ::AudioControllerBase::PlayVoice("variduv_68"); }
+void GameLogic::OnStarted() {
+    KOZ::AudioControllerBase::PlayVoice("variduv_68");
+    hint->Choose = [this] { return ChooseTap(); };
+}
 
 // ---- a level begins ----
 
@@ -96,11 +99,26 @@ void GameLogic::EndPour() {
     CheckGame();
 }
 
+::Game::Tutorial::IdleHint::Move GameLogic::ChooseTap() const {
+    if (inProcess) return {};
+    if (hint->Shown().point) return hint->Shown(); // nothing changes without a touch
+    std::optional<size_t> lifted;
+    if (selected) lifted = size_t(std::ranges::find(flasks, selected) - flasks.begin());
+    const auto pour = NextPour(Now(), lifted);
+    if (!pour) return {selected ? selected->transform : nullptr}; // it is better put down again
+    return {flasks[lifted ? pour->to : pour->from]->transform};
+}
+
 // ---- a level ends ----
 
-void GameLogic::CheckGame() {
+Filling GameLogic::Now() const {
     Filling now;
     for (const auto& flask : flasks) now.push_back(flask->model->liquids);
+    return now;
+}
+
+void GameLogic::CheckGame() {
+    const Filling now = Now();
     if (IsSolved(now))
         Start(FinishLevel());
     else if (IsDeadEnd(now))

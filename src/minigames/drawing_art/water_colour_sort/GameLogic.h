@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/Label.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/water_colour_sort/GameFactory.h"
 #include "minigames/drawing_art/water_colour_sort/Tutorial.h"
 #include "minigames/drawing_art/water_colour_sort/levels/LevelGeneratorBase.h"
@@ -25,6 +26,8 @@ private:
     void PourInto(Flask& target);
     void EndPour();
     void CheckGame();
+    Filling Now() const;
+    ::Game::Tutorial::IdleHint::Move ChooseTap() const;
     Steps FinishLevel();
     Steps RestartLevel();
 
@@ -34,12 +37,13 @@ private:
     /// From the flask that is filled to one that pours from the right.
     Vec3 flaskPlacementDifference{3, 2.5f, 0};
     Ref<Tutorial> tutorial;
+    Ref<::Game::Tutorial::IdleHint> hint; ///< taps the next good pour
     Ref<Engine::Label> roundsText;
     Ref<Object> roundsPlate; ///< on which that stands; hidden during the lesson
     int maxRounds = 5;
     Event<> onFilled, onSolved, onDeadEnd; ///< for the scene's sounds and sparks
-    FIELDS(colorsData, gameFactory, distanceBetweenFlasks, flaskPlacementDifference, tutorial, roundsText,
-           roundsPlate, maxRounds, onFilled, onSolved, onDeadEnd)
+    FIELDS(colorsData, gameFactory, distanceBetweenFlasks, flaskPlacementDifference, tutorial, hint,
+           roundsText, roundsPlate, maxRounds, onFilled, onSolved, onDeadEnd)
 
     int roundsCounter = 0;
     Filling level; ///< as it began

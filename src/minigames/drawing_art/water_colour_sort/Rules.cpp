@@ -1,22 +1,10 @@
 #include "minigames/drawing_art/water_colour_sort/Rules.h"
 
 #include <algorithm>
+#include <deque>
 #include <set>
 
 namespace Game::DrawClub::WaterColorSort {
-
-namespace {
-
-/// Stretches of one colour. No pour makes them more; a solved level has one for each colour.
-int CountStripes(const Filling& flasks) {
-    int stripes = 0;
-    for (const Liquids& flask : flasks)
-        for (size_t i = 0; i < flask.size(); ++i)
-            if (i == 0 || flask[i] != flask[i - 1]) ++stripes;
-    return stripes;
-}
-
-} // namespace
 
 bool IsSorted(const Liquids& flask) {
     return !flask.empty() && std::ranges::count(flask, flask.front()) == maxLiquidsCount;
@@ -44,32 +32,37 @@ int Pour(Liquids& source, Liquids& target) {
     return count;
 }
 
-std::vector<Filling> AfterOnePour(const Filling& flasks) {
-    std::vector<Filling> all;
+std::vector<Move> MovesOf(const Filling& flasks) {
+    std::vector<Move> moves;
     for (size_t from = 0; from < flasks.size(); ++from)
-        for (size_t to = 0; to < flasks.size(); ++to) {
-            if (from == to || !CanPour(flasks[from], flasks[to])) continue;
-            Filling& next = all.emplace_back(flasks);
-            Pour(next[from], next[to]);
-        }
-    return all;
+        for (size_t to = 0; to < flasks.size(); ++to)
+            if (from != to && CanPour(flasks[from], flasks[to])) moves.push_back({from, to});
+    return moves;
 }
 
-bool IsDeadEnd(const Filling& flasks) {
-    if (IsSolved(flasks)) return false;
-    // It goes on as long as some row of pours joins two stripes.
-    const int stripes = CountStripes(flasks);
-    std::set<Filling> seen{flasks};
-    std::vector<Filling> open{flasks};
-    while (!open.empty()) {
-        const std::vector<Filling> following = AfterOnePour(open.back());
-        open.pop_back();
-        for (const Filling& next : following) {
-            if (CountStripes(next) < stripes) return false;
-            if (seen.insert(next).second) open.push_back(next);
+std::optional<Move> NextPour(const Filling& flasks, std::optional<size_t> from) {
+    struct Reached {
+        Filling flasks;
+        std::optional<Move> first; ///< of the pours that led there
+    };
+    std::deque<Reached> open{{flasks, {}}};
+    std::set<Filling> seen;
+    for (; !open.empty(); open.pop_front()) {
+        const auto& [now, first] = open.front();
+        if (IsSolved(now)) return first;
+        Filling sorted = now; // which flask stands where makes no difference
+        std::ranges::sort(sorted);
+        if (!seen.insert(std::move(sorted)).second) continue;
+        for (const Move move : MovesOf(now)) {
+            if (!first && from && move.from != from) continue;
+            Filling next = now;
+            Pour(next[move.from], next[move.to]);
+            open.push_back({std::move(next), first ? first : move});
         }
     }
-    return true;
+    return {};
 }
+
+bool IsDeadEnd(const Filling& flasks) { return !IsSolved(flasks) && !NextPour(flasks); }
 
 } // namespace Game::DrawClub::WaterColorSort

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 namespace Game::DrawClub::WaterColorSort {
@@ -21,9 +22,16 @@ bool CanPour(const Liquids& source, const Liquids& target);
 /// Moves the top colour over, as far as there is room, and tells how many liquids that were.
 int Pour(Liquids& source, Liquids& target);
 
-/// Every filling that one pour leads to.
-std::vector<Filling> AfterOnePour(const Filling& flasks);
-/// Unsolved, and nothing can be poured any more, or only to and fro.
+/// A pour from one flask into another.
+struct Move {
+    size_t from, to;
+};
+/// All that can be done now.
+std::vector<Move> MovesOf(const Filling& flasks);
+/// The first of the fewest pours that solve the level; `from` may say out of which flask it has to be. None
+/// when nothing solves it, or when it is solved.
+std::optional<Move> NextPour(const Filling& flasks, std::optional<size_t> from = {});
+/// No row of pours solves it any more.
 bool IsDeadEnd(const Filling& flasks);
 
 } // namespace Game::DrawClub::WaterColorSort

@@ -18,6 +18,8 @@ inline std::vector<Ref<Flask>> Flasks() {
 
 inline bool IsLifted(size_t index) { return Flasks().at(index)->transform->Position().y > 0.01f; }
 
+inline bool IsCorked(size_t index) { return Flasks().at(index)->object->Find("Glass/Body/Cork")->IsActive(); }
+
 /// The layers as they are drawn; -1 for one that is not upright and whole.
 inline Filling Seen() {
     const auto& colors = World::FindAll<ColorsData>().at(0)->colors;

@@ -40,6 +40,7 @@ TEST(WaterColorSortRules, TellsSolvedLevelsAndDeadEndsFromThoseThatGoOn) {
         {"no pour", {{0, 0, 1, 0}, {1, 1, 0, 1}}, false, true},
         {"one of several pours joins a colour", {{1, 0, 0}, {1, 1, 0}, {0, 1, 2, 2}, {2, 2}}, false, false},
         {"only to and fro", {{1, 0, 0}, {2, 0, 0}, {1, 2, 2, 1}, {3, 3, 1, 3}, {3, 2}}, false, true},
+        {"stripes can be joined, but not all", {{2, 2, 1, 0}, {1, 1, 0, 0}, {2}, {2, 1, 0}}, false, true},
         {"a pour into the empty flask comes first", {{0, 0, 1, 1}, {1, 1, 0, 0}, {}}, false, false},
     };
     for (const auto& each : cases) {
@@ -52,15 +53,16 @@ TEST(WaterColorSortLevels, HaveFourOfEachColourAndCanBeSolved) {
     Random::Seed(1);
     std::set<Filling> different;
     for (int i = 0; i < 100; ++i) {
-        const Filling level = DefaultLevelGenerator::GenerateLevel(5, 4, 25 + i % 56);
+        const int colors = 3 + i % 2;
+        const Filling level = DefaultLevelGenerator::GenerateLevel(colors + 1, colors, 25 + i % 56);
         SCOPED_TRACE(testing::PrintToString(level));
-        ASSERT_EQ(level.size(), 5u);
-        std::vector<int> ofColor(4);
+        ASSERT_EQ(level.size(), size_t(colors + 1));
+        std::vector<int> ofColor(colors);
         for (const Liquids& flask : level) {
             EXPECT_LE(flask.size(), 4u);
             for (const int color : flask) ++ofColor.at(size_t(color));
         }
-        EXPECT_EQ(ofColor, std::vector(4, 4));
+        EXPECT_EQ(ofColor, std::vector(colors, 4));
         EXPECT_TRUE(WayTo(IsSolved, level));
         if (!IsSolved(level)) different.insert(level);
     }

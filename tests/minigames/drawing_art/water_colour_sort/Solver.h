@@ -8,18 +8,6 @@
 
 namespace Game::DrawClub::WaterColorSort {
 
-struct Move {
-    size_t from, to;
-};
-
-inline std::vector<Move> MovesOf(const Filling& flasks) {
-    std::vector<Move> moves;
-    for (size_t from = 0; from < flasks.size(); ++from)
-        for (size_t to = 0; to < flasks.size(); ++to)
-            if (from != to && CanPour(flasks[from], flasks[to])) moves.push_back({from, to});
-    return moves;
-}
-
 /// The fewest pours that lead to such a filling; none when there is no way.
 inline std::optional<std::vector<Move>> WayTo(bool (*isGoal)(const Filling&), const Filling& start) {
     std::set<Filling> seen{start};

@@ -59,7 +59,7 @@ TEST(WaterColorSort, IsPlayedFromTheClubThroughLessonAndFiveLevelsAndBack) {
     EXPECT_EQ(Rounds(), "");
 
     int done = 1;
-    for (const size_t flasks : {3u, 4u, 5u, 5u}) {
+    for (const size_t flasks : {3u, 4u, 4u, 4u}) {
         EXPECT_EQ(Diamonds(), before);
         game.Run(2);
         EXPECT_EQ(Rounds(), Text(done++, "/5"));
@@ -123,6 +123,7 @@ TEST(WaterColorSort, APourStreamsIntoItsFlaskFromEitherSideAndIgnoresTaps) {
         EXPECT_TRUE(game.RunUntil([&] { return !stream->IsActive(); }, 2));
         game.Run(0.1);
         EXPECT_TRUE(Flasks()[move.to]->GetBelow<Engine::Particles>()->IsPlaying());
+        EXPECT_TRUE(IsCorked(move.to));
         game.Run(2);
     }
     EXPECT_EQ(Seen(), (Filling{{1, 1, 1, 1}, {}, {0, 0, 0, 0}, {2}, {2, 2, 2}}));
@@ -140,9 +141,23 @@ TEST(WaterColorSort, ALevelThatLeadsNowhereBeginsAgain) {
     EXPECT_FALSE(IsLifted(0));
     game.Run(1.5);
     EXPECT_EQ(Seen(), start);
+    for (size_t i = 0; i < start.size(); ++i) EXPECT_FALSE(IsCorked(i));
     EXPECT_EQ(Rounds(), "0/5");
     PlayTo(IsSolved, game);
     EXPECT_EQ(Rounds(), "1/5");
+}
+
+TEST(WaterColorSort, WhoTapsNothingButWhatTheHandShowsSolvesALevel) {
+    for (const int seed : {1, 2, 3}) {
+        Play game(AfterLesson(seed));
+        if (seed == 2) game.Tap(*Flasks()[MovesOf(Seen()).at(0).from]->object); // and then she hesitates
+        for (int taps = 0; taps < 60 && Rounds() == "0/5"; ++taps) {
+            ASSERT_TRUE(game.RunUntil([] { return !Hands().empty(); }, 10));
+            game.Tap(*Hands()[0]->object);
+        }
+        game.Run(3);
+        EXPECT_EQ(Rounds(), "1/5");
+    }
 }
 
 TEST(WaterColorSort, ALevelThatComesSortedDoesNotHang) {

@@ -22,6 +22,7 @@ void FlaskAnimator::UpdateState() {
         scale.y = i < flaskModel->liquids.size() ? 1 : 0;
         liquids[i]->SetScale(scale);
     }
+    cork->SetActive(IsSorted(flaskModel->liquids));
 }
 
 void FlaskAnimator::CheckLiquidsPosition(bool toLeft) {
@@ -96,6 +97,7 @@ void FlaskAnimator::Refuse() {
 void FlaskAnimator::Celebrate() {
     AudioController::PlaySound("SFX_give_ice_cream_VUB");
     filledParticle->Play();
+    cork->SetActive(true);
     ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(
         EnumerableExtensions::GetRandomElement(correctSounds));
 }

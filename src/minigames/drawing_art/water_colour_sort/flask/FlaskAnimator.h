@@ -10,7 +10,7 @@ namespace Game::DrawClub::WaterColorSort {
 /// height, and turns about its foot on the lower wall, so that it stays level.
 class FlaskAnimator : public Component {
 public:
-    /// Shows as many layers as there are liquids, at once.
+    /// Shows as many layers as there are liquids, at once, and the cork on a flask that is done.
     void UpdateState();
     /// The models have changed already. `done` is called when the flask is upright again.
     void PourOut(bool toLeft, int number, Ref<FlaskAnimator> target, Callback<> done);
@@ -34,9 +34,10 @@ private:
     Ref<Engine::SpriteRenderer> leftLiquidDrop, rightLiquidDrop;
     Ref<FlaskModel> flaskModel;
     Ref<Engine::Particles> filledParticle;
+    Ref<Object> cork; ///< pops in when it is shown: this flask is done
     std::vector<std::string> correctSounds{"variduv_16", "variduv_17", "variduv_20", "variduv_21"};
     FIELDS(flaskTransform, liquids, duration, angle, pourInDuration, leftLiquidDrop, rightLiquidDrop,
-           flaskModel, filledParticle, correctSounds)
+           flaskModel, filledParticle, cork, correctSounds)
 };
 
 } // namespace Game::DrawClub::WaterColorSort
