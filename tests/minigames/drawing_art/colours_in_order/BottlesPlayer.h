@@ -8,7 +8,7 @@ namespace ColorsInOrder {
 
 using Engine::Hand, Engine::Play, Engine::Spot;
 
-constexpr double untilRest = 2.2; // s for the camera, and for a bottle's longest way
+constexpr double untilRest = 2.6; // s for the camera, and for a bottle's longest way
 inline Object& Shelf(int floor) { return *World::FindObject(Text("/Shelf", floor)); }
 inline const Object& Slot(int floor, int slot) { return *Shelf(floor).Find("Slots")->Children()[slot]; }
 inline const Bottles& BottlesOn(int floor) {

@@ -2,6 +2,7 @@
 
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "framework/audio/AudioControllerBase.h"
 
 using namespace ColorsInOrder;
 using Location::RealClub;
@@ -29,6 +30,29 @@ TEST(PaintBottles, AreReachedFromTheGridAndSortedEitherWayForNoReward) {
     game.Touch("Continue");
     ASSERT_TRUE(game.RunUntilScene("DrawClubLocation"));
     EXPECT_EQ(RealClub::Diamonds(), 5);
+}
+
+TEST(PaintBottles, WhoDragsOnlyWhatTheHandDragsSortsThemAllAndHearsWhatToDo) {
+    using Game::Tutorial::IdleHint;
+    Play game({.scene = "ColorsInOrder"});
+    EXPECT_TRUE(KOZ::AudioControllerBase::IsSoundPlaying("variduv_69"));
+    const IdleHint& hint = game.Get<IdleHint>("/Game");
+    for (int drags = 0; drags < 18 && !Engine::HasEndPanel(); ++drags) {
+        if (!game.RunUntil([&] { return bool(hint.Shown().point); }, 5)) break;
+        const Spot slot = *hint.Shown().to->object;
+        game.Drag(*hint.Shown().point->object, slot);
+    }
+    EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3));
+}
+
+TEST(PaintBottles, AFinishedRowStaysInViewForASecond) {
+    Play game({.scene = "ColorsInOrder"});
+    Hand hand(game);
+    Sort(game, hand, 1, true);
+    game.Run(0.4); // since the last drop
+    const Vec3 row = Shelf(1).transform->Position();
+    const float above = Engine::Camera::Main()->WorldToScreen(row).y;
+    EXPECT_GT(above, 200);
 }
 
 TEST(PaintBottles, MakeRoomAndShowTheirNumbersAfterTheThirdMistake) {

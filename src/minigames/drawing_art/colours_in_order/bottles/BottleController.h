@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "engine/draw/TextRenderer.h"
 
 namespace ColorsInOrder {
@@ -14,6 +15,8 @@ public:
     /// Its number blinks three times.
     void ShowHint();
     void HideHint();
+    /// It has come to its own colour.
+    void Sparkle() { sparks->Play(); }
     /// Over all that stands.
     void UpLayer() { group->SetLayer("OverDefault"); }
     void BackLayer() { group->SetLayer("Default"); }
@@ -25,7 +28,8 @@ private:
     int index = 0;
     Ref<Engine::SortingGroup> group; ///< of paint, glass and hint
     Ref<Engine::TextRenderer> textHint;
-    FIELDS(index, group, textHint)
+    Ref<Engine::Particles> sparks;
+    FIELDS(index, group, textHint, sparks)
 };
 
 } // namespace ColorsInOrder

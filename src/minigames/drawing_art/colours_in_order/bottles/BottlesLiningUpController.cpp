@@ -2,6 +2,7 @@
 
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
+#include "metagame/mainmenu/Toy.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
 namespace ColorsInOrder {
@@ -9,6 +10,7 @@ namespace ColorsInOrder {
 COMPONENT(BottlesLiningUpController, Component)
 
 constexpr int mistakesForHint = 3; // drops that leave the shelf out of order
+constexpr float hopPause = 0.09f;  // s from one bottle to the next
 
 void BottlesLiningUpController::OnStarted() {
     InitPosesList();
@@ -53,6 +55,7 @@ void BottlesLiningUpController::OnDrop(Engine::PointerEvent& event) {
     bottle->MoveOnTargetPos(*listBottlesPoses[slot]);
     LiningUpBottles(slot, bottle->transform);
     BottlesImagesOrdersSorter::SortList(listBottles);
+    if (BottlesOrderChecker::IsInItsPlace(listBottles, slot)) bottle->Get<BottleController>()->Sparkle();
     if (!BottlesOrderChecker::CheckList(listBottles)) return OnMistake();
 
     ordered.Raise();
@@ -91,6 +94,24 @@ void BottlesLiningUpController::OnOrdered() {
         movement->EnableCollider(false);
         movement->SetFinish();
     }
+    Start(HopInTurn());
+}
+
+/// In the order in which they stand.
+Steps BottlesLiningUpController::HopInTurn() {
+    for (const Ref<Transform>& bottle : listBottles) {
+        bottle->Get<Game::MainMenu::Toy>()->Hop();
+        co_await Seconds(hopPause);
+    }
+}
+
+Game::Tutorial::IdleHint::Move BottlesLiningUpController::NextMove() const {
+    size_t slot = 0;
+    while (slot + 1 < listBottles.size() && BottlesOrderChecker::IsInItsPlace(listBottles, slot)) ++slot;
+    const auto missing = std::ranges::find_if(listBottles, [&](const Ref<Transform>& bottle) {
+        return bottle->Get<BottleController>()->Index() == int(slot) + 1;
+    });
+    return {*missing, listBottlesPoses.at(slot)};
 }
 
 void BottlesLiningUpController::OnMistake() {

@@ -3,6 +3,7 @@
 #include "engine/draw/Particles.h"
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottlesOrder.h"
 
 namespace ColorsInOrder {
@@ -18,6 +19,8 @@ public:
 class BottlesLiningUpController : public Component, public IBottlesLiningUpAnnunciator, public Engine::IDrop {
 public:
     const Bottles& ListBottles() const { return listBottles; }
+    /// The first bottle, from the left, that is missing in its slot, and this slot.
+    Game::Tutorial::IdleHint::Move NextMove() const;
 
     void OnDrop(Engine::PointerEvent& event) override;
 
@@ -38,6 +41,7 @@ private:
     void BOnBottleEndDrag() { EnableCollider(false); }
     void EnableCollider(bool on) { coll->SetEnabled(on); }
     void OnOrdered();
+    Steps HopInTurn();
     void OnMistake();
     void ShowHints();
     void HideHints();

@@ -11,6 +11,10 @@ class BottlesOrderChecker {
 public:
     /// Whether their numbers rise all the way, or fall.
     static bool CheckList(const Bottles& bottles);
+    /// Whether the bottle in this slot has the colour that is painted below it.
+    static bool IsInItsPlace(const Bottles& bottles, size_t slot) {
+        return bottles[slot]->Get<BottleController>()->Index() == int(slot) + 1;
+    }
 };
 
 class BottlesImagesOrdersSorter {

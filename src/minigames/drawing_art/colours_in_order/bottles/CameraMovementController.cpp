@@ -9,6 +9,7 @@ using Engine::Tween;
 COMPONENT(CameraMovementController, Component)
 
 constexpr float floorDelay = 0.2f; // s before it leaves for a floor
+constexpr auto unhurried = Engine::Ease::InOutQuart;
 
 void CameraMovementController::OnCreated() {
     gameStateController->gameStarted.Add(this, [this] { SetOnGamePos(0); });
@@ -22,8 +23,9 @@ void CameraMovementController::MoveTo(const CameraSettings& settings, float dela
     for (const Ref<Engine::Camera>& camera : {mainCamera, guiCamera}) {
         if (!camera) continue;
         Tween::KillAll(camera->transform);
-        Tween::Move(camera->transform, settings.position, movementSpeed).Delay(delay);
-        Engine::LookTween::Zoom(camera, settings.size, movementSpeed).Delay(delay);
+        // It sets out slowly: the row that has just been finished is to be admired.
+        Tween::Move(camera->transform, settings.position, movementSpeed).Delay(delay).Ease(unhurried);
+        Engine::LookTween::Zoom(camera, settings.size, movementSpeed).Delay(delay).Ease(unhurried);
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/colours_in_order/IGameStateAnnonciator.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottlesLiningUpController.h"
 
@@ -17,7 +18,8 @@ private:
     void OnBottlesOrdered();
 
     std::vector<Ref<BottlesLiningUpController>> bottlesLinigUpControllers;
-    FIELDS(bottlesLinigUpControllers)
+    Ref<Game::Tutorial::IdleHint> hint; ///< drags a bottle of the shelf that is in view
+    FIELDS(bottlesLinigUpControllers, hint)
 
     int orderedLinestCounter = 0;
 };
