@@ -23,6 +23,8 @@ constexpr float resetDelay = 2;      // s from the lesson's doll to the real cro
 constexpr float panelDelay = 3;      // s
 constexpr float rejoiceDelay = 1.2f; // s, for the last photo
 
+constexpr float reach = 10; // units from the middle of the view; a doll farther out is not quite in it
+
 constexpr float fingerScale = 0.4f;
 constexpr int fingerOrder = 11;
 constexpr float fingerHeight = 1.5f; // units above her feet
@@ -35,6 +37,7 @@ void FindTheDollController::OnCreated() {
     DollClickHandler::Selected.Add(this, &FindTheDollController::Selected);
     headPanels->Complete.Add(this, &FindTheDollController::Win);
     searchTimer->TimeOff.Add(this, &FindTheDollController::Loose);
+    hint->Choose = [this] { return ChooseHint(); };
 }
 
 void FindTheDollController::Init() {
@@ -132,6 +135,22 @@ Steps FindTheDollController::ResetGame() {
     headPanels->ResetState();
     searchTimer->StopTimer();
     BeginMainGame();
+}
+
+Game::Tutorial::IdleHint::Move FindTheDollController::ChooseHint() const {
+    const auto sought = dolls->Sought();
+    if (sought.empty() || isFinishGame) return {};
+    const auto aside = [&](const Ref<DollController>& doll) {
+        return doll->transform->Position().x - cameraMoving->transform->Position().x;
+    };
+    const auto distance = [&](const Ref<DollController>& doll) {
+        const bool isShown = doll->middle == hint->Shown().point; // the hand doesn't jump about in the crowd
+        return isShown ? 0 : std::abs(aside(doll));
+    };
+    const auto& nearest = *std::ranges::min_element(sought, {}, distance);
+    if (std::abs(aside(nearest)) < reach) return {nearest->middle};
+    if (aside(nearest) > 0) return {rightInView, leftInView};
+    return {leftInView, rightInView};
 }
 
 void FindTheDollController::Win() {

@@ -3,6 +3,7 @@
 #include "foundation/sounds/BackgroundSound.h"
 #include "metagame/finger_hints/FingerTutorial.h"
 #include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/find_the_doll/SearchTimer.h"
 #include "minigames/drawing_art/find_the_doll/crowd/DollSkinSetterInspector.h"
 #include "minigames/drawing_art/find_the_doll/task/TaskDollHeadPanel.h"
@@ -33,6 +34,8 @@ private:
     void Selected(Ref<DollClickHandler> tapped);
     void SelectedInTutorial(DollClickHandler& tapped);
     void FinishTutorial();
+    /// The nearest who is sought, or a pull towards her.
+    Game::Tutorial::IdleHint::Move ChooseHint() const;
     Steps ResetGame();
     void Win();
     void Loose();
@@ -47,10 +50,12 @@ private:
     Ref<Game::MiniGames::Countdown> countdown;
     Ref<CameraMoving> cameraMoving;
     Ref<Game::Scripts::BackgroundSound> backgroundSound;
+    Ref<Game::Tutorial::IdleHint> hint;
+    Ref<Transform> leftInView, rightInView; ///< between which the hand pulls the fair along
     std::string tutorialKey = "FindTheDollTutorial";
     Event<> onRejoice; ///< all are found, and the last photo is taken
     FIELDS(dolls, headPanels, searchTimer, colliderHandler, gameCameraHendlerContent, countdown, cameraMoving,
-           backgroundSound, tutorialKey, onRejoice)
+           backgroundSound, hint, leftInView, rightInView, tutorialKey, onRejoice)
 
     std::optional<KOZ_Tutorials::FingerTutorial> finger;
     Ref<Transform> tutorialDoll; ///< until she is found

@@ -77,6 +77,21 @@ TEST(FindTheDoll, TheLastDollComesTooLateOnceTheTimeIsUp) {
     EXPECT_TRUE(Engine::DoubleRewardAndLeave(game, "DrawClubLocation"));
 }
 
+TEST(FindTheDoll, WhoDoesOnlyWhatTheHandShowsFindsThemAll) {
+    using Game::Tutorial::IdleHint;
+    Fair game;
+    const IdleHint& hint = game.Get<IdleHint>("/Game");
+    while (!Sought().empty() && game.RunUntil([&] { return bool(hint.Shown().point); }, 12)) {
+        const IdleHint::Move move = hint.Shown();
+        const Engine::Spot from = *move.point->object;
+        if (move.to)
+            game.Drag(from, *move.to->object);
+        else
+            game.Tap(from);
+    }
+    EXPECT_TRUE(Sought().empty());
+}
+
 TEST(FindTheDoll, WhoIsQuickerThanTheHandGetsNone) {
     Fair game(false);
     ASSERT_TRUE(FindUntil(game, 0));

@@ -40,6 +40,12 @@ void DollSkinSetterInspector::Cheer() {
     for (const auto& doll : dolls) doll->dollAnimation->Cheer();
 }
 
+std::vector<Ref<DollController>> DollSkinSetterInspector::Sought() const {
+    auto sought = dolls;
+    std::erase_if(sought, [](const auto& doll) { return !doll || !doll->dollClickHandler->IsActive(); });
+    return sought;
+}
+
 Looks DollSkinSetterInspector::HeadSkin(const CharacterSkin& skin) const {
     std::vector<SkinSlot> head;
     for (const Slot kind : slotsForHead) {

@@ -18,6 +18,8 @@ public:
     void RemoveDolls();
     void Cheer();
     Looks HeadSkin(const CharacterSkin& skin) const;
+    /// Who is still to be found.
+    std::vector<Ref<DollController>> Sought() const;
     int DollsCount() const { return countSpawnDolls; }
 
 private:

@@ -15,13 +15,14 @@ public:
     Ref<DollMoving> dollMoving;
     Ref<DollAnimation> dollAnimation;
     Ref<DollClickHandler> dollClickHandler;
+    Ref<Transform> middle; ///< where a hand taps her
 
     /// She walks up to the prop, steps onto `place` and does `animation` there. False while another has her.
     bool TriggerObject(Ref<Transform> place, Animation animation, const FindTheDoll::TriggerObject& prop,
                        bool flip);
     void FinishTriggered(const Transform& afterPosition);
 
-    FIELDS(dollSkinSetter, dollMoving, dollAnimation, dollClickHandler)
+    FIELDS(dollSkinSetter, dollMoving, dollAnimation, dollClickHandler, middle)
 
 protected:
     void OnCreated() override { parent = object->Parent(); }
