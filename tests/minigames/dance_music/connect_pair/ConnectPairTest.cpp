@@ -130,6 +130,28 @@ TEST(ConnectPair, TwoPressesAreAMoveAndOnlyTwinsAreTaken) {
     EXPECT_EQ(MovesLeft(), moves - 2) << "a pair that is found can't be pressed";
 }
 
+TEST(ConnectPair, WhoPressesOnlyWhatTheHandShowsWinsAllRounds) {
+    Play game(AfterLesson());
+    while (game.RunUntil([] { return !Hands().empty(); }, 16)) game.Tap(*Hands()[0]->object);
+    game.Run(2);
+    EXPECT_EQ(EndPanels(), 1);
+    EXPECT_EQ(Won(), 30);
+}
+
+TEST(ConnectPair, TwinsAnswerWhetherTheyAreAPair) {
+    Play game(AfterLesson());
+    const auto movesOnStage = [&] {
+        std::multiset<std::string> moves;
+        for (const auto& podium : World::FindAll<Podium>())
+            if (podium->GetCharacter()) moves.insert(podium->GetBelow<Engine::SkeletonPlayer>()->Playing());
+        return moves;
+    };
+    Miss(game);
+    EXPECT_EQ(movesOnStage().count("no"), 2u);
+    Match(game, 0);
+    EXPECT_EQ(movesOnStage().count("joy_1"), 2u);
+}
+
 TEST(ConnectPair, TheLastMoveMayWinAndThenAllDanceBehindTheBlocker) {
     for (const bool ballIsOn : {false, true}) {
         Play game(AfterLesson());

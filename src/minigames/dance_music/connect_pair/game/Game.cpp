@@ -35,6 +35,8 @@ void Game::Initialize(Ref<RemoteControl> remote, Ref<MovesProgressBar> movesBar,
     winEffect->OnCompleted.Add(completeRoundPresentation.Get(),
                                &CompleteRoundPresentation::ActivatePresentation);
 
+    hint->Choose = [this] { return ChooseButton(); };
+
     CreateCharacters();
     StartNewRound();
     VoicePlayer::PlayVoiceAsSolo("variduv_52");
@@ -58,6 +60,7 @@ void Game::CreateCharacters() {
 
 void Game::StartNewRound() {
     remoteControl->DeactivateBlocker();
+    hint->SetEnabled(true);
     movesProgressBar->Initialize(Round().MovesCount);
     dataRepository->ClearAllData();
     ClearStage();
@@ -107,7 +110,19 @@ void Game::PrepareButton(InputButton& button) {
     }
 }
 
+::Game::Tutorial::IdleHint::Move Game::ChooseButton() const {
+    const auto open = inputButtonClickHandler->OpenButton();
+    const auto twin = open ? PairObjectOf(buttonAndPairMapping, open->ID) : nullptr;
+    for (const auto& [id, podium] : buttonAndPairMapping) {
+        const auto button = *std::ranges::find(remoteControl->MainInputButtons, id, &InputButton::ID);
+        const bool isFree = button != open && button->Get<Engine::Collider>()->IsEnabled();
+        if (isFree && (!twin || twin->Identifier() == podium->Identifier())) return {button->transform};
+    }
+    return {};
+}
+
 void Game::InputButtonClickHandler_OnRoundComplete() {
+    hint->SetEnabled(false);
     remoteControl->ActivateBlocker();
     winEffect->Play();
     collectorCounterView->PlayCollectAnimation(Round().Reward, {});
@@ -122,6 +137,7 @@ void Game::CompleteRoundPresentation_OnPresentationCompleted() {
 
 void Game::CompleteGame() {
     if (std::exchange(isComplete, true)) return;
+    hint->SetEnabled(false);
     const int reward = collectorCounterView->Count();
     MiniGames::PayReward(reward);
     CallAfter(panelDelay, {this, [reward] {

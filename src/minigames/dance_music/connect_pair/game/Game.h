@@ -1,5 +1,6 @@
 #pragma once
 
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/dance_music/connect_pair/game/GameFactory.h"
 #include "minigames/dance_music/connect_pair/game/Tutorial.h"
 #include "minigames/dance_music/connect_pair/presses/Bonuses.h"
@@ -24,6 +25,8 @@ private:
     void ClearStage();
     void PlacePairs();
     void PrepareButton(InputButton& button);
+    /// A button that hides a doll, or the twin of the open one.
+    ::Game::Tutorial::IdleHint::Move ChooseButton() const;
     void InputButtonClickHandler_OnRoundComplete();
     void CompleteRoundPresentation_OnPresentationCompleted();
 
@@ -37,6 +40,7 @@ private:
     Ref<InputButtonBonusInitializer> buttonBonusInitializer;
     Ref<WinEffect> winEffect;
     Ref<Tutorial> tutorial;
+    Ref<::Game::Tutorial::IdleHint> hint;
 
     Ref<RemoteControl> remoteControl;
     Ref<MovesProgressBar> movesProgressBar;
@@ -47,7 +51,7 @@ private:
     bool isComplete = false;
 
     FIELDS(completeRoundPresentation, roundsDataProvider, gameFactory, podiums, compositeSkinsHolder,
-           dataRepository, inputButtonClickHandler, buttonBonusInitializer, winEffect, tutorial)
+           dataRepository, inputButtonClickHandler, buttonBonusInitializer, winEffect, tutorial, hint)
 };
 
 } // namespace Game::RurerEdar::ConnectPair

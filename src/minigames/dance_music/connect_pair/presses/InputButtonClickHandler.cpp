@@ -48,6 +48,7 @@ void PairInputTypeHandler::Evaluate() {
     if (selectedPairObjects.size() == 2) {
         const bool isMatch = selectedPairObjects[0]->Identifier() == selectedPairObjects[1]->Identifier();
         if (isMatch) TakePair();
+        for (const auto& pairObject : selectedPairObjects) pairObject->Answer(isMatch);
         KOZ::AudioController::PlaySound(isMatch ? "SFX_right_pair" : "SFX_wrong_pair");
         const char* line = EnumerableExtensions::GetRandomElement(isMatch ? correctSounds : wrongSounds);
         Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying(line);

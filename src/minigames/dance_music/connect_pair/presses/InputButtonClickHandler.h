@@ -29,6 +29,10 @@ public:
     InputType GetInputType() const override { return InputType::Pair; }
     /// Ignores a button that is open already, and a third one.
     void Handle(InputButton& button) override;
+    /// The first of a move, while the second is awaited.
+    Ref<InputButton> OpenButton() const {
+        return selectedInputButtons.empty() ? nullptr : selectedInputButtons[0];
+    }
 
 private:
     void UpdateMovesText() { movesProgressBar->UpdateProgressBar(currentMoves); }
@@ -56,6 +60,7 @@ public:
     void DisableInputsForAWhile(float seconds);
     /// Until the next round.
     void DisableInputs() { inputsDisabled = true; }
+    Ref<InputButton> OpenButton() const { return pairInputTypeHandler->OpenButton(); }
     void NotifyRoundComplete() { OnRoundComplete.Raise(); }
     void NotifyGameComplete() { OnGameComplete.Raise(); }
 

@@ -7,7 +7,11 @@ namespace Game::RurerEdar::ConnectPair {
 constexpr int noPair = -1;
 
 /// What a button stands for on the stage. The two of a pair have the same identifier.
-class IPairObject : public Scripts::Interfaces::ISelectable, public Scripts::Interfaces::IIdentifier<int> {};
+class IPairObject : public Scripts::Interfaces::ISelectable, public Scripts::Interfaces::IIdentifier<int> {
+public:
+    /// It was compared with another one: they are a pair, or not.
+    virtual void Answer(bool isPair) = 0;
+};
 
 struct ButtonAndPair {
     int buttonId;

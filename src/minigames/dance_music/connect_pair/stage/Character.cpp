@@ -39,6 +39,11 @@ void Character::Initialize(int pairId, const Ref<Transform>& parent) {
                                                   Dolls::Character::Avatar));
 }
 
+void Character::Answer(bool isPair) {
+    skeletonAnimation->Play(isPair ? "joy_1" : "no", false);
+    skeletonAnimation->GetAnimations().Add(0, "idle_1", true);
+}
+
 void Character::SetSkin(const Dolls::CharacterSkin& skin) {
     skeletonAnimationInitializer->Initialize(Dolls::Character::Avatar);
     for (const std::string& name : skin.GetAllSkinNames())

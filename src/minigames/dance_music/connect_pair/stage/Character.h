@@ -53,6 +53,8 @@ public:
     int Identifier() const override { return identifier; }
     void Select() override { skeletonAnimation->SetColor(selectedColor); }
     void DeSelect() override { skeletonAnimation->SetColor(deSelectedColor); }
+    /// She is glad that her twin is found, or shakes her head, and is idle again.
+    void Answer(bool isPair);
     template <class State> void Enter() { stateMachine.Enter<State>(); }
 
 protected:

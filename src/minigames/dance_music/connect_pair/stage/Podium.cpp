@@ -22,4 +22,8 @@ void Podium::DeSelect() {
     if (character) character->DeSelect();
 }
 
+void Podium::Answer(bool isPair) {
+    if (character) character->Answer(isPair);
+}
+
 } // namespace Game::RurerEdar::ConnectPair

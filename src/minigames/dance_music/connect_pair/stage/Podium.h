@@ -17,6 +17,7 @@ public:
     const Ref<Transform>& Place() const { return place; }
     void Select() override;
     void DeSelect() override;
+    void Answer(bool isPair) override;
 
 private:
     int identifier = noPair;
