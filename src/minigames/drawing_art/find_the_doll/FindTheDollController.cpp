@@ -167,7 +167,10 @@ Steps FindTheDollController::Rejoice() {
 }
 
 void FindTheDollController::Loose() {
-    if (!isFinishGame) Start(HideUICameraCanvas(false));
+    if (isFinishGame) return;
+    onTimeUp.Raise();
+    for (const auto& doll : dolls->Sought()) doll->dollClickHandler->ShowHerself();
+    Start(HideUICameraCanvas(false));
 }
 
 Steps FindTheDollController::HideUICameraCanvas(bool isWin) {

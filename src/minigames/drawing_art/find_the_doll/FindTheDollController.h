@@ -54,8 +54,9 @@ private:
     Ref<Transform> leftInView, rightInView; ///< between which the hand pulls the fair along
     std::string tutorialKey = "FindTheDollTutorial";
     Event<> onRejoice; ///< all are found, and the last photo is taken
+    Event<> onTimeUp;
     FIELDS(dolls, headPanels, searchTimer, colliderHandler, gameCameraHendlerContent, countdown, cameraMoving,
-           backgroundSound, hint, leftInView, rightInView, tutorialKey, onRejoice)
+           backgroundSound, hint, leftInView, rightInView, tutorialKey, onRejoice, onTimeUp)
 
     std::optional<KOZ_Tutorials::FingerTutorial> finger;
     Ref<Transform> tutorialDoll; ///< until she is found

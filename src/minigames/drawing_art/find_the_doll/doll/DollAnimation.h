@@ -29,7 +29,7 @@ public:
     void SetAnimate(const std::string& name, bool loop, int track);
     /// She has been found: she poses for the photo, unless she sits, and walks on.
     void SetClickAnimation();
-    /// All are found: she rejoices where she stands, unless a prop has her.
+    /// She jumps for joy where she stands, unless a prop has her.
     void Cheer();
     void SetWrongAnimate() { SetAnimate(Animation::No); }
 

@@ -30,6 +30,11 @@ void DollClickHandler::Select() {
     Click.Raise();
 }
 
+void DollClickHandler::ShowHerself() {
+    dollAnimation->Cheer();
+    Start(StandInFront());
+}
+
 /// Nobody hides her in her own photo.
 Steps DollClickHandler::StandInFront() {
     const auto place = Get<Engine::SortingGroup>();

@@ -18,6 +18,8 @@ public:
     void Block();
     /// She has been found.
     void Select();
+    /// The time is up, and she was not found: here she is.
+    void ShowHerself();
     int ID() const { return skinSetter->ID(); }
     /// Sought, and not found yet.
     bool IsActive() const { return isActive; }
