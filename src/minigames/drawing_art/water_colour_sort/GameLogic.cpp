@@ -2,6 +2,7 @@
 
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioControllerBase.h"
+#include "metagame/mainmenu/Toy.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
@@ -72,10 +73,18 @@ void GameLogic::HandleSelection(Flask& flask) {
     if (!selected && CanLift(flask.model->liquids)) {
         selected = &flask;
         flask.MarkAsSelected();
+        ShowWhoTakesIt();
     } else if (selected == &flask) {
         selected = nullptr;
         flask.MarkAsNotSelected();
     }
+}
+
+/// They nod.
+void GameLogic::ShowWhoTakesIt() {
+    for (const auto& flask : flasks)
+        if (flask != selected && CanPour(selected->model->liquids, flask->model->liquids))
+            flask->Get<::Game::MainMenu::Toy>()->Hop();
 }
 
 void GameLogic::PourInto(Flask& target) {

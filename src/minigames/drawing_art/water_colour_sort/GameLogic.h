@@ -23,6 +23,7 @@ private:
     void ShowRounds();
     void OnFlaskClick(Flask& flask);
     void HandleSelection(Flask& flask);
+    void ShowWhoTakesIt();
     void PourInto(Flask& target);
     void EndPour();
     void CheckGame();
