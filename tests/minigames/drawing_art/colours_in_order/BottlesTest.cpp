@@ -77,6 +77,27 @@ TEST(PaintBottles, MakeRoomAndShowTheirNumbersAfterTheThirdMistake) {
     EXPECT_FALSE(ShowsHints());
 }
 
+TEST(PaintBottles, TheColourAboveWhichOneWouldStandIsMarked) {
+    Play game({.scene = "ColorsInOrder"});
+    game.Run(untilRest);
+    const Object& mark = *Shelf(1).Find("Mark");
+    const auto bottle = BottlesOn(1)[0];
+    game.Press(Slot(1, 0));
+    for (const int slot : {1, 3}) {
+        game.Move(Spot(Slot(1, slot)).screen + Vec2(30, 40));
+        game.Frame();
+        EXPECT_EQ(mark.transform->Position(), Slot(1, slot).transform->Position());
+    }
+    game.Move({640, 715}); // beside the shelf
+    game.Frame();
+    EXPECT_FALSE(mark.IsActive());
+    game.Move(Slot(1, 3));
+    game.Release();
+    game.Run(1);
+    EXPECT_EQ(BottlesOn(1)[3], bottle);
+    EXPECT_FALSE(mark.IsActive());
+}
+
 TEST(PaintBottles, ASecondFingerTakesNone) {
     Play game({.scene = "ColorsInOrder"});
     game.Run(untilRest);

@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/colours_in_order/bottles/BottlesLiningUpController.h"
 
+#include "engine/physics/Physics.h"
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/mainmenu/Toy.h"
@@ -44,6 +45,15 @@ void BottlesLiningUpController::SetBottlesOnPoses() {
 void BottlesLiningUpController::OnBottleStartDrag() {
     HideHints();
     EnableCollider(true);
+}
+
+void BottlesLiningUpController::OnFrame() {
+    const Ref<BottleMovementController> bottle = BottleMovementController::BottleItem;
+    const bool canDrop = bottle && IsItemFromThatHolder(*bottle->object) &&
+                         std::ranges::count(Engine::Physics::At(bottle->transform->Position()), coll) > 0;
+    mark->SetActive(canDrop);
+    if (canDrop)
+        mark->transform->SetPosition(listBottlesPoses[GetNearestPos(*bottle->transform)]->Position());
 }
 
 void BottlesLiningUpController::OnDrop(Engine::PointerEvent& event) {

@@ -26,6 +26,7 @@ public:
 
 protected:
     void OnStarted() override;
+    void OnFrame() override;
 
 private:
     void InitPosesList();
@@ -50,7 +51,8 @@ private:
     Ref<Object> posesHolder;    ///< all below it are the slots
     Ref<Engine::Collider> coll; ///< where bottles can be dropped; on only while one of its own is dragged
     Ref<Engine::Particles> finalParticle;
-    FIELDS(bottlesHolder, posesHolder, coll, finalParticle, ordered)
+    Ref<Object> mark; ///< shows the slot that the dragged bottle would take
+    FIELDS(bottlesHolder, posesHolder, coll, finalParticle, mark, ordered)
 
     std::vector<Ref<Transform>> listBottlesPoses;
     Bottles listBottles;
