@@ -143,14 +143,20 @@ Game::Tutorial::IdleHint::Move FindTheDollController::ChooseHint() const {
     const auto aside = [&](const Ref<DollController>& doll) {
         return doll->transform->Position().x - cameraMoving->transform->Position().x;
     };
-    const auto distance = [&](const Ref<DollController>& doll) {
-        const bool isShown = doll->middle == hint->Shown().point; // the hand doesn't jump about in the crowd
-        return isShown ? 0 : std::abs(aside(doll));
-    };
-    const auto& nearest = *std::ranges::min_element(sought, {}, distance);
-    if (std::abs(aside(nearest)) < reach) return {nearest->middle};
-    if (aside(nearest) > 0) return {rightInView, leftInView};
-    return {leftInView, rightInView};
+    const auto distance = [&](const Ref<DollController>& doll) { return std::abs(aside(doll)); };
+    const Ref<DollController> nearest = *std::ranges::min_element(sought, {}, distance);
+    if (distance(nearest) > reach) {
+        if (aside(nearest) > 0) return {rightInView, leftInView};
+        return {leftInView, rightInView};
+    }
+
+    Game::Tutorial::IdleHint::Move tap;
+    for (const auto& doll : sought) {
+        if (distance(doll) > reach || !colliderHandler->Reaches(*doll)) continue;
+        if (doll->middle == hint->Shown().point) return hint->Shown(); // the hand doesn't jump about
+        tap.point = doll->middle;
+    }
+    return tap;
 }
 
 void FindTheDollController::Win() {

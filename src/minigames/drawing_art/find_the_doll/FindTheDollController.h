@@ -34,7 +34,7 @@ private:
     void Selected(Ref<DollClickHandler> tapped);
     void SelectedInTutorial(DollClickHandler& tapped);
     void FinishTutorial();
-    /// The nearest who is sought, or a pull towards her.
+    /// One who is sought and not hidden behind others, or a pull towards her.
     Game::Tutorial::IdleHint::Move ChooseHint() const;
     Steps ResetGame();
     void Win();

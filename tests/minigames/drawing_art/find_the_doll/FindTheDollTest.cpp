@@ -88,6 +88,7 @@ TEST(FindTheDoll, WhoDoesOnlyWhatTheHandShowsFindsThemAll) {
             game.Drag(from, *move.to->object);
         else
             game.Tap(from);
+        for (const Doll& doll : Crowd()) EXPECT_NE(MoveOf(doll), "no") << "she was hidden behind another";
     }
     EXPECT_TRUE(Sought().empty());
 }

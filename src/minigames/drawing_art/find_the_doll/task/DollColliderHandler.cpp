@@ -38,6 +38,11 @@ void DollColliderHandler::OnFrame() {
     if (const auto doll = chosen ? chosen->Get<DollClickHandler>() : nullptr) doll->Clicked();
 }
 
+bool DollColliderHandler::Reaches(const DollController& doll) const {
+    const auto hits = Engine::Physics::At(doll.middle->Position(), tapped);
+    return !hits.empty() && hits.front()->object == doll.object;
+}
+
 /// It also takes the doll along on whom it came down.
 bool DollColliderHandler::IsPull() const {
     const float slip = Distance(FirstFinger::Position(), pressPosition);
