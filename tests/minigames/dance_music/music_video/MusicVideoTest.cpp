@@ -5,6 +5,8 @@
 #include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/pictures/ScreenshotUtils.h"
 
+#include <fstream>
+
 using Engine::Play;
 namespace Preferences = Engine::Preferences;
 
@@ -241,6 +243,40 @@ TEST(MusicVideo, AnOddSavedClipBuildsEachKnownThingOnce) {
     EXPECT_TRUE(game.Get<ElementAction>("/PinkLamp").IsOn());
     EXPECT_EQ(CountOnStage("PinkLamp"), 1);
     EXPECT_EQ(CountOnStage("Lina"), 1);
+}
+
+/// saved_clip.json was written before the stage was built anew: three dolls and fourteen things.
+TEST(MusicVideo, AClipFromAnOlderStageOpensWithEverythingInItsPlace) {
+    std::ifstream file("tests/minigames/dance_music/music_video/saved_clip.json");
+    const std::string saved{std::istreambuf_iterator<char>(file), {}};
+    Play game(
+        {.scene = "MusicVideo", .store = {{lessonKey, 1}, {createLessonKey, 1}, {"DanceVideos", saved}}});
+    const SharedClip clip = Slots(game).at(1)->GetClip();
+    EXPECT_TRUE(Slots(game)[1]->object->Find("Cover")->Get<Engine::Image>()->sprite);
+    game.Touch(Slots(game)[1]->object->Find("Play"));
+    game.Run(1);
+    const auto isSeenAt = [](const Component& thing, Vec2 place) {
+        const Vec2 onScreen = Engine::Camera::Main()->WorldToViewport(thing.transform->Position());
+        return Distance(Vec2(thing.transform->Position()), place) < 0.01f &&
+               Rect{0, 0, 1, 1}.Contains(onScreen);
+    };
+    auto& stage = game.Get<ElementsInScene>("/Places");
+    int things = 0, dolls = 0;
+    for (const DataElementActions& entry : clip->GetElementAction())
+        if (entry.Time == 0) things += isSeenAt(*stage.GetClipElement(entry.Id), entry.Position);
+    for (const DataDollActions& entry : clip->GetDollAction())
+        if (entry.Time == 0) dolls += isSeenAt(*stage.GetDollElement(entry.Character), entry.Position);
+    EXPECT_EQ(things, 14);
+    EXPECT_EQ(dolls, 3);
+
+    game.Run(7);
+    const std::pair<const char*, const char*> players[] = {{"/Lina", "props/drum_kit"},
+                                                           {"/Rami", "props/band_guitar"}};
+    for (const auto& [doll, props] : players) EXPECT_EQ(game.Get<DollAction>(doll).CurrentProps(), props);
+    EXPECT_EQ(game.Get<DollAction>("/Vera").CurrentAnimation(), "dancing_2");
+    for (const char* thing : {"/PinkLamp", "/GoldLamp", "/NeonHeart", "/Palm", "/Drums", "/Guitar"})
+        EXPECT_TRUE(game.Get<ElementAction>(thing).IsOn()) << thing;
+    EXPECT_FALSE(game.Get<ElementAction>("/Piano").IsOn());
 }
 
 TEST(MusicVideo, DeletingTakesOneOfTwoEqualClips) {
