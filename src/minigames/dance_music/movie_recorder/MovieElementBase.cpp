@@ -44,6 +44,7 @@ void MovieElementBase::ReportActive() {
 void MovieElementBase::ListenToGestures() {
     Gestures::onStart.Add(&links, [this](const Gesture& gesture) {
         if (IsDragged(gesture)) initialPos = InWorld(gesture) - transform->Position();
+        if (gesture.picked.Get() == object) EndPreview(); // else it would go on pulling at what is held
     });
     Gestures::onDown.Add(&links, [this](const Gesture& gesture) {
         if (IsDragged(gesture)) transform->SetPosition(InWorld(gesture) - initialPos);
@@ -112,7 +113,7 @@ void MovieElementBase::TakeDefaults() {
 
 void MovieElementBase::ReturnToPreviousState() {
     // Neither a preview that is halfway nor the start of the new one is how the element was left.
-    for (const Engine::Tween& tween : std::exchange(preview, {})) tween.Complete();
+    EndPreview();
     const ElementAction left[] = {{ElementActionType::Position, transform->Position()},
                                   {ElementActionType::Rotation, transform->Angles()},
                                   {ElementActionType::Scale, transform->Scale()}};
@@ -120,6 +121,10 @@ void MovieElementBase::ReturnToPreviousState() {
     performedAction.clear();
     previousAction.clear();
     for (const ElementAction& action : left) OnPerviousAction(action);
+}
+
+void MovieElementBase::EndPreview() {
+    for (const Engine::Tween& tween : std::exchange(preview, {})) tween.Complete();
 }
 
 void MovieElementBase::ShowFrameAnimation(float frameTime) {

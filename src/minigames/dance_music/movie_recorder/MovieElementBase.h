@@ -16,7 +16,8 @@ public:
     virtual void OnActionPerformed(const ElementAction& action);
     /// Notes where the next preview starts from.
     virtual void OnPerviousAction(const ElementAction& action) { previousAction.push_back(action); }
-    /// Starts the preview. The next one starts from where this one ends.
+    /// Starts the preview, which ends at once when the element is taken hold of. The next one starts from
+    /// where this one ends.
     virtual void ReturnToPreviousState();
     /// Moves, turns and scales it from its defaults to what it has reported since.
     void ShowFrameAnimation(float frameTime);
@@ -45,6 +46,7 @@ private:
     void Pinch(float pixels);
     void ReportActive();
     void TakeDefaults();
+    void EndPreview();
 
     int id = 0;
     Vec3 initialPos;                            ///< from the element to the finger that holds it

@@ -149,6 +149,19 @@ TEST_F(Movie, APreviewStartsWhereTheElementWasLeft) {
     }
 }
 
+TEST_F(Movie, ADragDuringThePreviewCountsAndEndsIt) {
+    DragStarTo({0, 2});
+    TwoFingers({40, 0}, {740, 0});
+    recorder.RcordAndPause(true);
+    game.Run(0.3);
+    DragStarTo({3, -1});
+    EXPECT_EQ(star.transform->Scale().x, 2) << "it was half grown";
+    game.Run(1.1);
+    EXPECT_TRUE(StarIsAt({3, -1}));
+    Pause();
+    EXPECT_TRUE(StarIsAt({3, -1}));
+}
+
 TEST_F(Movie, PlaysBackWhatWasRecorded) {
     auto& picture = game.Get<Engine::SpriteRenderer>("Star");
     auto& skeleton = game.Get<Engine::WorldSkeleton>("Doll");
