@@ -130,6 +130,20 @@ TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
     EXPECT_EQ(recorder.ClipTime(), 0);
 }
 
+TEST(MusicVideo, TheRecordingWaitsForAnAnswer) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    director.Back();
+    const auto& recorder = game.Get<RecordingVideoController>("/Recorder");
+    const float askedAt = recorder.ClipTime();
+    game.Run(100); // more than a clip may last
+    EXPECT_EQ(recorder.ClipTime(), askedAt);
+    director.Answer("Keep");
+    game.Run(2);
+    EXPECT_NEAR(recorder.ClipTime(), askedAt + 2, 0.7);
+}
+
 TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {
     Play game(Taught());
     Director director(game);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/widgets/AskPanel.h"
 #include "foundation/widgets/PanelMover.h"
 #include "minigames/dance_music/music_video/recording/TimeBase.h"
 #include "minigames/dance_music/music_video/stage/ElementsInScene.h"
@@ -8,7 +9,8 @@ namespace RurerEdar::MusicVideo {
 
 class RecordingVideoController;
 
-/// The clock of a recording; it ends one that gets too long.
+/// The clock of a recording; it ends one that gets too long, and stands still while a question hides the
+/// stage.
 class RecordTimeManager : public TimeBase {
 public:
     float GetDurationTime() const { return duration; }
@@ -19,9 +21,10 @@ public:
 
 private:
     Ref<RecordingVideoController> recordingVideoController;
+    Ref<AskPanel> askPanel;
     float maxClipTime = 0; ///< s
     float duration = 0;
-    FIELDS(recordingVideoController, maxClipTime)
+    FIELDS(recordingVideoController, askPanel, maxClipTime)
 };
 
 /// Writes down each switch of an element and each new move of a doll.
