@@ -8,7 +8,7 @@ COMPONENT_LIST(RegisterMoving, ElementMoving)
 } // namespace Game::MusicVideo
 
 namespace RurerEdar::MusicVideo {
-COMPONENT_LIST(RegisterStage, TimeScale, ElementAction, ElementAnimation, DollAnimator, DollAction,
+COMPONENT_LIST(RegisterStage, TimeScale, Spotlight, ElementAction, ElementAnimation, DollAnimator, DollAction,
                ElementsData, MusicVideoSounds, ElementsInScene)
 COMPONENT_LIST(RegisterCatalogue, UIItem, UIBase, UIElement, UIDoll, Slot, DollSlot, CategoryToggle,
                CategoryTogglesController, ElementPanel)

@@ -18,9 +18,15 @@ void Slot::Check(Ref<UIElement> cell, bool inTutorial) {
     if (reserved || (hideInTutorial && inTutorial)) return;
     HideOutline();
     element = cell && CheckNeedId(cell->ID()) ? cell : nullptr;
-    if (!element) return;
-    spriteRenderer->SetSprite(cell->GetElement().sprite);
-    spriteRenderer->mirrored = cell->GetElement().flipX;
+    if (element) ShowOutline(element->GetElement());
+}
+
+void Slot::ShowOutline(const Element& thing) {
+    const Transform& resting = *thing.original->object->Find("Off")->transform;
+    const float size = thing.original->transform->Scale().y;
+    spriteRenderer->transform->SetLocalPosition(resting.LocalPosition() * size);
+    spriteRenderer->transform->SetScale(resting.Scale() * size);
+    spriteRenderer->SetSprite(thing.sprite);
     spriteRenderer->SetEnabled(true);
     animationTween =
         Engine::LookTween::Fade(spriteRenderer, 0, pulseTime).Ease(Engine::Ease::InOutQuart).BackAndForth();
@@ -49,7 +55,7 @@ void DollSlot::Check(Ref<UIDoll> cell, bool inTutorial) {
 }
 
 void DollSlot::OnFrame() {
-    if (doll && IsNear(*doll, *positionPosition, offset)) Reserve();
+    if (doll && IsNear(*doll, *positionPosition, Reserved() ? offsetWhenTaken : offset)) Reserve();
 }
 
 void DollSlot::Reserve() {

@@ -6,8 +6,8 @@
 
 namespace RurerEdar::MusicVideo {
 
-/// A place for one element. It shows the outline of a held picture that it accepts, and takes it once it is
-/// near.
+/// A place for one element. It shows what is held as it would stand there, if it accepts that, and takes it
+/// once the picture is near.
 class Slot : public Component {
 public:
     bool Reserved() const { return reserved; }
@@ -21,6 +21,7 @@ public:
     void OnFrame() override;
 
 private:
+    void ShowOutline(const Element& thing);
     void HideOutline();
 
     std::vector<int> id; ///< of the elements that it accepts
@@ -53,9 +54,11 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Transform> positionPosition; ///< to which the picture must come
     float offset = 1;                ///< and how near
+    float offsetWhenTaken =
+        1; ///< the same, to take it from another doll: on the way past her nothing happens
     int order = 0;
     bool hideInTutorial = false;
-    FIELDS(spriteRenderer, positionPosition, offset, order, hideInTutorial)
+    FIELDS(spriteRenderer, positionPosition, offset, offsetWhenTaken, order, hideInTutorial)
 
     Ref<UIDoll> doll;
     Character character = Character::Avatar; ///< the master who stands here; else nobody does

@@ -3,13 +3,11 @@
 #include "engine/draw/Renderer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
+#include "minigames/dance_music/music_video/stage/FloorOrder.h"
 
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(DollAction, Component, BlockedAction, BlockMoving, CantMove, CanMove, Play, Stop)
-
-constexpr float rowsPerUnit = 10; // of the floor; who stands in a nearer row is drawn over the others
-constexpr int ordersPerRow = 10;
 
 Event<DollAction&> DollAction::ShowPanel, DollAction::AnimationSelect;
 Event<> DollAction::HidePanel;
@@ -33,8 +31,7 @@ void DollAction::OnShown() {
 }
 
 void DollAction::OnLateFrame() {
-    const int row = int(std::clamp(-transform->Position().y, 0.f, 9.f) * rowsPerUnit);
-    Get<Engine::Renderer>()->SetOrder(row * ordersPerRow + order);
+    Get<Engine::Renderer>()->SetOrder(OrderOnFloor(transform->Position().y, order));
 }
 
 void DollAction::SetAnimation(const std::string& animate, const std::string& props) {

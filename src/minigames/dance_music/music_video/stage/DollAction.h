@@ -31,7 +31,7 @@ public:
     void SetAnimation(const std::string& animate, const std::string& props);
     void SetButtonAnimation(const std::string& name) { SetAnimation(name, noProps); }
     void ClearTrack() { animator->ClearTrack(); }
-    /// Decides between dolls who stand equally far back; 0 to 9.
+    /// Decides between those who stand equally far back; 0 to 9.
     void SetOrder(int index) { order = index; }
 
     /// Neither touches nor drags.

@@ -16,6 +16,8 @@ public:
     /// A place for dolls, which no tap switches.
     bool IsAnimateElement() const { return isAnimateElements; }
     Ref<TimeScale> GetTimeScale() const { return timeScale; }
+    /// Where it touches the floor; none for what hangs.
+    Ref<Transform> Foot() const { return foot; }
 
     void BlockedAction(bool block);
     /// Without a change of its looks.
@@ -35,7 +37,8 @@ private:
     bool isOn = false, isBlocked = true, isAnimateElements = false;
     Event<> actionOn, actionOf, blockAction;
     Ref<TimeScale> timeScale;
-    FIELDS(id, isOn, isAnimateElements, actionOn, actionOf, blockAction, timeScale)
+    Ref<Transform> foot;
+    FIELDS(id, isOn, isAnimateElements, actionOn, actionOf, blockAction, timeScale, foot)
 };
 
 /// Makes an element a place where a doll plays. It stands beside a collider with the tag

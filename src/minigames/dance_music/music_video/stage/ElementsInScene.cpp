@@ -3,12 +3,11 @@
 #include "engine/draw/Sorted.h"
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
+#include "minigames/dance_music/music_video/stage/FloorOrder.h"
 
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementsInScene, Component)
-
-constexpr float rowsPerUnit = 10; // of the floor
 
 void ElementsInScene::OnShown() {
     for (const auto& slot : dollSlots)
@@ -24,7 +23,8 @@ void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) 
 }
 
 void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {
-    element->Get<Engine::SortingGroup>()->SetNearness(int(-element->transform->Position().y * rowsPerUnit));
+    if (element->Foot())
+        element->Get<Engine::SortingGroup>()->SetOrder(OrderOnFloor(element->Foot()->Position().y));
     SetClipElement({element->Id(), element});
 }
 

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace RurerEdar::MusicVideo {
+
+/// The light of a lamp that is on. It looks for the doll who is nearest below it, follows her, and makes a
+/// pool on the floor at her feet.
+class Spotlight : public Component {
+public:
+    void OnShown() override;
+    void OnLateFrame() override;
+
+private:
+    /// Where the light is to fall.
+    Vec2 Wanted() const;
+    void ShineAt(Vec2 floor);
+
+    Ref<Transform> ray;  ///< hangs down from the lens; 1 unit long
+    Ref<Transform> pool; ///< lies flat
+    Ref<Transform> body; ///< turns a little towards the light
+    FIELDS(ray, pool, body)
+
+    Vec2 lit; ///< point of the floor
+};
+
+} // namespace RurerEdar::MusicVideo
