@@ -16,7 +16,8 @@ COMPONENT_LIST(RegisterRecording, VideoSaveManager, TimeBase, RecordTimeManager,
                PlayTimeManager, PlayVideoController, PlaySavedVideo)
 COMPONENT_LIST(RegisterMakerPanels, AnimateButton, AnimatePanel, Frame, PhotoFrameController, VideoClipUI,
                VideoStoriesPanel)
-COMPONENT_LIST(RegisterFlow, CamerasManager, UIButtonsManager, MusicVideoTutorial, MusicVideoController)
+COMPONENT_LIST(RegisterFlow, CamerasManager, UIButtonsManager, MusicVideoTutorial, MakerHints,
+               MusicVideoController)
 } // namespace RurerEdar::MusicVideo
 
 void RegisterMinigamesDanceMusicMusicVideo() {

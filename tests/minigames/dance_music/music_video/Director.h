@@ -55,7 +55,7 @@ public:
     void WatchAndSave() {
         Tap("/Controls/Stop");
         Tap("/Playback/Buttons/Play");
-        Tap("/Covers/Second");
+        Tap("/Covers/Pictures/Second");
     }
 
     void DoLessonStep(int step) {

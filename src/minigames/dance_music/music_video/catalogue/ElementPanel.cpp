@@ -80,6 +80,12 @@ void ElementPanel::TogglesController_OnSelected(Category category) {
     List().SetHorizontalPosition(0);
 }
 
+Ref<Transform> ElementPanel::FirstDollInView() const {
+    const auto isShown = [](const Ref<UIDoll>& cell) { return cell->object->IsShown(); };
+    const auto first = std::ranges::find_if(dollsUI, isShown);
+    return first == dollsUI.end() ? nullptr : Ref((*first)->transform);
+}
+
 void ElementPanel::Lift(UIBase& cell) {
     held = &cell;
     cell.MovableObject()->object->SetParent(selected.Get());

@@ -20,6 +20,9 @@ public:
     /// Takes back a picture that is held; nothing can be placed until it is shown again.
     void HideBottomPanel();
 
+    /// None while another category is chosen.
+    Ref<Transform> FirstDollInView() const;
+
     void CreateElement(const Element& element, Vec3 position);
     void CreateDoll(const Doll& doll, Vec3 position, int order);
 

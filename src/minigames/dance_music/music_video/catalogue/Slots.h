@@ -46,14 +46,16 @@ public:
     void Reserve();
     void ResetState() { character = Character::Avatar; }
     void HideInTutorial(bool value) { hideInTutorial = value; }
+    /// To which a picture must come.
+    Ref<Transform> Middle() const { return positionPosition; }
 
     void OnCreated() override { spriteRenderer->SetEnabled(false); }
     void OnFrame() override;
 
 private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
-    Ref<Transform> positionPosition; ///< to which the picture must come
-    float offset = 1;                ///< and how near
+    Ref<Transform> positionPosition;
+    float offset = 1; ///< how near it must come
     float offsetWhenTaken =
         1; ///< the same, to take it from another doll: on the way past her nothing happens
     int order = 0;

@@ -40,6 +40,16 @@ void AnimatePanel::ShowPanel(DollAction& doll) {
     }
     for (const auto& offer : animations) offer->ShowDanceOf(doll.GetCharacter());
     panelMover->ShowPanel();
+    isOpen = true;
+}
+
+void AnimatePanel::HidePanel() {
+    panelMover->HidePanel();
+    isOpen = false;
+}
+
+Ref<Transform> AnimatePanel::ShownDance() const {
+    return isOpen ? Ref(animations.at(animations.size() / 2)->transform) : nullptr;
 }
 
 void AnimatePanel::SetAnimationToDoll(const std::string& name) {

@@ -28,7 +28,9 @@ private:
 class AnimatePanel : public Component {
 public:
     void ShowPanel(DollAction& doll);
-    void HidePanel() { panelMover->HidePanel(); }
+    void HidePanel();
+    /// The button of one of the dances, while they are offered.
+    Ref<Transform> ShownDance() const;
     /// She dances it once.
     void SetAnimationToDoll(const std::string& name);
 
@@ -45,6 +47,7 @@ private:
     FIELDS(panelMover, button, parent, musicVideoTutorial, animationsName)
 
     Ref<DollAction> dollAnimator;
+    bool isOpen = false;
     std::vector<Ref<AnimateButton>> animations;
     Connections links;
 };

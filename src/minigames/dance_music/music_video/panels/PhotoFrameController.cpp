@@ -1,6 +1,6 @@
 #include "minigames/dance_music/music_video/panels/PhotoFrameController.h"
 
-#include "minigames/dance_music/music_video/Names.h"
+#include "foundation/sounds/VoicePlayer.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -8,6 +8,9 @@ COMPONENT(Frame, Component)
 COMPONENT(PhotoFrameController, Component)
 
 constexpr size_t mostSnapshots = 3;
+constexpr size_t closeUp = 1;             // among them
+constexpr float closeUpSize = 3.1f;       // half of the height that it shows
+constexpr Vec3 closeUpMiddle{0, 3.7f, 0}; // from her feet
 
 void Frame::SetSpriteToFrame(const std::string& spriteText) {
     frame = spriteText;
@@ -19,13 +22,32 @@ void PhotoFrameController::OnCreated() {
 }
 
 void PhotoFrameController::DoPhoto() {
-    if (stringFrames.size() < mostSnapshots)
-        stringFrames.push_back(Utils::TextureToStringSoon(*camera, coverWidth, coverHeight));
+    if (stringFrames.size() >= mostSnapshots) return;
+    const float wholeStage = camera->halfHeight;
+    const Vec3 place = camera->transform->Position();
+    if (const auto star = Star(); star && stringFrames.size() == closeUp) {
+        camera->halfHeight = closeUpSize;
+        camera->transform->SetPosition(Vec3(0, 0, place.z) + star->transform->Position() + closeUpMiddle);
+    }
+    stringFrames.push_back(Utils::TextureToStringSoon(*camera, coverWidth, coverHeight));
+    camera->halfHeight = wholeStage;
+    camera->transform->SetPosition(place);
+}
+
+Ref<DollAction> PhotoFrameController::Star() {
+    const auto fromTheLight = [](const Ref<DollAction>& doll) {
+        return std::pair(doll->CurrentProps() == noProps, std::abs(doll->transform->Position().x));
+    };
+    const auto dolls = World::FindAll<DollAction>();
+    const auto star = std::ranges::min_element(dolls, {}, fromTheLight);
+    return star == dolls.end() ? nullptr : Ref<DollAction>(*star);
 }
 
 void PhotoFrameController::ShowFramePanel() {
     canvas->SetActive(true);
     SetPhotos();
+    KOZ::AudioController::PlaySound("cheer");
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("choose_cover");
 }
 
 void PhotoFrameController::SetPhotos() {

@@ -2,6 +2,7 @@
 
 #include "engine/input/Pointer.h"
 #include "minigames/dance_music/music_video/clips/Utils.h"
+#include "minigames/dance_music/music_video/stage/DollAction.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -25,7 +26,7 @@ class PhotoFrameController : public Component {
 public:
     Event<const std::string&> ChoiceFrame;
 
-    /// Nothing when it holds three.
+    /// Nothing when it holds three. The second one shows a doll from nearby.
     void DoPhoto();
     void ShowFramePanel();
     /// The snapshots stay.
@@ -37,6 +38,9 @@ public:
     void OnCreated() override;
 
 private:
+    /// Whoever plays an instrument, or else stands in the middle. May be none.
+    static Ref<DollAction> Star();
+
     Ref<Engine::Camera> camera;
     Ref<Object> canvas;
     std::vector<Ref<Frame>> photos;

@@ -38,6 +38,7 @@ public:
     void HideDollPositions() { ShowDollPositions(nullptr, false); }
     void ShowElementPosition(Ref<UIElement> cell, bool inTutorial);
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
+    Ref<Transform> FirstDollPlace() const { return dollSlots.front()->Middle(); }
 
     // ---- who is there ----
     /// Where it is to stand: what is nearer is drawn over the rest, and gets the touch.
@@ -49,6 +50,8 @@ public:
     /// None for what is not on the stage.
     Ref<ElementAction> GetClipElement(int id) const;
     Ref<DollAction> GetDollElement(Character character) const;
+    /// The first who came and holds nothing, or else the first. None on an empty stage.
+    Ref<DollAction> AnyDoll() const;
     void RemoveDoll(Character character);
     /// Also gives her cell back to the catalogue.
     void RemoveDollInSetState(Character character);

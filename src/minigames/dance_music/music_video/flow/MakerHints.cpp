@@ -1,0 +1,37 @@
+#include "minigames/dance_music/music_video/flow/MakerHints.h"
+
+namespace RurerEdar::MusicVideo {
+
+COMPONENT(MakerHints, Component)
+
+constexpr float longEnough = 20; // s of a recording, after which the hand shows how to end it
+
+void MakerHints::OnCreated() {
+    const auto isFilmed = [this] { return recordingController->ClipTime() > longEnough; };
+    place->Choose = [this] { return BringADoll(); };
+    dance->Choose = [this, isFilmed] { return isFilmed() ? IdleHint::Move{} : LetHerDance(); };
+    Tap(*record, recordButton, [this] { return bool(elementsInScene->AnyDoll()); });
+    Tap(*stop, stopButton, isFilmed);
+    Tap(*watch, playButton, [this] { return !playController->IsPlaying() && !covers->IsActive(); });
+}
+
+void MakerHints::Tap(IdleHint& hint, const Ref<Transform>& point, std::function<bool()> isDue) {
+    hint.Choose = [this, point, isDue = std::move(isDue)] {
+        return IdleHint::Move{isDue() && !musicVideoTutorial->IsTutorialActive() ? point : nullptr};
+    };
+}
+
+IdleHint::Move MakerHints::BringADoll() const {
+    if (musicVideoTutorial->IsTutorialActive() || elementsInScene->AnyDoll()) return {};
+    const Ref<Transform> card = elementPanel->FirstDollInView();
+    return card ? IdleHint::Move{card, elementsInScene->FirstDollPlace()} : IdleHint::Move{dollsTab};
+}
+
+IdleHint::Move MakerHints::LetHerDance() const {
+    if (musicVideoTutorial->IsTutorialActive()) return {};
+    if (const Ref<Transform> shown = animatePanel->ShownDance()) return {shown};
+    const Ref<DollAction> doll = elementsInScene->AnyDoll();
+    return {doll ? doll->object->Find("Middle")->transform : nullptr};
+}
+
+} // namespace RurerEdar::MusicVideo
