@@ -1,6 +1,7 @@
 #include "Director.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "engine/draw/DrawOrder.h"
 #include "engine/draw/Texture.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/pictures/ScreenshotUtils.h"
@@ -103,7 +104,7 @@ TEST(MusicVideo, PlaysBackWhatWasDoneAndCanBePaused) {
 
     const auto offersCovers = [&] { return game["/Covers"].IsActive(); };
     ASSERT_TRUE(game.RunUntil(offersCovers));
-    director.Tap("/Playback/Buttons/Play");
+    director.Tap("/Covers/Again");
     EXPECT_FALSE(offersCovers()) << "they hide what she watches again";
     EXPECT_TRUE(game.RunUntil(offersCovers));
 }
@@ -329,7 +330,7 @@ TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {
     director.BuildAndRecord();
     auto& lina = game.Get<DollAction>("/Lina");
     game.Drag("/Lina/Middle", {1270, 10});
-    EXPECT_EQ(Vec2(lina.transform->Position()), Vec2(9, -4.6f));
+    EXPECT_EQ(Vec2(lina.transform->Position()), Vec2(9, -3.4f));
     director.Tap("/Controls/Dances/dancing_2");
     EXPECT_EQ(lina.CurrentAnimation(), "dancing_2");
     EXPECT_TRUE(game.RunUntil([&] { return lina.CurrentAnimation() == lina.IdleAnimation(); }));
@@ -385,11 +386,40 @@ TEST(MusicVideo, ADollUnderTwoFingersStandsStillAndIsPutDownInTheEnd) {
     EXPECT_EQ(lina.CurrentAnimation(), lina.IdleAnimation());
 }
 
+TEST(MusicVideo, WhoStandsBehindAPalmIsDrawnBehindIt) {
+    const std::pair<const char*, bool> places[] = {{"FrontRightProp", true}, {"RightProp", false}};
+    for (const auto& [place, isInFront] : places) {
+        Play game(Taught());
+        Director director(game);
+        director.Tap("/Stories/New");
+        director.Place("Palm", place);
+        director.Tap("/Catalogue/Tabs/Dolls");
+        director.Place("Lina", "RightDoll/Middle");
+        director.Tap("/Controls/Record");
+        director.Drag("/Lina/Middle", "/Palm");
+        EXPECT_EQ(Engine::DrawOrder::PlaceOf(game["/Palm"]) > Engine::DrawOrder::PlaceOf(game["/Lina"]),
+                  isInFront)
+            << place;
+    }
+}
+
+TEST(MusicVideo, ADollBehindTheDrumsCanBeTakenAway) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    auto& lina = game.Get<DollAction>("/Lina");
+    lina.transform->SetPosition({game["/Drums"].transform->Position().x, -1.3f, 0});
+    const float before = lina.transform->Position().x;
+    const Vec2 face = game.InView("/Lina/Middle").screen + Vec2(0, 40);
+    game.Drag(face, face + Vec2(300, 0));
+    EXPECT_GT(lina.transform->Position().x, before + 3);
+}
+
 TEST(MusicVideo, ATouchOnADollLeavesWhatIsBehindHerAlone) {
     Play game(Taught());
     Director director(game);
     director.Tap("/Stories/New");
-    director.Place("Whale", "FrontRightProp");
+    director.Place("Whale", "RightProp");
     director.Tap("/Catalogue/Tabs/Dolls");
     director.Place("Lina", "LeftDoll/Middle");
     director.Tap("/Controls/Record");

@@ -39,7 +39,7 @@ void ElementMoving::OnTouchUp() {
     TouchElementAction::OnTouchUp();
     bool endsOnElement = false;
     for (const auto& hit : Engine::Physics::At(Vec2(transform->Position()) + Vec2(0, dropHeight))) {
-        endsOnElement = hit->object->tag == "MusicVideo/Element";
+        endsOnElement = hit->object->tag == Actions::placeTag;
         if (!endsOnElement) continue;
         const auto place = hit->Get<ElementAnimation>();
         OnTouchEnd.Raise(place && !place->IsActive() ? place : nullptr);

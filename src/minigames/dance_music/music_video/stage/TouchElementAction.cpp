@@ -12,9 +12,11 @@ COMPONENT(TouchElementAction, Component)
 
 static Vec2 InWorld(Vec2 screen) { return Engine::Camera::Main()->ScreenToWorld(screen); }
 
+/// A place where a doll can be let go is nothing to touch: she may stand behind it.
 static Ref<Object> FrontMostAt(Vec2 screen) {
-    const std::vector<Engine::PointerHit> hits = HitsAt(screen, Engine::Reach::All);
-    return hits.empty() ? nullptr : hits.front().object;
+    for (const Engine::PointerHit& hit : HitsAt(screen, Engine::Reach::All))
+        if (hit.isUi || hit.object->tag != placeTag) return hit.object;
+    return nullptr;
 }
 
 void TouchElementAction::OnHidden() {

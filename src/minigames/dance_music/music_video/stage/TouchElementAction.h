@@ -4,6 +4,9 @@
 
 namespace Game::MusicVideo::Actions {
 
+/// Of colliders on which a doll can be let go.
+inline const std::string placeTag = "MusicVideo/Element";
+
 enum class DragDirection { None, Left, Right, Stay };
 
 /// Lets one finger drag its object, which keeps the point at which it was taken. What other fingers do
