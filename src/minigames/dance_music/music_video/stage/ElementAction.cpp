@@ -1,5 +1,7 @@
 #include "minigames/dance_music/music_video/stage/ElementAction.h"
 
+#include "framework/audio/AudioController.h"
+
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementAction, Component, BlockedAction, SetState, SaveClick, SetDefaultSate, BlockClick, Play,
@@ -19,7 +21,11 @@ void ElementAction::SetState(bool state) {
 }
 
 void ElementAction::OnPointerPressed() {
-    if (isAnimateElements || isBlocked) return;
+    if (isAnimateElements || isBlocked) {
+        hop.Play(transform);
+        KOZ::AudioController::PlaySound("SFX_take_item");
+        return;
+    }
     SetState(!isOn);
     SaveClick();
 }

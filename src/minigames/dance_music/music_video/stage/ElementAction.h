@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/tween/ScaleShake.h"
 #include "minigames/dance_music/music_video/stage/TimeScale.h"
 
 namespace RurerEdar::MusicVideo {
 
 /// A lamp, an instrument or another thing on the stage that is on or off. It is blocked until a recording
-/// begins.
+/// begins. A touch that can't switch it makes it hop.
 class ElementAction : public Component {
 public:
     /// One was switched by the player.
@@ -39,6 +40,8 @@ private:
     Ref<TimeScale> timeScale;
     Ref<Transform> foot;
     FIELDS(id, isOn, isAnimateElements, actionOn, actionOf, blockAction, timeScale, foot)
+
+    Engine::ScaleShake hop{{0.05f, 0.08f, 0}, 0.45f, 5};
 };
 
 /// Makes an element a place where a doll plays. It stands beside a collider with the tag

@@ -7,6 +7,7 @@ namespace RurerEdar::MusicVideo {
 COMPONENT(Spotlight, Component)
 
 constexpr float emptyFloor = -3.2f; // where it falls while nobody is there
+constexpr Vec2 dollMiddle{0, 2.9f}; // from her feet
 constexpr float haste = 5;          // of what is left of the way, in a second
 constexpr float bodyTurn = 0.45f;   // of the light's own angle; more would tear the lamp off its hook
 
@@ -44,7 +45,7 @@ void Spotlight::ShineAt(Vec2 floor) {
     const float length = Distance(Vec2(ray->Position()), floor);
     ray->SetScale({ray->Scale().x, length * ray->Scale().y / ray->WorldScale().y, 1});
     pool->SetPosition(floor);
-    pool->SetAngles({});
+    shine->SetPosition(floor + dollMiddle);
 }
 
 } // namespace RurerEdar::MusicVideo

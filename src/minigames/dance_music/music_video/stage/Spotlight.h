@@ -16,10 +16,11 @@ private:
     Vec2 Wanted() const;
     void ShineAt(Vec2 floor);
 
-    Ref<Transform> ray;  ///< hangs down from the lens; 1 unit long
-    Ref<Transform> pool; ///< lies flat
-    Ref<Transform> body; ///< turns a little towards the light
-    FIELDS(ray, pool, body)
+    Ref<Transform> ray;   ///< hangs down from the lens; 1 unit long
+    Ref<Transform> pool;  ///< lies flat
+    Ref<Transform> shine; ///< around the doll
+    Ref<Transform> body;  ///< turns a little towards the light
+    FIELDS(ray, pool, shine, body)
 
     Vec2 lit; ///< point of the floor
 };
