@@ -5,10 +5,11 @@
 #include "engine/draw/Texture.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/pictures/ScreenshotUtils.h"
+#include "metagame/tutorials/IdleHint.h"
 
 #include <fstream>
 
-using Engine::Play;
+using Engine::Play, Game::Tutorial::IdleHint;
 namespace Preferences = Engine::Preferences;
 
 namespace RurerEdar::MusicVideo {
@@ -160,6 +161,71 @@ TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {
     }
     game.Run(0.5);
     EXPECT_EQ(picture.LocalPosition().y, 0);
+}
+
+TEST(MusicVideo, ATapOnACardShowsForAWhileWhereItMayGo) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    const auto showsPlaces = [&] {
+        return game.Get<Engine::SpriteRenderer>("/Places/LeftDoll/Outline").IsEnabled();
+    };
+    director.Tap("LinaCell");
+    EXPECT_TRUE(showsPlaces());
+    game.Run(2);
+    EXPECT_FALSE(showsPlaces());
+    director.Tap("LinaCell");
+    const Vec2 card = game.InView("RamiCell").screen;
+    game.Press(card);
+    game.Move(card + Vec2(0, 40));
+    game.Run(2);
+    EXPECT_TRUE(showsPlaces()) << "she holds him still";
+}
+
+TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {
+    Play game(Taught());
+    Director director(game);
+    const auto pointsAt = [&](const char* hint, const char* thing) {
+        const auto shown = [&] { return game.Get<IdleHint>(hint).Shown().point; };
+        return game.RunUntil([&] { return shown() && shown()->object == &game[thing]; }, 25);
+    };
+    EXPECT_TRUE(pointsAt("/Stories", "/Stories/New"));
+    director.Tap("/Stories/New");
+    EXPECT_TRUE(pointsAt("/Catalogue/Shelf/Hints/Place", "/Catalogue/Tabs/Dolls"));
+    director.Tap("/Catalogue/Tabs/Dolls");
+    EXPECT_TRUE(pointsAt("/Catalogue/Shelf/Hints/Place", "VeraCell"));
+    director.Place("Vera", "LeftDoll/Middle");
+    EXPECT_TRUE(pointsAt("/Catalogue/Shelf/Hints/Record", "/Controls/Record"));
+    director.Tap("/Controls/Record");
+    EXPECT_TRUE(pointsAt("/Controls/Viewfinder/Dance", "/Vera/Middle"));
+    director.Tap("/Vera/Middle");
+    EXPECT_TRUE(pointsAt("/Controls/Viewfinder/Dance", "/Controls/Dances/dancing_3"));
+    director.Tap("/Controls/Dances/dancing_3");
+    EXPECT_TRUE(pointsAt("/Controls/Viewfinder/Finish", "/Controls/Stop"));
+    director.Tap("/Controls/Stop");
+    EXPECT_TRUE(pointsAt("/Playback/Buttons", "/Playback/Buttons/Play"));
+    director.Tap("/Playback/Buttons/Play");
+    ASSERT_TRUE(game.RunUntil([&] { return game["/Covers"].IsActive(); }, 60));
+    EXPECT_TRUE(pointsAt("/Covers", "/Covers/Pictures/Second/Yes"));
+    EXPECT_FALSE(game.Get<IdleHint>("/Playback/Buttons").Shown().point) << "the page hides it";
+}
+
+TEST(MusicVideo, ALampLightsADollAndFollowsHer) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    director.Tap("/PinkLamp");
+    const Transform& pool = *game["/PinkLamp/On/Pool"].transform;
+    const auto isLit = [&] {
+        return Distance(Vec2(pool.Position()), Vec2(game["/Lina"].transform->Position())) < 0.2f;
+    };
+    EXPECT_TRUE(game.RunUntil(isLit, 2));
+    const Vec2 from = game.InView("/Lina/Middle").screen;
+    game.Drag(from, from + Vec2(500, 0));
+    EXPECT_FALSE(isLit());
+    EXPECT_TRUE(game.RunUntil(isLit, 2));
+    EXPECT_EQ(pool.Angles().z, 0) << "it lies flat";
 }
 
 TEST(MusicVideo, ADollWhoWaitsForTheRecordingBobsAtATouchAndKeepsHerSize) {

@@ -36,7 +36,9 @@ void UIBase::OnPointerDown(PointerEvent&) {
 }
 
 void UIBase::OnPointerClick(PointerEvent&) {
-    if (!isOnScene) AudioController::PlaySound("SFX_take_item");
+    if (isOnScene) return;
+    AudioController::PlaySound("SFX_take_item");
+    OnTapped.Raise();
 }
 
 void UIBase::OnBeginDrag(PointerEvent& event) {

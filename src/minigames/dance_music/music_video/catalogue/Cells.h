@@ -23,7 +23,7 @@ private:
 };
 
 /// A cell of the catalogue. A drag sideways scrolls the list, one upwards takes its picture out; at a touch
-/// the picture hops that way.
+/// the picture hops that way, and after a tap the places are shown to which it may go.
 class UIBase : public Engine::Veil,
                public Engine::IPointerDown,
                public Engine::IPointerClick,
@@ -31,6 +31,8 @@ class UIBase : public Engine::Veil,
                public Engine::IDrag,
                public Engine::IEndDrag {
 public:
+    Event<> OnTapped;
+
     /// Its thing is on the stage, or the lesson has locked it: it lies in shadow, and every drag scrolls.
     void SetOnScene(bool to) { isOnScene = to; }
 

@@ -1,11 +1,13 @@
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 
+#include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementPanel, Component, ShowBottomPanel, HideBottomPanel)
 
+constexpr float placesTime = 1.5f;                      // s for which a tap shows them
 constexpr size_t firstDollCell = 5, secondDollCell = 2; // of the lesson's dolls
 
 void ElementPanel::OnCreated() {
@@ -26,6 +28,7 @@ void ElementPanel::CreateCells() {
         cell->SpawnPosition.Add(this, &ElementPanel::CreateElement);
         cell->OnElementSelect.Add(this, &ElementPanel::ElementSelect);
         cell->OnElementOutSelect.Add(this, &ElementPanel::ElementOutSelect);
+        cell->OnTapped.Add(this, [this, cell] { PointOutPlaces(cell, nullptr); });
     }
     for (const Doll& doll : data->dolls) {
         const Ref<UIDoll> cell = dollsUI.emplace_back(Copy(*dollUI, parentUI.Get()));
@@ -34,6 +37,7 @@ void ElementPanel::CreateCells() {
         cell->OnDollSelect.Add(this, &ElementPanel::DollSelect);
         cell->OnDollOutSelect.Add(this, &ElementPanel::DollOutSelect);
         cell->OnDollChange.Add(this, &ElementPanel::DollChange);
+        cell->OnTapped.Add(this, [this, cell] { PointOutPlaces(nullptr, cell); });
     }
 }
 
@@ -66,6 +70,7 @@ void ElementPanel::ShowBottomPanel() {
 
 void ElementPanel::HideBottomPanel() {
     if (held) held->MoveBack();
+    HidePlaces();
     List().horizontal = false;
     isActivateButton = false;
     showCompleteButton->Clear();
@@ -86,7 +91,26 @@ Ref<Transform> ElementPanel::FirstDollInView() const {
     return first == dollsUI.end() ? nullptr : Ref((*first)->transform);
 }
 
+void ElementPanel::PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
+    ShowPlaces(element, doll);
+    Stop(placesAreShown);
+    Start(placesAreShown, HidePlacesSoon());
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_46");
+}
+
+Steps ElementPanel::HidePlacesSoon() {
+    co_await Seconds(placesTime);
+    HidePlaces();
+}
+
+void ElementPanel::ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
+    const bool inLesson = musicVideoTutorial->IsTutorialActive();
+    sceneElements->ShowElementPosition(element, inLesson);
+    sceneElements->ShowDollPositions(doll, inLesson);
+}
+
 void ElementPanel::Lift(UIBase& cell) {
+    Stop(placesAreShown); // they stay until she lets go
     held = &cell;
     cell.MovableObject()->object->SetParent(selected.Get());
 }

@@ -37,6 +37,11 @@ private:
     void DollOutSelect();
     void DollChange(UIDoll& cell) { sceneElements->RemoveDoll(cell.GetDoll().character); }
     void Lift(UIBase& cell);
+    /// To a child who only taps: where a picture may go.
+    void PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
+    Steps HidePlacesSoon();
+    void HidePlaces() { ShowPlaces(nullptr, nullptr); }
+    void ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
     void TogglesController_OnSelected(Category category);
     Engine::ScrollView& List() const { return *parentUI->GetAbove<Engine::ScrollView>(true); }
 
@@ -56,6 +61,7 @@ private:
     std::vector<Ref<UIElement>> elementsUI;
     std::vector<Ref<UIDoll>> dollsUI;
     Ref<UIBase> held; ///< whose picture was taken out last
+    Running placesAreShown;
     bool isActivateButton = false;
 };
 

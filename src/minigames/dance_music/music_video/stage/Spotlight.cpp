@@ -1,13 +1,12 @@
 #include "minigames/dance_music/music_video/stage/Spotlight.h"
 
-#include "minigames/dance_music/music_video/stage/DollAction.h"
-
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(Spotlight, Component)
 
 constexpr float emptyFloor = -3.2f; // where it falls while nobody is there
 constexpr Vec2 dollMiddle{0, 2.9f}; // from her feet
+constexpr float company = 8;        // units that a doll in the dark may be farther away
 constexpr float haste = 5;          // of what is left of the way, in a second
 constexpr float bodyTurn = 0.45f;   // of the light's own angle; more would tear the lamp off its hook
 
@@ -17,22 +16,29 @@ void Spotlight::OnShown() {
 }
 
 void Spotlight::OnLateFrame() {
-    lit += (Wanted() - lit) * std::min(1.f, Time::Delta() * haste);
+    doll = ChooseDoll();
+    const Vec2 wanted = doll ? Vec2(doll->transform->Position()) : Vec2(transform->Position().x, emptyFloor);
+    lit += (wanted - lit) * std::min(1.f, Time::Delta() * haste);
     ShineAt(lit);
 }
 
-Vec2 Spotlight::Wanted() const {
-    const float x = transform->Position().x;
-    Vec2 nearest{x, emptyFloor};
-    float least = std::numeric_limits<float>::max();
-    for (const auto& doll : World::FindAll<DollAction>()) {
-        const Vec2 feet = doll->transform->Position();
-        if (std::abs(feet.x - x) < least) {
-            least = std::abs(feet.x - x);
-            nearest = feet;
-        }
+Ref<DollAction> Spotlight::ChooseDoll() const {
+    const auto farness = [this](const Ref<DollAction>& one) {
+        return std::abs(one->transform->Position().x - transform->Position().x) +
+               float(OthersOn(*one)) * company;
+    };
+    const auto dolls = World::FindAll<DollAction>();
+    const auto nearest = std::ranges::min_element(dolls, {}, farness);
+    return nearest == dolls.end() ? nullptr : Ref<DollAction>(*nearest);
+}
+
+int Spotlight::OthersOn(const DollAction& one) const {
+    int count = 0;
+    for (const auto& lamp : World::FindAll<Spotlight>()) {
+        if (lamp == this) break;
+        count += lamp->doll == &one;
     }
-    return nearest;
+    return count;
 }
 
 void Spotlight::ShineAt(Vec2 floor) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Engine.h"
+#include "minigames/dance_music/music_video/stage/DollAction.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -12,8 +12,9 @@ public:
     void OnLateFrame() override;
 
 private:
-    /// Where the light is to fall.
-    Vec2 Wanted() const;
+    Ref<DollAction> ChooseDoll() const;
+    /// Lamps that were asked before this one, and have chosen her.
+    int OthersOn(const DollAction& doll) const;
     void ShineAt(Vec2 floor);
 
     Ref<Transform> ray;   ///< hangs down from the lens; 1 unit long
@@ -22,7 +23,8 @@ private:
     Ref<Transform> body;  ///< turns a little towards the light
     FIELDS(ray, pool, shine, body)
 
-    Vec2 lit; ///< point of the floor
+    Ref<DollAction> doll; ///< whom it lights
+    Vec2 lit;             ///< point of the floor
 };
 
 } // namespace RurerEdar::MusicVideo
