@@ -183,6 +183,32 @@ TEST(MusicVideo, ATapOnACardShowsForAWhileWhereItMayGo) {
     EXPECT_TRUE(showsPlaces()) << "she holds him still";
 }
 
+TEST(MusicVideo, AHurriedHandMissesNoPlace) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    const std::pair<const char*, std::vector<const char*>> shelves[] = {
+        {"Dolls", {"Vera", "Lina", "Teo"}},
+        {"Instruments", {"Drums", "Congas", "Guitar"}},
+        {"Lights", {"PinkLamp", "BlueLamp", "DiscoBall", "NeonStar"}},
+        {"Other", {"Speaker", "Palm", "Whale", "Balloons"}}};
+    const auto flick = [&](const char* thing, float up) {
+        const Vec2 card = game.InView(std::string(thing) + "Cell").screen;
+        game.Press(card);
+        for (const float part : {0.3f, 1.f}) game.Move(card + Vec2(0, up * part));
+        game.Release();
+    };
+    for (const auto& [tab, things] : shelves) {
+        director.Tap(std::string("/Catalogue/Tabs/") + tab);
+        flick(things.front(), 70);
+        EXPECT_EQ(CountOnStage(things.front()), 0) << "she has only lifted it";
+        for (const char* thing : things) {
+            flick(thing, 260);
+            EXPECT_EQ(CountOnStage(thing), 1) << thing;
+        }
+    }
+}
+
 TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {
     Play game(Taught());
     Director director(game);

@@ -66,10 +66,12 @@ void UIBase::OnDrag(PointerEvent& event) {
 }
 
 void UIBase::OnEndDrag(PointerEvent& event) {
-    if (holdingFinger == event.finger)
+    if (holdingFinger == event.finger) {
+        OnLetGo.Raise();
         MoveBack();
-    else if (std::exchange(isScrollDrag, false))
+    } else if (std::exchange(isScrollDrag, false)) {
         List().OnEndDrag(event);
+    }
 }
 
 void UIBase::Follow(const PointerEvent& event) {

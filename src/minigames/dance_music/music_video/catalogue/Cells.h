@@ -32,6 +32,7 @@ class UIBase : public Engine::Veil,
                public Engine::IEndDrag {
 public:
     Event<> OnTapped;
+    Event<> OnLetGo; ///< whoever takes the picture then keeps it from gliding home
 
     /// Its thing is on the stage, or the lesson has locked it: it lies in shadow, and every drag scrolls.
     void SetOnScene(bool to) { isOnScene = to; }

@@ -29,6 +29,7 @@ void ElementPanel::CreateCells() {
         cell->OnElementSelect.Add(this, &ElementPanel::ElementSelect);
         cell->OnElementOutSelect.Add(this, &ElementPanel::ElementOutSelect);
         cell->OnTapped.Add(this, [this, cell] { PointOutPlaces(cell, nullptr); });
+        cell->OnLetGo.Add(this, [this] { sceneElements->TakeWhatIsLetGo(*held); });
     }
     for (const Doll& doll : data->dolls) {
         const Ref<UIDoll> cell = dollsUI.emplace_back(Copy(*dollUI, parentUI.Get()));
@@ -38,6 +39,7 @@ void ElementPanel::CreateCells() {
         cell->OnDollOutSelect.Add(this, &ElementPanel::DollOutSelect);
         cell->OnDollChange.Add(this, &ElementPanel::DollChange);
         cell->OnTapped.Add(this, [this, cell] { PointOutPlaces(nullptr, cell); });
+        cell->OnLetGo.Add(this, [this] { sceneElements->TakeWhatIsLetGo(*held); });
     }
 }
 

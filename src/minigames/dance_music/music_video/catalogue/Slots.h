@@ -11,6 +11,9 @@ namespace RurerEdar::MusicVideo {
 class Slot : public Component {
 public:
     bool Reserved() const { return reserved; }
+    /// It is free, and would take the picture that is held.
+    bool IsWaiting() const { return bool(element); }
+    Ref<Transform> Middle() const { return transform; }
     /// With the cell whose picture is held now, or none.
     void Check(Ref<UIElement> cell, bool inTutorial);
     bool CheckNeedId(int wanted) const { return std::ranges::count(id, wanted) > 0; }
@@ -41,6 +44,8 @@ public:
     Event<Character> RemoveDoll;
 
     bool Reserved() const { return character != Character::Avatar; }
+    /// As for a `Slot`.
+    bool IsWaiting() const { return doll && !Reserved(); }
     /// With the cell whose picture is held now, or none.
     void Check(Ref<UIDoll> cell, bool inTutorial);
     void Reserve();

@@ -9,6 +9,9 @@ namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementsInScene, Component)
 
+constexpr float letGoReach = 10.5f; // units; less than half of the stage
+constexpr float stageEdge = -4.2f;  // what is let go below it goes back into the catalogue
+
 void ElementsInScene::OnShown() {
     for (const auto& slot : dollSlots)
         slot->RemoveDoll.Add(&links, [this](Character character) { RemoveDollInSetState(character); });
@@ -20,6 +23,21 @@ void ElementsInScene::ShowDollPositions(Ref<UIDoll> cell, bool inTutorial) {
 
 void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) {
     for (const auto& slot : slots) slot->Check(cell, inTutorial);
+}
+
+template <class Place> static void LetNearestTake(const std::vector<Ref<Place>>& places, Vec2 picture) {
+    const auto farness = [&](const Ref<Place>& place) {
+        return place->IsWaiting() ? Distance(Vec2(place->Middle()->Position()), picture) : letGoReach;
+    };
+    const auto nearest = std::ranges::min_element(places, {}, farness);
+    if (farness(*nearest) < letGoReach) (*nearest)->Reserve();
+}
+
+void ElementsInScene::TakeWhatIsLetGo(const UIBase& cell) {
+    const Vec2 picture = cell.MovableObject()->Position();
+    if (picture.y < stageEdge) return;
+    LetNearestTake(slots, picture);
+    LetNearestTake(dollSlots, picture);
 }
 
 void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {

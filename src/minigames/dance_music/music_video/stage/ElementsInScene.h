@@ -38,6 +38,8 @@ public:
     void HideDollPositions() { ShowDollPositions(nullptr, false); }
     void ShowElementPosition(Ref<UIElement> cell, bool inTutorial);
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
+    /// Over the stage: the nearest place that waits for it gets it, so that a hurried hand misses none.
+    void TakeWhatIsLetGo(const UIBase& cell);
     Ref<Transform> FirstDollPlace() const { return dollSlots.front()->Middle(); }
 
     // ---- who is there ----
