@@ -1,6 +1,7 @@
 #include "Director.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Texture.h"
 #include "engine/skeleton/WorldSkeleton.h"
@@ -426,6 +427,21 @@ TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {
     director.Tap("/Controls/Dances/dancing_2");
     EXPECT_EQ(lina.CurrentAnimation(), "dancing_2");
     EXPECT_TRUE(game.RunUntil([&] { return lina.CurrentAnimation() == lina.IdleAnimation(); }));
+}
+
+TEST(MusicVideo, TheDancesHideNobodysLegs) {
+    for (const auto& [width, height] : {std::pair(1024, 768), std::pair(2340, 1080), std::pair(1280, 720)}) {
+        Engine::Screen::Resize(width, height);
+        Play game(Taught());
+        Director director(game);
+        director.BuildAndRecord();
+        game.Drag("/Lina/Middle", {float(width) / 2, 10});
+        game.Tap("/Lina/Middle");
+        game.InView("/Controls/Dances/dancing_2");
+        const auto panel = Engine::Rectangle::Of(game["/Controls/Dances"]);
+        const float top = panel->transform->ToWorld({0, panel->Size().y / 2, 0}).y;
+        EXPECT_LT(top, game["/Lina"].transform->Position().y) << width;
+    }
 }
 
 TEST(MusicVideo, OneHandMovesADollWhileTheOtherWorksTheLampsAndTheClipShowsIt) {
