@@ -9,8 +9,8 @@ COMPONENT(PhotoFrameController, Component)
 
 constexpr size_t mostSnapshots = 3;
 constexpr size_t closeUp = 1;             // among them
-constexpr float closeUpSize = 3.1f;       // half of the height that it shows
-constexpr Vec3 closeUpMiddle{0, 3.7f, 0}; // from her feet
+constexpr float closeUpSize = 2.7f;       // half of the height that it shows
+constexpr Vec3 closeUpMiddle{0, 3.9f, 0}; // from her feet
 
 void Frame::SetSpriteToFrame(const std::string& spriteText) {
     frame = spriteText;
