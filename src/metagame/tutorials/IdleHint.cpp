@@ -33,7 +33,7 @@ void IdleHint::OnFrame() {
     if (IsTouched()) idle = 0;
     idle += Time::Delta();
     if (!hand && FingerManager::IsAnyShown()) idle = 0;
-    if (idle < patience) return Hide();
+    if (idle < patience && !insists) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak();
 }

@@ -26,6 +26,9 @@ public:
     };
     std::function<Move()> Choose;
 
+    /// While she touches, but all in vain: the hand comes at once, and stays whatever she does.
+    void Insist(bool does) { insists = does; }
+
     void OnShown() override;
     void OnHidden() override { Hide(); }
     void OnFrame() override;
@@ -46,7 +49,8 @@ private:
     float fingerScale = 0.5f;
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, fingerScale)
 
-    float idle = 0;      ///< s since the last touch
+    float idle = 0; ///< s since the last touch
+    bool insists = false;
     float pause = 0;     ///< s after the line
     double nextWord = 0; ///< when it may be said again
     Move shown;

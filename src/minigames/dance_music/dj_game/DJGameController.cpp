@@ -16,6 +16,7 @@ COMPONENT(DJGameController, Component, Celebrate)
 
 constexpr float countdownDelay = 0.5f;  // s
 constexpr float celebrationTime = 1.3f; // s until the next one begins
+constexpr int patientMisses = 4;        // in a row, until the hand helps who taps beside the beat
 constexpr int reward = 30;              // diamonds, whatever the score
 
 void DJGameController::OnShown() {
@@ -24,6 +25,10 @@ void DJGameController::OnShown() {
     soundSlider->Finish.Add(&links, [this] { Finish(); });
     countdown->OnComplete.Add(&links, [this] { Init(); });
     hint->Choose = [this] { return ChooseButton(); };
+    for (const auto& button : notes) {
+        button->Success.Add(&links, [this] { CountMisses(0); });
+        button->Failure.Add(&links, [this] { CountMisses(misses + 1); });
+    }
 }
 
 Steps DJGameController::Begin() {
@@ -40,9 +45,17 @@ void DJGameController::SetOffsetTime(float time) {
 void DJGameController::Init() {
     panelMover->ShowPanel();
     trackIndex = trackManager->Init();
-    for (const auto& button : notes) button->Activate(true);
+    for (const auto& button : notes) {
+        button->Activate(true);
+        button->TuneTo(trackManager->Key());
+    }
     hint->SetEnabled(true);
     KOZ::AudioControllerBase::PlayVoice("variduv_44");
+}
+
+void DJGameController::CountMisses(int inARow) {
+    misses = inARow;
+    hint->Insist(misses >= patientMisses);
 }
 
 ::Game::Tutorial::IdleHint::Move DJGameController::ChooseButton() const {

@@ -25,6 +25,7 @@ public:
 
 private:
     ::Game::Tutorial::IdleHint::Move ChooseButton() const;
+    void CountMisses(int inARow);
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
     void OnStarted() override { Start(Begin()); }
@@ -47,6 +48,7 @@ private:
            Engine::As(panelMover, "_panelMover"), hint, onCelebration, Engine::As(offsetTime, "_offsetTime"))
 
     int trackIndex = 0;
+    int misses = 0;            ///< since the last hit
     bool shoeWinPanel = false; ///< the end has been handled
     Connections links;
 };

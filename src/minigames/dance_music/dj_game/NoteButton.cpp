@@ -11,6 +11,10 @@ COMPONENT(NoteButton, Component)
 
 constexpr int restingOrder = 1, pressedOrder = 3; // notes are drawn between them
 constexpr float hitVolume = 0.3f;                 // the tune is to be heard over it
+constexpr float bellVolume = 0.7f, echoVolume = 0.35f;
+constexpr float echoTime = 0.4f; // s after a hit
+
+static float PitchOf(int halfTones) { return std::exp2(float(halfTones) / 12); }
 
 void NoteButton::OnCreated() {
     spriteRenderer = Get<Engine::SpriteRenderer>();
@@ -26,8 +30,11 @@ void NoteButton::Invite(bool doesInvite) {
 void NoteButton::OnPointerPressed() {
     spriteRenderer->sprite = clickSprite;
     spriteRenderer->SetOrder(pressedOrder);
+    isPlayed = true;
     if (needToTap)
         Hit();
+    else if (Time::Now() - hitAt < echoTime)
+        Ring(echoVolume);
     else
         Fail();
 }
@@ -50,6 +57,7 @@ void NoteButton::OnContactExit(const Engine::Contact& contact) {
     if (const auto note = contact.object.Get<SoundItem>(); note && !note->Clicked()) {
         Restart(brokenParticle);
         Fail();
+        isPlayed = false;
     }
     needToTap = false;
     Invite(false);
@@ -63,12 +71,19 @@ void NoteButton::Hit() {
         collisionObject = nullptr;
         Invite(false);
     }
-    AudioController::PlaySound("SFX_club_button_click", KOZ::StreamGroup::FX, hitVolume);
+    hitAt = Time::Now();
+    AudioController::PlaySound("SFX_club_button_click", KOZ::StreamGroup::FX, hitVolume)
+        .Pitch(PitchOf(tuning));
+    Ring(bellVolume);
     Success.Raise();
 }
 
+void NoteButton::Ring(float volume) const {
+    AudioController::PlaySound("dj_bell", KOZ::StreamGroup::FX, volume).Pitch(PitchOf(tuning + bell));
+}
+
 void NoteButton::Fail() {
-    Restart(failParticle);
+    if (isPlayed) Restart(failParticle); // who only listens has done nothing wrong
     AudioController::PlaySound("SFX_3D_layout_click");
     Failure.Raise();
 }

@@ -9,6 +9,8 @@ namespace RurerEdar::DJGame {
 
 /// The button of a lane. Its collider is both what is pressed and the zone in which a note counts. It minds
 /// one note at a time, so a chart keeps the notes of a lane further apart than the zone is long.
+///
+/// Small children tap everything twice: the echo of a hit only rings its bell once more.
 class NoteButton : public Component {
 public:
     Event<> Success;
@@ -16,6 +18,8 @@ public:
 
     /// It is off at first.
     void Activate(bool activate) { collider->SetEnabled(activate); }
+    /// Its bell rings in this key from now on: half tones above c.
+    void TuneTo(int key) { tuning = key; }
     /// One lies on it, and waits to be tapped.
     bool HasNote() const { return needToTap && collisionObject; }
 
@@ -29,20 +33,25 @@ private:
     void Invite(bool doesInvite);
     void Hit();
     void Fail();
+    void Ring(float volume) const;
 
     std::string tag = "Note";
     Ref<Engine::Collider> collider;
     Ref<Engine::Sprite> clickSprite;
     Ref<Engine::Particles> particle, failParticle, brokenParticle; ///< a hit, any failure, a note that passed
     Ref<Object> invitation;                                        ///< shown while a note waits to be tapped
+    int bell = 0;                                                  ///< its tone: half tones above the key's
     FIELDS(Engine::As(tag, "_tag"), Engine::As(collider, "_collider"),
            Engine::As(clickSprite, "_clickSprite"), Engine::As(particle, "_particle"),
            Engine::As(failParticle, "_failParticle"), Engine::As(brokenParticle, "_brokenParticle"),
-           invitation, Success, Failure)
+           invitation, bell, Success, Failure)
 
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Engine::Sprite> defaultSprite;
     bool needToTap = false;
+    bool isPlayed = false; ///< pressed since the last note that passed
+    double hitAt = -1;     ///< s of game time
+    int tuning = 0;
     Ref<Object> collisionObject; ///< the note that came last
     Ref<SoundItem> soundItem;
 };

@@ -23,6 +23,7 @@ class Track : public SettingsAsset {
 public:
     Ref<Engine::SoundClip> Sound;
     int LoopCount = 1;                            ///< plays in all; 0 or less: without end
+    int key = 0;                                  ///< half tones above c, for what sounds along with it
     std::vector<TimelineSettings> SoundsSettings; ///< the chart, in rising time
 
     void SortingSettings();
@@ -35,7 +36,7 @@ private:
     /// tune: the chord's notes 1, 2 and 3 are the three lanes. That part has "notes" for all bars.
     std::string writtenIn;
     float lag = 0; ///< s that are added to the tune's times, so that a note is on its button when it is heard
-    FIELDS(Sound, LoopCount, SoundsSettings, writtenIn, lag)
+    FIELDS(Sound, LoopCount, key, SoundsSettings, writtenIn, lag)
 };
 
 } // namespace RurerEdar::DJGame

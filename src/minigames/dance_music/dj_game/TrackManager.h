@@ -23,6 +23,8 @@ public:
     void PlayTrack();
     /// No more notes; the music goes on.
     void Finish() { playTrack = false; }
+    /// Half tones above c; 0 before a track is chosen.
+    int Key() const { return currentTrack ? currentTrack->key : 0; }
     /// Some have yet to set out.
     bool HasNotes() const { return currentTrack && index < currentTrack->SoundsSettings.size(); }
 

@@ -89,10 +89,13 @@ TEST(DJGame, OnlyATapOnANoteIsAHit) {
     EXPECT_EQ(judged.hits, 2);
     EXPECT_TRUE(World::FindAll<SoundItem>().empty());
 
-    game.Run(0.1);
-    game.Tap(buttons[0]);
-    EXPECT_EQ(judged.hits, 2) << "the note that was hit has left the zone";
-    EXPECT_EQ(judged.failures, 1);
+    for (const int failures : {0, 1}) { // a second tap at once is no second wish
+        game.Run(0.2);
+        game.Tap(buttons[0]);
+        EXPECT_EQ(judged.hits, 2) << "the note that was hit has left the zone";
+        EXPECT_EQ(judged.failures, failures);
+        game.Run(0.2);
+    }
     game.Run(0.2);
     EXPECT_EQ(Points(game), 20) << "hits that were on their way still count";
 }
@@ -112,6 +115,40 @@ TEST(DJGame, AHandTapsWithTheNotesForWhoOnlyListens) {
     while (TapNotes(game) == 0);
     game.Run(4);
     EXPECT_FALSE(hand());
+}
+
+TEST(DJGame, AHandAlsoHelpsWhoAlwaysTapsBesideTheBeat) {
+    Play game(Stage());
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    int shown = 0;
+    for (const double end = game.Played() + 14; game.Played() < end; game.Run(0.3)) {
+        shown += bool(World::Find<KOZ_Tutorials::Finger>());
+        for (const char* button : buttons)
+            if (!game.Get<NoteButton>(button).HasNote()) {
+                game.Tap(button);
+                break;
+            }
+    }
+    EXPECT_EQ(Points(game), 0);
+    EXPECT_GT(shown, 5);
+    game.RunUntil([&] { return TapNotes(game) > 0; });
+    game.Run(1.5);
+    EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
+}
+
+TEST(DJGame, NotesThatPassMakeNoSadCloudsForWhoOnlyListens) {
+    Play game(Stage());
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    const auto clouds = [&] {
+        int count = 0;
+        for (const double end = game.Played() + 12; game.Played() < end; game.Run(0.1))
+            for (const char* lane : {"/Pink/Oh", "/Gold/Oh", "/Blue/Oh"})
+                count += game.Get<Engine::Particles>(lane).Count();
+        return count;
+    };
+    EXPECT_EQ(clouds(), 0);
+    for (const char* button : buttons) game.Tap(button);
+    EXPECT_GT(clouds(), 0);
 }
 
 TEST(DJGame, ANoteIsOnItsButtonWhenItIsHeard) {
