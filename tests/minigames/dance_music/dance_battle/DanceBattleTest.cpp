@@ -186,6 +186,25 @@ TEST(DanceBattle, AWrongButtonSendsAllButtonsToOtherPlaces) {
     EXPECT_EQ(PlayerScore(), 2);
 }
 
+TEST(DanceBattle, WhoTapsEverythingTwiceMakesNoMistake) {
+    for (const double pause : {0.1, 0.2, 0.3}) {
+        Roof game;
+        game.AwaitStart();
+        for (int move = 0; move < 25; ++move) {
+            const std::vector<int> ids = Asked();
+            for (int tap = 0; tap < 2; ++tap) {
+                game.hand.Press(Button(ids.front()));
+                if (ids.size() == 2) game.Tap(Button(ids.back()), 2);
+                game.Release();
+                game.Run(pause);
+            }
+            game.Run(0.5);
+            ASSERT_FALSE(Sounds("SFX_move_buttons")) << "move " << move << " with a pause of " << pause;
+        }
+        EXPECT_GE(PlayerScore(), 25);
+    }
+}
+
 TEST(DanceBattle, TheFirstPairIsExplainedAndGetsTwoHands) {
     Roof game;
     game.AwaitStart();

@@ -7,6 +7,7 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 using ::Game::Scripts::Extensions::CoroutineExtensions;
 
 constexpr float durationForMultiTap = 0.25f; // s from the first press of a pair to the second
+constexpr float echoTime = 0.4f;             // s after a right press
 
 void InputsHandler::SetAction(ActionRef action) {
     actionDanceBattle = std::move(action);
@@ -14,11 +15,19 @@ void InputsHandler::SetAction(ActionRef action) {
     CancelWindow();
 }
 
+bool InputsHandler::IsEcho(int actionID) const {
+    const auto before = doneAt.find(actionID);
+    return before != doneAt.end() && Time::Now() - before->second < echoTime;
+}
+
 void InputsHandler::Handle(int actionID) {
     if (!actionDanceBattle) return;
+    const bool isEcho = IsEcho(actionID);
+    if (isEcho && std::ranges::count(actionIDs, actionID) == 0) return;
     if (actionDanceBattle->IDs.size() > 1 && !windowCall)
-        windowCall = CoroutineExtensions::DelayedCall(*callRunner, durationForMultiTap,
-                                                      {this, &InputsHandler::HandleAsIncorrect});
+        windowCall = CoroutineExtensions::DelayedCall(
+            *callRunner, durationForMultiTap,
+            {this, isEcho ? &InputsHandler::GiveUpEcho : &InputsHandler::HandleAsIncorrect});
 
     const bool wasNeeded = std::erase(actionIDs, actionID) > 0;
     if (!wasNeeded) {
@@ -26,6 +35,7 @@ void InputsHandler::Handle(int actionID) {
         HandleAsIncorrect();
     } else if (actionIDs.empty()) {
         CancelWindow();
+        for (const int id : actionDanceBattle->IDs) doneAt[id] = Time::Now();
         HandleAsCorrect();
     }
 }

@@ -5,6 +5,9 @@
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
 /// Judges presses against one move. The two of a pair may come in any order, but within a quarter second.
+///
+/// Small children tap everything twice. The echo of a right press may count for the next move, but it is
+/// never a mistake.
 class InputsHandler : public Engine::Tracked {
 public:
     Event<ActionRef> OnWrongInput, OnSucceededInput;
@@ -22,10 +25,14 @@ public:
     void CancelWindow();
 
 private:
+    bool IsEcho(int actionID) const;
+    void GiveUpEcho() { SetAction(ActionRef(actionDanceBattle)); }
+
     std::vector<int> actionIDs; ///< not pressed yet
     Ref<Component> callRunner;
     Running windowCall;
     ActionRef actionDanceBattle;
+    std::map<int, double> doneAt; ///< when each id last was part of a right move
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts
