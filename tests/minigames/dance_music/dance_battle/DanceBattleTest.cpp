@@ -205,6 +205,23 @@ TEST(DanceBattle, WhoTapsEverythingTwiceMakesNoMistake) {
     }
 }
 
+TEST(DanceBattle, WhoTapsAPairOneAfterTheOtherIsShownToSlide) {
+    Roof game;
+    game.AwaitStart();
+    game.DanceUntilPair();
+    const auto hands = [] { return World::FindAll<KOZ_Tutorials::Finger>().size(); };
+    for (const size_t shown : {2, 1}) {
+        game.Tap(Button(Asked().front()));
+        game.Run(1.1);
+        EXPECT_EQ(hands(), shown);
+    }
+    const int score = PlayerScore();
+    game.Drag(Button(Asked().front()), Button(Asked().back()));
+    game.Run(0.6);
+    EXPECT_EQ(PlayerScore(), score + 1);
+    EXPECT_EQ(hands(), 0u);
+}
+
 TEST(DanceBattle, TheFirstPairIsExplainedAndGetsTwoHands) {
     Roof game;
     game.AwaitStart();

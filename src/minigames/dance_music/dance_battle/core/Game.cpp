@@ -8,9 +8,17 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 using ::Game::Scripts::Services::VoicePlayer;
 
 constexpr float highlightAlpha = 0.3f;
-constexpr float firstWord = 4; // s after the hands; each further word takes twice as long
+constexpr float firstWord = 4;     // s after the hands of who waits; each further word takes twice as long
+constexpr float helpDelay = 0.6f;  // s; the buttons have landed
+constexpr int patientMistakes = 3; // at a single move
+constexpr int clumsyMistakes = 2;  // at a pair: two fingers at once are not for her
 
 COMPONENT(Game, Component)
+
+static bool IsPair(const ActionDanceBattle& action) { return action.IDs.size() > 1; }
+static std::string Explanation(const ActionDanceBattle& action) {
+    return IsPair(action) ? "variduv_43" : "variduv_42";
+}
 
 void Game::OnCreated() {
     timer->OnCompleted.Add(this, &Game::Timer_OnCompleted);
@@ -51,6 +59,8 @@ void Game::PlayerGameProcess_OnSucceededInput(ActionRef action) {
     voiceReaction->Say(correctSounds);
     ui->particleToScoreEffect->Activate(*player.actionsViewContainer->PrevActionView(), ++player.score);
     Celebrate(*action);
+    mistakes = 0;
+    hasDancedPair |= IsPair(*action);
     ActivateTutorial();
 }
 
@@ -68,8 +78,9 @@ void Game::Celebrate(const ActionDanceBattle& action) {
     for (const auto& onlooker : crowd) onlooker->Join(moves);
 }
 
-void Game::PlayerGameProcess_OnWrongInput(ActionRef) {
-    voiceReaction->Say(wrongSounds);
+void Game::PlayerGameProcess_OnWrongInput(ActionRef action) {
+    ++mistakes;
+    voiceReaction->Say(NeedsHelp(*action) ? std::vector{Explanation(*action)} : wrongSounds);
     ui->uiInputSystem->ShuffleButtons();
     player.character->Enter<NoState>();
     ActivateTutorial();
@@ -82,13 +93,22 @@ void Game::ActivateTutorial() {
     Start(tutorial, ShowHow());
 }
 
+bool Game::NeedsHelp(const ActionDanceBattle& action) const {
+    return IsPair(action) ? mistakes > 0 || !hasDancedPair : mistakes >= patientMistakes;
+}
+
 Steps Game::ShowHow() {
-    co_await Seconds(tutorialDelay);
     const ActionRef action = player.gameProcess->CurrentActionDanceBattle();
-    ui->uiInputSystem->ActivateTutorial(*action);
-    for (float pause = firstWord;; pause *= 2) {
+    if (IsPair(*action)) ui->uiInputSystem->Beckon(*action);
+    const float delay = NeedsHelp(*action) ? helpDelay : tutorialDelay;
+    co_await Seconds(delay);
+    if (IsPair(*action) && mistakes >= clumsyMistakes)
+        ui->uiInputSystem->ShowSlide(*action);
+    else
+        ui->uiInputSystem->ActivateTutorial(*action);
+    for (float pause = firstWord + tutorialDelay - delay;; pause *= 2) {
         co_await Seconds(pause);
-        VoicePlayer::PlayVoiceIfSoundsNotPlaying(action->IDs.size() > 1 ? "variduv_43" : "variduv_42");
+        VoicePlayer::PlayVoiceIfSoundsNotPlaying(Explanation(*action));
     }
 }
 

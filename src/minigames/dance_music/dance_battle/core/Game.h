@@ -29,7 +29,9 @@ private:
     void Timer_OnCompleted();
     void Celebrate(const ActionDanceBattle& action);
     /// If she does nothing for a while from now on, hands show what to press, and then a voice says it too.
+    /// They come at once for her first pair, and when she can't find the way.
     void ActivateTutorial();
+    bool NeedsHelp(const ActionDanceBattle& action) const;
     void StopTutorial();
     Steps ShowHow();
 
@@ -48,6 +50,8 @@ private:
     std::vector<std::string> wrongSounds{"variduv_9", "variduv_10", "variduv_11", "variduv_12"};
 
     Side player, enemy;
+    int mistakes = 0; ///< at her current move
+    bool hasDancedPair = false;
     Ref<UI> ui;
     std::vector<Ref<MiniGames::Spectator>> crowd;
     Running tutorial;

@@ -6,8 +6,10 @@
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
-constexpr float jumpHeight = 1;  // world units
-constexpr float jumpTime = 0.5f; // s
+constexpr float jumpHeight = 1;    // world units
+constexpr float jumpTime = 0.5f;   // s
+constexpr float beckonTime = 0.8f; // s from one hop to the next
+constexpr float slideTime = 1.2f;  // s
 
 COMPONENT(InputAction, Component, Button_OnClick)
 COMPONENT(UiInputSystem, Component)
@@ -17,6 +19,11 @@ void InputAction::Button_OnClick() {
     KOZ::AudioController::PlaySound(clickSound);
     if (clickParticle) clickParticle->Play();
     OnInput.Raise(actionId);
+}
+
+void InputAction::Beckon() {
+    if (icon) hop.Play(icon);
+    if (clickParticle) clickParticle->Play();
 }
 
 void InputAction::OnDrop(Engine::PointerEvent& event) {
@@ -58,10 +65,34 @@ void UiInputSystem::SetInteractable(bool to) {
     for (const Ref<InputAction>& input : inputs) input->interactable = to;
 }
 
+InputAction& UiInputSystem::ButtonOf(int actionID) const {
+    const auto button =
+        std::ranges::find(inputs, actionID, [](const auto& input) { return input->actionId; });
+    if (button == inputs.end()) throw std::out_of_range(Text("no button has the id ", actionID));
+    return **button;
+}
+
 void UiInputSystem::ActivateTutorial(const ActionDanceBattle& action) {
-    for (const int id : action.IDs) {
-        const auto button = std::ranges::find(inputs, id, [](const auto& input) { return input->actionId; });
-        if (button != inputs.end()) inputTutorial->ActivateNewTutorial((*button)->transform);
+    for (const int id : action.IDs) inputTutorial->ActivateNewTutorial(ButtonOf(id).transform);
+}
+
+void UiInputSystem::ShowSlide(const ActionDanceBattle& pair) {
+    const Ref<Transform> from = ButtonOf(pair.IDs.front()).transform,
+                         to = ButtonOf(pair.IDs.back()).transform;
+    slide.emplace(KOZ_Tutorials::DragNDrop(from, to, slideTime).SetLoops(-1)).Play();
+    KOZ::AudioController::PlaySound("SFX_finger");
+}
+
+void UiInputSystem::StopTutorial() {
+    slide.reset();
+    Engine::Stop(beckoning);
+    inputTutorial->ClearAll();
+}
+
+Steps UiInputSystem::BeckonTogether(std::vector<int> ids) {
+    while (true) {
+        co_await Seconds(beckonTime);
+        for (const int id : ids) ButtonOf(id).Beckon();
     }
 }
 

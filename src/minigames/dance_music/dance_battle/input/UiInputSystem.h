@@ -2,6 +2,7 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/input/Pointer.h"
+#include "engine/tween/ScaleShake.h"
 #include "metagame/tutorials/InputTutorial.h"
 #include "minigames/dance_music/dance_battle/core/GameProcess.h"
 
@@ -17,6 +18,8 @@ public:
     Event<InputAction&, InputAction&> OnSlide;
 
     void Button_OnClick();
+    /// Press me!
+    void Beckon();
 
     void OnDrag(Engine::PointerEvent&) override {} // without it no drop would come
     void OnDrop(Engine::PointerEvent& event) override;
@@ -24,7 +27,10 @@ public:
 private:
     std::string clickSound;
     Ref<Engine::Particles> clickParticle;
-    FIELDS(clickSound, clickParticle, actionId, interactable)
+    Ref<Transform> icon;
+    FIELDS(clickSound, clickParticle, icon, actionId, interactable)
+
+    Engine::ScaleShake hop{{0.25f, 0.25f, 0}, 0.5f, 4};
 };
 
 /// The player's buttons. They change places, so no layout may hold them.
@@ -39,7 +45,11 @@ public:
     void ShuffleButtons();
     /// A hand taps on each button of this move, until any is pressed.
     void ActivateTutorial(const ActionDanceBattle& action);
-    void StopTutorial() { inputTutorial->ClearAll(); }
+    /// The other way to press a pair: one hand slides from button to button.
+    void ShowSlide(const ActionDanceBattle& pair);
+    void StopTutorial();
+    /// The buttons of this pair hop together, until any is pressed.
+    void Beckon(const ActionDanceBattle& pair) { Start(beckoning, BeckonTogether(pair.IDs)); }
 
     void OnCreated() override;
 
@@ -47,12 +57,16 @@ private:
     void InputAction_OnInput(int actionID);
     void InputAction_OnSlide(InputAction& from, InputAction& to);
     void SetInteractable(bool to);
+    InputAction& ButtonOf(int actionID) const;
+    Steps BeckonTogether(std::vector<int> ids);
 
     std::vector<Ref<InputAction>> inputs;
     Ref<::Game::Tutorial::InputTutorial> inputTutorial;
     FIELDS(inputs, inputTutorial)
 
     Ref<GameProcess> gameProcess;
+    Running beckoning;
+    std::optional<KOZ_Tutorials::FingerTutorial> slide;
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts
