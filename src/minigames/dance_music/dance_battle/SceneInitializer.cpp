@@ -1,10 +1,14 @@
 #include "minigames/dance_music/dance_battle/SceneInitializer.h"
 
+#include "engine/draw/Display.h"
+#include "framework/screen/SmartAspectRatio.h"
+
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
 using MiniGames::Contestant;
 
-constexpr int enemyOrder = -5; // behind the player
+constexpr int enemyOrder = -5;      // behind the player
+constexpr float skyInFavour = 0.4f; // of the height that is seen besides
 
 COMPONENT(Environment, Component)
 COMPONENT(GameFactory, Component)
@@ -14,6 +18,13 @@ void Environment::OnCreated() {
     for (const auto& speaker : animatedSpeakers) speaker->ApplyAnimationAmplitude(1);
 }
 
+void Environment::Frame(Engine::Camera& camera) const {
+    const float more = camera.halfHeight - KOZ::SmartAspectRatio::PlainSize(camera);
+    const Vec3 at = camera.transform->Position();
+    camera.transform->SetPosition({at.x, more * skyInFavour, at.z});
+    hanging->SetPosition({0, more * skyInFavour + camera.halfHeight, 0});
+}
+
 void SceneInitializer::OnStarted() {
     const Ref<UI> ui = gameFactory->CreateUI();
     ui->Initialize(camera);
@@ -21,6 +32,8 @@ void SceneInitializer::OnStarted() {
     ui->enemyActionsViewContainer->Initialize(actionInfoProvider);
     timer->Initialize(ui->timerView);
     const Ref<Environment> stage = gameFactory->CreateEnvironment();
+    stage->Frame(*camera);
+    Engine::Display::onResized.Add(this, [this, stage](int, int) { stage->Frame(*camera); });
 
     constexpr auto front = Contestant::StandingPose::Front;
     const Ref<Character> player =

@@ -10,11 +10,15 @@ class Environment : public Component {
 public:
     Ref<Object> playerParent, enemyParent; ///< where the dolls stand; only the opponent takes its scale
 
+    /// Of what a high screen shows besides, most is sky: its lower edge is not to be bare floor.
+    void Frame(Engine::Camera& camera) const;
+
     void OnCreated() override;
 
 private:
     std::vector<Ref<MiniGames::AnimatedSpeaker>> animatedSpeakers;
-    FIELDS(playerParent, enemyParent, animatedSpeakers)
+    Ref<Transform> hanging; ///< from the view's upper edge
+    FIELDS(playerParent, enemyParent, animatedSpeakers, hanging)
 };
 
 /// Copies the battle's templates into the scene.

@@ -57,7 +57,9 @@ TEST(DanceBattle, IsWonFromTheClubAndPaidOnce) {
     EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1");
     EXPECT_EQ(MoveOf(EnemyDoll()), "sad");
     EXPECT_EQ(Diamonds(), before + 30);
-    ASSERT_TRUE(club.RunUntil(Engine::HasEndPanel, 3.1));
+    club.Run(2.8);
+    EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1") << "she is glad until the panel comes";
+    ASSERT_TRUE(club.RunUntil(Engine::HasEndPanel, 0.3));
     EXPECT_TRUE(Engine::DoubleRewardAndLeave(club, "RurerEdarLocation"));
     EXPECT_EQ(Diamonds(), before + 60);
 }
@@ -220,6 +222,19 @@ TEST(DanceBattle, WhoTapsAPairOneAfterTheOtherIsShownToSlide) {
     game.Run(0.6);
     EXPECT_EQ(PlayerScore(), score + 1);
     EXPECT_EQ(hands(), 0u);
+}
+
+TEST(DanceBattle, BothDancersAreGladOfATapButGoOnDancing) {
+    Roof game;
+    game.AwaitStart();
+    for (Object* doll : {&PlayerDoll(), &EnemyDoll()}) {
+        game.Tap(Spot(*doll).screen + Vec2{0, 100});
+        EXPECT_EQ(MoveOf(*doll), "joy_1");
+    }
+    const std::string move = World::Find<ActionInfoProvider>()->GetAnimationName(Asked().front());
+    game.CopyMove();
+    game.Tap(Spot(PlayerDoll()).screen + Vec2{0, 100});
+    EXPECT_EQ(MoveOf(PlayerDoll()), move);
 }
 
 TEST(DanceBattle, TheFirstPairIsExplainedAndGetsTwoHands) {

@@ -35,7 +35,9 @@ bool GameFinishHandler::Handle(const Side& player, const Side& enemy, Component&
     inputPanel.SetActive(false);
 
     const bool isWon = player.score >= enemy.score;
-    (isWon ? player : enemy).character->Enter<FunState>();
+    const Ref<Character> winner = (isWon ? player : enemy).character;
+    winner->Enter<FunState>();
+    winner->Get<IdleState>()->SetAnimation(winner->Get<FunState>()->AnimationName()); // until the panel comes
     (isWon ? enemy : player).character->Enter<SadState>();
     if (isWon) {
         KOZ::AudioController::PlaySound("SFX_like_end");

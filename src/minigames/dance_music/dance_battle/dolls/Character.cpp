@@ -1,6 +1,7 @@
 #include "minigames/dance_music/dance_battle/dolls/Character.h"
 
 #include "characters/looks/SkeletonAnimationInitializer.h"
+#include "framework/audio/AudioController.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
@@ -20,6 +21,12 @@ void Character::InitializeCharacter(const MiniGames::Contestant& who) {
         who.Dress(*object);
     else
         Get<::Game::Scripts::CharactersModule::SkeletonAnimationInitializer>()->Initialize(who.character);
+}
+
+void Character::OnPointerDown(Engine::PointerEvent&) {
+    if (!IsIn<IdleState>()) return;
+    KOZ::AudioController::PlaySound("ex_pleasure_3");
+    Enter<FunState>();
 }
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts
