@@ -249,6 +249,26 @@ TEST(DanceBattle, TheFirstPairIsExplainedAndGetsTwoHands) {
     EXPECT_FALSE(Sounds("variduv_43", KOZ::StreamGroup::VOICE));
 }
 
+TEST(DanceBattle, APairIsPressedHoweverLateTheFingersAreLifted) {
+    Roof game;
+    game.AwaitStart();
+    for (const double held : {0.1, 0.3, 0.7}) {
+        game.DanceUntilPair();
+        game.Run(0.6);
+        const int score = PlayerScore();
+        const std::vector<int> ids = Asked();
+        game.Press(Button(ids.front()), 1);
+        game.Press(Button(ids.back()), 2);
+        game.Run(0.2);
+        game.Release(2);
+        game.Run(held);
+        game.Release(1);
+        game.Run(0.6);
+        EXPECT_EQ(PlayerScore(), score + 1) << held;
+        EXPECT_FALSE(Sounds("SFX_move_buttons")) << held;
+    }
+}
+
 TEST(DanceBattle, OneFingerOrAMouseDancesPairsBySliding) {
     for (const int finger : {1, Engine::Fingers::mouse}) {
         Roof game;

@@ -1,6 +1,7 @@
 #include "minigames/dance_music/dance_battle/input/UiInputSystem.h"
 
 #include "engine/tween/Timeline.h"
+#include "engine/ui/Control.h"
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
 
@@ -15,10 +16,16 @@ COMPONENT(InputAction, Component, Button_OnClick)
 COMPONENT(UiInputSystem, Component)
 
 void InputAction::Button_OnClick() {
-    if (!interactable) return;
+    if (!interactable || std::exchange(hasCounted, false)) return;
     KOZ::AudioController::PlaySound(clickSound);
     if (clickParticle) clickParticle->Play();
     OnInput.Raise(actionId);
+}
+
+void InputAction::ClickIfHeld() {
+    if (!Get<Engine::Control>()->IsPressed()) return;
+    Button_OnClick();
+    hasCounted = true;
 }
 
 void InputAction::Beckon() {
@@ -40,7 +47,11 @@ void UiInputSystem::OnCreated() {
 
 void UiInputSystem::InputAction_OnInput(int actionID) {
     StopTutorial();
+    const ActionRef asked = gameProcess->CurrentActionDanceBattle();
     OnInput.Raise(actionID);
+    if (!asked || std::ranges::count(asked->IDs, actionID) == 0) return;
+    for (const int id : asked->IDs)
+        if (id != actionID && gameProcess->CurrentActionDanceBattle() == asked) ButtonOf(id).ClickIfHeld();
 }
 
 void UiInputSystem::InputAction_OnSlide(InputAction& from, InputAction& to) {

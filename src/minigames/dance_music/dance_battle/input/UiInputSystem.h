@@ -9,7 +9,10 @@
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
 /// The button of one kind of move.
-class InputAction : public Component, public Engine::IDrag, public Engine::IDrop {
+class InputAction : public Component,
+                    public Engine::IPointerDown,
+                    public Engine::IDrag,
+                    public Engine::IDrop {
 public:
     int actionId = 0;
     bool interactable = true;
@@ -18,9 +21,12 @@ public:
     Event<InputAction&, InputAction&> OnSlide;
 
     void Button_OnClick();
+    /// If a finger lies on it, it counts as clicked now, and not when that is lifted.
+    void ClickIfHeld();
     /// Press me!
     void Beckon();
 
+    void OnPointerDown(Engine::PointerEvent&) override { hasCounted = false; }
     void OnDrag(Engine::PointerEvent&) override {} // without it no drop would come
     void OnDrop(Engine::PointerEvent& event) override;
 
@@ -30,13 +36,16 @@ private:
     Ref<Transform> icon;
     FIELDS(clickSound, clickParticle, icon, actionId, interactable)
 
+    bool hasCounted = false; ///< although the finger still lies there
     Engine::ScaleShake hop{{0.25f, 0.25f, 0}, 0.5f, 4};
 };
 
 /// The player's buttons. They change places, so no layout may hold them.
 ///
-/// A finger that slides from one onto another presses both while a pair is asked for, so that one finger or a
-/// mouse can dance it too. At other times it has slipped, and means the one on which it came down.
+/// The two of a pair are pressed together when both are held at once, however long it takes to lift the
+/// fingers. A finger that slides from one onto another presses both while a pair is asked for, so that one
+/// finger or a mouse can dance it too. At other times it has slipped, and means the one on which it came
+/// down.
 class UiInputSystem : public Component, public IInputSystem {
 public:
     /// Whose moves the buttons are for.
