@@ -207,6 +207,16 @@ TEST(DanceBattle, WhoTapsEverythingTwiceMakesNoMistake) {
     }
 }
 
+TEST(DanceBattle, WhoErrsAgainAndAgainIsShownTheButtonAtOnce) {
+    Roof game;
+    game.AwaitStart();
+    for (const bool isShown : {false, false, true}) {
+        game.Tap(Button(WrongId()));
+        game.Run(0.8);
+        EXPECT_EQ(bool(World::Find<KOZ_Tutorials::Finger>()), isShown);
+    }
+}
+
 TEST(DanceBattle, WhoTapsAPairOneAfterTheOtherIsShownToSlide) {
     Roof game;
     game.AwaitStart();
