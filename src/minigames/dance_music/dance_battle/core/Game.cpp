@@ -1,5 +1,6 @@
 #include "minigames/dance_music/dance_battle/core/Game.h"
 
+#include "engine/tween/LookTween.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioControllerBase.h"
 
@@ -8,10 +9,11 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 using ::Game::Scripts::Services::VoicePlayer;
 
 constexpr float highlightAlpha = 0.3f;
-constexpr float firstWord = 4;     // s after the hands of who waits; each further word takes twice as long
-constexpr float helpDelay = 0.6f;  // s; the buttons have landed
-constexpr int patientMistakes = 3; // at a single move
-constexpr int clumsyMistakes = 2;  // at a pair: two fingers at once are not for her
+constexpr float firstWord = 4; // s after the hands of who waits; each further word takes twice as long
+constexpr float scoreStays = 2.6f, scoreFading = 0.3f; // s after the end
+constexpr float helpDelay = 0.6f;                      // s; the buttons have landed
+constexpr int patientMistakes = 3;                     // at a single move
+constexpr int clumsyMistakes = 2;                      // at a pair: two fingers at once are not for her
 
 COMPONENT(Game, Component)
 
@@ -122,6 +124,7 @@ void Game::Timer_OnCompleted() {
     const bool isWon = GameFinishHandler::Handle(player, enemy, *this, *ui->inputPanel);
     for (const auto& effect : isWon ? winParticles : loseParticles) effect->Play();
     for (const auto& onlooker : crowd) onlooker->Cheer();
+    Engine::LookTween::Fade(ui->top, 0, scoreFading).Delay(scoreStays); // the diamonds come there
 }
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

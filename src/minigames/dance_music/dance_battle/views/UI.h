@@ -17,13 +17,14 @@ public:
     Ref<ScoreView> playerScoreView, enemyScoreView;
     Ref<ParticleToScoreEffect> particleToScoreEffect;
     Ref<Object> inputPanel;
+    Ref<Engine::Group> top; ///< clock and scores
 
     void Initialize(Ref<Engine::Camera> camera);
 
 private:
     std::vector<Ref<Engine::Canvas>> canvases;
     FIELDS(canvases, timerView, playerActionsViewContainer, enemyActionsViewContainer, uiInputSystem,
-           playerScoreView, enemyScoreView, particleToScoreEffect, inputPanel)
+           playerScoreView, enemyScoreView, particleToScoreEffect, inputPanel, top)
 };
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts
