@@ -11,6 +11,8 @@ COMPONENT(ScrollBar, Control)
 constexpr float springRate = 14;        // 1/s; brings the content back to its end in about 0.3 s
 constexpr float stretch = 0.55f;        // of the way that a finger draws beyond an end, at first
 constexpr float restingSpeed = 4;       // units/s; slower is standing still
+constexpr float stoppingSpeed = 250;    // units/s; below it a list goes on to its next stop
+constexpr float stopRate = 9;           // 1/s; brings it there in about 0.4 s
 constexpr float speedMemory = 0.05f;    // s; the finger's speed is taken over this time
 constexpr float smallestHandle = 0.12f; // of the bar
 
@@ -78,6 +80,12 @@ void ScrollView::Reveal(const Rectangle& what) {
 
 void ScrollView::MoveContent(Vec2 by) {
     if (by != Vec2()) content->SetAnchoredPosition(content->AnchoredPosition() + by);
+}
+
+/// From where it is to the nearest place at which it may rest.
+float ScrollView::WayToStop(int axis) const {
+    const float gone = Part(Viewport().Area().Min(), axis) - Part(ContentArea().Min(), axis);
+    return gone - std::round(gone / stop) * stop;
 }
 
 /// How far the content would have to move to leave no gap; 0 while it covers the view.
@@ -165,6 +173,11 @@ void ScrollView::Glide(float seconds) {
             speed *= std::pow(slowing, seconds);
             if (std::abs(speed) < restingSpeed) speed = 0;
             Part(by, axis) = speed * seconds;
+            if (stop > 0 && Scrolls(axis) && std::abs(speed) < stoppingSpeed) {
+                const float way = WayToStop(axis);
+                Part(by, axis) = std::abs(way) < 0.3f ? way : way * (1 - std::exp(-stopRate * seconds));
+                speed = 0;
+            }
         } else
             speed = 0;
     }

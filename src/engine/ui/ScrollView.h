@@ -26,6 +26,7 @@ public:
     bool glides = true;    ///< goes on when it is let go
     float slowing = 0.06f; ///< part of the speed that is left after a second
     float wheelStep = 80;  ///< units for each notch
+    float stop = 0;        ///< units; if told, it comes to rest only at multiples of it, so that none is cut
     Ref<ScrollBar> horizontalBar, verticalBar;
 
     /// When the place of the content has changed, whoever moved it; once a frame.
@@ -51,7 +52,7 @@ public:
     void OnScroll(PointerEvent& event) override;
     void OnLateFrame() override;
 
-    FIELDS(content, viewport, horizontal, vertical, movement, glides, slowing, wheelStep, horizontalBar,
+    FIELDS(content, viewport, horizontal, vertical, movement, glides, slowing, wheelStep, stop, horizontalBar,
            verticalBar, onMoved)
 
 protected:
@@ -68,6 +69,7 @@ private:
     Vec2 Overhang(const Rect& contentArea) const;
     void MoveContent(Vec2 by);
     void Glide(float seconds);
+    float WayToStop(int axis) const;
     void ShowBars();
 
     Vec2 velocity;

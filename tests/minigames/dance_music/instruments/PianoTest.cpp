@@ -135,10 +135,60 @@ TEST(Piano, EveryMelodyCanBeChosenAndFollowedToItsEnd) {
             expected.push_back(Text(Engine::EnumName(note.tone.note), note.tone.octave));
         EXPECT_EQ(game.Follow(), expected);
         EXPECT_EQ(game.completions, ++played);
+        game.Run(0.5);
+        const auto& prize = game.Get<Engine::SpriteRenderer>("/Joy/Prize/Picture");
+        EXPECT_TRUE(prize.object->IsShown());
+        EXPECT_EQ(prize.sprite, game.Get<Engine::Image>(card->object->Path() + "/Icon").sprite);
+        EXPECT_TRUE(IsHeard("variduv_24", KOZ::StreamGroup::VOICE));
         EXPECT_EQ(game.ButtonShows(), "button_play");
         EXPECT_TRUE(game.AreAllFree());
     }
     EXPECT_EQ(played, 9);
+}
+
+TEST(Piano, AChosenCardLetsItsBeginningBeHeard) {
+    Piano game;
+    std::vector<std::string> notes;
+    for (const auto& key : World::FindAll<PianoPlayableInput>())
+        key->OnInput.Add(key.Get(), [&](PlayableInput& played) { notes.push_back(played.object->name); });
+    for (int tap = 0; tap < 2; ++tap) {
+        game.Touch("Lamb");
+        game.Run(3);
+        EXPECT_EQ(std::exchange(notes, {}), (Names{"E5", "D5", "C5", "D5"}));
+        EXPECT_TRUE(game.AreAllFree());
+    }
+    game.Touch("Lamb");
+    game.Touch("Play"); // in the middle of it
+    notes.clear();
+    game.Touch("Star");
+    game.Run(2);
+    EXPECT_EQ(notes, Names{}) << "nothing plays into a melody";
+    EXPECT_EQ(game.Lit(), "E5");
+}
+
+TEST(Piano, TheListRestsWhereNoCardIsCut) {
+    Piano game;
+    const auto& view = game.Get<Engine::Rectangle>("List");
+    for (const float way : {70.f, 170.f, 330.f}) {
+        const Vec2 middle = Engine::Spot("List").screen;
+        game.Drag(middle + Vec2(way / 2, 0), middle - Vec2(way / 2, 0));
+        game.Run(2);
+        for (const auto& card : game["Cards"].GetAllBelow<MelodySelect::NoteSheetSelectButton>()) {
+            const auto corners = card->Get<Engine::Rectangle>()->WorldCorners();
+            EXPECT_EQ(view.Contains(Engine::Camera::Main()->WorldToScreen(corners[0])),
+                      view.Contains(Engine::Camera::Main()->WorldToScreen(corners[2])))
+                << card->object->name;
+        }
+    }
+}
+
+TEST(Piano, AMelodyBeginsAlsoWhenTheFingerBounces) {
+    Piano game;
+    game.Tap("Play");
+    game.Run(0.15);
+    game.Tap("Play");
+    EXPECT_TRUE(game.WaitForLight());
+    EXPECT_EQ(game.ButtonShows(), "button_stop");
 }
 
 TEST(Piano, TheTaskWaitsForTheLitKeyAndCountsItOnce) {
@@ -218,6 +268,7 @@ TEST(Piano, ACancelledTaskStaysOver) {
         game.Touch("Play");
         ASSERT_TRUE(game.WaitForLight());
         if (hasPressed) game.Tap(game.Key("C4"));
+        game.Run(0.2); // or it would be taken for a finger that bounces
         game.Tap("Play");
         game.Tap(game.Key("C4"));
         game.Run(2);

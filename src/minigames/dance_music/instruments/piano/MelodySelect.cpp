@@ -2,13 +2,14 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MelodySelect {
 
-COMPONENT(NoteSheetSelectButton, Component, OnChangeState)
+COMPONENT(NoteSheetSelectButton, KOZ::PointerClickBase, OnChangeState)
 COMPONENT(ScrollMark, Component)
 
 constexpr float rounding = 1e-4f; // of a page; a list that stands at its end may tell 0.99999
 
 void NoteSheetSelectButton::Initialize(Ref<INoteSheetHolder> holder) {
     noteSheetHolder = std::move(holder);
+    icon->SetSprite(noteSheet->picture);
     if (toggle->IsOn()) OnChangeState(true);
 }
 

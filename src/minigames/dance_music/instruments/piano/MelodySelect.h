@@ -3,24 +3,26 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
+#include "framework/panels/PointerClickBase.h"
 #include "minigames/dance_music/instruments/piano/NoteSheet.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MelodySelect {
 
-/// One melody of the list.
-class NoteSheetSelectButton : public Component {
+/// One melody of the list. Each tap on it lets its beginning be heard.
+class NoteSheetSelectButton : public KOZ::PointerClickBase {
 public:
     /// If its toggle is on, the holder gets its melody at once.
     void Initialize(Ref<INoteSheetHolder> holder);
     /// Switched off, it leaves the holder what it has.
     void OnChangeState(bool isOn);
+    void Click() override { noteSheetHolder->PlayBeginning(noteSheet); }
 
 private:
     Ref<Engine::Toggle> toggle;
     Ref<NoteSheet> noteSheet;
-    Ref<Engine::Image> image;
+    Ref<Engine::Image> image, icon;
     Ref<Engine::Sprite> selectedImage, notSelectedImage;
-    FIELDS(toggle, noteSheet, image, selectedImage, notSelectedImage)
+    FIELDS(toggle, noteSheet, image, icon, selectedImage, notSelectedImage)
 
     Ref<INoteSheetHolder> noteSheetHolder;
 };

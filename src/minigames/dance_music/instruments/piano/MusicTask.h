@@ -15,6 +15,8 @@ public:
     /// All keys are dark and free again.
     void CompleteTask();
     bool IsActiveTask() const { return isActiveTask; }
+    /// What is played, or was played last.
+    Ref<NoteSheet> Sheet() const { return noteSheet; }
     /// The lit key; none while the next note isn't due yet.
     Ref<PlayableInput> Wanted() const { return currentPlayableInput; }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Engine.h"
+#include "engine/draw/Sprite.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
@@ -25,11 +25,12 @@ struct RecordingNote {
 /// A melody. It may only name tones that a key has.
 class NoteSheet : public SettingsAsset {
 public:
-    float speed = 2; ///< s that a whole note lasts
+    Ref<Engine::Sprite> picture; ///< on its card, and large when it has been played
+    float speed = 2;             ///< s that a whole note lasts
     std::vector<RecordingNote> notes;
 
     float DurationOf(const RecordingNote& note) const { return speed / note.noteType; }
-    FIELDS(speed, notes)
+    FIELDS(picture, speed, notes)
 };
 
 /// Keeps the melody that is chosen.
@@ -37,6 +38,8 @@ class INoteSheetHolder {
 public:
     virtual ~INoteSheetHolder() = default;
     Ref<NoteSheet> noteSheet;
+    /// Lets the child hear what she chooses.
+    virtual void PlayBeginning(const Ref<NoteSheet>& sheet) = 0;
 };
 
 /// Says which tone its key plays.

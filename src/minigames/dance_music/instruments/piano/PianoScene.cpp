@@ -36,11 +36,23 @@ void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button) {
 }
 
 void PianoSceneLogic::PlayButton_OnClick() {
+    if (playback->IsPlaying()) playback->StopPlayback();
     if (musicTask->IsActiveTask())
         musicTask->CancelTask();
     else
         musicTask->StartTask(noteSheet);
     playButton->SetPlaying(musicTask->IsActiveTask());
+}
+
+void PianoSceneLogic::PlayBeginning(const Ref<NoteSheet>& sheet) {
+    if (musicTask->IsActiveTask()) return;
+    playback->PlayBeginning(sheet);
+    playButton->Pulse();
+}
+
+void PianoSceneLogic::MusicTask_OnCompleted() {
+    playButton->SetPlaying(false);
+    prize->SetSprite(musicTask->Sheet()->picture);
 }
 
 void PianoSceneInitializer::OnCreated() {

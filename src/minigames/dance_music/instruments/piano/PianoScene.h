@@ -28,18 +28,21 @@ private:
 class PianoSceneLogic : public Component, public INoteSheetHolder {
 public:
     void Initialize(Ref<MusicTaskModule::PlayButton> button);
+    /// Not in the middle of a melody.
+    void PlayBeginning(const Ref<NoteSheet>& sheet) override;
 
 protected:
     void OnCreated() override;
 
 private:
     void PlayButton_OnClick();
-    void MusicTask_OnCompleted() { playButton->SetPlaying(false); }
+    void MusicTask_OnCompleted();
 
     Ref<MusicTaskModule::Playback> playback;
     Ref<MusicTaskModule::MusicTask> musicTask;
     Ref<Tutorial::IdleHint> playHint, keyHint;
-    FIELDS(playback, musicTask, playHint, keyHint)
+    Ref<Engine::SpriteRenderer> prize; ///< shows what has been played
+    FIELDS(playback, musicTask, playHint, keyHint, prize)
 
     Ref<MusicTaskModule::PlayButton> playButton;
 };

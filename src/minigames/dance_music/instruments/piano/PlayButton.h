@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/draw/Animator.h"
 #include "engine/ui/Image.h"
+#include "minigames/dance_music/instruments/shared/Bounce.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
@@ -9,13 +11,20 @@ class PlayButton : public Component {
 public:
     Event<> OnClick;
 
-    void Button_OnClick() { OnClick.Raise(); }
+    void Button_OnClick() {
+        if (!bounce.IsEcho()) OnClick.Raise();
+    }
+    /// Shows that it is what comes next.
+    void Pulse() { animator->Play("Pulse"); }
     void SetPlaying(bool isPlaying) { image->SetSprite(isPlaying ? isPlayingSprite : isNotPlayingSprite); }
 
 private:
     Ref<Engine::Image> image;
     Ref<Engine::Sprite> isPlayingSprite, isNotPlayingSprite;
-    FIELDS(image, isPlayingSprite, isNotPlayingSprite)
+    Ref<Engine::Animator> animator;
+    FIELDS(image, isPlayingSprite, isNotPlayingSprite, animator)
+
+    Bounce bounce;
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

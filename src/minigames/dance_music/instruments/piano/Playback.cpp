@@ -4,18 +4,27 @@ namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
 COMPONENT(Playback, Component, StartPlayback, StopPlayback, MarkAsCompletedOrStopped)
 
-constexpr float delta = 0.05f; // s of silence at the end of each note
+constexpr float delta = 0.05f;  // s of silence at the end of each note
+constexpr size_t beginning = 4; // notes
 
 void Playback::StartPlayback(Ref<NoteSheet> sheet) {
-    ReleaseKey();
-    noteSheet = std::move(sheet);
     for (const auto& key : playableInputs) key->SetInteractable(false);
-    Start(playbackRoutine, PlayNotes());
+    const size_t count = sheet->notes.size();
+    Begin(std::move(sheet), count);
 }
 
-Steps Playback::PlayNotes() {
+void Playback::PlayBeginning(Ref<NoteSheet> sheet) { Begin(std::move(sheet), beginning); }
+
+void Playback::Begin(Ref<NoteSheet> sheet, size_t count) {
+    ReleaseKey();
+    noteSheet = std::move(sheet);
+    Start(playbackRoutine, PlayNotes(count));
+}
+
+Steps Playback::PlayNotes(size_t count) {
     isPlaying = true;
-    for (const RecordingNote& note : noteSheet->notes) {
+    for (const RecordingNote& note :
+         std::span(noteSheet->notes).first(std::min(count, noteSheet->notes.size()))) {
         currentPlayableInput = FindKey(playableInputs, note.tone);
         if (currentPlayableInput) currentPlayableInput->Press();
         co_await Seconds(noteSheet->DurationOf(note) - delta);

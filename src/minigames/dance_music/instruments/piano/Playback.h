@@ -11,12 +11,15 @@ public:
 
     /// One that runs gives way without a word.
     void StartPlayback(Ref<NoteSheet> sheet);
+    /// Only its first notes, while the child may play on.
+    void PlayBeginning(Ref<NoteSheet> sheet);
     void StopPlayback();
     void MarkAsCompletedOrStopped();
     bool IsPlaying() const { return isPlaying; }
 
 private:
-    Steps PlayNotes();
+    void Begin(Ref<NoteSheet> sheet, size_t count);
+    Steps PlayNotes(size_t count);
     void ReleaseKey();
 
     PlayableInputs playableInputs;

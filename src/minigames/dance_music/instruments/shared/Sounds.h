@@ -4,6 +4,7 @@
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "foundation/widgets/ToggleGroupComponent.h"
 #include "foundation/world/PointerSystem.h"
+#include "minigames/dance_music/instruments/shared/Bounce.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
@@ -15,7 +16,9 @@ public:
     void Switch() override { toggleGroup->HandleSwitch(*this); }
     void OnSwitchOn() override;
     void OnSwitchOff() override;
-    void OnPointerDown() override { Switch(); }
+    void OnPointerDown() override {
+        if (!bounce.IsEcho()) Switch();
+    }
 
 protected:
     void OnCreated() override { toggleGroup->AddToggleGroupable(*this); }
@@ -28,6 +31,7 @@ private:
     FIELDS(toggleGroup, musicName, selectable)
 
     KOZ::PlayingSound playingSound;
+    Bounce bounce;
 };
 
 /// Damps what the `PlaySoundComponent` beside it started last.
