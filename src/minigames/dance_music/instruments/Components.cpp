@@ -6,7 +6,7 @@ namespace Game::RurerEdar::Music_Instruments::Scripts {
 COMPONENT_LIST(RegisterShared, PlayParticleCommand, SceneContext, ParticlesCaller,
                ParticlesCallerAtPositionByPointer, BackgroundMusicButton, VolumeFader,
                ChangeSpriteRendererColorSelectable, DoScaleSelectable, SpriteRendererPatternAnimation,
-               LineRendererSlider, Listener)
+               LineRendererSlider, Listener, Roll)
 COMPONENT_LIST(RegisterInstruments, NoteSheet, ToneIdentifier, PianoKeyAnimation, PianoUI, PianoSceneLogic,
                PianoSceneInitializer, GuitarChordSwitch, GuitarChordsController, GuitarString,
                GuitarStringView, GuitarEqualizer, GuitarEqualizerCaller, TrumpetPipe, TrumpetButton)

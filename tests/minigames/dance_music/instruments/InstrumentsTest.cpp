@@ -48,6 +48,35 @@ TEST(Instruments, OneRecordPlaysAtATime) {
     EXPECT_EQ(Heard(StreamGroup::MUSIC), Names{});
 }
 
+TEST(Instruments, ARecordPlaysOnWhenTheFingerBounces) {
+    Play game({.scene = "Trumpet"});
+    for (const Names& heard : {Names{"play_along_rock"}, Names{}}) {
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Tap("/Shared/Records/Rock");
+            game.Run(0.15);
+        }
+        EXPECT_EQ(Heard(StreamGroup::MUSIC), heard);
+        game.Run(1);
+    }
+}
+
+TEST(Instruments, WhatStandsBesideThemAnswersATap) {
+    for (const auto& [scene, thing, place, sound] :
+         {std::tuple{"Piano", "/Case/Cat", Vec2(), "purr"},
+          {"Piano", "/Case/Vase", Vec2(0, 1), "sparkle"},
+          {"Guitar", "/Night/Moon", Vec2(), "sparkle"},
+          {"Guitar", "/Amp", Vec2(0, 1), "boing"},
+          {"Guitar", "/Guitar/Body", Vec2(-1, 3), "SFX_guitar_knock"},
+          {"Guitar", "/Guitar/Head", Vec2(2, 0), "SFX_guitar_peg"},
+          {"Trumpet", "/Meadow/Balloons", Vec2(0, 2.5f), "boing"},
+          {"Trumpet", "/Trumpet/Bird", Vec2(0, 0.5f), "SFX_bird_sings"}}) {
+        Play game({.scene = scene});
+        game.Run(0.5);
+        game.Tap(Beside(game[thing], place));
+        EXPECT_EQ(Heard(), Names{sound}) << thing;
+    }
+}
+
 TEST(Drums, EachSoundsInTheFrameOfTheTouchAlsoInALongRoll) {
     Play game({.scene = "Drums"});
     for (int beat = 0; beat < 30; ++beat) {
@@ -113,6 +142,37 @@ TEST(Drums, AHitIsSeenAndTheStarOnTheBassDrumIsGlad) {
     }
 }
 
+TEST(Drums, ALongRollIsCheered) {
+    Play game({.scene = "Drums"});
+    const auto isCheered = [&](double pause) {
+        for (int beat = 0; beat < 10; ++beat) {
+            game.Tap(beat % 2 ? "/Kit/Tom" : "/Kit/Snare");
+            game.Run(pause);
+        }
+        return game.Get<Engine::Animator>("/Kit/Kick/Look/Star").Current() == "Cheer" && IsHeard("cheer");
+    };
+    EXPECT_FALSE(isCheered(0.6));
+    EXPECT_TRUE(isCheered(0.1));
+}
+
+const Names open{"guitar_c4", "guitar_c5", "guitar_e4", "guitar_e5", "guitar_g3", "guitar_g4"};
+const Names chordF{"guitar_a4", "guitar_c4", "guitar_c5", "guitar_f3", "guitar_f4", "guitar_f5"};
+
+TEST(Guitar, EachTouchOfAPickStrokesItsChord) {
+    Play game({.scene = "Guitar"});
+    for (int touch = 0; touch < 2; ++touch) {
+        game.Tap("/Chords/F");
+        game.Run(0.25);
+        EXPECT_EQ(Heard(), chordF);
+        EXPECT_LT(game.Get<Engine::SpriteRenderer>("/Chords/F").color.r, 1) << "it stays chosen";
+        EXPECT_TRUE(game["/Chords/F/Rim"].IsShown());
+        const auto& line = game.Get<Engine::Line>("/Strings/6/Line");
+        EXPECT_TRUE(game.RunUntil([&] { return line.points[8].y > 0.1; }, 0.2));
+        game.Run(4.5);
+        EXPECT_EQ(Heard(), Names{});
+    }
+}
+
 TEST(Guitar, AStrokeSoundsTheChosenChord) {
     Play game({.scene = "Guitar"});
     const auto strum = [&] {
@@ -120,25 +180,22 @@ TEST(Guitar, AStrokeSoundsTheChosenChord) {
         game.Drag("/Strings/1", "/Strings/6");
         return Heard();
     };
-    const Names open{"guitar_a3", "guitar_b4", "guitar_d4", "guitar_e3", "guitar_e5", "guitar_g4"};
     EXPECT_EQ(strum(), open);
     game.Tap("/Chords/C");
     game.Tap("/Chords/F");
     EXPECT_EQ(game.Get<Engine::SpriteRenderer>("/Chords/C").color.r, 1);
     EXPECT_EQ(game.Get<Engine::SpriteRenderer>("/Chords/F").color.r, 0.5f);
-    EXPECT_EQ(strum(), (Names{"guitar_a4", "guitar_c4", "guitar_c5", "guitar_f3", "guitar_f4", "guitar_f5"}));
-    game.Tap("/Chords/F");
-    EXPECT_EQ(strum(), open);
+    EXPECT_EQ(strum(), chordF);
 }
 
 TEST(Guitar, AStrokeWithinOneFrameSoundsAndSwingsEveryString) {
     Play game({.scene = "Guitar"});
     game.Tap("/Chords/F"); // the way from here to the next touch is no stroke
-    game.Run(1);
-    game.Press(Beside(game["/Strings/1"], {-3, 0.8f}));
+    game.Run(4.5);
+    game.Press(Beside(game["/Strings/1"], {0.9f, 0.8f}));
     EXPECT_EQ(Heard(), Names{});
-    game.Move(Beside(game["/Strings/6"], {-3, -0.8f}));
-    EXPECT_EQ(Heard(), (Names{"guitar_a4", "guitar_c4", "guitar_c5", "guitar_f3", "guitar_f4", "guitar_f5"}));
+    game.Move(Beside(game["/Strings/6"], {0.9f, -0.8f}));
+    EXPECT_EQ(Heard(), chordF);
     for (int string = 1; string <= 6; ++string) {
         const auto& line = game.Get<Engine::Line>(Text("/Strings/", string, "/Line"));
         EXPECT_TRUE(game.RunUntil([&] { return line.points[8].y > 0.1; }, 0.2)) << string;
@@ -160,7 +217,7 @@ TEST(Guitar, AStringFollowsToItsRadiusAndSwingsBackWhereverTheFingerIsLifted) {
     const auto bow = [&] { return game.Get<Engine::Line>("/Strings/1/Line").points[8].y; };
     for (const Vec2 lifted : {Vec2(0, 0.34f), Vec2(0, 1.5f)}) {
         game.Press(Beside(game["/Strings/1"], {0, 0.34f}));
-        EXPECT_TRUE(IsHeard("guitar_e3"));
+        EXPECT_TRUE(IsHeard("guitar_g3"));
         game.Run(0.3);
         EXPECT_NEAR(bow(), 0.26, 0.001);
         Engine::Fingers::Release(1, Beside(game["/Strings/1"], lifted).screen);
@@ -177,7 +234,7 @@ TEST(Guitar, EachStringBowsToTheFingerThatPlucksIt) {
     };
     game.Press(Beside(game["/Strings/2"], {-4, 0.3f}), 1);
     game.Press(Beside(game["/Strings/5"], {4, -0.3f}), 2);
-    EXPECT_EQ(Heard(), (Names{"guitar_a3", "guitar_b4"}));
+    EXPECT_EQ(Heard(), (Names{"guitar_c4", "guitar_c5"}));
     game.Run(0.1);
     EXPECT_GT(bow(2), 0.2);
     EXPECT_LT(bow(5), -0.2);
@@ -240,6 +297,20 @@ TEST(Trumpet, ASlideReleasesOneValveAndBlowsThroughTheNext) {
     game.Run(0.5);
     EXPECT_EQ(Heard(), Names{});
     EXPECT_FALSE(isPressed("/Trumpet/D5"));
+}
+
+TEST(Trumpet, AlsoTheBellAndTheMouthpieceToot) {
+    Play game({.scene = "Trumpet"});
+    for (const Vec2 place : {Vec2(3.5f, 1), Vec2(-13.2f, 0.4f)}) {
+        game.Press(Beside(game["/Trumpet/Bell"], place));
+        game.Run(0.5);
+        EXPECT_EQ(Heard(), Names{"trumpet_c5"});
+        EXPECT_EQ(game.Get<Engine::Animator>("/Trumpet/Bell").Current(), "Play");
+        EXPECT_GT(game.Get<Engine::Line>("/Ribbons/C5").points.size(), 50u);
+        game.Release();
+        game.Run(1.5);
+        EXPECT_EQ(Heard(), Names{});
+    }
 }
 
 TEST(Trumpet, AHeldValveSoundsOnWhileTheOtherHandPlays) {

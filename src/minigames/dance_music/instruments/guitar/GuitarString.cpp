@@ -15,6 +15,11 @@ void GuitarString::OnCreated() {
     initialPosition = stringBone->Position();
 }
 
+void GuitarString::Pluck() {
+    Get<::Game::Scripts::PointerSystem::PointerEventForwarder>()->OnPointerDownEvent.Raise();
+    if (!isDraggedString) stringBone->SetPosition(initialPosition - Vec2(0, radius));
+}
+
 void GuitarString::StartDragString() {
     isDraggedString = true;
     finger = PointerSystem::Telling().id;

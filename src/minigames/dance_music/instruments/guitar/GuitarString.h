@@ -19,6 +19,8 @@ public:
     void OnPointerUp() override { OnPointerExit(); }
     void OnPointerExit() override;
 
+    /// As if a hand stroked over it.
+    void Pluck();
     void StartDragString();
     /// Also comes by itself when the finger is lifted beside the string.
     void StopDragString();

@@ -6,7 +6,7 @@
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
 /// Somebody who enjoys the music: whenever something below `stage` is played, its clip "Enjoy" starts, and
-/// its face turns there. What it sits on itself makes it play "Laugh".
+/// its face turns there. What it sits on itself makes it play "Laugh". Nothing breaks off its clip "Cheer".
 class Listener : public Component {
 protected:
     void OnStarted() override;
@@ -24,6 +24,25 @@ private:
     Vec3 rest; ///< of the face
     Running looking;
     Engine::Tween turning;
+};
+
+/// Notices when a child drums wildly: so many beats on what lies below `stage`, without a pause.
+class Roll : public Component {
+public:
+    Event<> OnRoll; ///< and again after as many more
+
+protected:
+    void OnStarted() override;
+
+private:
+    void Count();
+
+    Ref<Transform> stage;
+    int wanted = 10;
+    FIELDS(stage, wanted, OnRoll)
+
+    int beats = 0;
+    double lastBeat = 0;
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts
