@@ -60,6 +60,27 @@ TEST(Instruments, ARecordPlaysOnWhenTheFingerBounces) {
     }
 }
 
+TEST(Instruments, ThoseWhoListenDanceToARecord) {
+    for (const auto& [scene, listener] : {std::pair{"Piano", "/Case/Cat"},
+                                          {"Guitar", "/Night/Moon"},
+                                          {"Drums", "/Kit/Kick/Look/Star"},
+                                          {"Trumpet", "/Trumpet/Bird"}}) {
+        Play game({.scene = scene});
+        const auto dances = [&] {
+            return game.RunUntil([&] { return game.Get<Engine::Animator>(listener).Current() == "Enjoy"; },
+                                 1.3);
+        };
+        game.Tap("/Shared/Records/Pop");
+        game.Run(5);
+        EXPECT_TRUE(dances()) << listener;
+        EXPECT_EQ(game.Get<Engine::Animator>("/Shared/Records/Pop/Disc").Current(), "Turn");
+        game.Tap("/Shared/Records/Pop");
+        game.Run(2.5);
+        EXPECT_FALSE(dances()) << listener;
+        EXPECT_EQ(game.Get<Engine::Animator>("/Shared/Records/Pop/Disc").Current(), "Sway");
+    }
+}
+
 TEST(Instruments, WhatStandsBesideThemAnswersATap) {
     for (const auto& [scene, thing, place, sound] :
          {std::tuple{"Piano", "/Case/Cat", Vec2(), "purr"},

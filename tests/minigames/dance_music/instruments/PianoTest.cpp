@@ -101,6 +101,18 @@ TEST(Piano, NoKeyStaysSilentInAQuickSlideUpAndDown) {
     }
 }
 
+TEST(Piano, NoKeyIsLeftOutByAHandThatFliesOverThem) {
+    Piano game;
+    const Vec2 from = game.Key("C4").screen, way = game.Key("C6").screen - from;
+    game.Press(from);
+    for (int part = 1; part <= 6; ++part) game.Move(from + way * (float(part) / 6)); // two keys a frame
+    for (const char* key :
+         {"C4", "D4", "E4", "F4", "G4", "A4", "B4", "C5", "D5", "E5", "F5", "G5", "A5", "B5", "C6"})
+        EXPECT_TRUE(
+            game.Get<::Game::Scripts::Components::PlaySoundComponent>(Text("/Keys/", key)).PlayingSound)
+            << key;
+}
+
 TEST(Piano, NoKeyStaysSilentWhenBothHandsSlideOverThem) {
     Piano game;
     const Names keys{"C4", "D4", "E4", "F4", "G4", "A4", "B4", "C5",
@@ -196,9 +208,12 @@ TEST(Piano, TheTaskWaitsForTheLitKeyAndCountsItOnce) {
     game.Touch("Play");
     ASSERT_TRUE(game.WaitForLight());
     game.Run(3);
-    game.Tap(game.Key("E4"));
-    game.Tap("/Keys/Gs4");
-    EXPECT_EQ(Heard(), Names{});
+    for (const auto& dark : {game.Key("E4"), Engine::Spot("/Keys/Gs4")}) {
+        game.Tap(dark);
+        EXPECT_EQ(Heard(), Names{"tick"});
+        EXPECT_EQ(game.Get<Engine::Animator>("/Keys/C4").Current(), "Call") << "the lit one hops";
+        game.Run(0.5);
+    }
 
     game.Tap(game.Key("C4"));
     game.Tap(game.Key("C4"));

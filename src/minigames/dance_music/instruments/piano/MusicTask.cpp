@@ -2,7 +2,7 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
-COMPONENT(MusicTask, Component, CancelTask)
+COMPONENT(MusicTask, Component, CancelTask, PointOutKey)
 
 void MusicTask::OnCreated() {
     for (const auto& key : playableInputs) key->OnInput.Add(this, &MusicTask::PlayableInput_OnInput);
@@ -39,6 +39,10 @@ Steps MusicTask::LeaveKey(Ref<PlayableInput> pressed) {
     pressed->SetInteractable(false);
     pressed->SetHighlighted(false);
     Start(taskRoutine, LightNote());
+}
+
+void MusicTask::PointOutKey() {
+    if (currentPlayableInput) currentPlayableInput->PointOut();
 }
 
 void MusicTask::CancelTask() {

@@ -14,6 +14,8 @@ public:
     void CancelTask();
     /// All keys are dark and free again.
     void CompleteTask();
+    /// For who touches a dark key: the lit one hops.
+    void PointOutKey();
     bool IsActiveTask() const { return isActiveTask; }
     /// What is played, or was played last.
     Ref<NoteSheet> Sheet() const { return noteSheet; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Animator.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Collider.h"
 #include "engine/tween/Tween.h"
@@ -18,6 +19,8 @@ public:
     virtual void SetInteractable(bool on) = 0;
     virtual bool IsHighlighted() const = 0;
     virtual void SetHighlighted(bool on) = 0;
+    /// Draws the child's eyes to it.
+    virtual void PointOut() = 0;
     /// As if a finger came down on it.
     virtual void Press() = 0;
     /// As if that finger were lifted.
@@ -41,6 +44,7 @@ public:
     void SetInteractable(bool on) override;
     bool IsHighlighted() const override { return highlight->IsEnabled(); }
     void SetHighlighted(bool on) override { HandleHighlightActivation(on); }
+    void PointOut() override { Get<Engine::Animator>()->Play("Call"); }
     void Press() override { forwarder->OnPointerDownEvent.Raise(); }
     void Cancel() override { forwarder->OnPointerUpEvent.Raise(); }
 

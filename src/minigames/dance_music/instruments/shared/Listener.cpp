@@ -1,6 +1,7 @@
 #include "minigames/dance_music/instruments/shared/Listener.h"
 
 #include "foundation/world/PointerSystem.h"
+#include "minigames/dance_music/instruments/shared/Sounds.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
@@ -22,6 +23,8 @@ template <class Call> static void Listen(Component& listener, const Transform& s
 void Listener::OnStarted() {
     if (face) rest = face->LocalPosition();
     Listen(*this, *stage, [this](const Transform& played) { Hear(played); });
+    for (const auto& record : World::FindAll<BackgroundMusicButton>())
+        record->OnBeat.Add(this, &Listener::Dance);
 }
 
 void Listener::Hear(const Transform& played) {
@@ -29,6 +32,10 @@ void Listener::Hear(const Transform& played) {
     const bool isMine = object->IsBelow(*played.object);
     animator->Play(isMine ? "Laugh" : "Enjoy");
     if (face) Start(looking, LookAt(isMine ? transform->Position() : played.Position()));
+}
+
+void Listener::Dance() {
+    if (animator->Current() != "Cheer") animator->Play("Enjoy");
 }
 
 Steps Listener::LookAt(Vec3 place) {

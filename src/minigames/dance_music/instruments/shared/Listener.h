@@ -5,14 +5,16 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
-/// Somebody who enjoys the music: whenever something below `stage` is played, its clip "Enjoy" starts, and
-/// its face turns there. What it sits on itself makes it play "Laugh". Nothing breaks off its clip "Cheer".
+/// Somebody who enjoys the music: whenever something below `stage` is played, and to the beat of a record,
+/// its clip "Enjoy" starts. Its face turns to what is played. What it sits on itself makes it play "Laugh".
+/// Nothing breaks off its clip "Cheer".
 class Listener : public Component {
 protected:
     void OnStarted() override;
 
 private:
     void Hear(const Transform& played);
+    void Dance();
     Steps LookAt(Vec3 place);
 
     Ref<Transform> stage;

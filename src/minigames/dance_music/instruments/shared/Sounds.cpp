@@ -8,11 +8,22 @@ COMPONENT(VolumeFader, Component, Fade)
 void BackgroundMusicButton::OnSwitchOn() {
     playingSound = KOZ::AudioControllerBase::PlayMusic(musicName);
     selectable->Select();
+    disc->Play("Turn");
+    Start(beating, Beat());
 }
 
 void BackgroundMusicButton::OnSwitchOff() {
     if (playingSound) playingSound.Stop();
     selectable->DeSelect();
+    disc->Play("Sway");
+    Engine::Stop(beating);
+}
+
+Steps BackgroundMusicButton::Beat() {
+    for (;;) {
+        OnBeat.Raise();
+        co_await Seconds(2 * 60 / tempo);
+    }
 }
 
 void BackgroundMusicButton::OnDestroyed() {

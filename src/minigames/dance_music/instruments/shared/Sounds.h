@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Animator.h"
 #include "foundation/Interfaces.h"
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "foundation/widgets/ToggleGroupComponent.h"
@@ -8,11 +9,13 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
-/// Switches a tune to play along with on and off. The tune ends with the button.
+/// Switches a tune to play along with on and off. The tune ends with the button. Meanwhile the disc turns.
 class BackgroundMusicButton : public Component,
                               public ::Game::Scripts::ToggleGroupModule::IToggleGroupable,
                               public ::Game::Scripts::PointerSystem::IPointerDown {
 public:
+    Event<> OnBeat; ///< at every other one of the tune that plays, for those who dance to it
+
     void Switch() override { toggleGroup->HandleSwitch(*this); }
     void OnSwitchOn() override;
     void OnSwitchOff() override;
@@ -25,13 +28,18 @@ protected:
     void OnDestroyed() override;
 
 private:
+    Steps Beat();
+
     Ref<::Game::Scripts::ToggleGroupModule::ToggleGroupComponent> toggleGroup;
     std::string musicName;
     Ref<::Game::Scripts::Interfaces::ISelectable> selectable;
-    FIELDS(toggleGroup, musicName, selectable)
+    Ref<Engine::Animator> disc;
+    float tempo = 100; // beats a minute
+    FIELDS(toggleGroup, musicName, selectable, disc, tempo, OnBeat)
 
     KOZ::PlayingSound playingSound;
     Bounce bounce;
+    Running beating;
 };
 
 /// Damps what the `PlaySoundComponent` beside it started last.
