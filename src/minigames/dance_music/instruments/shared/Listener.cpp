@@ -56,7 +56,7 @@ void Roll::Count() {
     const double now = Time::Now();
     if (now - std::exchange(lastBeat, now) > longestRest) beats = 0;
     if (++beats < wanted) return;
-    beats = 0;
+    beats = -wanted;
     OnRoll.Raise();
 }
 

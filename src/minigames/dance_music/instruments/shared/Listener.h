@@ -31,7 +31,7 @@ private:
 /// Notices when a child drums wildly: so many beats on what lies below `stage`, without a pause.
 class Roll : public Component {
 public:
-    Event<> OnRoll; ///< and again after as many more
+    Event<> OnRoll; ///< and again after twice as many more
 
 protected:
     void OnStarted() override;
