@@ -17,12 +17,14 @@ void GuitarString::OnCreated() {
 
 void GuitarString::Pluck() {
     Get<::Game::Scripts::PointerSystem::PointerEventForwarder>()->OnPointerDownEvent.Raise();
+    Get<ParticlesCaller>()->CallParticleAtPosition(initialPosition + strokePlace);
     if (!isDraggedString) stringBone->SetPosition(initialPosition - Vec2(0, radius));
 }
 
 void GuitarString::StartDragString() {
     isDraggedString = true;
     finger = PointerSystem::Telling().id;
+    Get<ParticlesCaller>()->CallParticleAtMousePosition();
     stringBone->SetEnabled(false);
     // a quick stroke lets go within this frame, and the string is to swing all the same
     Follow(PointerSystem::Telling());

@@ -3,11 +3,12 @@
 #include "engine/draw/Line.h"
 #include "engine/physics/Body.h"
 #include "foundation/world/PointerSystem.h"
+#include "minigames/dance_music/instruments/shared/ParticlesCaller.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
 /// Lets the bone of a string follow the finger that plucked it last a little. Let go, a joint pulls it back
-/// and it swings.
+/// and it swings. Notes fly up where it is plucked; that needs a `ParticlesCaller` beside it.
 class GuitarString : public Component,
                      public ::Game::Scripts::PointerSystem::IPointerUp,
                      public ::Game::Scripts::PointerSystem::IPointerDown,
@@ -34,7 +35,8 @@ private:
 
     Ref<Engine::Body> stringBone;
     float radius = 0.5f; // units that the bone follows
-    FIELDS(stringBone, radius)
+    Vec2 strokePlace;    ///< from its middle; where it is plucked without a finger
+    FIELDS(stringBone, radius, strokePlace)
 
     bool isDraggedString = false;
     int finger = 0; ///< that drags it
