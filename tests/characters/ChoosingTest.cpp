@@ -61,7 +61,7 @@ TEST(Choosing, ADollIsPaidOnceHoweverSheWasWon) {
     Preferences::Open();
     Play game(R"({ "Ivo": { "template": "Wardrobe/masters/Ivo" },
         "Entry": { "ResourceBilling": {}, "children": { "Price": {} },
-                   "MasterBuyComponent": { "_resourceBilling": ".", "_price": "Price" } } })");
+                   "MasterBuyComponent": { "resourceBilling": ".", "price": "Price" } } })");
     auto& entry = game.Get<MasterBuyComponent>("Entry");
     auto& item = game.Get<CharacterContentItem>("Ivo");
     Diamonds()->SetCount(79);
@@ -89,7 +89,7 @@ TEST(Choosing, ADollIsPaidOnceHoweverSheWasWon) {
 TEST(Choosing, TheBackdropIsAsWideAsTheMasters) {
     Play game(
         R"({ "UI": { "Canvas": {}, "children": { "Back": { "size": [5, 70], "HorizontalLayout": { "padding": [20, 0, 0, 0], "spacing": 10 },
-        "MastersBackground": { "_horizontalLayoutGroup": ".", "_masterContainerWidth": 200 } } } } })");
+        "MastersBackground": { "layout": ".", "masterContainerWidth": 200 } } } } })");
     for (const auto& [count, width] : std::vector<std::pair<int, float>>{{3, 645}, {1, 225}, {0, 0}}) {
         game.Get<MastersBackground>("Back").Fill(count);
         EXPECT_EQ(game.Get<Rectangle>("Back").Size(), Vec2(width, 70));

@@ -22,7 +22,7 @@ namespace {
 
 constexpr const char* dollScene =
     R"({ "Doll": { "WorldSkeleton": { "data": "doll" }, "SkeletonAnimationInitializer": {},
-    "SkinController": { "_equipments": [{ "_itemType": "Hat", "_skeletonSkin": "null" }, { "_itemType": "Skin", "_skeletonSkin": "front_head/front_light_head" }] } } })";
+    "SkinController": { "equipments": [{ "itemType": "Hat", "SkeletonSkin": "null" }, { "itemType": "Skin", "SkeletonSkin": "front_head/front_light_head" }] } } })";
 
 /// The pictures that are seen, from back to front.
 std::vector<std::string> Seen(SkeletonPlayer& doll) {
@@ -128,7 +128,7 @@ TEST(Dressing, AClubKeepsOneRecordForEachDoll) {
 
 TEST(Dressing, APortraitShowsTheHeadAndFillsItsFrame) {
     Play game(
-        R"({ "UI": { "Canvas": {}, "children": { "Face": { "size": [90, 80], "ChangeAvatarVisualComponent": { "_skeletonGraphic": "Doll" },
+        R"({ "UI": { "Canvas": {}, "children": { "Face": { "size": [90, 80], "ChangeAvatarVisualComponent": { "skeletonGraphic": "Doll" },
         "children": { "Doll": { "UiSkeleton": { "data": "doll" } } } } } } })");
     auto& portrait = game.Get<ChangeAvatarVisualComponent>("Face");
     auto& doll = game.Get<UiSkeleton>("Doll");
@@ -184,7 +184,7 @@ TEST(Dressing, TheCatalogueTellsWhatIsPutOnInstead) {
         {"skeletons/doll.txt", letterRig},
         {"settings/Glitter.json", R"({ "SkinData": { "ID": 4, "SkinName": "scarfs/glitter_long" } })"},
         {"settings/Catalog.json",
-         R"({ "Catalog": { "_data": [{ "ID": 4, "SkinName": "scarfs/glitter_long", "Address": "Glitter" }] } })"}};
+         R"({ "Catalog": { "data": [{ "ID": 4, "SkinName": "scarfs/glitter_long", "Address": "Glitter" }] } })"}};
     Play game(R"({ "Doll": { "WorldSkeleton": { "data": "doll" } } })");
     SkinSetter setter(game["Doll"].Get<SkeletonPlayer>(), Resources::Load<Catalog>("Catalog"));
     setter.SetSkin("scarfs/glitter");
@@ -231,7 +231,7 @@ TEST(Dressing, ARepackedDollLooksTheSame) {
 
 TEST(Dressing, ADollOnACardLosesHerShadowWithEachNewBody) {
     Play game(R"({ "Doll": { "WorldSkeleton": { "data": "doll" }, "SkeletonAnimationInitializer": {} },
-        "Card": { "WorldSkeleton": { "data": "doll" }, "SkeletonAnimationInitializer": { "_postInitializers": ["."] }, "ShadowDisabler": {} } })");
+        "Card": { "WorldSkeleton": { "data": "doll" }, "SkeletonAnimationInitializer": { "postInitializers": ["."] }, "ShadowDisabler": {} } })");
     for (const Character who : {Character::Avatar, Character::Mira}) {
         for (const char* doll : {"Doll", "Card"})
             game.Get<SkeletonAnimationInitializer>(doll).Initialize(who);

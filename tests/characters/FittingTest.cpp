@@ -207,7 +207,7 @@ TEST_F(Fitting, SheRestsAfterAMovementUnlessItIsLooped) {
 TEST(Closet, CanOfferButtonsThatStandInTheScene) {
     Play game(R"({ "Doll": { "WorldSkeleton": { "data": "doll" }, "SkinController": {} },
         "UI": { "Canvas": {}, "children": {
-            "Closet": { "template": "Characters/Closet", "ItemData": { "skinsController": "/Doll", "_itemsHolder": "../Own" } },
+            "Closet": { "template": "Characters/Closet", "ItemData": { "skinsController": "/Doll", "itemsHolder": "../Own" } },
             "Own": { "children": { "Cap": { "template": "Wardrobe/hats/red_cap", "active": false } } } } } })");
     auto& closet = game.Get<ItemData>("Closet");
     closet.InitFromHolder();
@@ -221,7 +221,7 @@ TEST(Closet, GetsTheKindsThatItLacksOutOfTheDefaults) {
         {"settings/Usual.json",
          R"({ "DefaulfSkins": { "Skinvariants": [{ "ItemType": "Hat" }, { "ItemType": "Dress" }, { "ItemType": "Hair" }] } })"},
         {"settings/Club.json",
-         R"({ "SkinsDataForClub": { "_defaulfSkins": "Usual", "_skinvariants": [{ "ItemType": "Dress" }] } })"}};
+         R"({ "SkinsDataForClub": { "defaulfSkins": "Usual", "variants": [{ "ItemType": "Dress" }] } })"}};
     Play game;
     const auto club = Resources::Load<SkinsDataForClub>("Club");
     club->SetDefaultSkins();
@@ -242,7 +242,7 @@ TEST(Unsuitable, RulesHoldInTheirClubAndLeaveTheOfferAsItIs) {
         return count;
     };
     FittingScene::UnsuitableSkinData rules;
-    FromJson(R"({ "_unsuitableSkins": [{ "LocationType": 3, "SkinName": "hats/red_cap",
+    FromJson(R"({ "unsuitableSkins": [{ "LocationType": 3, "SkinName": "hats/red_cap",
         "Unsuitable": ["glasses/coral_round", "glasses/gold_star", "nothing/of_the_kind"] }] })",
              rules);
     CharacterSkin doll(0, "Zoe");

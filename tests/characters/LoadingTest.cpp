@@ -23,7 +23,7 @@ TEST(Loading, ReadsEachSkeletonOnceAndOpensTheMenu) {
                        {"scenes/MainMenu.json", "{}"},
                        {"scenes/Loading.json", "{}"}};
     Play game(
-        R"({ "UI": { "Canvas": {}, "Loading": { "_progressBar": "Bar", "_sizeMin": [10, 20], "_sizeMax": [110, 20] },
+        R"({ "UI": { "Canvas": {}, "Loading": { "progressBar": "Bar", "sizeMin": [10, 20], "sizeMax": [110, 20] },
         "children": { "Bar": { "size": [10, 20] } } } })");
     const auto width = [&] { return game.Get<Rectangle>("Bar").Size().x; };
     game.Run(0.35);

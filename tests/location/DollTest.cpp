@@ -171,7 +171,7 @@ TEST(Doll, WhomAPlaceRefusesWaitsAndLeavesTheOtherOneThere) {
 
 TEST(Doll, RunsHerOwnStepsOfDressingWhenSheComes) {
     Club club(R"("Ana": { "template": "Location/Doll", "children": { "Body": {
-        "SkinControllerInitializer": { "_initializationType": "Custom", "_initializationParts": ["ApplySkin", "Repack"] } } } })");
+        "SkinControllerInitializer": { "type": "Custom", "parts": ["ApplySkin", "Repack"] } } } })");
     const auto unused = [] { return Resources::Load<Engine::TextAsset>("FirstNames"); };
     unused()->text.clear();
     club.BringBack(club.Get<PersonageController>("Ana"), Character::Mira);

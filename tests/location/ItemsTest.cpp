@@ -142,7 +142,7 @@ TEST_F(Shelf, NeverPullsAThingOutOfAHand) {
 TEST(Speakers, TakeTurnsWithEachOtherAndTheBackgroundMusic) {
     const auto speaker = [](const char* name, float x, const char* type, int tune) {
         return Text("\"", name, "\": { \"at\": [", x, ", 0], \"", type, "\": { \"idSoundType\": ", tune,
-                    R"(, "playableSound": ".", "speakersSound": "." }, "PlayableSound": { "_state": "." },
+                    R"(, "playableSound": ".", "speakersSound": "." }, "PlayableSound": { "state": "." },
                     "SpeakersSound": { "activityComponent": "." }, )",
                     touchable, "}");
     };
@@ -247,7 +247,7 @@ TEST(Water, LendsItsLookToWhatDipsIn) {
 
 TEST(Water, FadesLegsUntilSheIsOut) {
     Club club(R"("Ana": { "WorldSkeleton": { "data": "doll" },
-        "LegOpacity": { "_animation": ".", "_legPart": ["tail", "shin_l"] } })");
+        "LegOpacity": { "animation": ".", "legPart": ["tail", "shin_l"] } })");
     const Engine::Skeleton& body = club.Get<Engine::SkeletonPlayer>("Ana").GetSkeleton();
     const auto alphas = [&] {
         return Vec2(body.SlotColor(body.GetRig().FindSlot("thigh_r")).a,

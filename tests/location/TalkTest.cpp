@@ -106,7 +106,7 @@ TEST(Talk, ComesByItselfWhenDollsWalkAbout) {
 }
 
 TEST(Emoji, ARowFillsItsWidthAndOnePictureIsCapped) {
-    Engine::Play game(R"({ "Row": { "EmojiReaction": { "_maxBoundsSize": [3.2, 1.5] } } })");
+    Engine::Play game(R"({ "Row": { "EmojiReaction": { "maxBoundsSize": [3.2, 1.5] } } })");
     auto& row = game.Get<EmojiReaction>("Row");
     using enum WishType; // these pictures are 1.6 wide; NONE has none
     row.Show(ReactionsTypes::Wishes, {SIT, POWDER, NONE, SIT, POWDER});
@@ -125,7 +125,7 @@ TEST(Emoji, ARowFillsItsWidthAndOnePictureIsCapped) {
 
 TEST(Emoji, FiguresOfASceneSayTheirPhrases) {
     Engine::Play game(R"({ "Left": { "EmojiReaction": {} }, "Right": { "EmojiReaction": {} },
-        "Talk": { "EmojiDialogue": { "_dialogueData": "EmojiDialogues/AllDialogs/Hello", "_dialogueOpponents": [
+        "Talk": { "EmojiDialogue": { "dialogueData": "EmojiDialogues/AllDialogs/Hello", "dialogueOpponents": [
             { "OpponentIndex": 1, "EmojiReaction": "/Right" }, { "OpponentIndex": 0, "EmojiReaction": "/Left" } ] } } })");
     const auto seen = [&] { return Text(PicturesIn(game["Left"]).size(), PicturesIn(game["Right"]).size()); };
     game.Run(1);

@@ -13,8 +13,7 @@ public:
 
 private:
     Ref<Object> water, dance, sport, draw;
-    FIELDS(Engine::As(water, "_water"), Engine::As(dance, "_dance"), Engine::As(sport, "_sport"),
-           Engine::As(draw, "_draw"))
+    FIELDS(water, dance, sport, draw)
 };
 
 } // namespace FittingScene

@@ -21,7 +21,7 @@ protected:
 
 private:
     ItemType categoryType{};
-    FIELDS(Engine::As(categoryType, "_categoryType"), OnCategoryClick)
+    FIELDS(categoryType, OnCategoryClick)
 };
 
 } // namespace Controllers

@@ -30,8 +30,7 @@ private:
     double praisedAt = 0;
     bool inAnimate = false;
     Engine::Tween hop;
-    FIELDS(Engine::As(idle, "_idle"), Engine::As(joys, "_joys"), Engine::As(nope, "_nope"), proud,
-           praisePause)
+    FIELDS(idle, joys, nope, proud, praisePause)
 };
 
 } // namespace FittingScene

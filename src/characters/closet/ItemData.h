@@ -49,8 +49,6 @@ private:
     std::vector<FittingScene::SkinItem> offer;
     std::map<ItemType, Buttons> items;
     std::vector<std::string> hatsList; ///< the skins that hats may have when they come later
-    FIELDS(skinsController, categories, Engine::As(defaultIcon, "_defaultIcon"),
-           Engine::As(selectIcon, "_selectIcon"), Engine::As(scroll, "_scroll"),
-           Engine::As(itemsHolder, "_itemsHolder"), Engine::As(currentItemType, "_currentItemType"),
+    FIELDS(skinsController, categories, defaultIcon, selectIcon, scroll, itemsHolder, currentItemType,
            OnCategoryChanged)
 };

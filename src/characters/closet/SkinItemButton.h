@@ -37,8 +37,7 @@ private:
     Ref<UISelect::ISelectable> state; ///< shows that it is selected
     Ref<GameResources::ResourceBilling> resourceBilling;
     bool isHidden = false;
-    FIELDS(Engine::As(itemType, "_itemType"), Engine::As(skin, "_skin"), Engine::As(state, "_state"),
-           Engine::As(resourceBilling, "_resourceBilling"), OnSucceededClick)
+    FIELDS(itemType, skin, state, resourceBilling, OnSucceededClick)
 };
 
 /// The things of one kind, as templates in the order of the list.
@@ -46,7 +45,7 @@ struct SkinItem {
     ::ItemType ItemType{};
     std::vector<Ref<SkinItemButton>> Variants;
 
-    FIELDS(ItemType, Engine::As(Variants, "_variants"))
+    FIELDS(ItemType, Variants)
 };
 
 } // namespace FittingScene

@@ -32,8 +32,7 @@ public:
 private:
     std::vector<FittingScene::SkinItem> variants;
     Ref<DefaulfSkins> defaulfSkins; ///< may be none
-    FIELDS(LocationType, DefaultDollSkin, Engine::As(defaulfSkins, "_defaulfSkins"),
-           Engine::As(variants, "_skinvariants"))
+    FIELDS(LocationType, DefaultDollSkin, defaulfSkins, variants)
 };
 
 class LocationSkinSetter : public SettingsAsset {
@@ -43,7 +42,7 @@ public:
 
 private:
     std::vector<Ref<SkinsDataForClub>> clubs;
-    FIELDS(Engine::As(clubs, "_skinsDataForClub"))
+    FIELDS(clubs)
 };
 
 } // namespace Game::Scripts::CharactersModule

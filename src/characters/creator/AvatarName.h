@@ -18,5 +18,5 @@ public:
 private:
     Ref<Engine::InputField> nameField;
     Ref<Game::Scripts::CharactersModule::SkinController> skinController;
-    FIELDS(Engine::As(nameField, "_nameField"), Engine::As(skinController, "_skinController"))
+    FIELDS(nameField, skinController)
 };

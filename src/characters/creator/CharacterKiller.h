@@ -16,7 +16,7 @@ public:
 private:
     Ref<RurerEdar::MusicVideo::AskPanel> askPanel;
     Ref<Game::Scripts::CharactersModule::ChangeAvatarVisualComponent> portrait;
-    FIELDS(Engine::As(askPanel, "_askPanel"), portrait)
+    FIELDS(askPanel, portrait)
 };
 
 } // namespace Game::Characters_UI::Scripts

@@ -32,8 +32,7 @@ private:
     Ref<ItemData> itemData;
     Ref<FittingScene::BackgroundHandler> backgroundHandler;
     bool isActive = false; ///< the buttons have been made
-    FIELDS(Engine::As(skinsController, "_skinsController"), Engine::As(avatarName, "_avatarName"),
-           Engine::As(itemData, "_itemData"), Engine::As(backgroundHandler, "_backgroundHandler"))
+    FIELDS(skinsController, avatarName, itemData, backgroundHandler)
 };
 
 } // namespace Location

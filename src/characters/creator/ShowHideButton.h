@@ -18,8 +18,7 @@ private:
     Ref<Engine::Image> buttonImage;
     Ref<Engine::Sprite> showedImage, hiddenImage; ///< while the panel is seen, and while it is not
     bool hidden = true;
-    FIELDS(Engine::As(buttonImage, "_buttonImage"), Engine::As(showedImage, "_showedImage"),
-           Engine::As(hiddenImage, "_hiddenImage"), Engine::As(hidden, "_hidden"), OnPressed)
+    FIELDS(buttonImage, showedImage, hiddenImage, hidden, OnPressed)
 };
 
 } // namespace Game::Characters_UI::Scripts

@@ -27,8 +27,7 @@ public:
 
 private:
     CharactersModule::CharacterSkin skin{0, ""};
-    FIELDS(CharacterType, Character, LocationType, SkeletonDataAssetPath, Price,
-           Engine::As(skin, "_characterSkin"), SkinsCatalog)
+    FIELDS(CharacterType, Character, LocationType, SkeletonDataAssetPath, Price, skin, SkinsCatalog)
 };
 
 /// All dolls: first what holds for those that players make, then the masters in their order. The bake makes
@@ -69,7 +68,7 @@ public:
 
 private:
     CharactersModule::CharacterSkin skin{0, ""};
-    FIELDS(Engine::As(skin, "_characterSkin"))
+    FIELDS(skin)
 };
 
 } // namespace Game::Scripts::CharactersModule

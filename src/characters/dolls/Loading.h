@@ -20,8 +20,7 @@ private:
     Ref<Engine::Rectangle> progressBar;
     Vec2 sizeMin, sizeMax; ///< the bar's, at the beginning and at the end
     float glide = 0;       ///< s in which the bar gets to each new size
-    FIELDS(Engine::As(progressBar, "_progressBar"), Engine::As(sizeMin, "_sizeMin"),
-           Engine::As(sizeMax, "_sizeMax"), glide)
+    FIELDS(progressBar, sizeMin, sizeMax, glide)
 };
 
 } // namespace Game::Scripts

@@ -26,7 +26,7 @@ public:
 
 private:
     Ref<MasterCharacterPurchasedItem> character;
-    FIELDS(Engine::As(character, "_character"))
+    FIELDS(character)
 };
 
 /// The price on a master's button in the dolls' panel. Until she has been bought or won, she stays there.
@@ -45,8 +45,7 @@ private:
     Ref<GameResources::ResourceBilling> resourceBilling;
     Ref<Object> price;
     CharactersModule::Character character = CharactersModule::Character::Avatar;
-    FIELDS(Engine::As(resourceBilling, "_resourceBilling"), Engine::As(price, "_price"),
-           Engine::As(character, "_character"), OnUnlocked)
+    FIELDS(resourceBilling, price, character, OnUnlocked)
 };
 
 /// The backdrop behind the masters in the dolls' panel, as wide as they are.
@@ -57,8 +56,7 @@ public:
 private:
     Ref<Engine::HorizontalLayout> layout; ///< in which they stand
     float masterContainerWidth = 0;
-    FIELDS(Engine::As(layout, "_horizontalLayoutGroup"),
-           Engine::As(masterContainerWidth, "_masterContainerWidth"))
+    FIELDS(layout, masterContainerWidth)
 };
 
 } // namespace Game::Scripts::CharactersModule

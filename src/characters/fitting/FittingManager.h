@@ -34,12 +34,8 @@ private:
     Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
     float delayForShowConfirmButton = 10; ///< s
     std::string previousScene;
-    FIELDS(Engine::As(locationType, "_locationType"), Engine::As(skinController, "_skinController"),
-           Engine::As(itemData, "_itemData"), Engine::As(backgroundHandler, "_backgroundHandler"),
-           Engine::As(fittingAniamtions, "_fittingAniamtions"), fittingClubs,
-           Engine::As(unsuitableSkins, "_unsuitableSkins"), Engine::As(itemType, "_itemType"),
-           Engine::As(confirmButton, "_confirmButton"),
-           Engine::As(delayForShowConfirmButton, "_delayForShowConfirmButton"))
+    FIELDS(locationType, skinController, itemData, backgroundHandler, fittingAniamtions, fittingClubs,
+           unsuitableSkins, itemType, confirmButton, delayForShowConfirmButton)
 };
 
 } // namespace FittingScene

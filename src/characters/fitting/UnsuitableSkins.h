@@ -23,7 +23,7 @@ public:
 
 private:
     std::vector<UnsuitableSkin> unsuitableSkins;
-    FIELDS(Engine::As(unsuitableSkins, "_unsuitableSkins"))
+    FIELDS(unsuitableSkins)
 };
 
 } // namespace FittingScene

@@ -35,7 +35,7 @@ public:
 
 private:
     std::vector<CatalogData> data;
-    FIELDS(Engine::As(data, "_data"))
+    FIELDS(data)
 };
 
 } // namespace Game::Scripts::CharactersModule

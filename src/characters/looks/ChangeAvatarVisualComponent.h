@@ -17,7 +17,7 @@ public:
 private:
     Ref<Engine::UiSkeleton> skeletonGraphic; ///< right below
     bool showsAccessories = false;           ///< hat, glasses and earrings; a master always has hers
-    FIELDS(Engine::As(skeletonGraphic, "_skeletonGraphic"), showsAccessories)
+    FIELDS(skeletonGraphic, showsAccessories)
 };
 
 } // namespace Game::Scripts::CharactersModule

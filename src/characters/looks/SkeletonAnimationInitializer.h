@@ -22,7 +22,7 @@ private:
     /// For dolls that the player made: the first slot that is hidden, and the first that is seen again. Not
     /// said: as for masters.
     std::vector<std::string> avatarParts;
-    FIELDS(Engine::As(avatarParts, "_avatarParts"))
+    FIELDS(avatarParts)
 };
 
 /// Gives the skeleton on its object, in the world or in the UI, the body of a doll. Do that before dressing
@@ -37,7 +37,7 @@ public:
 private:
     std::vector<Ref<SkeletonPostInitializer>> postInitializers; ///< in this order
     CharactersModule::Character character = CharactersModule::Character::NONE;
-    FIELDS(Engine::As(postInitializers, "_postInitializers"))
+    FIELDS(postInitializers)
 };
 
 } // namespace Game::Scripts::CharactersModule

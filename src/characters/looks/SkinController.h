@@ -24,7 +24,7 @@ public:
     struct Equipment {
         ::ItemType ItemType{};
         std::string SkeletonSkin = "null";
-        FIELDS(Engine::As(ItemType, "_itemType"), Engine::As(SkeletonSkin, "_skeletonSkin"))
+        FIELDS(Engine::As(ItemType, "itemType"), SkeletonSkin)
     };
 
     CharactersModule::Character CharacterType = CharactersModule::Character::Avatar;
@@ -76,8 +76,7 @@ private:
     int skinIndex = 0;
     std::shared_ptr<CharacterSkin> skin;
     std::vector<Equipment> equipments;
-    FIELDS(Engine::As(skinIndex, "_skinIndex"), Engine::As(CharacterType, "_characterType"),
-           Engine::As(equipments, "_equipments"))
+    FIELDS(skinIndex, CharacterType, equipments)
 };
 
 /// Dresses a doll in some steps, at her start or when somebody calls.
@@ -103,7 +102,7 @@ private:
     InitializationType type = InitializationType::OnStart;
     std::vector<InitializationParts> parts{InitializationParts::EquipItemTypes,
                                            InitializationParts::ApplySkin, InitializationParts::Flip};
-    FIELDS(Engine::As(type, "_initializationType"), Engine::As(parts, "_initializationParts"))
+    FIELDS(type, parts)
 };
 
 } // namespace Game::Scripts::CharactersModule

@@ -27,8 +27,7 @@ public:
     void ButtonClickNext();
     void OnFinish();
 
-    FIELDS(Engine::As(secondTutorial, "_secondTutorial"), fadeTutorial,
-           Engine::As(cameraFollow, "_cameraFollow"), Engine::As(cameraMover, "_cameraMover"))
+    FIELDS(secondTutorial, fadeTutorial, cameraFollow, cameraMover)
 
 protected:
     void OnFrame() override;

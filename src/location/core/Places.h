@@ -64,7 +64,7 @@ private:
 
     bool isOn = false;
     Event<> onState, offState;
-    FIELDS(Engine::As(isOn, "_isOn"), Engine::As(onState, "_OnState"), Engine::As(offState, "_OffState"))
+    FIELDS(isOn, onState, offState)
 };
 
 } // namespace Location

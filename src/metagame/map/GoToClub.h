@@ -14,7 +14,7 @@ public:
 private:
     KOZ::Scenes scene = KOZ::Scenes::None;
     Ref<Engine::SpriteRenderer> spriteRenderer; ///< its picture
-    FIELDS(Engine::As(scene, "_scene"), Engine::As(spriteRenderer, "_spriteRenderer"))
+    FIELDS(scene, spriteRenderer)
 };
 
 } // namespace Map

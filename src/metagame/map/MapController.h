@@ -29,8 +29,7 @@ private:
     std::vector<Ref<Engine::Button>> clubButtons;
     bool goToClub = false;
     Running leaving;
-    FIELDS(Engine::As(tutorial, "_tutorial"), Engine::As(click, "_click"),
-           Engine::As(clubButtons, "_clubButtons"))
+    FIELDS(tutorial, click, clubButtons)
 };
 
 } // namespace Map

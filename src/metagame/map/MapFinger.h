@@ -14,7 +14,7 @@ protected:
 
 private:
     Ref<Game::Tutorial::FadeTutorial> fadeTutorial;
-    FIELDS(Engine::As(fadeTutorial, "_fadeTutorial"))
+    FIELDS(fadeTutorial)
 };
 
 } // namespace Map

@@ -16,8 +16,7 @@ public:
 
     void OnStarted() override;
 
-    FIELDS(Engine::As(initInStart, "_initInStart"), Engine::As(timeToStart, "_timeToStart"),
-           Engine::As(action, "_action"))
+    FIELDS(initInStart, timeToStart, action)
 
 private:
     bool initInStart = false;

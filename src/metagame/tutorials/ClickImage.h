@@ -22,10 +22,7 @@ public:
 
     void OnPointerClick(Engine::PointerEvent& event) override;
 
-    FIELDS(OnComplete, Engine::As(backgroundImage, "_backgroungImage"), Engine::As(image, "_iamge"),
-           Engine::As(easeBackground, "_easeBackground"), Engine::As(fadeTime, "_fadeTime"),
-           Engine::As(showFade, "_showFade"), Engine::As(scaleMin, "_scalemin"),
-           Engine::As(canTap, "_canTap"))
+    FIELDS(OnComplete, backgroundImage, image, easeBackground, fadeTime, showFade, scaleMin, canTap)
 
 private:
     Ref<Engine::Graphic> backgroundImage, image;

@@ -20,10 +20,7 @@ public:
 
     void OnLateFrame() override;
 
-    FIELDS(Engine::As(canvas, "_canvas"), Engine::As(circlePosition, "_circlePosition"),
-           Engine::As(fade, "_fade"), Engine::As(startFade, "_startFade"),
-           Engine::As(finalFade, "_finalFade"), Engine::As(fadeTime, "_fadeTime"),
-           Engine::As(blocks, "_blocks"))
+    FIELDS(canvas, circlePosition, fade, startFade, finalFade, fadeTime, blocks)
 
 private:
     void SetOpen(bool open);

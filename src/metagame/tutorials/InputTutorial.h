@@ -16,7 +16,7 @@ public:
 
     void OnDestroyed() override { ClearAll(); }
 
-    FIELDS(Engine::As(fingerScale, "_fingerScale"))
+    FIELDS(fingerScale)
 
 private:
     Vec3 fingerScale{0.5f, 0.5f, 0};

@@ -64,7 +64,7 @@ class TutorialSteps : public Component {
 public:
     std::vector<Step> steps;
 
-    FIELDS(Engine::As(steps, "_steps"))
+    FIELDS(steps)
 };
 
 } // namespace Game::Tutorial

@@ -59,9 +59,7 @@ public:
     /// A step that is shown when the scene is left does not count as done.
     void OnDestroyed() override { TakeHintAway(); }
 
-    FIELDS(Engine::As(key, "_key"), Engine::As(restartIfNotFinished, "_restartIfNotFinished"),
-           Engine::As(fingerScale, "_fingerScale"), Engine::As(layerMask, "_layerMask"),
-           Engine::As(fingerLayer, "_fingerLayer"), Engine::As(fingerSortingOrder, "_fingerSortingOrder"),
+    FIELDS(key, restartIfNotFinished, fingerScale, layerMask, fingerLayer, fingerSortingOrder,
            Engine::As(steps, "Steps"))
 
 protected:

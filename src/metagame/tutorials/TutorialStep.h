@@ -18,10 +18,8 @@ public:
 
     void DOAction() { sceneEvent.Raise(); }
 
-    FIELDS(Engine::As(OffsetTime, "_offsetTime"), Engine::As(Moving, "_moving"), Engine::As(Scale, "_scale"),
-           Engine::As(Finger, "_finger"), Engine::As(OnlyFinger, "_onlyfinger"),
-           Engine::As(FingerAnimation, "_fingerAnimations"), Engine::As(sceneEvent, "_sceneEvent"),
-           Engine::As(PointPosition, "_position"))
+    FIELDS(Engine::As(OffsetTime, "offsetTime"), Moving, Engine::As(Scale, "scale"), Finger, OnlyFinger,
+           FingerAnimation, sceneEvent, PointPosition)
 
 private:
     Event<> sceneEvent;

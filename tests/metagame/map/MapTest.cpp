@@ -93,7 +93,7 @@ TEST(Map, TheFirstVisitIsTaughtAndTheNextOneIsNot) {
 
 TEST(Map, AThingOfTheWorldLeadsToItsSceneWhenTheFingerIsLiftedOnIt) {
     Play game(R"({ "Camera": { "Camera": {}, "PointerRaycaster": {} },
-        "Sign": { "BoxCollider": {}, "GoToClub": { "_scene": "MainMenu" } } })");
+        "Sign": { "BoxCollider": {}, "GoToClub": { "scene": "MainMenu" } } })");
     game.Run(0.1);
     game.Drag("Sign", {10, 10});
     EXPECT_FALSE(SceneLoader::IsLoadingLevel());

@@ -5,7 +5,7 @@
 namespace Game::MiniGames {
 
 TEST(AnimatedSpeaker, ThumpsOverAndOverAsStronglyAsItWasLastTold) {
-    Engine::Play game(R"({ "Speaker": { "AnimatedSpeaker": { "_root": "Body", "_circle": "Cone" },
+    Engine::Play game(R"({ "Speaker": { "AnimatedSpeaker": { "root": "Body", "circle": "Cone" },
                                         "children": { "Body": {}, "Cone": {} } } })");
     const struct {
         double time; // s

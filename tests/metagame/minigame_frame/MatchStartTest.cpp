@@ -18,7 +18,7 @@ namespace {
 
 struct Preview : testing::Test {
     Play game{
-        R"({ "Preview": { "template": "MiniGame/Preview", "CharactersPreview": { "_locationType": "WATER_CLUB" } } })"};
+        R"({ "Preview": { "template": "MiniGame/Preview", "CharactersPreview": { "locationType": "WATER_CLUB" } } })"};
     CharactersPreview& preview = game.Get<CharactersPreview>("Preview");
     std::vector<Character> chosen;
 
@@ -118,7 +118,7 @@ TEST(PreviewPicture, StandsInPlaceOfItsDoll) {
     const std::vector<std::string> folders = Content::Folders();
     Content::SetFolders({files.path, folders[0], folders[1]});
     Play game(
-        R"({ "Preview": { "template": "MiniGame/Preview", "CharactersPreview": { "_characterSpriteConfigs": ["Timo"] } } })");
+        R"({ "Preview": { "template": "MiniGame/Preview", "CharactersPreview": { "characterSpriteConfigs": ["Timo"] } } })");
     Object& picture = game["/Preview/Opponent/Picture"];
     game.Get<CharactersPreview>("Preview").Activate(Character::Timo);
     EXPECT_FALSE(picture.IsActive());
@@ -157,7 +157,7 @@ TEST(Countdown, CountsSpeaksAndStartsThePlayAsOftenAsItIsAsked) {
 TEST(EnemyIndicator, StandsAtTheEdgeOfTheViewOnlyWhileSheIsOutOfIt) {
     Play game(R"({
         "Camera": { "at": [0, 0, -10], "Camera": {}, "children": {
-            "Indicator": { "template": "MiniGame/EnemyIndicator", "EnemyIndicator": { "_target": "/Rival", "_renderer": "/Rival" } } } },
+            "Indicator": { "template": "MiniGame/EnemyIndicator", "EnemyIndicator": { "target": "/Rival", "renderer": "/Rival" } } } },
         "Rival": { "picture": "match/cup" } })");
     Object& marker = *game["Indicator"].Find("Marker");
     game.Run(0.1);

@@ -39,10 +39,10 @@ struct Tutorial : testing::Test {
         "UI": { "Canvas": { "mode": "Camera", "camera": "/Camera", "layer": "UI" }, "children": {
             "Near": { "template": "UI/Button", "at": [-200, 0] },
             "Far": { "template": "UI/Button", "at": [200, 0] },
-            "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "_iamge": ".", "_backgroungImage": "../Far" } } } },
-        "Late": { "ActionByTime": { "_timeToStart": 1 } },
+            "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "image": ".", "backgroundImage": "../Far" } } } },
+        "Late": { "ActionByTime": { "timeToStart": 1 } },
         "Waiting": { "IdleHint": { "enabled": false, "point": "/A", "line": "variduv_38", "patience": 4 } },
-        "Bound": { "TutorialSteps": { "_steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
+        "Bound": { "TutorialSteps": { "steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
     })"};
     Connections links;
     std::vector<std::string> reported;

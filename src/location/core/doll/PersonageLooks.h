@@ -51,7 +51,7 @@ private:
     Vec3 home;
     Ref<CompleteFillIndicator> fillIndicator;
     Engine::Tween doValueTween;
-    FIELDS(Engine::As(fillIndicator, "_fillIndicator"), crown)
+    FIELDS(fillIndicator, crown)
 };
 
 } // namespace Location

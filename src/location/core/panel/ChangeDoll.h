@@ -33,8 +33,7 @@ private:
     std::vector<Ref<Location::PersonageController>> dolls;
     int index = 0;
     Connections links;
-    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), visualText, avatarVisual,
-           nobody)
+    FIELDS(modifiedCharactersFactory, visualText, avatarVisual, nobody)
 };
 
 } // namespace Game::BottomPanel

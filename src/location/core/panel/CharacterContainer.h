@@ -46,7 +46,7 @@ private:
     Vec3 homePosition, homeScale;
     bool canDrag = false; ///< she follows the finger
     Engine::Tween homing;
-    FIELDS(Engine::As(doll, "_doll"))
+    FIELDS(doll)
 };
 
 } // namespace Game::BottomPanel
@@ -82,8 +82,7 @@ private:
     Ref<Engine::UiSkeleton> skeletonGraphic;
     Ref<BottomPanel::DollDragManager> dragManager;
     Ref<Object> removeButton; ///< none for masters
-    FIELDS(Engine::As(skeletonGraphic, "_skeletonGraphic"), Engine::As(dragManager, "_dragManager"),
-           Engine::As(removeButton, "_removeButton"))
+    FIELDS(skeletonGraphic, dragManager, removeButton)
 };
 
 } // namespace Game::Characters_UI::Scripts

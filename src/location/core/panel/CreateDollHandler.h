@@ -38,8 +38,7 @@ private:
     Vec3 scale;                     ///< the button's
     Engine::Tween buttonScale;
     Ref<Characters_UI::Scripts::CharacterContainer> newcomer;
-    FIELDS(Engine::As(create, "_create"), skinSetter, panel, Engine::As(manager, "_manager"),
-           Engine::As(button, "_button"), hides)
+    FIELDS(create, skinSetter, panel, manager, button, hides)
 };
 
 } // namespace Game::BottomPanel

@@ -43,12 +43,8 @@ private:
     Ref<Characters_UI::Scripts::CharacterKiller> characterKiller;
     float scaleFactor = 0;
     Connections links;
-    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), dollsCreationPositionHolder,
-           Engine::As(avatarContainerPrefab, "_avatarContainerPrefab"),
-           Engine::As(masterContainerPrefab, "_masterContainerPrefab"), Engine::As(scrollRect, "_scrollRect"),
-           Engine::As(parent, "_parent"), Engine::As(dragParent, "_dragParent"),
-           Engine::As(mastersBackground, "_mastersBackground"),
-           Engine::As(characterKiller, "_characterKiller"))
+    FIELDS(modifiedCharactersFactory, dollsCreationPositionHolder, avatarContainerPrefab,
+           masterContainerPrefab, scrollRect, parent, dragParent, mastersBackground, characterKiller)
 };
 
 } // namespace Game::BottomPanel

@@ -52,11 +52,8 @@ private:
     bool isAtCard = false; ///< somebody has chosen what the strip shows
     Engine::Tween sliding, scrolling;
     Connections links;
-    FIELDS(Engine::As(panel, "_panel"), Engine::As(scrollRect, "_scrollRect"), Engine::As(canvas, "_canvas"),
-           Engine::As(showHideButton, "_showHideButton"),
-           Engine::As(charactersIconsPanel, "_charactersIconsPanel"),
-           Engine::As(characterKiller, "_characterKiller"), Engine::As(yHiddenPosition, "_yHiddenPosition"),
-           Engine::As(yShowedPosition, "_yShowedPosition"))
+    FIELDS(panel, scrollRect, canvas, showHideButton, charactersIconsPanel, characterKiller, yHiddenPosition,
+           yShowedPosition)
 };
 
 } // namespace Game::Characters_UI::Scripts

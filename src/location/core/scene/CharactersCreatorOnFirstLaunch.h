@@ -29,8 +29,7 @@ private:
     Ref<ModifiedCharactersFactory> modifiedCharactersFactory;
     std::vector<CharacterAndSpawnPointMap> characterAndSpawnPointMapping;
     std::vector<int> newIds;
-    FIELDS(tutorialKey, Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"),
-           Engine::As(characterAndSpawnPointMapping, "_characterAndSpawnPointMapping"))
+    FIELDS(tutorialKey, modifiedCharactersFactory, characterAndSpawnPointMapping)
 };
 
 } // namespace Location

@@ -34,7 +34,7 @@ private:
     Ref<ModifiedCharactersFactory> modifiedCharactersFactory;
     Ref<DollsCreationPositionHolder> dollsCreationPositionHolder;
     bool isLoaded = false; ///< before that it would save an empty club
-    FIELDS(Engine::As(modifiedCharactersFactory, "_modifiedCharactersFactory"), dollsCreationPositionHolder)
+    FIELDS(modifiedCharactersFactory, dollsCreationPositionHolder)
 };
 
 } // namespace Location

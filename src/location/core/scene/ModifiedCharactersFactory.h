@@ -34,7 +34,7 @@ private:
     std::vector<Ref<PersonageController>> Characters;
     Ref<PersonageController> characterPrefab;
     Ref<Object> parent;
-    FIELDS(Engine::As(characterPrefab, "_characterPrefab"), Engine::As(parent, "_parent"))
+    FIELDS(characterPrefab, parent)
 };
 
 } // namespace Location

@@ -27,7 +27,7 @@ private:
     static inline Event<PlayableSound&> onSucceededClick;
 
     Ref<IPlayableSoundActivity> state;
-    FIELDS(Engine::As(state, "_state"))
+    FIELDS(state)
 };
 
 /// Stops the background music while a member plays, and starts it anew after the last one. It knows the

@@ -30,7 +30,7 @@ public:
     void StartAnimation();
     void StopAnimation();
 
-    FIELDS(Engine::As(animator, "_animator"))
+    FIELDS(animator)
 };
 
 /// Hoops that hang from the ceiling. While a doll is in them they are seen as her prop.

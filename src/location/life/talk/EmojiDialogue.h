@@ -24,8 +24,7 @@ private:
     Ref<Location::EmojiDialogueData> dialogueData;
     std::vector<DialogueOpponent> dialogueOpponents;
     float phraseDelay = 2; ///< s
-    FIELDS(Engine::As(dialogueData, "_dialogueData"), Engine::As(dialogueOpponents, "_dialogueOpponents"),
-           Engine::As(phraseDelay, "_phraseDelay"))
+    FIELDS(dialogueData, dialogueOpponents, phraseDelay)
 };
 
 } // namespace EmojiDialogue

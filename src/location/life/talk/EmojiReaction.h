@@ -20,7 +20,7 @@ private:
 
     Vec2 maxBoundsSize{3, 3}; ///< the width that a row fills, and the largest scale of its pictures
     std::vector<Ref<Engine::SpriteRenderer>> spriteRenderers;
-    FIELDS(Engine::As(maxBoundsSize, "_maxBoundsSize"))
+    FIELDS(maxBoundsSize)
 };
 
 } // namespace Location

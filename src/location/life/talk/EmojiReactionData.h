@@ -11,7 +11,7 @@ public:
     WishType Reaction = WishType::NONE;
     std::vector<Ref<Engine::Sprite>> Sprites;
 
-    FIELDS(Engine::As(Reaction, "_reaction"), Engine::As(Sprites, "_sprites"))
+    FIELDS(Reaction, Sprites)
 };
 
 /// What a cloud shows at once.
@@ -28,7 +28,7 @@ struct DialoguePhrase {
     int OpponentIndex = 0; ///< who says it in a scene's dialogue; dolls just take turns
     EmojiRow Phrase;
 
-    FIELDS(Engine::As(OpponentIndex, "_opponentIndex"), Engine::As(Phrase, "_phrase"))
+    FIELDS(OpponentIndex, Phrase)
 };
 
 /// A talk in pictures.
@@ -39,7 +39,7 @@ public:
 
 private:
     std::vector<DialoguePhrase> dialoguePhrases;
-    FIELDS(Engine::As(dialoguePhrases, "_dialoguePhrases"))
+    FIELDS(dialoguePhrases)
 };
 
 } // namespace Location

@@ -62,8 +62,7 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
     float minWidth = 0, maxWidth = 1;
     float normalizedValue = 0;
-    FIELDS(Engine::As(spriteRenderer, "_spriteRenderer"), Engine::As(minWidth, "_minWidth"),
-           Engine::As(maxWidth, "_maxWidth"))
+    FIELDS(spriteRenderer, minWidth, maxWidth)
 };
 
 } // namespace Location

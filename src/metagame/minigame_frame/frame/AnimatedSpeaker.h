@@ -15,7 +15,7 @@ public:
 private:
     Ref<Transform> root, circle; ///< body and membrane; both rest at the scale 1
     Engine::Tween sequence;
-    FIELDS(Engine::As(root, "_root"), Engine::As(circle, "_circle"))
+    FIELDS(root, circle)
 };
 
 } // namespace Game::MiniGames

@@ -13,7 +13,7 @@ public:
 private:
     float delayForReaction = 5; ///< s of game time
     bool isResting = false;
-    FIELDS(Engine::As(delayForReaction, "_delayForReaction"))
+    FIELDS(delayForReaction)
 };
 
 } // namespace Game::MiniGames

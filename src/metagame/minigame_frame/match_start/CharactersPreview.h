@@ -42,13 +42,8 @@ private:
     Ref<Engine::Animator> animator;    ///< with the clips "Enter" and "Chosen"
     float characterSwitchDelay = 0.3f; ///< s that each master stays
     Running rolling;
-    FIELDS(Engine::As(locationType, "_locationType"),
-           Engine::As(characterSpriteConfigs, "_characterSpriteConfigs"),
-           Engine::As(characterNameText, "_characterNameText"), Engine::As(opponentImage, "_opponentImage"),
-           Engine::As(opponentNameText, "_opponentNameText"), Engine::As(skeletonGraphic, "_skeletonGraphic"),
-           Engine::As(opponentGraphic, "_opponentGraphic"), Engine::As(fliper, "_fliper"),
-           Engine::As(canvas, "_canvas"), Engine::As(animator, "_animator"),
-           Engine::As(characterSwitchDelay, "_characterSwitchDelay"))
+    FIELDS(locationType, characterSpriteConfigs, characterNameText, opponentImage, opponentNameText,
+           skeletonGraphic, opponentGraphic, fliper, canvas, animator, characterSwitchDelay)
 };
 
 } // namespace Game::MiniGames

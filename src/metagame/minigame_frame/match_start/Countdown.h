@@ -20,7 +20,7 @@ private:
 
     Ref<Engine::Animator> animator;
     Ref<Engine::Canvas> canvas;
-    FIELDS(Engine::As(animator, "_animator"), Engine::As(canvas, "_canvas"), OnComplete)
+    FIELDS(animator, canvas, OnComplete)
 };
 
 /// What the countdown's clip calls in passing. A clip without `OnComplete` starts no game.
@@ -32,7 +32,7 @@ public:
 
 private:
     Ref<Countdown> countdown;
-    FIELDS(Engine::As(countdown, "_countdown"))
+    FIELDS(countdown)
 };
 
 } // namespace Game::MiniGames

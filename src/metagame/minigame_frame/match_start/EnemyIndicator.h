@@ -22,8 +22,7 @@ private:
     Ref<Engine::Renderer> renderer; ///< hers
     Ref<Transform> pointer;         ///< on the marker, turned from the right towards her; may be none
     Ref<Object> portrait;           ///< a doll on the marker; may be none
-    FIELDS(Engine::As(indicator, "_indicator"), Engine::As(target, "_target"),
-           Engine::As(renderer, "_renderer"), pointer, portrait)
+    FIELDS(indicator, target, renderer, pointer, portrait)
 };
 
 } // namespace Game::MiniGames

@@ -21,12 +21,8 @@ private:
     Ref<Engine::Sprite> backgroundSprite;
     std::vector<Ref<Engine::Image>> playerShineImages, opponentShineImages;
     Ref<Engine::Image> backgroundImage;
-    FIELDS(Engine::As(playerPartColor, "_playerPartColor"),
-           Engine::As(opponentPartColor, "_opponentPartColor"),
-           Engine::As(backgroundSprite, "_backgroundSprite"),
-           Engine::As(playerShineImages, "_playerShineImages"),
-           Engine::As(opponentShineImages, "_opponentShineImages"),
-           Engine::As(backgroundImage, "_backgroundImage"))
+    FIELDS(playerPartColor, opponentPartColor, backgroundSprite, playerShineImages, opponentShineImages,
+           backgroundImage)
 };
 
 } // namespace Game::MiniGames

@@ -42,10 +42,8 @@ private:
     Ref<::Game::Tutorial::IdleHint> hint; ///< taps with the notes for who only listens; off at first
     Event<> onCelebration;
     float offsetTime = 4; ///< s that a note takes for its lane
-    FIELDS(Engine::As(lines, "_lines"), Engine::As(notes, "_notes"),
-           Engine::As(trackManager, "_trackManager"), Engine::As(soundSlider, "_soundSlider"),
-           Engine::As(scoreController, "_scoreController"), Engine::As(countdown, "_countdown"),
-           Engine::As(panelMover, "_panelMover"), hint, onCelebration, Engine::As(offsetTime, "_offsetTime"))
+    FIELDS(lines, notes, trackManager, soundSlider, scoreController, countdown, panelMover, hint,
+           onCelebration, offsetTime)
 
     int trackIndex = 0;
     int misses = 0;            ///< since the last hit

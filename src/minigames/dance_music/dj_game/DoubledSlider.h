@@ -11,7 +11,7 @@ struct DoubledHit {
     std::string DoubledText;
     int Doubled = 0;
 
-    FIELDS(Engine::As(DoubledText, "_text"), Engine::As(Doubled, "_double"))
+    FIELDS(Engine::As(DoubledText, "text"), Doubled)
 };
 
 /// Where the slider stands after a hit.
@@ -21,7 +21,7 @@ struct Mark {
 
     void PlayParticle() const;
 
-    FIELDS(Engine::As(Value, "_value"), Engine::As(particle, "_particle"))
+    FIELDS(Value, particle)
 };
 
 /// The marks of one level, rising. Unless the last is exactly the slider's maximum, no level is ever left.
@@ -35,7 +35,7 @@ public:
     /// A level begins.
     void PlayParticle() const;
 
-    FIELDS(Marks, Engine::As(completeParticle, "_completeParticle"))
+    FIELDS(Marks, completeParticle)
 
 private:
     Ref<Engine::Particles> completeParticle;
@@ -65,8 +65,7 @@ private:
     Ref<Engine::Label> doubledText;
     MarkupSetting markSetting;
     std::vector<DoubledHit> hits;
-    FIELDS(Engine::As(slider, "_slider"), Engine::As(doubledText, "_doubledText"),
-           Engine::As(markSetting, "_markSetting"), Engine::As(hits, "_hits"), LevelUp)
+    FIELDS(slider, doubledText, markSetting, hits, LevelUp)
 
     size_t currentDoubleHit = 0;
     int currentDoubled = 0;

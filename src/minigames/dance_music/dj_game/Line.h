@@ -26,8 +26,7 @@ private:
     Ref<Transform> startPosition, endPosition;
     Ref<SoundItem> noteTemplate;
     float offsetTime = 0; ///< s from start to end
-    FIELDS(Engine::As(startPosition, "_startPosition"), Engine::As(endPosition, "_endPosition"),
-           Engine::As(noteTemplate, "_template"), Engine::As(offsetTime, "_offsetTime"))
+    FIELDS(startPosition, endPosition, noteTemplate, offsetTime)
 };
 
 } // namespace RurerEdar::DJGame

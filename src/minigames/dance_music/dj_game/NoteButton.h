@@ -41,10 +41,8 @@ private:
     Ref<Engine::Particles> particle, failParticle, brokenParticle; ///< a hit, any failure, a note that passed
     Ref<Object> invitation;                                        ///< shown while a note waits to be tapped
     int bell = 0;                                                  ///< its tone: half tones above the key's
-    FIELDS(Engine::As(tag, "_tag"), Engine::As(collider, "_collider"),
-           Engine::As(clickSprite, "_clickSprite"), Engine::As(particle, "_particle"),
-           Engine::As(failParticle, "_failParticle"), Engine::As(brokenParticle, "_brokenParticle"),
-           invitation, bell, Success, Failure)
+    FIELDS(tag, collider, clickSprite, particle, failParticle, brokenParticle, invitation, bell, Success,
+           Failure)
 
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Engine::Sprite> defaultSprite;

@@ -24,9 +24,7 @@ private:
     Ref<DoubledSlider> doubledSlider;
     std::vector<Ref<NoteButton>> notes;
     int hitCost = 1; ///< points for a hit, before the multiplier
-    FIELDS(Engine::As(countText, "_countText"), Engine::As(countTextParticle, "_countTextParticle"),
-           Engine::As(doubledSlider, "_doubledSlider"), Engine::As(notes, "_notes"),
-           Engine::As(hitCost, "_hitCost"))
+    FIELDS(countText, countTextParticle, doubledSlider, notes, hitCost)
 
     int score = 0;
     Connections links;

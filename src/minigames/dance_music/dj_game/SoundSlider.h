@@ -18,7 +18,7 @@ private:
 
     Ref<Engine::Slider> slider;
     Ref<Engine::Particles> soundSliderParticle;
-    FIELDS(Engine::As(slider, "_slider"), Engine::As(soundSliderParticle, "_soundSliderParticle"))
+    FIELDS(slider, soundSliderParticle)
 };
 
 } // namespace RurerEdar::DJGame

@@ -34,7 +34,7 @@ private:
     void OnPlayEnded();
 
     std::vector<Ref<Track>> track;
-    FIELDS(Engine::As(track, "_track"))
+    FIELDS(track)
 
     Ref<Track> currentTrack;
     int randomTrackIndex = -1;

@@ -31,7 +31,7 @@ public:
     void SetDefaultRotation(Vec3 angles);
     void SetDefaultScale(Vec3 scale) { OnPerviousAction({ElementActionType::Scale, scale}); }
 
-    FIELDS(Engine::As(id, "_id"))
+    FIELDS(id)
 
 protected:
     void OnShown() override;

@@ -16,7 +16,7 @@ private:
     void OnCreated() override;
 
     Ref<Engine::SpriteRenderer> spriteRenderer; ///< none: its own
-    FIELDS(Engine::As(spriteRenderer, "_spriteRenderer"))
+    FIELDS(spriteRenderer)
 };
 
 /// A doll to film. Its operations are for the controls of a scene.
@@ -31,7 +31,7 @@ private:
     void OnCreated() override;
 
     Ref<Engine::WorldSkeleton> skeleton; ///< none: its own
-    FIELDS(Engine::As(skeleton, "_skeleton"))
+    FIELDS(skeleton)
 };
 
 } // namespace Game::MusicVideo::Base

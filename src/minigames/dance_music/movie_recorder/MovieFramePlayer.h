@@ -24,7 +24,7 @@ private:
 
     Ref<Runtime::ClipElementsStorage> clipElementStorage;
     Ref<VideoMaker> videoMaker;
-    FIELDS(clipElementStorage, Engine::As(videoMaker, "_videoMaker"))
+    FIELDS(clipElementStorage, videoMaker)
 
     std::shared_ptr<const Base::Clip> currentClip = std::make_shared<Base::Clip>();
 };

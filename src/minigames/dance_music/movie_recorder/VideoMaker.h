@@ -33,7 +33,7 @@ private:
     void OnHidden() override;
 
     float deltaTime = 1; ///< s
-    FIELDS(Engine::As(deltaTime, "_deltaTime"))
+    FIELDS(deltaTime)
 
     bool isRecording = false, isFinished = false;
     std::shared_ptr<Base::Clip> currentClip = std::make_shared<Base::Clip>();

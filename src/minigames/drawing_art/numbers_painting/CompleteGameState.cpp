@@ -25,23 +25,23 @@ void OpenEndPanel() {
 CompleteGameState::CompleteGameState(IGameCompletionNotifier& notifier, Ref<ICameraHandler> cameraHandler,
                                      Ref<WinPanel> winPanel, Ref<Component> runner,
                                      std::vector<Ref<IGameCompletion>> completions)
-    : _cameraHandler(std::move(cameraHandler)), _winPanel(std::move(winPanel)), _runner(std::move(runner)),
-      _completions(std::move(completions)) {
+    : cameraHandler(std::move(cameraHandler)), winPanel(std::move(winPanel)), runner(std::move(runner)),
+      completions(std::move(completions)) {
     notifier.OnCompleted.Add(this, &CompleteGameState::Complete);
 }
 
 void CompleteGameState::Complete(GameCompletionType type) {
-    _cameraHandler->ReScale();
-    _cameraHandler->InputsEnabled = false;
-    for (const auto& completion : _completions) completion->OnComplete();
+    cameraHandler->ReScale();
+    cameraHandler->InputsEnabled = false;
+    for (const auto& completion : completions) completion->OnComplete();
 
     switch (type) {
     case GameCompletionType::FromInitialization:
-        _winPanel->Activate();
+        winPanel->Activate();
         break;
     case GameCompletionType::FromGameProcess:
         MiniGames::PayReward(reward);
-        CoroutineExtensions::DelayedCall(*_runner, panelDelay, OpenEndPanel);
+        CoroutineExtensions::DelayedCall(*runner, panelDelay, OpenEndPanel);
         break;
     }
 }

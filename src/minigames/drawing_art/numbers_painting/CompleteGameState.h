@@ -15,10 +15,10 @@ public:
 private:
     void Complete(GameCompletionType type);
 
-    Ref<ICameraHandler> _cameraHandler;
-    Ref<WinPanel> _winPanel;
-    Ref<Component> _runner;
-    std::vector<Ref<IGameCompletion>> _completions;
+    Ref<ICameraHandler> cameraHandler;
+    Ref<WinPanel> winPanel;
+    Ref<Component> runner;
+    std::vector<Ref<IGameCompletion>> completions;
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -25,25 +25,25 @@ bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
 } // namespace
 
 void Game::Initialize(Ref<Puzzle> puzzle) {
-    _puzzle = std::move(puzzle);
-    _puzzle->OnPuzzlePartColored.Add(this, [this](int number) {
+    this->puzzle = std::move(puzzle);
+    puzzle->OnPuzzlePartColored.Add(this, [this](int number) {
         PlayEffect(AudioMaterials::COMPLETE_COLOR_PART); // once for all the regions of a bucket
         OnPartColored.Raise(number);
     });
-    _puzzle->OnNumberColored.Add(this, [this](int number) {
+    puzzle->OnNumberColored.Add(this, [this](int number) {
         PlayEffect(AudioMaterials::COMPLETE_COLOR_NUMBER);
         OnNumberColored.Raise(number);
     });
-    _puzzle->OnCompleted.Add(this, [this] { HandleComplete(GameCompletionType::FromGameProcess); });
-    _puzzle->PaintingWriter->OnCompletedPictureLoaded.Add(
+    puzzle->OnCompleted.Add(this, [this] { HandleComplete(GameCompletionType::FromGameProcess); });
+    puzzle->PaintingWriter->OnCompletedPictureLoaded.Add(
         this, [this] { HandleComplete(GameCompletionType::FromInitialization); });
 }
 
-void Game::LoadProgress() { _puzzle->PaintingWriter->LoadProgress(); }
+void Game::LoadProgress() { puzzle->PaintingWriter->LoadProgress(); }
 
 void Game::ChangeNumber(int number) {
-    _colorID = number;
-    _puzzle->ChangeColouringPart(number);
+    colorID = number;
+    puzzle->ChangeColouringPart(number);
     OnNumberChanged.Raise(number);
 }
 
@@ -58,7 +58,7 @@ void Game::OnAppPaused(bool paused) {
 }
 
 void Game::SaveUnfinished() {
-    if (_puzzle && IsKept() && !isCompleted) _puzzle->PaintingWriter->SaveProgress(false);
+    if (puzzle && IsKept() && !isCompleted) puzzle->PaintingWriter->SaveProgress(false);
 }
 
 void Game::HandleComplete(GameCompletionType type) {
@@ -67,8 +67,8 @@ void Game::HandleComplete(GameCompletionType type) {
     isCompleted = true;
 
     const Engine::Preferences::Group pictureAndReward;
-    if (IsKept()) _puzzle->PaintingWriter->SaveProgress(true); // before the replay makes it white
-    _puzzle->PaintingWriter->PlayVideo(replayTime);
+    if (IsKept()) puzzle->PaintingWriter->SaveProgress(true); // before the replay makes it white
+    puzzle->PaintingWriter->PlayVideo(replayTime);
     OnCompleted.Raise(type);
 }
 

@@ -19,7 +19,7 @@ public:
     /// A picture that was saved as finished completes inside this call.
     void LoadProgress();
 
-    int ID() const override { return _colorID; }
+    int ID() const override { return colorID; }
     bool IsCompleted() const override { return isCompleted; }
     void ChangeNumber(int number) override;
     /// Saves, and goes back to the gallery.
@@ -34,8 +34,8 @@ private:
     void SaveUnfinished();
     void HandleComplete(GameCompletionType type);
 
-    Ref<Puzzle> _puzzle;
-    int _colorID = noNumber;
+    Ref<Puzzle> puzzle;
+    int colorID = noNumber;
     bool isCompleted = false;
 };
 

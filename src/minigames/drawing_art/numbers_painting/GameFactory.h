@@ -10,15 +10,15 @@ class GameFactory : public Component, public IReleaseNotifier {
 public:
     /// None, with an error, when there is no such picture.
     Ref<Puzzle> CreatePuzzle(int id) const;
-    Ref<UI> CreateUI() const { return Copy(*_ui); }
-    Ref<ColorButton> CreateColorButton(Object& parent) const { return Copy(*_colorButton, &parent); }
+    Ref<UI> CreateUI() const { return Copy(*ui); }
+    Ref<ColorButton> CreateColorButton(Object& parent) const { return Copy(*colorButton, &parent); }
 
     void OnDestroyed() override { OnRelease.Raise(); }
 
 private:
-    Ref<UI> _ui;
-    Ref<ColorButton> _colorButton;
-    FIELDS(_ui, _colorButton)
+    Ref<UI> ui;
+    Ref<ColorButton> colorButton;
+    FIELDS(ui, colorButton)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -8,30 +8,30 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(SceneInitializer, Component)
 
 void SceneInitializer::OnStarted() {
-    _cameraTouchZoom->Initialize();
+    cameraTouchZoom->Initialize();
     const int id = StaticData::PuzzleID;
-    const auto puzzle = _gameFactory->CreatePuzzle(id);
+    const auto puzzle = gameFactory->CreatePuzzle(id);
     if (!puzzle) return;
-    puzzle->PaintingWriter->Construct(id, _snapshotCreator);
-    _labelFitter->Initialize(puzzle);
+    puzzle->PaintingWriter->Construct(id, snapshotCreator);
+    labelFitter->Initialize(puzzle);
 
-    const auto ui = _gameFactory->CreateUI();
+    const auto ui = gameFactory->CreateUI();
     ui->WinPanel->Initialize(id);
     RegisterBoosters(*puzzle, *ui->BoosterButtonsHolder);
-    ui->RewardedBooster->Initialize(_game, *_game);
-    _game->Initialize(puzzle);
-    completeGameState.emplace(*_game, _cameraTouchZoom, ui->WinPanel, this,
+    ui->RewardedBooster->Initialize(game, *game);
+    game->Initialize(puzzle);
+    completeGameState.emplace(*game, cameraTouchZoom, ui->WinPanel, this,
                               std::vector<Ref<IGameCompletion>>{ui});
-    _game->LoadProgress(); // after all who wait for the completion: a finished picture completes in here
+    game->LoadProgress(); // after all who wait for the completion: a finished picture completes in here
 
     CreateColorButtons(*puzzle, *ui->ColorButtonsHandler);
-    ui->Initialize(_camera, _game, *_game, _cameraTouchZoom, _game);
-    _tapPainter->Initialize(_game);
-    _tapPainter->OnOtherNumber.Add(this, [this, buttons = ui->ColorButtonsHandler](int number) {
+    ui->Initialize(camera, game, *game, cameraTouchZoom, game);
+    tapPainter->Initialize(game);
+    tapPainter->OnOtherNumber.Add(this, [this, buttons = ui->ColorButtonsHandler](int number) {
         if (usageFlag.IsCanBeUsed) buttons->Beckon(number); // a brush or a bomb needs no colour
     });
-    _paintSplash->Initialize(*puzzle);
-    _hints->Initialize(_game, puzzle, ui->ColorButtonsHandler, _cameraTouchZoom);
+    paintSplash->Initialize(*puzzle);
+    hints->Initialize(game, puzzle, ui->ColorButtonsHandler, cameraTouchZoom);
     ui->RewardedBooster->TryToBegin();
     // Last: when a number is finished, the buttons must have chosen the next before the hand points at it.
     if (id == tutorialPuzzleID && !TutorialInfo::IsCompleted()) BeginTutorial(*puzzle, *ui);
@@ -40,13 +40,13 @@ void SceneInitializer::OnStarted() {
 void SceneInitializer::RegisterBoosters(Puzzle& puzzle, BoosterButtonsHolder& holder) {
     redirect.emplace(holder);
     redirect->SetBoosterHandlers({
-        std::make_shared<LampHandler>(_cameraTouchZoom, &puzzle),
-        std::make_shared<BrushHandler>(usageFlag, _brushPainter, _cameraTouchZoom, *_game),
+        std::make_shared<LampHandler>(cameraTouchZoom, &puzzle),
+        std::make_shared<BrushHandler>(usageFlag, brushPainter, cameraTouchZoom, *game),
         std::make_shared<BucketHandler>(&puzzle),
-        std::make_shared<BombHandler>(usageFlag, _bombPainter, _cameraTouchZoom, *_game),
+        std::make_shared<BombHandler>(usageFlag, bombPainter, cameraTouchZoom, *game),
     });
     for (const Booster booster : {Booster::Lamp, Booster::Bucket, Booster::Bomb, Booster::Brush})
-        holder.SetBoosterUsageCondition({booster, usageFlag, _game});
+        holder.SetBoosterUsageCondition({booster, usageFlag, game});
 }
 
 void SceneInitializer::CreateColorButtons(const Puzzle& puzzle, ColorButtonsHandler& handler) {
@@ -54,19 +54,19 @@ void SceneInitializer::CreateColorButtons(const Puzzle& puzzle, ColorButtonsHand
         const int parts = puzzle.GetPuzzlePartsNumber(number);
         const int painted = puzzle.GetColoredPartsNumber(number);
         if (parts == painted) continue;
-        const auto button = _gameFactory->CreateColorButton(handler.Parent());
+        const auto button = gameFactory->CreateColorButton(handler.Parent());
         button->Initialize({number, puzzle.GetColors(number), parts, painted});
         handler.RegisterColorButton(button);
     }
 }
 
 void SceneInitializer::BeginTutorial(Puzzle& puzzle, UI& ui) {
-    _initializeSettings->Initialize(ui.BoosterButtonsHolder, ui.ColorButtonsScrollRect,
-                                    ui.ColorButtonsHandler, ui.ScaleButton);
-    _waitForSelectColor->Initialize(_game, ui.ColorButtonsHandler);
-    for (const auto& step : _colorCurrentNumbers) step->Initialize(&puzzle, _game);
-    _tapOnBooster->Initialize(ui.BoosterButtonsHolder);
-    _numbersPaintingTutorial->Begin();
+    initializeSettings->Initialize(ui.BoosterButtonsHolder, ui.ColorButtonsScrollRect, ui.ColorButtonsHandler,
+                                   ui.ScaleButton);
+    waitForSelectColor->Initialize(game, ui.ColorButtonsHandler);
+    for (const auto& step : colorCurrentNumbers) step->Initialize(&puzzle, game);
+    tapOnBooster->Initialize(ui.BoosterButtonsHolder);
+    numbersPaintingTutorial->Begin();
 }
 
 } // namespace Game::DrawClub::NumbersPainting

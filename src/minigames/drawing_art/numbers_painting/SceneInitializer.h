@@ -29,25 +29,25 @@ private:
     std::optional<BoostersHandlerRedirect> redirect;
     std::optional<CompleteGameState> completeGameState;
 
-    Ref<CameraTouchZoom> _cameraTouchZoom;
-    Ref<Engine::Camera> _camera;
-    Ref<LabelFitter> _labelFitter;
-    Ref<SnapshotCreator> _snapshotCreator;
-    Ref<Game> _game;
-    Ref<GameFactory> _gameFactory;
-    Ref<TapPainter> _tapPainter;
-    Ref<BrushPainter> _brushPainter;
-    Ref<BombPainter> _bombPainter;
-    Ref<PaintSplash> _paintSplash;
-    Ref<PaintingHints> _hints;
-    Ref<InitializeSettings> _initializeSettings;
-    Ref<WaitForSelectColor> _waitForSelectColor;
-    std::vector<Ref<ColorCurrentNumber>> _colorCurrentNumbers;
-    Ref<TapOnBooster> _tapOnBooster;
-    Ref<NumbersPaintingTutorial> _numbersPaintingTutorial;
-    FIELDS(_cameraTouchZoom, _camera, _labelFitter, _snapshotCreator, _game, _gameFactory, _tapPainter,
-           _brushPainter, _bombPainter, _paintSplash, _hints, _initializeSettings, _waitForSelectColor,
-           _colorCurrentNumbers, _tapOnBooster, _numbersPaintingTutorial)
+    Ref<CameraTouchZoom> cameraTouchZoom;
+    Ref<Engine::Camera> camera;
+    Ref<LabelFitter> labelFitter;
+    Ref<SnapshotCreator> snapshotCreator;
+    Ref<Game> game;
+    Ref<GameFactory> gameFactory;
+    Ref<TapPainter> tapPainter;
+    Ref<BrushPainter> brushPainter;
+    Ref<BombPainter> bombPainter;
+    Ref<PaintSplash> paintSplash;
+    Ref<PaintingHints> hints;
+    Ref<InitializeSettings> initializeSettings;
+    Ref<WaitForSelectColor> waitForSelectColor;
+    std::vector<Ref<ColorCurrentNumber>> colorCurrentNumbers;
+    Ref<TapOnBooster> tapOnBooster;
+    Ref<NumbersPaintingTutorial> numbersPaintingTutorial;
+    FIELDS(cameraTouchZoom, camera, labelFitter, snapshotCreator, game, gameFactory, tapPainter, brushPainter,
+           bombPainter, paintSplash, hints, initializeSettings, waitForSelectColor, colorCurrentNumbers,
+           tapOnBooster, numbersPaintingTutorial)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -193,9 +193,9 @@ TEST(DJScore, HitsInARowClimbTheLevelsAndAFailureLeadsBack) {
     Play game(R"({ "namespace": "RurerEdar.DJGame",
         "Level": { "label": "" }, "Points": { "label": "" },
         "Game": { "Slider": {},
-            "DoubledSlider": { "_slider": ".", "_doubledText": "/Level", "_markSetting": { "Marks": [{ "_value": 0.5 }, { "_value": 1 }] },
-                "_hits": [{ "_text": "a", "_double": 1 }, { "_text": "b", "_double": 2 }, { "_text": "c", "_double": 3 }] },
-            "ScoreController": { "_countText": "/Points", "_doubledSlider": ".", "_hitCost": 10 } } })");
+            "DoubledSlider": { "slider": ".", "doubledText": "/Level", "markSetting": { "Marks": [{ "Value": 0.5 }, { "Value": 1 }] },
+                "hits": [{ "text": "a", "Doubled": 1 }, { "text": "b", "Doubled": 2 }, { "text": "c", "Doubled": 3 }] },
+            "ScoreController": { "countText": "/Points", "doubledSlider": ".", "hitCost": 10 } } })");
     auto& score = game.Get<ScoreController>("Game");
     const auto hit = [&] {
         const int before = score.Score();
@@ -219,7 +219,7 @@ TEST(DJScore, HitsInARowClimbTheLevelsAndAFailureLeadsBack) {
 }
 
 TEST(DJTracks, DueNotesComeOneAFrameAndTheTuneAsOftenAsItSays) {
-    Play game(R"({ "namespace": "RurerEdar.DJGame", "Game": { "TrackManager": { "_track": [
+    Play game(R"({ "namespace": "RurerEdar.DJGame", "Game": { "TrackManager": { "track": [
         "DjGame/Disco", "DjGame/Disco", "DjGame/Disco", "DjGame/Disco", "DjGame/Disco", "DjGame/Disco"] } } })");
     const auto track = Resources::Load<Track>("DjGame/Disco");
     Resources::Unload(*track); // other tests get a fresh one

@@ -12,13 +12,13 @@ using Types = std::vector<ElementActionType>;
 constexpr auto studio = R"({
     "namespace": "Game.MusicVideo",
     "Camera": { "at": [0, 0, -10], "Camera": {}, "PointerRaycaster": {} },
-    "Star": { "at": [-4, 1], "picture": "effects/star", "BoxCollider": { "size": [3, 3] }, "SpriteMovieElement": { "_id": 1 } },
+    "Star": { "at": [-4, 1], "picture": "effects/star", "BoxCollider": { "size": [3, 3] }, "SpriteMovieElement": { "id": 1 } },
     "Stage": { "turn": 30, "children": {
-        "Doll": { "at": [5, -3], "WorldSkeleton": { "data": "doll", "animation": "idle_1" }, "SkeletonMovieElement": { "_id": 2 } } } },
+        "Doll": { "at": [5, -3], "WorldSkeleton": { "data": "doll", "animation": "idle_1" }, "SkeletonMovieElement": { "id": 2 } } } },
     "Recorder": {
         "VideoMaker": {},
         "ClipElementsStorage": { "elementEntries": [{ "Id": 1, "Element": "/Star" }, { "Id": 2, "Element": "/Stage/Doll" }] },
-        "MovieFramePlayer": { "clipElementStorage": ".", "_videoMaker": "." }
+        "MovieFramePlayer": { "clipElementStorage": ".", "videoMaker": "." }
     }
 })";
 

@@ -79,7 +79,7 @@ TEST(PuzzleHandler, NumbersRegionsByTheirColoursAndPutsEverythingInItsPlace) {
 TEST(PicturesData, TheFirstRecordOfAnIdCounts) {
     PicturesData data;
     ASSERT_TRUE(
-        Engine::FromJson(R"({ "_data": [{ "ID": 2, "Guid": "a" }, { "ID": 2, "Guid": "b" }] })", data));
+        Engine::FromJson(R"({ "data": [{ "ID": 2, "Guid": "a" }, { "ID": 2, "Guid": "b" }] })", data));
     EXPECT_EQ(data.GetGuid(2), "a");
     EXPECT_EQ(data.GetGuid(0), "");
 }

@@ -66,7 +66,7 @@ TEST(SnakeTail, FollowsItsHeadWithinOneFrame) {
 TEST(SnakeCamera, FollowsAsFastAtEveryFrameRateAndKeepsItsLimits) {
     for (const int rate : {30, 60, 120}) {
         Engine::Play game(R"({ "namespace": "ZudoZizo.Snake", "Aim": { "at": [10, 9] },
-            "Eye": { "at": [0, 0, -10], "ObserverCamera": { "_maxX": 20, "_maxY": 2 } } })");
+            "Eye": { "at": [0, 0, -10], "ObserverCamera": { "maxX": 20, "maxY": 2 } } })");
         game.Get<ObserverCamera>("Eye").Init(game["Aim"].transform);
         for (int frame = 0; frame < rate / 10; ++frame) game.Frame(1.0 / rate);
         EXPECT_NEAR(game["Eye"].transform->Position().x, 6.59, 0.01) << rate;
@@ -78,8 +78,8 @@ TEST(SnakeCamera, FollowsAsFastAtEveryFrameRateAndKeepsItsLimits) {
 TEST(SnakeFloats, ABallIsPushedThroughADollOnlyOnceSheIsSaved) {
     for (const bool isSaved : {false, true}) {
         Engine::Play game(R"({ "namespace": "ZudoZizo.Snake",
-            "Ball": { "Body": { "gravityScale": 0 }, "CircleCollider": { "radius": 0.5 }, "Ball": { "_ballRb": "." } },
-            "Doll": { "at": [3, 0], "BoxCollider": {}, "Doll": { "_boxCollider": ".", "_lifebuoy": "Ring" },
+            "Ball": { "Body": { "gravityScale": 0 }, "CircleCollider": { "radius": 0.5 }, "Ball": { "ballRb": "." } },
+            "Doll": { "at": [3, 0], "BoxCollider": {}, "Doll": { "boxCollider": ".", "lifebuoy": "Ring" },
                       "children": { "Ring": {} } } })");
         game.Get<Doll>("Doll").Saving(isSaved);
         EXPECT_EQ(game["Doll"].FindBelow("Ring")->IsActive(), isSaved);
@@ -92,7 +92,7 @@ TEST(SnakeFloats, ABallIsPushedThroughADollOnlyOnceSheIsSaved) {
 
 TEST(SnakeResults, ARowShowsItsPlaceAmongItsSiblings) {
     Engine::Play game(R"({ "namespace": "ZudoZizo.Snake", "List": { "children": { "First": {}, "Second": {
-        "ResultVisualizer": { "_ID": "Place", "_name": "Name", "_score": "Score", "_time": "Time" },
+        "ResultVisualizer": { "ID": "Place", "name": "Name", "score": "Score", "time": "Time" },
         "children": { "Place": { "Label": {} }, "Name": { "Label": {} }, "Score": { "Label": {} }, "Time": { "Label": {} } } } } } })");
     game.Get<ResultVisualizer>("Second").SetResult({"Lina", 12, 75});
     std::string row;

@@ -11,7 +11,7 @@ public:
     void ResetColor() { ChangeColor(startColor); }
     void Enable(bool on);
 
-    FIELDS(Engine::As(color, "_color"), Engine::As(spriteRenderers, "_spriteRenderers"))
+    FIELDS(color, spriteRenderers)
 
 protected:
     void OnCreated() override;
@@ -39,8 +39,7 @@ private:
     bool playOnStart = false;
     bool needOffLight = false; ///< dark once it is stopped
     size_t curentIndex = 0;    ///< the next colour in order
-    FIELDS(Engine::As(timeChange, "_timeChange"), Engine::As(changeColors, "_changeColors"), byOrder,
-           playOnStart, needOffLight)
+    FIELDS(timeChange, changeColors, byOrder, playOnStart, needOffLight)
 };
 
 } // namespace Location::RurerEdar

@@ -20,7 +20,7 @@ public:
 private:
     ButtonMixType buttonMixType = ButtonMixType::KICK;
     Ref<Engine::SoundSource> audioSource;
-    FIELDS(Engine::As(buttonMixType, "_buttonMixType"), Engine::As(audioSource, "_audioSource"))
+    FIELDS(buttonMixType, audioSource)
 };
 
 /// A pad that switches one part on and off. Its light is dimmed by its colour, and white while it sounds.

@@ -55,8 +55,7 @@ public:
     void ColoredAllTexture();
     void ClearAllTexture();
 
-    FIELDS(Engine::As(radius, "_radius"), Engine::As(paintColor, "_paintColor"),
-           Engine::As(percent, "_percent"))
+    FIELDS(radius, paintColor, percent)
 
 protected:
     void OnCreated() override { spriteRenderer = Get<Engine::SpriteRenderer>(); }

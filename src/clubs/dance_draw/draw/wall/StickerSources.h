@@ -21,8 +21,7 @@ private:
 
     Ref<Object> stickerControllerPrefab;
     Ref<WallHolderTaker> wallHolder;
-    FIELDS(Engine::As(stickerControllerPrefab, "_stickerControllerPrefab"),
-           Engine::As(wallHolder, "_wallHolder"))
+    FIELDS(stickerControllerPrefab, wallHolder)
 };
 
 /// Beside scissors: the stickers that dolls cut with them.

@@ -28,9 +28,9 @@ public:
     /// She gives back ball and shoes. Who is prepared and still waits may stay.
     void OnPlayerLeft(PersonageController& player) override;
 
-    FIELDS(Engine::As(throwMoves, "_animationSorting"), scoreController, ballController, roadController,
-           buttonStartController, ballsMachineTaker, ballsMachineAutomat, waitingPosition, waitPosition,
-           playingPosition, ballRoadData, skittles, TVScore, TVSimple)
+    FIELDS(throwMoves, scoreController, ballController, roadController, buttonStartController,
+           ballsMachineTaker, ballsMachineAutomat, waitingPosition, waitPosition, playingPosition,
+           ballRoadData, skittles, TVScore, TVSimple)
 
 protected:
     void OnStarted() override;

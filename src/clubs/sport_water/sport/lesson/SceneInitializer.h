@@ -9,7 +9,7 @@ namespace Location::SportClub {
 /// Starts the sport club: greets the player, and begins the lesson that she has not had yet.
 class SceneInitializer : public SceneInitializerLocationBase {
 public:
-    FIELDS(clubTutorial, Engine::As(secondTutorial, "_secondTutorail"))
+    FIELDS(clubTutorial, secondTutorial)
 
 protected:
     void OnStarted() override;

@@ -27,13 +27,9 @@ public:
     void StopCamera();
     void StartCamera() { cameraMover->Play(); }
 
-    FIELDS(Engine::As(wishesController, "_wishesController"), Engine::As(cameraFollow, "_cameraFollow"),
-           Engine::As(cameraMover, "_cameraMover"), Engine::As(cameraPosition, "_cameraPosition"),
-           Engine::As(dollPosition, "_dollPosition"), Engine::As(ball, "_ball"), Engine::As(boots, "_boots"),
-           Engine::As(shadowGameInLocation, "_shadowGameInLocation"), Engine::As(playButton, "_playButton"),
-           Engine::As(shadowMiniGame, "_shadowMiniGame"), Engine::As(playGameButton, "_playGameButton"),
-           Engine::As(positionToGetInGame, "_positionToGetInGame"), Engine::As(startDelay, "_startDelay"),
-           Engine::As(sitPosition, "_sitPosition"), hides)
+    FIELDS(wishesController, cameraFollow, cameraMover, cameraPosition, dollPosition, ball, boots,
+           shadowGameInLocation, playButton, shadowMiniGame, playGameButton, positionToGetInGame, startDelay,
+           sitPosition, hides)
 
 protected:
     bool IsAllElseClosed() const override { return true; }

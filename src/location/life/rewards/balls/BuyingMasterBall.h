@@ -22,7 +22,7 @@ private:
     bool Buy();
 
     Ref<Object> pricePanel;
-    FIELDS(Engine::As(pricePanel, "_pricePanel"))
+    FIELDS(pricePanel)
 
     Ref<BallController> masterBallController;
     Ref<GameResources::ResourceBilling> resourceBilling;

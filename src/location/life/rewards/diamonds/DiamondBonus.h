@@ -18,7 +18,7 @@ private:
     int diamondRewardCount = 1;
     Event<> onClick;
     bool tapPossibility = true;
-    FIELDS(diamondRewardCount, Engine::As(onClick, "_onClick"), tapPossibility)
+    FIELDS(diamondRewardCount, onClick, tapPossibility)
 };
 
 class DiamondBonusActivity : public StationaryActivity {

@@ -21,8 +21,7 @@ private:
     std::vector<std::string> upLegPart = {"thigh_l", "thigh_r", "short_l", "short_r"};
     std::vector<std::string> legPart = {"shin_l", "shin_r", "foot_l", "foot_r",    "sock_l",
                                         "sock_r", "shoe_l", "shoe_r", "trouser_l", "trouser_r"};
-    FIELDS(Engine::As(animation, "_animation"), Engine::As(alphaUp, "_alphaUp"), Engine::As(alpha, "_alpha"),
-           Engine::As(upLegPart, "_upLegPart"), Engine::As(legPart, "_legPart"))
+    FIELDS(animation, alphaUp, alpha, upLegPart, legPart)
 };
 
 } // namespace Location

@@ -17,19 +17,19 @@ void BoosterButton::OnCreated() {
 }
 
 void BoosterButton::UpdateText() {
-    const int count = BoostersInfoService::GetBoostersCount(_booster);
-    _counter->SetText(count > largestShown ? Text(largestShown, '+') : Text(count));
+    const int count = BoostersInfoService::GetBoostersCount(booster);
+    counter->SetText(count > largestShown ? Text(largestShown, '+') : Text(count));
 }
 
 void BoosterButton::Press() {
-    if (!_boosterUsageCondition || !_boosterUsageCondition->IsCanBeUsed()) return;
-    BoostersInfoService::DecreaseByOneBoostersCount(_booster);
+    if (!boosterUsageCondition || !boosterUsageCondition->IsCanBeUsed()) return;
+    BoostersInfoService::DecreaseByOneBoostersCount(booster);
     UpdateText();
-    OnPressed.Raise(_booster);
+    OnPressed.Raise(booster);
 }
 
 void BoosterButtonsHolder::OnCreated() {
-    for (const auto& button : _boosterButtons) {
+    for (const auto& button : boosterButtons) {
         button->OnPressed.Add(this, [this](Booster booster) {
             KOZ::AudioController::PlaySound(AudioMaterials::CLICK_ON_BOOSTER);
             OnPressed.Raise(booster);
@@ -42,12 +42,12 @@ void BoosterButtonsHolder::SetBoosterUsageCondition(const BoosterUsageCondition&
 }
 
 void BoosterButtonsHolder::DisableAllInteraction() {
-    for (const auto& button : _boosterButtons) button->Get<Engine::Button>()->SetInteractable(false);
+    for (const auto& button : boosterButtons) button->Get<Engine::Button>()->SetInteractable(false);
 }
 
 Ref<BoosterButton> BoosterButtonsHolder::Find(Booster booster) const {
-    const auto found = std::ranges::find(_boosterButtons, booster, &BoosterButton::GetBooster);
-    return found != _boosterButtons.end() ? *found : nullptr;
+    const auto found = std::ranges::find(boosterButtons, booster, &BoosterButton::GetBooster);
+    return found != boosterButtons.end() ? *found : nullptr;
 }
 
 } // namespace Game::DrawClub::NumbersPainting

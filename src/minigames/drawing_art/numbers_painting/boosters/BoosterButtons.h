@@ -12,9 +12,9 @@ public:
     Event<Booster> OnPressed;
     static inline Event<> OnForceUpdateText;
 
-    Booster GetBooster() const { return _booster; }
+    Booster GetBooster() const { return booster; }
     void SetBoosterUsageCondition(const BoosterUsageCondition& condition) {
-        _boosterUsageCondition.emplace(condition);
+        boosterUsageCondition.emplace(condition);
     }
     void UpdateText();
     /// Of all buttons.
@@ -25,11 +25,11 @@ public:
 private:
     void Press();
 
-    std::optional<BoosterUsageCondition> _boosterUsageCondition;
+    std::optional<BoosterUsageCondition> boosterUsageCondition;
 
-    Booster _booster = Booster::None;
-    Ref<Engine::Label> _counter;
-    FIELDS(_booster, _counter)
+    Booster booster = Booster::None;
+    Ref<Engine::Label> counter;
+    FIELDS(booster, counter)
 };
 
 /// The panel with one button for each booster.
@@ -39,8 +39,8 @@ public:
 
     void SetBoosterUsageCondition(const BoosterUsageCondition& condition);
     Ref<Engine::Button> GetButton(Booster booster) const { return Find(booster)->Get<Engine::Button>(); }
-    void EnablePanel() { _panel->SetActive(true); }
-    void DisablePanel() { _panel->SetActive(false); }
+    void EnablePanel() { panel->SetActive(true); }
+    void DisablePanel() { panel->SetActive(false); }
     void DisableAllInteraction();
 
     void OnCreated() override;
@@ -48,9 +48,9 @@ public:
 private:
     Ref<BoosterButton> Find(Booster booster) const;
 
-    Ref<Object> _panel;
-    std::vector<Ref<BoosterButton>> _boosterButtons;
-    FIELDS(_panel, _boosterButtons)
+    Ref<Object> panel;
+    std::vector<Ref<BoosterButton>> boosterButtons;
+    FIELDS(panel, boosterButtons)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

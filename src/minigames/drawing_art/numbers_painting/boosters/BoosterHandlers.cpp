@@ -15,18 +15,18 @@ BoostersHandlerRedirect::BoostersHandlerRedirect(BoosterButtonsHolder& holder) {
 }
 
 void BoostersHandlerRedirect::Redirect(Booster booster) {
-    const auto found = std::ranges::find(_boosterHandlers, booster, &IBoosterHandler::GetBooster);
-    if (found != _boosterHandlers.end()) (*found)->HandleActivation();
+    const auto found = std::ranges::find(boosterHandlers, booster, &IBoosterHandler::GetBooster);
+    if (found != boosterHandlers.end()) (*found)->HandleActivation();
 }
 
 void BucketHandler::HandleActivation() {
-    _puzzle->ForceColorCurrentNumber();
+    puzzle->ForceColorCurrentNumber();
     KOZ::AudioController::PlaySound(AudioMaterials::BUCKET_USAGE);
 }
 
 ToolHandler::ToolHandler(BoosterUsageFlag& flag, Ref<ICameraHandler> camera,
                          IGameCompletionNotifier& notifier)
-    : _boosterUsageFlag(flag), _cameraHandler(std::move(camera)) {
+    : boosterUsageFlag(flag), cameraHandler(std::move(camera)) {
     notifier.OnCompleted.Add(this, [this](GameCompletionType) {
         isGameCompleted = true;
         PutAway();
@@ -34,22 +34,22 @@ ToolHandler::ToolHandler(BoosterUsageFlag& flag, Ref<ICameraHandler> camera,
 }
 
 void ToolHandler::Lock() {
-    _boosterUsageFlag.IsCanBeUsed = false;
-    _cameraHandler->InputsEnabled = false;
-    _cameraHandler->ReScale();
+    boosterUsageFlag.IsCanBeUsed = false;
+    cameraHandler->InputsEnabled = false;
+    cameraHandler->ReScale();
 }
 
 void ToolHandler::Unlock() {
     if (isGameCompleted) return;
-    _cameraHandler->InputsEnabled = true;
-    _boosterUsageFlag.IsCanBeUsed = true;
+    cameraHandler->InputsEnabled = true;
+    boosterUsageFlag.IsCanBeUsed = true;
 }
 
 void BrushHandler::HandleActivation() {
     Lock();
-    _brushPainter->transform->SetPosition({});
-    _brushPainter->object->SetActive(true);
-    CoroutineExtensions::DelayedCall(*_brushPainter, DURATION, {this, &BrushHandler::End});
+    brushPainter->transform->SetPosition({});
+    brushPainter->object->SetActive(true);
+    CoroutineExtensions::DelayedCall(*brushPainter, DURATION, {this, &BrushHandler::End});
 }
 
 void BrushHandler::End() {
@@ -58,19 +58,19 @@ void BrushHandler::End() {
 }
 
 void BrushHandler::PutAway() {
-    _brushPainter->object->SetActive(false); // which also ends its wait
-    _brushPainter->transform->SetPosition(brushAtRest);
+    brushPainter->object->SetActive(false); // which also ends its wait
+    brushPainter->transform->SetPosition(brushAtRest);
 }
 
 BombHandler::BombHandler(BoosterUsageFlag& flag, Ref<BombPainter> bomb, Ref<ICameraHandler> camera,
                          IGameCompletionNotifier& notifier)
-    : ToolHandler(flag, std::move(camera), notifier), _bombPainter(std::move(bomb)) {
-    _bombPainter->OnCompleted.Add(this, [this] { Unlock(); });
+    : ToolHandler(flag, std::move(camera), notifier), bombPainter(std::move(bomb)) {
+    bombPainter->OnCompleted.Add(this, [this] { Unlock(); });
 }
 
 void BombHandler::HandleActivation() {
     Lock();
-    _bombPainter->object->SetActive(true);
+    bombPainter->object->SetActive(true);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

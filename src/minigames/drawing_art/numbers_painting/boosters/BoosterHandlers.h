@@ -20,37 +20,37 @@ class BoostersHandlerRedirect : public Engine::Tracked {
 public:
     explicit BoostersHandlerRedirect(BoosterButtonsHolder& holder);
     void SetBoosterHandlers(std::vector<std::shared_ptr<IBoosterHandler>> handlers) {
-        _boosterHandlers = std::move(handlers);
+        boosterHandlers = std::move(handlers);
     }
 
 private:
     void Redirect(Booster booster);
 
-    std::vector<std::shared_ptr<IBoosterHandler>> _boosterHandlers;
+    std::vector<std::shared_ptr<IBoosterHandler>> boosterHandlers;
 };
 
 /// Colours all that is left of the chosen number.
 class BucketHandler : public IBoosterHandler {
 public:
-    explicit BucketHandler(Ref<Puzzle> puzzle) : _puzzle(std::move(puzzle)) {}
+    explicit BucketHandler(Ref<Puzzle> puzzle) : puzzle(std::move(puzzle)) {}
     Booster GetBooster() const override { return Booster::Bucket; }
     void HandleActivation() override;
 
 private:
-    Ref<Puzzle> _puzzle;
+    Ref<Puzzle> puzzle;
 };
 
 /// Flies to a white region of the chosen number.
 class LampHandler : public IBoosterHandler {
 public:
     LampHandler(Ref<ICameraScaler> camera, Ref<Puzzle> puzzle)
-        : _cameraScaler(std::move(camera)), _puzzle(std::move(puzzle)) {}
+        : cameraScaler(std::move(camera)), puzzle(std::move(puzzle)) {}
     Booster GetBooster() const override { return Booster::Lamp; }
-    void HandleActivation() override { _cameraScaler->Zoom(_puzzle->GetCurrentNumberTextPosition()); }
+    void HandleActivation() override { cameraScaler->Zoom(puzzle->GetCurrentNumberTextPosition()); }
 
 private:
-    Ref<ICameraScaler> _cameraScaler;
-    Ref<Puzzle> _puzzle;
+    Ref<ICameraScaler> cameraScaler;
+    Ref<Puzzle> puzzle;
 };
 
 /// Base of the boosters that put a tool under the finger. Meanwhile the camera shows the whole picture and
@@ -63,8 +63,8 @@ protected:
     virtual void PutAway() = 0;
 
 private:
-    BoosterUsageFlag& _boosterUsageFlag;
-    Ref<ICameraHandler> _cameraHandler;
+    BoosterUsageFlag& boosterUsageFlag;
+    Ref<ICameraHandler> cameraHandler;
     bool isGameCompleted = false;
 };
 
@@ -74,7 +74,7 @@ public:
 
     BrushHandler(BoosterUsageFlag& flag, Ref<BrushPainter> brush, Ref<ICameraHandler> camera,
                  IGameCompletionNotifier& notifier)
-        : ToolHandler(flag, std::move(camera), notifier), _brushPainter(std::move(brush)) {}
+        : ToolHandler(flag, std::move(camera), notifier), brushPainter(std::move(brush)) {}
     Booster GetBooster() const override { return Booster::Brush; }
     void HandleActivation() override;
 
@@ -82,7 +82,7 @@ private:
     void End();
     void PutAway() override;
 
-    Ref<BrushPainter> _brushPainter;
+    Ref<BrushPainter> brushPainter;
 };
 
 class BombHandler : public ToolHandler {
@@ -93,9 +93,9 @@ public:
     void HandleActivation() override;
 
 private:
-    void PutAway() override { _bombPainter->object->SetActive(false); }
+    void PutAway() override { bombPainter->object->SetActive(false); }
 
-    Ref<BombPainter> _bombPainter;
+    Ref<BombPainter> bombPainter;
 };
 
 } // namespace Game::DrawClub::NumbersPainting

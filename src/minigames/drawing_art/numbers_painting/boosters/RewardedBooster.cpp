@@ -10,47 +10,47 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(RewardedBooster, Component, AddNewBooster)
 
 void RewardedBooster::Initialize(Ref<IGameState> gameState, IGameCompletionNotifier& notifier) {
-    _gameState = std::move(gameState);
+    this->gameState = std::move(gameState);
     notifier.OnCompleted.Add(this, &RewardedBooster::Disable);
 }
 
 void RewardedBooster::TryToBegin() {
-    if (TutorialInfo::IsCompleted() && !_gameState->IsCompleted()) ActivateShowPanelRoutine();
+    if (TutorialInfo::IsCompleted() && !gameState->IsCompleted()) ActivateShowPanelRoutine();
 }
 
-void RewardedBooster::ActivateShowPanelRoutine() { Start(_showBoosterPanelRoutine, Offer()); }
+void RewardedBooster::ActivateShowPanelRoutine() { Start(showBoosterPanelRoutine, Offer()); }
 
 Steps RewardedBooster::Offer() {
-    co_await Seconds(_cooldown);
-    const auto rarest = std::ranges::min_element(_boosterSpriteMapping, {}, [](const BoosterSprite& entry) {
+    co_await Seconds(cooldown);
+    const auto rarest = std::ranges::min_element(boosterSpriteMapping, {}, [](const BoosterSprite& entry) {
         return BoostersInfoService::GetBoostersCount(entry.Booster);
     });
-    if (rarest == _boosterSpriteMapping.end()) co_return;
-    _currentBooster = rarest->Booster;
-    _boosterImage->SetSprite(rarest->Sprite);
+    if (rarest == boosterSpriteMapping.end()) co_return;
+    currentBooster = rarest->Booster;
+    boosterImage->SetSprite(rarest->Sprite);
 
-    co_await SlideTo(_anchoredShowPosition);
+    co_await SlideTo(anchoredShowPosition);
     Get<Engine::Group>()->SetInteractable(true);
-    co_await Seconds(_showedDuration);
+    co_await Seconds(showedDuration);
     HidePanel();
 }
 
 void RewardedBooster::AddNewBooster() {
-    BoostersInfoService::SetNewBoostersCount(_currentBooster,
-                                             BoostersInfoService::GetBoostersCount(_currentBooster) + 1);
+    BoostersInfoService::SetNewBoostersCount(currentBooster,
+                                             BoostersInfoService::GetBoostersCount(currentBooster) + 1);
     BoosterButton::ForceUpdateText();
     HidePanel();
 }
 
 void RewardedBooster::HidePanel() {
-    if (_showBoosterPanelRoutine) _showBoosterPanelRoutine->Stop();
+    if (showBoosterPanelRoutine) showBoosterPanelRoutine->Stop();
     Get<Engine::Group>()->SetInteractable(false);
-    SlideTo(_anchoredHidePosition).Then(this, &RewardedBooster::ActivateShowPanelRoutine);
+    SlideTo(anchoredHidePosition).Then(this, &RewardedBooster::ActivateShowPanelRoutine);
 }
 
 Engine::Tween RewardedBooster::SlideTo(Vec2 place) {
-    KOZ::AudioController::PlaySound(_showHidePanelSound);
-    return Engine::LookTween::MoveAnchored(Get<Engine::Rectangle>(), place, _showHideDuration);
+    KOZ::AudioController::PlaySound(showHidePanelSound);
+    return Engine::LookTween::MoveAnchored(Get<Engine::Rectangle>(), place, showHideDuration);
 }
 
 void RewardedBooster::Disable() {

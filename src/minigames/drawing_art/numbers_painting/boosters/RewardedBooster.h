@@ -33,17 +33,17 @@ private:
     Steps Offer();
     Engine::Tween SlideTo(Vec2 place);
 
-    Ref<IGameState> _gameState;
-    Booster _currentBooster = Booster::None;
-    Running _showBoosterPanelRoutine;
+    Ref<IGameState> gameState;
+    Booster currentBooster = Booster::None;
+    Running showBoosterPanelRoutine;
 
-    std::vector<BoosterSprite> _boosterSpriteMapping; ///< of equally rare ones the first is offered
-    Ref<Engine::Image> _boosterImage;
-    float _cooldown = 45, _showHideDuration = 0.25f, _showedDuration = 10; ///< s
-    Vec2 _anchoredShowPosition, _anchoredHidePosition;
-    std::string _showHidePanelSound = "SFX_panel_2_whoosh";
-    FIELDS(_boosterSpriteMapping, _boosterImage, _cooldown, _showHideDuration, _showedDuration,
-           _anchoredShowPosition, _anchoredHidePosition, _showHidePanelSound)
+    std::vector<BoosterSprite> boosterSpriteMapping; ///< of equally rare ones the first is offered
+    Ref<Engine::Image> boosterImage;
+    float cooldown = 45, showHideDuration = 0.25f, showedDuration = 10; ///< s
+    Vec2 anchoredShowPosition, anchoredHidePosition;
+    std::string showHidePanelSound = "SFX_panel_2_whoosh";
+    FIELDS(boosterSpriteMapping, boosterImage, cooldown, showHideDuration, showedDuration,
+           anchoredShowPosition, anchoredHidePosition, showHidePanelSound)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -13,12 +13,12 @@ float Between(float value, float low, float high) {
 } // namespace
 
 void CameraBoundsFitter::OnLateFrame() {
-    const Vec2 half = _camera->Size() / 2;
-    const Vec3 min = _minXY->Position(), max = _maxXY->Position();
-    Vec3 place = _camera->transform->Position();
+    const Vec2 half = camera->Size() / 2;
+    const Vec3 min = minXY->Position(), max = maxXY->Position();
+    Vec3 place = camera->transform->Position();
     place.x = Between(place.x, min.x + half.x, max.x - half.x);
     place.y = Between(place.y, min.y + half.y, max.y - half.y);
-    _camera->transform->SetPosition(place);
+    camera->transform->SetPosition(place);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

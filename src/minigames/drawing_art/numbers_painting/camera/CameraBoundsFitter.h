@@ -10,9 +10,9 @@ public:
     void OnLateFrame() override;
 
 private:
-    Ref<Engine::Camera> _camera;
-    Ref<Transform> _minXY, _maxXY;
-    FIELDS(_camera, _minXY, _maxXY)
+    Ref<Engine::Camera> camera;
+    Ref<Transform> minXY, maxXY;
+    FIELDS(camera, minXY, maxXY)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -30,13 +30,13 @@ void CameraTouchZoom::OnFrame() {
         isTouching = false;
 
     if (const float wheel = Fingers::Wheel(); wheel != 0)
-        Pinch(Fingers::MousePosition(), 1, wheel > 0 ? _mouseScrollSpeed : 1 / _mouseScrollSpeed);
+        Pinch(Fingers::MousePosition(), 1, wheel > 0 ? mouseScrollSpeed : 1 / mouseScrollSpeed);
 }
 
 void CameraTouchZoom::ReadOne(const Finger& finger) {
     switch (finger.phase) {
     case Finger::Phase::Down:
-        isTouching = _ignoreUI || !UIUtil::IsPointerOverUIObject();
+        isTouching = ignoreUI || !UIUtil::IsPointerOverUIObject();
         break;
     case Finger::Phase::Moved:
         if (isTouching) Pan(finger.delta);
@@ -60,45 +60,45 @@ void CameraTouchZoom::ReadTwo(const Finger& first, const Finger& second) {
 }
 
 void CameraTouchZoom::Pan(Vec2 screenDelta) {
-    if (!_isCanSwipe) return;
-    Transform& view = *_camera->transform;
-    view.SetPosition(view.Position() - Vec3(screenDelta / _camera->PixelsPerUnit()));
+    if (!isCanSwipe) return;
+    Transform& view = *camera->transform;
+    view.SetPosition(view.Position() - Vec3(screenDelta / camera->PixelsPerUnit()));
 }
 
 void CameraTouchZoom::Pinch(Vec2 screenCentre, float oldDistance, float newDistance) {
     StopFlights();
-    const Vec3 before = _camera->ScreenToWorld(screenCentre);
-    _camera->halfHeight = std::min(std::max(CurrentOrtho() * oldDistance / newDistance, minOrtho), maxOrtho);
-    Transform& view = *_camera->transform;
-    view.SetPosition(view.Position() + before - _camera->ScreenToWorld(screenCentre));
+    const Vec3 before = camera->ScreenToWorld(screenCentre);
+    camera->halfHeight = std::min(std::max(CurrentOrtho() * oldDistance / newDistance, minOrtho), maxOrtho);
+    Transform& view = *camera->transform;
+    view.SetPosition(view.Position() + before - camera->ScreenToWorld(screenCentre));
 
     if (CurrentOrtho() > maxOrtho - sameSize)
         ReScale();
     else
-        _isCanSwipe = true;
+        isCanSwipe = true;
 }
 
 void CameraTouchZoom::ReScale() {
     StopFlights();
-    _rescaleTween = Fly({}, maxOrtho, rescaleTime, 0).Then(this, [this] { _isCanSwipe = false; });
+    rescaleTween = Fly({}, maxOrtho, rescaleTime, 0).Then(this, [this] { isCanSwipe = false; });
 }
 
 void CameraTouchZoom::Zoom(Vec2 target) {
     ReScale();
-    _zoomTween = Fly(target, lampOrtho, zoomTime, zoomDelay).Then(this, [this] { _isCanSwipe = true; });
+    zoomTween = Fly(target, lampOrtho, zoomTime, zoomDelay).Then(this, [this] { isCanSwipe = true; });
 }
 
 Engine::Tween CameraTouchZoom::Fly(Vec2 to, float size, float seconds, float delay) {
-    const Vec3 place(to.x, to.y, _camera->transform->Position().z);
+    const Vec3 place(to.x, to.y, camera->transform->Position().z);
     return Engine::Timeline(this)
         .Gap(delay)
-        .Add(Engine::Tween::Move(_camera->transform, place, seconds))
-        .With(Engine::LookTween::Zoom(_camera, size, seconds));
+        .Add(Engine::Tween::Move(camera->transform, place, seconds))
+        .With(Engine::LookTween::Zoom(camera, size, seconds));
 }
 
 void CameraTouchZoom::StopFlights() {
-    _zoomTween.Kill();
-    _rescaleTween.Kill();
+    zoomTween.Kill();
+    rescaleTween.Kill();
 }
 
 } // namespace Game::DrawClub::NumbersPainting

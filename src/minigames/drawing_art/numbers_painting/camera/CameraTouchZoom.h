@@ -11,10 +11,10 @@ namespace Game::DrawClub::NumbersPainting {
 class CameraTouchZoom : public Component, public ICameraHandler {
 public:
     /// What the camera shows now is the whole picture.
-    void Initialize() { maxOrtho = _camera->halfHeight; }
+    void Initialize() { maxOrtho = camera->halfHeight; }
 
     float MaxOrtho() const override { return maxOrtho; }
-    float CurrentOrtho() const override { return _camera->halfHeight; }
+    float CurrentOrtho() const override { return camera->halfHeight; }
     void Zoom(Vec2 target) override;
     void ReScale() override;
     bool IsTouching() const { return isTouching; }
@@ -31,13 +31,13 @@ private:
 
     float maxOrtho = 0;
     bool isTouching = false;
-    bool _isCanSwipe = false;
-    Engine::Tween _rescaleTween, _zoomTween;
+    bool isCanSwipe = false;
+    Engine::Tween rescaleTween, zoomTween;
 
-    Ref<Engine::Camera> _camera;
-    float _mouseScrollSpeed = 1.1f; ///< times closer for each notch
-    bool _ignoreUI = false;         ///< a finger that comes down on the UI pushes the picture, too
-    FIELDS(_camera, _mouseScrollSpeed, _ignoreUI)
+    Ref<Engine::Camera> camera;
+    float mouseScrollSpeed = 1.1f; ///< times closer for each notch
+    bool ignoreUI = false;         ///< a finger that comes down on the UI pushes the picture, too
+    FIELDS(camera, mouseScrollSpeed, ignoreUI)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

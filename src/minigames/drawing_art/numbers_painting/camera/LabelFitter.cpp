@@ -6,10 +6,10 @@ COMPONENT(LabelFitter, Component)
 
 void LabelFitter::OnLateFrame() {
     const float height = Get<Engine::Camera>()->Size().y;
-    if (!_puzzle || height == fittedFor) return;
+    if (!puzzle || height == fittedFor) return;
     fittedFor = height;
-    for (const auto& part : _puzzle->PuzzleParts)
-        part->text->transform->SetScale(std::min(1.f, _largest * height / part->text->style.size));
+    for (const auto& part : puzzle->PuzzleParts)
+        part->text->transform->SetScale(std::min(1.f, largest * height / part->text->style.size));
 }
 
 } // namespace Game::DrawClub::NumbersPainting

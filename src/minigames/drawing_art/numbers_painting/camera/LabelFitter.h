@@ -8,15 +8,15 @@ namespace Game::DrawClub::NumbersPainting {
 /// Beside a camera: keeps the numbers readable from close by, where one of them would outgrow the screen.
 class LabelFitter : public Component {
 public:
-    void Initialize(Ref<Puzzle> puzzle) { _puzzle = std::move(puzzle); }
+    void Initialize(Ref<Puzzle> puzzle) { this->puzzle = std::move(puzzle); }
     void OnLateFrame() override;
 
 private:
-    Ref<Puzzle> _puzzle;
-    float fittedFor = 0;   ///< the view's height
-    float _largest = 0.3f; ///< of the view's height
+    Ref<Puzzle> puzzle;
+    float fittedFor = 0;  ///< the view's height
+    float largest = 0.3f; ///< of the view's height
 
-    FIELDS(_largest)
+    FIELDS(largest)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -8,13 +8,13 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(PictureButton, Component, Button_OnButtonPressed)
 
 void PictureButton::Initialize(int id, Ref<Engine::Sprite> sprite) {
-    _id = id;
-    _pictureImage->SetSprite(std::move(sprite));
+    this->id = id;
+    pictureImage->SetSprite(std::move(sprite));
 }
 
 void PictureButton::Button_OnButtonPressed() {
     if (KOZ::SceneLoader::IsLoadingLevel()) return;
-    StaticData::PuzzleID = _id;
+    StaticData::PuzzleID = id;
     KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::NumbersPainting);
 }
 

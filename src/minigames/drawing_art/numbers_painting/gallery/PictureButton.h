@@ -10,15 +10,15 @@ class PictureButton : public Component {
 public:
     /// Without a sprite it shows an empty sheet.
     void Initialize(int id, Ref<Engine::Sprite> sprite);
-    bool IsInteractable() const { return _button->interactable; }
-    void SetInteractable(bool to) { _button->SetInteractable(to); }
+    bool IsInteractable() const { return button->interactable; }
+    void SetInteractable(bool to) { button->SetInteractable(to); }
     void Button_OnButtonPressed();
 
 private:
-    int _id = 0;
-    Ref<Engine::Image> _pictureImage;
-    Ref<Engine::Button> _button;
-    FIELDS(_pictureImage, _button)
+    int id = 0;
+    Ref<Engine::Image> pictureImage;
+    Ref<Engine::Button> button;
+    FIELDS(pictureImage, button)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

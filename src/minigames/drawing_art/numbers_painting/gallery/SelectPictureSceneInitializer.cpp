@@ -17,25 +17,25 @@ Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
 }
 
 void SelectPictureSceneInitializer::OnCreated() {
-    _isTutorial = !TutorialInfo::IsCompleted();
-    for (int id = _isTutorial ? tutorialPuzzleID : 0; id < _totalNumber; ++id) {
-        const auto button = Copy(*_pictureButton, _pictureParent.Get());
+    isTutorial = !TutorialInfo::IsCompleted();
+    for (int id = isTutorial ? tutorialPuzzleID : 0; id < totalNumber; ++id) {
+        const auto button = Copy(*pictureButton, pictureParent.Get());
         const auto snapshot =
             PictureDataService::IsContainData(id) ? PictureDataService::GetSprite(id) : nullptr;
         button->Initialize(id, snapshot ? snapshot : GetSprite(id));
-        button->SetInteractable(id == tutorialPuzzleID || !_isTutorial);
-        _pictureButtons.push_back(button);
+        button->SetInteractable(id == tutorialPuzzleID || !isTutorial);
+        pictureButtons.push_back(button);
     }
 }
 
 void SelectPictureSceneInitializer::OnStarted() {
-    if (_isTutorial) _selectPictureTutorial->ShowTutorial(*_pictureButtons.front()->transform);
-    _hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstSeen()}; };
+    if (isTutorial) selectPictureTutorial->ShowTutorial(*pictureButtons.front()->transform);
+    hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstSeen()}; };
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
 }
 
 Ref<Transform> SelectPictureSceneInitializer::FirstSeen() const {
-    for (const auto& button : _pictureButtons)
+    for (const auto& button : pictureButtons)
         if (const auto place = Engine::ScreenPlaceOf(*button->object); place && place->x > 0)
             return button->transform;
     return nullptr;

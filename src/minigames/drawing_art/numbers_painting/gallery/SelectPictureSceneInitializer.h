@@ -20,15 +20,15 @@ private:
     /// The first that is in view, however far the gallery has been pushed.
     Ref<Transform> FirstSeen() const;
 
-    std::vector<Ref<PictureButton>> _pictureButtons;
-    bool _isTutorial = false;
+    std::vector<Ref<PictureButton>> pictureButtons;
+    bool isTutorial = false;
 
-    int _totalNumber = 10;
-    Ref<Object> _pictureParent;
-    Ref<PictureButton> _pictureButton; ///< the template
-    Ref<SelectPictureTutorial> _selectPictureTutorial;
-    Ref<::Game::Tutorial::IdleHint> _hint;
-    FIELDS(_totalNumber, _pictureParent, _pictureButton, _selectPictureTutorial, _hint)
+    int totalNumber = 10;
+    Ref<Object> pictureParent;
+    Ref<PictureButton> pictureButton; ///< the template
+    Ref<SelectPictureTutorial> selectPictureTutorial;
+    Ref<::Game::Tutorial::IdleHint> hint;
+    FIELDS(totalNumber, pictureParent, pictureButton, selectPictureTutorial, hint)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -19,50 +19,49 @@ constexpr float fuseTime = 2; // s
 void BombPainter::OnShown() {
     AudioController::PlaySound(AudioMaterials::BOMB_APPEARANCE);
     transform->SetPosition({});
-    _fill->object->SetActive(false);
-    _crossChairImage->object->SetActive(false);
-    _counter = Engine::Timeline(this).Call(this, &BombPainter::LightFuse);
+    fill->object->SetActive(false);
+    crossChairImage->object->SetActive(false);
+    counter = Engine::Timeline(this).Call(this, &BombPainter::LightFuse);
 }
 
 void BombPainter::LightFuse() {
-    _animationController->SetAnimation(_bombJumpIdle, false);
+    animationController->SetAnimation(bombJumpIdle, false);
     AudioController::PlaySound(AudioMaterials::BOMB_FIRE, StreamGroup::FX, 1, true);
-    _fill->object->SetActive(true);
-    _crossChairImage->object->SetActive(true);
-    _fireParticle->Play();
-    _isCanUseBomb = true;
-    _fill->SetFillAmount(1);
-    _counter = Engine::LookTween::Fill(_fill, 0, fuseTime)
-                   .Ease(Engine::Ease::Linear)
-                   .Then(this, &BombPainter::StartExplosion);
+    fill->object->SetActive(true);
+    crossChairImage->object->SetActive(true);
+    fireParticle->Play();
+    isCanUseBomb = true;
+    fill->SetFillAmount(1);
+    counter = Engine::LookTween::Fill(fill, 0, fuseTime)
+                  .Ease(Engine::Ease::Linear)
+                  .Then(this, &BombPainter::StartExplosion);
 }
 
 void BombPainter::OnFrame() {
-    if (_isCanUseBomb) FollowFinger(*transform, *_worldCamera);
+    if (isCanUseBomb) FollowFinger(*transform, *worldCamera);
 }
 
 void BombPainter::OnContactEnter(const Engine::Contact& contact) {
-    if (const auto region = contact.object.Get<IColorable>()) _colorables.push_back(region);
+    if (const auto region = contact.object.Get<IColorable>()) colorables.push_back(region);
 }
 
 void BombPainter::OnContactExit(const Engine::Contact& contact) {
-    std::erase(_colorables, contact.object.Get<IColorable>());
+    std::erase(colorables, contact.object.Get<IColorable>());
 }
 
 void BombPainter::StartExplosion() {
-    _crossChairImage->object->SetActive(false);
-    _isCanUseBomb = false;
-    _animationController->AddEventToOneUsageHandler("FireEnd",
-                                                    {_fireParticle.Get(), &Engine::Particles::Stop});
-    _animationController->AddEventToOneUsageHandler("Explode", {this, &BombPainter::Explode});
-    _animationController->SetAnimation(_explodeBombEndJump, false);
+    crossChairImage->object->SetActive(false);
+    isCanUseBomb = false;
+    animationController->AddEventToOneUsageHandler("FireEnd", {fireParticle.Get(), &Engine::Particles::Stop});
+    animationController->AddEventToOneUsageHandler("Explode", {this, &BombPainter::Explode});
+    animationController->SetAnimation(explodeBombEndJump, false);
 }
 
 void BombPainter::Explode() {
-    _explodeParticle->transform->SetPosition(transform->Position());
-    _explodeParticle->Play();
+    explodeParticle->transform->SetPosition(transform->Position());
+    explodeParticle->Play();
     // Taken out first: a coloured region loses its colliders, and so leaves the list.
-    for (const auto& region : std::exchange(_colorables, {})) region->Paint();
+    for (const auto& region : std::exchange(colorables, {})) region->Paint();
     object->SetActive(false);
     AudioController::PlaySound(AudioMaterials::BOMB_EXPLODE);
     OnCompleted.Raise();
@@ -70,7 +69,7 @@ void BombPainter::Explode() {
 
 void BombPainter::OnHidden() {
     AudioController::StopSound(AudioMaterials::BOMB_FIRE, StreamGroup::FX);
-    _counter.Kill();
+    counter.Kill();
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -26,18 +26,18 @@ private:
     void StartExplosion();
     void Explode();
 
-    std::vector<Ref<IColorable>> _colorables; ///< what it lies on
-    bool _isCanUseBomb = false;
-    Engine::Tween _counter;
+    std::vector<Ref<IColorable>> colorables; ///< what it lies on
+    bool isCanUseBomb = false;
+    Engine::Tween counter;
 
-    Ref<AnimationController> _animationController;
-    Ref<Engine::Camera> _worldCamera;
-    Ref<Engine::Image> _fill, _crossChairImage;
-    Ref<Engine::Particles> _fireParticle;
-    Ref<Engine::Particles> _explodeParticle; ///< not below the bomb, which it outlasts
-    std::string _explodeBombEndJump = "ExplodeBombEndJump", _bombJumpIdle = "BombJumpIdle";
-    FIELDS(_animationController, _worldCamera, _fill, _crossChairImage, _fireParticle, _explodeParticle,
-           _explodeBombEndJump, _bombJumpIdle)
+    Ref<AnimationController> animationController;
+    Ref<Engine::Camera> worldCamera;
+    Ref<Engine::Image> fill, crossChairImage;
+    Ref<Engine::Particles> fireParticle;
+    Ref<Engine::Particles> explodeParticle; ///< not below the bomb, which it outlasts
+    std::string explodeBombEndJump = "ExplodeBombEndJump", bombJumpIdle = "BombJumpIdle";
+    FIELDS(animationController, worldCamera, fill, crossChairImage, fireParticle, explodeParticle,
+           explodeBombEndJump, bombJumpIdle)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

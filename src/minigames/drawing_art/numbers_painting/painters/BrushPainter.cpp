@@ -18,7 +18,7 @@ void FollowFinger(Transform& thing, const Engine::Camera& camera) {
 }
 
 void BrushPainter::OnCreated() {
-    _triggerEnterRelay->OnEnter.Add(this, [](Engine::Collider& touched) {
+    triggerEnterRelay->OnEnter.Add(this, [](Engine::Collider& touched) {
         if (const auto layer = touched.Get<SublayerPart>()) layer->PartPaintPart();
     });
 }
@@ -27,7 +27,7 @@ void BrushPainter::OnShown() {
     AudioController::PlaySound(AudioMaterials::BRUSH_USAGE, StreamGroup::FX, 1, true);
 }
 
-void BrushPainter::OnFrame() { FollowFinger(*transform, *_camera); }
+void BrushPainter::OnFrame() { FollowFinger(*transform, *camera); }
 
 void BrushPainter::OnHidden() { AudioController::StopSound(AudioMaterials::BRUSH_USAGE, StreamGroup::FX); }
 

@@ -14,9 +14,9 @@ public:
     void OnHidden() override;
 
 private:
-    Ref<Engine::Camera> _camera;
-    Ref<::Game::Scripts::Common::TriggerEnterRelay> _triggerEnterRelay;
-    FIELDS(_camera, _triggerEnterRelay)
+    Ref<Engine::Camera> camera;
+    Ref<::Game::Scripts::Common::TriggerEnterRelay> triggerEnterRelay;
+    FIELDS(camera, triggerEnterRelay)
 };
 
 /// Puts a thing under the finger, if one is down.

@@ -9,7 +9,7 @@ constexpr float paler = 0.45f;     // or they would not be seen on the region it
 
 void PaintSplash::Burst(PuzzlePart& region) {
     transform->SetPosition(region.text->transform->Position());
-    transform->SetScale(_camera->Size().y / wholePicture);
+    transform->SetScale(camera->Size().y / wholePicture);
     const auto drops = Get<Engine::Particles>();
     drops->startColor = Engine::Mix(region.sublayerParts.front()->colorOfSublayer, Color(), paler);
     drops->Play();

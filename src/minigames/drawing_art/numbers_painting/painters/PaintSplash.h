@@ -14,8 +14,8 @@ public:
 private:
     void Burst(PuzzlePart& region);
 
-    Ref<Engine::Camera> _camera;
-    FIELDS(_camera)
+    Ref<Engine::Camera> camera;
+    FIELDS(camera)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -17,18 +17,18 @@ constexpr float reach = 45, reachStep = 5;
 void TapPainter::OnFrame() {
     const Vec2 finger = FirstFinger::Position();
     if (FirstFinger::IsPressed()) {
-        _isTouching = !UIUtil::IsPointerOverUIObject();
-        _touchStartTime = Time::Now();
-        _touchStartPosition = finger;
+        isTouching = !UIUtil::IsPointerOverUIObject();
+        touchStartTime = Time::Now();
+        touchStartPosition = finger;
     }
-    if (FirstFinger::IsReleased() && std::exchange(_isTouching, false)) {
-        const bool isShort = Time::Now() - _touchStartTime <= _maxDurationForTap;
-        if (isShort && (finger - _touchStartPosition).Length() <= _maxDistanceForTap) PaintAt(finger);
+    if (FirstFinger::IsReleased() && std::exchange(isTouching, false)) {
+        const bool isShort = Time::Now() - touchStartTime <= maxDurationForTap;
+        if (isShort && (finger - touchStartPosition).Length() <= maxDistanceForTap) PaintAt(finger);
     }
 }
 
 void TapPainter::PaintAt(Vec2 screen) {
-    const Vec2 point = _camera->ScreenToWorld(screen);
+    const Vec2 point = camera->ScreenToWorld(screen);
     std::vector<Ref<IColorable>> fitting;
     Ref<IColorable> other;
     for (const auto& collider : Engine::Physics::At(point)) {
@@ -48,11 +48,11 @@ void TapPainter::PaintAt(Vec2 screen) {
 }
 
 bool TapPainter::IsWanted(const IColorable& region) const {
-    return !region.IsPainted() && region.ID() == _currentColor->ID();
+    return !region.IsPainted() && region.ID() == currentColor->ID();
 }
 
 Ref<IColorable> TapPainter::Beside(Vec2 point) const {
-    const float line = _camera->Size().y / 720;
+    const float line = camera->Size().y / 720;
     for (float radius = reachStep; radius <= reach; radius += reachStep)
         for (const auto& collider : Engine::Physics::InCircle(point, radius * line))
             if (const auto region = collider->Get<IColorable>(); region && IsWanted(*region)) return region;

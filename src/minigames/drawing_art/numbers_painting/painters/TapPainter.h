@@ -10,10 +10,10 @@ class TapPainter : public Component {
 public:
     Event<int> OnOtherNumber; ///< the tapped region is white, but of this number, which is not chosen
 
-    void Initialize(Ref<ICurrentColor> currentColor) { _currentColor = std::move(currentColor); }
+    void Initialize(Ref<ICurrentColor> currentColor) { this->currentColor = std::move(currentColor); }
 
     void OnFrame() override;
-    void OnHidden() override { _isTouching = false; }
+    void OnHidden() override { isTouching = false; }
 
 private:
     void PaintAt(Vec2 screen);
@@ -21,15 +21,15 @@ private:
     Ref<IColorable> Beside(Vec2 point) const;
     bool IsWanted(const IColorable& region) const;
 
-    Ref<ICurrentColor> _currentColor;
-    bool _isTouching = false;
-    double _touchStartTime = 0;
-    Vec2 _touchStartPosition;
+    Ref<ICurrentColor> currentColor;
+    bool isTouching = false;
+    double touchStartTime = 0;
+    Vec2 touchStartPosition;
 
-    Ref<Engine::Camera> _camera;
-    float _maxDurationForTap = 0.4f; ///< s
-    float _maxDistanceForTap = 40;   ///< pixels
-    FIELDS(_camera, _maxDurationForTap, _maxDistanceForTap)
+    Ref<Engine::Camera> camera;
+    float maxDurationForTap = 0.4f; ///< s
+    float maxDistanceForTap = 40;   ///< pixels
+    FIELDS(camera, maxDurationForTap, maxDistanceForTap)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -8,72 +8,72 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(PaintingWriter, Component)
 
 void PaintingWriter::OnCreated() {
-    _puzzle = Get<Puzzle>();
-    _puzzle->OnPuzzlePartColoredWithArgument.Add(
-        this, [this](PuzzlePart& part) { _coloredLayers.push_back(part.object->name); });
+    puzzle = Get<Puzzle>();
+    puzzle->OnPuzzlePartColoredWithArgument.Add(
+        this, [this](PuzzlePart& part) { coloredLayers.push_back(part.object->name); });
 }
 
 void PaintingWriter::Construct(int puzzleId, Ref<SnapshotCreator> snapshotCreator) {
-    _puzzleId = puzzleId;
-    _snapshotCreator = std::move(snapshotCreator);
+    this->puzzleId = puzzleId;
+    this->snapshotCreator = std::move(snapshotCreator);
 }
 
 void PaintingWriter::SaveProgress(bool isCompleted) {
     if (const auto snapshot = SnapshotWithoutHighlight()) {
-        PictureDataService::SaveImage(_puzzleId, *snapshot);
+        PictureDataService::SaveImage(puzzleId, *snapshot);
         snapshot->Release();
     }
-    PictureDataService::SavePaintedLayers(_puzzleId, _coloredLayers);
-    PictureDataService::SaveCompletedState(_puzzleId, isCompleted);
+    PictureDataService::SavePaintedLayers(puzzleId, coloredLayers);
+    PictureDataService::SaveCompletedState(puzzleId, isCompleted);
     Engine::Preferences::Flush();
 }
 
 Ref<Engine::Texture> PaintingWriter::SnapshotWithoutHighlight() {
     std::vector<Ref<SublayerPart>> highlighted;
-    for (const auto& part : _puzzle->PuzzleParts)
+    for (const auto& part : puzzle->PuzzleParts)
         for (const auto& layer : part->sublayerParts)
             if (layer->IsOutlineModeEnabled()) highlighted.push_back(layer);
 
     for (const auto& layer : highlighted) layer->SetOutlineMode(false);
-    const auto snapshot = _snapshotCreator->CreateSnapshot();
+    const auto snapshot = snapshotCreator->CreateSnapshot();
     for (const auto& layer : highlighted) layer->SetOutlineMode(true);
     return snapshot;
 }
 
 void PaintingWriter::LoadProgress() {
-    if (!PictureDataService::IsContainData(_puzzleId)) return;
+    if (!PictureDataService::IsContainData(puzzleId)) return;
     bool isDamaged = false;
-    _coloredLayers.clear();
-    for (const auto& name : PictureDataService::GetPaintedLayers(_puzzleId)) {
+    coloredLayers.clear();
+    for (const auto& name : PictureDataService::GetPaintedLayers(puzzleId)) {
         if (const auto part = FindPart(name)) {
             part->PaintWithoutNotify();
-            _coloredLayers.push_back(name);
+            coloredLayers.push_back(name);
         } else if (!name.empty()) {
             isDamaged = true;
         }
     }
-    if (isDamaged) PictureDataService::KeepDamagedLayers(_puzzleId);
+    if (isDamaged) PictureDataService::KeepDamagedLayers(puzzleId);
 
     // With nothing left to colour, a picture whose mark was lost could never be finished or begun anew.
-    if (PictureDataService::GetCompletedState(_puzzleId) || _puzzle->IsAllColored())
+    if (PictureDataService::GetCompletedState(puzzleId) || puzzle->IsAllColored())
         OnCompletedPictureLoaded.Raise();
 }
 
 Ref<PuzzlePart> PaintingWriter::FindPart(const std::string& name) const {
-    for (const auto& part : _puzzle->PuzzleParts)
+    for (const auto& part : puzzle->PuzzleParts)
         if (part->object->name == name) return part;
     return nullptr;
 }
 
 void PaintingWriter::PlayVideo(float duration) {
-    for (const auto& part : _puzzle->PuzzleParts) part->PaintPart(true);
-    Start(Replay(duration / float(_puzzle->PuzzleParts.size())));
+    for (const auto& part : puzzle->PuzzleParts) part->PaintPart(true);
+    Start(Replay(duration / float(puzzle->PuzzleParts.size())));
 }
 
 Steps PaintingWriter::Replay(float interval) {
     // By the clock: a wait for each region would round up to whole frames, and a rich picture would be late.
     float ahead = 0;
-    for (const auto& name : std::vector(_coloredLayers)) {
+    for (const auto& name : std::vector(coloredLayers)) {
         for (ahead += interval; ahead > 0; ahead -= Time::Delta()) co_await NextFrame();
         FindPart(name)->PaintPart(false);
     }

@@ -26,10 +26,10 @@ private:
     Ref<PuzzlePart> FindPart(const std::string& name) const;
     Steps Replay(float interval);
 
-    std::vector<std::string> _coloredLayers;
-    Ref<SnapshotCreator> _snapshotCreator;
-    Ref<Puzzle> _puzzle;
-    int _puzzleId = 0;
+    std::vector<std::string> coloredLayers;
+    Ref<SnapshotCreator> snapshotCreator;
+    Ref<Puzzle> puzzle;
+    int puzzleId = 0;
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -55,7 +55,7 @@ std::vector<Ref<PuzzlePart>> Puzzle::WhiteParts(int number) const {
 }
 
 Ref<Transform> Puzzle::GetCurrentNumberLabel() const {
-    const auto white = WhiteParts(_currentColoringID);
+    const auto white = WhiteParts(currentColoringID);
     return white.empty() ? nullptr : white.front()->text->transform;
 }
 
@@ -68,14 +68,14 @@ void Puzzle::ChangeColouringPart(int number) {
     for (const auto& part : PuzzleParts) {
         if (part->ID() == number)
             part->SetOutlineMode(true);
-        else if (part->ID() == _currentColoringID)
+        else if (part->ID() == currentColoringID)
             part->SetOutlineMode(false);
     }
-    _currentColoringID = number;
+    currentColoringID = number;
 }
 
 void Puzzle::ForceColorCurrentNumber() {
-    for (const auto& part : WhiteParts(_currentColoringID)) part->Paint();
+    for (const auto& part : WhiteParts(currentColoringID)) part->Paint();
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -41,7 +41,7 @@ private:
     std::vector<Ref<PuzzlePart>> WhiteParts(int number) const;
     void Tell(PuzzlePart& coloured);
 
-    int _currentColoringID = noNumber;
+    int currentColoringID = noNumber;
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -11,7 +11,7 @@ void PuzzlePart::OnCreated() {
 }
 
 void PuzzlePart::OnStarted() {
-    if (text) text->SetText(Text(_id + 1));
+    if (text) text->SetText(Text(id + 1));
 }
 
 void PuzzlePart::Paint() {

@@ -9,14 +9,14 @@ namespace Game::DrawClub::NumbersPainting {
 /// name.
 class PuzzlePart : public Component {
 public:
-    int _id = 0;                    ///< its number
+    int id = 0;                     ///< its number
     Ref<Engine::TextRenderer> text; ///< the label, on an object of its own
     std::vector<Ref<SublayerPart>> sublayerParts;
     bool isColoured = false;
 
     Event<PuzzlePart&> OnColoured;
 
-    int ID() const { return _id; }
+    int ID() const { return id; }
 
     /// Both do nothing once it is coloured.
     void Paint();
@@ -33,7 +33,7 @@ public:
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS(_id, text, sublayerParts)
+    FIELDS(id, text, sublayerParts)
 
 private:
     float m_SizeOfText = 0;

@@ -15,7 +15,7 @@ void SublayerPart::Paint() { puzzlePart->Paint(); }
 void SublayerPart::PartPaintPart() { puzzlePart->PaintPart(); }
 
 void SublayerPart::Paint(bool isInColor) {
-    _isPainted = isInColor;
+    isPainted = isInColor;
     spriteRenderer->tint = isInColor ? colorOfSublayer : Color();
     if (!isInColor) return;
     SetOutlineMode(false);
@@ -24,7 +24,7 @@ void SublayerPart::Paint(bool isInColor) {
 
 void SublayerPart::SetOutlineMode(bool enable) {
     spriteMask->SetEnabled(enable);
-    spriteRenderer->SetEnabled(!enable || _isPainted);
+    spriteRenderer->SetEnabled(!enable || isPainted);
 }
 
 void SublayerPart::SetEnableCollider(bool enable) {

@@ -32,7 +32,7 @@ public:
     FIELDS(puzzlePart, spriteRenderer, spriteMask, colorOfSublayer)
 
 private:
-    bool _isPainted = false;
+    bool isPainted = false;
 };
 
 } // namespace Game::DrawClub::NumbersPainting

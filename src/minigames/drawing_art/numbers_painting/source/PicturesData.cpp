@@ -8,8 +8,8 @@ SETTINGS(PicturesData, SettingsAsset)
 COMPONENT(PictureGuidListener, Component)
 
 const PicturesData::Data* PicturesData::GetDataById(int id) const {
-    const auto found = std::ranges::find(_data, id, &Data::ID);
-    return found != _data.end() ? &*found : nullptr;
+    const auto found = std::ranges::find(data, id, &Data::ID);
+    return found != data.end() ? &*found : nullptr;
 }
 
 std::string PicturesData::GetGuid(int id) const {

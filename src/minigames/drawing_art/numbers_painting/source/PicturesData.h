@@ -13,17 +13,17 @@ public:
         FIELDS(ID, Guid)
     };
 
-    int Count() const { return int(_data.size()); }
-    const std::vector<Data>& PicturesDataEnumerable() const { return _data; }
+    int Count() const { return int(data.size()); }
+    const std::vector<Data>& PicturesDataEnumerable() const { return data; }
     /// The first with that id, or none.
     const Data* GetDataById(int id) const;
     /// Empty for an id that is not listed.
     std::string GetGuid(int id) const;
 
-    FIELDS(_data)
+    FIELDS(data)
 
 private:
-    std::vector<Data> _data;
+    std::vector<Data> data;
 };
 
 /// Marks a picture with its identifier.

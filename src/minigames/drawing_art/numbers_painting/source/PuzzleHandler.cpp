@@ -56,8 +56,8 @@ void PuzzleHandler::InitPuzzleEditor() {
     for (const LayerColor& layer : puzzleDatabase->layerColors) {
         if (layer.layerName == contourName) continue;
         const Ref<PuzzlePart> region = AddRegion(layer);
-        region->_id = int(std::ranges::find(numbers, layer.colors) - numbers.begin());
-        if (region->_id == int(numbers.size())) numbers.push_back(layer.colors);
+        region->id = int(std::ranges::find(numbers, layer.colors) - numbers.begin());
+        if (region->id == int(numbers.size())) numbers.push_back(layer.colors);
         puzzle->PuzzleParts.push_back(region);
     }
     PartsHolder->transform->SetLocalPosition(topLeft);

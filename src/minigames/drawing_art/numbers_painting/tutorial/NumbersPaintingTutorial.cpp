@@ -17,26 +17,26 @@ void TutorialInfo::SetCompleted() { ::Game::Tutorial::RememberLesson(TUTORIAL_KE
 
 void TutorialStep::Complete() {
     waiting.Drop();
-    _fingerTutorial.reset();
+    fingerTutorial.reset();
     OnCompleted.Raise();
 }
 
 KOZ_Tutorials::Finger& TutorialStep::ShowTap(const KOZ_Tutorials::Place& at, Vec3 scale) {
-    auto& finger = KOZ_Tutorials::KeepTapping(_fingerTutorial, at);
+    auto& finger = KOZ_Tutorials::KeepTapping(fingerTutorial, at);
     finger.SetScale(scale);
     finger.SetEulerAngle({});
     return finger;
 }
 
 void NumbersPaintingTutorial::Begin() {
-    const auto& step = _tutorialSteps.at(_index);
+    const auto& step = tutorialSteps.at(index);
     step->OnCompleted.Add(this, &NumbersPaintingTutorial::Next);
     step->Handle();
 }
 
 void NumbersPaintingTutorial::Next() {
-    _tutorialSteps.at(_index)->OnCompleted.Remove(this, &NumbersPaintingTutorial::Next);
-    if (++_index == _tutorialSteps.size())
+    tutorialSteps.at(index)->OnCompleted.Remove(this, &NumbersPaintingTutorial::Next);
+    if (++index == tutorialSteps.size())
         TutorialInfo::SetCompleted();
     else
         Begin();

@@ -28,7 +28,7 @@ protected:
     Connections waiting; ///< for what the child shall do; ends with the step
 
 private:
-    std::optional<KOZ_Tutorials::FingerTutorial> _fingerTutorial;
+    std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial;
 
     FIELDS(OnCompleted)
 };
@@ -41,10 +41,10 @@ public:
 private:
     void Next();
 
-    size_t _index = 0;
+    size_t index = 0;
 
-    std::vector<Ref<TutorialStep>> _tutorialSteps; ///< one may stand there several times
-    FIELDS(_tutorialSteps)
+    std::vector<Ref<TutorialStep>> tutorialSteps; ///< one may stand there several times
+    FIELDS(tutorialSteps)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -10,8 +10,8 @@ COMPONENT(SelectPictureTutorial, Component)
 constexpr float handScale = 0.5f;
 
 void SelectPictureTutorial::ShowTutorial(const Transform& target) {
-    _scrollRect->SetEnabled(false);
-    _slider->SetEnabled(false);
+    scrollRect->SetEnabled(false);
+    slider->SetEnabled(false);
     Engine::Canvas::UpdateAll(); // the pictures have not found their places yet
     KOZ_Tutorials::KeepTapping(hint, &target).SetScale(handScale);
 }

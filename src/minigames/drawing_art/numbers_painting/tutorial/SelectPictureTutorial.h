@@ -14,9 +14,9 @@ public:
 private:
     std::optional<KOZ_Tutorials::FingerTutorial> hint;
 
-    Ref<Engine::ScrollView> _scrollRect;
-    Ref<Engine::Slider> _slider;
-    FIELDS(_scrollRect, _slider)
+    Ref<Engine::ScrollView> scrollRect;
+    Ref<Engine::Slider> slider;
+    FIELDS(scrollRect, slider)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

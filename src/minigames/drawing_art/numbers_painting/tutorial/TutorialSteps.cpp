@@ -17,74 +17,73 @@ constexpr Vec3 fromAbove{0, 0, 180}; // the colours stand at the screen's lower 
 
 void InitializeSettings::Initialize(Ref<BoosterButtonsHolder> boosters, Ref<Engine::ScrollView> colorList,
                                     Ref<ColorButtonsHandler> colors, Ref<ScaleButton> scaleButton) {
-    _boosterButtonsHolder = std::move(boosters);
-    _colorButtonsScrollRect = std::move(colorList);
-    _colorButtonsHandler = std::move(colors);
-    _scaleButton = std::move(scaleButton);
+    boosterButtonsHolder = std::move(boosters);
+    colorButtonsScrollRect = std::move(colorList);
+    colorButtonsHandler = std::move(colors);
+    this->scaleButton = std::move(scaleButton);
 }
 
 void InitializeSettings::Handle() {
-    _cameraTouchZoom->InputsEnabled = false;
-    _boosterButtonsHolder->DisablePanel();
-    _boosterButtonsHolder->DisableAllInteraction();
-    _colorButtonsScrollRect->SetEnabled(false);
-    _colorButtonsHandler->DisableInteractionForAllButtons();
-    _scaleButton->object->SetActive(false);
+    cameraTouchZoom->InputsEnabled = false;
+    boosterButtonsHolder->DisablePanel();
+    boosterButtonsHolder->DisableAllInteraction();
+    colorButtonsScrollRect->SetEnabled(false);
+    colorButtonsHandler->DisableInteractionForAllButtons();
+    scaleButton->object->SetActive(false);
     Complete();
 }
 
 void InitializeSettings::UnlockCamera() {
-    _cameraTouchZoom->InputsEnabled = true;
-    _scaleButton->object->SetActive(true);
+    cameraTouchZoom->InputsEnabled = true;
+    scaleButton->object->SetActive(true);
 }
 
 void EnableDisablePainter::Handle() {
-    _tapPainter->SetEnabled(_active);
+    tapPainter->SetEnabled(active);
     Complete();
 }
 
 void WaitForSelectColor::Initialize(Ref<IColorNumberChangerNotifier> notifier,
                                     Ref<ColorButtonsHandler> colors) {
-    _colorNumberChangerNotifier = std::move(notifier);
-    _colorButtonsHandler = std::move(colors);
+    colorNumberChangerNotifier = std::move(notifier);
+    colorButtonsHandler = std::move(colors);
 }
 
 void WaitForSelectColor::Handle() {
     VoicePlayer::PlayVoiceAsSolo("variduv_59");
-    _colorNumberChangerNotifier->OnNumberChanged.Add(&waiting, [this](int) { Complete(); });
-    _colorButtonsHandler->EnableInteractionForFirstButton();
+    colorNumberChangerNotifier->OnNumberChanged.Add(&waiting, [this](int) { Complete(); });
+    colorButtonsHandler->EnableInteractionForFirstButton();
     Engine::Canvas::UpdateAll();
-    ShowTap(_colorButtonsHandler->GetFirstActiveButtonTransform(), handOnButtons).SetEulerAngle(fromAbove);
+    ShowTap(colorButtonsHandler->GetFirstActiveButtonTransform(), handOnButtons).SetEulerAngle(fromAbove);
 }
 
 void ColorCurrentNumber::Initialize(Ref<Puzzle> puzzle, Ref<IColorizeNotifier> notifier) {
-    _puzzle = std::move(puzzle);
-    _colorizeNotifier = std::move(notifier);
+    this->puzzle = std::move(puzzle);
+    colorizeNotifier = std::move(notifier);
 }
 
 void ColorCurrentNumber::Handle() {
-    if (!std::exchange(_voiceWasPlayed, true)) VoicePlayer::PlayVoiceAsSolo("variduv_60");
-    _colorizeNotifier->OnNumberColored.Add(&waiting, [this](int) {
+    if (!std::exchange(voiceWasPlayed, true)) VoicePlayer::PlayVoiceAsSolo("variduv_60");
+    colorizeNotifier->OnNumberColored.Add(&waiting, [this](int) {
         VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_20");
         hand = nullptr;
         Complete();
     });
-    hand = &ShowTap(_puzzle->GetCurrentNumberTextPosition(), _fingerScale);
+    hand = &ShowTap(puzzle->GetCurrentNumberTextPosition(), fingerScale);
 }
 
 /// From close by it would cover all that she sees.
 void ColorCurrentNumber::OnLateFrame() {
-    if (hand)
-        hand->SetScale(_fingerScale * (_cameraTouchZoom->CurrentOrtho() / _cameraTouchZoom->MaxOrtho()));
+    if (hand) hand->SetScale(fingerScale * (cameraTouchZoom->CurrentOrtho() / cameraTouchZoom->MaxOrtho()));
 }
 
 void TapOnBooster::Handle() {
     VoicePlayer::PlayVoiceAsSolo("variduv_61");
-    _boosterButtonsHolder->EnablePanel();
-    const auto lamp = _boosterButtonsHolder->GetButton(Booster::Lamp);
+    boosterButtonsHolder->EnablePanel();
+    const auto lamp = boosterButtonsHolder->GetButton(Booster::Lamp);
     lamp->SetInteractable(true);
     lamp->onClick.Add(&waiting, [this] {
-        _boosterButtonsHolder->DisablePanel();
+        boosterButtonsHolder->DisablePanel();
         Complete();
     });
     Engine::Canvas::UpdateAll();

@@ -17,13 +17,13 @@ public:
     void UnlockCamera();
 
 private:
-    Ref<BoosterButtonsHolder> _boosterButtonsHolder;
-    Ref<Engine::ScrollView> _colorButtonsScrollRect;
-    Ref<ColorButtonsHandler> _colorButtonsHandler;
-    Ref<ScaleButton> _scaleButton;
+    Ref<BoosterButtonsHolder> boosterButtonsHolder;
+    Ref<Engine::ScrollView> colorButtonsScrollRect;
+    Ref<ColorButtonsHandler> colorButtonsHandler;
+    Ref<ScaleButton> scaleButton;
 
-    Ref<ICameraHandler> _cameraTouchZoom;
-    FIELDS(_cameraTouchZoom)
+    Ref<ICameraHandler> cameraTouchZoom;
+    FIELDS(cameraTouchZoom)
 };
 
 class EnableDisablePainter : public TutorialStep {
@@ -31,9 +31,9 @@ public:
     void Handle() override;
 
 private:
-    Ref<TapPainter> _tapPainter;
-    bool _active = false;
-    FIELDS(_tapPainter, _active)
+    Ref<TapPainter> tapPainter;
+    bool active = false;
+    FIELDS(tapPainter, active)
 };
 
 /// Until she has chosen the first colour.
@@ -43,8 +43,8 @@ public:
     void Handle() override;
 
 private:
-    Ref<IColorNumberChangerNotifier> _colorNumberChangerNotifier;
-    Ref<ColorButtonsHandler> _colorButtonsHandler;
+    Ref<IColorNumberChangerNotifier> colorNumberChangerNotifier;
+    Ref<ColorButtonsHandler> colorButtonsHandler;
 };
 
 /// Until a number is finished.
@@ -55,24 +55,24 @@ public:
     void OnLateFrame() override;
 
 private:
-    Ref<Puzzle> _puzzle;
-    Ref<IColorizeNotifier> _colorizeNotifier;
+    Ref<Puzzle> puzzle;
+    Ref<IColorizeNotifier> colorizeNotifier;
     Ref<KOZ_Tutorials::Finger> hand; ///< none while the step is not shown
 
-    Ref<ICameraHandler> _cameraTouchZoom;
-    Vec3 _fingerScale{0.5f, 0.5f, 0.5f}; ///< while the whole picture is seen
-    bool _voiceWasPlayed = false;
-    FIELDS(_cameraTouchZoom, _fingerScale, _voiceWasPlayed)
+    Ref<ICameraHandler> cameraTouchZoom;
+    Vec3 fingerScale{0.5f, 0.5f, 0.5f}; ///< while the whole picture is seen
+    bool voiceWasPlayed = false;
+    FIELDS(cameraTouchZoom, fingerScale, voiceWasPlayed)
 };
 
 /// Until she has tapped the lamp, whether it works or not.
 class TapOnBooster : public TutorialStep {
 public:
-    void Initialize(Ref<BoosterButtonsHolder> holder) { _boosterButtonsHolder = std::move(holder); }
+    void Initialize(Ref<BoosterButtonsHolder> holder) { boosterButtonsHolder = std::move(holder); }
     void Handle() override;
 
 private:
-    Ref<BoosterButtonsHolder> _boosterButtonsHolder;
+    Ref<BoosterButtonsHolder> boosterButtonsHolder;
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -23,12 +23,12 @@ public:
 
 private:
     bool isSelected = false;
-    Engine::Tween _tween;
+    Engine::Tween tween;
 
-    float _targetScale = 1.2f, _defaultScale = 0.8f;
-    float _tweenDuration = 0.3f; ///< s
-    Ref<Engine::Image> _focusImage;
-    FIELDS(_targetScale, _defaultScale, _tweenDuration, _focusImage)
+    float targetScale = 1.2f, defaultScale = 0.8f;
+    float tweenDuration = 0.3f; ///< s
+    Ref<Engine::Image> focusImage;
+    FIELDS(targetScale, defaultScale, tweenDuration, focusImage)
 };
 
 /// One number of the picture, with its colours and how much of it is done.
@@ -39,7 +39,7 @@ public:
     static inline Event<ColorButton&> OnSelected;
 
     void Initialize(const ColorButtonData& data);
-    int ID() const { return _id; }
+    int ID() const { return id; }
     void OnPuzzlePartColored(int number);
     /// As by a tap, also while taps are ignored.
     void SetSelected();
@@ -56,14 +56,14 @@ private:
     void ShowProgress();
     void ShowChoice(ColorButton& chosen);
 
-    int _id = 0;
-    int _countOfElements = 0, _paintedElementsCount = 0;
+    int id = 0;
+    int countOfElements = 0, paintedElementsCount = 0;
 
-    Ref<Engine::Label> _text;
-    Ref<Engine::Image> _progressImage, _baseImage;
-    Ref<Object> _colorsHolder;
-    Ref<SelectedButtonState> _selectedButtonState;
-    FIELDS(_text, _progressImage, _baseImage, _colorsHolder, _selectedButtonState)
+    Ref<Engine::Label> text;
+    Ref<Engine::Image> progressImage, baseImage;
+    Ref<Object> colorsHolder;
+    Ref<SelectedButtonState> selectedButtonState;
+    FIELDS(text, progressImage, baseImage, colorsHolder, selectedButtonState)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

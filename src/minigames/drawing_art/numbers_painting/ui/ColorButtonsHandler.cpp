@@ -11,19 +11,19 @@ constexpr float returnTime = 0.3f; // s; as long as the chosen colour grows
 
 void ColorButtonsHandler::SetColorizeNotifier(IColorizeNotifier& notifier) {
     notifier.OnPartColored.Add(this, [this](int number) {
-        for (const auto& button : _colorButtons) button->OnPuzzlePartColored(number);
+        for (const auto& button : colorButtons) button->OnPuzzlePartColored(number);
     });
     notifier.OnNumberColored.Add(this, &ColorButtonsHandler::FinishNumber);
 }
 
 void ColorButtonsHandler::RegisterColorButton(Ref<ColorButton> button) {
-    button->OnSelect.Add(this, [this](int number) { _colorNumberChanger->ChangeNumber(number); });
-    _colorButtons.push_back(std::move(button));
+    button->OnSelect.Add(this, [this](int number) { colorNumberChanger->ChangeNumber(number); });
+    colorButtons.push_back(std::move(button));
 }
 
 void ColorButtonsHandler::FinishNumber(int number) {
     Ref<ColorButton> lowest;
-    for (const auto& button : _colorButtons) {
+    for (const auto& button : colorButtons) {
         if (button->ID() == number) button->Hide();
         if (!button->IsHidden() && (!lowest || button->ID() < lowest->ID())) lowest = button;
     }
@@ -35,7 +35,7 @@ void ColorButtonsHandler::FinishNumber(int number) {
 void ColorButtonsHandler::Beckon(int number) {
     Ref<ColorButton> wanted;
     int before = 0, after = 0;
-    for (const auto& button : _colorButtons) {
+    for (const auto& button : colorButtons) {
         if (button->IsHidden()) continue;
         if (button->ID() == number)
             wanted = button;
@@ -50,13 +50,13 @@ void ColorButtonsHandler::Beckon(int number) {
 }
 
 Ref<Transform> ColorButtonsHandler::GetFirstActiveButtonTransform() const {
-    for (const auto& button : _colorButtons)
+    for (const auto& button : colorButtons)
         if (!button->IsHidden()) return button->transform;
     return nullptr;
 }
 
 void ColorButtonsHandler::DisableInteractionForAllButtons() {
-    for (const auto& button : _colorButtons) button->IsInteractable = false;
+    for (const auto& button : colorButtons) button->IsInteractable = false;
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -9,8 +9,8 @@ namespace Game::DrawClub::NumbersPainting {
 /// brought into view. It needs a `ScrollView` beside it.
 class ColorButtonsHandler : public Component {
 public:
-    Object& Parent() const { return *_parent; }
-    void SetColorNumberChanger(Ref<IColorNumberChanger> changer) { _colorNumberChanger = std::move(changer); }
+    Object& Parent() const { return *parent; }
+    void SetColorNumberChanger(Ref<IColorNumberChanger> changer) { colorNumberChanger = std::move(changer); }
     void SetColorizeNotifier(IColorizeNotifier& notifier);
     void RegisterColorButton(Ref<ColorButton> button);
 
@@ -20,16 +20,16 @@ public:
     /// None when all are hidden.
     Ref<Transform> GetFirstActiveButtonTransform() const;
     void DisableInteractionForAllButtons();
-    void EnableInteractionForFirstButton() { _colorButtons.at(0)->IsInteractable = true; }
+    void EnableInteractionForFirstButton() { colorButtons.at(0)->IsInteractable = true; }
 
 private:
     void FinishNumber(int number);
 
-    Ref<IColorNumberChanger> _colorNumberChanger;
-    std::vector<Ref<ColorButton>> _colorButtons;
+    Ref<IColorNumberChanger> colorNumberChanger;
+    std::vector<Ref<ColorButton>> colorButtons;
 
-    Ref<Object> _parent;
-    FIELDS(_parent)
+    Ref<Object> parent;
+    FIELDS(parent)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

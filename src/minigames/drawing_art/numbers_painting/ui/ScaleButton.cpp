@@ -9,11 +9,11 @@ COMPONENT(ScaleButton, Component)
 constexpr float noticedZoom = 0.1f; // of the view's half height, in units
 
 void ScaleButton::OnCreated() {
-    Get<Engine::Button>()->onClick.Add(this, [this] { _cameraScaler->ReScale(); });
+    Get<Engine::Button>()->onClick.Add(this, [this] { cameraScaler->ReScale(); });
 }
 
 void ScaleButton::OnFrame() {
-    _face->SetActive(std::abs(_cameraScaler->CurrentOrtho() - _cameraScaler->MaxOrtho()) > noticedZoom);
+    face->SetActive(std::abs(cameraScaler->CurrentOrtho() - cameraScaler->MaxOrtho()) > noticedZoom);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

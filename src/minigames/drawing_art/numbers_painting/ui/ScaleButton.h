@@ -7,16 +7,16 @@ namespace Game::DrawClub::NumbersPainting {
 /// Leads back to the whole picture, and is seen only while the camera is closer.
 class ScaleButton : public Component {
 public:
-    void Construct(Ref<ICameraScaler> cameraScaler) { _cameraScaler = std::move(cameraScaler); }
+    void Construct(Ref<ICameraScaler> cameraScaler) { this->cameraScaler = std::move(cameraScaler); }
 
     void OnCreated() override;
     void OnFrame() override;
 
 private:
-    Ref<ICameraScaler> _cameraScaler;
+    Ref<ICameraScaler> cameraScaler;
 
-    Ref<Object> _face; ///< all that is seen and touched of it
-    FIELDS(_face)
+    Ref<Object> face; ///< all that is seen and touched of it
+    FIELDS(face)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

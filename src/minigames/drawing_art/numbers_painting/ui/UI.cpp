@@ -9,15 +9,15 @@ COMPONENT(UI, Component)
 void UI::Initialize(Ref<Engine::Camera> camera, Ref<IColorNumberChanger> colorNumberChanger,
                     IColorizeNotifier& colorizeNotifier, Ref<ICameraScaler> cameraScaler,
                     Ref<IBackButtonClickHandler> backButtonClickHandler) {
-    for (const auto& canvas : _canvases) canvas->SetCamera(camera);
+    for (const auto& canvas : canvases) canvas->SetCamera(camera);
     ColorButtonsHandler->SetColorNumberChanger(std::move(colorNumberChanger));
     ColorButtonsHandler->SetColorizeNotifier(colorizeNotifier);
     ScaleButton->Construct(std::move(cameraScaler));
-    _backButton->onClick.Add(backButtonClickHandler.Get(), &IBackButtonClickHandler::Handle);
+    backButton->onClick.Add(backButtonClickHandler.Get(), &IBackButtonClickHandler::Handle);
 }
 
 void UI::OnComplete() {
-    for (const auto& control : _disableablesGO) control->SetActive(false);
+    for (const auto& control : disableablesGO) control->SetActive(false);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

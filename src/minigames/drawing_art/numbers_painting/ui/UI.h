@@ -27,11 +27,11 @@ public:
     void OnComplete() override;
 
 private:
-    std::vector<Ref<Engine::Canvas>> _canvases;
-    Ref<Engine::Button> _backButton;
-    std::vector<Ref<Object>> _disableablesGO;
+    std::vector<Ref<Engine::Canvas>> canvases;
+    Ref<Engine::Button> backButton;
+    std::vector<Ref<Object>> disableablesGO;
     FIELDS(ColorButtonsHandler, ColorButtonsScrollRect, BoosterButtonsHolder, RewardedBooster, ScaleButton,
-           WinPanel, _canvases, _backButton, _disableablesGO)
+           WinPanel, canvases, backButton, disableablesGO)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -10,7 +10,7 @@ COMPONENT(WinPanel, Component, OnReloadPress)
 
 void WinPanel::OnReloadPress() {
     if (KOZ::SceneLoader::IsLoadingLevel()) return;
-    PictureDataService::DeleteData(_puzzleID);
+    PictureDataService::DeleteData(puzzleID);
     Engine::Preferences::Flush();
     KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::NumbersPainting);
 }

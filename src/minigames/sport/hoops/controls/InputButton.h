@@ -23,7 +23,7 @@ private:
     Ref<Engine::Image> colorImage;
     Color color;
     Engine::Tween changing;
-    FIELDS(Engine::As(colorImage, "_colorImage"))
+    FIELDS(colorImage)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

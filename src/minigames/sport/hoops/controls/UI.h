@@ -21,9 +21,7 @@ public:
 private:
     std::vector<Ref<Engine::Canvas>> canvases;
     Ref<TimerView> timerView;
-    FIELDS(Engine::As(uiInputsSystem, "_uiInputsSystem"), inputPanel, scoreView,
-           Engine::As(countdown, "_countdown"), Engine::As(canvases, "_canvases"),
-           Engine::As(timerView, "_timerView"))
+    FIELDS(uiInputsSystem, inputPanel, scoreView, countdown, canvases, timerView)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -42,8 +42,7 @@ private:
     ColorData colorData;
     const ICurrentID* currentID = nullptr;
     int counterForShuffle = 0;
-    FIELDS(Engine::As(inputButtons, "_inputButtons"), Engine::As(countForShuffle, "_countForShuffle"),
-           Engine::As(inputTutorial, "_inputTutorial"))
+    FIELDS(inputButtons, countForShuffle, inputTutorial)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -17,8 +17,7 @@ private:
 
     Vec2 anchoredShowPosition, anchoredHidePosition;
     float duration = 0.5f; ///< s
-    FIELDS(Engine::As(anchoredShowPosition, "_anchoredShowPosition"),
-           Engine::As(anchoredHidePosition, "_anchoredHidePosition"), Engine::As(duration, "_duration"))
+    FIELDS(anchoredShowPosition, anchoredHidePosition, duration)
 };
 
 class ScoreView : public Component {
@@ -27,7 +26,7 @@ public:
 
 private:
     Ref<Engine::Label> text;
-    FIELDS(Engine::As(text, "_text"))
+    FIELDS(text)
 };
 
 /// A dial of the time that is left. It never leaps: after a bonus it is seen to climb.
@@ -47,9 +46,7 @@ private:
     float maxSpeedDecrease = 0.1f, maxSpeedIncrease = 0.1f; ///< whole dials per second
     float velocity = 0;
     float t = 1; ///< the part that is shown
-    FIELDS(Engine::As(filler, "_filler"), Engine::As(arrow, "_arrow"),
-           Engine::As(maxSpeedDecrease, "_maxSpeedDecrease"),
-           Engine::As(maxSpeedIncrease, "_maxSpeedIncrease"))
+    FIELDS(filler, arrow, maxSpeedDecrease, maxSpeedIncrease)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

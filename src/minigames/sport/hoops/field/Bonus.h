@@ -35,8 +35,7 @@ private:
     Ref<Object> timerBonusPrefab;
     Ref<FixedUpdateTimer> fixedUpdateTimer;
     std::vector<Ref<TimerBonus>> bonuses;
-    FIELDS(Engine::As(timerBonusPrefab, "_timerBonusPrefab"),
-           Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"))
+    FIELDS(timerBonusPrefab, fixedUpdateTimer)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

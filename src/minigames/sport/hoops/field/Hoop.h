@@ -29,8 +29,7 @@ private:
     Ref<Engine::BoxCollider> boxCollider2D;
     Ref<Engine::SpriteRenderer> hoopSpriteRenderer, hoopGround;
     Ref<Bonus> bonus; ///< may be none
-    FIELDS(ID, visibilityReader, Engine::As(boxCollider2D, "_boxCollider2D"),
-           Engine::As(hoopSpriteRenderer, "_hoopSpriteRenderer"), Engine::As(hoopGround, "_hoopGround"))
+    FIELDS(ID, visibilityReader, boxCollider2D, hoopSpriteRenderer, hoopGround)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

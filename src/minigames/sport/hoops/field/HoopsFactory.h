@@ -41,10 +41,7 @@ private:
     Ref<Hoop> lastPlaced;
     ColorData colorData;
     Ref<Transform> player;
-    FIELDS(Engine::As(prefabs, "_prefabs"), Engine::As(scale, "_scale"), Engine::As(rowsStep, "_rowsStep"),
-           Engine::As(rows, "_rows"), Engine::As(leftBorder, "_leftBorder"),
-           Engine::As(topBorder, "_topBorder"), Engine::As(botBorder, "_botBorder"),
-           Engine::As(xSpacing, "_xSpacing"), Engine::As(timerBonusFactory, "_timerBonusFactory"))
+    FIELDS(prefabs, scale, rowsStep, rows, leftBorder, topBorder, botBorder, xSpacing, timerBonusFactory)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -15,7 +15,7 @@ protected:
 private:
     Vec3 step;
     float triggeredDistance = 10;
-    FIELDS(Engine::As(step, "_step"), Engine::As(triggeredDistance, "_triggeredDistance"))
+    FIELDS(step, triggeredDistance)
 };
 
 /// One depth of the background: it goes part of the way with the camera, and so seems far off.

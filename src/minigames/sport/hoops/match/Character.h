@@ -56,11 +56,8 @@ private:
     bool isPlayJumpSound = false;
     std::deque<Jump> jumps; ///< the first is under way
     int score = 0;
-    FIELDS(Engine::As(sadAnimationName, "_sadAnimationName"),
-           Engine::As(funAnimationName, "_funAnimationName"),
-           Engine::As(skeletonAnimation, "_skeletonAnimation"), Engine::As(fliper, "_fliper"),
-           Engine::As(jumpTimeScale, "_jumpTimeScale"), Engine::As(jumpAnimationData, "_jumpAnimationData"),
-           Engine::As(jumpSounds, "_jumpSounds"))
+    FIELDS(sadAnimationName, funAnimationName, skeletonAnimation, fliper, jumpTimeScale, jumpAnimationData,
+           jumpSounds)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -23,8 +23,7 @@ private:
     Ref<Character> enemy;
     Ref<Transform> player;
     Running coroutine;
-    FIELDS(Engine::As(delayForJump, "_delayForJump"), Engine::As(rowIndex, "_rowIndex"),
-           Engine::As(hoopsFactory, "_hoopsFactory"))
+    FIELDS(delayForJump, rowIndex, hoopsFactory)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

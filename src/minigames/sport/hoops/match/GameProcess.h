@@ -53,13 +53,8 @@ private:
     Ref<InputPanel> inputPanel;
     Ref<MiniGames::Countdown> countdown;
     Ref<ScoreView> scoreView;
-    FIELDS(Engine::As(charactersPreview, "_charactersPreview"), Engine::As(camera, "_camera"),
-           Engine::As(fitSprite, "_fitSprite"), view, Engine::As(hoopsFactory, "_hoopsFactory"),
-           Engine::As(playerStartPoint, "_playerStartPoint"),
-           Engine::As(enemyGameProcess, "_enemyGameProcess"),
-           Engine::As(completeParticle, "_completeParticle"),
-           Engine::As(characterParticleDiff, "_characterParticleDiff"), reaction,
-           Engine::As(correctSounds, "_correctSounds"), Engine::As(wrongSounds, "_wrongSounds"))
+    FIELDS(charactersPreview, camera, fitSprite, view, hoopsFactory, playerStartPoint, enemyGameProcess,
+           completeParticle, characterParticleDiff, reaction, correctSounds, wrongSounds)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

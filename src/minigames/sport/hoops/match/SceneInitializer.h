@@ -13,7 +13,7 @@ public:
 private:
     Ref<Character> characterPrefab;
     Ref<UI> uiPrefab;
-    FIELDS(Engine::As(characterPrefab, "_characterPrefab"), Engine::As(uiPrefab, "_uiPrefab"))
+    FIELDS(characterPrefab, uiPrefab)
 };
 
 /// Makes the dolls and the UI, and introduces all to each other. It stands last in its scene.
@@ -34,10 +34,8 @@ private:
     Ref<Transform> enemySpawnPoint;
     Ref<MiniGames::EnemyIndicator> enemyIndicator;
     std::vector<MiniGames::Contestant::Character> enemyCharacters; ///< two: the player may be the first
-    FIELDS(Engine::As(uiCamera, "_uiCamera"), Engine::As(gameFactory, "_gameFactory"), view,
-           Engine::As(gameProcess, "_gameProcess"), Engine::As(hoopsFactory, "_hoopsFactory"),
-           Engine::As(fixedUpdateTimer, "_fixedUpdateTimer"), Engine::As(enemySpawnPoint, "_enemySpawnPoint"),
-           Engine::As(enemyIndicator, "_enemyIndicator"), Engine::As(enemyCharacters, "_enemyCharacters"))
+    FIELDS(uiCamera, gameFactory, view, gameProcess, hoopsFactory, fixedUpdateTimer, enemySpawnPoint,
+           enemyIndicator, enemyCharacters)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

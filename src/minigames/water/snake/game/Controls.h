@@ -15,7 +15,7 @@ private:
     void OnCreated() override;
 
     GameType gameType = GameType::ScoreByTime;
-    FIELDS(Engine::As(gameType, "_gameType"))
+    FIELDS(gameType)
 };
 
 /// How many lifebuoys the player has taken: as a bar that fills, or as a number. Neither is seen at first.
@@ -35,9 +35,7 @@ private:
     Ref<Engine::Slider> slider;
     Ref<Engine::Label> finalCount, currentCount, countText;
     int current = 0;
-    FIELDS(Engine::As(countObject, "_countObject"), Engine::As(countImage, "_countImage"),
-           Engine::As(slider, "_slider"), Engine::As(finalCount, "_finalCount"),
-           Engine::As(currentCount, "_currentCount"), Engine::As(countText, "_countText"))
+    FIELDS(countObject, countImage, slider, finalCount, currentCount, countText)
 };
 
 } // namespace ZudoZizo::Snake

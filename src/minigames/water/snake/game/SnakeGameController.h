@@ -71,18 +71,10 @@ private:
     Ref<Player> youPlayer;
     bool win = false; ///< set by either ending
     Connections listening;
-    FIELDS(Engine::As(opponent, "_opponent"), Engine::As(mapCamera, "_mapCamera"),
-           Engine::As(camera, "_camera"), Engine::As(playersSpawnHandler, "_playersSpawnHandler"),
-           Engine::As(objectSpawner, "_objectSpawner"), Engine::As(scoreTable, "_scoreTable"),
-           Engine::As(bordersActivator, "_bordersActivator"), Engine::As(miniMap, "_miniMap"),
-           Engine::As(joystic, "_joystic"), Engine::As(canvas, "_canvas"),
-           Engine::As(chooseTypes, "_chooseTypes"), Engine::As(countPanel, "_countPanel"),
-           Engine::As(saveResult, "_saveResult"), Engine::As(timer, "_timer"),
-           Engine::As(countdown, "_countdown"), Engine::As(snakeTutorial, "_snakeTutorial"), firstGoal,
-           Engine::As(confetti, "_confetti"), Engine::As(countObjectInStart, "_countObjectInStart"),
-           Engine::As(timeToShowWinPanel, "_timeToShowWinPanel"), Engine::As(countToWinkey, "_countToWinkey"),
-           Engine::As(factor, "_factor"), Engine::As(failSounds, "_failSounds"),
-           Engine::As(winSounds, "_winSounds"))
+    FIELDS(opponent, mapCamera, camera, playersSpawnHandler, objectSpawner, scoreTable, bordersActivator,
+           miniMap, joystic, canvas, chooseTypes, countPanel, saveResult, timer, countdown, snakeTutorial,
+           firstGoal, confetti, countObjectInStart, timeToShowWinPanel, countToWinkey, factor, failSounds,
+           winSounds)
 };
 
 } // namespace ZudoZizo::Snake

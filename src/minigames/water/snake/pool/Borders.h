@@ -22,8 +22,7 @@ public:
     /// True for a point OUTSIDE.
     bool CheckInBorders(Vec3 point) const { return Vec2(CheckBorders(point)) != Vec2(point); }
 
-    FIELDS(Engine::As(minX, "_minX"), Engine::As(maxX, "_maxX"), Engine::As(minY, "_minY"),
-           Engine::As(maxY, "_maxY"), Engine::As(offset, "_offset"))
+    FIELDS(minX, maxX, minY, maxY, offset)
 
 private:
     Vec3 Clamp(Vec3 point, float margin) const;
@@ -42,7 +41,7 @@ private:
     void OnCreated() override { Activate(false); }
 
     std::vector<Ref<Engine::Collider>> borderColliders;
-    FIELDS(Engine::As(borderColliders, "_borderColliders"))
+    FIELDS(borderColliders)
 };
 
 } // namespace ZudoZizo::Snake

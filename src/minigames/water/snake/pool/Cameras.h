@@ -25,10 +25,7 @@ private:
     float offset = 0.1f; ///< a target nearer than this is not followed
     float smoothing = 0.85f;
     Ref<Transform> startPosition, target;
-    FIELDS(Engine::As(camera, "_camera"), Engine::As(offsetInPlay, "_offsetInPlay"),
-           Engine::As(minX, "_minX"), Engine::As(maxX, "_maxX"), Engine::As(minY, "_minY"),
-           Engine::As(maxY, "_maxY"), Engine::As(offset, "_offset"), Engine::As(smoothing, "_smoothing"),
-           Engine::As(startPosition, "_startPosition"))
+    FIELDS(camera, offsetInPlay, minX, maxX, minY, maxY, offset, smoothing, startPosition)
 };
 
 /// Stays over its target, as far as the map reaches.
@@ -37,7 +34,7 @@ class MiniMap : public Component {
 
     float borderX = 0, borderY = 0;
     Ref<Transform> target;
-    FIELDS(Engine::As(borderX, "_borderX"), Engine::As(borderY, "_borderY"), Engine::As(target, "_target"))
+    FIELDS(borderX, borderY, target)
 };
 
 /// Shows what the map's camera sees in the `RawImage` beside it. That camera is off until then.

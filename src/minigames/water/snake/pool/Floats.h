@@ -22,8 +22,7 @@ private:
     Ref<Object> lifebuoy;
     int index = 0;
     bool isSaved = false;
-    FIELDS(Engine::As(boxCollider, "_boxCollider"), Engine::As(lifebuoy, "_lifebuoy"),
-           Engine::As(index, "_index"), Engine::As(isSaved, "_isSaved"))
+    FIELDS(boxCollider, lifebuoy, index, isSaved)
 };
 
 class Ball : public Component {
@@ -33,7 +32,7 @@ public:
 private:
     Ref<Engine::Body> ballRb;
     float force = 1.2f;
-    FIELDS(Engine::As(ballRb, "_ballRb"), Engine::As(force, "_force"))
+    FIELDS(ballRb, force)
 };
 
 } // namespace ZudoZizo::Snake

@@ -34,8 +34,7 @@ private:
     Ref<Engine::Collider> boxCollider;
     bool isActive = true;
     Character character = Character::NONE;
-    FIELDS(Engine::As(spriteRenderer, "_spriteRenderer"), Engine::As(spriteInMiniMap, "_spriteInMiniMap"),
-           Engine::As(boxCollider, "_boxCollider"), pad)
+    FIELDS(spriteRenderer, spriteInMiniMap, boxCollider, pad)
 };
 
 } // namespace ZudoZizo::Snake

@@ -32,8 +32,7 @@ private:
     std::vector<Ref<Engine::Sprite>> objects;
     std::vector<Ref<Lifebuoy>> lifebuoys;
     bool isSpawn = false;
-    FIELDS(Engine::As(borders, "_borders"), Engine::As(parent, "_parent"), Engine::As(prefabs, "_prefabs"),
-           Engine::As(objects, "_objects"), Engine::As(isSpawn, "_isSpawn"))
+    FIELDS(borders, parent, prefabs, objects, isSpawn)
 };
 
 } // namespace ZudoZizo::Snake

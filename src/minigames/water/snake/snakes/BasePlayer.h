@@ -51,7 +51,7 @@ private:
     Character character = Character::NONE;
     std::string name;
     bool isLoose = false;
-    FIELDS(doll, Engine::As(tail, "_tail"))
+    FIELDS(doll, tail)
 };
 
 /// Tells its snake what it has bumped into.
@@ -62,8 +62,7 @@ class PlayerCollisions : public Component {
 
     Ref<BasePlayer> player;
     std::string objects, borders, playersTag; ///< the tags of lifebuoys, of the pool's edges and of tails
-    FIELDS(Engine::As(player, "_player"), Engine::As(objects, "_objects"), Engine::As(borders, "_borders"),
-           Engine::As(playersTag, "_playersTag"))
+    FIELDS(player, objects, borders, playersTag)
 };
 
 } // namespace ZudoZizo::Snake

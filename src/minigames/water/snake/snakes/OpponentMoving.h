@@ -46,10 +46,7 @@ private:
     Ref<Lifebuoy> lifebuoy;
     Vec2 direction{-1, 0}; ///< where it wants to go
     Vector2DIrectionInterpolator interpolator{{}};
-    FIELDS(Engine::As(animation, "_animation"), Engine::As(tail, "_tail"), Engine::As(borders, "_borders"),
-           Engine::As(rotateSpeed, "_rotateSpeed"), Engine::As(speed, "_speed"),
-           Engine::As(radius, "_radius"), Engine::As(maxAngle, "_maxAngle"),
-           Engine::As(caster2Ds, "_caster2Ds"), Engine::As(distanceToInfluence, "_distanceToInfluence"))
+    FIELDS(animation, tail, borders, rotateSpeed, speed, radius, maxAngle, caster2Ds, distanceToInfluence)
 };
 
 } // namespace ZudoZizo::Snake

@@ -32,11 +32,8 @@ private:
     std::string startJump, flyJump, endJump, idleAnimation, rightAnimation, dazedAnimation, lifebuoyProps;
     std::string currentAnimation = "null";
     Vec3 localScale;
-    FIELDS(Engine::As(skeletonAnimation, "_skeletonAnimation"),
-           Engine::As(skinVariantSetter, "_skinVariantSetter"), Engine::As(startJump, "_startJump"),
-           Engine::As(flyJump, "_flyJump"), Engine::As(endJump, "_endJump"),
-           Engine::As(idleAnimation, "_idleAnimation"), Engine::As(rightAnimation, "_rightAnimation"),
-           Engine::As(dazedAnimation, "_dazedAnimation"), Engine::As(lifebuoyProps, "_lifebuoyProps"))
+    FIELDS(skeletonAnimation, skinVariantSetter, startJump, flyJump, endJump, idleAnimation, rightAnimation,
+           dazedAnimation, lifebuoyProps)
 };
 
 } // namespace ZudoZizo::Snake

@@ -32,9 +32,7 @@ private:
     Ref<Engine::Joystick> joystick;
     bool isMoving = false;
     Vector2DIrectionInterpolator interpolator{{}};
-    FIELDS(Engine::As(animation, "_animation"), Engine::As(tail, "_tail"), Engine::As(borders, "_borders"),
-           Engine::As(rotateSpeed, "_rotateSpeed"), Engine::As(speed, "_speed"),
-           Engine::As(maxAngle, "_maxAngle"))
+    FIELDS(animation, tail, borders, rotateSpeed, speed, maxAngle)
 };
 
 } // namespace ZudoZizo::Snake

@@ -31,8 +31,7 @@ private:
     Ref<Object> edgeWarning; ///< once she is in the water
     Ref<Object> dizziness;   ///< over her head, once she is out
     bool inTutorial = false;
-    FIELDS(Engine::As(playerAnimation, "_playerAnimation"), Engine::As(legsOpacity, "_legsOpacity"),
-           Engine::As(waterCircles, "_waterCircles"), splash, sparks, edgeWarning, dizziness)
+    FIELDS(playerAnimation, legsOpacity, waterCircles, splash, sparks, edgeWarning, dizziness)
 };
 
 /// A bot's snake. It is in the water from the start.
@@ -43,7 +42,7 @@ public:
 private:
     Ref<PlayerAnimation> playerAnimation;
     Ref<Location::LegOpacity> legsOpacity;
-    FIELDS(Engine::As(playerAnimation, "_playerAnimation"), Engine::As(legsOpacity, "_legsOpacity"))
+    FIELDS(playerAnimation, legsOpacity)
 };
 
 } // namespace ZudoZizo::Snake

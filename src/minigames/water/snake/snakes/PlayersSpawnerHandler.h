@@ -41,11 +41,8 @@ private:
     std::vector<Character> aquaMasters;
     Ref<Object> outSplash; ///< is left where a snake goes under
     std::vector<Ref<BasePlayer>> players;
-    FIELDS(Engine::As(playerStartPosition, "_playerStartPosition"),
-           Engine::As(playerEndPosition, "_playerEndPosition"), Engine::As(player, "_player"),
-           Engine::As(opponent, "_opponent"), Engine::As(joystick, "_joystick"),
-           Engine::As(objectSpawner, "_objectSpawner"), Engine::As(borders, "_borders"),
-           Engine::As(aquaMasters, "_aquaMasters"), Engine::As(outSplash, "_outSplash"))
+    FIELDS(playerStartPosition, playerEndPosition, player, opponent, joystick, objectSpawner, borders,
+           aquaMasters, outSplash)
 };
 
 } // namespace ZudoZizo::Snake

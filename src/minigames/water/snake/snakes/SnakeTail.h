@@ -47,9 +47,7 @@ private:
     std::vector<Ref<Transform>> tailObjects;
     Color tailColor;
     Vec2 lastHead; ///< where the marker was at the last update
-    FIELDS(Engine::As(startPoint, "_startPoint"), Engine::As(playerTag, "_playerTag"),
-           Engine::As(edgeCollider, "_edgeCollider"), Engine::As(tailDistance, "_tailDistance"),
-           Engine::As(pickSound, "_pickSound"), Engine::As(player, "_player"))
+    FIELDS(startPoint, playerTag, edgeCollider, tailDistance, pickSound, player)
 };
 
 } // namespace ZudoZizo::Snake

@@ -22,7 +22,7 @@ public:
 private:
     Ref<Engine::Label> nameText, scoreText;
     Ref<BasePlayer> basePlayer;
-    FIELDS(Engine::As(nameText, "_nameText"), Engine::As(scoreText, "_scoreText"))
+    FIELDS(nameText, scoreText)
 };
 
 /// The snakes that are still in, the longest first. It is refreshed when a lifebuoy is taken, which is before
@@ -41,8 +41,7 @@ private:
     Ref<Score> prefab;
     float textOffset = 16.5f; ///< the height of a row
     std::vector<Ref<Score>> scores;
-    FIELDS(Engine::As(scoreObject, "_scoreObject"), Engine::As(parent, "_parent"),
-           Engine::As(prefab, "_prefab"), Engine::As(textOffset, "_textOffset"))
+    FIELDS(scoreObject, parent, prefab, textOffset)
 };
 
 /// A row for the result of a finished game; its place is the one among its siblings.
@@ -52,8 +51,7 @@ public:
 
 private:
     Ref<Engine::Label> ID, name, score, time;
-    FIELDS(Engine::As(ID, "_ID"), Engine::As(name, "_name"), Engine::As(score, "_score"),
-           Engine::As(time, "_time"))
+    FIELDS(ID, name, score, time)
 };
 
 } // namespace ZudoZizo::Snake

@@ -10,8 +10,8 @@ using Engine::SpriteRenderer;
 TEST(Spotlight, GoesThroughItsColoursDimmingAtEachChange) {
     Engine::Play game(
         R"({ "namespace": "Location.RurerEdar", "Light": { "SpriteRenderer": {}, "SpotlightAnimation": {
-        "_spriteRenderers": ["."], "_timeChange": 2, "byOrder": true, "playOnStart": true, "needOffLight": true,
-        "_changeColors": ["#FF0000", "#00FF00", "#0000FF"] } } })");
+        "spriteRenderers": ["."], "timeChange": 2, "byOrder": true, "playOnStart": true, "needOffLight": true,
+        "changeColors": ["#FF0000", "#00FF00", "#0000FF"] } } })");
     const auto& cone = game.Get<SpriteRenderer>("Light");
     auto& light = game.Get<SpotlightAnimation>("Light");
     const Color red{1, 0, 0}, green{0, 1, 0}, blue{0, 0, 1};
