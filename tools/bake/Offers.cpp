@@ -65,7 +65,7 @@ std::string Thing(const std::string& id, const std::string& look, const std::str
 std::string ToWear(const std::string& id, const std::string& kind, const std::string& skin, int price = 0,
                    const std::string& picture = "") {
     std::string parts =
-        Text(R"("SkinItemButton": { "_itemType": )", Quoted(kind), R"(, "_skin": )", Quoted(skin),
+        Text(R"("SkinItemButton": { "itemType": )", Quoted(kind), R"(, "skin": )", Quoted(skin),
              R"( }, "ContentItem": { "type": )", price ? R"("Paid")" : R"("Free")");
     if (!picture.empty()) parts += Text(R"(, "mainImage": )", Quoted(picture));
     parts += " }";
@@ -117,7 +117,7 @@ std::string Configurations(const Value& masters) {
         configs.push_back(Text(
             R"({ "CharacterType": "Master", "Character": )", Quoted(TextOf(master, "name")),
             R"(, "LocationType": )", Quoted(TextOf(master, "club")), R"(, "Price": )", PriceOf(master), ", ",
-            common, ",\n  \"_characterSkin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
+            common, ",\n  \"skin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
     return Text("{ \"CompositeConfig\": { \"CharacterConfigs\": ", List(configs, ",\n"), " } }\n");
 }
 
@@ -131,10 +131,10 @@ std::string NewDolls(const std::vector<Offer>& offers, const Value& starters, co
         std::vector<std::string> variants = ThingsOf(offers, kind, club);
         if (spare.contains(kind))
             variants.insert(variants.begin(), Quoted(Text("@", things, "/null/", kind)));
-        all.push_back(Text(R"({ "ItemType": ")", kind, R"(", "_variants": )", List(variants), " }"));
+        all.push_back(Text(R"({ "ItemType": ")", kind, R"(", "Variants": )", List(variants), " }"));
     }
     return Text(R"({ "SkinsDataForClub": { "LocationType": ")", club,
-                "\",\n\"DefaultDollSkin\": ", List(first), ",\n\"_skinvariants\": ", List(all, ",\n"),
+                "\",\n\"DefaultDollSkin\": ", List(first), ",\n\"variants\": ", List(all, ",\n"),
                 " } }\n");
 }
 

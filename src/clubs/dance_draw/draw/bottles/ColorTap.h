@@ -8,11 +8,11 @@ namespace Location::DrawClub {
 /// The colour of one field of the chart: whatever its picture shows now.
 class DiagramColoredItemController : public Component {
 public:
-    Color GetSpriteColor() const { return _spriteRenderer->color; }
+    Color GetSpriteColor() const { return spriteRenderer->color; }
 
 private:
-    Ref<Engine::SpriteRenderer> _spriteRenderer;
-    FIELDS(_spriteRenderer)
+    Ref<Engine::SpriteRenderer> spriteRenderer;
+    FIELDS(spriteRenderer)
 };
 
 /// That field under a finger. Every tap counts.
