@@ -24,8 +24,8 @@ bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
 
 } // namespace
 
-void Game::Initialize(Ref<Puzzle> puzzle) {
-    this->puzzle = std::move(puzzle);
+void Game::Initialize(Ref<Puzzle> toPaint) {
+    puzzle = std::move(toPaint);
     puzzle->OnPuzzlePartColored.Add(this, [this](int number) {
         PlayEffect(AudioMaterials::COMPLETE_COLOR_PART); // once for all the regions of a bucket
         OnPartColored.Raise(number);
