@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace Game::Poster {
-COMPONENT_LIST(RegisterElements, MultiTouchElement, MultiTouchElementFactory, Poster)
+COMPONENT_LIST(RegisterElements, Rim, MultiTouchElement, MultiTouchElementFactory, Poster)
 COMPONENT_LIST(RegisterLists, ContentButton, BackgroundButton, ScrapbookingElementPriceSetter,
                PosterElementsData, PosterThemeData, PosterDataContainer, ListBank, SelectionTileListBox,
                ItemsPanel, ElementButton, ElementButtonsHandler, TypeButton)

@@ -183,6 +183,75 @@ TEST(PosterGame, WhoOnlyTapsMakesNoHeap) {
     }
 }
 
+TEST(PosterGame, NothingCoversWhatIsThereNorHangsOverTheEdge) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    for (const auto& [tab, count] : {std::pair("Stickers", 2), {"Dolls", 3}, {"Decor", 1}, {"Words", 1}}) {
+        child.Open(tab);
+        for (int i = 0; i < count; ++i) child.Take(size_t(i));
+    }
+    const auto placed = Placed();
+    ASSERT_EQ(placed.size(), 7);
+    const Rect paper = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds();
+    const auto size = [](const Rect& area) { return area.width * area.height; };
+    for (size_t i = 0; i < placed.size(); ++i) {
+        const Rect area = placed[i]->Area();
+        EXPECT_GE(area.y, paper.y - 0.01f);
+        EXPECT_LE(area.Max().y, paper.Max().y + 0.01f);
+        for (size_t j = 0; j < i; ++j) {
+            const Rect older = placed[j]->Area(), both = area.With(older);
+            const float wide = area.width + older.width - both.width,
+                        high = area.height + older.height - both.height;
+            if (wide > 0 && high > 0) EXPECT_LT(wide * high, 0.35f * size(older)) << i << " on " << j;
+        }
+    }
+}
+
+TEST(PosterGame, AThingIsDraggedOutOfTheCabinetOntoThePoster) {
+    for (const size_t place : {0u, 5u}) { // the last one costs diamonds
+        Play game(WithDiamonds(10));
+        Child child(game);
+        child.Choose();
+        child.Open("Stickers");
+        game.Frame();
+        const Spot from(*Offered().at(place)->object);
+        game.Press(from);
+        for (int step = 1; step <= 20; ++step)
+            game.Move(Engine::Mix(from.screen, OnPoster({-2, 1}).screen, float(step) / 20));
+        ASSERT_EQ(Placed().size(), 1);
+        game.Run(0.2);
+        const Transform& thing = *Placed()[0]->transform;
+        EXPECT_LT(Distance(Vec2(thing.LocalPosition()), Vec2(-2, 1)), 0.05f);
+        game.Release();
+        game.Move(OnPoster({2, 2}));
+        EXPECT_LT(Distance(Vec2(thing.LocalPosition()), Vec2(-2, 1)), 0.05f) << "it stays";
+        EXPECT_EQ(Diamonds(), place == 5 ? 0 : 10);
+
+        game.Drag(from, "/Categories/Tabs/Decor"); // let go too early
+        game.Run(0.2);
+        ASSERT_EQ(Placed().size(), 2);
+        EXPECT_GT(Placed()[1]->GetDistance(), 0);
+    }
+}
+
+TEST(PosterGame, AnOlderThingThatIsTouchedAnswers) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    child.Put(0, {-2.5f, 0});
+    child.Put(1, {2.5f, 0});
+    const auto placed = Placed();
+    game.Press(*placed[0]->object);
+    game.Run(0.05);
+    EXPECT_NE(placed[0]->transform->LocalAngles().z, 0);
+    EXPECT_EQ(placed[1]->transform->LocalAngles().z, 0);
+    game.Release();
+    game.Run(1);
+    EXPECT_EQ(placed[0]->transform->LocalAngles().z, 0);
+}
+
 TEST(PosterGame, OnlyTheNewestElementMovesAndADropFarAwayRemovesIt) {
     Play game(WithDiamonds(0));
     Child child(game);
@@ -325,7 +394,7 @@ TEST(PosterGame, APricedStickerCostsTenDiamondsOnceAndForAll) {
             child.Take(5);
             game.Run(pause);
         }
-        EXPECT_EQ(Placed().size(), owned < 10 ? 0 : 3);
+        EXPECT_EQ(Placed().size(), owned < 10 ? 0 : 2) << "a double tap is one wish";
         EXPECT_EQ(Diamonds(), owned < 10 ? owned : owned - 10);
         EXPECT_EQ(Engine::Preferences::Has("Content Item - scrapbooking/stickers/palm"), owned >= 10);
     }

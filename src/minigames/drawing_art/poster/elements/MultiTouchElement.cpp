@@ -43,6 +43,17 @@ float MultiTouchElement::GetDistance() const {
     return std::max(0.f, 1 - distance / removalDistance);
 }
 
+void MultiTouchElement::Carry(int finger) {
+    place = transform->Position();
+    dragNDrop2D->StartDrag();
+    dragNDrop2D->GiveTo(finger);
+}
+
+void MultiTouchElement::PutDown() {
+    if (GetDistance() == 0) transform->SetPosition(place);
+    dragNDrop2D->FinishDrag();
+}
+
 void MultiTouchElement::BeginDrag() {
     onDrag = true;
     multiTouchController->RemoveTarget();

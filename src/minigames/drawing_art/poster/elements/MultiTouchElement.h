@@ -21,6 +21,12 @@ public:
     void Interactable(bool on);
     /// For good, also for two fingers elsewhere.
     void Fix();
+    /// It follows the finger that has pulled it out of the shelf until it is put down. Let go before it has
+    /// reached the poster, it goes to its place there as if it had been tapped.
+    void Carry(int finger);
+    void PutDown();
+    /// The upright rectangle around it, in the world.
+    Rect Area() const { return Engine::BoundsOf(mainSprite->sprite->Bounds(), transform->World()); }
     void SetLayer(int order) { sortingGroup->SetOrder(order); }
     /// 1 in the middle of the poster, and down to 0 where a drop removes it.
     float GetDistance() const;
@@ -43,6 +49,7 @@ private:
     Ref<Engine::SpriteRenderer> mask; ///< the highlight; it fades as the element is dragged away
     Ref<Additions::Utils::MultiTouchController> multiTouchController;
     Ref<Object> target;
+    Vec3 place; ///< on the poster, from which it was carried away
     bool onDrag = false;
     FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, OnRemoveElement)
 };

@@ -11,12 +11,22 @@ void MultiTouchElementFactory::Initialize(Ref<Additions::Utils::MultiTouchContro
 }
 
 void MultiTouchElementFactory::Create() {
+    const std::optional<int> finger = pullOut->Finger();
+    if (!finger && !wish.Take()) return;
     const Ref<MultiTouchElement> element = Engine::Copy(*multiTouchElementTemplate);
     element->SetSprite(image->sprite);
     element->SetTarget(*poster->object);
+    poster->FindPlace(*element);
     element->Construct(multiTouchController);
     poster->SetElement(*element);
     element->OnRemoveElement.Add(poster.Get(), &Poster::RemoveElement);
+    if (finger) FollowFinger(element, *finger);
+}
+
+void MultiTouchElementFactory::FollowFinger(const Ref<MultiTouchElement>& element, int finger) {
+    element->Carry(finger);
+    pullOut->onLetGo.RemoveAll();
+    pullOut->onLetGo.Add(element.Get(), &MultiTouchElement::PutDown);
 }
 
 } // namespace Game::Poster

@@ -1,6 +1,8 @@
 #include "minigames/drawing_art/poster/elements/Poster.h"
 
 #include "engine/tween/Tween.h"
+#include "foundation/pictures/FreePlace.h"
+#include "foundation/sounds/PlayEffect.h"
 #include "minigames/drawing_art/poster/lists/ContentButtons.h"
 
 namespace Game::Poster {
@@ -20,6 +22,14 @@ void Poster::Show() {
 void Poster::SetBackground(Ref<Engine::Sprite> sprite) {
     background->sprite = std::move(sprite);
     hasBackground = true;
+}
+
+void Poster::FindPlace(MultiTouchElement& element) const {
+    std::vector<Rect> others;
+    for (const auto& other : multiTouchElements) others.push_back(other->Area());
+    const Vec2 slide = transform->Position() - showPos->Position(); // it may still be on its way
+    const Vec2 wish = Vec2(element.transform->Position()) + slide;
+    element.transform->SetPosition(FindFreePlace(background->Bounds(), element.Area().Size(), wish, others));
 }
 
 void Poster::SetElement(MultiTouchElement& element) {
@@ -44,7 +54,23 @@ void Poster::UpdateElements() {
     (IsEnough() ? OnElementsAreEnough : OnElementsAreNotEnough).Raise();
 }
 
+void Poster::OnShown() {
+    Engine::Gestures::onStart.Add(&touches, [this](const Engine::Gesture& gesture) { Touch(gesture); });
+}
+
+void Poster::Touch(const Engine::Gesture& gesture) {
+    if (isFinished || multiTouchElements.empty() || gesture.IsOverUi()) return;
+    if (gesture.picked && gesture.picked == multiTouchElements.back()->object) return;
+    const Vec2 point = Engine::Camera::Main()->ScreenToWorld(gesture.position);
+    for (size_t i = multiTouchElements.size() - 1; i-- > 0;) {
+        if (!multiTouchElements[i]->Area().Contains(point)) continue;
+        refusal.Play(multiTouchElements[i]->transform);
+        return PlayEffect("SFX_color_palette_tap");
+    }
+}
+
 void Poster::Finish() {
+    isFinished = true;
     for (const auto& element : multiTouchElements) element->Fix();
 }
 

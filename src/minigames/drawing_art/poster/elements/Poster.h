@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/input/Gestures.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "minigames/drawing_art/poster/elements/MultiTouchElement.h"
 
 namespace Game::Poster {
@@ -11,6 +13,8 @@ public:
 
     /// Slides to its place.
     void Show();
+    /// Puts a new element where it covers no other, if there is room; best where its template stands.
+    void FindPlace(MultiTouchElement& element) const;
     void SetElement(MultiTouchElement& element);
     /// Destroys it.
     void RemoveElement(MultiTouchElement& element);
@@ -24,8 +28,12 @@ public:
 protected:
     void OnCreated() override;
     void OnDestroyed() override;
+    void OnShown() override;
+    void OnHidden() override { touches.Drop(); }
 
 private:
+    /// Older elements don't move, but answer.
+    void Touch(const Engine::Gesture& gesture);
     void SetBackground(Ref<Engine::Sprite> sprite);
 
     int minElement = 0; ///< with so many it may be called finished
@@ -33,6 +41,9 @@ private:
     bool hasBackground = false; ///< one that she has chosen
     Ref<Transform> showPos;
     std::vector<Ref<MultiTouchElement>> multiTouchElements; ///< the oldest first
+    bool isFinished = false;
+    Scripts::Components::HeadShake refusal;
+    Connections touches;
     FIELDS(minElement, background, showPos, OnElementsAreEnough, OnElementsAreNotEnough)
 };
 

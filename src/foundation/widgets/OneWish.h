@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace Game::Scripts::Components {
+
+/// Children tap everything twice and mean it once.
+class OneWish {
+public:
+    /// False for a tap that comes right after one that was taken.
+    bool Take() {
+        const double now = Time::Real();
+        if (now - taken < pause) return false;
+        taken = now;
+        return true;
+    }
+
+private:
+    static constexpr double pause = 0.4; // s
+    double taken = -pause;
+};
+
+} // namespace Game::Scripts::Components
