@@ -17,10 +17,12 @@ constexpr int plainReward = 10, richReward = 30;          // diamonds
 
 void MainPaintSceneController::OnShown() {
     TouchHolder::OnSEnded.Add(this, &MainPaintSceneController::OfferToFinish);
+    paintController->onChanged.Add(this, &MainPaintSceneController::OfferAgain);
 }
 
 void MainPaintSceneController::OnHidden() {
     TouchHolder::OnSEnded.Remove(this, &MainPaintSceneController::OfferToFinish);
+    if (paintController) paintController->onChanged.Remove(this, &MainPaintSceneController::OfferAgain);
 }
 
 void MainPaintSceneController::OnStarted() {
@@ -32,9 +34,17 @@ void MainPaintSceneController::OnStarted() {
 }
 
 void MainPaintSceneController::OfferToFinish(Vec2) {
-    if (isCompleted || paintController->GetDrawedCount() < itemsToFinish) return;
+    if (isCompleted || paintController->IsEmpty() || paintController->GetDrawedCount() < itemsToFinish)
+        return;
     confirmButton->Show();
     if (!std::exchange(isOffered, true)) onOffered.Raise();
+}
+
+/// An empty paper is no picture to be proud of.
+void MainPaintSceneController::OfferAgain() {
+    const bool wasEmpty = std::exchange(isEmpty, paintController->IsEmpty());
+    if (!isOffered || isCompleted || isEmpty == wasEmpty) return;
+    isEmpty ? confirmButton->Hide() : confirmButton->Show();
 }
 
 void MainPaintSceneController::CompleteScene() {

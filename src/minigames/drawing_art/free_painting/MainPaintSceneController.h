@@ -6,7 +6,8 @@
 
 namespace FreePainting {
 
-/// Begins and ends the game: the picture may be called finished once a stroke ends with three things on it.
+/// Begins and ends the game: the picture may be called finished once a stroke ends with three things on it,
+/// but not while all has been undone.
 class MainPaintSceneController : public Component {
 public:
     void PaintButtonFinish() { paintController->SetEnableDisablePainter(false); }
@@ -22,12 +23,14 @@ protected:
 
 private:
     void OfferToFinish(Vec2);
+    void OfferAgain();
 
     Ref<PaintController> paintController;
     Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
     Ref<PaperSize> paper;
     Event<> onOffered; ///< once: the picture may be called finished
     bool isOffered = false;
+    bool isEmpty = false; ///< all has been undone
     bool isCompleted = false;
 };
 

@@ -1,5 +1,6 @@
 #include "engine/draw/Display.h"
 #include "engine/draw/Imprint.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Colliders.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/ui/Image.h"
@@ -46,7 +47,10 @@ public:
     void Stick(int stickers = 1) {
         Touch("/UI/Above/StickerTab");
         Run(0.4);
-        while (stickers-- > 0) Tap("/UI/Below/Sheet/Bunny");
+        while (stickers-- > 0) {
+            Tap("/UI/Below/Sheet/Bunny");
+            Run(0.4); // sooner would be no second wish
+        }
     }
     /// Two fingers about the middle, each from `from` to `to` units away from it.
     void TwoFingers(Vec2 from, Vec2 to) {
@@ -314,6 +318,81 @@ TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
     EXPECT_EQ(game.Seen("/Picture"), "xxx");
     EXPECT_FLOAT_EQ(sticker.Position().x, -6.6f);
     EXPECT_FLOAT_EQ(sticker.Scale().x, 1.5f);
+}
+
+TEST(FreePainting, AStickerIsDraggedOffTheSheetAndStaysWhereItIsLetGo) {
+    Painter game;
+    game.Touch("/UI/Above/StickerTab");
+    game.Run(0.4);
+    game.Press("/UI/Below/Sheet/Sun");
+    game.Move("/UI/Below/Sheet/Rainbow");
+    EXPECT_EQ(game.Seen("/Stickers"), "") << "it is still on the sheet";
+    for (int step = 0; step <= 10; ++step) game.Move(At(-4, -3 + 0.4f * float(step)));
+    ASSERT_EQ(game.Seen("/Stickers"), "x");
+    const Transform& sun = *game.Sticker(0).transform;
+    EXPECT_LT(Distance(Vec2(sun.Position()), Vec2(-4, 1)), 0.05f) << "it is under the finger";
+    game.Release();
+    game.Drag(At(-4, 1), At(3, 0));
+    EXPECT_NEAR(sun.Position().x, 3, 0.05) << "and can be taken again";
+    game.Touch("/UI/Below/Sheet/Sun");
+    EXPECT_EQ(game.Seen("/Stickers"), "xx");
+    EXPECT_NEAR(sun.Position().x, 3, 0.05);
+}
+
+TEST(FreePainting, StickersThatAreOnlyTappedCoverNoOtherAndADoubleTapMakesOne) {
+    Painter game;
+    game.Touch("/UI/Above/StickerTab");
+    game.Run(0.4);
+    for (const char* one : {"Sun", "Rainbow", "Butterfly", "House", "Bunny", "Whale"})
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Tap(Text("/UI/Below/Sheet/", one).c_str());
+            game.Run(0.1);
+        }
+    game.Run(0.5);
+    ASSERT_EQ(game.Seen("/Stickers"), "xxxxxx");
+    const Rect paper = game.Get<Engine::SpriteRenderer>("/Paper").Bounds();
+    for (size_t i = 0; i < 6; ++i) {
+        const Rect area = game.Sticker(i).Get<Engine::SpriteRenderer>()->Bounds();
+        EXPECT_TRUE(paper.Contains(area.Min()) && paper.Contains(area.Max()));
+        for (size_t j = 0; j < i; ++j)
+            EXPECT_FALSE(area.Overlaps(game.Sticker(j).Get<Engine::SpriteRenderer>()->Bounds())) << i << j;
+    }
+}
+
+TEST(FreePainting, TheSheetShakesItsHeadAtASeventhSticker) {
+    Painter game;
+    game.Stick(6);
+    const Transform& bunny = *game["/UI/Below/Sheet/Bunny"].transform;
+    game.Run(0.5);
+    game.Tap("/UI/Below/Sheet/Bunny");
+    game.Run(0.05);
+    EXPECT_NE(bunny.LocalAngles().z, 0);
+    game.Run(1);
+    EXPECT_EQ(bunny.LocalAngles().z, 0);
+}
+
+TEST(FreePainting, AnEmptyPaperCannotBeFinished) {
+    Painter game;
+    game.Paint(3);
+    for (int step = 0; step < 3; ++step) {
+        EXPECT_TRUE(game[done].IsShown());
+        game.Touch(undo);
+    }
+    EXPECT_FALSE(game[done].IsShown());
+    game.Stick();
+    EXPECT_TRUE(game[done].IsShown());
+}
+
+TEST(FreePainting, AQuickSprayLeavesNoGaps) {
+    Painter game;
+    game.Touch("/UI/Tools/Spray");
+    game.Press(At(-5, 0));
+    for (const float x : {-5.f, -1.f, 5.f}) game.Move(At(x, 0));
+    std::vector<float> puffs;
+    for (const Object* puff : game["/Picture"].Children().back()->Children())
+        puffs.push_back(puff->transform->Position().x);
+    ASSERT_GT(puffs.size(), 10u);
+    for (size_t i = 1; i < puffs.size(); ++i) EXPECT_LT(puffs[i] - puffs[i - 1], 0.7f);
 }
 
 TEST(FreePainting, AStickerComesBackToThePaperHoweverItsDragIsInterrupted) {

@@ -63,6 +63,11 @@ void PaintController::Splash(Vec2 point) {
 void PaintController::AddItem(Ref<PaintingInstrumentBase> item) {
     item->SetSortingOrder(SortingOrderController::instance->GetAndIncrementLayer());
     list_UsedInstrumetns.push_back(item);
+    onChanged.Raise();
+}
+
+bool PaintController::IsEmpty() const {
+    return std::ranges::all_of(list_UsedInstrumetns, [](const auto& item) { return item->IsUndoed(); });
 }
 
 void PaintController::SetEnableDisablePainter(bool enable) {
@@ -75,7 +80,7 @@ void PaintController::UndoLastAction() {
         if ((*item)->IsUndoed()) continue;
         (*item)->SetUndo();
         if ((*item)->IsSticker()) --countStickers;
-        return;
+        return onChanged.Raise();
     }
 }
 

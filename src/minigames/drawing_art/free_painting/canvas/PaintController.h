@@ -33,9 +33,13 @@ public:
     void StartDraw(float x, float y, int touchNumber);
     /// Undone things count too.
     int GetDrawedCount() const { return int(list_UsedInstrumetns.size()); }
+    /// All has been undone.
+    bool IsEmpty() const;
     void SetEnableDisablePainter(bool enable);
     /// Takes the newest thing away that is still there.
     void UndoLastAction();
+
+    Event<> onChanged; ///< something has come, or was taken away
 
     FIELDS(drawItemHolder, drawingCanvasCollider, paintCamera, drops)
 

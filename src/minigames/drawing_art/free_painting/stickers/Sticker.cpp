@@ -10,6 +10,7 @@ COMPONENT(StickerController, Component)
 COMPONENT(StickerTouchController, Component)
 
 constexpr const char* peelSound = "SFX_sticker_replace";
+constexpr float hopHeight = 1, hopTime = 0.35f; // units, s
 
 void StickerTouchController::OnShown() {
     Gestures::onStart.Add(&gestures, [this](const Gesture& gesture) { TouchStart(gesture); });
@@ -17,8 +18,30 @@ void StickerTouchController::OnShown() {
     Gestures::onUp.Add(&gestures, [this](const Gesture& gesture) { TouchUp(gesture); });
 }
 
+void StickerTouchController::Carry(Ref<Object> from) {
+    shelfElement = std::move(from);
+    initialPos = {};
+    isMoveStart = true;
+}
+
+void StickerTouchController::HopTo(Vec2 place) {
+    hopEnd = place;
+    hop = Engine::Tween::Jump(transform, place, hopHeight, 1, hopTime);
+}
+
+Rect StickerTouchController::Area() const {
+    Rect area = Get<Engine::SpriteRenderer>()->Bounds();
+    if (!hop.IsActive()) return area;
+    const Vec2 way = hopEnd - Vec2(transform->Position());
+    return {area.x + way.x, area.y + way.y, area.width, area.height};
+}
+
+bool StickerTouchController::IsOnIt(const Gesture& gesture) const {
+    return gesture.picked && (gesture.picked.Get() == object || gesture.picked == shelfElement);
+}
+
 bool StickerTouchController::IsAloneOnIt(const Gesture& gesture) const {
-    return gesture.picked.Get() == object && gesture.touchCount <= 1;
+    return IsOnIt(gesture) && gesture.touchCount <= 1;
 }
 
 Vec2 StickerTouchController::PointOf(const Gesture& gesture) const {
@@ -27,6 +50,7 @@ Vec2 StickerTouchController::PointOf(const Gesture& gesture) const {
 
 void StickerTouchController::TouchStart(const Gesture& gesture) {
     if (!IsAloneOnIt(gesture)) return;
+    hop.Kill();
     isMoveStart = true;
     initialPos = PointOf(gesture) - Vec2(transform->Position());
     startDrag.Raise(object);
@@ -38,9 +62,11 @@ void StickerTouchController::TouchDown(const Gesture& gesture) {
 }
 
 void StickerTouchController::TouchUp(const Gesture& gesture) {
-    if (gesture.picked.Get() != object) return;
+    const bool isIt = IsOnIt(gesture), isAlone = IsAloneOnIt(gesture);
+    shelfElement = nullptr;
+    if (!isIt) return;
     PlayEffect(peelSound);
-    if (std::exchange(isMoveStart, false) && IsAloneOnIt(gesture)) endDrag.Raise(object);
+    if (std::exchange(isMoveStart, false) && isAlone) endDrag.Raise(object);
     // Also when a second finger has come, or it would be left behind the controls, out of reach.
     transform->SetPosition(ClampPosition(transform->Position()));
 }

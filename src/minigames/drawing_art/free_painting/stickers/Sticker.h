@@ -2,6 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/input/Gestures.h"
+#include "engine/tween/Tween.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
 namespace FreePainting {
@@ -26,6 +27,11 @@ public:
     static inline Event<Ref<Object>> startDrag, endDrag;
 
     bool IsMoveStart() const { return isMoveStart; }
+    /// The finger that has just pulled it out of the shelf goes on with it. It came down on `shelfElement`.
+    void Carry(Ref<Object> shelfElement);
+    void HopTo(Vec2 place);
+    /// Around its picture, where it is or will be once it has hopped.
+    Rect Area() const;
     /// The finger that holds it moves it no more.
     void StopMove() { isMoveStart = false; }
     Vec3 ClampPosition(Vec3 point) const;
@@ -42,11 +48,15 @@ private:
     void TouchStart(const Engine::Gesture& gesture);
     void TouchDown(const Engine::Gesture& gesture);
     void TouchUp(const Engine::Gesture& gesture);
+    bool IsOnIt(const Engine::Gesture& gesture) const;
     bool IsAloneOnIt(const Engine::Gesture& gesture) const;
     Vec2 PointOf(const Engine::Gesture& gesture) const;
 
     Vec2 bottomLeftPoint, topRightPoint; ///< in the world
     Ref<Engine::Camera> rendererCamera;
+    Ref<Object> shelfElement; ///< while it is carried from there
+    Engine::Tween hop;
+    Vec2 hopEnd;
     Vec2 initialPos; ///< from the sticker to the finger
     bool isMoveStart = false;
     Connections gestures;

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/free_painting/stickers/StickersController.h"
 
 #include "engine/device/Screen.h"
+#include "foundation/pictures/FreePlace.h"
 #include "foundation/sounds/PlayEffect.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 
@@ -8,7 +9,7 @@ namespace FreePainting {
 
 using Engine::Gesture, Engine::Gestures;
 
-COMPONENT(UIStickerController, Component, OnTapAction)
+COMPONENT(UIStickerController, Component, OnTapAction, OnPullAction)
 COMPONENT(StickersController, Component, EnableAllStickers)
 
 constexpr int mostStickers = 6;
@@ -27,19 +28,39 @@ void StickersController::OnShown() {
 }
 
 void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
-    if (PaintController::instance->countStickers >= mostStickers) return;
+    if (PaintController::instance->countStickers >= mostStickers) {
+        chosen->ShakeHead();
+        return PlayEffect("SFX_color_palette_tap");
+    }
     currentItem = CopyAt(*stickerTemplate, {}, stickersHolder.Get());
     Destroy(CopyAt(*particleTemplate, currentItem->transform->Position()), effectLife);
     const auto sticker = currentItem->Get<StickerController>();
     sticker->SetSticker(chosen->GetSprite());
     currentItem->transform->SetScale({MinScale, MinScale, 1});
     currentItem->Add<Engine::PolygonCollider>(); // after the sprite, whose outline it takes
-    currentItem->Get<StickerTouchController>()->SetRendererCamera(rendererCamera);
-    KeepOnPaper(*currentItem->Get<StickerTouchController>());
+    const auto touch = currentItem->Get<StickerTouchController>();
+    touch->SetRendererCamera(rendererCamera);
+    KeepOnPaper(*touch);
+    if (chosen->IsPulled())
+        touch->Carry(chosen->object);
+    else
+        MakeRoomFor(*touch);
     listCreatedStickers.push_back(currentItem);
     ++PaintController::instance->countStickers;
     onStickerCreated.Raise(sticker->paintingInstrumentBase);
     PlayEffect("SFX_sticker_in");
+}
+
+void StickersController::MakeRoomFor(StickerTouchController& sticker) const {
+    if (!paper) return;
+    std::vector<Rect> others;
+    for (const Ref<Object>& other : listCreatedStickers)
+        if (other->IsShown()) others.push_back(other->Get<StickerTouchController>()->Area());
+    const Vec2 middle = sticker.transform->Position();
+    const Rect sheet = Rect::Between(Vec2(paper->transform->Position()) - paper->Size() / 2,
+                                     Vec2(paper->transform->Position()) + paper->Size() / 2);
+    const Vec2 place = FindFreePlace(sheet, sticker.Area().Size(), middle, others);
+    if (place != middle) sticker.HopTo(place);
 }
 
 void StickersController::KeepOnPaper(StickerTouchController& sticker) const {

@@ -2,22 +2,36 @@
 
 #include "engine/physics/Colliders.h"
 #include "engine/ui/Image.h"
+#include "foundation/widgets/OneWish.h"
+#include "foundation/widgets/drags/PullOut.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "minigames/drawing_art/free_painting/stickers/Sticker.h"
 
 namespace FreePainting {
 
-/// A sticker on the sheet, of which a tap puts a copy on the picture.
+/// A sticker on the sheet. A tap puts a copy on the picture; a finger that drags it off the sheet has one
+/// under it.
 class UIStickerController : public Component {
 public:
     static inline Event<Ref<UIStickerController>> OnStickerSelected;
 
-    void OnTapAction() { OnStickerSelected.Raise(this); }
+    void OnTapAction() {
+        if (wish.Take()) OnStickerSelected.Raise(this);
+    }
+    void OnPullAction() { OnStickerSelected.Raise(this); }
+    bool IsPulled() const { return pullOut->Finger().has_value(); }
     Ref<Engine::Sprite> GetSprite() const { return image->sprite; }
 
-    FIELDS(image)
+    /// There is no room for another one.
+    void ShakeHead() { refusal.Play(transform); }
+
+    FIELDS(image, pullOut)
 
 private:
     Ref<Engine::Image> image;
+    Ref<Game::Scripts::Components::PullOut> pullOut;
+    Game::Scripts::Components::OneWish wish;
+    Game::Scripts::Components::HeadShake refusal;
 };
 
 /// Places stickers. While it is enabled, two fingers anywhere scale and turn the one that was placed or
@@ -27,7 +41,8 @@ public:
     static inline Event<Ref<PaintingInstrumentBase>> onStickerCreated;
     static inline Event<> zoomOut, twist; ///< each step of a pinch, either way, and of a twist
 
-    /// At the world's origin; nothing while six are on the picture.
+    /// At the world's origin, from where it hops to a free place if others are there, or follows the finger
+    /// that pulls it. Refused while six are on the picture.
     void OnStickerCreated(Ref<UIStickerController> chosen);
     /// Whether fingers can take them.
     void EnableAllStickers(bool enable);
@@ -44,6 +59,7 @@ private:
     void Pinch(const Engine::Gesture& gesture, float sign);
     void Twist(const Engine::Gesture& gesture);
     void EndGesture(bool& isStarted);
+    void MakeRoomFor(StickerTouchController& sticker) const;
     void KeepOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;

@@ -8,11 +8,16 @@ namespace FreePainting {
 COMPONENT(PaintingSpray, PaintingInstrumentBase)
 
 constexpr float growthPerSize = 0.1f; // of a stamp's scale
+constexpr float widestStep = 0.25f;   // units between stamps of scale 1
 constexpr int stampLayer = 1;
 constexpr const char* spraySound = "SFX_spray_paint_loop";
 
 void PaintingSpray::TouchHolder_OnMoved(Vec2 point) {
-    Draw(point);
+    const Vec2 from = last.value_or(point);
+    const int stamps =
+        std::max(int(std::ceil(Engine::Distance(from, point) / (widestStep * StampScale()))), 1);
+    for (int i = 1; i <= stamps; ++i) Draw(Engine::Mix(from, point, float(i) / float(stamps)));
+    last = point;
     PlayEffect(spraySound);
 }
 
@@ -25,6 +30,8 @@ void PaintingSpray::TouchHolder_OnEnded(Vec2) {
     Dry();
 }
 
+float PaintingSpray::StampScale() const { return 1 + currentSize * growthPerSize; }
+
 void PaintingSpray::Draw(Vec2 point) {
     if (!MarkAt(point)) return;
     const Ref<Object> stamp = CopyAt(*srcSprayObj, point, object);
@@ -32,7 +39,7 @@ void PaintingSpray::Draw(Vec2 point) {
     picture->color = color;
     picture->SetOrder(sortingOrder);
     picture->object->layer = stampLayer;
-    const float scale = 1 + currentSize * growthPerSize;
+    const float scale = StampScale();
     stamp->transform->SetScale({scale, scale, 0});
 }
 

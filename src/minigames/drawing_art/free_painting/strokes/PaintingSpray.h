@@ -4,7 +4,7 @@
 
 namespace FreePainting {
 
-/// A stroke of stamps, one for each move of the finger.
+/// A stroke of stamps, one for each move of the finger, and more along the way when it is quick.
 class PaintingSpray : public PaintingInstrumentBase {
 public:
     void TouchHolder_OnMoved(Vec2 point) override;
@@ -17,7 +17,10 @@ public:
     FIELDS(srcSprayObj)
 
 private:
-    Ref<Object> srcSprayObj; ///< one stamp, with a sprite on or below it
+    float StampScale() const;
+
+    std::optional<Vec2> last; ///< where the finger was
+    Ref<Object> srcSprayObj;  ///< one stamp, with a sprite on or below it
 };
 
 } // namespace FreePainting
