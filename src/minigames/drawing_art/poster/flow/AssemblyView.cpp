@@ -9,6 +9,10 @@ using KOZ::SmartAspectRatio;
 COMPONENT(AssemblyView, Component, Approach)
 
 constexpr float approachTime = 1; // s, as long as the poster slides in
+constexpr float hopHeight = 0.8f; // units
+constexpr int hops = 4;
+constexpr float roomForHer =
+    0.75f; // of the way to 4:3; on wider screens the panels reach down to where she would stand
 
 void AssemblyView::Approach() {
     const Ref<Engine::Camera> camera = Get<Engine::Camera>();
@@ -17,7 +21,16 @@ void AssemblyView::Approach() {
     Engine::Tween::Move(transform, place, approachTime).Ease(Engine::Ease::InOutQuad);
     SmartAspectRatio::Zoom(camera, Engine::Mix(farSize, nearSize, Part()), approachTime)
         .Ease(Engine::Ease::InOutQuad);
+    if (Part() > roomForHer) LeadOver();
     Engine::Display::onResized.Add(this, [this](int, int) { LookAgain(); });
+}
+
+void AssemblyView::LeadOver() {
+    const Vec3 size(watcherScale, watcherScale, 1);
+    Engine::Tween::Scale(watcher, {-size.x, size.y, 1}, approachTime);
+    Engine::Tween::Jump(watcher, watcherPlace, hopHeight, hops, approachTime).Then(this, [this, size] {
+        watcher->SetScale(size); // from there she looks to the left
+    });
 }
 
 void AssemblyView::LookAgain() {

@@ -6,12 +6,14 @@
 namespace Game::Poster {
 
 /// Beside a camera. On a narrow screen, where the poster would be small in a high room, it comes closer to it
-/// once she works on it.
+/// once she works on it. The doll who watches would then be out of the picture, and hops over to the other
+/// side.
 class AssemblyView : public Component {
 public:
     void Approach();
 
 private:
+    void LeadOver();
     void LookAgain();
     float Part() const { return adjustment.GetEvaluatedRatio(); }
 
@@ -19,7 +21,10 @@ private:
     Vec2 nearPlace;     ///< all this holds at 4:3, and half of it half way to 16:9
     float nearSize = 5; ///< as `SmartAspectRatio::PlainSize`
     float farSize = 0;
-    FIELDS(adjustment, nearPlace, nearSize)
+    Ref<Transform> watcher;
+    Vec2 watcherPlace;
+    float watcherScale = 1; ///< there, where there is less room for her
+    FIELDS(adjustment, nearPlace, nearSize, watcher, watcherPlace, watcherScale)
 };
 
 } // namespace Game::Poster
