@@ -50,7 +50,10 @@ void MultiTouchElement::Carry(int finger) {
 }
 
 void MultiTouchElement::PutDown() {
-    if (GetDistance() == 0) transform->SetPosition(place);
+    if (GetDistance() == 0) {
+        transform->SetPosition(place);
+        mask->color.a = 1; // it had faded on the way
+    }
     dragNDrop2D->FinishDrag();
 }
 
