@@ -2,13 +2,15 @@
 
 constexpr int tries = 9; // places in a row, and rows
 
+/// Of each other thing the area that would be hidden; the larger that is a part of it, the worse.
 static float CoveredBy(const Rect& thing, const std::vector<Rect>& others) {
     float covered = 0;
     for (const Rect& other : others) {
         if (!other.Overlaps(thing)) continue;
         const Vec2 low{std::max(thing.x, other.x), std::max(thing.y, other.y)};
         const Vec2 high{std::min(thing.Max().x, other.Max().x), std::min(thing.Max().y, other.Max().y)};
-        covered += (high.x - low.x) * (high.y - low.y);
+        const float hidden = (high.x - low.x) * (high.y - low.y);
+        covered += hidden * (0.5f + hidden / (other.width * other.height));
     }
     return covered;
 }
