@@ -7,6 +7,7 @@
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/DrawOrder.h"
+#include "framework/audio/AudioControllerBase.h"
 
 #include <gtest/gtest.h>
 #include <set>
@@ -114,6 +115,30 @@ TEST(FindTheDoll, AFoundDollPosesForHerPhotoAndShakesHerHeadAtTheNextTap) {
     EXPECT_FLOAT_EQ(Camera::Main()->halfHeight, 6.5f);
     game.Tap(PlaceOf(doll));
     EXPECT_EQ(MoveOf(doll), "no");
+}
+
+TEST(FindTheDoll, ASecondTapOnAFoundDollLetsHerSmileInHerPhoto) {
+    Fair game(false);
+    const Doll doll = Sought()[0];
+    for (int taps = 0; taps < 4; ++taps) {
+        game.Tap(PlaceOf(doll));
+        game.Run(0.25);
+        EXPECT_TRUE(MoveOf(doll).starts_with("posing_foto"));
+    }
+    EXPECT_FALSE(KOZ::AudioControllerBase::IsSoundPlaying("SFX_not_her"));
+}
+
+TEST(FindTheDoll, AWrongTapIsHeardEachTime) {
+    Fair game(false);
+    Doll other = Crowd().back();
+    other->dollAnimation->SetAnimate(Animation::Stay);
+    other->transform->SetPosition({CameraAt().x + 4, -6.2f, 0});
+    for (int taps = 0; taps < 2; ++taps) {
+        game.Tap(PlaceOf(other));
+        EXPECT_TRUE(KOZ::AudioControllerBase::IsSoundPlaying("SFX_not_her"));
+        ASSERT_TRUE(
+            game.RunUntil([] { return !KOZ::AudioControllerBase::IsSoundPlaying("SFX_not_her"); }, 2));
+    }
 }
 
 TEST(FindTheDoll, AfterAPhotoTheViewFitsAWindowThatHasChanged) {

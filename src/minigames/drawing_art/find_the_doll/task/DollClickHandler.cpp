@@ -13,12 +13,15 @@ constexpr float photoTime = 1.5f; // s until the view is back from her photo
 void DollClickHandler::OnCreated() { Get<Engine::Collider>()->SetTrigger(true); }
 
 void DollClickHandler::Clicked() {
+    if (isInPhoto) return;
     Block();
     Selected.Raise(this);
 }
 
 void DollClickHandler::Block() {
-    if (!isActive) dollAnimation->SetWrongAnimate();
+    if (isActive) return;
+    dollAnimation->SetWrongAnimate();
+    KOZ::AudioController::PlaySound("SFX_not_her");
 }
 
 void DollClickHandler::Select() {
@@ -38,9 +41,11 @@ void DollClickHandler::ShowHerself() {
 /// Nobody hides her in her own photo.
 Steps DollClickHandler::StandInFront() {
     const auto place = Get<Engine::SortingGroup>();
+    isInPhoto = true;
     place->SetLayer("OverDefault");
     co_await RealSeconds(photoTime);
     place->SetLayer("Default");
+    isInPhoto = false;
 }
 
 } // namespace ArtClub::FindTheDoll

@@ -13,8 +13,9 @@ public:
 
     /// From now on she is sought.
     void Init() { isActive = true; }
+    /// Not heard while her photo is being taken.
     void Clicked();
-    /// She shakes her head unless she is sought.
+    /// She shakes her head, and hums, unless she is sought.
     void Block();
     /// She has been found.
     void Select();
@@ -33,6 +34,7 @@ private:
     Ref<DollAnimation> dollAnimation;
     Ref<DollSkinSetter> skinSetter;
     bool isActive = false;
+    bool isInPhoto = false; ///< a second tap on her is no new wish: she goes on smiling
     FIELDS(dollAnimation, skinSetter, Click)
 };
 
