@@ -12,8 +12,9 @@ using namespace ::Game::WinPanelModule::Scripts;
 
 COMPONENT(GameLogic, Component)
 
-constexpr int reward = 30;      // diamonds
-constexpr float levelPause = 2; // s in which she sees how a level has ended
+constexpr int reward = 30;        // diamonds
+constexpr float levelPause = 2;   // s in which she sees how a level has ended
+constexpr float secondTap = 0.5f; // s; a child who taps everything twice doesn't mean to put it down again
 
 void GameLogic::OnStarted() {
     KOZ::AudioControllerBase::PlayVoice("variduv_68");
@@ -28,6 +29,8 @@ void GameLogic::CreateLevel() {
         const auto flask = flasks.emplace_back(gameFactory->CreateFlask());
         flask->SetColorsData(colorsData);
         flask->onClick.Add(this, &GameLogic::OnFlaskClick);
+        flask->onGrabbed.Add(this, &GameLogic::OnFlaskGrabbed);
+        flask->onLetGo.Add(this, &GameLogic::OnFlaskLetGo);
     }
     FillFlasks();
     if (tutorial->IsTutorialCompleted()) {
@@ -58,7 +61,8 @@ void GameLogic::ShowRounds() { roundsText->text = Text(roundsCounter, "/", maxRo
 // ---- lifting and pouring ----
 
 void GameLogic::OnFlaskClick(Flask& flask) {
-    if (inProcess) return;
+    const bool isSecondTap = selected == &flask && Time::Now() < liftedAt + secondTap;
+    if (inProcess || isSecondTap) return;
     if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
     const Ref<Flask> before = selected;
     HandleSelection(flask);
@@ -66,12 +70,30 @@ void GameLogic::OnFlaskClick(Flask& flask) {
     if (selected && CanPour(selected->model->liquids, flask.model->liquids))
         PourInto(flask);
     else
-        flask.flaskAnimator->Refuse();
+        (selected ? *selected : flask).flaskAnimator->Refuse();
+}
+
+void GameLogic::OnFlaskGrabbed(Flask& flask) {
+    if (!selected) OnFlaskClick(flask);
+}
+
+/// Over another one, at whatever height: who pours holds the glass above it.
+void GameLogic::OnFlaskLetGo(Flask& flask, float x) {
+    if (!selected || inProcess || !CanLift(flask.model->liquids)) return;
+    const auto aside = [x](const Ref<Flask>& one) { return std::abs(one->Place().x - x); };
+    const Ref<Flask> below = *std::ranges::min_element(flasks, {}, aside);
+    if (below == &flask || !below->IsInteractable() || aside(below) > distanceBetweenFlasks / 2) return;
+    if (selected != &flask) { // another one was still lifted
+        HandleSelection(*selected);
+        HandleSelection(flask);
+    }
+    if (selected == &flask) OnFlaskClick(*below);
 }
 
 void GameLogic::HandleSelection(Flask& flask) {
     if (!selected && CanLift(flask.model->liquids)) {
         selected = &flask;
+        liftedAt = Time::Now();
         flask.MarkAsSelected();
         ShowWhoTakesIt();
     } else if (selected == &flask) {

@@ -9,6 +9,7 @@
 namespace Game::DrawClub::WaterColorSort {
 
 /// The game: one tap lifts a flask, the next pours it into another, until each colour has a flask of its own.
+/// A drag from one to the other does both.
 /// A level that leads nowhere any more begins again.
 class GameLogic : public Component {
 public:
@@ -22,6 +23,8 @@ private:
     void FillFlasks();
     void ShowRounds();
     void OnFlaskClick(Flask& flask);
+    void OnFlaskGrabbed(Flask& flask);
+    void OnFlaskLetGo(Flask& flask, float x);
     void HandleSelection(Flask& flask);
     void ShowWhoTakesIt();
     void PourInto(Flask& target);
@@ -50,6 +53,7 @@ private:
     Filling level; ///< as it began
     std::vector<Ref<Flask>> flasks;
     Ref<Flask> selected;
+    double liftedAt = 0;
     bool inProcess = false; ///< taps are ignored
 };
 

@@ -105,6 +105,56 @@ TEST(WaterColorSort, TapsThatCannotPourChangeNothing) {
     }
 }
 
+TEST(WaterColorSort, WhoTapsEverythingTwicePoursToo) {
+    Play game(AfterLesson());
+    BeginWith(game, {{1, 0}, {}, {0, 0, 0}, {1, 1, 1}});
+    const auto tapTwice = [&](size_t flask) {
+        for (int taps = 0; taps < 2; ++taps) {
+            game.Tap(*Flasks()[flask]->object);
+            game.Run(0.3);
+        }
+    };
+    tapTwice(0);
+    EXPECT_TRUE(IsLifted(0));
+    tapTwice(2);
+    game.Run(3);
+    EXPECT_EQ(Seen(), (Filling{{1}, {}, {0, 0, 0, 0}, {1, 1, 1}}));
+}
+
+TEST(WaterColorSort, AFlaskThatIsDraggedOverAnotherPours) {
+    Play game({.scene = sceneName}); // in the lesson too
+    game.Drag(*Flasks()[0]->object, *Flasks()[1]->object);
+    ASSERT_TRUE(game.RunUntil([] { return Rounds() == "1/5"; }, 6));
+
+    const Filling level{{1, 0}, {}, {0, 0, 0}, {1, 1, 1}};
+    BeginWith(game, level);
+    const auto drag = [&](size_t flask, size_t over) {
+        const Engine::Spot to = *Flasks()[over]->object;
+        game.Drag(*Flasks()[flask]->object, to.screen + Vec2(0, 250)); // who pours holds it above
+        game.Run(3);
+    };
+    drag(0, 3);
+    EXPECT_EQ(Seen(), level);
+    EXPECT_TRUE(IsLifted(0)) << "it stays in her hand, so to say";
+    drag(3, 1); // although another one is lifted
+    drag(0, 2);
+    EXPECT_EQ(Seen(), (Filling{{1}, {1, 1, 1}, {0, 0, 0, 0}, {}}));
+}
+
+TEST(WaterColorSort, TheLiftedGlassShakesItsHeadWhenNothingCanBePoured) {
+    Play game(AfterLesson());
+    BeginWith(game, {{1, 0}, {}, {1, 1, 1}, {0, 0, 0}});
+    game.Tap(*Flasks()[0]->object);
+    game.Run(0.6);
+    game.Tap(*Flasks()[2]->object);
+    game.Run(0.1);
+    const auto leans = [](size_t flask) {
+        return Flasks()[flask]->object->Find("Glass")->transform->Up().x != 0;
+    };
+    EXPECT_TRUE(leans(0));
+    EXPECT_FALSE(leans(2));
+}
+
 TEST(WaterColorSort, APourStreamsIntoItsFlaskFromEitherSideAndIgnoresTaps) {
     Play game(AfterLesson());
     BeginWith(game, {{1, 0, 0, 0}, {}, {0}, {2, 1, 1, 1}, {2, 2, 2}});

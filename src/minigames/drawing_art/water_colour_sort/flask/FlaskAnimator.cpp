@@ -12,7 +12,7 @@ using KOZ::AudioController;
 
 COMPONENT(FlaskAnimator, Component)
 
-constexpr float shakeAngle = 5;    // degrees
+constexpr float shakeAngle = 8;    // degrees
 constexpr float shakeTime = 0.08f; // s to each side
 constexpr float dripTime = 0.5f;   // s for which it stays tilted after the stream has ended
 
@@ -42,6 +42,7 @@ std::vector<Ref<Transform>> FlaskAnimator::ShownLayers() const {
 }
 
 void FlaskAnimator::PourOut(bool toLeft, int number, Ref<FlaskAnimator> target, Callback<> done) {
+    refusing.Kill();
     CheckLiquidsPosition(toLeft);
     Start(Pouring(toLeft, number, std::move(target), std::move(done)));
 }
@@ -87,11 +88,12 @@ void FlaskAnimator::PourIn() {
 
 void FlaskAnimator::Refuse() {
     AudioController::PlaySound("clack");
-    Timeline(this)
-        .Add(Tween::Turn(flaskTransform, {0, 0, shakeAngle}, shakeTime))
-        .Add(Tween::Turn(flaskTransform, {0, 0, -shakeAngle}, shakeTime))
-        .Add(Tween::Turn(flaskTransform, {0, 0, shakeAngle}, shakeTime))
-        .Add(Tween::Turn(flaskTransform, {}, shakeTime));
+    refusing.Kill();
+    refusing = Timeline(this)
+                   .Add(Tween::Turn(flaskTransform, {0, 0, shakeAngle}, shakeTime))
+                   .Add(Tween::Turn(flaskTransform, {0, 0, -shakeAngle}, shakeTime))
+                   .Add(Tween::Turn(flaskTransform, {0, 0, shakeAngle}, shakeTime))
+                   .Add(Tween::Turn(flaskTransform, {}, shakeTime));
 }
 
 void FlaskAnimator::Celebrate() {

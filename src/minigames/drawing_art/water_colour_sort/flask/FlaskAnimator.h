@@ -2,6 +2,7 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/tween/Tween.h"
 #include "minigames/drawing_art/water_colour_sort/flask/FlaskModel.h"
 
 namespace Game::DrawClub::WaterColorSort {
@@ -38,6 +39,8 @@ private:
     std::vector<std::string> correctSounds{"variduv_16", "variduv_17", "variduv_20", "variduv_21"};
     FIELDS(flaskTransform, liquids, duration, angle, pourInDuration, leftLiquidDrop, rightLiquidDrop,
            flaskModel, filledParticle, cork, correctSounds)
+
+    Engine::Tween refusing;
 };
 
 } // namespace Game::DrawClub::WaterColorSort
