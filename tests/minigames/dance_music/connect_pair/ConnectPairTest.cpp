@@ -93,6 +93,14 @@ TEST(ConnectPair, NoCounterCoversADollAndTheDeskNoPodiumOnAnyScreen) {
     }
 }
 
+TEST(ConnectPair, TheLessonSaysAgainWhatIsToBeDone) {
+    Play game({.scene = sceneName});
+    for (int times = 0; times < 3; ++times) {
+        ASSERT_TRUE(game.RunUntil([] { return Sounds("variduv_52"); }, 10)) << times;
+        ASSERT_TRUE(game.RunUntil([] { return !Sounds("variduv_52"); }, 5));
+    }
+}
+
 TEST(ConnectPair, ALessonThatIsLeftComesAgain) {
     Play game({.scene = sceneName});
     game.Tap(*AwakeButtons().at(0)->object);

@@ -1,6 +1,7 @@
 #include "minigames/dance_music/connect_pair/game/Tutorial.h"
 
 #include "engine/device/Preferences.h"
+#include "foundation/sounds/VoicePlayer.h"
 #include "metagame/finger_hints/TapHint.h"
 #include "metagame/tutorials/RememberLesson.h"
 
@@ -13,6 +14,7 @@ COMPONENT(Tutorial, Component)
 constexpr const char* tutorialKey = "ConnectPair_Tutorial";
 constexpr Vec3 fingerScale{0.5f, 0.5f, 0};
 constexpr Vec3 fromAbove{0, 0, 180}; // below the buttons the screen ends
+constexpr float patience = 8;        // s at one button
 
 bool Tutorial::IsTutorialCompleted() const { return Preferences::Has(tutorialKey); }
 
@@ -45,6 +47,14 @@ void Tutorial::HandleStep() {
     finger.SetSortingLayer("UI");
     finger.SetScale(fingerScale);
     finger.SetEulerAngle(fromAbove);
+    Start(reminding, Remind());
+}
+
+Steps Tutorial::Remind() {
+    for (;;) {
+        co_await Seconds(patience);
+        ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_52");
+    }
 }
 
 void Tutorial::InputButton_OnClicked(InputButton& button) {
@@ -54,6 +64,7 @@ void Tutorial::InputButton_OnClicked(InputButton& button) {
 }
 
 void Tutorial::MarkAsCompletedTutorial() {
+    Engine::Stop(reminding);
     for (const auto& button : inputButtons) button->OnClicked.Remove(this, &Tutorial::InputButton_OnClicked);
     ::Game::Tutorial::RememberLesson(tutorialKey);
 }

@@ -21,6 +21,8 @@ protected:
 
 private:
     void HandleStep();
+    /// Says again and again what is to be done.
+    Steps Remind();
     void InputButton_OnClicked(InputButton& button);
     void MarkAsCompletedTutorial();
 
@@ -28,6 +30,7 @@ private:
     std::list<int> buttonsOrder; ///< ids that are still to be shown
     Ref<InputButton> current;
     std::optional<KOZ_Tutorials::FingerTutorial> hint;
+    Running reminding;
 };
 
 } // namespace Game::RurerEdar::ConnectPair
