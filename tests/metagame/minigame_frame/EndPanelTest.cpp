@@ -197,7 +197,7 @@ TEST_F(EndPanel, TheButtonCallsLongerOnlyTheFirstTwoTimes) {
 }
 
 TEST_F(EndPanel, WithoutARewardTheCardComesAtOnceAndLeadsBack) {
-    End(ColorsInOrderWinPanel, 0);
+    End(ColorMixWinPanel, 0);
     game.Run(0.7);
     EXPECT_FALSE(Part("Reward/Panel").IsActive());
     EXPECT_EQ(Words("Reward/Counter/Label"), "100");

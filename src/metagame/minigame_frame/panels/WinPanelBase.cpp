@@ -23,6 +23,10 @@ void WinPanelBase::SetSceneSwitchToContinueButton(KOZ::Scenes scene) {
 
 void WinPanelBase::SetReward(int reward) { diamondsAccrualEffect->Initialize(reward); }
 
+void WinPanelBase::ShowSign(const Ref<Engine::Sprite>& sign) {
+    if (sign) object->FindBelow("Sign")->Get<Engine::Image>()->sprite = sign;
+}
+
 void WinPanelBase::ShowWork(const Ref<Engine::Texture>& picture) {
     if (!picture) return;
     const Ref<Object> work = object->FindBelow("Work");

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Sprite.h"
 #include "engine/ui/Control.h"
 #include "framework/scenes/Scenes.h"
 #include "metagame/minigame_frame/panels/DiamondsAccrualEffect.h"
@@ -14,6 +14,8 @@ public:
     void SetSceneSwitchToContinueButton(KOZ::Scenes scene);
     /// Only shows it: the game has paid already.
     void SetReward(int reward);
+    /// On its medal, for a template that serves two games. None: its own stays.
+    void ShowSign(const Ref<Engine::Sprite>& sign);
     /// On its medal, in place of the game's sign, for a template that has "EndPanel/Work" there. The picture
     /// is released. None: the sign stays.
     void ShowWork(const Ref<Engine::Texture>& picture);

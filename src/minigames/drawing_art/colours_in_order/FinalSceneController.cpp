@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/colours_in_order/FinalSceneController.h"
 
 #include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace ColorsInOrder {
@@ -25,7 +26,8 @@ void FinalSceneController::OnGameFinished() {
 }
 
 void FinalSceneController::ShowPanel() {
-    WinPanelFactory::CreateWinPanel(ColorsInOrderWinPanel, KOZ::Scenes::DrawClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(ColorsInOrderWinPanel, KOZ::Scenes::DrawClubLocation, reward)
+        ->ShowSign(sign);
 }
 
 } // namespace ColorsInOrder

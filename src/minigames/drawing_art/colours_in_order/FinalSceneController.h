@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Sprite.h"
 #include "minigames/drawing_art/colours_in_order/IGameStateAnnonciator.h"
 
 namespace ColorsInOrder {
@@ -19,8 +20,9 @@ private:
     void ShowPanel();
 
     Ref<IGameStateAnnonciator> gameStateController;
-    int reward = 0; ///< diamonds
-    FIELDS(gameStateController, reward)
+    int reward = 0;           ///< diamonds
+    Ref<Engine::Sprite> sign; ///< on the panel's medal; none: the tiles
+    FIELDS(gameStateController, reward, sign)
 
     bool isPaid = false;
 };

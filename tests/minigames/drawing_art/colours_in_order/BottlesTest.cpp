@@ -26,6 +26,8 @@ TEST(PaintBottles, AreReachedFromTheGridAndSortedEitherWayForNoReward) {
     Hand hand = Hand::Clumsy(game, 2);
     for (int floor = 1; floor <= 3; ++floor) Sort(game, hand, floor, floor != 2);
     ASSERT_TRUE(game.RunUntil(Engine::HasEndPanel));
+    EXPECT_EQ(game.Get<Engine::Image>("/ColorsInOrderWinPanel/Card/Medal/Sign").sprite,
+              Resources::Load<Engine::Sprite>("end_panel/signs/bottles"));
     game.Run(Engine::untilTreasure);
     game.Touch("Continue");
     ASSERT_TRUE(game.RunUntilScene("DrawClubLocation"));
