@@ -1,6 +1,8 @@
 #include "GridPlayer.h"
 
 #include "engine/device/Preferences.h"
+#include "engine/sound/SoundSource.h"
+#include "framework/audio/AudioControllerBase.h"
 
 #include "EndPanel.h"
 #include "RealClub.h"
@@ -14,6 +16,13 @@ namespace {
 constexpr const char* key = "ColorsInOrder2Difficulty";
 
 bool Shines(Ref<Puzzle> tile) { return tile->object->Find("Shine")->IsShown(); }
+bool Laughs(Ref<Puzzle> tile) { return tile->object->Find("Body/Laugh")->IsShown(); }
+bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
+std::vector<Ref<Puzzle>> Astray() {
+    auto tiles = AllTiles();
+    std::erase_if(tiles, [](const Ref<Puzzle>& tile) { return InPlaceOf(tile->Index()) == tile; });
+    return tiles;
+}
 int FixedInnerTiles() { return int(std::ranges::count_if(AllTiles(), &Puzzle::IsStatic)) - borderTiles; }
 
 /// Opens a field with all inner tiles free, and swaps them until they stand as `wanted` says for each place.
@@ -71,6 +80,56 @@ TEST(ColourGrid, OnlyFreeTilesArePickedAndOnlyAfterTheMixing) {
     game.Tap(*Tile(8)->object);
     game.Tap(*Tile(8)->object);
     EXPECT_TRUE(Shines(Tile(8))) << "it is not swapped with itself";
+}
+
+TEST(ColourGrid, WhoDoesOnlyWhatTheHandShowsSolvesIt) {
+    using Game::Tutorial::IdleHint;
+    Play game({.scene = "ColorsInOrder2"});
+    const IdleHint& hint = game.Get<IdleHint>("/Game");
+    game.Run(untilMixed);
+    EXPECT_FALSE(hint.Shown().point);
+    for (int moves = 0; moves < 20 && !Controller().IsFinished(); ++moves) {
+        ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 10));
+        EXPECT_TRUE(moves > 0 || Sounds("variduv_69"));
+        const IdleHint::Move move = hint.Shown();
+        if (!move.to || moves == 0) // she may also tap, and think
+            game.Tap(*move.point->object);
+        else
+            game.Drag(*move.point->object, *move.to->object);
+        game.Run(0.5);
+    }
+    EXPECT_TRUE(Controller().IsFinished());
+}
+
+TEST(ColourGrid, ATileThatComesHomeLaughsSparklesAndRings) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    Hand hand(game);
+    game.Run(untilMixed);
+    for (const auto& tile : AllTiles())
+        EXPECT_EQ(Laughs(tile), !tile->IsStatic() && !std::ranges::count(Astray(), tile));
+    const Ref<Puzzle> tile = Astray().at(0);
+    SwapTiles(game, hand, tile, InPlaceOf(tile->Index()));
+    EXPECT_TRUE(Laughs(tile));
+    EXPECT_TRUE(tile->object->Find("Sparks")->Get<Engine::Particles>()->IsPlaying());
+    EXPECT_TRUE(tile->object->Find("Sparks")->Get<Engine::SoundSource>()->IsPlaying());
+}
+
+TEST(ColourGrid, ATileIsDraggedToItsPlace) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    game.Run(untilMixed);
+    const auto comesHome = [&](const Ref<Puzzle>& tile) {
+        game.Drag(*tile->object, *InPlaceOf(tile->Index())->object);
+        return game.RunUntil([&] { return InPlaceOf(tile->Index()) == tile && TakesTaps(); }, 4);
+    };
+    EXPECT_TRUE(comesHome(Astray().at(0)));
+
+    const Ref<Puzzle> tile = Astray().at(0);
+    game.Drag(*tile->object, *Tile(1)->object);
+    EXPECT_FALSE(Shines(tile)) << "nobody took it, so it is put back";
+    game.Run(0.5);
+    EXPECT_EQ(tile->object->Find("Body")->transform->LocalPosition(), Vec3());
+    game.Tap(*tile->object);
+    EXPECT_TRUE(comesHome(tile)) << "a tap before the drag does no harm";
 }
 
 TEST(ColourGrid, TakesNoTapsUntilBothRowsOfASwapAreCleared) {

@@ -55,6 +55,7 @@ void FieldController::Initialize() {
             tile->SetStatic(row == 0 || row == last || column == 0 || column == last);
             tile->Initialize(int(listToSuffle.size()) + 1, row, boxesColors.at(listToSuffle.size()));
             tile->tapOn.Add(this, &FieldController::OnPuzzleElementTap);
+            tile->droppedAside.Add(this, &FieldController::PutBack);
             field[row].push_back(tile);
             listToSuffle.push_back(tile);
         }
@@ -116,6 +117,33 @@ void FieldController::SetTargetElements(Puzzle& tile) {
     tile.EnableCollider(false);
 }
 
+void FieldController::PutBack(Puzzle& tile) {
+    if (firstElement != &tile) return;
+    firstElement = nullptr;
+    tile.EnableCollider(true);
+    tile.ShowShine(false);
+}
+
+Ref<Puzzle> FieldController::InPlaceOf(const Puzzle& tile) const {
+    const auto row =
+        std::ranges::find(field, tile.Line(), [](const Tiles& one) { return one.front()->Line(); });
+    return row->at(size_t((tile.Index() - 1) % elementsCount));
+}
+
+Game::Tutorial::IdleHint::Move FieldController::NextMove() const {
+    if (!canSwap) return {};
+    if (firstElement && InPlaceOf(*firstElement) != firstElement)
+        return {InPlaceOf(*firstElement)->transform};
+    for (const Tiles& row : field)
+        for (const Ref<Puzzle>& tile : row) {
+            const Ref<Puzzle> other = InPlaceOf(*tile);
+            if (other == tile) continue;
+            if (firstElement) return {tile->transform}; // picked at home; it has to go somewhere
+            return {tile->transform, other->transform};
+        }
+    return {};
+}
+
 void FieldController::Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) {
     EnableAllElements(false);
     for (const Ref<Puzzle>& tile : {a, b}) {
@@ -134,6 +162,11 @@ void FieldController::EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) 
         tile->BackOrder();
     }
     SwapInArray(a, b);
+    for (const Ref<Puzzle>& tile : {a, b}) {
+        const bool isHome = InPlaceOf(*tile) == tile;
+        tile->SetHome(isHome);
+        if (isHome && finalChecking) tile->Rejoice();
+    }
     if (!finalChecking) return EnableAllElements(true);
 
     secondElementMemoried = b;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/colours_in_order/grid/FinalParticleEffect.h"
 #include "minigames/drawing_art/colours_in_order/grid/Puzzle.h"
 
@@ -26,6 +27,8 @@ public:
     const std::vector<Tiles>& Field() const { return field; }
     bool IsFinishedLine(int row) const;
     bool IsFinished() const;
+    /// From a tile that is astray to its place, or only the place of one that is picked.
+    Game::Tutorial::IdleHint::Move NextMove() const;
 
 private:
     void LoadLevelDifficulty();
@@ -36,6 +39,7 @@ private:
 
     void OnPuzzleElementTap(Puzzle& tile);
     void SetTargetElements(Puzzle& tile);
+    void PutBack(Puzzle& tile);
     void Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void SwapInArray(Ref<Puzzle> a, Ref<Puzzle> b);
@@ -47,6 +51,8 @@ private:
     void OnElementInPosition();
     /// -1 when its row has been cleared.
     int GetLineIndex(Ref<Puzzle> tile) const;
+    /// The one that stands where this one belongs.
+    Ref<Puzzle> InPlaceOf(const Puzzle& tile) const;
     int Rows() const { return int(field.size()); }
 
     Steps LineDestroyerAndReposition(int lineIndex);

@@ -19,6 +19,8 @@ void FieldShower::Mix() {
     KOZ::AudioController::PlaySound("SFX_mix_colors_in_puzzle", KOZ::StreamGroup::FX);
     fieldController->Shuffle();
     fieldController->ActivateAll();
+    hint->Choose = [this] { return fieldController->NextMove(); };
+    hint->SetEnabled(true);
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }
 

@@ -17,7 +17,8 @@ private:
 
     Ref<Transform> fieldTransform;
     Ref<FieldController> fieldController;
-    FIELDS(fieldTransform, fieldController)
+    Ref<Game::Tutorial::IdleHint> hint; ///< swaps a tile that is astray; off until they are mixed
+    FIELDS(fieldTransform, fieldController, hint)
 };
 
 } // namespace ColorsInOrder

@@ -3,15 +3,22 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
+#include "engine/tween/Tween.h"
 
 namespace ColorsInOrder {
 
-/// A tile of the grid.
-class Puzzle : public Component, public Engine::IPointerDown {
+/// A tile of the grid. Once it is picked it can also be dragged: being let go over another one counts as a
+/// tap on that one.
+class Puzzle : public Component,
+               public Engine::IPointerDown,
+               public Engine::IDrag,
+               public Engine::IEndDrag,
+               public Engine::IDrop {
 public:
     Event<Puzzle&> tapOn;
-    bool inMovement = false; ///< in a swap
-    bool canMove = false;    ///< false while the solved picture is shown
+    Event<Puzzle&> droppedAside; ///< it was dragged away, and no other tile took it
+    bool inMovement = false;     ///< in a swap
+    bool canMove = false;        ///< false while the solved picture is shown
 
     void Initialize(int number, int row, Color color);
     /// Its place in the solved picture, from 1 at the top left.
@@ -21,27 +28,43 @@ public:
 
     bool IsStatic() const { return isStatic; }
     void SetStatic(bool on);
+    /// Whether it stands where it belongs: then it laughs.
+    void SetHome(bool on);
+    /// It has just come home.
+    void Rejoice() { onHome.Raise(); }
 
     void Recoloring(Color color) { spriteRenderer->color = color; }
     void EnableCollider(bool on) { coll->SetEnabled(on); }
-    void ShowShine(bool on) { spriteShine->SetActive(on); }
+    /// Without it, it follows no finger.
+    void ShowShine(bool on);
+    /// It shines, and waits for another one.
+    bool IsPicked() const { return spriteShine->IsActive(); }
     /// Over the tiles that rest.
     void UpOrder() { group->SetOrder(startOrder + 1); }
     void BackOrder() { group->SetOrder(startOrder); }
 
     void OnPointerDown(Engine::PointerEvent&) override;
+    void OnDrag(Engine::PointerEvent& event) override;
+    void OnEndDrag(Engine::PointerEvent& event) override;
+    void OnDrop(Engine::PointerEvent& event) override;
     void OnTapAction();
 
 private:
+    void ShowSigns();
+    void Settle();
+    bool IsDraggedAway(const Engine::PointerEvent& event) const;
+
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Engine::SortingGroup> group; ///< keeps the signs with their tile
     Ref<Object> spriteShine, staticSign;
-    Ref<Object> freeSign; ///< shown while it is not fixed
+    Ref<Object> freeSign, homeSign; ///< of one that is not fixed: while it is astray, and at home
     Ref<Engine::Collider> coll;
-    FIELDS(spriteRenderer, group, spriteShine, staticSign, freeSign, coll)
+    Event<> onHome;
+    FIELDS(spriteRenderer, group, spriteShine, staticSign, freeSign, homeSign, coll, onHome)
 
     int line = 0, index = 0, startOrder = 0;
-    bool isStatic = false;
+    bool isStatic = false, isHome = true;
+    Engine::Tween settling; ///< of what a finger has dragged along
 };
 
 } // namespace ColorsInOrder
