@@ -183,6 +183,40 @@ void DrawList::Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, 
     }
 }
 
+/// Nearly all of a frame: a picture in one colour, before a plain camera and cut by nothing. It is written as
+/// `Emit` would, without what only other shapes need. False for those, and for what is out of view.
+bool DrawList::WriteWhole(Picture& picture, Vec3 corner, Vec3 along, Vec3 upwards, const Rect& part,
+                          Color color) {
+    if (!isPlain || !clips.empty() || keeping || picture.isTarget) return false;
+    const Vec2 low{corner.x + std::min(along.x, 0.f) + std::min(upwards.x, 0.f),
+                   corner.y + std::min(along.y, 0.f) + std::min(upwards.y, 0.f)};
+    const Vec2 high{corner.x + std::max(along.x, 0.f) + std::max(upwards.x, 0.f),
+                    corner.y + std::max(along.y, 0.f) + std::max(upwards.y, 0.f)};
+    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y))
+        return false;
+
+    if (renderer) renderer->isVisible = true;
+    const float shown = Vec2(along).LengthSquared() + Vec2(upwards).LengthSquared();
+    const float own = part.width * part.width + part.height * part.height;
+    if (!Atlas::Place(picture, pixelsPerUnit * std::sqrt(shown / own))) return true;
+    const float unit = 1.f / Atlas::side, scale = unit / float(picture.reduced);
+    const auto inTexture = [&](int16_t start, float pixels) {
+        return uint16_t(Held(float(start) * unit + pixels * scale) * 65535 + 0.5f);
+    };
+    const uint16_t left = inTexture(picture.x, part.x), right = inTexture(picture.x, part.x + part.width);
+    const uint16_t top = inTexture(picture.y, part.y), bottom = inTexture(picture.y, part.y + part.height);
+    const uint32_t packed = Pack(color);
+    const auto vertex = [&](Vec3 at, uint16_t u, uint16_t v) {
+        return Vertex{at.x, at.y, at.z, u, v, uint8_t(picture.layer), maskBits, 0, packed};
+    };
+    ++BatchFor(nullptr).quads;
+    for (const Vertex& one :
+         {vertex(corner, left, bottom), vertex(corner + along, right, bottom),
+          vertex(corner + along + upwards, right, top), vertex(corner + upwards, left, top)})
+        vertices.push_back(one);
+    return true;
+}
+
 /// Cuts a shape with each edge of each clip box.
 void DrawList::EmitCut(Picture* picture, Corner* corners, int count) {
     Corner shapes[2][mostCorners];
@@ -289,6 +323,7 @@ void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& bo
     const float v1 = sprite.areaAt.y + info.visibleAt.y + float(info.height) - bottom,
                 v0 = v1 - (top - bottom);
     const Vec3 corner = place * Vec3(x0, y0), along = place.right * (x1 - x0), upwards = place.up * (y1 - y0);
+    if (WriteWhole(*sprite.picture, corner, along, upwards, {u0, v0, u1 - u0, v1 - v0}, color)) return;
     Corner corners[4]{{corner, {u0, v1}, color},
                       {corner + along, {u1, v1}, color},
                       {corner + along + upwards, {u1, v0}, color},

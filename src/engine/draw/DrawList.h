@@ -117,6 +117,7 @@ private:
     void EmitCut(Picture* picture, Corner* corners, int count);
     void Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, uint8_t layer, Batch& batch);
     void AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color);
+    bool WriteWhole(Picture& picture, Vec3 corner, Vec3 along, Vec3 upwards, const Rect& part, Color color);
     float ScaleOf(const Corner* corners, int count) const;
     void NoteNear(Picture& picture, const Rect& bounds, const Corner* corners, int count) const;
     bool IsInView(Picture* picture, const Corner* corners, int count) const;
