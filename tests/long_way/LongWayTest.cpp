@@ -49,6 +49,7 @@ void PlayInSportClub(Child& child) {
         throw std::runtime_error("the first lesson does not end");
     child.NoteNewDoll();
     if (!pupil.Learn()) throw std::runtime_error("the second lesson does not end");
+    child.account[Row::diamonds] += Location::PersonageController::wishReward; // for her doll's first throw
     const std::vector<Visit> visits = SportVisits();
     child.Await(visits.front().scene);
     child.PlayAndReturn(visits[0]);

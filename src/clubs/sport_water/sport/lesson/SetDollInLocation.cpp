@@ -173,6 +173,7 @@ void SetDollInLocation::OnLaneEntered() {
     if (!IsAt(PutOnLane)) return;
     LetDollBeDragged(false);
     WidenDoll(true);
+    shadowGameInLocation->GetAbove<Lane>()->Activate(false); // the place beside her calls nobody
     NextStep();
     if (doll->takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
         OnShoesTaken(); // the child was ahead of the hand
@@ -191,6 +192,8 @@ void SetDollInLocation::OnShoesTaken() {
 }
 
 void SetDollInLocation::OnThrown() {
+    const auto& wish = *doll->wishController;
+    if (wish.wishCompleted && wish.IsHasWish()) return; // the lane tells it again once she has paid
     awaited.Drop();
     EntryPointController::onPointEntry.Add(&awaited, [this] { OnEntranceEntered(); });
     OpenPlaces(true);

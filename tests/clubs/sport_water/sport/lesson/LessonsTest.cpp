@@ -307,6 +307,18 @@ TEST(Lessons, WhatIsLetGoAFingersWidthBesideHerIsHers) {
     }
 }
 
+TEST(Lessons, HerFirstDiamondsAreHersBeforeTheHandLeadsHerOn) {
+    Child child;
+    const char* place = "/Zones/Bowling/Lane/Right/Hint";
+    ASSERT_TRUE(child.Learn(firstSteps + PutOnLane));
+    EXPECT_TRUE(child[place].IsShown());
+    ASSERT_TRUE(child.Learn(firstSteps + StartLane));
+    EXPECT_FALSE(child[place].IsShown()) << "it calls a second doll";
+    const int before = RealClub::Diamonds();
+    ASSERT_TRUE(child.Learn(firstSteps + PutOnEntrance));
+    EXPECT_EQ(RealClub::Diamonds(), before + PersonageController::wishReward);
+}
+
 TEST(Lessons, OnlyTheBowlingGameEndsTheSecond) {
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps + StartGame));
