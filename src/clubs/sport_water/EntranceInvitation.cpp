@@ -3,7 +3,6 @@
 #include "engine/device/Preferences.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "location/core/camera/VisibleOnCameraController.h"
-#include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/panel/Panel.h"
@@ -71,10 +70,7 @@ bool EntranceInvitation::IsDue() const {
 
 void EntranceInvitation::BringIntoView() {
     doll = NearestOwnDoll();
-    doll->KillAllMovements();
-    doll->EnableObstaclesDetectionCollider(true);
-    doll->currentPosition = PersonagePosition::STAY;
-    doll->animationController->SetIdleAnimation();
+    VisibleOnCameraController::StandStill(*doll);
     const Rect seen = Engine::Camera::Main()->View();
     const auto isSeen = [&](const Transform& thing) {
         return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "characters/creator/CreatePersonController.h"
-#include "clubs/sport_water/ButtonLock.h"
 #include "engine/ui/Control.h"
 #include "foundation/economy/ResourceBilling.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/panel/CharactersUI.h"
+#include "metagame/tutorials/ButtonLock.h"
 #include "metagame/tutorials/FadeTutorial.h"
 #include "metagame/tutorials/TutorialBase.h"
 
@@ -46,7 +46,7 @@ private:
     std::vector<Ref<Engine::Button>> buttonClicks; ///< one for each step
     size_t currentButtonIndex = 0;
     bool isInCreator = false;
-    ButtonLock buttons;
+    Game::Tutorial::ButtonLock buttons;
     std::optional<GameResources::NothingForSale> shop;
     Connections awaited;
 };

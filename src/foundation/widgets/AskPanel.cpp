@@ -22,6 +22,7 @@ void AskPanel::Show(const std::string& title, Callback<> confirm, Callback<> can
     if (!IsFree()) return;
     const bool isQuestion = !cancel.IsNone();
     showing = true;
+    last = this;
     canvas->SetEnabled(true);
     titleText->SetText(title);
     cancelButton->object->SetActive(isQuestion);

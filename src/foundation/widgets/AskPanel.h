@@ -25,6 +25,8 @@ public:
     void Hide();
 
     bool Showing() const { return showing; }
+    /// Some panel waits for an answer: nobody should ask a child for anything else.
+    static bool IsAnyShowing() { return last && last->showing; }
     /// It would take a question now.
     bool IsFree() const { return !canvas->IsEnabled(); }
 
@@ -44,6 +46,7 @@ private:
     float xOffset = 100; ///< of two buttons from the middle
     Engine::Tween toggleTween, fadeTween;
     bool showing = false;
+    static inline Ref<AskPanel> last;
 };
 
 } // namespace RurerEdar::MusicVideo

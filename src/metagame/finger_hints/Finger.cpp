@@ -1,5 +1,6 @@
 #include "metagame/finger_hints/Finger.h"
 
+#include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerUtils.h"
 
 namespace KOZ_Tutorials {
@@ -35,6 +36,12 @@ Engine::Tween Finger::MoveTo(Vec3 target, float moveTime, Engine::Ease moveEase,
 void Finger::Release() {
     avaliable = true;
     Hide();
+}
+
+void Finger::OnLateFrame() {
+    const bool isDrawn = !RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
+    skeleton->SetEnabled(isDrawn);
+    fingerParticle->SetEnabled(isDrawn);
 }
 
 } // namespace KOZ_Tutorials

@@ -8,7 +8,8 @@
 namespace KOZ_Tutorials {
 
 /// The hand that shows a child what to do; `FingerManager` lends it. Its place is the point that it touches.
-/// It is a thing of the world: at scale 0.5 it is a fifth as high as a club's view.
+/// It is a thing of the world: at scale 0.5 it is a fifth as high as a club's view. While a panel asks
+/// something it is not drawn.
 class Finger : public Component {
 public:
     Ref<Engine::WorldSkeleton> skeleton;
@@ -48,6 +49,8 @@ public:
     void Occupy() { avaliable = false; }
     /// Hides it and gives it back to the pool.
     void Release();
+
+    void OnLateFrame() override;
 
     FIELDS(skeleton, fingerParticle, sortingGroup)
 

@@ -2,6 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/sounds/VoicePlayer.h"
+#include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
 #include "metagame/finger_hints/TapHint.h"
 
@@ -33,7 +34,9 @@ void IdleHint::OnFrame() {
     if (IsTouched()) idle = 0;
     idle += Time::Delta();
     if (!hand && FingerManager::IsAnyShown()) idle = 0;
-    if (idle < patience && !insists) return Hide();
+    const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
+    if (isAsked) idle = 0;
+    if (isAsked || (idle < patience && !insists)) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak();
 }
@@ -51,8 +54,10 @@ void IdleHint::Show(Move wanted) {
 }
 
 void IdleHint::Speak() {
-    if (line.empty() || Time::Now() < nextWord) return;
-    const bool isSaid = bool(VoicePlayer::PlayVoiceIfSoundsNotPlaying(line));
+    const std::string& wanted = shown.line.empty() ? line : shown.line;
+    if (std::exchange(said, wanted) != wanted) pause = patience, nextWord = 0;
+    if (wanted.empty() || Time::Now() < nextWord) return;
+    const bool isSaid = bool(VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted));
     if (isSaid) pause *= 2;
     nextWord = Time::Now() + (isSaid ? pause : unheard);
 }

@@ -6,7 +6,7 @@ namespace Game::Tutorial {
 
 /// For a child who does nothing: after a while a hand shows what to do, and a voice says it, until she
 /// touches. A thumb that only lies on the glass is no touch.
-/// While another hand is in view, such as a lesson's, it waits.
+/// While another hand is in view, such as a lesson's, and while a panel asks something, it waits.
 ///
 ///     "Hint": { "IdleHint": { "point": "/Ball", "to": "/Basket", "line": "variduv_73" } }
 ///
@@ -21,7 +21,8 @@ public:
     /// A tap at `point`, or a way from there to `to`. Without a point, or while that is hidden, nothing is
     /// shown.
     struct Move {
-        Ref<Transform> point, to;
+        Ref<Transform> point, to = {};
+        std::string line = {}; ///< in place of the hint's own
         bool operator==(const Move&) const = default;
     };
     std::function<Move()> Choose;
@@ -53,6 +54,7 @@ private:
     bool insists = false;
     float pause = 0;     ///< s after the line
     double nextWord = 0; ///< when it may be said again
+    std::string said;
     Move shown;
     std::optional<KOZ_Tutorials::FingerTutorial> hand;
 };

@@ -1,5 +1,6 @@
 #include "metagame/tutorials/SpokenLine.h"
 
+#include "foundation/widgets/AskPanel.h"
 #include "metagame/tutorials/IdleHint.h"
 
 namespace Game::Tutorial {
@@ -10,7 +11,10 @@ constexpr float breath = 0.3f;                      // s before a line; who gree
 constexpr float firstPause = 10, longestPause = 60; // s until it is said again; each pause doubles the last
 constexpr float cutShort = 0.1f;                    // s in which it falls silent
 
-static bool IsQuiet() { return !AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny(); }
+static bool IsQuiet() {
+    return !AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny() &&
+           !RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
+}
 
 /// So many seconds in a row.
 static std::function<bool()> UntouchedFor(float seconds) {

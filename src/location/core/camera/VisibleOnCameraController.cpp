@@ -50,14 +50,18 @@ static Ref<PersonageController> TakeBest(Dolls& dolls) {
     return best;
 }
 
+void VisibleOnCameraController::StandStill(PersonageController& doll) {
+    doll.KillAllMovements();
+    doll.EnableObstaclesDetectionCollider(true); // others must not walk into her
+    doll.currentPosition = PersonagePosition::STAY;
+    doll.animationController->SetIdleAnimation();
+}
+
 void VisibleOnCameraController::StopOne() {
     Dolls visible = Present(true);
     const auto doll = TakeBest(visible);
     if (!doll) return;
-    doll->KillAllMovements();
-    doll->EnableObstaclesDetectionCollider(true); // those who come must not walk into her
-    doll->currentPosition = PersonagePosition::STAY;
-    doll->animationController->SetIdleAnimation();
+    StandStill(*doll);
     doll->ActivateMoving(3, 7);
 }
 

@@ -10,6 +10,8 @@ class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
     static bool IsFree(const PersonageController& doll);
+    /// She stops where she walks. Say when she goes on.
+    static void StandStill(PersonageController& doll);
 
 protected:
     void OnShown() override;

@@ -68,7 +68,7 @@ void CreateDollHandler::ClosePanel() {
     SetOpen(false);
     newcomer = &manager->CreateNewCharacter(CharactersModule::Character::Avatar, *doll);
     panel->Show();
-    CallAfter(betweenHops, &CreateDollHandler::Invite);
+    CallAfter(0, &CreateDollHandler::Invite); // when all have heard of the click
 }
 
 void CreateDollHandler::Invite() {

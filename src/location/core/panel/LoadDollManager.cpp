@@ -40,6 +40,14 @@ CharacterContainer& LoadDollManager::CreateNewCharacter(Character character, con
     return *icon;
 }
 
+Ref<CharacterContainer> LoadDollManager::NewestOwnCard() const {
+    const auto isHere = [](const auto& icon) {
+        return icon->Character == Character::Avatar && icon->object->IsActive();
+    };
+    const auto newest = std::find_if(characters.rbegin(), characters.rend(), isHere);
+    return newest == characters.rend() ? nullptr : *newest;
+}
+
 void LoadDollManager::OnShown() {
     ModifiedCharactersFactory::OnCharacterCreated.Add(
         &links, [this](PersonageController& doll) { ShowIcon(doll, false); });

@@ -20,6 +20,8 @@ public:
     void Initialize(LocationType club);
     CharacterContainer& CreateNewCharacter(CharactersModule::Character character,
                                            const CharactersModule::CharacterSkin& skin);
+    /// Of the player's dolls who are not in the club; none if all are.
+    Ref<CharacterContainer> NewestOwnCard() const;
 
 protected:
     void OnShown() override;

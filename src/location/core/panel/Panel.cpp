@@ -25,8 +25,11 @@ void Panel::OnShown() {
     };
     CabinetsPositionChecker::onEnterDownPosition.Add(&links, show);
     CabinetsPositionChecker::onExitDownPosition.Add(&links, hide);
-    CameraMoving::movementStart.Add(&links, hide);
-    MovableActivity::startDrag.Add(&links, [hide](Location::Activity&) { hide(); });
+    const auto giveWay = [this, hide] {
+        if (!sliding.IsActive()) hide(); // a second tap on what has called it is not meant for the club
+    };
+    CameraMoving::movementStart.Add(&links, giveWay);
+    MovableActivity::startDrag.Add(&links, [giveWay](Location::Activity&) { giveWay(); });
 }
 
 void Panel::OnStarted() {

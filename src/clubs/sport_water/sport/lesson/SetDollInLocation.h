@@ -1,6 +1,5 @@
 #pragma once
 
-#include "clubs/sport_water/ButtonLock.h"
 #include "framework/scenes/Scenes.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
@@ -8,6 +7,7 @@
 #include "location/core/doll/PersonageController.h"
 #include "location/core/panel/CharactersUI.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/ButtonLock.h"
 #include "metagame/tutorials/TutorialBase.h"
 
 namespace Location::SportClub {
@@ -81,7 +81,7 @@ private:
     Ref<PersonageController> doll;
     Vec2 dollSize; ///< of the area in which fingers find her, while it is wider
     Engine::Tween pulse;
-    ButtonLock buttons;
+    Game::Tutorial::ButtonLock buttons;
     Connections awaited; ///< what ends the current step
 };
 

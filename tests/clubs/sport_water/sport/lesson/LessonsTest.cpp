@@ -341,5 +341,31 @@ TEST(Lessons, TheSecondIsSparedWithoutACardAndAfterTheWaterClubs) {
     EXPECT_EQ(child.Progress(), allSteps);
 }
 
+TEST(WhatNext, ShowsWhoWaitsADollAndThenHowHerWishIsFulfilled) {
+    for (const char* wished : {"/Zones/Reception/Armchair", "/Zones/Reception/Drinks/Soda"}) {
+        SCOPED_TRACE(wished);
+        ClubWithoutWishes club(LocationType::SPORT_CLUB);
+        auto& ana = club.Bring(wished);
+        ana.KillAllMovements(); // she would walk out of view
+        club.LookAt({80, 0});
+        const auto isShown = [&](const char* hint, const std::string& line) {
+            const auto& shown = World::FindObject(hint)->Get<::Game::Tutorial::IdleHint>()->Shown();
+            return shown.point && shown.line == line;
+        };
+        const char *toDoll = "/Club/UI/WhatNext/ToDoll", *toPlay = "/Club/UI/WhatNext/ToPlay";
+        ASSERT_TRUE(club.RunUntil([&] { return isShown(toDoll, "idle_where"); }));
+        club.Touch("/Club/UI/Arrows/Portrait");
+        ASSERT_TRUE(club.RunUntil([&] { return ana.IsVisible(); }));
+        const Object& goal = club[wished];
+        const auto thing = goal.Get<Activity>();
+        thing ? ana.wishController->SetWishedActivity(*thing)
+              : ana.wishController->SetWishedTaker(*goal.Get<ActivityTaker>());
+        ASSERT_TRUE(club.RunUntil([&] { return isShown(toPlay, thing ? "variduv_38" : "idle_bring"); }));
+        const int before = club.Diamonds();
+        Pupil(club).Follow(World::FindObject(toPlay)->Get<::Game::Tutorial::IdleHint>()->Shown());
+        EXPECT_TRUE(club.RunUntil([&] { return club.Diamonds() > before; }, 40));
+    }
+}
+
 } // namespace
 } // namespace Location::SportClub

@@ -57,9 +57,10 @@ public:
 
     /// After the lessons: what the hand shows her because she does nothing.
     void AcceptInvitation() {
-        const auto way = World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>()->Shown();
-        CarryAsShown(Shown(*way.point), *way.to);
+        Follow(World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>()->Shown());
     }
+
+    void Follow(const ::Game::Tutorial::IdleHint::Move& way) { CarryAsShown(Shown(*way.point), *way.to); }
 
     static bool IsHeard(const std::string& line) {
         return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);

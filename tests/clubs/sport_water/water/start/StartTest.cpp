@@ -8,6 +8,7 @@
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/life/rewards/balls/BallController.h"
+#include "location/life/wishes/PersonsWishesController.h"
 #include "metagame/tutorials/NewDollLesson.h"
 
 namespace Location::WaterClub {
@@ -19,6 +20,29 @@ constexpr auto waterClub = "WaterClubLocation";
 
 bool IsGreeting() { return KOZ::AudioController::IsSoundPlaying("variduv_72", KOZ::StreamGroup::VOICE); }
 
+/// As the first lesson shows it.
+void MakeADoll(Engine::Play& game) {
+    auto& lesson = *World::Find<SportClubTutorial>();
+    for (size_t step = 0; step < lesson.steps.size(); ++step) {
+        ASSERT_TRUE(game.RunUntil([&] { return lesson.InStep(); })) << step;
+        game.Run(1);
+        ASSERT_FALSE(Engine::Preferences::Has(ClubLessons::inWaterClub));
+        game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(lesson.steps[step].Point->Position())));
+    }
+}
+
+/// What the hand that comes with that line shows.
+void DoAsShown(Engine::Play& game, const Game::Tutorial::IdleHint& hint, const std::string& line) {
+    ASSERT_TRUE(game.RunUntil([&] { return hint.Shown().line == line; }, 25)) << line;
+    EXPECT_TRUE(game.RunUntil([&] { return KOZ::AudioController::IsSoundPlaying(line); }, 20)) << line;
+    const auto on = [](const Transform& point) {
+        return Vec2(Engine::Camera::Main()->WorldToScreen(point.Position()));
+    };
+    const auto [from, to, said] = hint.Shown();
+    ASSERT_TRUE(from) << "it did not wait for her";
+    to ? game.Drag(on(*from), on(*to)) : game.Tap(on(*from));
+}
+
 struct WaterClubOnScreen : testing::TestWithParam<std::pair<int, int>> {
     WaterClubOnScreen() { Screen::Resize(GetParam().first, GetParam().second); }
     ~WaterClubOnScreen() override { Screen::Resize(1280, 720); }
@@ -29,18 +53,12 @@ TEST_P(WaterClubOnScreen, TheLessonLeadsToANewDollAndBringsDollsAndBallsForTheNe
         Engine::Play game({.scene = waterClub});
         EXPECT_TRUE(IsGreeting());
         EXPECT_FALSE(World::Find<PersonageController>() || World::Find<BallController>());
-        auto& lesson = *World::Find<SportClubTutorial>();
-        for (size_t step = 0; step < lesson.steps.size(); ++step) {
-            ASSERT_TRUE(game.RunUntil([&] { return lesson.InStep(); })) << step;
-            game.Run(1);
-            ASSERT_FALSE(Engine::Preferences::Has(ClubLessons::inWaterClub));
-            game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(lesson.steps[step].Point->Position())));
-        }
+        MakeADoll(game);
         EXPECT_TRUE(game.RunUntil([] { return Engine::Preferences::Has(ClubLessons::inWaterClub); }, 3));
         EXPECT_TRUE(
             game.RunUntil([] { return KOZ::AudioController::IsSoundPlaying("lesson_bring_doll"); }, 6));
         const auto& hint = *World::Find<Game::Tutorial::NewDollLesson>();
-        ASSERT_TRUE(hint.GetFinger()->IsShown());
+        ASSERT_TRUE(game.RunUntil([&] { return hint.GetFinger()->IsShown(); }, 1));
         game.Drag(game.InView(hint.steps[0].Point), game.InView(hint.steps[0].MoveToPoint));
         EXPECT_EQ(World::FindAll<PersonageController>().size(), 1u);
         EXPECT_TRUE(hint.IsComplete());
@@ -70,6 +88,74 @@ TEST_P(WaterClubOnScreen, TheLessonLeadsToANewDollAndBringsDollsAndBallsForTheNe
 INSTANTIATE_TEST_SUITE_P(All, WaterClubOnScreen,
                          testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
                          [](const auto& size) { return Text(size.param.first); });
+
+TEST(WaterClub, CarelessTouchesNeitherHideNorDeleteTheNewDoll) {
+    Engine::Play game({.scene = waterClub});
+    MakeADoll(game);
+    const auto& panel = World::Find<Game::Characters_UI::Scripts::CharactersUI>();
+    const auto& lesson = *World::Find<Game::Tutorial::NewDollLesson>();
+    game.Tap({640, 500});
+    ASSERT_TRUE(game.RunUntil([&] { return lesson.GetFinger() && lesson.GetFinger()->IsShown(); }, 6));
+    const auto card = panel->LoadDollManager->NewestOwnCard();
+    for (int tap = 0; tap < 2; ++tap) {
+        game.Tap(*card->object);
+        game.Tap("/Club/UI/Toggle");
+        game.Tap("/Club/UI/Strip/Dolls/View/Content/New");
+        game.Drag({640, 500}, {500, 500});
+        game.Run(0.5);
+    }
+    EXPECT_FALSE(panel->CharactersPanel->IsHidden());
+    EXPECT_FALSE(panel->CreateDollHandler->create->object->IsActive()) << "one after the other";
+    EXPECT_FALSE(card->object->Find("Remove")->IsShown());
+    game.Drag(game.InView(card), game.InView(card->object->Find("Out")));
+    EXPECT_EQ(World::FindAll<PersonageController>().size(), 1u);
+    game.Run(1);
+    game.Touch("/Club/UI/Toggle");
+    game.Run(1);
+    EXPECT_FALSE(panel->CharactersPanel->IsHidden()) << "all can be used again";
+}
+
+TEST(WaterClub, WhoLeavesBeforeHerDollIsOutOfThePanelIsShownHerWhenSheComesBack) {
+    {
+        Engine::Play game({.scene = waterClub});
+        MakeADoll(game);
+        game.Run(2);
+        game.Touch("/Club/UI/Back");
+        ASSERT_TRUE(game.RunUntilScene("Map"));
+    }
+    Engine::Play again({.scene = waterClub, .keepsStore = true});
+    const auto before = World::FindAll<PersonageController>().size();
+    const auto& lesson = *World::Find<Game::Tutorial::NewDollLesson>();
+    ASSERT_TRUE(again.RunUntil([&] { return lesson.GetFinger() && lesson.GetFinger()->IsShown(); }, 6));
+    again.Drag(again.InView(lesson.steps[0].Point), again.InView(lesson.steps[0].MoveToPoint));
+    EXPECT_EQ(World::FindAll<PersonageController>().size(), before + 1);
+}
+
+TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAGame) {
+    RealClub club(LocationType::WATER_CLUB);
+    const auto& toDoll = *club["/Club/UI/WhatNext/ToDoll"].Get<Game::Tutorial::IdleHint>();
+    DoAsShown(club, toDoll, "lesson_dolls");
+    ASSERT_TRUE(club.RunUntil([&] { return bool(toDoll.Shown().point); }));
+    const auto& killer = *World::Find<Game::Characters_UI::Scripts::CharacterKiller>();
+    World::Find<RurerEdar::MusicVideo::AskPanel>()->Show("?");
+    club.Run(0.1);
+    EXPECT_FALSE(toDoll.Shown().point) << "a question comes first";
+    ASSERT_TRUE(killer.IsAsking());
+    World::Find<RurerEdar::MusicVideo::AskPanel>()->Hide();
+    DoAsShown(club, toDoll, "lesson_new_doll");
+    club.Run(1);
+    club.Touch("/Club/UI/Creator/Done");
+    club.Run(1);
+    DoAsShown(club, toDoll, "lesson_bring_doll");
+    ASSERT_EQ(club.Dolls().size(), 1u);
+    PersonageController& doll = *club.Dolls()[0];
+    World::Find<PersonsWishesController>()->StopGenerate();
+    doll.CancelWish();
+    club.CarryTo(doll, Vec2(club["/Zones/Splash/Entrance"].transform->Position()) + Vec2{5, -1.5f});
+    doll.KillAllMovements(); // she would walk out of view
+    DoAsShown(club, *club["/Club/UI/WhatNext/ToPlay"].Get<Game::Tutorial::IdleHint>(), "lesson_play");
+    EXPECT_TRUE(doll.IsOnTaker());
+}
 
 TEST(WaterClub, ADollOnEachOfItsFiveEntrancesBringsThePlayButton) {
     RealClub club(LocationType::WATER_CLUB);

@@ -2,7 +2,7 @@
 
 #include "engine/Engine.h"
 
-namespace Location {
+namespace Game::Tutorial {
 
 /// Keeps a child's fingers to what a lesson asks for: switches off buttons, lists and cards. They look as
 /// before.
@@ -18,4 +18,4 @@ private:
     std::vector<Ref<Component>> locked;
 };
 
-} // namespace Location
+} // namespace Game::Tutorial

@@ -1,8 +1,8 @@
-#include "clubs/sport_water/ButtonLock.h"
+#include "metagame/tutorials/ButtonLock.h"
 
 #include "engine/input/Pointer.h"
 
-namespace Location {
+namespace Game::Tutorial {
 
 static bool AnswersFingers(const Component* part) {
     return dynamic_cast<const Engine::IPointerClick*>(part) || dynamic_cast<const Engine::IBeginDrag*>(part);
@@ -28,4 +28,4 @@ void ButtonLock::UnlockAll() {
         if (part) part->SetEnabled(true);
 }
 
-} // namespace Location
+} // namespace Game::Tutorial

@@ -1,0 +1,114 @@
+#include "metagame/tutorials/WhatNext.h"
+
+#include "engine/draw/Camera.h"
+#include "location/core/Aim.h"
+#include "location/core/MovableActivity.h"
+#include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/core/entrances/EntryPointController.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+namespace Game::Tutorial {
+
+using Location::Activity, Location::ActivityTaker, Location::EntryPointController, Location::MovableActivity;
+using Location::VisibleOnCameraController;
+namespace Aim = Location::Aim;
+
+COMPONENT(WhatNext, Component)
+
+constexpr float firstPause = 45; // s until it comes again; each pause doubles the last
+constexpr float lookAgain = 1;   // s after there was nothing to show
+constexpr float showTime = 12;   // s that the hand stays
+constexpr float walksOn = 3;     // s after it has gone
+constexpr float shortest = 2.5f; // units that it leads her: less does not look like a way
+
+void WhatNext::OnStarted() {
+    ui = GetAbove<Characters_UI::Scripts::CharactersUI>();
+    dolls = World::Find<Location::ModifiedCharactersFactory>();
+    pause = firstPause;
+    toDoll->Choose = [this] { return LeadToDoll(); };
+    toPlay->Choose = [this] { return LeadToPlay(); };
+}
+
+bool WhatNext::IsBusy() const {
+    return ui->CharactersPanel->IsLocked || ui->CreateDollHandler->create->object->IsActive() ||
+           !dollsButton->IsShown();
+}
+
+// ---- who sees no doll ----
+
+WhatNext::Move WhatNext::LeadToDoll() {
+    if (IsBusy()) return {};
+    const bool isPanelUp = !ui->CharactersPanel->IsHidden();
+    const auto here = dolls->ActiveDollsInLocation();
+    if (!here.empty()) {
+        if (isPanelUp || std::ranges::any_of(here, &Doll::IsVisible)) return {};
+        return {portrait->transform, nullptr, "idle_where"};
+    }
+    if (!isPanelUp) return {dollsButton->transform, nullptr, "lesson_dolls"};
+    const auto card = ui->LoadDollManager->NewestOwnCard();
+    if (!card) return {newDoll->transform, nullptr, "lesson_new_doll"};
+    if (!toDoll->Shown().point) ui->CharactersPanel->Reveal(*card->object);
+    return {card->transform, card->object->Find("Out")->transform, "lesson_bring_doll"};
+}
+
+// ---- who sees one ----
+
+/// In each frame in which nobody has touched anything for a while.
+WhatNext::Move WhatNext::LeadToPlay() {
+    const double now = Time::Now();
+    if (!toPlay->Shown().point) {
+        if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
+        nextTime = now + lookAgain;
+        if (!ShowWish() && !ShowGame()) return {};
+        endTime = now + showTime;
+        nextTime = endTime + pause;
+        pause *= 2;
+        VisibleOnCameraController::StandStill(*doll);
+    }
+    if (now > endTime || !doll || !doll->IsShown()) return {};
+    doll->ActivateMoving(walksOn); // put off again and again
+    return shown;
+}
+
+std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
+    auto free = dolls->ActiveDollsInLocation();
+    std::erase_if(
+        free, [](const auto& one) { return !one->IsVisible() || !VisibleOnCameraController::IsFree(*one); });
+    return free;
+}
+
+bool WhatNext::ShowWish() {
+    for (const auto& one : FreeDollsInView()) {
+        const auto& wish = *one->wishController;
+        if (!wish.IsHasWish()) continue;
+        doll = one;
+        const auto thing = dynamic_cast<const MovableActivity*>(wish.wishedActivityObject.Get());
+        if (thing && thing->IsCanMove && Show(*thing, *one->takerComponent, "variduv_38")) return true;
+        const auto& place = wish.wishedTakerObject;
+        if (place && Show(*one->activityComponent, *place, "idle_bring")) return true;
+    }
+    return false;
+}
+
+bool WhatNext::ShowGame() {
+    for (const auto& entrance : World::FindAll<EntryPointController>())
+        for (const auto& one : FreeDollsInView()) {
+            doll = one;
+            if (Show(*one->activityComponent, *entrance->Get<ActivityTaker>(), "lesson_play")) return true;
+        }
+    return false;
+}
+
+bool WhatNext::Show(const Activity& carried, const ActivityTaker& place, const char* line) {
+    const Engine::Camera& camera = *Engine::Camera::Main();
+    const auto start = Aim::At(*carried.object), end = Aim::ToDrop(carried, place);
+    if (!start || !end) return false;
+    from->SetPosition(camera.ScreenToWorld(*start));
+    to->SetPosition(camera.ScreenToWorld(*end));
+    shown = {from, to, line};
+    return Distance(from->Position(), to->Position()) > shortest;
+}
+
+} // namespace Game::Tutorial

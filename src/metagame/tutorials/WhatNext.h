@@ -1,0 +1,47 @@
+#pragma once
+
+#include "location/core/panel/CharactersUI.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+#include "metagame/tutorials/IdleHint.h"
+
+namespace Game::Tutorial {
+
+/// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
+/// step. Else it shows now and then how a wish is fulfilled that she sees, or a way into a game. It stands
+/// below the club's `CharactersUI`.
+class WhatNext : public Component {
+public:
+    FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
+
+protected:
+    void OnStarted() override;
+
+private:
+    using Move = IdleHint::Move;
+    using Doll = Location::PersonageController;
+
+    Move LeadToDoll();
+    Move LeadToPlay();
+    /// Lessons, the avatar creator and an entrance's play button come first.
+    bool IsBusy() const;
+
+    bool ShowWish();
+    bool ShowGame();
+    /// False when a finger can't do that now.
+    bool Show(const Location::Activity& carried, const Location::ActivityTaker& place, const char* line);
+    std::vector<Ref<Doll>> FreeDollsInView() const;
+
+    Ref<IdleHint> toDoll, toPlay;
+    Ref<Transform> from, to;          ///< where the hand leads her, when she sees a doll
+    Ref<Object> dollsButton, newDoll; ///< of the panel
+    Ref<Object> portrait;             ///< its tap brings a doll into view
+
+    Ref<Characters_UI::Scripts::CharactersUI> ui;
+    Ref<Location::ModifiedCharactersFactory> dolls;
+    Ref<Doll> doll; ///< who plays; she waits as long as the hand is there
+    Move shown;
+    float pause = 0;
+    double nextTime = 0, endTime = 0;
+};
+
+} // namespace Game::Tutorial
