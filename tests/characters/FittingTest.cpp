@@ -11,7 +11,9 @@
 #include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
+#include "framework/audio/AudioController.h"
 #include "framework/scenes/SceneLoader.h"
+#include "metagame/tutorials/IdleHint.h"
 
 #include <gmock/gmock.h>
 
@@ -131,6 +133,20 @@ TEST_F(Fitting, SheRejoicesAtWhatIsBoughtAndItsCardGlowsUntilItIsTapped) {
     Choose("Hat");
     Choose("Shoes");
     EXPECT_FALSE(boots.Find("Glow")) << "it has been hers for long";
+}
+
+TEST_F(Fitting, WhoDoesOnlyWhatTheHandShowsBuysHerFirstDressWearsItAndGoesBack) {
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(70);
+    const auto& hint = *game["/UI/Hint"].Get<Game::Tutorial::IdleHint>();
+    for (const char* line : {"buy_this", "buy_wear", "buy_done"}) {
+        SCOPED_TRACE(line);
+        ASSERT_TRUE(game.RunUntil([&] { return hint.Shown().line == line; }, 25));
+        EXPECT_TRUE(game.RunUntil([&] { return KOZ::AudioController::IsSoundPlaying(line); }, 5));
+        game.Run(0.5);
+        game.Tap(*hint.Shown().point->object);
+    }
+    EXPECT_NE(Saved(DollSlot::Dress), "outfits/yellow_painter");
+    EXPECT_TRUE(game.RunUntilScene("Map"));
 }
 
 TEST_F(Fitting, WithTooFewDiamondsCardAndCounterShakeSoftlyAndStandStraightAgain) {

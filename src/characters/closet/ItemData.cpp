@@ -42,6 +42,7 @@ void ItemData::Listen(SkinItemButton& button) {
     const auto content = button.Get<Common::ContentItem>();
     if (!content) return;
     content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
+    content->OnBought.Add(this, [this, &button] { OnBought.Raise(button); });
     if (const auto doll = skinsController->Get<FittingScene::FittingAniamtions>())
         content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
 }

@@ -15,6 +15,7 @@ public:
 
     Event<ItemType> OnCategoryChanged; ///< another kind is seen
     Event<> OnSucceededClick; ///< on a thing that she may wear, also on the one that she wears already
+    Event<FittingScene::SkinItemButton&> OnBought; ///< the next tap on it puts it on
 
     /// Offers these things, and shows the first kind. Once.
     void Init(std::vector<FittingScene::SkinItem> offer);

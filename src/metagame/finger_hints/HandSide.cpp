@@ -30,8 +30,9 @@ bool HandSide::IsWhole(const Engine::Camera& camera, size_t side) const {
 void HandSide::OnLateFrame() {
     if (Get<Engine::WorldSkeleton>()->Playing().starts_with("Point_")) return Take(0); // its way is said
     const auto& cameras = Engine::Camera::All();
-    const auto camera = std::ranges::find_if(
-        cameras, [&](const Engine::Camera* one) { return one->sees.Has(object->layer); });
+    const auto camera = std::ranges::find_if(cameras, [&](const Engine::Camera* one) {
+        return one->sees.Has(object->layer) && one->Covers(Vec2(one->WorldToScreen(transform->Position())));
+    });
     if (camera == cameras.end() || IsWhole(**camera, taken)) return;
     for (size_t side = 0; side < sides.size(); ++side)
         if (IsWhole(**camera, side)) return Take(side);

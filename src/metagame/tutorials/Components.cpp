@@ -3,7 +3,7 @@
 namespace Game::Tutorial {
 
 COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, NewDollLesson, FadeTutorial, Spotlight,
-               InputTutorial, IdleHint, WhatNext, ClickImage, TutorialStep, ActionByTime)
+               InputTutorial, IdleHint, WhatNext, FirstPurchase, ClickImage, TutorialStep, ActionByTime)
 
 } // namespace Game::Tutorial
 
