@@ -68,6 +68,7 @@ RealClub::RealClub(LocationType club, Engine::Opening opening)
 ClubWithoutWishes::ClubWithoutWishes(LocationType club, Engine::Opening opening)
     : RealClub(club, std::move(opening)) {
     World::Find<PersonsWishesController>()->StopGenerate();
+    World::FindObject("/Club/UI/WhatNext/ToPlay")->SetActive(false);
 }
 
 bool RealClub::IsHeard(std::string_view sound) {

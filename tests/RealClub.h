@@ -65,7 +65,7 @@ private:
     bool IsViewAtRest();
 };
 
-/// A club in which nobody wishes by herself.
+/// A club in which nobody wishes by herself, and no hint keeps a doll waiting.
 class ClubWithoutWishes : public RealClub {
 public:
     explicit ClubWithoutWishes(LocationType club, Engine::Opening opening = {});

@@ -14,11 +14,11 @@
 namespace Location::SportClub {
 
 /// The sport club, seen from one of the tennis zone's two game places.
-struct TennisZone : RealClub {
+struct TennisZone : ClubWithoutWishes {
     AGamePlace& game;
 
     explicit TennisZone(const std::string& place, int seed = 1)
-        : RealClub(LocationType::SPORT_CLUB, {.seed = seed}), game(Get<AGamePlace>(Path(place))) {}
+        : ClubWithoutWishes(LocationType::SPORT_CLUB, {.seed = seed}), game(Get<AGamePlace>(Path(place))) {}
 
     static std::string Path(const std::string& name) { return "/Zones/Tennis/" + name; }
     /// A doll without a wish, some steps from the middle of the place.
