@@ -138,9 +138,9 @@ TEST_F(Fitting, SheRejoicesAtWhatIsBoughtAndItsCardGlowsUntilItIsTapped) {
 TEST_F(Fitting, WhoDoesOnlyWhatTheHandShowsBuysHerFirstDressWearsItAndGoesBack) {
     GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(70);
     const auto& hint = *game["/UI/Hint"].Get<Game::Tutorial::IdleHint>();
-    for (const char* line : {"buy_this", "buy_wear", "buy_done"}) {
+    for (const auto& [line, patience] : {std::pair("buy_this", 10), {"buy_wear", 3}, {"buy_done", 25}}) {
         SCOPED_TRACE(line);
-        ASSERT_TRUE(game.RunUntil([&] { return hint.Shown().line == line; }, 25));
+        ASSERT_TRUE(game.RunUntil([&] { return hint.Shown().line == line; }, patience));
         EXPECT_TRUE(game.RunUntil([&] { return KOZ::AudioController::IsSoundPlaying(line); }, 5));
         game.Run(0.5);
         game.Tap(*hint.Shown().point->object);

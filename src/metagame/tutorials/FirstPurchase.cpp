@@ -9,24 +9,32 @@ namespace Game::Tutorial {
 
 COMPONENT(FirstPurchase, Component)
 
+constexpr float untilShown = 2; // s after she has paid; she may touch what she likes
 constexpr auto key = Location::ClubLessons::dressingHer;
 
 void FirstPurchase::OnStarted() {
     hint = Get<IdleHint>();
     hint->Choose = [this] { return Choose(); };
     closet->OnBought.Add(this, &FirstPurchase::OnBought);
-    closet->OnSucceededClick.Add(this, [this] { bought = nullptr; });
+    const auto forget = [this] {
+        CancelCalls();
+        bought = nullptr;
+        hint->Insist(false);
+    };
+    closet->OnSucceededClick.Add(this, forget);
+    closet->OnCategoryChanged.Add(this, [forget](ItemType) { forget(); });
 }
 
 void FirstPurchase::OnBought(Card& card) {
     bought = &card;
+    if (!Engine::Preferences::Has(key)) CallAfter(untilShown, {this, [this] { hint->Insist(true); }});
     RememberLesson(key);
 }
 
 /// In each frame in which she has touched nothing for a while.
 IdleHint::Move FirstPurchase::Choose() {
+    if (bought) return {bought->transform, nullptr, "buy_wear"};
     if (hint->Shown().point) return hint->Shown();
-    if (bought && bought->object->IsShown()) return PointAt(*bought, "buy_wear");
     const bool isOffered = !Engine::Preferences::Has(key) && !(done->IsShown() && hasOffered);
     if (const auto card = isOffered ? Affordable() : nullptr) {
         hasOffered = true;
