@@ -97,11 +97,19 @@ void ItemData::PutOn(ItemType itemType, const std::string& skin) {
     KOZ::AudioController::PlaySound("SFX_cloth_on");
 }
 
+/// While nothing is for sale, a price would be a thing that doesn't answer.
+static bool MayBeTapped(const SkinItemButton& button) {
+    const auto content = button.Get<Common::ContentItem>();
+    return !GameResources::NothingForSale::Holds() || !content || content->IsItemFree() ||
+           content->IsItemBought();
+}
+
 void ItemData::ActivateItems(ItemType itemType) {
     currentItemType = itemType;
     Items(itemType);
     for (const auto& [kind, buttons] : items)
-        for (const auto& button : buttons) button->SetActiveIfNotHidden(kind == itemType);
+        for (const auto& button : buttons)
+            button->SetActiveIfNotHidden(kind == itemType && MayBeTapped(*button));
     for (const auto& category : categories->GetAllBelow<Controllers::CategoryButton>())
         category->SetSpriteImage(category->CategoryToShow() == itemType ? selectIcon : defaultIcon);
     Engine::LookTween::ScrollY(scroll, 1, scrollTime);

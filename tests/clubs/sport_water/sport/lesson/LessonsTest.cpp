@@ -206,12 +206,8 @@ TEST(Lessons, LetHerDressHerDollAsSheLikesButSellNothing) {
         child.Touch(things().at(1));
         EXPECT_NE(wears(), before);
     }
-    const auto dresses = things();
-    const auto priced = std::ranges::find_if(
-        dresses, [](const auto& dress) { return dress->object->Find("Price")->IsShown(); });
-    const auto own = wears();
-    for (int taps = 0; taps < 2; ++taps) child.Touch(*priced);
-    EXPECT_EQ(wears(), own);
+    for (const auto& dress : things())
+        EXPECT_FALSE(dress->object->Find("Price")->IsShown()) << "it would not answer";
     EXPECT_EQ(RealClub::Diamonds(), 1000);
     child.Touch("/Club/UI/Creator/Done");
     EXPECT_TRUE(child.RunUntil([&] { return child.Progress() == firstSteps; }, 1));
