@@ -7,6 +7,7 @@
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/panel/Panel.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/RememberLesson.h"
 
 namespace Location {
@@ -18,6 +19,7 @@ COMPONENT(EntranceInvitation, Component)
 
 constexpr float border = 1.5f;   // units of the view in which nothing counts as seen
 constexpr float shortest = 3.5f; // units that the hand leads her: less does not look like a way
+constexpr float room = 1.5f;     // units beside her way that others leave free
 constexpr float walksOn = 4;     // s after the hand has gone
 constexpr float pause = 60;      // s until it comes again
 
@@ -44,7 +46,7 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
         BringIntoView();
     }
     nextTime = Time::Now() + pause;
-    doll->ActivateMoving(walksOn); // put off again and again
+    HoldDolls();
     return {doll->object->Children().at(1)->transform, entrance};
 }
 
@@ -71,13 +73,40 @@ bool EntranceInvitation::IsDue() const {
 void EntranceInvitation::BringIntoView() {
     doll = NearestOwnDoll();
     VisibleOnCameraController::StandStill(*doll);
+    doll->CancelWish(); // she would dream of something else than the hand shows
+    doll->wishController->StartRestartWish(true);
     const Rect seen = Engine::Camera::Main()->View();
     const auto isSeen = [&](const Transform& thing) {
         return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;
     };
-    if (isSeen(*entrance) && isSeen(*doll->transform)) return;
-    doll->movementController->SetOnFreeGround(place->Position());
-    cameraFollow->StartMove(*view, true, true);
+    if (!isSeen(*entrance) || !isSeen(*doll->transform)) {
+        doll->movementController->SetOnFreeGround(place->Position());
+        cameraFollow->StartMove(*view, true, true);
+    }
+    ClearWay();
+}
+
+/// Nobody else stands where the hand leads her.
+void EntranceInvitation::ClearWay() {
+    const auto [left, right] = std::minmax(doll->transform->Position().x, entrance->Position().x);
+    for (const auto& other : World::FindAll<PersonageController>()) {
+        const Vec3 from = other->transform->Position();
+        if (other == doll || !VisibleOnCameraController::IsFree(*other)) continue;
+        if (from.x < left - room || from.x > right + room) continue;
+        const bool isNearLeft = from.x - left < right - from.x;
+        other->movementController->SetOnFreeGround({isNearLeft ? left - 2 * room : right + 2 * room, from.y});
+        other->GlideFrom(from);
+    }
+}
+
+/// She waits as long as the hand is there, and nobody comes into its way or talks to her.
+void EntranceInvitation::HoldDolls() {
+    if (doll->isOnDialog) doll->BreakCurrentDialog();
+    for (const auto& one : World::FindAll<PersonageController>()) {
+        if (!VisibleOnCameraController::IsFree(*one)) continue;
+        if (one->movementController->isMoving) VisibleOnCameraController::StandStill(*one);
+        one->ActivateMoving(walksOn); // put off again and again
+    }
 }
 
 } // namespace Location

@@ -23,6 +23,8 @@ private:
     Ref<PersonageController> NearestOwnDoll() const;
     bool IsDue() const;
     void BringIntoView();
+    void ClearWay();
+    void HoldDolls();
     void Finish();
 
     std::string key;          ///< is there once it has served

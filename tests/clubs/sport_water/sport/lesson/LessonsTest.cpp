@@ -153,7 +153,16 @@ TEST_P(LessonsOnScreen, WhoWaitsAfterHerFirstGameIsShownHowHerDollGetsSomethingT
     };
     ASSERT_TRUE(child.RunUntil(isShown, 25));
     EXPECT_TRUE(child.RunUntil([&] { return child.IsHeard("lesson_new_dress"); }, 1));
-    child.Run(5);
+    const auto& way = hint.Shown();
+    for (int second = 0; second < 50; ++second) {
+        child.Run(1);
+        ASSERT_TRUE(way.point && hers->IsVisible()) << "after " << second << " s";
+        EXPECT_FALSE(hers->wishController->IsHasWish()) << "she dreams of something else";
+        if (second < 5) continue; // the view is on its way
+        for (const auto& other : child.Dolls())
+            EXPECT_TRUE(other == hers || std::abs(other->transform->Position().x - way.to->Position().x) > 1)
+                << "somebody hides the entrance after " << second << " s";
+    }
     child.AcceptInvitation();
     EXPECT_FALSE(hint.Shown().point);
     EXPECT_TRUE(hers->IsOnTaker());
@@ -340,7 +349,8 @@ TEST(Lessons, TheSecondIsSparedWithoutACardAndAfterTheWaterClubs) {
 TEST(WhatNext, ShowsWhoWaitsADollAndThenHowHerWishIsFulfilled) {
     for (const char* wished : {"/Zones/Reception/Armchair", "/Zones/Reception/Drinks/Soda"}) {
         SCOPED_TRACE(wished);
-        ClubWithoutWishes club(LocationType::SPORT_CLUB);
+        RealClub club(LocationType::SPORT_CLUB);
+        World::Find<PersonsWishesController>()->StopGenerate();
         auto& ana = club.Bring(wished);
         ana.KillAllMovements(); // she would walk out of view
         club.LookAt({80, 0});
