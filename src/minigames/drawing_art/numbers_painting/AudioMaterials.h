@@ -14,6 +14,7 @@ struct AudioMaterials {
     static constexpr const char* CLICK_ON_BOOSTER = "PressedOnBuckets1";
     static constexpr const char* CHANGE_COLOR_NUMBER = "ChangeColor";
     static constexpr const char* OTHER_COLOR_NUMBER = "pop";
+    static constexpr const char* SHEET_SWINGS = "paper";
     static constexpr const char* COMPLETE_PAINTING = "complete2";
     static constexpr const char* COMPLETE_COLOR_NUMBER = "slide Pre cotton";
     static constexpr const char* COMPLETE_COLOR_PART = "Click Painting Full animation";

@@ -19,6 +19,12 @@ inline Engine::Opening AfterLesson(decltype(Engine::Opening::store) store = {}, 
     return {.scene = gallery, .store = store, .seed = seed};
 }
 
+inline bool IsHandAt(Vec2 screen) {
+    for (const auto& finger : World::FindAll<KOZ_Tutorials::Finger>())
+        if (finger->IsShown() && (Engine::Spot(*finger->object).screen - screen).Length() < 10) return true;
+    return false;
+}
+
 /// Plays both scenes by touches alone.
 class Painter {
 public:

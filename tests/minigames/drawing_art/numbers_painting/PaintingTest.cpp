@@ -2,6 +2,8 @@
 #include "EndPanel.h"
 #include "Painter.h"
 #include "RealClub.h"
+#include "engine/device/Screen.h"
+#include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/StaticData.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 
@@ -10,12 +12,6 @@ namespace Game::DrawClub::NumbersPainting {
 namespace {
 
 using Engine::Diamonds, Engine::diamondsKey;
-
-bool IsHandAt(Vec2 screen) {
-    for (const auto& finger : World::FindAll<KOZ_Tutorials::Finger>())
-        if (finger->IsShown() && (Engine::Spot(*finger->object).screen - screen).Length() < 10) return true;
-    return false;
-}
 
 } // namespace
 
@@ -174,6 +170,37 @@ TEST(NumbersPainting, ATapOnANumberThatIsNotChosenShowsItsColour) {
     EXPECT_FLOAT_EQ(last.transform->Scale().x, size);
     EXPECT_EQ(child.Number(), noNumber);
     EXPECT_EQ(child.Coloured(), 0);
+}
+
+TEST(NumbersPainting, OnTheFirstVisitOtherPicturesSwingAndTheHandTapsAnew) {
+    Play game({.scene = gallery});
+    const auto& sheets = game["/Gallery/Pictures/Content"].Children();
+    game.Run(1);
+    game.Tap(*sheets[2]);
+    game.Run(0.1);
+    EXPECT_NE(sheets[2]->Find("Sheet")->transform->LocalAngles().z, 0);
+    EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("paper", KOZ::StreamGroup::FX));
+    EXPECT_TRUE(IsHandAt(Engine::Spot(*sheets[0]).screen));
+}
+
+TEST(NumbersPainting, NoPictureIsCutWhenTheGalleryComesToRest) {
+    for (const Vec2 size : {Vec2(1280, 720), Vec2(1024, 768), Vec2(2340, 1080)}) {
+        Engine::Screen::Resize(int(size.x), int(size.y));
+        Play game(AfterLesson());
+        game.Run(1);
+        for (int push = 0; push < 3; ++push) {
+            game.Drag(size * Vec2(0.7f, 0.6f), size * Vec2(0.45f, 0.6f));
+            game.Run(3);
+            for (const auto& sheet : game["/Gallery/Pictures/Content"].Children()) {
+                const auto corners = sheet->Get<Engine::Rectangle>()->WorldCorners();
+                const float left = Engine::Camera::Main()->WorldToScreen(corners[0]).x,
+                            right = Engine::Camera::Main()->WorldToScreen(corners[2]).x;
+                EXPECT_TRUE(right < 1 || left > size.x - 1 || (left > 0 && right < size.x))
+                    << size.x << ": " << left << " to " << right;
+            }
+        }
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {

@@ -24,6 +24,7 @@ void SelectPictureSceneInitializer::OnCreated() {
             PictureDataService::IsContainData(id) ? PictureDataService::GetSprite(id) : nullptr;
         button->Initialize(id, snapshot ? snapshot : GetSprite(id));
         button->SetInteractable(id == tutorialPuzzleID || !isTutorial);
+        button->OnRefused.Add(selectPictureTutorial.Get(), &SelectPictureTutorial::Remind);
         pictureButtons.push_back(button);
     }
 }

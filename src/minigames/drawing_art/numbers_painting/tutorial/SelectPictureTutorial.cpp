@@ -13,7 +13,12 @@ void SelectPictureTutorial::ShowTutorial(const Transform& target) {
     scrollRect->SetEnabled(false);
     slider->SetEnabled(false);
     Engine::Canvas::UpdateAll(); // the pictures have not found their places yet
-    KOZ_Tutorials::KeepTapping(hint, &target).SetScale(handScale);
+    this->target = &target;
+    Remind();
+}
+
+void SelectPictureTutorial::Remind() {
+    if (target) KOZ_Tutorials::KeepTapping(hint, target.Get()).SetScale(handScale);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

@@ -10,8 +10,11 @@ namespace Game::DrawClub::NumbersPainting {
 class SelectPictureTutorial : public Component {
 public:
     void ShowTutorial(const Transform& target);
+    /// For who has touched another picture: the hand taps anew.
+    void Remind();
 
 private:
+    Ref<const Transform> target;
     std::optional<KOZ_Tutorials::FingerTutorial> hint;
 
     Ref<Engine::ScrollView> scrollRect;
