@@ -2,6 +2,7 @@
 
 #include "foundation/time/CoroutineExtensions.h"
 #include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -15,18 +16,14 @@ namespace {
 constexpr int reward = 30;      // diamonds
 constexpr float panelDelay = 3; // s; the replay is over by then
 
-void OpenEndPanel() {
-    WinPanelFactory::CreateWinPanel(NumberPaintingWinPanel, KOZ::Scenes::NumbersPainting_SelectPicture,
-                                    reward);
-}
-
 } // namespace
 
 CompleteGameState::CompleteGameState(IGameCompletionNotifier& notifier, Ref<ICameraHandler> cameraHandler,
                                      Ref<WinPanel> winPanel, Ref<Component> runner,
+                                     Ref<SnapshotCreator> snapshotCreator,
                                      std::vector<Ref<IGameCompletion>> completions)
     : cameraHandler(std::move(cameraHandler)), winPanel(std::move(winPanel)), runner(std::move(runner)),
-      completions(std::move(completions)) {
+      snapshotCreator(std::move(snapshotCreator)), completions(std::move(completions)) {
     notifier.OnCompleted.Add(this, &CompleteGameState::Complete);
 }
 
@@ -41,9 +38,16 @@ void CompleteGameState::Complete(GameCompletionType type) {
         break;
     case GameCompletionType::FromGameProcess:
         MiniGames::PayReward(reward);
-        CoroutineExtensions::DelayedCall(*runner, panelDelay, OpenEndPanel);
+        CoroutineExtensions::DelayedCall(*runner, panelDelay, {this, &CompleteGameState::OpenEndPanel});
         break;
     }
+}
+
+void CompleteGameState::OpenEndPanel() {
+    const auto picture = snapshotCreator->CreateSnapshot();
+    WinPanelFactory::CreateWinPanel(NumberPaintingWinPanel, KOZ::Scenes::NumbersPainting_SelectPicture,
+                                    reward)
+        ->ShowWork(picture);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

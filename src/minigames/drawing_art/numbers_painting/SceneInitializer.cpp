@@ -1,5 +1,7 @@
 #include "minigames/drawing_art/numbers_painting/SceneInitializer.h"
 
+#include "framework/audio/AudioController.h"
+#include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
 #include "minigames/drawing_art/numbers_painting/StaticData.h"
 #include "minigames/drawing_art/numbers_painting/picture/PaintingWriter.h"
 
@@ -20,15 +22,29 @@ void SceneInitializer::OnStarted() {
     RegisterBoosters(*puzzle, *ui->BoosterButtonsHolder);
     ui->RewardedBooster->Initialize(game, *game);
     game->Initialize(puzzle);
-    completeGameState.emplace(*game, cameraTouchZoom, ui->WinPanel, this,
+    completeGameState.emplace(*game, cameraTouchZoom, ui->WinPanel, this, snapshotCreator,
                               std::vector<Ref<IGameCompletion>>{ui});
     game->LoadProgress(); // after all who wait for the completion: a finished picture completes in here
 
     CreateColorButtons(*puzzle, *ui->ColorButtonsHandler);
     ui->Initialize(camera, game, *game, cameraTouchZoom, game);
     tapPainter->Initialize(game);
-    tapPainter->OnOtherNumber.Add(this, [this, buttons = ui->ColorButtonsHandler](int number) {
-        if (usageFlag.IsCanBeUsed) buttons->Beckon(number); // a brush or a bomb needs no colour
+    const auto beckon = [this, buttons = ui->ColorButtonsHandler](int number) {
+        // a brush or a bomb needs no colour
+        if (!usageFlag.IsCanBeUsed || !buttons->Beckon(number)) return false;
+        hints->Miss(number);
+        return true;
+    };
+    tapPainter->OnOtherNumber.Add(this, [beckon](int number) {
+        if (beckon(number)) KOZ::AudioController::PlaySound(AudioMaterials::OTHER_COLOR_NUMBER);
+    });
+    tapPainter->OnRubbed.Add(this, [this](Vec2 at) {
+        if (!usageFlag.IsCanBeUsed) return;
+        shimmer->transform->SetPosition(at);
+        shimmer->Play();
+    });
+    ui->BoosterButtonsHolder->OnRefused.Add(this, [this, beckon, buttons = ui->ColorButtonsHandler](Booster) {
+        if (game->ID() == noNumber) beckon(buttons->FirstNumber());
     });
     paintSplash->Initialize(*puzzle);
     hints->Initialize(game, puzzle, ui->ColorButtonsHandler, cameraTouchZoom);

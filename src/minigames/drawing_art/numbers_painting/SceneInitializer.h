@@ -39,6 +39,7 @@ private:
     Ref<BrushPainter> brushPainter;
     Ref<BombPainter> bombPainter;
     Ref<PaintSplash> paintSplash;
+    Ref<Engine::Particles> shimmer; ///< of a region that is rubbed
     Ref<PaintingHints> hints;
     Ref<InitializeSettings> initializeSettings;
     Ref<WaitForSelectColor> waitForSelectColor;
@@ -46,8 +47,8 @@ private:
     Ref<TapOnBooster> tapOnBooster;
     Ref<NumbersPaintingTutorial> numbersPaintingTutorial;
     FIELDS(cameraTouchZoom, camera, labelFitter, snapshotCreator, game, gameFactory, tapPainter, brushPainter,
-           bombPainter, paintSplash, hints, initializeSettings, waitForSelectColor, colorCurrentNumbers,
-           tapOnBooster, numbersPaintingTutorial)
+           bombPainter, paintSplash, shimmer, hints, initializeSettings, waitForSelectColor,
+           colorCurrentNumbers, tapOnBooster, numbersPaintingTutorial)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

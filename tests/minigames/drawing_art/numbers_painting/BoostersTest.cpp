@@ -45,6 +45,19 @@ TEST_F(Boosters, TheBucketFinishesTheChosenNumberAndTheLowestIsNext) {
     EXPECT_EQ(Preferences::GetInt("NumbersPainting_Booster_Count_Bucket", -1), 0);
 }
 
+TEST_F(Boosters, WhoTriesThemWithoutAColourIsShownTheFirst) {
+    const Object& lamp = game["/UI/Boosters/Panel/Lamp"];
+    const float size = child.Colour(0).transform->Scale().x;
+    child.Use("Lamp");
+    game.Run(0.1);
+    EXPECT_NE(lamp.transform->LocalAngles().z, 0) << "it shakes its head";
+    EXPECT_GT(child.Colour(0).transform->Scale().x, size);
+    game.Run(0.5);
+    child.Use("Bucket");
+    game.Run(0.1);
+    EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
+}
+
 TEST_F(Boosters, TheColourThatIsNextComesIntoView) {
     auto& list = game.Get<Engine::ScrollView>("/UI/Colors");
     list.SetHorizontalPosition(1);
@@ -94,7 +107,8 @@ TEST_F(Boosters, TheBombColoursOnlyWhereItExplodes) {
     game.Drag(Painter::LabelOf(*far), {60, 360});
     game.Run(2.6);
     EXPECT_FALSE(game["/Bomb"].IsShown());
-    EXPECT_EQ(child.Coloured(), 0);
+    EXPECT_FALSE(far->isColoured);
+    EXPECT_GT(child.Coloured(), 0) << "it stays on the paper";
 
     child.Use("Bomb");
     game.Drag({640, 360}, Painter::LabelOf(*far));
@@ -108,14 +122,16 @@ TEST_F(Boosters, TheBombColoursOnlyWhereItExplodes) {
 
 TEST_F(Boosters, ABombIsPlacedWithoutAColourBeingShown) {
     const auto& list = game.Get<Engine::ScrollView>("/UI/Colors");
-    const Vec2 white = Painter::LabelOf(*child.White(9));
+    const int last = child.Picture().GetNumbersCount() - 1; // its button is out of view
+    const Vec2 white = Painter::LabelOf(*child.White(last));
     child.Use("Bomb");
     const float before = list.HorizontalPosition();
     game.Tap(white);
     game.Run(0.5);
     EXPECT_EQ(list.HorizontalPosition(), before);
+    game.Tap(Painter::LabelOf(*child.White(2))); // far from there
     game.Run(3);
-    game.Tap(Painter::LabelOf(*child.White(9)));
+    game.Tap(white);
     game.Run(0.5);
     EXPECT_NE(list.HorizontalPosition(), before);
 }

@@ -172,6 +172,48 @@ TEST(NumbersPainting, ATapOnANumberThatIsNotChosenShowsItsColour) {
     EXPECT_EQ(child.Coloured(), 0);
 }
 
+TEST(NumbersPainting, WhoPaintsWithoutAColourIsShownItAtOnce) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const Vec2 button = Engine::Spot(child.Colour(2)).screen, region = Painter::LabelOf(*child.White(2));
+    for (int tap = 0; tap < 2; ++tap) game.Tap(region); // one wish
+    game.Run(0.1);
+    EXPECT_FALSE(IsHandAt(button));
+    game.Run(0.5);
+    game.Tap(region);
+    game.Run(0.1);
+    EXPECT_TRUE(IsHandAt(button));
+    child.Choose(2);
+    game.Run(0.1);
+    EXPECT_FALSE(IsHandAt(button));
+}
+
+TEST(NumbersPainting, TheColoursSlideOnlyForOneThatIsOutOfView) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    auto& list = game.Get<Engine::ScrollView>("/UI/Colors");
+    game.Tap(Painter::LabelOf(*child.White(2)));
+    game.Run(0.5);
+    EXPECT_NEAR(list.HorizontalPosition(), 0, 1e-3f);
+
+    list.SetHorizontalPosition(1);
+    game.Run(6);
+    EXPECT_NEAR(list.HorizontalPosition(), 0, 1e-3f) << "before the hand points to the first";
+    EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
+}
+
+TEST(NumbersPainting, ARubbedRegionShimmers) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const Vec2 region = Painter::LabelOf(*child.White(0));
+    game.Drag(region - Vec2(60, 0), region);
+    EXPECT_TRUE(game.Get<Engine::Particles>("/Shimmer").IsPlaying());
+    EXPECT_EQ(child.Coloured(), 0);
+}
+
 TEST(NumbersPainting, OnTheFirstVisitOtherPicturesSwingAndTheHandTapsAnew) {
     Play game({.scene = gallery});
     const auto& sheets = game["/Gallery/Pictures/Content"].Children();

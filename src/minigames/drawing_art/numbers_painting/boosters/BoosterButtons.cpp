@@ -22,7 +22,10 @@ void BoosterButton::UpdateText() {
 }
 
 void BoosterButton::Press() {
-    if (!boosterUsageCondition || !boosterUsageCondition->IsCanBeUsed()) return;
+    if (!boosterUsageCondition || !boosterUsageCondition->IsCanBeUsed()) {
+        refusal.Play(transform);
+        return OnRefused.Raise(booster);
+    }
     BoostersInfoService::DecreaseByOneBoostersCount(booster);
     UpdateText();
     OnPressed.Raise(booster);
@@ -34,6 +37,7 @@ void BoosterButtonsHolder::OnCreated() {
             KOZ::AudioController::PlaySound(AudioMaterials::CLICK_ON_BOOSTER);
             OnPressed.Raise(booster);
         });
+        button->OnRefused.Add(this, [this](Booster booster) { OnRefused.Raise(booster); });
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Control.h"
 #include "engine/ui/Label.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "minigames/drawing_art/numbers_painting/boosters/Booster.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -10,6 +11,7 @@ namespace Game::DrawClub::NumbersPainting {
 class BoosterButton : public Component {
 public:
     Event<Booster> OnPressed;
+    Event<Booster> OnRefused; ///< pressed in vain
     static inline Event<> OnForceUpdateText;
 
     Booster GetBooster() const { return booster; }
@@ -26,6 +28,7 @@ private:
     void Press();
 
     std::optional<BoosterUsageCondition> boosterUsageCondition;
+    ::Game::Scripts::Components::HeadShake refusal;
 
     Booster booster = Booster::None;
     Ref<Engine::Label> counter;
@@ -36,6 +39,7 @@ private:
 class BoosterButtonsHolder : public Component {
 public:
     Event<Booster> OnPressed;
+    Event<Booster> OnRefused;
 
     void SetBoosterUsageCondition(const BoosterUsageCondition& condition);
     Ref<Engine::Button> GetButton(Booster booster) const { return Find(booster)->Get<Engine::Button>(); }

@@ -13,8 +13,13 @@ using KOZ::StreamGroup;
 
 COMPONENT(BrushPainter, Component)
 
+constexpr Vec2 lowerLeft{-5.12f, -4.12f}, upperRight{5.12f, 6.12f}; // of the picture
+
 void FollowFinger(Transform& thing, const Engine::Camera& camera) {
-    if (Engine::FirstFinger::IsHeld()) thing.SetPosition(FingerInWorld(camera));
+    if (!Engine::FirstFinger::IsHeld()) return;
+    const Vec2 finger = FingerInWorld(camera);
+    thing.SetPosition(
+        {std::clamp(finger.x, lowerLeft.x, upperRight.x), std::clamp(finger.y, lowerLeft.y, upperRight.y)});
 }
 
 void BrushPainter::OnCreated() {

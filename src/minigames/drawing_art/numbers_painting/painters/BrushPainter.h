@@ -19,7 +19,7 @@ private:
     FIELDS(camera, triggerEnterRelay)
 };
 
-/// Puts a thing under the finger, if one is down.
+/// Puts a thing under the finger, if one is down. It stays on the paper, where it can colour something.
 void FollowFinger(Transform& thing, const Engine::Camera& camera);
 
 } // namespace Game::DrawClub::NumbersPainting

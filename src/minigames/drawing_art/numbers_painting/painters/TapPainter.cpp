@@ -20,7 +20,9 @@ void TapPainter::OnFrame() {
         isTouching = !UIUtil::IsPointerOverUIObject();
         touchStartTime = Time::Now();
         touchStartPosition = finger;
+        rubbed = nullptr;
     }
+    if (isTouching && (finger - touchStartPosition).Length() > maxDistanceForTap) RubAt(finger);
     if (FirstFinger::IsReleased() && std::exchange(isTouching, false)) {
         const bool isShort = Time::Now() - touchStartTime <= maxDurationForTap;
         if (isShort && (finger - touchStartPosition).Length() <= maxDistanceForTap) PaintAt(finger);
@@ -45,6 +47,16 @@ void TapPainter::PaintAt(Vec2 screen) {
         near->Paint();
     else if (other)
         OnOtherNumber.Raise(other->ID());
+}
+
+void TapPainter::RubAt(Vec2 screen) {
+    const Vec2 point = camera->ScreenToWorld(screen);
+    for (const auto& collider : Engine::Physics::At(point)) {
+        const auto region = collider->Get<IColorable>();
+        if (!region || region->IsPainted()) continue;
+        if (std::exchange(rubbed, region) != region) OnRubbed.Raise(point);
+        return;
+    }
 }
 
 bool TapPainter::IsWanted(const IColorable& region) const {

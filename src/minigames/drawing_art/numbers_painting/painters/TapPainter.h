@@ -9,6 +9,7 @@ namespace Game::DrawClub::NumbersPainting {
 class TapPainter : public Component {
 public:
     Event<int> OnOtherNumber; ///< the tapped region is white, but of this number, which is not chosen
+    Event<Vec2> OnRubbed;     ///< a finger has slid onto another white region, there
 
     void Initialize(Ref<ICurrentColor> currentColor) { this->currentColor = std::move(currentColor); }
 
@@ -19,12 +20,14 @@ private:
     void PaintAt(Vec2 screen);
     /// The white region of the chosen number that is nearest to there, within a finger's reach.
     Ref<IColorable> Beside(Vec2 point) const;
+    void RubAt(Vec2 screen);
     bool IsWanted(const IColorable& region) const;
 
     Ref<ICurrentColor> currentColor;
     bool isTouching = false;
     double touchStartTime = 0;
     Vec2 touchStartPosition;
+    Ref<IColorable> rubbed;
 
     Ref<Engine::Camera> camera;
     float maxDurationForTap = 0.4f; ///< s

@@ -8,15 +8,35 @@ using Move = ::Game::Tutorial::IdleHint::Move;
 
 COMPONENT(PaintingHints, Component)
 
-void PaintingHints::Initialize(Ref<ICurrentColor> currentColor, Ref<Puzzle> puzzle,
-                               Ref<ColorButtonsHandler> colors, Ref<ICameraHandler> view) {
-    chooseColor->Choose = [=] {
-        return currentColor->ID() == noNumber ? Move{colors->GetFirstActiveButtonTransform()} : Move{};
+constexpr int patientMisses = 2;
+constexpr double oneWish = 0.4; // s; a child taps everything twice
+
+void PaintingHints::Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButtonsHandler> colors,
+                               Ref<ICameraHandler> view) {
+    chooseColor->Choose = [=, this] {
+        if (wanted != noNumber) return Move{colors->BringIntoView(wanted)};
+        return game->ID() == noNumber ? Move{colors->BringIntoView(colors->FirstNumber())} : Move{};
     };
     // From close by, the region may lie outside the view, and the hand would fill it.
     paintRegion->Choose = [=] {
         return view->CurrentOrtho() < view->MaxOrtho() ? Move{} : Move{puzzle->GetCurrentNumberLabel()};
     };
+    game->OnNumberChanged.Add(this, [this](int) { Forget(); });
+    game->OnPartColored.Add(this, [this](int) { Forget(); });
+}
+
+void PaintingHints::Miss(int number) {
+    if (misses > 0 && Time::Now() - lastMiss < oneWish) return;
+    lastMiss = Time::Now();
+    if (++misses < patientMisses) return;
+    wanted = number;
+    chooseColor->Insist(true);
+}
+
+void PaintingHints::Forget() {
+    misses = 0;
+    wanted = noNumber;
+    chooseColor->Insist(false);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

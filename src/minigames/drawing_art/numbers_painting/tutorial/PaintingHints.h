@@ -1,18 +1,27 @@
 #pragma once
 
 #include "metagame/tutorials/IdleHint.h"
-#include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/Game.h"
 #include "minigames/drawing_art/numbers_painting/ui/ColorButtonsHandler.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// For a child who does nothing: a hand taps a colour, or a white region of the chosen one.
+/// For a child who does nothing: a hand taps a colour, or a white region of the chosen one. It taps a colour
+/// at once when she has tried in vain without that.
 class PaintingHints : public Component {
 public:
-    void Initialize(Ref<ICurrentColor> currentColor, Ref<Puzzle> puzzle, Ref<ColorButtonsHandler> colors,
+    void Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButtonsHandler> colors,
                     Ref<ICameraHandler> view);
+    /// What she has just tried needs this number to be chosen.
+    void Miss(int number);
 
 private:
+    void Forget();
+
+    int misses = 0; ///< since something last went well
+    double lastMiss = 0;
+    int wanted = noNumber; ///< once she needs help
+
     Ref<::Game::Tutorial::IdleHint> chooseColor, paintRegion;
     FIELDS(chooseColor, paintRegion)
 };

@@ -67,9 +67,7 @@ void ColorButton::OnPointerClick(Engine::PointerEvent&) {
 }
 
 void ColorButton::Beckon() {
-    if (!IsInteractable || selectedButtonState->IsSelected()) return;
-    KOZ::AudioController::PlaySound(AudioMaterials::OTHER_COLOR_NUMBER);
-    selectedButtonState->Hop();
+    if (IsInteractable && !selectedButtonState->IsSelected()) selectedButtonState->Hop();
 }
 
 void ColorButton::SetSelected() {

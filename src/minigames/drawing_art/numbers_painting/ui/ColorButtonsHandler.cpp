@@ -32,21 +32,52 @@ void ColorButtonsHandler::FinishNumber(int number) {
     Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), 0, returnTime); // it comes first
 }
 
-void ColorButtonsHandler::Beckon(int number) {
-    Ref<ColorButton> wanted;
-    int before = 0, after = 0;
-    for (const auto& button : colorButtons) {
-        if (button->IsHidden()) continue;
-        if (button->ID() == number)
-            wanted = button;
-        else
-            ++(wanted ? after : before);
-    }
-    if (!wanted || !wanted->IsInteractable) return;
+Ref<ColorButton> ColorButtonsHandler::Find(int number) const {
+    for (const auto& button : colorButtons)
+        if (button->ID() == number && !button->IsHidden()) return button;
+    return nullptr;
+}
+
+bool ColorButtonsHandler::Beckon(int number) {
+    const auto wanted = Find(number);
+    if (!wanted || !wanted->IsInteractable) return false;
     wanted->Beckon();
-    if (before + after > 0)
-        Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(before + after),
-                                   returnTime);
+    if (!IsInView(*wanted)) SlideTo(*wanted);
+    return true;
+}
+
+Ref<Transform> ColorButtonsHandler::BringIntoView(int number) {
+    const auto wanted = Find(number);
+    if (!wanted) return nullptr;
+    if (IsInView(*wanted)) return wanted->transform;
+    if (!sliding && !Get<Engine::ScrollView>()->IsDragged()) SlideTo(*wanted);
+    return nullptr;
+}
+
+bool ColorButtonsHandler::IsInView(const ColorButton& button) const {
+    const auto& view = *Get<Engine::ScrollView>()->viewport;
+    const float middle = view.transform->ToLocal(button.transform->Position()).x,
+                half = button.Get<Engine::Rectangle>()->Size().x / 2;
+    return middle - half >= view.Area().Min().x && middle + half <= view.Area().Max().x;
+}
+
+/// By its place among the others, so that it doesn't stand at the very edge unless it is the last.
+void ColorButtonsHandler::SlideTo(const ColorButton& button) {
+    int before = 0, others = -1;
+    for (const auto& one : colorButtons) {
+        if (one->IsHidden()) continue;
+        ++others;
+        if (one->ID() < button.ID()) ++before;
+    }
+    if (others > 0)
+        sliding =
+            Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(others), returnTime);
+}
+
+int ColorButtonsHandler::FirstNumber() const {
+    for (const auto& button : colorButtons)
+        if (!button->IsHidden()) return button->ID();
+    return noNumber;
 }
 
 Ref<Transform> ColorButtonsHandler::GetFirstActiveButtonTransform() const {

@@ -14,8 +14,12 @@ public:
     void SetColorizeNotifier(IColorizeNotifier& notifier);
     void RegisterColorButton(Ref<ColorButton> button);
 
-    /// Brings that number's button into view, where it hops.
-    void Beckon(int number);
+    /// That number's button hops, in view. False when it can't be chosen.
+    bool Beckon(int number);
+    /// That number's button once it is in view: until then the list slides there, unless a finger holds it.
+    Ref<Transform> BringIntoView(int number);
+    /// The lowest that is left, or `noNumber`.
+    int FirstNumber() const;
 
     /// None when all are hidden.
     Ref<Transform> GetFirstActiveButtonTransform() const;
@@ -24,9 +28,13 @@ public:
 
 private:
     void FinishNumber(int number);
+    Ref<ColorButton> Find(int number) const;
+    bool IsInView(const ColorButton& button) const;
+    void SlideTo(const ColorButton& button);
 
     Ref<IColorNumberChanger> colorNumberChanger;
     std::vector<Ref<ColorButton>> colorButtons;
+    Engine::Tween sliding;
 
     Ref<Object> parent;
     FIELDS(parent)
