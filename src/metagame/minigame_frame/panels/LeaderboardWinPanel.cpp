@@ -31,7 +31,8 @@ std::string LeaderboardWinPanel::HandleResult(int result) const {
 
 void LeaderboardWinPanel::Execute() {
     const std::vector<Score> scores = scoreService ? scoreService->ProvideScore() : std::vector<Score>();
-    newRecord->SetActive(!scores.empty() && scores.front().GUID == currentScore->GUID);
+    const bool isBest = !scores.empty() && scores.front().GUID == currentScore->GUID;
+    newRecord->SetActive(isBest && currentScore->Result > 0);
 
     Timeline listing(this);
     listing.Gap(rest);

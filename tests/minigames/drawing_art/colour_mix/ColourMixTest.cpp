@@ -5,6 +5,7 @@
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/minigame_frame/panels/LeaderboardWinPanel.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
 #include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/colour_mix/colours/SubtractiveColorBlend.h"
@@ -184,13 +185,29 @@ TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {
     opening.store.push_back({"Player", "{broken"});
     Play game(opening);
     Painter painter(game);
+    const auto paintWhite = [&] {
+        int white = 1;
+        while (painter.Paint(white) != Color{}) ++white;
+        painter.Take();
+        painter.Dip(white);
+        painter.PutBack(); // a second dip leaves nothing of what the brush had
+        painter.Take();
+        painter.Dip(white);
+        painter.Stroke(0.3);
+        painter.PutBack();
+        return white;
+    };
+    const int white = paintWhite();
+    EXPECT_FALSE(game["/Finish"].Find("Done")->IsShown()) << "there is nothing to see";
     painter.Take();
-    for (int bottle = 1; bottle <= bottleCount; ++bottle)
-        if (painter.Paint(bottle) == Color{}) painter.Dip(bottle);
+    painter.Dip(white == 1 ? 2 : 1);
     painter.Stroke(0.3);
     painter.PutBack();
+    paintWhite();
     painter.Finish();
     game.Run(9);
+    const auto panel = World::Find<::Game::WinPanelModule::Scripts::LeaderboardWinPanel>();
+    EXPECT_FALSE(panel->object->FindBelow("NewRecord")->IsActive());
     game.Touch("Continue");
     EXPECT_TRUE(game.RunUntilScene("DrawClubLocation"));
     EXPECT_EQ(Diamonds(), 0);

@@ -19,6 +19,8 @@ public:
 
     /// 0 to 100 for what was painted last; a dip alone does not change it.
     int GetResult() const { return Match(colorMix, colorExample); }
+    /// Nothing can be seen of it on the paper.
+    bool IsWhite() const { return Engine::NearlyEqual(colorMix, Color{}); }
     /// Where the blend is heading.
     Color GetColorResult() const { return colorResult; }
 

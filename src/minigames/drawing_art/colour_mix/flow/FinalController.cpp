@@ -20,6 +20,7 @@ constexpr auto scoreKey = "Player"; // of the leaderboard in the store
 
 void FinalController::OnShown() {
     paintProcessController->canvasCleaned.Add(&links, [this] {
+        if (resultChecker->IsPaperWhite()) return; // she has not painted yet, as far as she can see
         if (!std::exchange(isFinalButtonShowed, true)) finalButton->Show();
     });
 }

@@ -13,6 +13,7 @@ public:
     static constexpr int maxRewardCount = 30; ///< diamonds for 100 per cent
 
     int GetResultInPercent() const { return colorMixer->GetResult(); }
+    bool IsPaperWhite() const { return colorMixer->IsWhite(); }
     static int GetResultInCrystalls(int percent) { return percent * maxRewardCount / 100; }
 
     void OnCreated() override { maxRewardText->text = Text(maxRewardCount); }
