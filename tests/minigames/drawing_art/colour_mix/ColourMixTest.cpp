@@ -214,6 +214,47 @@ TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {
     EXPECT_EQ(Leaderboard().size(), 1u);
 }
 
+TEST(ColourMix, ATappedJarIsDippedInto) {
+    Play game(Garden());
+    Painter painter(game);
+    std::vector<Color> dips;
+    Connections links;
+    ColorsItem::setColorVariant.Add(&links, [&](Color paint) { dips.push_back(paint); });
+    const Vec2 home = Spot("Brush").screen;
+    for (int bottle = 1; bottle <= bottleCount; ++bottle) {
+        dips.clear();
+        for (int tap = 0; tap < 2; ++tap) game.Tap(game[Text("/Tools/Bottles/", bottle)]); // one wish
+        game.Run(1);
+        EXPECT_EQ(dips, std::vector{painter.Paint(bottle)}) << bottle;
+        EXPECT_EQ(painter.OnBrush(), painter.Paint(bottle));
+        EXPECT_LT(Distance(Spot("Brush").screen, home), 1);
+    }
+    game.Tap("/Tools/Bottles/3");
+    painter.Take(); // on its way
+    painter.Stroke(0.3);
+    EXPECT_GT(painter.Dabs(), 0u);
+}
+
+TEST(ColourMix, TheLessonsHandIsAwayWhileShePaints) {
+    Play game({.scene = "MixColors"});
+    Painter painter(game);
+    const auto& hand = *game.Get<ColorMixTutorial>("/Lesson").GetFinger();
+    const auto isSeen = [&] { return hand.IsShown() && hand.transform->Scale().x > 0; };
+    EXPECT_TRUE(isSeen());
+    const auto [first, second] = painter.Recipe();
+    int other = 1;
+    while (other == first || other == second) ++other;
+    painter.Take();
+    painter.Dip(other);
+    painter.Stroke(1);
+    EXPECT_FALSE(isSeen());
+    painter.PutBack();
+    game.Run(1);
+    EXPECT_FALSE(isSeen());
+    game.Run(1.5);
+    EXPECT_TRUE(isSeen());
+}
+
 TEST(ColourMix, ADryBrushLeavesNothingAndCannotFinish) {
     Play game(Garden());
     Painter painter(game);

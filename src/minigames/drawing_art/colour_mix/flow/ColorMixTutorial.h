@@ -1,6 +1,7 @@
 #pragma once
 
 #include "metagame/tutorials/TutorialBase.h"
+#include "minigames/drawing_art/colour_mix/painting/Brush.h"
 
 namespace ColorMix {
 
@@ -19,6 +20,15 @@ public:
         if (IsTutorialActive() && CurrentStepIndex() > 0 && CurrentStepIndex() != index) ResetTutorial();
         PassStep(index);
     }
+
+    /// While she carries the brush the hand would cover her colours: it comes back once she has stopped.
+    void OnLateFrame() override;
+
+private:
+    double lastMove = -10; ///< of the brush, by a finger
+
+    Ref<BrushMover> brush;
+    FIELDS(brush)
 };
 
 } // namespace ColorMix

@@ -6,7 +6,6 @@
 namespace ColorMix {
 
 COMPONENT(SceneInitializer, Component)
-COMPONENT(ColorMixTutorial, ::Game::Tutorial::TutorialBase)
 
 constexpr float lessonDelay = 0.5f; // s after the brush sets out
 constexpr float plannedAspect = 16.f / 9;
