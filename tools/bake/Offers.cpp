@@ -114,10 +114,10 @@ std::string Configurations(const Value& masters) {
     std::vector<std::string> configs{
         Text(R"({ "CharacterType": "Avatar", "Character": "Avatar", )", common, " }")};
     for (const Value& master : masters.items)
-        configs.push_back(Text(
-            R"({ "CharacterType": "Master", "Character": )", Quoted(TextOf(master, "name")),
-            R"(, "LocationType": )", Quoted(TextOf(master, "club")), R"(, "Price": )", PriceOf(master), ", ",
-            common, ",\n  \"skin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
+        configs.push_back(
+            Text(R"({ "CharacterType": "Master", "Character": )", Quoted(TextOf(master, "name")),
+                 R"(, "LocationType": )", Quoted(TextOf(master, "club")), R"(, "Price": )", PriceOf(master),
+                 ", ", common, ",\n  \"skin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
     return Text("{ \"CompositeConfig\": { \"CharacterConfigs\": ", List(configs, ",\n"), " } }\n");
 }
 
@@ -134,8 +134,7 @@ std::string NewDolls(const std::vector<Offer>& offers, const Value& starters, co
         all.push_back(Text(R"({ "ItemType": ")", kind, R"(", "Variants": )", List(variants), " }"));
     }
     return Text(R"({ "SkinsDataForClub": { "LocationType": ")", club,
-                "\",\n\"DefaultDollSkin\": ", List(first), ",\n\"variants\": ", List(all, ",\n"),
-                " } }\n");
+                "\",\n\"DefaultDollSkin\": ", List(first), ",\n\"variants\": ", List(all, ",\n"), " } }\n");
 }
 
 /// What can be won and bought in a club; its dolls stand under "Skin".

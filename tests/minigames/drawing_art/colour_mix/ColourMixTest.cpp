@@ -235,6 +235,27 @@ TEST(ColourMix, ATappedJarIsDippedInto) {
     EXPECT_GT(painter.Dabs(), 0u);
 }
 
+TEST(ColourMix, WhoTapsThePaperIsShownToBringTheBrush) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto& hint = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+    const auto [first, second] = painter.Recipe();
+    for (const int bottle : {first, second}) {
+        game.Tap(game[Text("/Tools/Bottles/", bottle)]);
+        game.Run(1);
+    }
+    game.Tap(sheet);
+    game.Run(0.5);
+    EXPECT_FALSE(hint.Shown().point);
+    game.Tap(sheet);
+    game.Run(0.1);
+    ASSERT_TRUE(hint.Shown().to);
+    EXPECT_EQ(hint.Shown().to->object->name, "Easel");
+    painter.Take();
+    painter.Stroke(0.3);
+    EXPECT_FALSE(hint.Shown().point);
+}
+
 TEST(ColourMix, TheLessonsHandIsAwayWhileShePaints) {
     Play game({.scene = "MixColors"});
     Painter painter(game);

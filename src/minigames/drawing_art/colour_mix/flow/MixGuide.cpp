@@ -7,7 +7,10 @@ namespace ColorMix {
 using ::Game::Tutorial::IdleHint;
 using Location::DrawClub::ColorPicker::GetAverageColor;
 
-COMPONENT(MixGuide, Component)
+COMPONENT(MixGuide, Component, TapPaper)
+
+constexpr int patientTaps = 2;
+constexpr double oneWish = 0.4; // s; a child taps everything twice
 
 static float Difference(Color a, Color b) {
     return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b);
@@ -20,6 +23,18 @@ void MixGuide::OnShown() {
     });
     ColorsItem::setColorVariant.Add(&links, [this](Color paint) { onBrush = paint; });
     hint->Choose = [this] { return NextMove(); };
+}
+
+void MixGuide::TapPaper() {
+    if (lesson->InStep() || (vainTaps > 0 && Time::Now() - lastTap < oneWish)) return;
+    lastTap = Time::Now();
+    if (++vainTaps >= patientTaps) hint->Insist(true);
+}
+
+void MixGuide::OnFrame() {
+    if (vainTaps == 0 || !brush->InMove) return;
+    vainTaps = 0;
+    hint->Insist(false);
 }
 
 void MixGuide::FindWay(const Bottles& bottles, Color toTarget) {
@@ -44,8 +59,8 @@ void MixGuide::TeachWay(const Bottles& bottles) {
 
 IdleHint::Move MixGuide::NextMove() const {
     if (doneButton->IsShown()) return {};
-    if (Engine::NearlyEqual(colorMixer->GetColorResult(), target)) return {brush, paper};
-    return {brush, (onBrush == first->GetColor() ? second : first)->transform};
+    if (Engine::NearlyEqual(colorMixer->GetColorResult(), target)) return {brush->transform, paper};
+    return {brush->transform, (onBrush == first->GetColor() ? second : first)->transform};
 }
 
 } // namespace ColorMix

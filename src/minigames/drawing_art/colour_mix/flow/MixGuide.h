@@ -6,11 +6,14 @@
 namespace ColorMix {
 
 /// Knows which two bottles make the target. The lesson's hand points to them, and so does the one that comes
-/// to a child who does nothing.
+/// to a child who does nothing, or taps the paper in vain.
 class MixGuide : public Component {
 public:
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
+    void OnFrame() override;
+    /// She has tapped the paper, as if a finger could paint.
+    void TapPaper();
 
 private:
     using Bottles = ColorVariantsGenerator::Bottles;
@@ -21,14 +24,17 @@ private:
 
     Ref<ColorsItem> first, second;
     Color target;
-    Color onBrush; ///< of the last dip
+    Color onBrush;    ///< of the last dip
+    int vainTaps = 0; ///< since she last carried the brush
+    double lastTap = 0;
     Connections links;
 
     Ref<ColorVariantsGenerator> colorVariantsGenerator;
     Ref<ColorMixer> colorMixer;
     Ref<ColorMixTutorial> lesson; ///< its first two steps lead to bottles
     Ref<::Game::Tutorial::IdleHint> hint;
-    Ref<Transform> brush, paper;
+    Ref<BrushMover> brush;
+    Ref<Transform> paper;
     Ref<Object> doneButton; ///< while it is shown, there is nothing more to mix
     FIELDS(colorVariantsGenerator, colorMixer, lesson, hint, brush, paper, doneButton)
 };
