@@ -35,6 +35,12 @@ public:
         game.Run(0.6);
     }
 
+    void DoLessonUntil(int step) {
+        Tap("/Stories/New");
+        for (int done = 0; done < step; ++done) DoLessonStep(done);
+        game.Run(1.5);
+    }
+
     /// From the stories panel to a running recording.
     void BuildAndRecord() {
         Tap("/Stories/New");

@@ -71,4 +71,16 @@ TEST(MusicVideoLesson, EndsWithItsOwnQuestionOnceAnotherOneIsAnswered) {
     }
 }
 
+TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {
+    const Engine::Spot ends[] = {Vec2(714, 202), Vec2(500, 320), Vec2(985, 260)};
+    for (const Engine::Spot& end : ends) {
+        Play game({.scene = "MusicVideo"});
+        Director director(game);
+        director.DoLessonUntil(Lesson::placeFirstDoll);
+        game.Drag("LinaCell", end);
+        game.Run(0.5);
+        EXPECT_EQ(director.LessonStep(), Lesson::placeSecondDoll) << end.screen.x;
+    }
+}
+
 } // namespace RurerEdar::MusicVideo

@@ -210,6 +210,19 @@ TEST(MusicVideo, AHurriedHandMissesNoPlace) {
     }
 }
 
+TEST(MusicVideo, ACardFollowsTheFingerOutOfTheShelfHoweverFlatItsWay) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    const Vec2 card = game.InView("RomyCell").screen;
+    game.Press(card);
+    for (int part = 1; part <= 20; ++part) game.Move(card + Vec2(-25, 11) * float(part));
+    game.Release();
+    game.Run(0.5);
+    EXPECT_EQ(CountOnStage("Romy"), 1);
+}
+
 TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {
     Play game(Taught());
     Director director(game);

@@ -20,6 +20,11 @@ constexpr Engine::Color shadow{0.66f, 0.56f, 0.86f, 1};
 constexpr float hop = 18;       // UI units
 constexpr float hopTime = 0.1f; // s up, and as long down
 
+static bool IsAbove(const Engine::ScrollView& list, Vec2 finger) {
+    const auto area = Engine::Rectangle::Of(*list.object);
+    return area->ScreenToLocal(finger).y > area->Area().Max().y;
+}
+
 void UIItem::DefaultTransform() {
     object->SetParent(home->object);
     object->SetSiblingIndex(0);
@@ -44,11 +49,15 @@ void UIBase::OnPointerClick(PointerEvent&) {
 void UIBase::OnBeginDrag(PointerEvent& event) {
     if (!List().horizontal) return; // another picture is held, or the catalogue is closed
     const Vec2 way = event.position - event.pressPosition;
-    if (isOnScene || std::abs(way.y) <= leastSteepness * Distance(event.position, event.pressPosition)) {
-        isScrollDrag = List().IsEnabled();
-        if (isScrollDrag) List().OnBeginDrag(event);
-        return;
-    }
+    const bool isSideways = std::abs(way.y) <= leastSteepness * Distance(event.position, event.pressPosition);
+    isScrollDrag = List().IsEnabled() && (isOnScene || isSideways);
+    if (isScrollDrag)
+        List().OnBeginDrag(event);
+    else if (!isOnScene)
+        TakeOut(event);
+}
+
+void UIBase::TakeOut(const PointerEvent& event) {
     holdingFinger = event.finger;
     List().horizontal = false;
     Tween::KillAll(MovableObject());
@@ -59,10 +68,15 @@ void UIBase::OnBeginDrag(PointerEvent& event) {
 }
 
 void UIBase::OnDrag(PointerEvent& event) {
-    if (holdingFinger == event.finger)
-        Follow(event);
-    else if (isScrollDrag)
-        List().OnDrag(event);
+    if (holdingFinger == event.finger) return Follow(event);
+    if (!isScrollDrag) return;
+    if (IsFree(List()) && IsAbove(List(), event.position)) {
+        isScrollDrag = false;
+        List().OnEndDrag(event);
+        List().Stop();
+        return TakeOut(event);
+    }
+    List().OnDrag(event);
 }
 
 void UIBase::OnEndDrag(PointerEvent& event) {

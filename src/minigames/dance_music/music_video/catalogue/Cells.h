@@ -22,8 +22,9 @@ private:
     Ref<Transform> home;
 };
 
-/// A cell of the catalogue. A drag sideways scrolls the list, one upwards takes its picture out; at a touch
-/// the picture hops that way, and after a tap the places are shown to which it may go.
+/// A cell of the catalogue. A drag sideways scrolls the list; one upwards takes its picture out, and so does
+/// any that leaves the list over its upper edge. While the list stands still every drag does. At a touch the
+/// picture hops that way, and after a tap the places are shown to which it may go.
 class UIBase : public Engine::Veil,
                public Engine::IPointerDown,
                public Engine::IPointerClick,
@@ -63,6 +64,8 @@ protected:
 
 private:
     Engine::ScrollView& List() const { return *GetAbove<Engine::ScrollView>(true); }
+    bool IsFree(const Engine::ScrollView& list) const { return !isOnScene && list.horizontal; }
+    void TakeOut(const Engine::PointerEvent& event);
     void Follow(const Engine::PointerEvent& event);
     void LetGo();
 
