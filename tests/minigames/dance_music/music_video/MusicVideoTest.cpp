@@ -223,6 +223,19 @@ TEST(MusicVideo, ACardFollowsTheFingerOutOfTheShelfHoweverFlatItsWay) {
     EXPECT_EQ(CountOnStage("Romy"), 1);
 }
 
+TEST(MusicVideo, StopTappedTwiceOffersNothingToBeDeleted) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    const Vec2 stop = game.InView("/Controls/Stop").screen;
+    for (const float pause : {0.2f, 0.5f, 1.f}) {
+        game.Tap(stop);
+        game.Run(pause);
+    }
+    EXPECT_TRUE(game["/Playback"].IsActive());
+    EXPECT_FALSE(game.Get<AskPanel>("/Question").Showing());
+}
+
 TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {
     Play game(Taught());
     Director director(game);
