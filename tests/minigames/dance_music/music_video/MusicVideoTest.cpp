@@ -281,6 +281,22 @@ TEST(MusicVideo, ALampLightsADollAndFollowsHer) {
     EXPECT_EQ(pool.Angles().z, 0) << "it lies flat";
 }
 
+TEST(MusicVideo, OnlyOneOfTwoLampsColoursHer) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "MiddleDoll/Middle");
+    director.Tap("/Catalogue/Tabs/Lights");
+    director.Place("PinkLamp", "LeftLamp");
+    director.Place("GreenLamp", "OuterRightLamp");
+    director.Tap("/Controls/Record");
+    director.Tap("/PinkLamp");
+    director.Tap("/GreenLamp");
+    game.Run(1);
+    EXPECT_NE(game["/PinkLamp/On/Shine"].IsActive(), game["/GreenLamp/On/Shine"].IsActive());
+}
+
 TEST(MusicVideo, ADollWhoWaitsForTheRecordingBobsAtATouchAndKeepsHerSize) {
     Play game(Taught());
     Director director(game);

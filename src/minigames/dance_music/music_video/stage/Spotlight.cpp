@@ -20,6 +20,8 @@ void Spotlight::OnLateFrame() {
     const Vec2 wanted = doll ? Vec2(doll->transform->Position()) : Vec2(transform->Position().x, emptyFloor);
     lit += (wanted - lit) * std::min(1.f, Time::Delta() * haste);
     ShineAt(lit);
+    // the colours of two lamps would bleach her face
+    shine->object->SetActive(!doll || OthersOn(*doll) == 0);
 }
 
 Ref<DollAction> Spotlight::ChooseDoll() const {
