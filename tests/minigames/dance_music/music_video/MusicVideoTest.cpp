@@ -236,6 +236,21 @@ TEST(MusicVideo, StopTappedTwiceOffersNothingToBeDeleted) {
     EXPECT_FALSE(game.Get<AskPanel>("/Question").Showing());
 }
 
+TEST(MusicVideo, TheChosenCoverIsAdmiredBeforeTheReward) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    director.Tap("/Controls/Stop");
+    director.Tap("/Playback/Buttons/Play");
+    game.Touch("/Covers/Pictures/First");
+    game.Run(0.8);
+    EXPECT_GT(game["/Covers/Pictures/First"].transform->Scale().x, 1.3f);
+    EXPECT_LT(game["/Covers/Pictures/Second"].transform->Scale().x, 0.1f);
+    EXPECT_FALSE(Engine::HasEndPanel());
+    EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3));
+    EXPECT_TRUE(game["/Covers"].IsActive()) << "the bare stage would flash up";
+}
+
 TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {
     Play game(Taught());
     Director director(game);

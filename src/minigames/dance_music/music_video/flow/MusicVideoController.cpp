@@ -11,7 +11,8 @@ using KOZ::LocalizationManager;
 
 COMPONENT(MusicVideoController, Component, PlayClip, Replay, Back, AskToReturn, ClearClip, ResetState)
 
-constexpr int reward = 10; // diamonds for each saved clip
+constexpr int reward = 10;         // diamonds for each saved clip
+constexpr float admiration = 1.4f; // s for which the chosen cover is seen alone
 
 void MusicVideoController::OnCreated() {
     photoFrameController->ChoiceFrame.Add(this, &MusicVideoController::SaveClip);
@@ -64,16 +65,21 @@ Steps MusicVideoController::EndLesson() {
 
 void MusicVideoController::SaveClip(const std::string& textSprite) {
     if (std::exchange(isOver, true)) return;
-    photoFrameController->HideFramePanel();
     current->SetClipSprite(textSprite);
     videoSaveManager->Save(current);
-    photoFrameController->Clear();
+    ::Game::MiniGames::PayReward(reward);
+    Start(AdmireCover(textSprite));
+}
+
+/// The page stays open until the end panel covers it.
+Steps MusicVideoController::AdmireCover(std::string cover) {
+    photoFrameController->Admire(cover);
+    co_await Seconds(admiration);
     ShowWinPanel();
 }
 
 void MusicVideoController::ShowWinPanel() {
     using namespace ::Game::WinPanelModule::Scripts;
-    ::Game::MiniGames::PayReward(reward);
     WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, KOZ::Scenes::RurerEdarLocation, reward);
 }
 

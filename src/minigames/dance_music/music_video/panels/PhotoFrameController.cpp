@@ -1,5 +1,7 @@
 #include "minigames/dance_music/music_video/panels/PhotoFrameController.h"
 
+#include "engine/draw/Animator.h"
+#include "engine/tween/Tween.h"
 #include "foundation/sounds/VoicePlayer.h"
 
 namespace RurerEdar::MusicVideo {
@@ -8,9 +10,12 @@ COMPONENT(Frame, Component)
 COMPONENT(PhotoFrameController, Component)
 
 constexpr size_t mostSnapshots = 3;
-constexpr size_t closeUp = 1;             // among them
-constexpr float closeUpSize = 2.7f;       // half of the height that it shows
-constexpr Vec3 closeUpMiddle{0, 3.9f, 0}; // from her feet
+constexpr size_t closeUp = 1;                          // among them
+constexpr float closeUpSize = 2.7f;                    // half of the height that it shows
+constexpr Vec3 closeUpMiddle{0, 3.9f, 0};              // from her feet
+constexpr float admiredScale = 1.5f, growTime = 0.45f; // s
+constexpr float roomTime = 0.2f;                       // s in which the other ones shrink
+constexpr float jumpSpeed = 2.2f;                      // of the audience, which else only hops a little
 
 void Frame::SetSpriteToFrame(const std::string& spriteText) {
     frame = spriteText;
@@ -61,6 +66,22 @@ void PhotoFrameController::SetPhotos() {
 void PhotoFrameController::SelectedFrame(const std::string& text) {
     ChoiceFrame.Raise(text);
     PlayClickSound();
+}
+
+void PhotoFrameController::Admire(const std::string& text) {
+    const auto chosen = std::ranges::find_if(photos, [&](const auto& photo) { return photo->Shows(text); });
+    for (auto photo = photos.begin(); photo != photos.end(); ++photo)
+        if (photo != chosen) Engine::Tween::Scale((*photo)->transform, 0, roomTime);
+    if (chosen != photos.end()) {
+        Engine::Tween::Scale((*chosen)->transform, admiredScale, growTime).Ease(Engine::Ease::OutBack);
+        Engine::Tween::MoveLocal((*chosen)->transform, {}, growTime).Ease(Engine::Ease::OutCubic);
+    }
+    for (const auto& fan : audience->GetAllBelow<Engine::Animator>()) {
+        fan->speed = jumpSpeed;
+        fan->Play("Hop");
+    }
+    KOZ::AudioController::PlaySound("cheer");
+    onAdmired.Raise();
 }
 
 void PhotoFrameController::Clear() {
