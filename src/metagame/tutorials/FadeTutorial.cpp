@@ -17,9 +17,10 @@ void FadeTutorial::Show(Vec3 position) {
     circlePosition->SetPosition(position);
 }
 
-void FadeTutorial::Show(Ref<Transform> point) {
+void FadeTutorial::Show(Ref<Transform> point, float depth) {
     followPoint = point;
     Show(point->Position());
+    if (depth != 1) fading = Engine::LookTween::Fade(fade, finalFade * depth, fadeTime);
 }
 
 void FadeTutorial::Hide() {

@@ -13,8 +13,9 @@ public:
     /// With the hole where it was.
     void Show();
     void Show(Vec3 position);
-    /// The hole stays on this until `Hide`.
-    void Show(Ref<Transform> point);
+    /// The hole stays on this until `Hide`. `depth` is the part of the usual darkness, for a scene that has
+    /// to be seen meanwhile.
+    void Show(Ref<Transform> point, float depth = 1);
     void Hide();
     bool IsOpen() const { return canvas && canvas->IsEnabled(); }
 

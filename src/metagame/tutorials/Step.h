@@ -39,6 +39,7 @@ struct Step {
     bool MoveTo = false;
     float TimeToMove = 1; ///< s of one drag
     Ref<Transform> MoveToPoint = {};
+    float TimeToRest = 0; ///< s there, before it drags again: it arrives so fast that the goal is hardly seen
     bool NeedFade = false; ///< the lesson's `StartStepAction` and `EndStepAction` are called
     /// What is said while it lasts, a line of content/voices: as soon as it begins and nobody else speaks,
     /// and again from time to time.
@@ -56,7 +57,7 @@ struct Step {
     }
 
     FIELDS(Point, Animation, HideAfterStep, NeedFade, Loop, TimeToStart, MoveTo, TimeToMove, MoveToPoint,
-           Line, OnStart, OnFinish)
+           TimeToRest, Line, OnStart, OnFinish)
 };
 
 /// Steps that stand with what they point at, in a template, for a lesson that stands elsewhere.

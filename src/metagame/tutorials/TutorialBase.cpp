@@ -147,6 +147,12 @@ void TutorialBase::DragOnce() {
     if (!step.Point || !step.MoveToPoint) return;
     finger->transform->SetPosition(step.Point->Position());
     loop = finger->MoveTo(step.MoveToPoint->Position(), step.TimeToMove, Ease::InCirc,
+                          {this, &TutorialBase::EndDrag});
+}
+
+void TutorialBase::EndDrag() {
+    if (currentStep->TimeToRest == 0) return DragOnce();
+    loop = finger->MoveTo(finger->transform->Position(), currentStep->TimeToRest, Ease::Linear,
                           {this, &TutorialBase::DragOnce});
 }
 

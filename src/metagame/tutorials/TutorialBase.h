@@ -78,6 +78,7 @@ private:
     void ShowStep();
     void AnimateStep();
     void DragOnce();
+    void EndDrag();
     void AnswerTouches();
     void ShowAnew();
     void SaveStepState();

@@ -29,9 +29,9 @@ public:
         game.Run(0.2);
     }
     void Back() { Tap("/Frame/Exit/Safe/Back"); }
-    void Answer(const std::string& button) {
+    void Answer(const std::string& button, const std::string& question = "/Question") {
         game.Run(0.6);
-        Tap("/Question/Box/" + button);
+        Tap(question + "/Box/" + button);
         game.Run(0.6);
     }
 
@@ -105,7 +105,7 @@ public:
             game.RunUntil([&] { return LessonStep() == clear; }, 100);
             return;
         case clear:
-            return Answer("Confirm");
+            return Answer("Confirm", "/LessonEnd");
         }
     }
     int LessonStep() const { return game.Get<MusicVideoTutorial>("/Lesson").CurrentStepIndex(); }

@@ -65,7 +65,7 @@ TEST(MusicVideoLesson, EndsWithItsOwnQuestionOnceAnotherOneIsAnswered) {
         game.Run(30); // the clip ends meanwhile
         director.Answer(stays ? "Keep" : "Confirm");
         game.Run(1);
-        EXPECT_EQ(game.Get<AskPanel>("/Question").Showing(), stays);
+        EXPECT_EQ(game.Get<AskPanel>("/LessonEnd").Showing(), stays);
         EXPECT_EQ(game["/Stories"].IsActive(), !stays);
         EXPECT_FALSE(Preferences::Has(lessonKey));
     }
@@ -81,6 +81,34 @@ TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {
         game.Run(0.5);
         EXPECT_EQ(director.LessonStep(), Lesson::placeSecondDoll) << end.screen.x;
     }
+}
+
+TEST(MusicVideoLesson, SaysAgainWhatIsToBeDone) {
+    const std::pair<int, const char*> lines[] = {{Lesson::placeFirstDoll, "variduv_46"},
+                                                 {Lesson::switchFirstLight, "variduv_49"},
+                                                 {Lesson::playInstrument, "video_drums"}};
+    for (const auto& [step, line] : lines) {
+        Play game({.scene = "MusicVideo"});
+        Director(game).DoLessonUntil(step);
+        const auto isSaid = [&] {
+            return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
+        };
+        for (int time = 0; time < 2; ++time) {
+            EXPECT_TRUE(game.RunUntil(isSaid, 20)) << line;
+            EXPECT_TRUE(game.RunUntil([&] { return !isSaid(); }, 10));
+        }
+    }
+}
+
+TEST(MusicVideoLesson, TheShowIsSeenWhileItIsRecorded) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    const auto darkness = [&] { return game.Get<Engine::Graphic>("/Lesson/Fade/Hole").color.a; };
+    director.DoLessonUntil(Lesson::record);
+    EXPECT_GT(darkness(), 0.3f);
+    director.DoLessonStep(Lesson::record);
+    game.Run(3);
+    EXPECT_LT(darkness(), 0.15f);
 }
 
 } // namespace RurerEdar::MusicVideo

@@ -1,6 +1,5 @@
 #include "minigames/dance_music/music_video/catalogue/CategoryToggles.h"
 
-#include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
@@ -23,8 +22,6 @@ void CategoryTogglesController::CategoryToggle_OnSelected(Category category) {
     if (category == currentCategory) return;
     if (musicVideoTutorial->IsTutorialActive()) {
         if (!musicVideoTutorial->Awaits(category)) return;
-        if (category != Category::Dolls)
-            ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_46");
         musicVideoTutorial->CheckCategoryInTutorial(category);
         musicVideoTutorial->BlockAllToggle();
     }

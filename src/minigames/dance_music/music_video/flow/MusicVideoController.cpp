@@ -1,5 +1,6 @@
 #include "minigames/dance_music/music_video/flow/MusicVideoController.h"
 
+#include "foundation/sounds/VoicePlayer.h"
 #include "framework/localization/LocalizationManager.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
@@ -93,10 +94,12 @@ void MusicVideoController::PlayVideoFromSave(SharedClip clip) {
 // ---- giving a clip up ----
 
 void MusicVideoController::AskToClearClip() {
-    const std::string title = LocalizationManager::GetString("remove_clip", "Do you want remove this clip?");
     const Callback<> confirm{this, &MusicVideoController::ClearClip};
-    musicVideoTutorial->IsTutorialActive() ? askPanel->Show(title, confirm, {})
-                                           : askPanel->Show(title, confirm);
+    if (!musicVideoTutorial->IsTutorialActive())
+        return askPanel->Show(LocalizationManager::GetString("remove_clip", "Do you want remove this clip?"),
+                              confirm);
+    lessonEnd->Show(LocalizationManager::GetString("own_clip", "Now make your own!"), confirm, {});
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("video_own");
 }
 
 void MusicVideoController::ClearClip() {

@@ -31,6 +31,7 @@ public:
     void SaveClip(const std::string& textSprite);
     void PlayVideoFromSave(SharedClip clip);
 
+    /// The lesson's clip is not saved: there she is only invited to make one of her own.
     void AskToClearClip();
     /// Back to an empty stage.
     void ClearClip();
@@ -60,7 +61,7 @@ private:
     Ref<PlaySavedVideo> playSavedVideo;
     Ref<ElementsInScene> elementsInScene;
     Ref<CamerasManager> cameraManager;
-    Ref<AskPanel> askPanel;
+    Ref<AskPanel> askPanel, lessonEnd;
     Ref<PanelMover> panelMover, panelMoverStopRec; ///< of the record and the stop button
     Ref<Object> rec;                               ///< the viewfinder
     Ref<AnimatePanel> animatePanel;
@@ -68,7 +69,7 @@ private:
     Ref<MusicVideoTutorial> musicVideoTutorial;
     Ref<::Game::MiniGames::GameExit> gameExit;
     FIELDS(playController, recordingController, videoSaveManager, elementPanel, photoFrameController,
-           videoStoriesPanel, playSavedVideo, elementsInScene, cameraManager, askPanel, panelMover,
+           videoStoriesPanel, playSavedVideo, elementsInScene, cameraManager, askPanel, lessonEnd, panelMover,
            panelMoverStopRec, rec, animatePanel, buttonsManager, musicVideoTutorial, gameExit)
 
     SharedClip current;

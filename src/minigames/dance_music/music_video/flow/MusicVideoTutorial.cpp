@@ -1,13 +1,14 @@
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
-#include "foundation/sounds/VoicePlayer.h"
 #include "metagame/finger_hints/FingerManager.h"
 
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(MusicVideoTutorial, ::Game::Tutorial::TutorialBase, CompleteStep, CompleteRecordStep, FinalStep)
 
-constexpr size_t shownDance = 3; // among the dances' buttons
+constexpr size_t shownDance = 3;       // among the dances' buttons
+constexpr float restAtGoal = 0.5f;     // s for which the hand shows where a drag ends
+constexpr float shadeOnRecord = 0.25f; // of the usual one: the show is to be seen
 
 void MusicVideoTutorial::OnCreated() {
     SetFinger(KOZ_Tutorials::FingerManager::GetAvaliableFinger());
@@ -45,27 +46,33 @@ void MusicVideoTutorial::Check() {
 
 std::vector<::Game::Tutorial::Step> MusicVideoTutorial::MakeSteps() const {
     const auto tap = [](Ref<Transform> point, float delay) { return CreateClickStep(point, delay, true); };
-    const auto place = [](const Ref<UIBase>& cell, Ref<Transform> to) {
-        return CreateDragStep(cell->transform, to, 0.2f, 1.5f);
+    const auto drag = [](Ref<Transform> from, Ref<Transform> to, float delay, float time) {
+        auto step = CreateDragStep(from, to, delay, time);
+        step.TimeToRest = restAtGoal;
+        return step;
+    };
+    const auto place = [&](const Ref<UIBase>& cell, Ref<Transform> to) {
+        return drag(cell->transform, to, 0.2f, 1.5f).Saying("variduv_46");
     };
     return {
-        tap(dollType, 0.3f),
+        tap(dollType, 0.3f).Saying("who_dances"),
         place(firstTutorialDoll, firstPutDollPosition),
         place(secondTutorialDoll, secondPutDollPosition),
-        tap(instrumentType, 0.1f),
+        tap(instrumentType, 0.1f).Saying("video_music"),
         place(firstInstrument, instrumentPosition),
-        tap(otherType, 0.1f),
+        tap(otherType, 0.1f).Saying("video_lights"),
         place(firstOtherItem, firstOtherItemPosition),
         place(secondOtherItem, secondOtherItemPosition),
-        tap(recordButton, 0.3f),
-        tap(firstOtherItemPosition, 0.8f),
-        tap(secondOtherItemPosition, 0.1f),
-        CreateDragStep(firstPutDollPosition, instrumentPosition, 0.2f, 1),
-        tap(secondPutDollPosition, 0.3f),
-        tap(animationButton->Children().at(shownDance)->transform, 0.5f),
-        CreateDragStep(secondPutDollPosition, movePosition, 0.1f, 1),
-        tap(finishRecord, 0.5f),
-        CreateClickStep(playButton, 0.2f, true, KOZ_Tutorials::FingerAnimations::Point_Down),
+        tap(recordButton, 0.3f).Saying("variduv_47"),
+        tap(firstOtherItemPosition, 0.8f).Saying("variduv_49"),
+        tap(secondOtherItemPosition, 0.1f).Saying("video_other_light"),
+        drag(firstPutDollPosition, instrumentPosition, 0.2f, 1).Saying("video_drums"),
+        tap(secondPutDollPosition, 0.3f).Saying("video_dancer"),
+        tap(animationButton->Children().at(shownDance)->transform, 0.5f).Saying("variduv_48"),
+        drag(secondPutDollPosition, movePosition, 0.1f, 1).Saying("video_move"),
+        tap(finishRecord, 0.5f).Saying("variduv_50"),
+        CreateClickStep(playButton, 0.2f, true, KOZ_Tutorials::FingerAnimations::Point_Down)
+            .Saying("variduv_51"),
         CreateClickStep(confirmClear, 0.1f),
     };
 }
@@ -97,8 +104,13 @@ void MusicVideoTutorial::CompleteStep(int index) {
     if (index == Lesson::switchFirstLight) UnBlockElement(Lesson::secondLight);
     NextStep();
     if (!IsAt(Lesson::watch)) return;
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_51");
     for (const auto& toggle : toggles) toggle->Enadled(true);
+}
+
+void MusicVideoTutorial::StartStepAction(Ref<Transform> point) {
+    const bool isRecorded =
+        CurrentStepIndex() > Lesson::record && CurrentStepIndex() <= Lesson::finishRecording;
+    fadeTutorial->Show(point, isRecorded ? shadeOnRecord : 1);
 }
 
 void MusicVideoTutorial::FinishState() {

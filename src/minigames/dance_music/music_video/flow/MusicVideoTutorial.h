@@ -84,7 +84,7 @@ public:
 protected:
     void FinishState() override;
     using TutorialBase::StartStepAction;
-    void StartStepAction(Ref<Transform> point) override { fadeTutorial->Show(point); }
+    void StartStepAction(Ref<Transform> point) override;
     void EndStepAction() override { fadeTutorial->Hide(); }
 
 private:

@@ -68,6 +68,8 @@ void UIButtonsManager::ClearClip() {
 
 void UIButtonsManager::ResetButton() { Allow({recording, stopRecord, playClip, pauseClip}, true); }
 
-void UIButtonsManager::PlaySound() { KOZ::AudioController::PlayVoice("variduv_47", 1, false); }
+void UIButtonsManager::PlaySound() {
+    if (!musicVideoTutorial->IsTutorialActive()) KOZ::AudioController::PlayVoice("variduv_47", 1, false);
+}
 
 } // namespace RurerEdar::MusicVideo

@@ -21,7 +21,7 @@ public:
     void ClearClip();
     /// All can be pressed.
     void ResetButton();
-    /// Tells the player to press the record button.
+    /// Tells the player to press the record button. In the lesson that is said by its step.
     void PlaySound();
 
     void OnCreated() override;

@@ -1,6 +1,5 @@
 #include "minigames/dance_music/music_video/panels/AnimatePanel.h"
 
-#include "foundation/sounds/VoicePlayer.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
@@ -36,7 +35,6 @@ void AnimatePanel::ShowPanel(DollAction& doll) {
     if (musicVideoTutorial->IsTutorialActive()) {
         musicVideoTutorial->BlockDollMove(Lesson::secondDoll);
         musicVideoTutorial->CompleteStep(Lesson::touchDoll);
-        ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_48");
     }
     for (const auto& offer : animations) offer->ShowDanceOf(doll.GetCharacter());
     panelMover->ShowPanel();

@@ -1,11 +1,8 @@
 #include "minigames/dance_music/music_video/recording/RecordingVideoController.h"
 
-#include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
-
-using ::Game::Scripts::Services::VoicePlayer;
 
 COMPONENT(TimeBase, Component)
 COMPONENT(RecordTimeManager, TimeBase)
@@ -38,10 +35,7 @@ void RecordingVideoController::Recording() {
     actions = elements->GetElementActions();
     isRecording = true;
     elements->BlockedAction(videoTutorial->IsTutorialActive());
-    if (videoTutorial->IsTutorialActive()) {
-        videoTutorial->UnblockBall();
-        VoicePlayer::PlayVoiceAsSolo("variduv_49");
-    }
+    if (videoTutorial->IsTutorialActive()) videoTutorial->UnblockBall();
     Start(OfferStop());
     Start(PhotoAfter(firstPhotoTime));
 }
@@ -141,7 +135,6 @@ Steps RecordingVideoController::EndLessonRecording(Ref<DollAction> doll) {
     co_await RealSeconds(lessonDanceTime);
     videoTutorial->CompleteStep(Lesson::moveDoll);
     videoTutorial->BlockDollMove(Lesson::secondDoll);
-    VoicePlayer::PlayVoiceAsSolo("variduv_50");
     doll->Animator().SetIdleAnimation();
     co_await RealSeconds(lessonLastTime);
     isRecording = false;
