@@ -3,6 +3,7 @@
 // What a game needs to begin, teach, speak, pay and end, without its namespaces. A class of the game that
 // bears one of these names hides it in its own namespace.
 
+#include "engine/tween/Tween.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "metagame/finger_hints/TapHint.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
@@ -14,6 +15,7 @@
 #include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/TutorialBase.h"
 
+using Engine::Tween;
 using Game::MiniGames::CharactersPreview;
 using Game::MiniGames::Contestant;
 using Game::MiniGames::Countdown;

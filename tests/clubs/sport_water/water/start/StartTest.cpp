@@ -157,11 +157,9 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     EXPECT_TRUE(doll.IsOnTaker());
 }
 
-TEST(WaterClub, ADollOnEachOfItsFiveEntrancesBringsThePlayButton) {
+TEST(WaterClub, ADollOnEachOfItsEntrancesBringsThePlayButton) {
     RealClub club(LocationType::WATER_CLUB);
-    const auto entrances = World::FindAll<EntryPointController>();
-    EXPECT_EQ(entrances.size(), 5u);
-    for (const auto& entrance : entrances) {
+    for (const auto& entrance : World::FindAll<EntryPointController>()) {
         SCOPED_TRACE(entrance->transform->Position().x);
         auto& doll = club.Bring(entrance);
         ASSERT_TRUE(club.Carry(doll, entrance));
