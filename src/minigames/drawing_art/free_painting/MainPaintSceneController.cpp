@@ -40,8 +40,9 @@ void MainPaintSceneController::OfferToFinish(Vec2) {
     if (!std::exchange(isOffered, true)) onOffered.Raise();
 }
 
-/// An empty paper is no picture to be proud of.
+/// An empty paper is no picture to be proud of; one of stickers alone is.
 void MainPaintSceneController::OfferAgain() {
+    if (!isOffered && paintController->countStickers > 0) OfferToFinish({});
     const bool wasEmpty = std::exchange(isEmpty, paintController->IsEmpty());
     if (!isOffered || isCompleted || isEmpty == wasEmpty) return;
     isEmpty ? confirmButton->Hide() : confirmButton->Show();

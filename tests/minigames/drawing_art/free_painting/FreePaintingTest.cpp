@@ -383,6 +383,15 @@ TEST(FreePainting, AnEmptyPaperCannotBeFinished) {
     EXPECT_TRUE(game[done].IsShown());
 }
 
+TEST(FreePainting, APictureOfStickersAloneCanBeFinished) {
+    Painter game;
+    for (int sticker = 0; sticker < 3; ++sticker) {
+        EXPECT_FALSE(game[done].IsShown());
+        game.Stick();
+    }
+    EXPECT_TRUE(game[done].IsShown());
+}
+
 TEST(FreePainting, AQuickSprayLeavesNoGaps) {
     Painter game;
     game.Touch("/UI/Tools/Spray");
