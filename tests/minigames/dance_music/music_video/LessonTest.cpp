@@ -100,6 +100,20 @@ TEST(MusicVideoLesson, SaysAgainWhatIsToBeDone) {
     }
 }
 
+TEST(MusicVideoLesson, ATouchBesideMakesTheWantedThingHop) {
+    for (const int step : {int(Lesson::chooseDolls), int(Lesson::placeFirstDoll)}) {
+        SCOPED_TRACE(step);
+        Play game({.scene = "MusicVideo"});
+        Director(game).DoLessonUntil(step);
+        game.Run(2);
+        const auto& wanted = *World::Find<MusicVideoTutorial>()->steps.at(size_t(step)).Point;
+        const auto place = [&] { return std::pair{wanted.Position(), wanted.Scale()}; };
+        const auto before = place();
+        game.Tap(Engine::Spot(640, 420));
+        EXPECT_TRUE(game.RunUntil([&] { return place() != before; }, 0.5));
+    }
+}
+
 TEST(MusicVideoLesson, TheShowIsSeenWhileItIsRecorded) {
     Play game({.scene = "MusicVideo"});
     Director director(game);

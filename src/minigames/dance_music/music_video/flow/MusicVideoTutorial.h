@@ -82,6 +82,7 @@ public:
     void OnCreated() override;
 
 protected:
+    bool IsAllElseClosed() const override { return true; } // in all steps, dark or not
     void FinishState() override;
     using TutorialBase::StartStepAction;
     void StartStepAction(Ref<Transform> point) override;
