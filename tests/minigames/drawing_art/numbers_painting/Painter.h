@@ -66,6 +66,16 @@ public:
 
     void Choose(size_t place) { game.Tap(Colour(place)); }
     void Use(const std::string& booster) { game.Touch("/UI/Boosters/Panel/" + booster); }
+    /// Two fingers spread around a point of the screen.
+    void ComeCloser(Vec2 at, float times) {
+        const Vec2 reach{20, 0};
+        game.Press(at - reach, 1);
+        game.Press(at + reach, 2);
+        game.Move(at - reach * times, 1);
+        game.Move(at + reach * times, 2);
+        game.Release(1);
+        game.Release(2);
+    }
     void PaintOne() { hand.Tap(LabelOf(*White(Number()))); }
     /// Goes on until so many regions are left; tells how many taps that took.
     int PaintAllBut(int left = 0) {

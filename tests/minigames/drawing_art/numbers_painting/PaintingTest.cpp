@@ -335,12 +335,7 @@ TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
     EXPECT_EQ(Vec2(camera->transform->Position()), Vec2());
     EXPECT_FALSE(wholePicture.IsShown());
 
-    game.Press({590, 360}, 1);
-    game.Press({690, 360}, 2);
-    game.Move({540, 360}, 1);
-    game.Move({740, 360}, 2);
-    game.Release(1);
-    game.Release(2);
+    child.ComeCloser({640, 360}, 2);
     EXPECT_NEAR(camera->halfHeight, 3.5, 0.01);
     EXPECT_TRUE(wholePicture.IsShown());
 
@@ -372,6 +367,17 @@ TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
     game.Touch("/UI/Safe/WholePicture/Face");
     game.Run(0.3);
     EXPECT_EQ(child.White(0)->text->transform->Scale().y, 1) << "the numbers have their size again";
+}
+
+TEST(NumbersPainting, TheViewNeverLeavesThePicture) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const Transform& view = *Engine::Camera::Main()->transform;
+    child.ComeCloser({250, 300}, 10); // on the paving beside it
+    EXPECT_NEAR(view.Position().x, -5.12f, 0.01f);
+    for (int push = 0; push < 8; ++push) game.Drag({400, 300}, {800, 600});
+    EXPECT_LT(Distance(Vec2(view.Position()), Vec2(-5.12f, -4.12f)), 0.01f) << "its lower left corner";
 }
 
 TEST(NumbersPainting, AButtonShowsEachColourOfItsNumber) {

@@ -18,6 +18,8 @@ void CameraBoundsFitter::OnLateFrame() {
     Vec3 place = camera->transform->Position();
     place.x = Between(place.x, min.x + half.x, max.x - half.x);
     place.y = Between(place.y, min.y + half.y, max.y - half.y);
+    place.x = std::clamp(place.x, picture.Min().x, picture.Max().x);
+    place.y = std::clamp(place.y, picture.Min().y, picture.Max().y);
     camera->transform->SetPosition(place);
 }
 

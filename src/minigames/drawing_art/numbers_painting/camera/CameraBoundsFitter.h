@@ -4,7 +4,8 @@
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// Keeps a camera's view between two corners; a view that is larger stands in their middle.
+/// Keeps a camera's view between two corners; a view that is larger stands in their middle. The middle of the
+/// view stays within the picture, so that there is always something to paint.
 class CameraBoundsFitter : public Component {
 public:
     void OnLateFrame() override;
@@ -12,7 +13,8 @@ public:
 private:
     Ref<Engine::Camera> camera;
     Ref<Transform> minXY, maxXY;
-    FIELDS(camera, minXY, maxXY)
+    Rect picture;
+    FIELDS(camera, minXY, maxXY, picture)
 };
 
 } // namespace Game::DrawClub::NumbersPainting
