@@ -33,6 +33,10 @@ Engine::Tween Finger::MoveTo(Vec3 target, float moveTime, Engine::Ease moveEase,
     return Engine::Tween::Move(transform, target, moveTime).Ease(moveEase).Then(std::move(arrived));
 }
 
+void Finger::Fit(float times) {
+    if (times != fit) transform->SetScale(transform->Scale() * (times / std::exchange(fit, times)));
+}
+
 void Finger::Release() {
     avaliable = true;
     Hide();

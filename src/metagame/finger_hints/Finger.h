@@ -30,8 +30,10 @@ public:
     void SetAnimation(FingerAnimations first, FingerAnimations second, bool loop);
     void SetAnimation(std::string_view first, std::string_view second, bool loop);
 
-    void SetScale(float all) { transform->SetScale(all); }
-    void SetScale(Vec3 scale) { transform->SetScale(scale); }
+    void SetScale(float all) { SetScale({all, all, all}); }
+    void SetScale(Vec3 scale) { transform->SetScale(scale * fit); }
+    /// So many times the size that its owner gives it, for a view that comes closer.
+    void Fit(float times);
     /// In the world.
     void SetEulerAngle(Vec3 degrees) { transform->SetAngles(degrees); }
     /// It stays where it is. None: to the root of the scene.
@@ -56,6 +58,7 @@ public:
 
 private:
     bool avaliable = true;
+    float fit = 1;
 };
 
 } // namespace KOZ_Tutorials

@@ -35,6 +35,11 @@ bool FingerManager::IsAnyShown() {
     return std::ranges::any_of(fingerList, [](const Ref<Finger>& it) { return it && it->IsShown(); });
 }
 
+void FingerManager::Fit(float times) {
+    for (const Ref<Finger>& finger : fingerList)
+        if (finger) finger->Fit(times);
+}
+
 /// Whoever had it before may have turned it over, frozen it or hung it on a button.
 void FingerManager::MakeLikeNew(Finger& finger) {
     finger.SetParent(nullptr);

@@ -17,6 +17,8 @@ public:
     static Ref<Finger> GetAvaliableFinger();
     /// Whether a child sees one at this moment.
     static bool IsAnyShown();
+    /// All hands that there are now; see `Finger::Fit`.
+    static void Fit(float times);
     static void ClearFingersList() { fingerList.clear(); }
 
     /// Stops and forgets the hints that were entered with `Add`.

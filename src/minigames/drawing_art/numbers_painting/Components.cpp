@@ -2,7 +2,8 @@
 
 namespace Game::DrawClub::NumbersPainting {
 COMPONENT_LIST(RegisterScenes, Game, GameFactory, SceneInitializer, PictureButton,
-               SelectPictureSceneInitializer, WholePictures, CameraTouchZoom, CameraBoundsFitter, LabelFitter)
+               SelectPictureSceneInitializer, WholePictures, CameraTouchZoom, CameraBoundsFitter, LabelFitter,
+               HandFitter)
 COMPONENT_LIST(RegisterTools, TapPainter, PaintSplash, BrushPainter, BombPainter, AnimationController,
                BoosterButton, BoosterButtonsHolder, RewardedBooster)
 COMPONENT_LIST(RegisterControls, UI, ColorButton, SelectedButtonState, ColorButtonsHandler, ScaleButton,

@@ -82,6 +82,8 @@ public:
     virtual ~ICameraScaler() = default;
     virtual float MaxOrtho() const = 0;
     virtual float CurrentOrtho() const = 0;
+    /// Of the whole picture's height. What keeps its size on the screen is so many times as large.
+    float VisiblePart() const { return CurrentOrtho() / MaxOrtho(); }
     /// Flies close to a point.
     virtual void Zoom(Vec2 target) = 0;
     /// Eases back to the whole picture.

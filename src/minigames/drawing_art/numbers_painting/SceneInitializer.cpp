@@ -41,6 +41,7 @@ void SceneInitializer::OnStarted() {
     tapPainter->OnRubbed.Add(this, [this](Vec2 at) {
         if (!usageFlag.IsCanBeUsed) return;
         shimmer->transform->SetPosition(at);
+        shimmer->transform->SetScale(cameraTouchZoom->VisiblePart());
         shimmer->Play();
     });
     ui->BoosterButtonsHolder->OnRefused.Add(this, [this, beckon, buttons = ui->ColorButtonsHandler](Booster) {

@@ -380,6 +380,24 @@ TEST(NumbersPainting, TheViewNeverLeavesThePicture) {
     EXPECT_LT(Distance(Vec2(view.Position()), Vec2(-5.12f, -4.12f)), 0.01f) << "its lower left corner";
 }
 
+TEST(NumbersPainting, TheHandIsAsLargeFromCloseBy) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const auto handSize = [&] {
+        for (const auto& hand : World::FindAll<KOZ_Tutorials::Finger>())
+            if (hand->IsShown()) return hand->transform->WorldScale().y / child.View().CurrentOrtho();
+        return 0.f;
+    };
+    game.Run(6);
+    const float size = handSize();
+    ASSERT_GT(size, 0);
+    child.ComeCloser({640, 400}, 5);
+    game.Run(6);
+    EXPECT_NEAR(handSize(), size, 1e-3f);
+    EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
+}
+
 TEST(NumbersPainting, AButtonShowsEachColourOfItsNumber) {
     Play game;
     const auto button = Copy(*Resources::Load<ColorButton>("NumbersPainting/ColorButton"));

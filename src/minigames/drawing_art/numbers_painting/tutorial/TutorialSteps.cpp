@@ -66,15 +66,9 @@ void ColorCurrentNumber::Handle() {
     if (!std::exchange(voiceWasPlayed, true)) VoicePlayer::PlayVoiceAsSolo("variduv_60");
     colorizeNotifier->OnNumberColored.Add(&waiting, [this](int) {
         VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_20");
-        hand = nullptr;
         Complete();
     });
-    hand = &ShowTap(puzzle->GetCurrentNumberTextPosition(), fingerScale);
-}
-
-/// From close by it would cover all that she sees.
-void ColorCurrentNumber::OnLateFrame() {
-    if (hand) hand->SetScale(fingerScale * (cameraTouchZoom->CurrentOrtho() / cameraTouchZoom->MaxOrtho()));
+    ShowTap(puzzle->GetCurrentNumberTextPosition(), fingerScale);
 }
 
 void TapOnBooster::Handle() {

@@ -52,17 +52,14 @@ class ColorCurrentNumber : public TutorialStep {
 public:
     void Initialize(Ref<Puzzle> puzzle, Ref<IColorizeNotifier> notifier);
     void Handle() override;
-    void OnLateFrame() override;
 
 private:
     Ref<Puzzle> puzzle;
     Ref<IColorizeNotifier> colorizeNotifier;
-    Ref<KOZ_Tutorials::Finger> hand; ///< none while the step is not shown
 
-    Ref<ICameraHandler> cameraTouchZoom;
-    Vec3 fingerScale{0.5f, 0.5f, 0.5f}; ///< while the whole picture is seen
+    Vec3 fingerScale{0.5f, 0.5f, 0.5f};
     bool voiceWasPlayed = false;
-    FIELDS(cameraTouchZoom, fingerScale, voiceWasPlayed)
+    FIELDS(fingerScale, voiceWasPlayed)
 };
 
 /// Until she has tapped the lamp, whether it works or not.
