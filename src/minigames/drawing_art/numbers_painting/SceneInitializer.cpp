@@ -48,7 +48,7 @@ void SceneInitializer::OnStarted() {
         if (game->ID() == noNumber) beckon(buttons->FirstNumber());
     });
     paintSplash->Initialize(*puzzle);
-    hints->Initialize(game, puzzle, ui->ColorButtonsHandler, cameraTouchZoom);
+    hints->Initialize(game, puzzle, ui->ColorButtonsHandler, ui->ScaleButton->Face());
     ui->RewardedBooster->TryToBegin();
     // Last: when a number is finished, the buttons must have chosen the next before the hand points at it.
     if (id == tutorialPuzzleID && !TutorialInfo::IsCompleted()) BeginTutorial(*puzzle, *ui);

@@ -398,6 +398,27 @@ TEST(NumbersPainting, TheHandIsAsLargeFromCloseBy) {
     EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
 }
 
+TEST(NumbersPainting, WhoSeesNoRegionOfHerColourIsShownTheWayToTheWholePicture) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    child.Choose(2);
+    const auto own = [&] { return Painter::LabelOf(*child.White(2)); };
+    child.ComeCloser(own(), 5);
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(own()));
+
+    const Object& wholePicture = game["/UI/Safe/WholePicture/Face"];
+    game.Tap(wholePicture);
+    game.Run(0.5);
+    child.ComeCloser({830, 630}, 10); // the sun
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(Engine::Spot(wholePicture).screen));
+    game.Tap(wholePicture);
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(own()));
+}
+
 TEST(NumbersPainting, AButtonShowsEachColourOfItsNumber) {
     Play game;
     const auto button = Copy(*Resources::Load<ColorButton>("NumbersPainting/ColorButton"));

@@ -54,9 +54,15 @@ std::vector<Ref<PuzzlePart>> Puzzle::WhiteParts(int number) const {
     return white;
 }
 
+std::vector<Ref<Transform>> Puzzle::GetCurrentNumberLabels() const {
+    std::vector<Ref<Transform>> labels;
+    for (const auto& part : WhiteParts(currentColoringID)) labels.push_back(part->text->transform);
+    return labels;
+}
+
 Ref<Transform> Puzzle::GetCurrentNumberLabel() const {
-    const auto white = WhiteParts(currentColoringID);
-    return white.empty() ? nullptr : white.front()->text->transform;
+    const auto labels = GetCurrentNumberLabels();
+    return labels.empty() ? nullptr : labels.front();
 }
 
 Vec2 Puzzle::GetCurrentNumberTextPosition() const {

@@ -25,7 +25,9 @@ public:
     /// Of all layers of that number, each once.
     std::vector<Color> GetColors(int number) const;
     bool IsAllColored() const;
-    /// Of the first region of the current number that is still white.
+    /// Of the regions of the current number that are still white.
+    std::vector<Ref<Transform>> GetCurrentNumberLabels() const;
+    /// The first of them.
     Ref<Transform> GetCurrentNumberLabel() const;
     /// Its place; the picture's middle without one.
     Vec2 GetCurrentNumberTextPosition() const;

@@ -6,12 +6,13 @@
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// For a child who does nothing: a hand taps a colour, or a white region of the chosen one. It taps a colour
-/// at once when she has tried in vain without that.
+/// For a child who does nothing: a hand taps a colour, or a white region of the chosen one, or the way back
+/// to the whole picture when she sees none of them. It taps a colour at once when she has tried in vain
+/// without that.
 class PaintingHints : public Component {
 public:
     void Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButtonsHandler> colors,
-                    Ref<ICameraHandler> view);
+                    Ref<Transform> wholePicture);
     /// What she has just tried needs this number to be chosen.
     void Miss(int number);
 
@@ -22,8 +23,8 @@ private:
     double lastMiss = 0;
     int wanted = noNumber; ///< once she needs help
 
-    Ref<::Game::Tutorial::IdleHint> chooseColor, paintRegion;
-    FIELDS(chooseColor, paintRegion)
+    Ref<::Game::Tutorial::IdleHint> chooseColor, paintRegion, stepBack;
+    FIELDS(chooseColor, paintRegion, stepBack)
 };
 
 } // namespace Game::DrawClub::NumbersPainting

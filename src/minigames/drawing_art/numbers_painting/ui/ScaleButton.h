@@ -9,6 +9,9 @@ class ScaleButton : public Component {
 public:
     void Construct(Ref<ICameraScaler> cameraScaler) { this->cameraScaler = std::move(cameraScaler); }
 
+    /// What a child sees of it, if anything.
+    Ref<Transform> Face() const { return face->transform; }
+
     void OnCreated() override;
     void OnFrame() override;
 
