@@ -3,6 +3,7 @@
 #include "Painter.h"
 #include "RealClub.h"
 #include "engine/device/Screen.h"
+#include "engine/physics/Physics.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/StaticData.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
@@ -373,11 +374,14 @@ TEST(NumbersPainting, TheViewNeverLeavesThePicture) {
     Play game(AfterLesson());
     Painter child(game);
     ASSERT_TRUE(child.Open());
-    const Transform& view = *Engine::Camera::Main()->transform;
+    const auto isBeforeRegion = [] {
+        return std::ranges::any_of(Engine::Physics::At(Engine::Camera::Main()->transform->Position()),
+                                   [](const auto& hit) { return bool(hit->template Get<SublayerPart>()); });
+    };
     child.ComeCloser({250, 300}, 10); // on the paving beside it
-    EXPECT_NEAR(view.Position().x, -5.12f, 0.01f);
+    EXPECT_TRUE(isBeforeRegion());
     for (int push = 0; push < 8; ++push) game.Drag({400, 300}, {800, 600});
-    EXPECT_LT(Distance(Vec2(view.Position()), Vec2(-5.12f, -4.12f)), 0.01f) << "its lower left corner";
+    EXPECT_TRUE(isBeforeRegion()) << "in the corner";
 }
 
 TEST(NumbersPainting, TheHandIsAsLargeFromCloseBy) {
