@@ -88,7 +88,7 @@ void EntranceInvitation::BringIntoView() {
 
 /// Nobody else stands where the hand leads her.
 void EntranceInvitation::ClearWay() {
-    const auto [left, right] = std::minmax(doll->transform->Position().x, entrance->Position().x);
+    const auto [left, right] = std::minmax({doll->transform->Position().x, entrance->Position().x});
     for (const auto& other : World::FindAll<PersonageController>()) {
         const Vec3 from = other->transform->Position();
         if (other == doll || !VisibleOnCameraController::IsFree(*other)) continue;
