@@ -83,8 +83,7 @@ std::vector<Vec2> Line::Course() const {
 void Line::Thread(DrawList& list, const std::vector<Vec2>& course, const std::vector<float>& walked) const {
     const float length = walked.back(), gap = std::max(tileLength, length / mostTiles);
     const Matrix place = DrawnPlace(*transform);
-    Vec2 along(1,
-               0); // as near to upright as the line's way allows, and none stands on its head beside another
+    Vec2 along(1, 0); // as near to upright as the line's way allows; none stands on its head
     size_t next = 1;
     for (float at = 0; at <= length; at += gap) {
         while (next + 1 < course.size() && walked[next] < at) ++next;

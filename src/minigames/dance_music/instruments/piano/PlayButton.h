@@ -2,7 +2,7 @@
 
 #include "engine/draw/Animator.h"
 #include "engine/ui/Image.h"
-#include "minigames/dance_music/instruments/shared/Bounce.h"
+#include "foundation/widgets/OneWish.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
@@ -12,7 +12,7 @@ public:
     Event<> OnClick;
 
     void Button_OnClick() {
-        if (!bounce.IsEcho()) OnClick.Raise();
+        if (wish.Take()) OnClick.Raise();
     }
     /// Shows that it is what comes next.
     void Pulse() { animator->Play("Pulse"); }
@@ -24,7 +24,7 @@ private:
     Ref<Engine::Animator> animator;
     FIELDS(image, isPlayingSprite, isNotPlayingSprite, animator)
 
-    Bounce bounce;
+    ::Game::Scripts::Components::OneWish wish;
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

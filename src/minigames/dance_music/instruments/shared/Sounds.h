@@ -3,9 +3,9 @@
 #include "engine/draw/Animator.h"
 #include "foundation/Interfaces.h"
 #include "foundation/sounds/PlaySoundComponent.h"
+#include "foundation/widgets/OneWish.h"
 #include "foundation/widgets/ToggleGroupComponent.h"
 #include "foundation/world/PointerSystem.h"
-#include "minigames/dance_music/instruments/shared/Bounce.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
@@ -20,7 +20,7 @@ public:
     void OnSwitchOn() override;
     void OnSwitchOff() override;
     void OnPointerDown() override {
-        if (!bounce.IsEcho()) Switch();
+        if (wish.Take()) Switch();
     }
 
 protected:
@@ -38,7 +38,7 @@ private:
     FIELDS(toggleGroup, musicName, selectable, disc, tempo, OnBeat)
 
     KOZ::PlayingSound playingSound;
-    Bounce bounce;
+    ::Game::Scripts::Components::OneWish wish;
     Running beating;
 };
 
