@@ -2,6 +2,7 @@
 
 #include "characters/dolls/CharacterConfig.h"
 #include "engine/device/Screen.h"
+#include "engine/input/PointerDispatcher.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/ui/Rectangle.h"
 #include "foundation/economy/Resource.h"
@@ -63,6 +64,18 @@ RealClub::RealClub(LocationType club, Engine::Opening opening)
     if (const auto nothing = Aim::AtNothing(ScreenMiddle()))
         Tap(*nothing); // what a thumb has lifted goes home
     Run(0.5);
+}
+
+Engine::Spot EmptySpot() {
+    const auto& touch = *World::Find<TouchChecker>();
+    const Engine::Camera& camera = *Engine::Camera::Main();
+    for (float y = 0.9f; y > 0.1f; y -= 0.1f)
+        for (float x = 0.2f; x < 0.9f; x += 0.1f) {
+            const Vec2 spot(x * float(Engine::Screen::width), y * float(Engine::Screen::height));
+            if (!Engine::PointerDispatcher::IsOverUi(spot) && !touch.ThingAt(camera.ScreenToWorld(spot)))
+                return spot;
+        }
+    throw std::runtime_error("something stands everywhere");
 }
 
 ClubWithoutWishes::ClubWithoutWishes(LocationType club, Engine::Opening opening)

@@ -65,6 +65,9 @@ private:
     bool IsViewAtRest();
 };
 
+/// Floor or wall of a club that is in view, where nothing answers a tap.
+Engine::Spot EmptySpot();
+
 /// A club in which nobody wishes by herself, and no hint keeps a doll waiting.
 class ClubWithoutWishes : public RealClub {
 public:

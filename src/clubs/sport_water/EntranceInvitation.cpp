@@ -9,6 +9,7 @@
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/RememberLesson.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Location {
 
@@ -17,14 +18,15 @@ namespace Preferences = Engine::Preferences;
 
 COMPONENT(EntranceInvitation, Component)
 
-constexpr float border = 1.5f;   // units of the view in which nothing counts as seen
-constexpr float shortest = 3.5f; // units that the hand leads her: less does not look like a way
-constexpr float room = 1.5f;     // units beside her way that others leave free
-constexpr float walksOn = 4;     // s after the hand has gone
-constexpr float pause = 60;      // s until it comes again
+constexpr float border = 1.5f;     // units of the view in which nothing counts as seen
+constexpr float shortest = 3.5f;   // units that the hand leads her: less does not look like a way
+constexpr float room = 1.5f;       // units beside her way that others leave free
+constexpr float walksOn = 4;       // s after the hand has gone
+constexpr float longestPause = 60; // s
 
 void EntranceInvitation::OnStarted() {
     hint = Get<Game::Tutorial::IdleHint>();
+    Game::Tutorial::IgnoreVainTaps(*hint);
     hint->Choose = [this] { return Invite(); };
     if (Preferences::Has(key)) return hint->SetEnabled(false);
     if (!untilBought) EntryPointController::onPointEntry.Add(this, &EntranceInvitation::Finish);
@@ -44,6 +46,7 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
             return {};
         }
         BringIntoView();
+        pause = std::min(2 * pause, longestPause);
     }
     nextTime = Time::Now() + pause;
     HoldDolls();
@@ -52,8 +55,9 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
 
 Ref<PersonageController> EntranceInvitation::NearestOwnDoll() const {
     const float middle = Engine::Camera::Main()->View().Center().x;
+    const Ref<Object> followed = cameraFollow->Followed();
     const auto away = [=](const PersonageController& one) {
-        return std::abs(one.transform->Position().x - middle);
+        return one.object == followed ? 0 : std::abs(one.transform->Position().x - middle);
     };
     Ref<PersonageController> nearest;
     for (const auto& one : World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation())
@@ -61,13 +65,19 @@ Ref<PersonageController> EntranceInvitation::NearestOwnDoll() const {
     return nearest;
 }
 
+bool EntranceInvitation::IsInView(const PersonageController& one) const {
+    const Rect seen = Engine::Camera::Main()->View();
+    const auto isSeen = [&](const Transform& thing) {
+        return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;
+    };
+    return isSeen(*entrance) && isSeen(*one.transform);
+}
+
 /// No other lesson goes on, the panel is down, and she is not busy.
 bool EntranceInvitation::IsDue() const {
-    if (Time::Now() < nextTime || !Preferences::Has(lesson) || !World::Find<Panel>()->IsHidden())
-        return false;
+    if (!Preferences::Has(lesson) || !World::Find<Panel>()->IsHidden()) return false;
     const Ref<PersonageController> one = NearestOwnDoll();
-    return one && VisibleOnCameraController::IsFree(*one) &&
-           std::abs(one->transform->Position().x - entrance->Position().x) > shortest;
+    return one && VisibleOnCameraController::IsFree(*one) && (IsInView(*one) || Time::Now() > nextTime);
 }
 
 void EntranceInvitation::BringIntoView() {
@@ -75,13 +85,12 @@ void EntranceInvitation::BringIntoView() {
     VisibleOnCameraController::StandStill(*doll);
     doll->CancelWish(); // she would dream of something else than the hand shows
     doll->wishController->StartRestartWish(true);
-    const Rect seen = Engine::Camera::Main()->View();
-    const auto isSeen = [&](const Transform& thing) {
-        return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;
-    };
-    if (!isSeen(*entrance) || !isSeen(*doll->transform)) {
+    const Vec3 from = doll->transform->Position();
+    const bool isSeen = IsInView(*doll);
+    if (!isSeen) cameraFollow->StartMove(*view, true, true);
+    if (!isSeen || std::abs(from.x - entrance->Position().x) < shortest) {
         doll->movementController->SetOnFreeGround(place->Position());
-        cameraFollow->StartMove(*view, true, true);
+        if (isSeen) doll->GlideFrom(from);
     }
     ClearWay();
 }

@@ -6,8 +6,9 @@
 namespace Location {
 
 /// After a club's lessons nothing says what comes next. Who touches nothing for a while is shown an entrance,
-/// her doll before it, and how she gets in. That ends with a touch, comes again after a minute at the
-/// soonest, and never once she has done it. Its `IdleHint` stands beside it.
+/// her doll before it, and how she gets in. That ends when she does something, comes again as soon as she
+/// waits again, though it takes her back from elsewhere more and more rarely, and never once she has done it.
+/// Its `IdleHint` stands beside it.
 class EntranceInvitation : public Component {
 public:
     FIELDS(key, lesson, untilBought, cameraFollow, entrance, view, place)
@@ -22,6 +23,8 @@ private:
     /// Whom the player looks at.
     Ref<PersonageController> NearestOwnDoll() const;
     bool IsDue() const;
+    /// So is the entrance.
+    bool IsInView(const PersonageController& one) const;
     void BringIntoView();
     void ClearWay();
     void HoldDolls();
@@ -37,7 +40,8 @@ private:
 
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<PersonageController> doll;
-    double nextTime = 0;
+    float pause = 3;     ///< s until it may take her back here; each doubles the last
+    double nextTime = 0; ///< when it may
 };
 
 } // namespace Location

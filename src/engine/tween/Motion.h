@@ -125,7 +125,7 @@ template <class V> float DistanceOf(const V& by) {
 }
 
 /// Calls a getter or setter: a member of the thing, or a function with or without the thing.
-template <class F, class T, class... A> decltype(auto) Reach(F& access, T& thing, const A&... value) {
+template <class F, class T, class... A> decltype(auto) Access(F& access, T& thing, const A&... value) {
     if constexpr (std::is_invocable_v<F&, T&, const A&...>)
         return std::invoke(access, thing, value...);
     else
@@ -139,14 +139,14 @@ public:
 
 private:
     void Begin() override {
-        from = Reach(get, *thing);
+        from = Access(get, *thing);
         if (relative) to = from + to;
     }
     void Show(double part, int round) override {
-        Reach(set, *thing, Between(from, to, loops == Loops::Onward ? round + part : part));
+        Access(set, *thing, Between(from, to, loops == Loops::Onward ? round + part : part));
     }
     float Distance() override {
-        return relative ? DistanceOf(to) : DistanceOf(V(to - V(Reach(get, *thing))));
+        return relative ? DistanceOf(to) : DistanceOf(V(to - V(Access(get, *thing))));
     }
 
     Ref<T> thing;

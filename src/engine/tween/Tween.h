@@ -172,7 +172,7 @@ template <class P, class Get, class Set, class V>
 Tween Tween::To(const P& thing, Get get, Set set, const V& to, float seconds) {
     Ref target(thing);
     using T = std::remove_reference_t<decltype(*target)>;
-    using Value = std::decay_t<decltype(Reach(get, *target))>;
+    using Value = std::decay_t<decltype(Access(get, *target))>;
     return Start<ValueMotion<T, Get, Set, Value>>(seconds, target.Get(), target, std::move(get),
                                                   std::move(set), Value(to));
 }

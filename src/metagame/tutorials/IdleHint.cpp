@@ -1,6 +1,5 @@
 #include "metagame/tutorials/IdleHint.h"
 
-#include "engine/input/Fingers.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
@@ -24,6 +23,12 @@ static bool IsTouch(const Engine::Finger& finger) {
 
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
 
+bool IdleHint::IsPlaying() const {
+    return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
+        return IsTouch(finger) && !(IsInVain && IsInVain(finger));
+    });
+}
+
 void IdleHint::OnShown() {
     idle = 0;
     pause = patience;
@@ -31,7 +36,7 @@ void IdleHint::OnShown() {
 }
 
 void IdleHint::OnFrame() {
-    if (IsTouched()) idle = 0;
+    if (IsPlaying()) idle = 0;
     idle += Time::Delta();
     if (!hand && FingerManager::IsAnyShown()) idle = 0;
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/Fingers.h"
 #include "metagame/finger_hints/FingerTutorial.h"
 
 namespace Game::Tutorial {
@@ -27,6 +28,10 @@ public:
     };
     std::function<Move()> Choose;
 
+    /// Which touches change nothing: whoever taps in vain needs the hand as much as who does nothing. Without
+    /// it each touch counts.
+    std::function<bool(const Engine::Finger&)> IsInVain;
+
     /// While she touches, but all in vain: the hand comes at once, and stays whatever she does.
     void Insist(bool does) { insists = does; }
 
@@ -40,6 +45,7 @@ public:
     const Move& Shown() const { return shown; }
 
 private:
+    bool IsPlaying() const;
     void Show(Move move);
     void Hide() { Show({}); }
     void Speak();

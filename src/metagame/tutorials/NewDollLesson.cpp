@@ -7,7 +7,7 @@ namespace Game::Tutorial {
 
 COMPONENT(NewDollLesson, TutorialBase)
 
-constexpr float drag = 1.2f;        // s
+constexpr float drag = 2, rest = 1; // s
 constexpr float untilAtRest = 1.1f; // s: the panel comes up, and its list goes on to her card
 constexpr float otherLessons = 1;   // s in which those of the club begin
 
@@ -41,9 +41,16 @@ void NewDollLesson::Invite(Card& newcomer) {
     card = &newcomer;
     steps = {CreateDragStep(card->transform, card->object->Find("Out")->transform, untilAtRest, drag)
                  .Saying("lesson_bring_doll")};
+    steps[0].TimeToRest = rest;
     HoldPanel(true);
     Engine::Preferences::SetInt(WaitingKey(), card->CharacterSkinID);
     Init();
+    card->GoWith(GetFinger()->transform);
+}
+
+void NewDollLesson::Hop(Ref<Transform> wanted) {
+    TutorialBase::Hop(std::move(wanted));
+    card->Rejoice();
 }
 
 void NewDollLesson::HoldPanel(bool hold) {

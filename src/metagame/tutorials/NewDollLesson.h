@@ -17,6 +17,7 @@ public:
 
 protected:
     bool IsAllElseClosed() const override { return true; }
+    void Hop(Ref<Transform> wanted) override;
 
 private:
     using Card = Characters_UI::Scripts::CharacterContainer;

@@ -9,6 +9,7 @@ using KOZ::AudioController, KOZ::StreamGroup;
 
 constexpr float breath = 0.3f;                      // s before a line; who greets in this frame comes first
 constexpr float firstPause = 10, longestPause = 60; // s until it is said again; each pause doubles the last
+constexpr float shortestPause = 2;                  // s
 constexpr float cutShort = 0.1f;                    // s in which it falls silent
 
 static bool IsQuiet() {
@@ -16,11 +17,13 @@ static bool IsQuiet() {
            !RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
 }
 
-/// So many seconds in a row.
-static std::function<bool()> UntouchedFor(float seconds) {
-    return [=, left = seconds]() mutable {
-        left = IdleHint::IsTouched() ? seconds : left - Engine::Time::Delta();
-        return left <= 0;
+/// Who is let play has to wait so long in a row without a touch.
+std::function<bool()> SpokenLine::IsPauseOver(float pause, bool letsHerPlay) {
+    isWanted = false;
+    return [=, this, left = pause, heard = 0.f]() mutable {
+        heard += Engine::Time::Delta();
+        left = letsHerPlay && IdleHint::IsTouched() ? pause : left - Engine::Time::Delta();
+        return left <= 0 || (isWanted && heard > shortestPause);
     };
 }
 
@@ -40,7 +43,7 @@ Steps SpokenLine::Speak(std::string line, bool letsHerPlay) {
         co_await Until(IsQuiet);
         spoken = AudioController::PlayVoice(line);
         co_await Until([this] { return !spoken; });
-        co_await (letsHerPlay ? Until(UntouchedFor(pause)) : Seconds(pause));
+        co_await Until(IsPauseOver(pause, letsHerPlay));
     }
 }
 

@@ -11,14 +11,18 @@ public:
     /// `speaker` is whose steps these are: nothing is said while it is hidden. Without a line it is silent.
     /// `letsHerPlay`: as long as her fingers are busy, once is enough.
     void Begin(Component& speaker, const std::string& line, bool letsHerPlay = false);
+    /// She has tried something else, and is told again soon.
+    void Repeat() { isWanted = true; }
     /// She has done it; also in the middle of a word.
     void End();
 
 private:
     Steps Speak(std::string line, bool letsHerPlay);
+    std::function<bool()> IsPauseOver(float pause, bool letsHerPlay);
 
     Running speaking;
     KOZ::PlayingSound spoken;
+    bool isWanted = false; ///< before the pause is over
 };
 
 } // namespace Game::Tutorial

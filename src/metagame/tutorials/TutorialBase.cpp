@@ -182,6 +182,7 @@ void TutorialBase::ShowAnew() {
     const Step& step = *currentStep;
     if (!step.Point) return;
     Hop(ThingAt(*step.Point));
+    line.Repeat();
     if (!finger->IsShown()) return; // it is about to come
     finger->SetAnimation(step.Animation, FingerAnimations::None, step.Loop);
     loop.Kill();

@@ -8,6 +8,7 @@
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Game::Tutorial {
 
@@ -27,6 +28,8 @@ void WhatNext::OnStarted() {
     ui = GetAbove<Characters_UI::Scripts::CharactersUI>();
     dolls = World::Find<Location::ModifiedCharactersFactory>();
     pause = firstPause;
+    IgnoreVainTaps(*toDoll);
+    IgnoreVainTaps(*toPlay);
     toDoll->Choose = [this] { return LeadToDoll(); };
     toPlay->Choose = [this] { return LeadToPlay(); };
 }

@@ -22,6 +22,8 @@ public:
     void StartFix(const Activity& target);
     /// Follows it when it gets near an edge.
     void MoveCamera(Object& target);
+    /// What it keeps in the middle.
+    Ref<Object> Followed() const { return fix ? moveTo : nullptr; }
     /// Goes there in half a second.
     void StartMove(Object& target, bool frezeYposition, bool needToFixOnTheEnd);
     void SetOnPos(Vec3 target, bool frezeYposition, bool useTween);

@@ -4,6 +4,7 @@
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinVariantSetter.h"
 #include "characters/looks/StandingPose.h"
+#include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "location/life/sounds/LocationSounds.h"
 
@@ -37,10 +38,26 @@ void DollDragManager::Hop() {
 
 void DollDragManager::Rejoice() {
     homing.Complete();
+    if (!IsHome()) GoHome();
     homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime);
     homing.BackAndForth(2 * joyfulHops);
     doll->frozen = false;
     doll->Play("joy_2", false)->completed.Add(this, &DollDragManager::StandStill);
+}
+
+void DollDragManager::GoWith(Ref<Transform> hand) {
+    guide = std::move(hand);
+    if (!guide && !canDrag && !IsHome()) GoHome();
+}
+
+void DollDragManager::OnFrame() {
+    if (!guide || canDrag || homing) return;
+    if (guide->object->IsShown()) {
+        if (IsHome()) Lift();
+        Hold(Vec2(Engine::Camera::Main()->WorldToScreen(guide->Position())));
+    } else if (!IsHome()) {
+        GoHome();
+    }
 }
 
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
@@ -52,14 +69,18 @@ void DollDragManager::OnBeginDrag(PointerEvent& event) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
     }
-    homing.Kill();
     canDrag = true;
     event.mayClick = false;
+    Lift();
+    Hold(event.position);
+}
+
+void DollDragManager::Lift() {
+    homing.Kill();
     doll->object->SetParent(dragParent->object);
     doll->transform->SetScale(scaleFactor);
     doll->frozen = false;
     doll->Play("moveVUB_idle", true);
-    Hold(event.position);
 }
 
 void DollDragManager::OnDrag(PointerEvent& event) {
@@ -106,7 +127,8 @@ void DollDragManager::StandStill() {
 
 void DollDragManager::OnHidden() {
     canDrag = false;
-    if (doll && home && doll->object->Parent() != home.Get()) GoHome();
+    guide = nullptr;
+    if (doll && home && !IsHome()) GoHome();
 }
 
 } // namespace Game::BottomPanel

@@ -25,15 +25,20 @@ public:
     void Hop();
     /// She claps and hops: now she can be pulled at all.
     void Rejoice();
+    /// This hand takes her along wherever it is seen, to show how she is pulled. None: no longer.
+    void GoWith(Ref<Transform> hand);
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
+    void OnFrame() override;
 
 protected:
     void OnCreated() override;
     void OnHidden() override;
 
 private:
+    bool IsHome() const { return doll->object->Parent() == home.Get(); }
+    void Lift();
     void Hold(Vec2 screen);
     void LetGo(Vec2 screen);
     void GlideHome();
@@ -45,6 +50,7 @@ private:
     int homeIndex = 0; ///< before the card, behind its buttons
     Vec3 homePosition, homeScale;
     bool canDrag = false; ///< she follows the finger
+    Ref<Transform> guide; ///< the hand that shows how she is pulled
     Engine::Tween homing;
     FIELDS(doll)
 };
@@ -71,6 +77,7 @@ public:
     void OnPointerClick(Engine::PointerEvent& event) override;
     void Hop();
     void Rejoice() { dragManager->Rejoice(); }
+    void GoWith(Ref<Transform> hand) { dragManager->GoWith(std::move(hand)); }
     void Kill() { OnKill.Raise(*this); }
 
 protected:

@@ -20,7 +20,8 @@ COMPONENT(SetDollInLocation, TutorialBase, OnTutorial, Next, StopCamera, StartCa
 constexpr float rightEdge = -83;    // of the bowling zone
 constexpr float bottomEdge = -3.8f; // for fingers that carry: a doll can't go back into the panel
 constexpr float beforeDrag = 0.2f, beforeTap = 0.1f; // s
-constexpr float cardDrag = 1.5f, drag = 1.2f;        // s
+constexpr float cardDrag = 2, cardRest = 1;          // s
+constexpr float drag = 1.2f;                         // s
 constexpr float beforePanel = 0.6f;                  // s; the view has arrived
 constexpr float beforePlayButton = 1;                // s; it pops up then
 constexpr Vec3 grip{0, 1.5f, 0};                     // from her feet to the finger that carries her
@@ -56,6 +57,7 @@ void SetDollInLocation::OnTutorial() {
         &awaited, [this](PersonageController& arrived) { OnDollArrived(arrived); });
     steps.push_back(
         CreateDragStep(card->transform, dollPosition, beforeDrag, cardDrag).Saying("lesson_bring_doll"));
+    steps[0].TimeToRest = cardRest;
     cameraFollow->StartMove(*cameraPosition, true, true);
     Start(OpenPanel());
     Start(ShowCard());
@@ -101,6 +103,7 @@ Steps SetDollInLocation::ShowCard() {
     buttons.Unlock(*card->object);
     card->SetEnabled(false); // a tap on it would offer to remove her
     Init();
+    card->GoWith(GetFinger()->transform);
 }
 
 // ---- step by step ----
@@ -234,6 +237,7 @@ void SetDollInLocation::StartPulse(Ref<Transform> thing) {
 
 /// What pulses already begins anew.
 void SetDollInLocation::Hop(Ref<Transform> wanted) {
+    if (IsAt(BringDoll)) card->Rejoice();
     if (!pulse.IsActive()) return TutorialBase::Hop(wanted);
     EndPulse(wanted);
     StartPulse(wanted);

@@ -151,7 +151,8 @@ TEST_P(LessonsOnScreen, WhoWaitsAfterHerFirstGameIsShownHowHerDollGetsSomethingT
         EXPECT_TRUE(hers->IsVisible() || hint.Shown().point); // then the view is on its way
         return bool(hint.Shown().point);
     };
-    ASSERT_TRUE(child.RunUntil(isShown, 25));
+    for (int taps = 0; taps < 6 && !child.RunUntil(isShown, 4); ++taps) child.Tap(EmptySpot());
+    ASSERT_TRUE(isShown()) << "who taps in vain needs it, too";
     EXPECT_TRUE(child.RunUntil([&] { return child.IsHeard("lesson_new_dress"); }, 1));
     const auto& way = hint.Shown();
     for (int second = 0; second < 50; ++second) {
@@ -159,10 +160,15 @@ TEST_P(LessonsOnScreen, WhoWaitsAfterHerFirstGameIsShownHowHerDollGetsSomethingT
         ASSERT_TRUE(way.point && hers->IsVisible()) << "after " << second << " s";
         EXPECT_FALSE(hers->wishController->IsHasWish()) << "she dreams of something else";
         if (second < 5) continue; // the view is on its way
+        if (second % 10 == 0) child.Tap(*way.point->object);
         for (const auto& other : child.Dolls())
             EXPECT_TRUE(other == hers || std::abs(other->transform->Position().x - way.to->Position().x) > 1)
                 << "somebody hides the entrance after " << second << " s";
     }
+    const Engine::Spot her(*way.point->object);
+    child.Drag(her, her.screen - Vec2{150, 0});
+    ASSERT_FALSE(hint.Shown().point) << "she does something";
+    ASSERT_TRUE(child.RunUntil(isShown, 15)) << "but not that";
     child.AcceptInvitation();
     EXPECT_FALSE(hint.Shown().point);
     EXPECT_TRUE(hers->IsOnTaker());

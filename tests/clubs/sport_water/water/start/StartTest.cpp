@@ -97,6 +97,16 @@ TEST(WaterClub, CarelessTouchesNeitherHideNorDeleteTheNewDoll) {
     game.Tap({640, 500});
     ASSERT_TRUE(game.RunUntil([&] { return lesson.GetFinger() && lesson.GetFinger()->IsShown(); }, 6));
     const auto card = panel->LoadDollManager->NewestOwnCard();
+    const auto& doll = *card->GetBelow<Engine::UiSkeleton>();
+    const auto isTold = [] { return KOZ::AudioController::IsSoundPlaying("lesson_bring_doll"); };
+    const float atHome = game.InView(card).screen.y;
+    EXPECT_TRUE(game.RunUntil([&] { return Engine::Spot(*doll.object).screen.y > atHome + 100; }, 3))
+        << "the hand takes her along";
+    ASSERT_TRUE(game.RunUntil([&] { return !isTold(); }, 5));
+    game.Run(2);
+    game.Tap(*card->object);
+    EXPECT_FALSE(doll.frozen) << "she hops";
+    EXPECT_TRUE(game.RunUntil(isTold, 0.5));
     for (int tap = 0; tap < 2; ++tap) {
         game.Tap(*card->object);
         game.Tap("/Club/UI/Toggle");
