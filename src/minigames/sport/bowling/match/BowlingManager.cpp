@@ -37,16 +37,24 @@ void BowlingManager::StartGame() {
     ball->Hide();
     bowlingAudioController->ArrowMove();
     if (IsPlayersTurn())
-        nextTouch = NextTouch::StopsArrow;
+        Await(NextTouch::StopsArrow);
     else
         opponent->SetToPosition();
     arrow->Show(currentBowler);
     for (const Ref<UIClickTable>& table : uiClickTables) table->ActiveSet(currentBowler, set + 1);
 }
 
+void BowlingManager::Await(NextTouch touch) {
+    nextTouch = touch;
+    aimHint->SetEnabled(touch == NextTouch::StopsArrow);
+    throwHint->SetEnabled(touch == NextTouch::Throws);
+}
+
 void BowlingManager::Check(const Engine::Gesture& gesture) {
     if (gesture.IsOverUi()) return;
-    switch (std::exchange(nextTouch, NextTouch::DoesNothing)) {
+    const NextTouch awaited = nextTouch;
+    Await(NextTouch::DoesNothing);
+    switch (awaited) {
     case NextTouch::StopsArrow:
         return arrow->Hide();
     case NextTouch::Throws:
@@ -63,7 +71,7 @@ void BowlingManager::SetBallPosition(float x) {
     ball->Show(IsPlayersTurn());
     ball->SetPosition(x);
     tutorial->NextStep();
-    if (IsPlayersTurn()) nextTouch = NextTouch::Throws;
+    if (IsPlayersTurn()) Await(NextTouch::Throws);
 }
 
 void BowlingManager::SetForce(float force) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/input/Gestures.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/TutorialBase.h"
 #include "minigames/sport/bowling/lane/Opponent.h"
 #include "minigames/sport/bowling/score/CalculatePoint.h"
@@ -30,6 +31,8 @@ private:
     enum class NextTouch { DoesNothing, StopsArrow, Throws };
 
     void StartGame();
+    /// And lets a hand show that touch, if it is long in coming.
+    void Await(NextTouch touch);
     void Check(const Engine::Gesture& gesture);
     void SetBallPosition(float x);
     void SetForce(float force);
@@ -59,6 +62,7 @@ private:
     Ref<BowlingAudioController> bowlingAudioController;
     std::vector<Ref<UIClickTable>> uiClickTables;
     Ref<Tutorial::TutorialBase> tutorial;
+    Ref<Tutorial::IdleHint> aimHint, throwHint;
 
     Connections links;
     BowlerType currentBowler = BowlerType::Player;
@@ -69,7 +73,7 @@ private:
     bool hasEnded = false;
     FIELDS(setCounts, playerCount, firstThrowPlayer, timeBetweenHits, game, arrow, ball, ballPower,
            skittleSpawnController, opponent, calculatePoint, textEffects, onlookers, bowlingAudioController,
-           uiClickTables, tutorial)
+           uiClickTables, tutorial, aimHint, throwHint)
 };
 
 } // namespace Game::Bowling
