@@ -15,6 +15,7 @@ public:
     void Initialize(const std::vector<GymnasticItem>& gymnasticItems);
     /// Offers it.
     void SetItemToDoll(GymnasticType type);
+    MovableItem& Offered() const { return *currentItem; }
     /// It has reached her.
     void SetItemToDollAnimation(GymnasticType type);
     void StopParticle() { particleSystem->Stop(); }

@@ -19,13 +19,21 @@ static void Teach(TutorialBase& lesson, Step step) {
 void GymnasticTutorial::OnCreated() {
     if (!finger) finger = KOZ_Tutorials::FingerManager::GetAvaliableFinger();
     for (const auto& lesson : {spawnItem, clickItem, swipeItem}) lesson->SetFinger(finger);
+    hint->Choose = [this] { return newest; };
+}
+
+void GymnasticTutorial::SetOffer(Ref<Transform> apparatus) {
+    newest = {std::move(apparatus), doll, "variduv_38"};
+    hint->SetEnabled(true); // the countdown before the first one was no idleness
 }
 
 void GymnasticTutorial::SetClickItemPosition(Ref<Transform> target) {
+    newest = {target, nullptr, "variduv_39"};
     Teach(*clickItem, TutorialBase::CreateClickStep(std::move(target), 0));
 }
 
 void GymnasticTutorial::SetSwipeItemPosition(Ref<Transform> first, Ref<Transform> second) {
+    newest = {first, second, "variduv_39"};
     Step swipe = TutorialBase::CreateDragStep(std::move(first), std::move(second), 0, swipeTime);
     swipe.Animation = FingerAnimations::Idle;
     Teach(*swipeItem, std::move(swipe));

@@ -54,8 +54,13 @@ void GymnasticsGame::Init() {
 
 Steps GymnasticsGame::OfferFirst() {
     co_await RealSeconds(firstOfferDelay);
-    itemSpawner->SetItemToDoll(stepBases.front()->type);
+    OnNextStep(stepBases.front()->type);
     tutorial->spawnItem->Init();
+}
+
+void GymnasticsGame::OnNextStep(GymnasticType type) {
+    itemSpawner->SetItemToDoll(type);
+    tutorial->SetOffer(itemSpawner->Offered().transform);
 }
 
 void GymnasticsGame::StartStep(GymnasticType type) {

@@ -16,7 +16,7 @@ class GymnasticsGame : public Component {
 public:
     /// Draws the steps and offers the first apparatus.
     void Init();
-    void OnNextStep(GymnasticType type) { itemSpawner->SetItemToDoll(type); }
+    void OnNextStep(GymnasticType type);
     void StartStep(GymnasticType type);
     void StopAnimate();
     /// Pays once, however often it is called.

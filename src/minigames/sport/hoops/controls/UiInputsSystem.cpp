@@ -17,6 +17,14 @@ void UiInputsSystem::Initialize(ColorData colors, const ICurrentID& current) {
     }
 }
 
+void UiInputsSystem::ActivateFirstTutorial() {
+    PointAt(*FindButton(0));
+    idleHint->Choose = [this] {
+        return Tutorial::IdleHint::Move{FindButton(currentID->CurrentID())->transform};
+    };
+    idleHint->SetEnabled(true);
+}
+
 void UiInputsSystem::Press(int id) {
     inputTutorial->ClearAll();
     if (id == currentID->CurrentID() && counterForShuffle < countForShuffle) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/InputTutorial.h"
 #include "minigames/sport/hoops/controls/InputButton.h"
 #include "minigames/sport/hoops/field/ColorData.h"
@@ -20,12 +21,14 @@ public:
 };
 
 /// The colour buttons. At first there is one, and each right press brings another; later each press makes
-/// them swap their colours.
+/// them swap their colours. A hand shows each new one, and the right one to who does nothing.
 class UiInputsSystem : public Component, public IInputSystem {
 public:
     /// `current` must last as long as the buttons can be pressed.
     void Initialize(ColorData colors, const ICurrentID& current);
-    void ActivateFirstTutorial() { PointAt(*FindButton(0)); }
+    void ActivateFirstTutorial();
+    /// The race is over.
+    void StopHint() { idleHint->SetEnabled(false); }
     void ShuffleColors();
 
 private:
@@ -39,10 +42,11 @@ private:
     std::vector<Ref<InputButton>> inputButtons; ///< in the order of the colours
     int countForShuffle = 5;                    ///< right presses before the swapping begins
     Ref<Tutorial::InputTutorial> inputTutorial;
+    Ref<Tutorial::IdleHint> idleHint;
     ColorData colorData;
     const ICurrentID* currentID = nullptr;
     int counterForShuffle = 0;
-    FIELDS(inputButtons, countForShuffle, inputTutorial)
+    FIELDS(inputButtons, countForShuffle, inputTutorial, idleHint)
 };
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -87,6 +87,7 @@ void GameProcess::Judge(int id) {
 
 Steps GameProcess::Finish() {
     inputSystem->OnPressed.Remove(this, &GameProcess::Judge);
+    inputSystem->StopHint();
     inputPanel->Hide();
     enemyGameProcess->Stop();
     co_await Seconds(resultDelay);

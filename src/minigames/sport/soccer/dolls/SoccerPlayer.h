@@ -17,6 +17,8 @@ public:
 
     Entities Identifier() const override { return identifier; }
     bool IsInJump() const { return !groundChecker->IsGrounded(); }
+    /// Whether a kick would meet it.
+    bool IsBallAtFoot() const { return bool(ZoneWithBall()); }
 
     void OnPhysicsStep() override;
 

@@ -8,7 +8,10 @@ namespace Game::Tennis {
 COMPONENT(TennisBallSpawner, Component)
 
 void TennisBallSpawner::OnShown() {
-    ball->CollisionEnter.Add(&links, [this](const Engine::Contact3D&) { particleSystem->Stop(); });
+    ball->CollisionEnter.Add(&links, [this](const Engine::Contact3D&) {
+        particleSystem->Stop();
+        serveHint->SetEnabled(false);
+    });
 }
 
 void TennisBallSpawner::SetBallOnWaitPosition() { ball->SetPosition(waitToStartPosition->Position()); }
@@ -24,6 +27,7 @@ void TennisBallSpawner::SetBallOnPosition(bool isPlayer) {
     if (!isPlayer) botMoving->FirstHit();
     PlaySpawnSound();
     particleSystem->Play();
+    serveHint->SetEnabled(isPlayer);
     BallInPosition.Raise();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/sound/SoundClip.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/sport/tennis/ball/TennisBall.h"
 #include "minigames/sport/tennis/rackets/BotMoving.h"
 
@@ -30,8 +31,10 @@ private:
     Ref<BotMoving> botMoving;
     Ref<Engine::Particles> particleSystem; ///< round the ball, from its placement to its first contact
     Ref<Engine::SoundClip> resetBallSound;
+    Ref<Tutorial::IdleHint> serveHint;
     Connections links;
-    FIELDS(ball, playerSide, botSide, waitToStartPosition, botMoving, particleSystem, resetBallSound)
+    FIELDS(ball, playerSide, botSide, waitToStartPosition, botMoving, particleSystem, resetBallSound,
+           serveHint)
 };
 
 } // namespace Game::Tennis

@@ -56,6 +56,7 @@ Steps SnakeGameController::AskForMode() {
 void SnakeGameController::InitializeGame(GameType gameType) {
     if (currentGameType) return;
     currentGameType = gameType;
+    choiceHint->SetEnabled(false);
     if (snakeTutorial->IsTutorialActive()) snakeTutorial->Stop();
     if (gameType == GameType::ScoreByTime) countObjectInStart = SavedCount();
     objectSpawner->Init(countObjectInStart);

@@ -2,6 +2,7 @@
 
 #include "foundation/time/Timer.h"
 #include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/TutorialBase.h"
 #include "minigames/water/snake/game/Controls.h"
 #include "minigames/water/snake/pool/Cameras.h"
@@ -53,6 +54,7 @@ private:
     Ref<Engine::Joystick> joystic;
     Ref<Engine::Canvas> canvas; ///< of the mode buttons
     std::vector<Ref<ChooseType>> chooseTypes;
+    Ref<Game::Tutorial::IdleHint> choiceHint;
     Ref<CountPanel> countPanel;
     Ref<SaveResult> saveResult;
     Ref<Timer> timer;
@@ -72,9 +74,9 @@ private:
     bool win = false; ///< set by either ending
     Connections listening;
     FIELDS(opponent, mapCamera, camera, playersSpawnHandler, objectSpawner, scoreTable, bordersActivator,
-           miniMap, joystic, canvas, chooseTypes, countPanel, saveResult, timer, countdown, snakeTutorial,
-           firstGoal, confetti, countObjectInStart, timeToShowWinPanel, countToWinkey, factor, failSounds,
-           winSounds)
+           miniMap, joystic, canvas, chooseTypes, choiceHint, countPanel, saveResult, timer, countdown,
+           snakeTutorial, firstGoal, confetti, countObjectInStart, timeToShowWinPanel, countToWinkey, factor,
+           failSounds, winSounds)
 };
 
 } // namespace ZudoZizo::Snake

@@ -1,0 +1,117 @@
+#include "framework/audio/AudioController.h"
+#include "metagame/tutorials/IdleHint.h"
+#include "minigames/sport/bowling/Alley.h"
+#include "minigames/sport/gymnastics/Arena.h"
+#include "minigames/sport/hoops/Race.h"
+#include "minigames/sport/soccer/Pitch.h"
+#include "minigames/sport/tennis/Court.h"
+#include "minigames/water/snake/Pool.h"
+
+using namespace Engine;
+using Game::Bowling::AlleyPlayer, Game::Tennis::CourtPlayer, SportClub::Gymnastics::ArenaPlayer;
+using Game::SportClub::Hoops::Scripts::RacePlayer, Game::SportClub::Soccer::Scripts::PitchPlayer;
+using Game::Tutorial::IdleHint;
+
+namespace {
+
+/// A moment of a game that waits for the child. She has had the lesson long ago.
+struct Pause {
+    std::string name, scene;
+    std::function<void(Play&)> reach;
+    std::string line;
+    std::function<float(Play&)> progress; ///< changes when she does what is wanted
+};
+
+void PrintTo(const Pause& pause, std::ostream* out) { *out << pause.name; }
+
+void ReachAim(Play& game) {
+    game.RunUntil([&] { return AlleyPlayer(game).IsOn(); });
+}
+void ReachApparatus(Play& game) {
+    game.RunUntil([&] { return bool(ArenaPlayer(game).Offered()); });
+}
+
+const Pause pauses[] = {
+    {"Aim", "Bowling", ReachAim, "variduv_26",
+     [](Play& game) { return float(game.Get<MeshRenderer>("/Game/Lane/Ball").IsShown()); }},
+    {"Throw", "Bowling",
+     [](Play& game) {
+         ReachAim(game);
+         game.Tap(AlleyPlayer::onLane);
+     },
+     "variduv_27", [](Play& game) { return game["/Game/Lane/Ball"].transform->Position().z; }},
+    {"Serve", "Tennis", [](Play& game) { CourtPlayer(game).AwaitPlay(); }, "variduv_31",
+     [](Play& game) { return game["/Ball"].transform->Position().z; }},
+    {"Apparatus", "Gymnastics", ReachApparatus, "variduv_38",
+     [](Play& game) { return float(bool(ArenaPlayer(game).Offered())); }},
+    {"Medals", "Gymnastics",
+     [](Play& game) {
+         ReachApparatus(game);
+         Hand hand(game);
+         ArenaPlayer(game).HandOver(hand);
+     },
+     "variduv_39", [](Play& game) { return ArenaPlayer(game).Bar(); }},
+    {"Hoop", "Hoops",
+     [](Play& game) {
+         RacePlayer player(game);
+         player.WaitForGo();
+         Hand hand(game);
+         for (int hoop = 0; hoop < 7; ++hoop) player.Choose(hand, player.NextID());
+     },
+     "variduv_35", [](Play& game) { return float(RacePlayer(game).Player().ScoreToCome()); }},
+    {"Ball", "Soccer",
+     [](Play& game) { PitchPlayer(game).RunUntilIs(Game::SportClub::Soccer::Scripts::GameStatus::Running); },
+     "variduv_40", [](Play& game) { return game["/Player"].transform->Position().x; }},
+    {"Mode", "Snake", [](Play&) {}, "variduv_76",
+     [](Play& game) { return float(game.Get<Canvas>("/Modes").IsShown()); }},
+};
+
+IdleHint::Move Shown() {
+    for (const auto& hint : World::FindAll<IdleHint>())
+        if (hint->Shown().point) return hint->Shown();
+    return {};
+}
+
+void DoAsShown(Play& game) {
+    const auto seen = [](const Transform& point) -> Vec2 {
+        return Camera::Main()->WorldToScreen(point.Position());
+    };
+    const IdleHint::Move move = Shown();
+    if (!move.point) return;
+    if (move.to)
+        game.Drag(seen(*move.point), seen(*move.to));
+    else
+        game.Tap(seen(*move.point));
+}
+
+class IdleChild : public testing::TestWithParam<Pause> {};
+
+} // namespace
+
+TEST_P(IdleChild, IsShownAndToldHowToPlayOn) {
+    const Pause& pause = GetParam();
+    Opening opening{.scene = pause.scene, .store = {{diamondsKey, 0}}};
+    for (const char* lesson : {"BowlingTutorial", "TennisTutorial", "SnakeTutorial", "GymnasticsItemTutorial",
+                               "GymnasticsTapTutorial", "GymnasticsSwipeTutorial"})
+        opening.store.emplace_back(lesson, 1);
+    Play game(opening);
+    pause.reach(game);
+    game.Run(3);
+    EXPECT_FALSE(Shown().point) << "she may think first";
+    EXPECT_TRUE(game.RunUntil([] { return bool(Shown().point); }, 7));
+    EXPECT_TRUE(game.RunUntil([&] { return KOZ::AudioController::IsSoundPlaying(pause.line); }, 5));
+
+    const float before = pause.progress(game);
+    const auto hasGoneOn = [&] { return pause.progress(game) != before; };
+    for (int tries = 0; tries < 3 && !hasGoneOn(); ++tries) {
+        ASSERT_TRUE(game.RunUntil([] { return bool(Shown().point); }, 12));
+        game.Run(0.5);
+        DoAsShown(game);
+        EXPECT_FALSE(Shown().point);
+        game.RunUntil(hasGoneOn, 3);
+    }
+    EXPECT_TRUE(hasGoneOn()) << "the hand shows what doesn't help";
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, IdleChild, testing::ValuesIn(pauses),
+                         [](const auto& row) { return row.param.scene + row.param.name; });
