@@ -7,6 +7,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/fitting/UnsuitableSkins.h"
 #include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
 #include "engine/input/Fingers.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/economy/Resource.h"
@@ -28,6 +29,7 @@ namespace {
 /// The first doll of the draw club has come to the fitting room.
 struct Fitting : testing::Test {
     Play game;
+    Ref<Game::Tutorial::IdleHint> hint;
 
     Fitting() {
         Preferences::Open();
@@ -41,8 +43,12 @@ struct Fitting : testing::Test {
         SceneLoader::SwitchViaEmpty("FittingScene");
         while (SceneLoader::GetCurrentSceneName() != "FittingScene") game.Frame();
         game.Frame();
+        hint = game["/UI/Hint"].Get<Game::Tutorial::IdleHint>();
     }
-    ~Fitting() override { CharacterTransferInfo::SkinVariant = CharacterSkins::ZudoZizo(); }
+    ~Fitting() override {
+        CharacterTransferInfo::SkinVariant = CharacterSkins::ZudoZizo();
+        Screen::Resize(1280, 720);
+    }
 
     void Choose(const char* kind) {
         game.Tap(*game["Kinds"].Find(kind));
@@ -59,6 +65,20 @@ struct Fitting : testing::Test {
         throw std::runtime_error(Text("no card for ", skin));
     }
     void Tap(std::string_view skin) { game.Tap(Card(skin)); }
+    /// Whether the hand comes to a thing of this kind; it does so in turns with showing the way out.
+    bool IsOffered(const char* kind) {
+        for (int time = 0; time < 2; ++time) {
+            Choose(kind);
+            game.RunUntil([&] { return bool(hint->Shown().point); }, 10);
+            if (hint->Shown().line == "buy_this") return true;
+        }
+        return false;
+    }
+    bool IsInView(const Object& thing) const {
+        const auto edges = Rectangle::Of(thing)->WorldCorners();
+        const auto view = Rectangle::Of(game["/UI/Closet/Things/View"])->WorldCorners();
+        return edges[0].y >= view[0].y && edges[2].y <= view[2].y;
+    }
     /// Degrees.
     static float Tilt(const Object& thing) { return std::abs(thing.transform->LocalAngles().z); }
     bool IsResting() { return game.Get<WorldSkeleton>("Doll").Playing() == "idle_1"; }
@@ -137,16 +157,38 @@ TEST_F(Fitting, SheRejoicesAtWhatIsBoughtAndItsCardGlowsUntilItIsTapped) {
 
 TEST_F(Fitting, WhoDoesOnlyWhatTheHandShowsBuysHerFirstDressWearsItAndGoesBack) {
     GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(70);
-    const auto& hint = *game["/UI/Hint"].Get<Game::Tutorial::IdleHint>();
     for (const auto& [line, patience] : {std::pair("buy_this", 10), {"buy_wear", 3}, {"buy_done", 25}}) {
         SCOPED_TRACE(line);
-        ASSERT_TRUE(game.RunUntil([&] { return hint.Shown().line == line; }, patience));
+        ASSERT_TRUE(game.RunUntil([&] { return hint->Shown().line == line; }, patience));
         EXPECT_TRUE(game.RunUntil([&] { return KOZ::AudioController::IsSoundPlaying(line); }, 5));
         game.Run(0.5);
-        game.Tap(*hint.Shown().point->object);
+        game.Tap(*hint->Shown().point->object);
     }
     EXPECT_NE(Saved(DollSlot::Dress), "outfits/yellow_painter");
     EXPECT_TRUE(game.RunUntilScene("Map"));
+}
+
+TEST_F(Fitting, ThePriceThatTheHandPointsAtIsWhollyInView) {
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(70);
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {
+        Screen::Resize(width, height);
+        for (const char* kind : {"Dress", "Shoes", "Hat", "Glasses", "Beads", "Earring", "Bracelets"}) {
+            SCOPED_TRACE(Text(kind, " at ", width, "x", height));
+            ASSERT_TRUE(IsOffered(kind));
+            EXPECT_TRUE(IsInView(*hint->Shown().point->object->Find("Price")));
+        }
+    }
+}
+
+TEST_F(Fitting, WhatSheHasBoughtComesBackIntoViewToBeWorn) {
+    game.Run(1);
+    Choose("Shoes");
+    Object& boots = Card("shoes/yellow_boots");
+    game.Tap(boots);
+    game.Get<ScrollView>("Things").SetVerticalPosition(1);
+    ASSERT_FALSE(IsInView(boots));
+    ASSERT_TRUE(game.RunUntil([&] { return hint->Shown().line == "buy_wear"; }, 10));
+    EXPECT_TRUE(IsInView(boots));
 }
 
 TEST_F(Fitting, WithTooFewDiamondsCardAndCounterShakeSoftlyAndStandStraightAgain) {

@@ -15,6 +15,7 @@ constexpr float stoppingSpeed = 250;    // units/s; below it a list goes on to i
 constexpr float stopRate = 9;           // 1/s; brings it there in about 0.4 s
 constexpr float speedMemory = 0.05f;    // s; the finger's speed is taken over this time
 constexpr float smallestHandle = 0.12f; // of the bar
+constexpr float revealedAround = 0.5f;  // of a thing's size
 
 namespace {
 
@@ -67,14 +68,17 @@ void ScrollView::Reveal(const Rectangle& what) {
     Vec2 by;
     for (int axis = 0; axis < 2; ++axis) {
         if (!Scrolls(axis)) continue;
-        const float below = Part(view.Min(), axis) - Part(wanted.Min(), axis),
-                    above = Part(wanted.Max(), axis) - Part(view.Max(), axis);
+        const float size = Part(wanted.Size(), axis), free = Part(view.Size(), axis) - size,
+                    around = stop > 0 ? 0 : std::clamp(free / 2, 0.f, size * revealedAround);
+        const float below = Part(view.Min(), axis) - Part(wanted.Min(), axis) + around,
+                    above = Part(wanted.Max(), axis) - Part(view.Max(), axis) + around;
         if (below > 0)
             Part(by, axis) = below;
         else if (above > 0)
             Part(by, axis) = -std::min(above, -below);
     }
     MoveContent(by);
+    MoveContent(Overhang(ContentArea()));
     velocity = {};
 }
 

@@ -38,7 +38,8 @@ public:
     void SetHorizontalPosition(float to) { SetPositionAlong(0, to); }
     float VerticalPosition() const { return PositionAlong(1); }
     void SetVerticalPosition(float to) { SetPositionAlong(1, to); }
-    /// Moves as little as needed to show all of a rectangle inside the content.
+    /// Moves as little as needed to show all of a rectangle inside the content and a bit around it, so that a
+    /// price which hangs over its edge isn't cut. A list with stops shows just the rectangle.
     void Reveal(const Rectangle& what);
 
     Vec2 Velocity() const { return velocity; } ///< units/s

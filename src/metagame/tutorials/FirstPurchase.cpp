@@ -33,7 +33,7 @@ void FirstPurchase::OnBought(Card& card) {
 
 /// In each frame in which she has touched nothing for a while.
 IdleHint::Move FirstPurchase::Choose() {
-    if (bought) return {bought->transform, nullptr, "buy_wear"};
+    if (bought && hint->Shown().point != bought->transform) return PointAt(*bought, "buy_wear");
     if (hint->Shown().point) return hint->Shown();
     const bool isOffered = !Engine::Preferences::Has(key) && !(done->IsShown() && hasOffered);
     if (const auto card = isOffered ? Affordable() : nullptr) {
