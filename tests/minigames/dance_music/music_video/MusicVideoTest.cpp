@@ -249,6 +249,7 @@ TEST(MusicVideo, TheChosenCoverIsAdmiredBeforeTheReward) {
     EXPECT_FALSE(Engine::HasEndPanel());
     EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3));
     EXPECT_TRUE(game["/Covers"].IsActive()) << "the bare stage would flash up";
+    EXPECT_TRUE(game["Work"].Find("Card/Picture")->Get<Engine::Image>()->sprite) << "the medal shows it too";
 }
 
 TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {

@@ -3,6 +3,7 @@
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/localization/LocalizationManager.h"
 #include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 #include "metagame/minigame_frame/panels/WinPanels.h"
 
@@ -81,7 +82,8 @@ Steps MusicVideoController::AdmireCover(std::string cover) {
 
 void MusicVideoController::ShowWinPanel() {
     using namespace ::Game::WinPanelModule::Scripts;
-    WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, KOZ::Scenes::RurerEdarLocation, reward);
+    WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, KOZ::Scenes::RurerEdarLocation, reward)
+        ->ShowWork(Utils::StringToTexture(current->GetClipSprite()));
 }
 
 void MusicVideoController::PlayVideoFromSave(SharedClip clip) {
