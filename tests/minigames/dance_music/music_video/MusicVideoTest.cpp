@@ -236,6 +236,27 @@ TEST(MusicVideo, StopTappedTwiceOffersNothingToBeDeleted) {
     EXPECT_FALSE(game.Get<AskPanel>("/Question").Showing());
 }
 
+TEST(MusicVideo, PauseAndRewindWaitUntilAClipRuns) {
+    Play game(Taught());
+    Director director(game);
+    const auto expectBoth = [&](bool bright) {
+        for (const char* button : {"/Playback/Buttons/Pause", "/Playback/Buttons/Rewind"})
+            EXPECT_EQ(game.Get<Engine::Button>(button).IsInteractable(), bright) << button;
+    };
+    director.BuildAndRecord();
+    for (int clip = 0; clip < 2; ++clip) {
+        director.Tap("/Controls/Stop");
+        expectBoth(false);
+        director.Tap("/Playback/Buttons/Play");
+        expectBoth(true);
+        director.Tap("/Playback/Buttons/Rewind");
+        expectBoth(false);
+        director.Tap("/Playback/Buttons/Clear");
+        director.Answer("Confirm");
+        director.FillStageAndRecord();
+    }
+}
+
 TEST(MusicVideo, TheChosenCoverIsAdmiredBeforeTheReward) {
     Play game(Taught());
     Director director(game);

@@ -14,7 +14,7 @@ static void Allow(std::initializer_list<Ref<Engine::Button>> buttons, bool allow
 
 void UIButtonsManager::OnCreated() {
     Allow({recording}, true);
-    Allow({stopRecord, playClip, pauseClip}, false);
+    Allow({stopRecord, playClip, pauseClip, resetTrack}, false);
     recording->onClick.Add(this, &UIButtonsManager::Record);
     if (stopRecord) stopRecord->onClick.Add(this, &UIButtonsManager::StopRecord);
     playClip->onClick.Add(this, &UIButtonsManager::Play);
@@ -33,7 +33,7 @@ void UIButtonsManager::Record() {
 void UIButtonsManager::StopRecord() {
     if (!musicVideoTutorial->Allows(Lesson::watch)) return;
     panelMoverAnimation->HidePanel();
-    Allow({stopRecord, recording}, false);
+    Allow({stopRecord, recording, pauseClip, resetTrack}, false);
     musicVideoController->StopRecord();
     Allow({playClip}, true);
     PlayClickSound();
@@ -43,7 +43,7 @@ void UIButtonsManager::Play() {
     if (!musicVideoTutorial->Allows(Lesson::watch)) return;
     Allow({playClip, stopRecord}, false);
     playVideoController->PlayButton();
-    Allow({pauseClip}, true);
+    Allow({pauseClip, resetTrack}, true);
     PlayClickSound();
 }
 
@@ -59,7 +59,7 @@ void UIButtonsManager::ResetClip() {
     if (musicVideoTutorial->IsTutorialActive()) return;
     Allow({playClip}, true);
     playVideoController->ReplayButton();
-    Allow({pauseClip}, false);
+    Allow({pauseClip, resetTrack}, false);
 }
 
 void UIButtonsManager::ClearClip() {

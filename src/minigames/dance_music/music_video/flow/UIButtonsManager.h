@@ -16,7 +16,7 @@ public:
     void StopRecord();
     void Play();
     void Pause();
-    /// Rewinds.
+    /// Rewinds. Its button waits until something has been played.
     void ResetClip();
     void ClearClip();
     /// All can be pressed.
