@@ -351,6 +351,38 @@ TEST(MusicVideo, ADollWhoWaitsForTheRecordingBobsAtATouchAndKeepsHerSize) {
     EXPECT_EQ(lina.Scale().y, height);
 }
 
+TEST(MusicVideo, AnInstrumentPlaysANoteAtATouchButOnlyADollSwitchesIt) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Instruments");
+    const std::tuple<const char*, const char*, const char*> band[] = {
+        {"Drums", "LeftInstrument", "drum_snare"},
+        {"Piano", "MiddleInstrument", "piano_c5"},
+        {"Guitar", "RightInstrument", "guitar_e4"}};
+    for (const auto& [thing, place, note] : band) director.Place(thing, place);
+    const auto expectNotes = [&] {
+        for (const auto& [thing, place, note] : band) {
+            const Transform& instrument = *game["/" + std::string(thing)].transform;
+            const float height = instrument.Scale().y;
+            const Vec3 outerPart =
+                instrument.Position() + Vec3(place == std::string("RightInstrument") ? 0 : -1.6f, 1, 0);
+            game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(outerPart)));
+            EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying(note, KOZ::StreamGroup::FX));
+            game.Run(0.05);
+            EXPECT_NE(instrument.Scale().y, height) << thing;
+            EXPECT_FALSE(instrument.Get<ElementAction>()->IsOn());
+        }
+    };
+    expectNotes();
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "RightDoll/Middle");
+    director.Tap("/Controls/Record");
+    game.Run(1);
+    expectNotes();
+    EXPECT_EQ(game.Get<RecordingVideoController>("/Recorder").GetClip()->GetElementAction().size(), 3u);
+}
+
 TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     Play game(Taught());
     Director director(game);

@@ -23,7 +23,7 @@ void ElementAction::SetState(bool state) {
 void ElementAction::OnPointerPressed() {
     if (isAnimateElements || isBlocked) {
         hop.Play(transform);
-        KOZ::AudioController::PlaySound("SFX_take_item");
+        KOZ::AudioController::PlaySound(hopSound);
         return;
     }
     SetState(!isOn);

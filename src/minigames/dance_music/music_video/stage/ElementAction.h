@@ -6,7 +6,7 @@
 namespace RurerEdar::MusicVideo {
 
 /// A lamp, an instrument or another thing on the stage that is on or off. It is blocked until a recording
-/// begins. A touch that can't switch it makes it hop.
+/// begins. A touch that can't switch it makes it hop and sound.
 class ElementAction : public Component {
 public:
     /// One was switched by the player.
@@ -39,9 +39,10 @@ private:
     Event<> actionOn, actionOf, blockAction;
     Ref<TimeScale> timeScale;
     Ref<Transform> foot;
-    FIELDS(id, isOn, isAnimateElements, actionOn, actionOf, blockAction, timeScale, foot)
+    std::string hopSound = "SFX_take_item"; ///< an instrument has a stroke or a note of its own
+    FIELDS(id, isOn, isAnimateElements, actionOn, actionOf, blockAction, timeScale, foot, hopSound)
 
-    Engine::ScaleShake hop{{0.05f, 0.08f, 0}, 0.45f, 5};
+    Engine::ScaleShake hop{{0.08f, 0.14f, 0}, 0.45f, 5};
 };
 
 /// Makes an element a place where a doll plays. It stands beside a collider with the tag
