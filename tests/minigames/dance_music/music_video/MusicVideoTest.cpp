@@ -383,6 +383,30 @@ TEST(MusicVideo, AnInstrumentPlaysANoteAtATouchButOnlyADollSwitchesIt) {
     EXPECT_EQ(game.Get<RecordingVideoController>("/Recorder").GetClip()->GetElementAction().size(), 3u);
 }
 
+TEST(MusicVideo, ADollWhoHasToStayLeansAfterTheFingerAndTheRecordButtonHops) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "MiddleDoll/Middle");
+    const Transform& button = *game["/Controls/Record"].transform;
+    const Transform& lina = *game["/Lina"].transform;
+    const Vec2 start = game.InView("/Lina/Middle").screen, place = lina.Position();
+    game.InView("/Controls/Record");
+    for (const float way : {-200.f, 200.f}) {
+        game.Press(start);
+        game.Move(start + Vec2(way, 0));
+        EXPECT_LT(lina.LocalAngles().z * way, -5 * std::abs(way));
+        EXPECT_EQ(button.Scale().x, 1);
+        game.Release();
+        game.Run(0.05);
+        EXPECT_NE(button.Scale().x, 1);
+        game.Run(1);
+        EXPECT_EQ(lina.LocalAngles().z, 0);
+        EXPECT_EQ(Vec2(lina.Position()), place);
+    }
+}
+
 TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     Play game(Taught());
     Director director(game);

@@ -15,6 +15,7 @@ static void Allow(std::initializer_list<Ref<Engine::Button>> buttons, bool allow
 void UIButtonsManager::OnCreated() {
     Allow({recording}, true);
     Allow({stopRecord, playClip, pauseClip, resetTrack}, false);
+    DollAction::DraggedInVain.Add(this, [this] { hop.Play(recording->transform); }); // then she can
     recording->onClick.Add(this, &UIButtonsManager::Record);
     if (stopRecord) stopRecord->onClick.Add(this, &UIButtonsManager::StopRecord);
     playClip->onClick.Add(this, &UIButtonsManager::Play);

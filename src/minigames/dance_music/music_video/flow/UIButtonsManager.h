@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tween/ScaleShake.h"
 #include "engine/ui/Control.h"
 #include "foundation/widgets/PanelMover.h"
 
@@ -35,6 +36,8 @@ private:
     Ref<MusicVideoTutorial> musicVideoTutorial;
     FIELDS(musicVideoController, playVideoController, recording, stopRecord, playClip, pauseClip, resetTrack,
            clearTrack, panelMoverAnimation, musicVideoTutorial)
+
+    Engine::ScaleShake hop{{0.25f, 0.25f, 0}, 0.6f, 5};
 };
 
 } // namespace RurerEdar::MusicVideo

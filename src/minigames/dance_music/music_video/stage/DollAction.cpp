@@ -10,7 +10,12 @@ namespace RurerEdar::MusicVideo {
 COMPONENT(DollAction, Component, BlockedAction, BlockMoving, CantMove, CanMove, Play, Stop)
 
 Event<DollAction&> DollAction::ShowPanel, DollAction::AnimationSelect;
-Event<> DollAction::HidePanel;
+Event<> DollAction::HidePanel, DollAction::DraggedInVain;
+
+constexpr float mostLean = 24;     // degrees, for a finger that is infinitely far away
+constexpr float halfLeanAt = 2.5f; // units
+constexpr float springTime = 0.7f; // s
+constexpr float leastDrag = 0.8f;  // units; less is a tap
 
 void DollAction::Init() {
     if (std::exchange(isInit, true)) return;
@@ -26,6 +31,8 @@ void DollAction::OnShown() {
     animator->EndPropsAnimation.Add(&links, [this] { CanMove(); });
     elementMoving->OutTouch.Add(&links, [this] { OffAnimationCanvas(); });
     elementMoving->OnTouchElement.Add(&links, [this] { OnAnimationCanvas(); });
+    elementMoving->OnPull.Add(&links, [this](Vec2 pull) { LeanAfter(pull); });
+    elementMoving->OnPullEnd.Add(&links, [this](Vec2 pull) { SpringBack(pull); });
     elementMoving->OnDrag.Add(&links, [this](DragDirection direction) { Drag(direction); });
     elementMoving->OnTouchEnd.Add(&links, [this](Ref<ElementAnimation> place) { DragOff(place); });
 }
@@ -42,6 +49,9 @@ void DollAction::SetAnimation(const std::string& animate, const std::string& pro
 void DollAction::BlockedAction(bool block) {
     isBlocked = block;
     block ? CantMove() : CanMove();
+    if (block) return;
+    springing.Kill(); // a finger that pulls at her drags her from now on
+    transform->SetLocalAngles({});
 }
 
 void DollAction::CantMove() {
@@ -57,6 +67,18 @@ void DollAction::OnAnimationCanvas() {
     }
     CurrentProps() == noProps ? ShowPanel.Raise(*this) : HidePanel.Raise();
     animator->SetIdleAnimation();
+}
+
+void DollAction::LeanAfter(Vec2 pull) {
+    springing.Kill();
+    transform->SetLocalAngles({0, 0, -mostLean * pull.x / (std::abs(pull.x) + halfLeanAt)});
+}
+
+void DollAction::SpringBack(Vec2 pull) {
+    springing = Engine::Tween::Turn(transform, {}, springTime).Ease(Engine::Ease::OutElastic);
+    if (pull.Length() < leastDrag) return;
+    bob.Play(transform);
+    DraggedInVain.Raise();
 }
 
 void DollAction::OffAnimationCanvas() {

@@ -8,7 +8,7 @@
 namespace RurerEdar::MusicVideo {
 
 /// A master doll on the stage. While a clip is recorded she can be dragged, and asked to dance; at other
-/// times a touch only makes her bob.
+/// times she bobs at a touch, and leans after a finger that drags her.
 class DollAction : public Component {
 public:
     using ElementMoving = ::Game::MusicVideo::ElementMoving;
@@ -16,6 +16,7 @@ public:
     static Event<DollAction&> ShowPanel; ///< she was touched, and can dance
     static Event<> HidePanel;
     static Event<DollAction&> AnimationSelect; ///< her move has changed
+    static Event<> DraggedInVain;              ///< she has to stay where she is
 
     DollAnimator& Animator() const { return *animator; }
     Ref<TimeScale> GetTimeScale() const { return timeScale; }
@@ -42,6 +43,8 @@ public:
 
     void OnAnimationCanvas();
     void OffAnimationCanvas();
+    void LeanAfter(Vec2 pull);
+    void SpringBack(Vec2 pull);
     void Drag(DragDirection direction) { animator->DragOn(direction); }
     void DragOff(Ref<ElementAnimation> place) { animator->DragOff(place); }
     void OnAnimate(const std::string&, const std::string&) { AnimationSelect.Raise(*this); }
@@ -66,6 +69,7 @@ private:
     FIELDS(character, animator, elementMoving, timeScale, order, isBlocked)
 
     Engine::ScaleShake bob{{-0.03f, 0.05f, 0}, 0.5f, 5};
+    Engine::Tween springing;
     bool isInit = false;
     Connections links;
 };

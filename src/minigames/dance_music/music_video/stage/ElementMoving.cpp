@@ -13,13 +13,12 @@ constexpr float dropHeight = 1.2f; // above her feet: the point that must lie on
 
 void ElementMoving::OnTouchStart() {
     OnTouchElement.Raise();
-    if (!canMove) return;
     lastPos = pointer;
     TouchElementAction::OnTouchStart();
 }
 
 void ElementMoving::OnTouchDown() {
-    if (!canMove) return;
+    if (!canMove) return OnPull.Raise(Pull());
     const float toLeft = lastPos.x - pointer.x;
     if (toLeft <= -sidewaysFrom) dragDirection = Actions::DragDirection::Right;
     if (toLeft >= sidewaysFrom) dragDirection = Actions::DragDirection::Left;
@@ -35,7 +34,7 @@ Vec3 ElementMoving::Position() const {
 }
 
 void ElementMoving::OnTouchUp() {
-    if (!canMove) return;
+    if (!canMove) return OnPullEnd.Raise(Pull());
     TouchElementAction::OnTouchUp();
     bool endsOnElement = false;
     for (const auto& hit : Engine::Physics::At(Vec2(transform->Position()) + Vec2(0, dropHeight))) {

@@ -16,6 +16,9 @@ public:
     Event<Actions::DragDirection> OnDrag; ///< each frame
     /// With a free place, or none; once for each element under it.
     Event<Ref<ElementAnimation>> OnTouchEnd;
+    // For one that may not move: how far the finger has gone from where it took hold, in units.
+    Event<Vec2> OnPull; ///< each frame
+    Event<Vec2> OnPullEnd;
 
     bool CanMove() const { return canMove; }
     /// For both, true lets it move.
@@ -31,6 +34,8 @@ protected:
     Vec3 Position() const override;
 
 private:
+    Vec2 Pull() const { return Vec2(TouchElementAction::Position() - transform->Position()); }
+
     bool canMove = false;
     float maxX = 0, minX = 0, maxY = 0, minY = 0;
     Actions::DragDirection dragDirection = Actions::DragDirection::None;
