@@ -407,6 +407,20 @@ TEST(MusicVideo, ADollWhoHasToStayLeansAfterTheFingerAndTheRecordButtonHops) {
     }
 }
 
+TEST(MusicVideo, TheAudienceHopsAtATouch) {
+    Play game(Taught());
+    Director director(game);
+    const auto expectHop = [&](const char* thing) {
+        const float height = game[thing].transform->Scale().y;
+        director.Tap(thing);
+        game.Run(0.05);
+        EXPECT_NE(game[thing].transform->Scale().y, height) << thing;
+    };
+    expectHop("/Stories/Cinema/Audience/Panda");
+    director.BuildAndRecord();
+    expectHop("/Roof/Crowd/Fan5");
+}
+
 TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     Play game(Taught());
     Director director(game);
