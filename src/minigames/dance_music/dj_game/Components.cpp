@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace RurerEdar::DJGame {
-COMPONENT_LIST(RegisterDJGame, DJGameController, Track, TrackManager, Line, SoundItem, NoteButton,
+COMPONENT_LIST(RegisterDJGame, DJGameController, Track, TrackManager, Line, SoundItem, NoteButton, LaneFloor,
                SoundSlider, ScoreController, DoubledSlider)
 }
 

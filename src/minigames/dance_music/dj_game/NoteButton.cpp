@@ -8,6 +8,7 @@ namespace RurerEdar::DJGame {
 using KOZ::AudioController;
 
 COMPONENT(NoteButton, Component)
+COMPONENT(LaneFloor, Component)
 
 constexpr int restingOrder = 1, pressedOrder = 3; // notes are drawn between them
 constexpr float hitVolume = 0.3f;                 // the tune is to be heard over it

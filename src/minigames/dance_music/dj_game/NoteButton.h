@@ -54,4 +54,14 @@ private:
     Ref<SoundItem> soundItem;
 };
 
+/// All of a lane but its button. Who taps there, at a note on its way or before the start, means the button.
+class LaneFloor : public Component {
+public:
+    void OnPointerPressed() override { onTouched.Raise(); }
+
+private:
+    Event<> onTouched;
+    FIELDS(onTouched)
+};
+
 } // namespace RurerEdar::DJGame

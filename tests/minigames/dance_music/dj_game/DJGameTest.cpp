@@ -100,6 +100,30 @@ TEST(DJGame, OnlyATapOnANoteIsAHit) {
     EXPECT_EQ(Points(game), 20) << "hits that were on their way still count";
 }
 
+TEST(DJGame, WhoTapsALaneIsShownItsButton) {
+    Play game(Stage());
+    const Judged judged(game);
+    const auto expectAnswer = [&](const Engine::Spot& where) {
+        game.Run(0.5);
+        ASSERT_EQ(game.Get<Engine::Particles>("/Gold/Ring").Count(), 0);
+        game.Tap(where);
+        EXPECT_EQ(game.Get<Engine::Particles>("/Gold/Ring").Count(), 1);
+    };
+    expectAnswer("/Gold/Button"); // which is deaf before the start
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    game.Get<TrackManager>("/Game").Finish();
+    game.Get<DJGameController>("/Game").SetLine(LineType::Second, 0);
+    game.Run(1);
+    expectAnswer(*World::FindAll<SoundItem>().front()->object);
+    EXPECT_EQ(judged.hits + judged.failures, 0);
+}
+
+TEST(DJGame, TheDjIsGladOfATap) {
+    Play game(Stage());
+    game.Tap("/Dj");
+    EXPECT_EQ(game.Get<Engine::SkeletonPlayer>("/Dj").GetAnimations().Current(0)->Name(), "DJ_console2");
+}
+
 TEST(DJGame, AHandTapsWithTheNotesForWhoOnlyListens) {
     Play game(Stage());
     ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
