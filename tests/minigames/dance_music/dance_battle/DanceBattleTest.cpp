@@ -130,6 +130,25 @@ TEST(DanceBattle, QuickMovesAreDancedInTurnAndCountedWhenTheyLand) {
     EXPECT_EQ(PlayerScore(), 3);
 }
 
+TEST(DanceBattle, WhoTapsAMoveInTheStripIsShownTheButton) {
+    Roof game;
+    game.AwaitStart();
+    game.Run(0.5);
+    const Object& move = *Ui().playerActionsViewContainer->CurrentActionView()->object;
+    const auto isPointedOut = [](int id) {
+        return Ui().inputPanel->Children().at(size_t(id))->Find("Icon")->transform->Scale().x != 1;
+    };
+    game.Tap(move);
+    game.Run(0.05);
+    for (int id = 0; id < 4; ++id) EXPECT_EQ(isPointedOut(id), id == Asked().front()) << id;
+    EXPECT_EQ(PlayerScore(), 0);
+
+    const auto balloon = World::Find<BonusFactory>()->GetBonus();
+    balloon->transform->SetPosition(move.transform->Position() + Vec3(0, 1.2f, 0));
+    game.Tap(move);
+    EXPECT_FALSE(balloon->object->IsActive()) << "it is in front";
+}
+
 TEST(DanceBattle, BothStripsKeepTheCurrentMoveInPlaceAndReuseTheirViews) {
     Roof game;
     game.AwaitStart();

@@ -41,6 +41,7 @@ void Game::Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharac
     player.gameProcess->OnWrongInput.Add(this, &Game::PlayerGameProcess_OnWrongInput);
     player.gameProcess->OnSucceededInput.Add(this, &Game::PlayerGameProcess_OnSucceededInput);
     ui->uiInputSystem->Initialize(player.gameProcess.get());
+    player.actionsViewContainer->OnTouched.Add(ui->uiInputSystem.Get(), &UiInputSystem::PointOut);
 
     enemy = makeSide(enemyCharacter, ui->enemyActionsViewContainer, *aiInputSystem, false);
     enemy.gameProcess->OnSucceededInput.Add(this, &Game::EnemyGameProcess_OnSucceededInput);

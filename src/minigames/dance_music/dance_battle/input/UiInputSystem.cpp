@@ -100,6 +100,12 @@ void UiInputSystem::StopTutorial() {
     inputTutorial->ClearAll();
 }
 
+void UiInputSystem::PointOut() {
+    const ActionRef asked = gameProcess->CurrentActionDanceBattle(); // none before the dance
+    if (!asked) return;
+    for (const int id : asked->IDs) ButtonOf(id).Beckon();
+}
+
 Steps UiInputSystem::BeckonTogether(std::vector<int> ids) {
     while (true) {
         co_await Seconds(beckonTime);

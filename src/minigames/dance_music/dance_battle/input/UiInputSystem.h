@@ -59,6 +59,8 @@ public:
     void StopTutorial();
     /// The buttons of this pair hop together, until any is pressed.
     void Beckon(const ActionDanceBattle& pair) { Start(beckoning, BeckonTogether(pair.IDs)); }
+    /// Those of the current move hop, once.
+    void PointOut();
 
     void OnCreated() override;
 

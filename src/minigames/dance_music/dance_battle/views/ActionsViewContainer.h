@@ -7,6 +7,8 @@ namespace Game::RurerEdar::DanceBattle::Scripts {
 /// The strip of moves above a dancer. The current one stands at its origin.
 class ActionsViewContainer : public Component {
 public:
+    Event<> OnTouched; ///< if it has a collider
+
     void Initialize(Ref<ActionInfoProvider> provider) { actionInfoProvider = provider; }
     /// Puts the move at the far end.
     void CreateAndRegisterActionView(ActionRef action);
@@ -14,6 +16,7 @@ public:
     /// Makes a move of the strip the current one. It glides there, with `force` it jumps.
     void SnapTo(const ActionRef& action, bool force);
     void Hide();
+    void OnPointerPressed() override { OnTouched.Raise(); }
 
     Ref<ActionView> CurrentActionView() const { return currentActionView; }
     /// The one that was current before the last `SnapTo`.
