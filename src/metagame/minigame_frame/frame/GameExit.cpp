@@ -23,7 +23,7 @@ void GameExit::OnKey(int key) {
 }
 
 void GameExit::Back() {
-    if (!SceneLoader::IsLoadingLevel()) onBack.Raise();
+    if (!SceneLoader::IsLoadingLevel() && wish.Take()) onBack.Raise();
 }
 
 void GameExit::Leave() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/widgets/OneWish.h"
 #include "framework/scenes/Scenes.h"
 
 namespace Game::MiniGames {
@@ -10,7 +11,8 @@ class GameExit : public Component {
 public:
     Event<> onBack;
 
-    /// What button and key do. Nothing while scenes change.
+    /// What button and key do. Nothing while scenes change, nor for the second tap of two: where the first
+    /// one leads back to the game's first page, that would leave the game.
     void Back();
     /// Goes to `Destination`.
     void Leave();
@@ -26,6 +28,8 @@ private:
 
     KOZ::Scenes scene = KOZ::Scenes::None;
     FIELDS(scene, onBack)
+
+    Scripts::Components::OneWish wish;
 };
 
 } // namespace Game::MiniGames

@@ -688,6 +688,20 @@ TEST(MusicVideo, ATouchOnADollLeavesWhatIsBehindHerAlone) {
     EXPECT_TRUE(game.Get<ElementAction>("/Whale").IsOn());
 }
 
+TEST(MusicVideo, BackTappedTwiceLeadsToTheSavedClipsAndNoFarther) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    for (int tap = 0; tap < 2; ++tap) {
+        game.Tap("/Frame/Exit/Safe/Back");
+        game.Run(0.2);
+    }
+    EXPECT_TRUE(game["/Stories"].IsActive());
+    EXPECT_FALSE(game.RunUntilScene("RurerEdarLocation", 1));
+    game.Tap("/Frame/Exit/Safe/Back");
+    EXPECT_TRUE(game.RunUntilScene("RurerEdarLocation"));
+}
+
 TEST(MusicVideo, DamageCostsOneClipOrOneCover) {
     Play game(Taught(SavedClip("no picture") + R"(,{"_id":[[,)" + SavedClip()));
     EXPECT_TRUE(Preferences::Has("DanceVideos.damaged"));
