@@ -1,11 +1,11 @@
 #pragma once
 
-// What a game needs to begin, teach, speak, pay and end, without its namespaces. A class of the game that
-// bears one of these names hides it in its own namespace.
+// What a game needs to begin, teach, speak, pay and end, without its namespaces: for the files that lead it.
+// A small one that only moves something or plays a sound includes just that, and compiles in half the time.
+// A class of the game that bears one of these names hides it in its own namespace.
 
-#include "engine/tween/Tween.h"
+#include "engine/tween/LookTween.h"
 #include "foundation/sounds/VoicePlayer.h"
-#include "metagame/finger_hints/TapHint.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/frame/VoiceReaction.h"
@@ -15,6 +15,8 @@
 #include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/TutorialBase.h"
 
+using Engine::Ease;
+using Engine::LookTween;
 using Engine::Tween;
 using Game::MiniGames::CharactersPreview;
 using Game::MiniGames::Contestant;
@@ -28,5 +30,6 @@ using Game::Tutorial::TutorialBase;
 using Game::WinPanelModule::Scripts::WinPanelFactory;
 using KOZ::AudioController;
 using KOZ::Scenes;
+using KOZ::StreamGroup;
 using KOZ_Tutorials::FingerTutorial;
 using KOZ_Tutorials::KeepTapping;

@@ -130,4 +130,9 @@ void FingerTutorial::ReturnFinger() {
     if (std::exchange(holdsFinger, false) && finger) finger->Release();
 }
 
+Finger& KeepTapping(std::optional<FingerTutorial>& hint, const Place& at) {
+    hint.emplace(Tap(at).SetParent(at.thing).SetLoops(-1)).Play();
+    return *hint->GetFinger();
+}
+
 } // namespace KOZ_Tutorials

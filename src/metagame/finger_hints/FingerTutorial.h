@@ -74,4 +74,8 @@ private:
     bool isKilling = false;   ///< a gesture that completes now moves nothing on
 };
 
+/// A hand taps there until `hint` is stopped, reset or used again. It stays on a thing that moves, such as a
+/// button when the window changes. Gives the hand, to set its size and order.
+Finger& KeepTapping(std::optional<FingerTutorial>& hint, const Place& at);
+
 } // namespace KOZ_Tutorials

@@ -3,7 +3,6 @@
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
-#include "metagame/finger_hints/TapHint.h"
 
 namespace Game::Tutorial {
 

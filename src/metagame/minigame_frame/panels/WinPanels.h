@@ -4,8 +4,7 @@
 
 #include <string>
 
-/// The end panels of the games, each a template. A new game names its own where it ends.
-namespace Game::WinPanelModule::Scripts {
+// The end panels of the games, each a template. A new game names its own where it ends.
 
 inline const std::string StackJumpWinPanel =
     Text("StackJump/", ::Game::Scripts::AssetsManagement::AssetsKeys::STACK_JUMP_WIN_PANEL);
@@ -41,5 +40,3 @@ constexpr std::string_view ColorMixLeaderboardWinPanel = "ColorMix/WIN PANEL-Col
 constexpr std::string_view ColorsInOrderWinPanel = "ColorsInOrder/WIN PANEL-ColorsInOrderWin";
 constexpr std::string_view NumberPaintingWinPanel = "NumbersPainting/WIN PANEL-NumberPaintingWin";
 constexpr std::string_view ScrapbookingWinPanel = "Scrapbooking/WIN PANEL-ScrapbookingWin";
-
-} // namespace Game::WinPanelModule::Scripts

@@ -4,7 +4,6 @@
 #include "framework/Utils.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/finger_hints/Gestures.h"
-#include "metagame/finger_hints/TapHint.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
 

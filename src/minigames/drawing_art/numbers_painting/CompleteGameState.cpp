@@ -8,7 +8,6 @@
 namespace Game::DrawClub::NumbersPainting {
 
 using ::Game::Scripts::Extensions::CoroutineExtensions;
-using ::Game::WinPanelModule::Scripts::NumberPaintingWinPanel;
 using ::Game::WinPanelModule::Scripts::WinPanelFactory;
 
 namespace {

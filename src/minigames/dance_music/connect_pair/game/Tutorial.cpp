@@ -2,7 +2,6 @@
 
 #include "engine/device/Preferences.h"
 #include "foundation/sounds/VoicePlayer.h"
-#include "metagame/finger_hints/TapHint.h"
 #include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::RurerEdar::ConnectPair {

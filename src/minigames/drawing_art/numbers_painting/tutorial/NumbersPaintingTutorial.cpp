@@ -1,7 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
 
 #include "engine/device/Preferences.h"
-#include "metagame/finger_hints/TapHint.h"
 #include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::DrawClub::NumbersPainting {

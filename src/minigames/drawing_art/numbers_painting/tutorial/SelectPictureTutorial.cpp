@@ -1,7 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/tutorial/SelectPictureTutorial.h"
 
 #include "engine/ui/Canvas.h"
-#include "metagame/finger_hints/TapHint.h"
 
 namespace Game::DrawClub::NumbersPainting {
 

@@ -14,7 +14,7 @@ namespace Game::Poster {
 
 using Engine::LookTween;
 using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
-using WinPanelModule::Scripts::ScrapbookingWinPanel, WinPanelModule::Scripts::WinPanelFactory;
+using WinPanelModule::Scripts::WinPanelFactory;
 
 COMPONENT(PosterCapture, Component)
 COMPONENT(ComplitedPosterMissions, Additions::Missions::MissionBase)

@@ -6,7 +6,6 @@
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/world/PointerSystem.h"
 #include "metagame/finger_hints/Gestures.h"
-#include "metagame/finger_hints/TapHint.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/frame/Reward.h"
 #include "metagame/minigame_frame/panels/WinPanelFactory.h"
