@@ -1,8 +1,6 @@
 #include "minigames/sport/gymnastics/routine/GymnasticsGame.h"
 
 #include "framework/Utils.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace SportClub::Gymnastics {
 
@@ -77,14 +75,13 @@ void GymnasticsGame::StopAnimate() {
 void GymnasticsGame::ShowFinalPanel() {
     if (std::exchange(finished, true)) return;
     createMovementItemsHandler->StopCreate();
-    Game::MiniGames::PayReward(reward);
+    PayReward(reward);
     Start(OpenPanel());
 }
 
 Steps GymnasticsGame::OpenPanel() {
-    using namespace Game::WinPanelModule::Scripts;
     co_await RealSeconds(panelDelay);
-    WinPanelFactory::CreateWinPanel(GymnasticsWinPanel, KOZ::Scenes::SportClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(GymnasticsWinPanel, Scenes::SportClubLocation, reward);
 }
 
 } // namespace SportClub::Gymnastics

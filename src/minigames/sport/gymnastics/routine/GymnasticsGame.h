@@ -1,7 +1,7 @@
 #pragma once
 
 #include "foundation/sounds/BackgroundSound.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/Names.h"
 #include "minigames/sport/gymnastics/apparatus/GymnasticsItemSpawner.h"
 #include "minigames/sport/gymnastics/apparatus/SkeletonAnimationHandler.h"
 #include "minigames/sport/gymnastics/routine/StepBase.h"
@@ -40,7 +40,7 @@ private:
     Ref<SkeletonAnimationHandler> skeletonAnimationHandler;
     Ref<CreateMovementItemsHandler> createMovementItemsHandler;
     Ref<GymnasticsItemSpawner> itemSpawner;
-    Ref<Game::MiniGames::Countdown> countdown;
+    Ref<Countdown> countdown;
     Ref<Game::Scripts::BackgroundSound> backgroundSound;
     Ref<GymnasticTutorial> tutorial;
     bool finished = false;

@@ -1,12 +1,10 @@
 #include "minigames/sport/gymnastics/routine/HeartAnimation.h"
 
 #include "engine/tween/Timeline.h"
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 #include "minigames/sport/gymnastics/routine/UISlider.h"
 
 namespace SportClub::Gymnastics {
-
-using Engine::Tween;
 
 COMPONENT(HeartAnimation, Component)
 
@@ -30,13 +28,12 @@ void HeartAnimation::ActivateAnimation(int count, Vec3 start, Vec3 finish) {
         const Vec3 drop = start + Vec3{aside.x, aside.y, 0};
         flight.At(delayBetweenItems, Tween::Scale(heart, 1, scaleDuration))
             .At(delayBetweenItems, Tween::Move(heart, drop, dropDuration))
-            .At(takeOff,
-                Tween::Follow(heart, {.points = {drop, finish}}, pathDuration).Ease(Engine::Ease::InSine))
+            .At(takeOff, Tween::Follow(heart, {.points = {drop, finish}}, pathDuration).Ease(Ease::InSine))
             .CallAt(takeOff + pathDuration, this, [this] { slider->AddValue(); })
             .Call(this, [heart] { heart->object->SetActive(false); });
     }
     flight.Call(this, [this] { OnAnimationComplete.Raise(); });
-    flight.Then(this, [] { KOZ::AudioController::PlaySound("stars sound"); });
+    flight.Then(this, [] { AudioController::PlaySound("stars sound"); });
 }
 
 } // namespace SportClub::Gymnastics

@@ -1,17 +1,13 @@
 #include "minigames/sport/hoops/match/Character.h"
 
-#include "engine/tween/Tween.h"
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 
 namespace Game::SportClub::Hoops::Scripts {
 
-using Engine::Ease;
-using Engine::Tween;
-
 COMPONENT(Character, Component)
 
-void Character::Initialize(const MiniGames::Contestant& who, Entities entity, bool withJumpSound) {
+void Character::Initialize(const Contestant& who, Entities entity, bool withJumpSound) {
     contestant = who;
     contestant.Dress(*skeletonAnimation->object);
     fliper->Flip(*contestant.skin);
@@ -34,7 +30,7 @@ void Character::JumpTo(Ref<Hoop> hoop, Callback<> callback) {
 }
 
 Steps Character::JumpRoutine(Jump jump) {
-    if (isPlayJumpSound) KOZ::AudioController::PlaySound(EnumerableExtensions::GetRandomElement(jumpSounds));
+    if (isPlayJumpSound) AudioController::PlaySound(EnumerableExtensions::GetRandomElement(jumpSounds));
     const JumpAnimationData moves = EnumerableExtensions::GetRandomElement(jumpAnimationData);
     co_await PlayJumpMove(moves.JumpStart)->Ended();
 

@@ -1,20 +1,11 @@
 #include "minigames/sport/hoops/match/GameProcess.h"
 
 #include "engine/draw/Display.h"
-#include "engine/tween/LookTween.h"
 #include "foundation/cameras/CameraFitSprite.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 
 namespace Game::SportClub::Hoops::Scripts {
 
 using namespace ::Game::Scripts::Common;
-using namespace ::Game::Scripts::GameScore;
-using namespace WinPanelModule::Scripts;
-using KOZ::AudioController;
 
 COMPONENT(GameProcess, Component)
 
@@ -36,7 +27,7 @@ void GameProcess::OnCreated() {
 }
 
 void GameProcess::Initialize(Ref<Character> playersDoll, Ref<Character> opponent, const UI& ui,
-                             Ref<FixedUpdateTimer> matchTimer, MiniGames::Contestant::Character enemyType) {
+                             Ref<FixedUpdateTimer> matchTimer, Contestant::Character enemyType) {
     player = std::move(playersDoll);
     enemy = std::move(opponent);
     timer = std::move(matchTimer);
@@ -59,7 +50,7 @@ void GameProcess::WalkToStart() {
 void GameProcess::GetReady() {
     const float halfHeight =
         CameraFitSpriteExtension::CalculateOrthographicSize(*fitSprite, FitType::Vertical);
-    Engine::LookTween::Zoom(camera, halfHeight, zoomTime);
+    LookTween::Zoom(camera, halfHeight, zoomTime);
     Engine::Display::onResized.Add(this, [this, halfHeight](int, int) { camera->halfHeight = halfHeight; });
     inputPanel->Show(); // who is quick may jump during the countdown
     countdown->Activate();
@@ -102,7 +93,7 @@ void GameProcess::ShowResult() {
     winner.ActivateFunAnimation();
     loser.ActivateSadAnimation();
     view->GoTo(*winner.transform);
-    ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(isWin ? winVoices : loseVoices);
+    VoicePlayer::PlayOneAsSolo(isWin ? winVoices : loseVoices);
     completeParticle->transform->SetPosition(winner.transform->Position() + characterParticleDiff);
     completeParticle->Play();
 }
@@ -110,11 +101,11 @@ void GameProcess::ShowResult() {
 Steps GameProcess::Reward() {
     const int score = player->ScoreToCome(); // the jump that is under way counts
     const int reward = RewardFor(score);
-    MiniGames::PayReward(reward);
+    PayReward(reward);
 
     const auto entry = LeaderboardEntry::Register("Hoops_score", player->Name(), score);
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel(HoopsScoreWinPanel, KOZ::Scenes::SportClubLocation, reward, entry);
+    WinPanelFactory::CreateWinPanel(HoopsScoreWinPanel, Scenes::SportClubLocation, reward, entry);
 }
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -2,8 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Particles.h"
-#include "metagame/minigame_frame/frame/VoiceReaction.h"
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
+#include "metagame/Names.h"
 #include "minigames/sport/hoops/controls/UI.h"
 #include "minigames/sport/hoops/match/EnemyGameProcess.h"
 #include "minigames/sport/hoops/match/RaceView.h"
@@ -18,7 +17,7 @@ class GameProcess : public Component, public ICurrentID {
 public:
     /// Begins with the preview, which shows `enemyType`.
     void Initialize(Ref<Character> playersDoll, Ref<Character> opponent, const UI& ui,
-                    Ref<FixedUpdateTimer> matchTimer, MiniGames::Contestant::Character enemyType);
+                    Ref<FixedUpdateTimer> matchTimer, Contestant::Character enemyType);
     int CurrentID() const override { return hoopsFactory->GetCurrentHoop(playersRow)->ID; }
 
 protected:
@@ -34,7 +33,7 @@ private:
     void ShowResult();
     Steps Reward();
 
-    Ref<MiniGames::CharactersPreview> charactersPreview;
+    Ref<CharactersPreview> charactersPreview;
     Ref<Engine::Camera> camera;
     Ref<Engine::SpriteRenderer> fitSprite; ///< the race's view is as high as this
     Ref<RaceView> view;
@@ -43,7 +42,7 @@ private:
     Ref<EnemyGameProcess> enemyGameProcess;
     Ref<Engine::Particles> completeParticle;
     Vec3 characterParticleDiff; ///< from the winner's feet
-    Ref<MiniGames::VoiceReaction> reaction;
+    Ref<VoiceReaction> reaction;
     std::vector<std::string> correctSounds{"variduv_17", "variduv_20", "variduv_21"};
     std::vector<std::string> wrongSounds{"variduv_9", "variduv_10", "variduv_11", "variduv_12"};
 
@@ -51,7 +50,7 @@ private:
     Ref<UiInputsSystem> inputSystem;
     Ref<FixedUpdateTimer> timer;
     Ref<InputPanel> inputPanel;
-    Ref<MiniGames::Countdown> countdown;
+    Ref<Countdown> countdown;
     Ref<ScoreView> scoreView;
     FIELDS(charactersPreview, camera, fitSprite, view, hoopsFactory, playerStartPoint, enemyGameProcess,
            completeParticle, characterParticleDiff, reaction, correctSounds, wrongSounds)

@@ -2,8 +2,6 @@
 
 namespace Game::SportClub::Hoops::Scripts {
 
-using MiniGames::Contestant;
-
 COMPONENT(GameFactory, Component)
 COMPONENT(SceneInitializer, Component)
 

@@ -23,7 +23,7 @@ protected:
 
 private:
     Ref<Character> InitializePlayer() const;
-    Ref<Character> InitializeEnemy(MiniGames::Contestant::Character master) const;
+    Ref<Character> InitializeEnemy(Contestant::Character master) const;
 
     Ref<Engine::Camera> uiCamera;
     Ref<GameFactory> gameFactory;
@@ -33,7 +33,7 @@ private:
     Ref<FixedUpdateTimer> fixedUpdateTimer;
     Ref<Transform> enemySpawnPoint;
     Ref<MiniGames::EnemyIndicator> enemyIndicator;
-    std::vector<MiniGames::Contestant::Character> enemyCharacters; ///< two: the player may be the first
+    std::vector<Contestant::Character> enemyCharacters; ///< two: the player may be the first
     FIELDS(uiCamera, gameFactory, view, gameProcess, hoopsFactory, fixedUpdateTimer, enemySpawnPoint,
            enemyIndicator, enemyCharacters)
 };

@@ -2,16 +2,11 @@
 
 #include "engine/tween/Timeline.h"
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 #include "minigames/sport/soccer/field/AudioMaterials.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
-using namespace ::Game::WinPanelModule::Scripts;
 using ::Game::Scripts::Extensions::EnumerableExtensions;
-using ::Game::Scripts::Services::VoicePlayer;
 
 COMPONENT(GoalEffector, Component)
 COMPONENT(GameLogic, Component)
@@ -29,9 +24,9 @@ constexpr std::array winVoices{"variduv_23", "variduv_24"};
 constexpr std::array lossVoices{"variduv_13", "variduv_14", "variduv_15"};
 
 void EndWith(std::string_view panel, int reward, std::span<const char* const> voices) {
-    MiniGames::PayReward(reward);
+    PayReward(reward);
     VoicePlayer::PlayOneAsSolo(voices);
-    WinPanelFactory::CreateWinPanel(panel, KOZ::Scenes::SportClubLocation, reward);
+    WinPanelFactory::CreateWinPanel(panel, Scenes::SportClubLocation, reward);
 }
 
 } // namespace
@@ -50,7 +45,7 @@ void GoalEffector::PlayEnemyWinParticles() {
 }
 
 void GameLogic::Initialize(const std::vector<Ref<IGoalRegistrator>>& goalRegistrators, Ref<IScore> score,
-                           Ref<FixedUpdateTimer> timer, Ref<Ball> ball, Ref<MiniGames::Countdown> countdown,
+                           Ref<FixedUpdateTimer> timer, Ref<Ball> ball, Ref<Countdown> countdown,
                            std::shared_ptr<GameDifficulty> gameDifficulty,
                            Ref<ButtonsHighlighter> buttonsHighlighter) {
     for (const auto& gate : goalRegistrators) gate->OnGoalRegistered.Add(this, &GameLogic::CountGoal);
@@ -78,7 +73,7 @@ void GameLogic::KickOff() {
 }
 
 void GameLogic::ExplainButtons() {
-    KOZ::AudioController::PlayVoice("variduv_40");
+    AudioController::PlayVoice("variduv_40");
     Engine::Timeline(this)
         .CallAt(leftHintAt, this, [this] { buttonsHighlighter->HighlightLeftButtons(); })
         .CallAt(rightHintAt, this, [this] { buttonsHighlighter->HighlightRightButtons(); });
@@ -101,7 +96,7 @@ void GameLogic::CountGoal(Entities gateOwner) {
 
     auto voice = VoicePlayer::PlayOneAsSolo(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices);
     voice.OnComplete({this, &GameLogic::PlayOn});
-    KOZ::AudioController::PlaySound(AudioMaterials::goal);
+    AudioController::PlaySound(AudioMaterials::goal);
 
     if (IsDecided()) return CompleteGame();
     timer->SetPause(true);

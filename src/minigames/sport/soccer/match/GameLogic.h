@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Particles.h"
+#include "metagame/Names.h"
 #include "minigames/sport/soccer/field/Ball.h"
 #include "minigames/sport/soccer/match/GameDifficulty.h"
 #include "minigames/sport/soccer/match/UI.h"
@@ -25,7 +26,7 @@ class GameLogic : public Component, public IGameStatusProvider {
 public:
     /// Leaves the match paused.
     void Initialize(const std::vector<Ref<IGoalRegistrator>>& goalRegistrators, Ref<IScore> score,
-                    Ref<FixedUpdateTimer> timer, Ref<Ball> ball, Ref<MiniGames::Countdown> countdown,
+                    Ref<FixedUpdateTimer> timer, Ref<Ball> ball, Ref<Countdown> countdown,
                     std::shared_ptr<GameDifficulty> gameDifficulty,
                     Ref<ButtonsHighlighter> buttonsHighlighter);
     void BeginGame() { countdown->Activate(); }
@@ -49,7 +50,7 @@ private:
     Ref<IScore> score;
     Ref<FixedUpdateTimer> timer;
     Ref<Ball> ball;
-    Ref<MiniGames::Countdown> countdown;
+    Ref<Countdown> countdown;
     std::shared_ptr<GameDifficulty> gameDifficulty;
     Ref<ButtonsHighlighter> buttonsHighlighter;
     GameStatus gameStatus = GameStatus::None;

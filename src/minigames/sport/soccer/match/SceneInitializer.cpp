@@ -3,7 +3,6 @@
 namespace Game::SportClub::Soccer::Scripts {
 
 using namespace InputSystems;
-using MiniGames::Contestant;
 
 COMPONENT(GameFactory, Component)
 COMPONENT(SceneInitializer, Component)

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
 #include "minigames/sport/soccer/dolls/Sides.h"
 #include "minigames/sport/soccer/field/Environment.h"
 #include "minigames/sport/soccer/match/GameLogic.h"
@@ -32,7 +31,7 @@ public:
     void OnCreated() override;
 
 private:
-    using Character = MiniGames::Contestant::Character;
+    using Character = Contestant::Character;
 
     void ShowPreview(Character opponent);
 
@@ -40,7 +39,7 @@ private:
     Ref<GameFactory> gameFactory;
     Ref<GameLogic> gameLogic;
     Ref<FixedUpdateTimer> fixedUpdateTimer; ///< starts disabled: the kick-off lets it run
-    Ref<MiniGames::CharactersPreview> charactersPreviewPrefab;
+    Ref<CharactersPreview> charactersPreviewPrefab;
     Character enemyFirstCharacter = Character::Mira;
     Character enemySecondCharacter = Character::Yuna; ///< when the first is the player's own doll
     FIELDS(camera, gameFactory, gameLogic, fixedUpdateTimer, charactersPreviewPrefab, enemyFirstCharacter,

@@ -2,21 +2,13 @@
 
 #include "engine/device/Preferences.h"
 #include "engine/input/Fingers.h"
-#include "engine/tween/LookTween.h"
-#include "foundation/sounds/VoicePlayer.h"
 #include "foundation/world/PointerSystem.h"
 #include "metagame/finger_hints/Gestures.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
 #include "minigames/sport/stack_jump/AudioMaterials.h"
 
 namespace Game::StackJump {
 
 namespace Preferences = Engine::Preferences;
-using namespace Scripts::GameScore;
-using namespace WinPanelModule::Scripts;
 
 COMPONENT(GameLogic, Component)
 
@@ -40,7 +32,7 @@ constexpr Vec3 lostHeartOffset{0, 2, 0};
 constexpr float shadeAlpha = 0.5f, shadeTime = 0.2f; // s
 constexpr float panelDelay = 2;                      // s after the last heart
 
-void GameLogic::Initialize(Ref<Character> doll, Ref<ScoreView> view, MiniGames::Countdown& countdown,
+void GameLogic::Initialize(Ref<Character> doll, Ref<ScoreView> view, Countdown& countdown,
                            Ref<CollectorCounterView> counter) {
     character = doll;
     scoreView = view;
@@ -94,7 +86,7 @@ Steps GameLogic::RemindOfTap() {
 
 void GameLogic::ShowHand() {
     multiplier = 0;
-    KOZ_Tutorials::KeepTapping(fingerTutorial, tileTargetPosition + hintOffset).SetScale(hintScale);
+    KeepTapping(fingerTutorial, tileTargetPosition + hintOffset).SetScale(hintScale);
 }
 
 void GameLogic::HideHand() {
@@ -141,7 +133,7 @@ void GameLogic::SendTile(Tile& tile, Side from, float unitsPerSecond) {
 }
 
 void GameLogic::MoveCameraTo(Vec3 slot) {
-    Engine::Tween::Move(camera->transform, slot + cameraOffset, cameraTime).Ease(Engine::Ease::Linear);
+    Tween::Move(camera->transform, slot + cameraOffset, cameraTime).Ease(Ease::Linear);
 }
 
 void GameLogic::IncreaseScoreAndSpawnTile() {
@@ -211,17 +203,17 @@ Steps GameLogic::Lose() {
         Preferences::Flush();
     }
     inGame = false;
-    Engine::LookTween::Fade(lossFade, shadeAlpha, shadeTime);
+    LookTween::Fade(lossFade, shadeAlpha, shadeTime);
     AudioController::PlaySound("ex_slight_fright_3");
     character->SetSadIdleAnimations();
     character->Enter<IdleState>();
-    Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_21");
+    VoicePlayer::PlayVoiceAsSolo("variduv_21");
     const int reward = diamondBonusActivator->TotalCountCollected();
-    MiniGames::PayReward(reward);
-    const auto entry = LeaderboardEntry::Register("StackJump_Score", MiniGames::Contestant::Player().Name(),
-                                                  scoreView->Score());
+    PayReward(reward);
+    const auto entry =
+        LeaderboardEntry::Register("StackJump_Score", Contestant::Player().Name(), scoreView->Score());
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel(StackJumpWinPanel, KOZ::Scenes::SportClubLocation, reward, entry);
+    WinPanelFactory::CreateWinPanel(StackJumpWinPanel, Scenes::SportClubLocation, reward, entry);
 }
 
 } // namespace Game::StackJump

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "metagame/finger_hints/FingerTutorial.h"
-#include "metagame/minigame_frame/frame/VoiceReaction.h"
+#include "metagame/Names.h"
 #include "minigames/sport/stack_jump/bonuses/BonusActivators.h"
 #include "minigames/sport/stack_jump/game/GameFactory.h"
 #include "minigames/sport/stack_jump/game/Tutorial.h"
@@ -23,7 +22,7 @@ public:
     bool isTileSpawnProhibited = false;
 
     /// Once; it starts the countdown.
-    void Initialize(Ref<Character> doll, Ref<ScoreView> view, MiniGames::Countdown& countdown,
+    void Initialize(Ref<Character> doll, Ref<ScoreView> view, Countdown& countdown,
                     Ref<CollectorCounterView> counter);
     /// From the end of the countdown to the loss of the last heart.
     bool InGame() const { return inGame; }
@@ -65,7 +64,7 @@ private:
     Ref<GameFactory> gameFactory;
     Ref<TileFactory> tileFactory;
     Ref<Tutorial> tutorial;
-    Ref<MiniGames::VoiceReaction> voiceReaction;
+    Ref<VoiceReaction> voiceReaction;
     Ref<PositionCalculation> positionCalculation;
     Ref<Engine::Particles> lostHeartParticle, heartPickUp, diamondPickUp;
     Ref<Engine::SpriteRenderer> lossFade;
@@ -83,7 +82,7 @@ private:
     Ref<Bow> bow; ///< none without a record
     std::shared_ptr<DiamondBonusActivator> diamondBonusActivator;
     std::vector<std::shared_ptr<IBonusActivator>> bonusActivators;
-    std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial; ///< while a tile waits for her tap
+    std::optional<FingerTutorial> fingerTutorial; ///< while a tile waits for her tap
     Running reminder;
     int reminders = 0; ///< so many of the next tiles wait, too
     Vec3 tileTargetPosition;

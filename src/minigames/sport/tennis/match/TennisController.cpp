@@ -1,19 +1,12 @@
 #include "minigames/sport/tennis/match/TennisController.h"
 
-#include "foundation/sounds/VoicePlayer.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-
 namespace Game::Tennis {
-
-using namespace WinPanelModule::Scripts;
-using KOZ::AudioController;
 
 COMPONENT(TennisTutorial, Component)
 COMPONENT(TennisController, Component)
 
 constexpr int winReward = 30, comfortReward = 10; // diamonds
-constexpr auto club = KOZ::Scenes::SportClubLocation;
+constexpr auto club = Scenes::SportClubLocation;
 constexpr auto startVoice = "variduv_31", lessonVoice = "variduv_32", winVoice = "variduv_23",
                comfortVoice = "variduv_13";
 
@@ -49,7 +42,7 @@ void TennisController::Teach() {
     auto& lesson = tennisTutorial->Tutorial();
     if (!lesson.IsTutorialActive()) return;
     lesson.NextStep();
-    Scripts::Services::VoicePlayer::PlayVoiceAsSolo(lessonVoice);
+    VoicePlayer::PlayVoiceAsSolo(lessonVoice);
 }
 
 void TennisController::CheckRules(const Engine::Collider3D& touched) {
@@ -80,7 +73,7 @@ void TennisController::Finish() {
     const bool isWin = youScore >= scoreToWin;
     const int reward = isWin ? winReward : comfortReward;
     AudioController::PlayVoice(isWin ? winVoice : comfortVoice);
-    MiniGames::PayReward(reward);
+    PayReward(reward);
     if (isWin)
         WinPanelFactory::CreateWinPanel(TennisWinPanel, club, reward);
     else

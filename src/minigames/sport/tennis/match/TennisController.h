@@ -1,9 +1,7 @@
 #pragma once
 
 #include "foundation/sounds/BackgroundSound.h"
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
-#include "metagame/tutorials/TutorialBase.h"
+#include "metagame/Names.h"
 #include "minigames/sport/tennis/match/Rules.h"
 #include "minigames/sport/tennis/match/TennisScoreManager.h"
 #include "minigames/sport/tennis/match/TennisSetManager.h"
@@ -13,10 +11,10 @@ namespace Game::Tennis {
 /// The hint of the first match.
 class TennisTutorial : public Component {
 public:
-    ::Game::Tutorial::TutorialBase& Tutorial() const { return *tutorial; }
+    TutorialBase& Tutorial() const { return *tutorial; }
 
 private:
-    Ref<::Game::Tutorial::TutorialBase> tutorial;
+    Ref<TutorialBase> tutorial;
     FIELDS(tutorial)
 };
 
@@ -39,8 +37,8 @@ private:
     void AddScore(int score, bool toPlayer);
     void Finish();
 
-    Ref<MiniGames::CharactersPreview> charactersPreview;
-    Ref<MiniGames::Countdown> countdown;
+    Ref<CharactersPreview> charactersPreview;
+    Ref<Countdown> countdown;
     Ref<TennisScoreManager> scoreManager;
     Ref<TennisSetManager> tennisSetManager;
     Ref<TennisTutorial> tennisTutorial;
