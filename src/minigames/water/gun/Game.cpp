@@ -1,17 +1,6 @@
 #include "minigames/water/gun/Game.h"
 
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
-
 namespace Game::WaterClub::WaterGun::Scripts {
-
-namespace GameScore = ::Game::Scripts::GameScore;
-using namespace WinPanelModule::Scripts;
-using KOZ::AudioController;
 
 COMPONENT(Game, Component)
 
@@ -31,7 +20,7 @@ void Game::Initialize(const UI& ui, Ref<Gun> waterGun, std::vector<Ref<TargetsLe
     for (const auto& level : targetsLevels) level->Initialize(targetsFactory, this);
 }
 
-Tutorial::IdleHint::Move Game::ChooseTarget() const {
+IdleHint::Move Game::ChooseTarget() const {
     const auto fromMiddle = [](const Target& target) { return std::abs(target.head->Position().x); };
     Ref<Target> best;
     for (const auto& target : World::FindAll<Target>()) {
@@ -94,14 +83,13 @@ void Game::OnPhysicsStep() {
 
 Steps Game::Finish() {
     SetPlaying(false);
-    const auto entry =
-        GameScore::LeaderboardEntry::Register(scoreKey, MiniGames::Contestant::Player().Name(), score);
+    const auto entry = LeaderboardEntry::Register(scoreKey, Contestant::Player().Name(), score);
     const int reward = std::clamp(score, leastReward, fullReward);
-    MiniGames::PayReward(reward);
-    ::Game::Scripts::Services::VoicePlayer::PlayOneAsSolo(winnerSounds);
+    PayReward(reward);
+    VoicePlayer::PlayOneAsSolo(winnerSounds);
 
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel(WaterGunWinPanel, KOZ::Scenes::WaterClubLocation, reward, entry);
+    WinPanelFactory::CreateWinPanel(WaterGunWinPanel, Scenes::WaterClubLocation, reward, entry);
 }
 
 } // namespace Game::WaterClub::WaterGun::Scripts

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "metagame/minigame_frame/frame/VoiceReaction.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/water/gun/Gun.h"
 #include "minigames/water/gun/Levels.h"
 #include "minigames/water/gun/Views.h"
@@ -26,7 +25,7 @@ public:
 private:
     void SetPlaying(bool plays);
     /// What the hand shows goes on being shown while it can be hit.
-    Tutorial::IdleHint::Move ChooseTarget() const;
+    IdleHint::Move ChooseTarget() const;
     void ActivateLevel();
     void Level_OnCompleted();
     Steps Finish();
@@ -37,8 +36,8 @@ private:
     float targetProgressValue = 0.05f;         ///< of the bar, for each hit
     Ref<TargetsFactory> targetsFactory;
     Ref<Hitter> hitter;
-    Ref<Tutorial::IdleHint> hint;
-    Ref<MiniGames::VoiceReaction> voiceReaction;
+    Ref<IdleHint> hint;
+    Ref<VoiceReaction> voiceReaction;
     std::vector<std::string> bombSpeaker{"variduv_10", "variduv_11", "variduv_74", "variduv_75"};
     std::vector<std::string> correctTargetSpeaker{"variduv_20", "variduv_22"};
     std::vector<std::string> winnerSounds{"variduv_21", "variduv_23", "variduv_24"};

@@ -1,14 +1,10 @@
 #include "minigames/water/ice_cream/game/ClientController.h"
 
-#include "engine/tween/Tween.h"
 #include "foundation/sounds/PlayEffect.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/Names.h"
 #include "minigames/water/ice_cream/steps/FingerHelper.h"
 
 namespace IceCream {
-
-using Game::Scripts::Services::VoicePlayer;
 
 COMPONENT(ClientController, Component, Joy, Sad)
 COMPONENT(ClientDropController, DropObjectController)
@@ -17,9 +13,7 @@ constexpr float announceDelay = 0.3f; // s
 constexpr float walkTime = 2;         // s
 constexpr int armTrack = 1;           // above that of the whole doll
 
-void ClientController::OnCreated() {
-    Game::MiniGames::Contestant::Player().Dress(*skeletonAnimation->object);
-}
+void ClientController::OnCreated() { Contestant::Player().Dress(*skeletonAnimation->object); }
 
 void ClientController::OnStarted() {
     Start(Announce());
@@ -33,7 +27,7 @@ Steps ClientController::Announce() {
 
 Steps ClientController::WalkIn() {
     skeletonAnimation->Play("walk", true);
-    co_await Engine::Tween::MoveX(transform, xPosition, walkTime).Ease(Engine::Ease::Linear);
+    co_await Tween::MoveX(transform, xPosition, walkTime).Ease(Ease::Linear);
     skeletonAnimation->Play("idle_1", true);
     VoicePlayer::PlayVoiceAsSolo("variduv_81");
     PostEventClientInPosition();

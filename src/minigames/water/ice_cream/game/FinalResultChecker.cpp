@@ -1,11 +1,8 @@
 #include "minigames/water/ice_cream/game/FinalResultChecker.h"
 
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/Names.h"
 
 namespace IceCream {
-
-using namespace Game::WinPanelModule::Scripts;
 
 COMPONENT(FinalResultChecker, Component)
 
@@ -21,7 +18,7 @@ void FinalResultChecker::Initialize(IGameStateAnnonciator& gameState) {
 
 void FinalResultChecker::CompareResult() {
     const int result = assemblyController->CompareResult();
-    Game::MiniGames::PayReward(RewardFor(result));
+    PayReward(RewardFor(result));
     if (result < matchesForJoy)
         clientController->Sad();
     else
@@ -30,7 +27,7 @@ void FinalResultChecker::CompareResult() {
 }
 
 void FinalResultChecker::ShowResults(int numberCoincidences) {
-    WinPanelFactory::CreateWinPanel(IceCreamWinPanel, KOZ::Scenes::WaterClubLocation,
+    WinPanelFactory::CreateWinPanel(IceCreamWinPanel, Scenes::WaterClubLocation,
                                     RewardFor(numberCoincidences));
 }
 

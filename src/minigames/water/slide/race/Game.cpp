@@ -1,14 +1,6 @@
 #include "minigames/water/slide/race/Game.h"
 
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-
 namespace Game::WaterSlide {
-
-using Scripts::Services::VoicePlayer;
-using namespace WinPanelModule::Scripts;
 
 COMPONENT(Game, Component)
 
@@ -16,8 +8,8 @@ constexpr float panelDelay = 2; // s after the player's finish
 constexpr std::array winnerSounds{"variduv_21", "variduv_23", "variduv_24"};
 constexpr std::array looserSounds{"variduv_12", "variduv_13", "variduv_14", "variduv_15"};
 
-void Game::Initialize(Ref<Character> player, Ref<Character> enemy, Ref<MiniGames::Countdown> countdown,
-                      Ref<FinishChecker> finishChecker, Scripts::CharactersModule::Character enemyType) {
+void Game::Initialize(Ref<Character> player, Ref<Character> enemy, Ref<Countdown> countdown,
+                      Ref<FinishChecker> finishChecker, Contestant::Character enemyType) {
     this->player = player;
     this->enemy = enemy;
     this->finishChecker = finishChecker;
@@ -32,7 +24,7 @@ void Game::Begin() {
     state = GameState::InProcess;
     player->BeginMovement();
     enemy->BeginMovement();
-    KOZ::AudioController::PlayVoice("variduv_79");
+    AudioController::PlayVoice("variduv_79");
 }
 
 void Game::OnFinished(Entity entity) {
@@ -58,12 +50,12 @@ void Game::OnFinished(Entity entity) {
 
 Steps Game::End() {
     const int reward = player->collector->TotalCount();
-    MiniGames::PayReward(reward);
+    PayReward(reward);
     co_await Seconds(panelDelay);
     if (winner == Entity::Player)
-        WinPanelFactory::CreateWinPanel(WaterSlideWinPanel, KOZ::Scenes::WaterClubLocation, reward);
+        WinPanelFactory::CreateWinPanel(WaterSlideWinPanel, Scenes::WaterClubLocation, reward);
     else
-        WinPanelFactory::CreateWinPanel(WaterSlideLosePanel, KOZ::Scenes::WaterClubLocation, reward);
+        WinPanelFactory::CreateWinPanel(WaterSlideLosePanel, Scenes::WaterClubLocation, reward);
 }
 
 } // namespace Game::WaterSlide

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/Names.h"
 #include "minigames/water/slide/race/Character.h"
 #include "minigames/water/slide/track/Track.h"
 
@@ -11,8 +10,8 @@ namespace Game::WaterSlide {
 /// and she keeps her diamonds either way.
 class Game : public Component, public IGameStateProvider {
 public:
-    void Initialize(Ref<Character> player, Ref<Character> enemy, Ref<MiniGames::Countdown> countdown,
-                    Ref<FinishChecker> finishChecker, Scripts::CharactersModule::Character enemyType);
+    void Initialize(Ref<Character> player, Ref<Character> enemy, Ref<Countdown> countdown,
+                    Ref<FinishChecker> finishChecker, Contestant::Character enemyType);
     /// `Completed` from the first finish on, also while the player is still on her way.
     GameState State() const override { return state; }
 
@@ -21,7 +20,7 @@ private:
     void OnFinished(Entity entity);
     Steps End();
 
-    Ref<MiniGames::CharactersPreview> charactersPreview;
+    Ref<CharactersPreview> charactersPreview;
     FIELDS(charactersPreview)
 
     Ref<Character> player, enemy;

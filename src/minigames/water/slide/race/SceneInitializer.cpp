@@ -2,8 +2,6 @@
 
 namespace Game::WaterSlide {
 
-using MiniGames::Contestant;
-
 COMPONENT(GameFactory, Component)
 COMPONENT(SceneInitializer, Component)
 

@@ -2,15 +2,9 @@
 
 #include "engine/device/Preferences.h"
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace ZudoZizo::Snake {
 
-using KOZ::AudioController;
-using namespace Game::WinPanelModule::Scripts;
 namespace Preferences = Engine::Preferences;
 
 COMPONENT(SnakeGameController, Component)
@@ -70,8 +64,7 @@ int SnakeGameController::SavedCount() const {
 }
 
 void SnakeGameController::Init() {
-    youPlayer =
-        playersSpawnHandler->CreatePlayer(Game::MiniGames::Contestant::Player().character, IsInLesson());
+    youPlayer = playersSpawnHandler->CreatePlayer(Contestant::Player().character, IsInLesson());
     youPlayer->AddtoTail.Add(&listening, [this] { countPanel->ChangeText(); });
 }
 
@@ -171,9 +164,9 @@ void SnakeGameController::ShowLoosePanel() {
 }
 
 Steps SnakeGameController::PayLoser() {
-    Game::MiniGames::PayReward(loserReward);
+    PayReward(loserReward);
     co_await RealSeconds(timeToShowWinPanel);
-    WinPanelFactory::CreateWinPanel(SnakeLosePanel, KOZ::Scenes::WaterClubLocation, loserReward);
+    WinPanelFactory::CreateWinPanel(SnakeLosePanel, Scenes::WaterClubLocation, loserReward);
 }
 
 void SnakeGameController::ShowWinPanel() {

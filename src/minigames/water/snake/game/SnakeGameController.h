@@ -1,9 +1,7 @@
 #pragma once
 
 #include "foundation/time/Timer.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
-#include "metagame/tutorials/IdleHint.h"
-#include "metagame/tutorials/TutorialBase.h"
+#include "metagame/Names.h"
 #include "minigames/water/snake/game/Controls.h"
 #include "minigames/water/snake/pool/Cameras.h"
 #include "minigames/water/snake/snakes/PlayersSpawnerHandler.h"
@@ -54,12 +52,12 @@ private:
     Ref<Engine::Joystick> joystic;
     Ref<Engine::Canvas> canvas; ///< of the mode buttons
     std::vector<Ref<ChooseType>> chooseTypes;
-    Ref<Game::Tutorial::IdleHint> choiceHint;
+    Ref<IdleHint> choiceHint;
     Ref<CountPanel> countPanel;
     Ref<SaveResult> saveResult;
     Ref<Timer> timer;
-    Ref<Game::MiniGames::Countdown> countdown;
-    Ref<Game::Tutorial::TutorialBase> snakeTutorial;
+    Ref<Countdown> countdown;
+    Ref<TutorialBase> snakeTutorial;
     Ref<Transform> firstGoal; ///< in the lesson a lifebuoy lies there
     Ref<Engine::Particles> confetti;
     int countObjectInStart = 20;

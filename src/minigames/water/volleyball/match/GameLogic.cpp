@@ -1,12 +1,6 @@
 #include "minigames/water/volleyball/match/GameLogic.h"
 
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/audio/AudioController.h"
-
 namespace Game::WaterClub::Volleyball::Scripts {
-
-using namespace KOZ;
-using ::Game::Scripts::Services::VoicePlayer;
 
 COMPONENT(GameLogic, Component)
 
@@ -17,7 +11,7 @@ void GameLogic::OnCreated() {
     });
 }
 
-void GameLogic::Initialize(Ref<MiniGames::Countdown> newCountdown, Ball& ball, Side left, Side right) {
+void GameLogic::Initialize(Ref<Countdown> newCountdown, Ball& ball, Side left, Side right) {
     countdown = newCountdown;
     player = left;
     enemy = right;

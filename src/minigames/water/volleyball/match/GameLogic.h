@@ -1,7 +1,6 @@
 #pragma once
 
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
+#include "metagame/Names.h"
 #include "minigames/water/volleyball/ball/BallController.h"
 #include "minigames/water/volleyball/dolls/Athletes.h"
 #include "minigames/water/volleyball/match/Score.h"
@@ -19,8 +18,8 @@ public:
 
     Event<> onPoint; ///< for the scenery, whoever has scored
 
-    void Initialize(Ref<MiniGames::Countdown> countdown, Ball& ball, Side player, Side enemy);
-    void BeginGame(MiniGames::Contestant::Character enemy) { charactersPreview->Activate(enemy); }
+    void Initialize(Ref<Countdown> countdown, Ball& ball, Side player, Side enemy);
+    void BeginGame(Contestant::Character enemy) { charactersPreview->Activate(enemy); }
     /// A rally is running.
     bool InGame() const { return inGame; }
 
@@ -32,12 +31,12 @@ private:
     void OnGround(VolleyballEntities goalCreator);
     Steps EndRally(VolleyballEntities goalCreator);
 
-    Ref<MiniGames::CharactersPreview> charactersPreview;
+    Ref<CharactersPreview> charactersPreview;
     Ref<BallController> ballController;
     Ref<VictoryChecker> victoryChecker;
     std::vector<std::string> winnerSounds{"variduv_21", "variduv_23", "variduv_24"};
     std::vector<std::string> looserSounds{"variduv_12", "variduv_13", "variduv_14", "variduv_15"};
-    Ref<MiniGames::Countdown> countdown;
+    Ref<Countdown> countdown;
     Side player, enemy;
     bool inGame = false, speakerIsPlayed = false;
     FIELDS(charactersPreview, ballController, victoryChecker, winnerSounds, looserSounds, onPoint)

@@ -2,8 +2,6 @@
 
 namespace Game::WaterClub::Volleyball::Scripts {
 
-using MiniGames::Contestant;
-
 COMPONENT(SceneInitializer, Component)
 
 constexpr float waterLine = -1.85f;

@@ -18,8 +18,7 @@ private:
     Ref<BallController> ballController;
     Ref<GameFactory> gameFactory;
     Ref<KeyboardInputSystem> keyboardInputSystem;
-    std::vector<MiniGames::Contestant::Character>
-        enemies; ///< the first plays, or the last when she is the player's doll
+    std::vector<Contestant::Character> enemies; ///< the first plays, or the last if she is the player's doll
     std::optional<CombinedInputSystem> playerInput;
     FIELDS(uiCamera, gameLogic, victoryChecker, ballController, gameFactory, keyboardInputSystem, enemies)
 };

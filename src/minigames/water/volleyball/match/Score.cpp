@@ -1,12 +1,8 @@
 #include "minigames/water/volleyball/match/Score.h"
 
-#include "engine/tween/LookTween.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/Names.h"
 
 namespace Game::WaterClub::Volleyball::Scripts {
-
-using namespace WinPanelModule::Scripts;
 
 COMPONENT(Score, Component)
 COMPONENT(VictoryChecker, Component)
@@ -15,7 +11,7 @@ constexpr float scoreFade = 1;                 // s in, and as many out
 constexpr int winReward = 30, loseReward = 10; // diamonds
 
 void Score::AddPointsTo(VolleyballEntities goalCreator) {
-    Engine::LookTween::Fade(canvasGroup, 1, scoreFade).BackAndForth(2);
+    LookTween::Fade(canvasGroup, 1, scoreFade).BackAndForth(2);
     if (goalCreator == VolleyballEntities::Player) playerScoreText->SetText(Text(++playerScore));
     if (goalCreator == VolleyballEntities::Enemy) enemyScoreText->SetText(Text(++enemyScore));
 }
@@ -23,11 +19,11 @@ void Score::AddPointsTo(VolleyballEntities goalCreator) {
 void VictoryChecker::PayForLastPoint(VolleyballEntities goalCreator) const {
     const bool isHers = goalCreator == VolleyballEntities::Player;
     const int before = isHers ? score->PlayerScore() : score->EnemyScore();
-    if (before + 1 == scoreForComplete) MiniGames::PayReward(isHers ? winReward : loseReward);
+    if (before + 1 == scoreForComplete) PayReward(isHers ? winReward : loseReward);
 }
 
 bool VictoryChecker::TryToCheckWinner(VolleyballEntities goalCreator) {
-    constexpr auto club = KOZ::Scenes::WaterClubLocation;
+    constexpr auto club = Scenes::WaterClubLocation;
     score->AddPointsTo(goalCreator);
     if (score->PlayerScore() == scoreForComplete)
         WinPanelFactory::CreateWinPanel(VolleyballWinPanel, club, winReward);
