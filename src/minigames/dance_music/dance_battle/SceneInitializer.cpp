@@ -5,8 +5,6 @@
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
-using MiniGames::Contestant;
-
 constexpr int enemyOrder = -5;      // behind the player
 constexpr float skyInFavour = 0.4f; // of the height that is seen besides
 

@@ -41,7 +41,7 @@ public:
     void OnStarted() override;
 
 private:
-    Ref<Character> CreateDancer(const MiniGames::Contestant& who, Object& place, ScoreView& scoreView);
+    Ref<Character> CreateDancer(const Contestant& who, Object& place, ScoreView& scoreView);
 
     Ref<Game> game;
     Ref<GameFactory> gameFactory;
@@ -50,7 +50,7 @@ private:
     Ref<Timer> timer;
     Color enemyColor;
     /// The first comes, or the last when the first is the player's doll.
-    std::vector<MiniGames::Contestant::Character> enemyCharacters;
+    std::vector<Contestant::Character> enemyCharacters;
     FIELDS(game, gameFactory, camera, actionInfoProvider, timer, enemyColor, enemyCharacters)
 };
 

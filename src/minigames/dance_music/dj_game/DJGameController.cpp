@@ -1,16 +1,6 @@
 #include "minigames/dance_music/dj_game/DJGameController.h"
 
-#include "framework/audio/AudioControllerBase.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
-
 namespace RurerEdar::DJGame {
-
-using namespace ::Game::MiniGames;
-using namespace ::Game::Scripts::GameScore;
-using namespace ::Game::WinPanelModule::Scripts;
 
 COMPONENT(DJGameController, Component, Celebrate)
 
@@ -50,7 +40,7 @@ void DJGameController::Init() {
         button->TuneTo(trackManager->Key());
     }
     hint->SetEnabled(true);
-    KOZ::AudioControllerBase::PlayVoice("variduv_44");
+    AudioController::PlayVoice("variduv_44");
 }
 
 void DJGameController::CountMisses(int inARow) {
@@ -58,7 +48,7 @@ void DJGameController::CountMisses(int inARow) {
     hint->Insist(misses >= patientMisses);
 }
 
-::Game::Tutorial::IdleHint::Move DJGameController::ChooseButton() const {
+IdleHint::Move DJGameController::ChooseButton() const {
     const auto button = std::ranges::find_if(notes, &NoteButton::HasNote, &Ref<NoteButton>::operator*);
     return {button == notes.end() ? nullptr : (*button)->transform};
 }
@@ -82,7 +72,7 @@ void DJGameController::Finish() {
     const auto entry = LeaderboardEntry::Register(Text("DjGame_Score_Track_", trackIndex),
                                                   Contestant::Player().Name(), scoreController->Score());
     PayReward(reward);
-    WinPanelFactory::CreateWinPanel(DjGameWinPanel, KOZ::Scenes::RurerEdarLocation, reward, entry);
+    WinPanelFactory::CreateWinPanel(DjGameWinPanel, Scenes::RurerEdarLocation, reward, entry);
 }
 
 } // namespace RurerEdar::DJGame

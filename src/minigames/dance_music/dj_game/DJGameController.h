@@ -1,8 +1,7 @@
 #pragma once
 
 #include "foundation/widgets/PanelMover.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/dance_music/dj_game/ScoreController.h"
 #include "minigames/dance_music/dj_game/SoundSlider.h"
 #include "minigames/dance_music/dj_game/TrackManager.h"
@@ -24,7 +23,7 @@ public:
     void Celebrate() { onCelebration.Raise(); }
 
 private:
-    ::Game::Tutorial::IdleHint::Move ChooseButton() const;
+    IdleHint::Move ChooseButton() const;
     void CountMisses(int inARow);
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
@@ -37,9 +36,9 @@ private:
     Ref<TrackManager> trackManager;
     Ref<SoundSlider> soundSlider;
     Ref<ScoreController> scoreController;
-    Ref<::Game::MiniGames::Countdown> countdown;
+    Ref<Countdown> countdown;
     Ref<PanelMover> panelMover;
-    Ref<::Game::Tutorial::IdleHint> hint; ///< taps with the notes for who only listens; off at first
+    Ref<IdleHint> hint; ///< taps with the notes for who only listens; off at first
     Event<> onCelebration;
     float offsetTime = 4; ///< s that a note takes for its lane
     FIELDS(lines, notes, trackManager, soundSlider, scoreController, countdown, panelMover, hint,

@@ -1,14 +1,8 @@
 #include "minigames/dance_music/connect_pair/game/Game.h"
 
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace Game::RurerEdar::ConnectPair {
-
-using namespace WinPanelModule::Scripts;
-using ::Game::Scripts::Services::VoicePlayer;
 
 COMPONENT(GameFactory, Component)
 COMPONENT(Game, Component)
@@ -110,7 +104,7 @@ void Game::PrepareButton(InputButton& button) {
     }
 }
 
-::Game::Tutorial::IdleHint::Move Game::ChooseButton() const {
+IdleHint::Move Game::ChooseButton() const {
     const auto open = inputButtonClickHandler->OpenButton();
     const auto twin = open ? PairObjectOf(buttonAndPairMapping, open->ID) : nullptr;
     for (const auto& [id, podium] : buttonAndPairMapping) {
@@ -139,10 +133,10 @@ void Game::CompleteGame() {
     if (std::exchange(isComplete, true)) return;
     hint->SetEnabled(false);
     const int reward = collectorCounterView->Count();
-    MiniGames::PayReward(reward);
+    PayReward(reward);
     CallAfter(panelDelay, {this, [reward] {
-                               WinPanelFactory::CreateWinPanel(ConnectPairWinPanel,
-                                                               KOZ::Scenes::RurerEdarLocation, reward);
+                               WinPanelFactory::CreateWinPanel(ConnectPairWinPanel, Scenes::RurerEdarLocation,
+                                                               reward);
                            }});
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/dance_music/connect_pair/game/GameFactory.h"
 #include "minigames/dance_music/connect_pair/game/Tutorial.h"
 #include "minigames/dance_music/connect_pair/presses/Bonuses.h"
@@ -26,7 +26,7 @@ private:
     void PlacePairs();
     void PrepareButton(InputButton& button);
     /// A button that hides a doll, or the twin of the open one.
-    ::Game::Tutorial::IdleHint::Move ChooseButton() const;
+    IdleHint::Move ChooseButton() const;
     void InputButtonClickHandler_OnRoundComplete();
     void CompleteRoundPresentation_OnPresentationCompleted();
 
@@ -40,7 +40,7 @@ private:
     Ref<InputButtonBonusInitializer> buttonBonusInitializer;
     Ref<WinEffect> winEffect;
     Ref<Tutorial> tutorial;
-    Ref<::Game::Tutorial::IdleHint> hint;
+    Ref<IdleHint> hint;
 
     Ref<RemoteControl> remoteControl;
     Ref<MovesProgressBar> movesProgressBar;

@@ -1,7 +1,7 @@
 #include "minigames/dance_music/connect_pair/game/Tutorial.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/Names.h"
 #include "metagame/tutorials/RememberLesson.h"
 
 namespace Game::RurerEdar::ConnectPair {
@@ -41,7 +41,7 @@ void Tutorial::HandleStep() {
     current->notActiveState->Exit();
 
     const Ref<Transform> button = current->transform;
-    KOZ_Tutorials::Finger& finger = KOZ_Tutorials::KeepTapping(hint, button);
+    KOZ_Tutorials::Finger& finger = KeepTapping(hint, button);
     finger.SetSortingOrder(1);
     finger.SetSortingLayer("UI");
     finger.SetScale(fingerScale);
@@ -52,7 +52,7 @@ void Tutorial::HandleStep() {
 Steps Tutorial::Remind() {
     for (;;) {
         co_await Seconds(patience);
-        ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_52");
+        VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_52");
     }
 }
 

@@ -1,12 +1,6 @@
 #include "minigames/dance_music/dance_battle/core/Game.h"
 
-#include "engine/tween/LookTween.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/audio/AudioControllerBase.h"
-
 namespace Game::RurerEdar::DanceBattle::Scripts {
-
-using ::Game::Scripts::Services::VoicePlayer;
 
 constexpr float highlightAlpha = 0.3f;
 constexpr float firstWord = 4; // s after the hands of who waits; each further word takes twice as long
@@ -48,14 +42,14 @@ void Game::Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharac
     aiInputSystem->Initialize(enemy.gameProcess.get());
 }
 
-void Game::CharactersPreview_OnComplete(MiniGames::Contestant::Character) {
+void Game::CharactersPreview_OnComplete(Contestant::Character) {
     player.gameProcess->Begin();
     enemy.gameProcess->Begin();
     aiInputSystem->Activate();
     timer->Begin();
     bonusFactory->Activate();
     ActivateTutorial();
-    KOZ::Audio::AudioControllerBase::PlayVoice("variduv_42");
+    AudioController::PlayVoice("variduv_42");
 }
 
 void Game::PlayerGameProcess_OnSucceededInput(ActionRef action) {
@@ -125,7 +119,7 @@ void Game::Timer_OnCompleted() {
     const bool isWon = GameFinishHandler::Handle(player, enemy, *this, *ui->inputPanel);
     for (const auto& effect : isWon ? winParticles : loseParticles) effect->Play();
     for (const auto& onlooker : crowd) onlooker->Cheer();
-    Engine::LookTween::Fade(ui->top, 0, scoreFading).Delay(scoreStays); // the diamonds come there
+    LookTween::Fade(ui->top, 0, scoreFading).Delay(scoreStays); // the diamonds come there
 }
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

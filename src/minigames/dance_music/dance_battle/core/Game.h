@@ -1,8 +1,7 @@
 #pragma once
 
+#include "metagame/Names.h"
 #include "metagame/minigame_frame/frame/Spectator.h"
-#include "metagame/minigame_frame/frame/VoiceReaction.h"
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
 #include "minigames/dance_music/dance_battle/clock/Bonus.h"
 #include "minigames/dance_music/dance_battle/core/GameFinishHandler.h"
 #include "minigames/dance_music/dance_battle/input/AiInputSystem.h"
@@ -17,12 +16,12 @@ public:
     void Initialize(Ref<Character> playerCharacter, Ref<Character> enemyCharacter, Ref<UI> newUi,
                     std::vector<Ref<MiniGames::Spectator>> onlookers);
     /// Shows the opponent; play starts when the preview has gone.
-    void Begin(MiniGames::Contestant::Character opponent) { charactersPreview->Activate(opponent); }
+    void Begin(Contestant::Character opponent) { charactersPreview->Activate(opponent); }
 
     void OnCreated() override;
 
 private:
-    void CharactersPreview_OnComplete(MiniGames::Contestant::Character);
+    void CharactersPreview_OnComplete(Contestant::Character);
     void PlayerGameProcess_OnSucceededInput(ActionRef action);
     void PlayerGameProcess_OnWrongInput(ActionRef);
     void EnemyGameProcess_OnSucceededInput(ActionRef);
@@ -44,8 +43,8 @@ private:
     Ref<Engine::Particles> actionHighlightParticle, actionPartyParticle;
     Ref<ActionInfoProvider> actionInfoProvider;
     float tutorialDelay = 3; ///< s
-    Ref<MiniGames::CharactersPreview> charactersPreview;
-    Ref<MiniGames::VoiceReaction> voiceReaction;
+    Ref<CharactersPreview> charactersPreview;
+    Ref<VoiceReaction> voiceReaction;
     std::vector<std::string> correctSounds{"variduv_20", "variduv_21", "variduv_22"};
     std::vector<std::string> wrongSounds{"variduv_9", "variduv_10", "variduv_11", "variduv_12"};
 

@@ -1,16 +1,11 @@
 #include "minigames/dance_music/dance_battle/core/GameFinishHandler.h"
 
-#include "foundation/sounds/VoicePlayer.h"
 #include "foundation/time/CoroutineExtensions.h"
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
+#include "metagame/Names.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
 using ::Game::Scripts::Extensions::CoroutineExtensions;
-using ::Game::Scripts::Services::VoicePlayer;
-using namespace ::Game::WinPanelModule::Scripts;
 
 constexpr int winReward = 30, loseReward = 10; // diamonds
 constexpr float panelDelay = 3;                // s
@@ -18,7 +13,7 @@ constexpr float panelDelay = 3;                // s
 namespace {
 
 void OpenPanel(bool isWon) {
-    constexpr auto club = KOZ::Scenes::RurerEdarLocation;
+    constexpr auto club = Scenes::RurerEdarLocation;
     if (isWon)
         WinPanelFactory::CreateWinPanel(DanceBattleWinPanel, club, winReward);
     else
@@ -40,14 +35,14 @@ bool GameFinishHandler::Handle(const Side& player, const Side& enemy, Component&
     winner->Get<IdleState>()->SetAnimation(winner->Get<FunState>()->AnimationName()); // until the panel comes
     (isWon ? enemy : player).character->Enter<SadState>();
     if (isWon) {
-        KOZ::AudioController::PlaySound("SFX_like_end");
+        AudioController::PlaySound("SFX_like_end");
         VoicePlayer::PlayVoiceAsSolo("variduv_24");
     } else {
-        KOZ::AudioController::PlaySound("SFX_dislike_end");
+        AudioController::PlaySound("SFX_dislike_end");
         VoicePlayer::PlayVoiceAsSolo(Random::Int(0, 2) == 0 ? "variduv_14" : "variduv_15");
     }
 
-    MiniGames::PayReward(isWon ? winReward : loseReward);
+    PayReward(isWon ? winReward : loseReward);
     CoroutineExtensions::DelayedCall(runner, panelDelay, {&runner, [isWon] { OpenPanel(isWon); }});
     return isWon;
 }

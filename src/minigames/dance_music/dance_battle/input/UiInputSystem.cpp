@@ -3,7 +3,7 @@
 #include "engine/tween/Timeline.h"
 #include "engine/ui/Control.h"
 #include "framework/Utils.h"
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
@@ -17,7 +17,7 @@ COMPONENT(UiInputSystem, Component)
 
 void InputAction::Button_OnClick() {
     if (!interactable || std::exchange(hasCounted, false)) return;
-    KOZ::AudioController::PlaySound(clickSound);
+    AudioController::PlaySound(clickSound);
     if (clickParticle) clickParticle->Play();
     OnInput.Raise(actionId);
 }
@@ -66,10 +66,10 @@ void UiInputSystem::ShuffleButtons() {
     const Engine::Timeline jumps(this);
     for (size_t index = 0; index < inputs.size(); ++index) {
         const Vec3 place = inputs[(index + 1) % inputs.size()]->transform->Position();
-        jumps.At(0, Engine::Tween::Jump(inputs[index]->transform, place, jumpHeight, 1, jumpTime));
+        jumps.At(0, Tween::Jump(inputs[index]->transform, place, jumpHeight, 1, jumpTime));
     }
     jumps.Then(this, [this] { SetInteractable(true); });
-    KOZ::AudioController::PlaySound("SFX_move_buttons");
+    AudioController::PlaySound("SFX_move_buttons");
 }
 
 void UiInputSystem::SetInteractable(bool to) {
@@ -91,7 +91,7 @@ void UiInputSystem::ShowSlide(const ActionDanceBattle& pair) {
     const Ref<Transform> from = ButtonOf(pair.IDs.front()).transform,
                          to = ButtonOf(pair.IDs.back()).transform;
     slide.emplace(KOZ_Tutorials::DragNDrop(from, to, slideTime).SetLoops(-1)).Play();
-    KOZ::AudioController::PlaySound("SFX_finger");
+    AudioController::PlaySound("SFX_finger");
 }
 
 void UiInputSystem::StopTutorial() {

@@ -1,6 +1,6 @@
 #include "minigames/dance_music/dance_battle/views/ScoreView.h"
 
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 
 namespace Game::RurerEdar::DanceBattle::Scripts {
 
@@ -10,14 +10,14 @@ COMPONENT(CharacterInScoreView, Component)
 COMPONENT(ScoreView, Component)
 COMPONENT(ParticleToScoreEffect, Component)
 
-void CharacterInScoreView::Initialize(const MiniGames::Contestant& who) {
-    const MiniGames::Contestant portrait{who.character, who.skin->Clone()};
+void CharacterInScoreView::Initialize(const Contestant& who) {
+    const Contestant portrait{who.character, who.skin->Clone()};
     std::erase_if(portrait.skin->SkinSlots(),
                   [&](const auto& slot) { return std::ranges::count(availableSlots, slot.Slot()) == 0; });
     portrait.Dress(*skeletonGraphic->object);
 }
 
-void ScoreView::Initialize(const MiniGames::Contestant& who) {
+void ScoreView::Initialize(const Contestant& who) {
     characterInScoreView->Initialize(who);
     characterName->SetText(who.Name());
 }
@@ -34,14 +34,12 @@ void ParticleToScoreEffect::Activate(const ActionView& actionView, int score) {
     particle->Play();
 
     const Engine::Path way{{from + flightBulge, to + flightBulge, to}, Engine::Path::Bend::Bezier};
-    Engine::Tween::Follow(particle->transform, way, duration)
-        .LinkTo(this)
-        .Then(this, [this, particle, score] {
-            scoreView->SetScore(score);
-            particle->Stop();
-            particle->Clear();
-        });
-    KOZ::AudioController::PlaySound("SFX_particle_up");
+    Tween::Follow(particle->transform, way, duration).LinkTo(this).Then(this, [this, particle, score] {
+        scoreView->SetScore(score);
+        particle->Stop();
+        particle->Clear();
+    });
+    AudioController::PlaySound("SFX_particle_up");
 }
 
 } // namespace Game::RurerEdar::DanceBattle::Scripts

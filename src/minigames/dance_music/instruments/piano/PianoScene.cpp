@@ -1,7 +1,5 @@
 #include "minigames/dance_music/instruments/piano/PianoScene.h"
 
-#include "framework/audio/AudioController.h"
-
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
 COMPONENT(PianoUI, Component)
@@ -18,16 +16,13 @@ void PianoUI::Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holde
 void PianoSceneLogic::OnCreated() {
     musicTask->OnCompleted.Add(this, &PianoSceneLogic::MusicTask_OnCompleted);
     const std::vector<std::string> greeting{"variduv_53", "variduv_54"};
-    KOZ::AudioController::Play(greeting)
-        .SetGroup(KOZ::StreamGroup::VOICE)
-        .SetIntervals({0, greetingPause})
-        .Play();
+    AudioController::Play(greeting).SetGroup(StreamGroup::VOICE).SetIntervals({0, greetingPause}).Play();
 }
 
 void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button) {
     playButton = std::move(button);
     playButton->OnClick.Add(this, &PianoSceneLogic::PlayButton_OnClick);
-    using Move = Tutorial::IdleHint::Move;
+    using Move = IdleHint::Move;
     playHint->Choose = [this] { return musicTask->IsActiveTask() ? Move{} : Move{playButton->transform}; };
     keyHint->Choose = [this] {
         const auto key = musicTask->Wanted();

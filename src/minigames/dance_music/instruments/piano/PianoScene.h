@@ -2,7 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/dance_music/instruments/piano/MelodySelect.h"
 #include "minigames/dance_music/instruments/piano/MusicTask.h"
 #include "minigames/dance_music/instruments/piano/PlayButton.h"
@@ -40,7 +40,7 @@ private:
 
     Ref<MusicTaskModule::Playback> playback;
     Ref<MusicTaskModule::MusicTask> musicTask;
-    Ref<Tutorial::IdleHint> playHint, keyHint;
+    Ref<IdleHint> playHint, keyHint;
     Ref<Engine::SpriteRenderer> prize; ///< shows what has been played
     FIELDS(playback, musicTask, playHint, keyHint, prize)
 

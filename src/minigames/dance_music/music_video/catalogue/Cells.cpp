@@ -2,11 +2,11 @@
 
 #include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "engine/draw/Camera.h"
-#include "engine/tween/Tween.h"
+#include "metagame/Names.h"
 
 namespace RurerEdar::MusicVideo {
 
-using Engine::PointerEvent, Engine::Tween, KOZ::AudioController;
+using Engine::PointerEvent;
 
 COMPONENT(UIItem, Component)
 COMPONENT(UIBase, Engine::Veil)

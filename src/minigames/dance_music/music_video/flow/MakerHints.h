@@ -1,6 +1,6 @@
 #pragma once
 
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 #include "minigames/dance_music/music_video/panels/AnimatePanel.h"
@@ -8,8 +8,6 @@
 #include "minigames/dance_music/music_video/recording/RecordingVideoController.h"
 
 namespace RurerEdar::MusicVideo {
-
-using ::Game::Tutorial::IdleHint;
 
 /// What the hand shows to a child who does nothing: the way from an empty stage to a finished clip. The
 /// lesson has a hand of its own.

@@ -1,11 +1,8 @@
 #include "minigames/dance_music/music_video/flow/MusicVideoController.h"
 
-#include "foundation/sounds/VoicePlayer.h"
 #include "framework/localization/LocalizationManager.h"
-#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/Names.h"
 #include "metagame/minigame_frame/panels/WinPanelBase.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/panels/WinPanels.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -69,7 +66,7 @@ void MusicVideoController::SaveClip(const std::string& textSprite) {
     if (std::exchange(isOver, true)) return;
     current->SetClipSprite(textSprite);
     videoSaveManager->Save(current);
-    ::Game::MiniGames::PayReward(reward);
+    PayReward(reward);
     Start(AdmireCover(textSprite));
 }
 
@@ -81,8 +78,7 @@ Steps MusicVideoController::AdmireCover(std::string cover) {
 }
 
 void MusicVideoController::ShowWinPanel() {
-    using namespace ::Game::WinPanelModule::Scripts;
-    WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, KOZ::Scenes::RurerEdarLocation, reward)
+    WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, Scenes::RurerEdarLocation, reward)
         ->ShowWork(Utils::StringToTexture(current->GetClipSprite()));
 }
 
@@ -101,7 +97,7 @@ void MusicVideoController::AskToClearClip() {
         return askPanel->Show(LocalizationManager::GetString("remove_clip", "Do you want remove this clip?"),
                               confirm);
     lessonEnd->Show(LocalizationManager::GetString("own_clip", "Now make your own!"), confirm, {});
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("video_own");
+    VoicePlayer::PlayVoiceAsSolo("video_own");
 }
 
 void MusicVideoController::ClearClip() {
@@ -156,7 +152,7 @@ void MusicVideoController::ResetClipSettings() {
     animatePanel->HidePanel();
     elementPanel->HideBottomPanel();
     panelMover->HidePanel();
-    KOZ::AudioController::Release(KOZ::StreamGroup::FX);
+    AudioController::Release(StreamGroup::FX);
     playController->HidePlayPanel();
     playController->ClearClip();
     photoFrameController->Clear();

@@ -1,8 +1,7 @@
 #include "minigames/dance_music/music_video/panels/PhotoFrameController.h"
 
 #include "engine/draw/Animator.h"
-#include "engine/tween/Tween.h"
-#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/Names.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -51,8 +50,8 @@ Ref<DollAction> PhotoFrameController::Star() {
 void PhotoFrameController::ShowFramePanel() {
     canvas->SetActive(true);
     SetPhotos();
-    KOZ::AudioController::PlaySound("cheer");
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("choose_cover");
+    AudioController::PlaySound("cheer");
+    VoicePlayer::PlayVoiceAsSolo("choose_cover");
 }
 
 void PhotoFrameController::SetPhotos() {
@@ -71,16 +70,16 @@ void PhotoFrameController::SelectedFrame(const std::string& text) {
 void PhotoFrameController::Admire(const std::string& text) {
     const auto chosen = std::ranges::find_if(photos, [&](const auto& photo) { return photo->Shows(text); });
     for (auto photo = photos.begin(); photo != photos.end(); ++photo)
-        if (photo != chosen) Engine::Tween::Scale((*photo)->transform, 0, roomTime);
+        if (photo != chosen) Tween::Scale((*photo)->transform, 0, roomTime);
     if (chosen != photos.end()) {
-        Engine::Tween::Scale((*chosen)->transform, admiredScale, growTime).Ease(Engine::Ease::OutBack);
-        Engine::Tween::MoveLocal((*chosen)->transform, {}, growTime).Ease(Engine::Ease::OutCubic);
+        Tween::Scale((*chosen)->transform, admiredScale, growTime).Ease(Ease::OutBack);
+        Tween::MoveLocal((*chosen)->transform, {}, growTime).Ease(Ease::OutCubic);
     }
     for (const auto& fan : audience->GetAllBelow<Engine::Animator>()) {
         fan->speed = jumpSpeed;
         fan->Play("Hop");
     }
-    KOZ::AudioController::PlaySound("cheer");
+    AudioController::PlaySound("cheer");
     onAdmired.Raise();
 }
 

@@ -1,8 +1,7 @@
 #include "minigames/dance_music/music_video/stage/DollAction.h"
 
 #include "engine/draw/Renderer.h"
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
+#include "metagame/Names.h"
 #include "minigames/dance_music/music_video/stage/FloorOrder.h"
 
 namespace RurerEdar::MusicVideo {
@@ -19,7 +18,7 @@ constexpr float leastDrag = 0.8f;  // units; less is a tap
 
 void DollAction::Init() {
     if (std::exchange(isInit, true)) return;
-    const auto master = ::Game::MiniGames::Contestant::Master(character);
+    const auto master = Contestant::Master(character);
     master.Dress(*object);
     animator->Init(character, master.skin);
 }
@@ -62,7 +61,7 @@ void DollAction::CantMove() {
 void DollAction::OnAnimationCanvas() {
     if (isBlocked) {
         bob.Play(transform);
-        KOZ::AudioController::PlaySound("SFX_take_item");
+        AudioController::PlaySound("SFX_take_item");
         return;
     }
     CurrentProps() == noProps ? ShowPanel.Raise(*this) : HidePanel.Raise();
