@@ -1,12 +1,9 @@
 #include "minigames/drawing_art/colours_in_order/FinalSceneController.h"
 
-#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/Names.h"
 #include "metagame/minigame_frame/panels/WinPanelBase.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace ColorsInOrder {
-
-using namespace Game::WinPanelModule::Scripts;
 
 COMPONENT(FinalSceneController, Component, Pay)
 
@@ -17,7 +14,7 @@ void FinalSceneController::OnCreated() {
 }
 
 void FinalSceneController::Pay() {
-    if (reward > 0 && !std::exchange(isPaid, true)) Game::MiniGames::PayReward(reward);
+    if (reward > 0 && !std::exchange(isPaid, true)) PayReward(reward);
 }
 
 void FinalSceneController::OnGameFinished() {
@@ -26,8 +23,7 @@ void FinalSceneController::OnGameFinished() {
 }
 
 void FinalSceneController::ShowPanel() {
-    WinPanelFactory::CreateWinPanel(ColorsInOrderWinPanel, KOZ::Scenes::DrawClubLocation, reward)
-        ->ShowSign(sign);
+    WinPanelFactory::CreateWinPanel(ColorsInOrderWinPanel, Scenes::DrawClubLocation, reward)->ShowSign(sign);
 }
 
 } // namespace ColorsInOrder

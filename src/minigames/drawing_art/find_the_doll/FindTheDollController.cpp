@@ -2,15 +2,9 @@
 
 #include "engine/device/Preferences.h"
 #include "framework/Utils.h"
-#include "framework/audio/AudioController.h"
 #include "metagame/finger_hints/Gestures.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace ArtClub::FindTheDoll {
-
-using namespace Game::WinPanelModule::Scripts;
-using KOZ::AudioController;
 
 COMPONENT(FindTheDollController, Component)
 
@@ -63,7 +57,7 @@ void FindTheDollController::BeginTutorial() {
 Steps FindTheDollController::PointAtDoll() {
     co_await RealSeconds(fingerDelay);
     if (!tutorialDoll) co_return; // a quick child needs no hand
-    auto& hand = KOZ_Tutorials::KeepTapping(finger, tutorialDoll->Position());
+    auto& hand = KeepTapping(finger, tutorialDoll->Position());
     hand.SetSortingOrder(fingerOrder);
     hand.SetSortingLayer("UI");
     hand.SetScale(fingerScale);
@@ -136,7 +130,7 @@ Steps FindTheDollController::ResetGame() {
     BeginMainGame();
 }
 
-Game::Tutorial::IdleHint::Move FindTheDollController::ChooseHint() const {
+IdleHint::Move FindTheDollController::ChooseHint() const {
     const auto sought = dolls->Sought();
     if (sought.empty() || isFinishGame) return {};
     const auto aside = [&](const Ref<DollController>& doll) {
@@ -149,7 +143,7 @@ Game::Tutorial::IdleHint::Move FindTheDollController::ChooseHint() const {
         return {leftInView, rightInView};
     }
 
-    Game::Tutorial::IdleHint::Move tap;
+    IdleHint::Move tap;
     for (const auto& doll : sought) {
         if (distance(doll) > reach || !colliderHandler->Reaches(*doll)) continue;
         if (doll->middle == hint->Shown().point) return hint->Shown(); // the hand doesn't jump about
@@ -180,13 +174,13 @@ void FindTheDollController::Loose() {
 
 Steps FindTheDollController::HideUICameraCanvas(bool isWin) {
     isFinishGame = true;
-    Game::MiniGames::PayReward(isWin ? winReward : loseReward);
+    PayReward(isWin ? winReward : loseReward);
     co_await Seconds(panelDelay);
     gameCameraHendlerContent->Hide();
     if (isWin)
-        WinPanelFactory::CreateWinPanel(FindTheDollWinPanel, KOZ::Scenes::DrawClubLocation, winReward);
+        WinPanelFactory::CreateWinPanel(FindTheDollWinPanel, Scenes::DrawClubLocation, winReward);
     else
-        WinPanelFactory::CreateWinPanel(FindTheDollLosePanel, KOZ::Scenes::DrawClubLocation, loseReward);
+        WinPanelFactory::CreateWinPanel(FindTheDollLosePanel, Scenes::DrawClubLocation, loseReward);
 }
 
 } // namespace ArtClub::FindTheDoll

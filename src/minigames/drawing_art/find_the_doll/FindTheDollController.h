@@ -1,9 +1,7 @@
 #pragma once
 
 #include "foundation/sounds/BackgroundSound.h"
-#include "metagame/finger_hints/FingerTutorial.h"
-#include "metagame/minigame_frame/match_start/Countdown.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/drawing_art/find_the_doll/SearchTimer.h"
 #include "minigames/drawing_art/find_the_doll/crowd/DollSkinSetterInspector.h"
 #include "minigames/drawing_art/find_the_doll/task/TaskDollHeadPanel.h"
@@ -35,7 +33,7 @@ private:
     void SelectedInTutorial(DollClickHandler& tapped);
     void FinishTutorial();
     /// One who is sought and not hidden behind others, or a pull towards her.
-    Game::Tutorial::IdleHint::Move ChooseHint() const;
+    IdleHint::Move ChooseHint() const;
     Steps ResetGame();
     void Win();
     void Loose();
@@ -47,10 +45,10 @@ private:
     Ref<SearchTimer> searchTimer;
     Ref<DollColliderHandler> colliderHandler;
     Ref<UICamaraContent> gameCameraHendlerContent;
-    Ref<Game::MiniGames::Countdown> countdown;
+    Ref<Countdown> countdown;
     Ref<CameraMoving> cameraMoving;
     Ref<Game::Scripts::BackgroundSound> backgroundSound;
-    Ref<Game::Tutorial::IdleHint> hint;
+    Ref<IdleHint> hint;
     Ref<Transform> leftInView, rightInView; ///< between which the hand pulls the fair along
     std::string tutorialKey = "FindTheDollTutorial";
     Event<> onRejoice; ///< all are found, and the last photo is taken
@@ -58,7 +56,7 @@ private:
     FIELDS(dolls, headPanels, searchTimer, colliderHandler, gameCameraHendlerContent, countdown, cameraMoving,
            backgroundSound, hint, leftInView, rightInView, tutorialKey, onRejoice, onTimeUp)
 
-    std::optional<KOZ_Tutorials::FingerTutorial> finger;
+    std::optional<FingerTutorial> finger;
     Ref<Transform> tutorialDoll; ///< until she is found
     std::vector<Looks> headList;
     bool inTutorial = false;

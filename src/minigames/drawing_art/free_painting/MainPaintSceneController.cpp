@@ -1,14 +1,9 @@
 #include "minigames/drawing_art/free_painting/MainPaintSceneController.h"
 
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/Names.h"
 #include "metagame/minigame_frame/panels/WinPanelBase.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/panels/WinPanels.h"
 
 namespace FreePainting {
-
-using namespace Game::WinPanelModule::Scripts;
 
 COMPONENT(MainPaintSceneController, Component, PaintButtonFinish, CompleteScene)
 
@@ -27,7 +22,7 @@ void MainPaintSceneController::OnHidden() {
 
 void MainPaintSceneController::OnStarted() {
     paintController->SetEnableDisablePainter(true);
-    KOZ::AudioControllerBase::Play(KOZ::Audio::SoundNames{"variduv_62", "variduv_63"})
+    AudioController::Play(KOZ::Audio::SoundNames{"variduv_62", "variduv_63"})
         .LikeVoice()
         .SetIntervals({0.5f, 0.8f})
         .Start();
@@ -52,10 +47,10 @@ void MainPaintSceneController::CompleteScene() {
     if (std::exchange(isCompleted, true)) return;
     confirmButton->Hide();
     const int reward = paintController->GetDrawedCount() >= itemsOfRichPicture ? richReward : plainReward;
-    Game::MiniGames::PayReward(reward);
+    PayReward(reward);
     const auto picture = paper->TakePicture();
     paper->Admire();
-    WinPanelFactory::CreateWinPanel(FreePaintingWinPanel, KOZ::Scenes::DrawClubLocation, reward)
+    WinPanelFactory::CreateWinPanel(FreePaintingWinPanel, Scenes::DrawClubLocation, reward)
         ->ShowWork(picture);
 }
 

@@ -1,14 +1,12 @@
 #include "minigames/drawing_art/numbers_painting/CompleteGameState.h"
 
 #include "foundation/time/CoroutineExtensions.h"
-#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/Names.h"
 #include "metagame/minigame_frame/panels/WinPanelBase.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
 using ::Game::Scripts::Extensions::CoroutineExtensions;
-using ::Game::WinPanelModule::Scripts::WinPanelFactory;
 
 namespace {
 
@@ -36,7 +34,7 @@ void CompleteGameState::Complete(GameCompletionType type) {
         winPanel->Activate();
         break;
     case GameCompletionType::FromGameProcess:
-        MiniGames::PayReward(reward);
+        PayReward(reward);
         CoroutineExtensions::DelayedCall(*runner, panelDelay, {this, &CompleteGameState::OpenEndPanel});
         break;
     }
@@ -44,8 +42,7 @@ void CompleteGameState::Complete(GameCompletionType type) {
 
 void CompleteGameState::OpenEndPanel() {
     const auto picture = snapshotCreator->CreateSnapshot();
-    WinPanelFactory::CreateWinPanel(NumberPaintingWinPanel, KOZ::Scenes::NumbersPainting_SelectPicture,
-                                    reward)
+    WinPanelFactory::CreateWinPanel(NumberPaintingWinPanel, Scenes::NumbersPainting_SelectPicture, reward)
         ->ShowWork(picture);
 }
 

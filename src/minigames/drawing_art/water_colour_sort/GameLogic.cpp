@@ -1,14 +1,8 @@
 #include "minigames/drawing_art/water_colour_sort/GameLogic.h"
 
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/audio/AudioControllerBase.h"
 #include "metagame/mainmenu/Toy.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
 
 namespace Game::DrawClub::WaterColorSort {
-
-using namespace ::Game::WinPanelModule::Scripts;
 
 COMPONENT(GameLogic, Component)
 
@@ -17,7 +11,7 @@ constexpr float levelPause = 2;   // s in which she sees how a level has ended
 constexpr float secondTap = 0.5f; // s; a child who taps everything twice doesn't mean to put it down again
 
 void GameLogic::OnStarted() {
-    KOZ::AudioControllerBase::PlayVoice("variduv_68");
+    AudioController::PlayVoice("variduv_68");
     hint->Choose = [this] { return ChooseTap(); };
 }
 
@@ -130,7 +124,7 @@ void GameLogic::EndPour() {
     CheckGame();
 }
 
-::Game::Tutorial::IdleHint::Move GameLogic::ChooseTap() const {
+IdleHint::Move GameLogic::ChooseTap() const {
     if (inProcess) return {};
     if (hint->Shown().point) return hint->Shown(); // nothing changes without a touch
     std::optional<size_t> lifted;
@@ -158,19 +152,19 @@ void GameLogic::CheckGame() {
 
 Steps GameLogic::FinishLevel() {
     const bool isLast = ++roundsCounter == maxRounds;
-    if (isLast) ::Game::MiniGames::PayReward(reward);
+    if (isLast) PayReward(reward);
     ShowRounds();
     onSolved.Raise();
     co_await Seconds(levelPause);
     if (isLast)
-        WinPanelFactory::CreateWinPanel(ColorMixWinPanel, KOZ::Scenes::DrawClubLocation, reward);
+        WinPanelFactory::CreateWinPanel(ColorMixWinPanel, Scenes::DrawClubLocation, reward);
     else
         CreateLevel();
 }
 
 Steps GameLogic::RestartLevel() {
     inProcess = true;
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("try_again");
+    VoicePlayer::PlayVoiceAsSolo("try_again");
     onDeadEnd.Raise();
     co_await Seconds(levelPause);
     FillFlasks();

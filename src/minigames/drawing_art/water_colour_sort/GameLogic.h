@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Label.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/drawing_art/water_colour_sort/GameFactory.h"
 #include "minigames/drawing_art/water_colour_sort/Tutorial.h"
 #include "minigames/drawing_art/water_colour_sort/levels/LevelGeneratorBase.h"
@@ -31,7 +31,7 @@ private:
     void EndPour();
     void CheckGame();
     Filling Now() const;
-    ::Game::Tutorial::IdleHint::Move ChooseTap() const;
+    IdleHint::Move ChooseTap() const;
     Steps FinishLevel();
     Steps RestartLevel();
 
@@ -41,7 +41,7 @@ private:
     /// From the flask that is filled to one that pours from the right.
     Vec3 flaskPlacementDifference{3, 2.5f, 0};
     Ref<Tutorial> tutorial;
-    Ref<::Game::Tutorial::IdleHint> hint; ///< taps the next good pour
+    Ref<IdleHint> hint; ///< taps the next good pour
     Ref<Engine::Label> roundsText;
     Ref<Object> roundsPlate; ///< on which that stands; hidden during the lesson
     int maxRounds = 5;

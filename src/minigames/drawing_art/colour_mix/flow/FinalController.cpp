@@ -1,16 +1,8 @@
 #include "minigames/drawing_art/colour_mix/flow/FinalController.h"
 
-#include "framework/audio/AudioController.h"
-#include "metagame/minigame_frame/frame/Contestant.h"
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
+#include "metagame/Names.h"
 
 namespace ColorMix {
-
-using namespace ::Game::MiniGames;
-using namespace ::Game::Scripts::GameScore;
-using namespace ::Game::WinPanelModule::Scripts;
 
 COMPONENT(ResultCheckerController, Component)
 COMPONENT(FinalController, Component, PlayFinal)
@@ -28,14 +20,14 @@ void FinalController::OnShown() {
 void FinalController::PlayFinal() {
     if (std::exchange(isFinished, true)) return;
     Start(End());
-    KOZ::AudioController::PlaySound("SFX_puzzle_done");
+    AudioController::PlaySound("SFX_puzzle_done");
 }
 
 Steps FinalController::End() {
     finalButton->Hide();
     brushPanel->HidePanel();
     colorsPanel->HidePanel();
-    Engine::Tween::MoveX(papers, 0, movementDuration);
+    Tween::MoveX(papers, 0, movementDuration);
     completeIndicatorController->Show(true);
     co_await Seconds(movementDuration);
 
@@ -47,8 +39,7 @@ Steps FinalController::End() {
     completeIndicatorController->FillCrystal(percent, crystals);
     co_await Seconds(panelDelay);
 
-    WinPanelFactory::CreateWinPanel(ColorMixLeaderboardWinPanel, KOZ::Scenes::DrawClubLocation, crystals,
-                                    entry);
+    WinPanelFactory::CreateWinPanel(ColorMixLeaderboardWinPanel, Scenes::DrawClubLocation, crystals, entry);
 }
 
 } // namespace ColorMix

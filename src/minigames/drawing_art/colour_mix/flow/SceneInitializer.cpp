@@ -1,7 +1,6 @@
 #include "minigames/drawing_art/colour_mix/flow/SceneInitializer.h"
 
-#include "engine/tween/LookTween.h"
-#include "foundation/sounds/VoicePlayer.h"
+#include "metagame/Names.h"
 
 namespace ColorMix {
 
@@ -20,21 +19,21 @@ void SceneInitializer::OnStarted() {
 Steps SceneInitializer::MoveCamera() {
     co_await RealSeconds(cameraMoveTime);
     const float taller = std::max(1.f, plannedAspect / camera->Aspect());
-    Engine::Tween::Move(camera->transform, endCameraPosition, cameraMoveTime);
-    Engine::LookTween::Zoom(camera, finalCameraScale * taller, cameraMoveTime);
+    Tween::Move(camera->transform, endCameraPosition, cameraMoveTime);
+    LookTween::Zoom(camera, finalCameraScale * taller, cameraMoveTime);
 }
 
 Steps SceneInitializer::ShowPanel(Ref<PanelMover> panel, float delay) {
     co_await RealSeconds(cameraMoveTime + delay);
     panel->ShowPanel();
-    KOZ::AudioController::PlaySound("SFX_panel_1_whoosh");
+    AudioController::PlaySound("SFX_panel_1_whoosh");
 }
 
 Steps SceneInitializer::ShowBrush() {
     co_await ShowPanel(brushPanelMover, timeToShowBrush);
     co_await RealSeconds(lessonDelay);
     tutorialBase->Init();
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_64");
+    VoicePlayer::PlayVoiceAsSolo("variduv_64");
 }
 
 } // namespace ColorMix

@@ -2,7 +2,7 @@
 
 #include "engine/physics/Physics.h"
 #include "framework/Utils.h"
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 #include "metagame/mainmenu/Toy.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
@@ -96,7 +96,7 @@ void BottlesLiningUpController::LiningUpBottles(size_t slot, Ref<Transform> bott
 }
 
 void BottlesLiningUpController::OnOrdered() {
-    KOZ::AudioController::PlaySound("SFX_line_done_in_puzzle", KOZ::StreamGroup::FX);
+    AudioController::PlaySound("SFX_line_done_in_puzzle", StreamGroup::FX);
     EnableCollider(false);
     HideHints();
     for (const Ref<Transform>& bottle : listBottles) {
@@ -115,7 +115,7 @@ Steps BottlesLiningUpController::HopInTurn() {
     }
 }
 
-Game::Tutorial::IdleHint::Move BottlesLiningUpController::NextMove() const {
+IdleHint::Move BottlesLiningUpController::NextMove() const {
     size_t slot = 0;
     while (slot + 1 < listBottles.size() && BottlesOrderChecker::IsInItsPlace(listBottles, slot)) ++slot;
     const auto missing = std::ranges::find_if(listBottles, [&](const Ref<Transform>& bottle) {

@@ -1,13 +1,11 @@
 #include "minigames/drawing_art/colours_in_order/grid/FieldController.h"
 
 #include "engine/device/Preferences.h"
-#include "engine/tween/Tween.h"
 #include "framework/Utils.h"
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 
 namespace ColorsInOrder {
 
-using Engine::Tween;
 namespace Preferences = Engine::Preferences;
 
 COMPONENT(FieldController, Component)
@@ -107,7 +105,7 @@ void FieldController::OnPuzzleElementTap(Puzzle& tile) {
     if (!secondElement) return;
 
     canSwap = false;
-    KOZ::AudioController::PlaySound("SFX_swap_color_in_puzzle", KOZ::StreamGroup::FX);
+    AudioController::PlaySound("SFX_swap_color_in_puzzle", StreamGroup::FX);
     Swap(firstElement, secondElement, true);
     firstElement = secondElement = nullptr;
 }
@@ -130,7 +128,7 @@ Ref<Puzzle> FieldController::InPlaceOf(const Puzzle& tile) const {
     return row->at(size_t((tile.Index() - 1) % elementsCount));
 }
 
-Game::Tutorial::IdleHint::Move FieldController::NextMove() const {
+IdleHint::Move FieldController::NextMove() const {
     if (!canSwap) return {};
     if (firstElement && InPlaceOf(*firstElement) != firstElement)
         return {InPlaceOf(*firstElement)->transform};

@@ -1,7 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/boosters/RewardedBooster.h"
 
-#include "engine/tween/LookTween.h"
-#include "framework/audio/AudioController.h"
+#include "metagame/Names.h"
 #include "minigames/drawing_art/numbers_painting/boosters/BoosterButtons.h"
 #include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
 
@@ -48,13 +47,13 @@ void RewardedBooster::HidePanel() {
     SlideTo(anchoredHidePosition).Then(this, &RewardedBooster::ActivateShowPanelRoutine);
 }
 
-Engine::Tween RewardedBooster::SlideTo(Vec2 place) {
-    KOZ::AudioController::PlaySound(showHidePanelSound);
-    return Engine::LookTween::MoveAnchored(Get<Engine::Rectangle>(), place, showHideDuration);
+Tween RewardedBooster::SlideTo(Vec2 place) {
+    AudioController::PlaySound(showHidePanelSound);
+    return LookTween::MoveAnchored(Get<Engine::Rectangle>(), place, showHideDuration);
 }
 
 void RewardedBooster::Disable() {
-    Engine::Tween::KillAll(transform);
+    Tween::KillAll(transform);
     object->SetActive(false); // which also ends its steps
 }
 

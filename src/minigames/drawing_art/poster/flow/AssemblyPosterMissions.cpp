@@ -1,7 +1,5 @@
 #include "minigames/drawing_art/poster/flow/AssemblyPosterMissions.h"
 
-#include "framework/audio/AudioController.h"
-
 namespace Game::Poster {
 
 using Scripts::Components::ConfirmButton;
@@ -9,7 +7,7 @@ using Scripts::Components::ConfirmButton;
 COMPONENT(AssemblyPosterMissions, Additions::Missions::MissionBase)
 
 void AssemblyPosterMissions::Mission() {
-    KOZ::AudioController::PlayVoice("variduv_71");
+    AudioController::PlayVoice("variduv_71");
     categoryPanel->SetEnabled(true);
     itemsPanel->Show();
     itemsPanel->SwitchCategory(PosterElementType::Background);
@@ -21,7 +19,7 @@ void AssemblyPosterMissions::Mission() {
     hint->Choose = [this] { return ChooseHint(); };
 }
 
-Tutorial::IdleHint::Move AssemblyPosterMissions::ChooseHint() const {
+IdleHint::Move AssemblyPosterMissions::ChooseHint() const {
     const Ref<ContentButton> first = itemsPanel->FirstButton();
     if (!first || poster->IsEnough()) return {};
     const bool isDone = first->posterElementType == PosterElementType::Background && poster->HasBackground();

@@ -2,7 +2,7 @@
 
 #include "foundation/missions/MissionBase.h"
 #include "foundation/widgets/ConfirmButton.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/Names.h"
 #include "minigames/drawing_art/poster/lists/ItemsPanel.h"
 
 namespace Game::Poster {
@@ -15,14 +15,14 @@ protected:
 private:
     void CompleteAssembly();
     /// For who does nothing: a background, then a sticker, until the tick beckons.
-    Tutorial::IdleHint::Move ChooseHint() const;
+    IdleHint::Move ChooseHint() const;
 
     Ref<Scripts::Components::ConfirmButton> confirmButton;
     Ref<Poster> poster;
     Ref<Engine::Canvas> categoryPanel;
     Ref<ItemsPanel> itemsPanel;
     Ref<Object> diamondPanel;
-    Ref<Tutorial::IdleHint> hint;
+    Ref<IdleHint> hint;
     Ref<Transform> stickersTab;
     FIELDS(confirmButton, poster, categoryPanel, itemsPanel, diamondPanel, hint, stickersTab)
 };

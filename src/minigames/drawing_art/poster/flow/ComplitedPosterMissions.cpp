@@ -1,20 +1,14 @@
 #include "minigames/drawing_art/poster/flow/ComplitedPosterMissions.h"
 
-#include "engine/tween/LookTween.h"
 #include "engine/tween/Timeline.h"
 #include "foundation/pictures/DrawnPicture.h"
 #include "foundation/pictures/PostersHolder.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "metagame/minigame_frame/frame/Reward.h"
+#include "metagame/Names.h"
 #include "metagame/minigame_frame/panels/WinPanelBase.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-#include "metagame/minigame_frame/panels/WinPanels.h"
 
 namespace Game::Poster {
 
-using Engine::LookTween;
 using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
-using WinPanelModule::Scripts::WinPanelFactory;
 
 COMPONENT(PosterCapture, Component)
 COMPONENT(ComplitedPosterMissions, Additions::Missions::MissionBase)
@@ -30,10 +24,10 @@ void ComplitedPosterMissions::Mission() {
     SavePoster();
     itemsPanelRaycaster->isTouched = false;
     categoryPanelRaycaster->isTouched = false;
-    KOZ::AudioController::PlaySound("SFX_panel_2_whoosh");
-    Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_21");
+    AudioController::PlaySound("SFX_panel_2_whoosh");
+    VoicePlayer::PlayVoiceAsSolo("variduv_21");
     diamondPanelVisible->Hide();
-    MiniGames::PayReward(reward);
+    PayReward(reward);
     PlayClosing();
 }
 
@@ -48,10 +42,10 @@ void ComplitedPosterMissions::PlayClosing() {
     Engine::Timeline(this)
         .Add(LookTween::MoveAnchored(itemsPanel, itemsPanelHiddenPosition, moveTime))
         .With(LookTween::MoveAnchored(categoryPanel, categoryPanelHiddenPosition, moveTime))
-        .With(Engine::Tween::Scale(poster, proudScale, moveTime).BackAndForth(2))
+        .With(Tween::Scale(poster, proudScale, moveTime).BackAndForth(2))
         .Gap(admireTime)
         .Then(this, [this] {
-            WinPanelFactory::CreateWinPanel(ScrapbookingWinPanel, KOZ::Scenes::DrawClubLocation, reward)
+            WinPanelFactory::CreateWinPanel(ScrapbookingWinPanel, Scenes::DrawClubLocation, reward)
                 ->ShowWork(picture);
         });
 }
