@@ -1,17 +1,11 @@
 #include "minigames/sport/bowling/match/BowlingGameController.h"
 
-#include "metagame/minigame_frame/frame/Reward.h"
-#include "metagame/minigame_frame/panels/WinPanelFactory.h"
-
 namespace Game::Bowling {
-
-using namespace Scripts::GameScore;
-using namespace WinPanelModule::Scripts;
 
 COMPONENT(BowlingGameController, Component)
 
 constexpr int winReward = 30, comfortReward = 10; // diamonds
-constexpr auto club = KOZ::Scenes::SportClubLocation;
+constexpr auto club = Scenes::SportClubLocation;
 
 static int RewardFor(bool isWin) { return isWin ? winReward : comfortReward; }
 
@@ -46,7 +40,7 @@ void BowlingGameController::ShowCutScene(Contestant::Character opponent) {
 void BowlingGameController::Reward(bool isWin) {
     entry = LeaderboardEntry::Register("Bowling_Score", Contestant::Player().Name(),
                                        bowlingManager->GetScore(BowlerType::Player));
-    MiniGames::PayReward(RewardFor(isWin));
+    PayReward(RewardFor(isWin));
 }
 
 void BowlingGameController::Finish(bool isWin) {

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "metagame/minigame_frame/match_start/CharactersPreview.h"
-#include "metagame/minigame_frame/scores/LeaderboardEntry.h"
+#include "metagame/Names.h"
 #include "minigames/sport/bowling/match/BowlingManager.h"
 #include "minigames/sport/bowling/show/CutScene.h"
 
@@ -20,11 +19,11 @@ private:
     void Reward(bool isWin);
     void Finish(bool isWin);
 
-    Ref<MiniGames::CharactersPreview> charactersPreview;
+    Ref<CharactersPreview> charactersPreview;
     Ref<BowlingManager> bowlingManager;
     Ref<CutScene> cutScene;
     Ref<Object> playerAtLane, opponentAtLane; ///< they stand by their sheets, which tells whose is whose
-    std::optional<Scripts::GameScore::LeaderboardEntry> entry; ///< since the match has ended
+    std::optional<LeaderboardEntry> entry;    ///< since the match has ended
     Connections links;
     FIELDS(charactersPreview, bowlingManager, cutScene, playerAtLane, opponentAtLane)
 };
