@@ -15,7 +15,7 @@ constexpr float atRest = 0.001f;       // of a box
 static int Wrap(int value, int count) { return (value % count + count) % count; }
 
 void CircularListBox::OnPointerClick(PointerEvent& event) {
-    if (list && step) list->goal = *step;
+    if (list && step && list->IsAtRest()) list->goal = *step;
 }
 
 void CircularList::OnStarted() {

@@ -17,7 +17,9 @@ public:
     virtual std::any Content(int index) const = 0;
 };
 
-/// Shows one content of a circular list at a time. A tap brings it to the front.
+/// Shows one content of a circular list at a time. A tap brings it to the front. While the row still glides
+/// there, taps on the others do nothing: a double tap's second one often meets the box that has come under
+/// it.
 class CircularListBox : public Component, public IPointerClick {
 public:
     bool IsFront() const { return isFront; }
@@ -69,6 +71,7 @@ protected:
 private:
     friend class CircularListBox;
     int FrontStep() const { return int(std::lround(position)); }
+    bool IsAtRest() const { return position == float(goal); }
     void Arrange();
     void Place(CircularListBox& box, int step);
 

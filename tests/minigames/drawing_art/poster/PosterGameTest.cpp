@@ -125,17 +125,23 @@ TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
 }
 
 TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesIt) {
-    Play game(WithDiamonds(10));
-    for (int tap = 0; tap < 2; ++tap) {
-        game.Tap({840, 480}); // on the theme at the right, and then on the same one on its way
-        game.Run(0.2);
-    }
-    game.Run(1);
-    EXPECT_TRUE(At("/Themes").IsShown());
-    EXPECT_EQ(FrontTile().Find("Name")->Get<Engine::Label>()->text, "Nature");
-    game.Tap(FrontTile());
-    game.Run(1.1);
-    EXPECT_FALSE(At("/Themes").IsShown());
+    const std::pair<Vec2, const char*> beside[] = {
+        {{840, 480}, "Nature"}, {{950, 430}, "Nature"}, {{330, 430}, "Concert"}};
+    for (const auto& [place, name] : beside)
+        for (const double pause : {0.2, 0.3, 0.45}) {
+            SCOPED_TRACE(Text(name, " after ", pause));
+            Play game(WithDiamonds(10));
+            for (int tap = 0; tap < 2; ++tap) {
+                game.Tap(place); // on the theme, and then on what has come there
+                game.Run(pause);
+            }
+            game.Run(1);
+            EXPECT_TRUE(At("/Themes").IsShown());
+            EXPECT_EQ(FrontTile().Find("Name")->Get<Engine::Label>()->text, name);
+            game.Tap(FrontTile());
+            game.Run(1.1);
+            EXPECT_FALSE(At("/Themes").IsShown());
+        }
 }
 
 TEST(PosterGame, EachThemeComesToTheFrontAndOffersItsOwnThings) {
