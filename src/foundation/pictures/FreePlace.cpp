@@ -1,18 +1,32 @@
 #include "foundation/pictures/FreePlace.h"
 
-constexpr int tries = 9; // places in a row, and rows
+constexpr int tries = 9;       // places in a row, and rows
+constexpr int triesInRow = 48; // on the ground, which is packed well
+// Parts of another thing that may be hidden there: nobody minds, and what is left still shows what it is.
+constexpr float hardlyHidden = 0.1f, mostHidden = 0.4f;
+
+static float SharedArea(const Rect& one, const Rect& other) {
+    const float width = std::min(one.Max().x, other.Max().x) - std::max(one.x, other.x);
+    const float height = std::min(one.Max().y, other.Max().y) - std::max(one.y, other.y);
+    return std::max(width, 0.f) * std::max(height, 0.f);
+}
 
 /// Of each other thing the area that would be hidden; the larger that is a part of it, the worse.
 static float CoveredBy(const Rect& thing, const std::vector<Rect>& others) {
     float covered = 0;
     for (const Rect& other : others) {
-        if (!other.Overlaps(thing)) continue;
-        const Vec2 low{std::max(thing.x, other.x), std::max(thing.y, other.y)};
-        const Vec2 high{std::min(thing.Max().x, other.Max().x), std::min(thing.Max().y, other.Max().y)};
-        const float hidden = (high.x - low.x) * (high.y - low.y);
+        const float hidden = SharedArea(thing, other);
         covered += hidden * (0.5f + hidden / (other.width * other.height));
     }
     return covered;
+}
+
+/// The largest part that any other thing would lose.
+static float HiddenPart(const Rect& thing, const std::vector<Rect>& others) {
+    float most = hardlyHidden;
+    for (const Rect& other : others)
+        most = std::max(most, SharedArea(thing, other) / (other.width * other.height));
+    return most;
 }
 
 static float DistanceTo(Vec2 place, const std::vector<Rect>& others) {
@@ -41,4 +55,31 @@ Vec2 FindFreePlace(const Rect& sheet, Vec2 size, Vec2 wish, const std::vector<Re
             best = place;
         }
     return best;
+}
+
+/// With its lower edge at that height. No other thing loses more than the part `mayHide`.
+static std::optional<Vec2> FindPlaceInRow(const Rect& ground, float height, Vec2 size, float wish,
+                                          const std::vector<Rect>& others, float mayHide) {
+    std::pair least(mayHide, std::numeric_limits<float>::max());
+    std::optional<Vec2> best;
+    for (int i = 0; i <= triesInRow; ++i) {
+        const float x = ground.x + (ground.width - size.x) * float(i) / triesInRow;
+        const Rect thing{x, height, size.x, size.y};
+        const std::pair cost(HiddenPart(thing, others), std::abs(thing.Center().x - wish));
+        if (cost >= least) continue;
+        least = cost;
+        best = thing.Center();
+    }
+    return best;
+}
+
+std::optional<Vec2> FindStandingPlace(const Rect& ground, Vec2 size, float wish,
+                                      const std::vector<Rect>& others) {
+    for (int row = 0; row < tries; ++row) {
+        const float height = ground.y + ground.height * float(row) / (tries - 1);
+        // Farther back it would stand on the heads of those in front.
+        const float mayHide = row == 0 ? mostHidden : hardlyHidden;
+        if (const auto place = FindPlaceInRow(ground, height, size, wish, others, mayHide)) return place;
+    }
+    return std::nullopt;
 }

@@ -6,3 +6,9 @@
 /// where it covers the least of them, as far from them all as it gets. All of it lies on the sheet, if it
 /// fits.
 Vec2 FindFreePlace(const Rect& sheet, Vec2 size, Vec2 wish, const std::vector<Rect>& others);
+
+/// The same for a thing that stands: its lower edge lies on the ground. In front, where it may hide a part of
+/// others, it is as near to `wish` as there is room, else farther back between them. None when there is no
+/// room.
+std::optional<Vec2> FindStandingPlace(const Rect& ground, Vec2 size, float wish,
+                                      const std::vector<Rect>& others);

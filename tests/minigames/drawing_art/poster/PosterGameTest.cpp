@@ -25,6 +25,12 @@ bool IsWon() { return bool(World::FindObject("Continue")); }
 bool IsHighlighted(const MultiTouchElement& element) {
     return element.object->Find("Look/Highlight")->Get<Engine::SpriteRenderer>()->IsEnabled();
 }
+/// The part of it that the other would hide.
+float HiddenPart(const Rect& area, const Rect& by) {
+    const Rect both = area.With(by);
+    const float wide = area.width + by.width - both.width, high = area.height + by.height - both.height;
+    return std::max(wide, 0.f) * std::max(high, 0.f) / (area.width * area.height);
+}
 Ref<Engine::Sprite> PictureOf(const ContentButton& button) {
     return button.object->Find("Picture")->Get<Engine::Image>()->sprite;
 }
@@ -200,18 +206,47 @@ TEST(PosterGame, NothingCoversWhatIsThereNorHangsOverTheEdge) {
     const auto placed = Placed();
     ASSERT_EQ(placed.size(), 7);
     const Rect paper = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds();
-    const auto size = [](const Rect& area) { return area.width * area.height; };
     for (size_t i = 0; i < placed.size(); ++i) {
         const Rect area = placed[i]->Area();
         EXPECT_GE(area.y, paper.y - 0.01f);
         EXPECT_LE(area.Max().y, paper.Max().y + 0.01f);
-        for (size_t j = 0; j < i; ++j) {
-            const Rect older = placed[j]->Area(), both = area.With(older);
-            const float wide = area.width + older.width - both.width,
-                        high = area.height + older.height - both.height;
-            if (wide > 0 && high > 0) EXPECT_LT(wide * high, 0.35f * size(older)) << i << " on " << j;
+        for (size_t j = 0; j < i; ++j)
+            EXPECT_LT(HiddenPart(placed[j]->Area(), area), 0.35f) << i << " on " << j;
+    }
+}
+
+TEST(PosterGame, TappedDollsStandSideBySideOnTheGround) {
+    for (int theme = 0; theme < 5; ++theme) {
+        SCOPED_TRACE(theme);
+        Play game(WithDiamonds(0));
+        Child child(game);
+        for (int i = 0; i < theme; ++i) child.Swipe();
+        child.Choose();
+        child.Open("Dolls");
+        for (size_t i = 0; i < 4; ++i) child.Take(i);
+        const float rim = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().y;
+        for (const auto& doll : Placed()) {
+            EXPECT_NEAR(doll->Area().y, rim + 0.5f, 0.1f);
+            for (const auto& other : Placed())
+                if (other != doll) EXPECT_LT(HiddenPart(other->Area(), doll->Area()), 0.25f);
         }
     }
+}
+
+TEST(PosterGame, BehindAFullRowADollStandsFartherBackOnTheGround) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Swipe(); // to nature
+    child.Choose();
+    child.Open("Stickers");
+    for (const size_t standing : {0u, 2u, 3u, 4u}) child.Take(standing);
+    child.Open("Dolls");
+    child.Take(0);
+    const auto placed = Placed();
+    const float feet =
+        placed.back()->Area().y - At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().y;
+    EXPECT_GT(feet, 1);
+    EXPECT_LT(feet, 2.4f);
 }
 
 TEST(PosterGame, AThingIsDraggedOutOfTheCabinetOntoThePoster) {

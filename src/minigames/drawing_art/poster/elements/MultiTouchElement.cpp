@@ -21,6 +21,14 @@ void MultiTouchElement::SetSprite(const Ref<Engine::Sprite>& sprite) {
     boxCollider->SetSize(sprite->Size());
 }
 
+Rect MultiTouchElement::Area() const {
+    const Engine::Sprite& sprite = *mainSprite->sprite;
+    std::optional<Rect> seen;
+    for (const auto& line : sprite.Outline())
+        for (const Vec2 point : line) seen = seen ? seen->With({point.x, point.y}) : Rect{point.x, point.y};
+    return Engine::BoundsOf(seen.value_or(sprite.Bounds()), transform->World());
+}
+
 void MultiTouchElement::SetTarget(Object& poster) {
     target = &poster;
     object->SetParent(&poster, Engine::Keep::World);

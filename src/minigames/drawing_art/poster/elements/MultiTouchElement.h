@@ -12,6 +12,7 @@ namespace Game::Poster {
 class MultiTouchElement : public Component {
 public:
     Event<MultiTouchElement&> OnRemoveElement; ///< it was dropped far from the poster
+    bool stands = false;                       ///< on the ground; else it may be anywhere
 
     void Construct(Ref<Additions::Utils::MultiTouchController> to) { multiTouchController = std::move(to); }
     void SetSprite(const Ref<Engine::Sprite>& sprite);
@@ -25,8 +26,8 @@ public:
     /// reached the poster, it goes to its place there as if it had been tapped.
     void Carry(int finger);
     void PutDown();
-    /// The upright rectangle around it, in the world.
-    Rect Area() const { return Engine::BoundsOf(mainSprite->sprite->Bounds(), transform->World()); }
+    /// The upright rectangle around what is seen of it, in the world.
+    Rect Area() const;
     void SetLayer(int order) { sortingGroup->SetOrder(order); }
     /// 1 in the middle of the poster, and down to 0 where a drop removes it.
     float GetDistance() const;
@@ -51,7 +52,7 @@ private:
     Ref<Object> target;
     Vec3 place; ///< on the poster, from which it was carried away
     bool onDrag = false;
-    FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, OnRemoveElement)
+    FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, stands, OnRemoveElement)
 };
 
 } // namespace Game::Poster

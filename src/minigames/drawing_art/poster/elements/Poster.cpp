@@ -9,7 +9,8 @@ namespace Game::Poster {
 
 COMPONENT(Poster, Component)
 
-constexpr float showTime = 1; // s
+constexpr float showTime = 1;                        // s
+constexpr float nearGround = 0.5f, farGround = 2.3f; // units from the paper's lower rim, on all backgrounds
 
 void Poster::OnCreated() { BackgroundButton::OnSelected.Add(this, &Poster::SetBackground); }
 
@@ -25,11 +26,20 @@ void Poster::SetBackground(Ref<Engine::Sprite> sprite) {
 }
 
 void Poster::FindPlace(MultiTouchElement& element) const {
+    const Vec2 slide = transform->Position() - showPos->Position(); // it may still be on its way
+    element.transform->Move(slide);
+    element.transform->Move(FreePlace(element) - element.Area().Center());
+}
+
+Vec2 Poster::FreePlace(const MultiTouchElement& element) const {
     std::vector<Rect> others;
     for (const auto& other : multiTouchElements) others.push_back(other->Area());
-    const Vec2 slide = transform->Position() - showPos->Position(); // it may still be on its way
-    const Vec2 wish = Vec2(element.transform->Position()) + slide;
-    element.transform->SetPosition(FindFreePlace(background->Bounds(), element.Area().Size(), wish, others));
+    const Rect paper = background->Bounds(), wish = element.Area();
+    if (element.stands) {
+        const Rect ground{paper.x, paper.y + nearGround, paper.width, farGround - nearGround};
+        if (const auto place = FindStandingPlace(ground, wish.Size(), wish.Center().x, others)) return *place;
+    }
+    return FindFreePlace(paper, wish.Size(), wish.Center(), others);
 }
 
 void Poster::SetElement(MultiTouchElement& element) {

@@ -13,7 +13,8 @@ public:
 
     /// Slides to its place.
     void Show();
-    /// Puts a new element where it covers no other, if there is room; best where its template stands.
+    /// Puts a new element where it covers no other, if there is room; best where its template is. What stands
+    /// comes to the ground as long as there is any room.
     void FindPlace(MultiTouchElement& element) const;
     void SetElement(MultiTouchElement& element);
     /// Destroys it.
@@ -32,6 +33,7 @@ protected:
     void OnHidden() override { touches.Drop(); }
 
 private:
+    Vec2 FreePlace(const MultiTouchElement& element) const;
     /// Older elements don't move, but answer.
     void Touch(const Engine::Gesture& gesture);
     void SetBackground(Ref<Engine::Sprite> sprite);
