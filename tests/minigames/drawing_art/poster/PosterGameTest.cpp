@@ -7,6 +7,7 @@
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "engine/device/Preferences.h"
 #include "engine/draw/Display.h"
+#include "engine/draw/DrawOrder.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -274,6 +275,33 @@ TEST(PosterGame, AThingIsDraggedOutOfTheCabinetOntoThePoster) {
         ASSERT_EQ(Placed().size(), 2);
         EXPECT_GT(Placed()[1]->GetDistance(), 0);
     }
+}
+
+TEST(PosterGame, AThingIsUnderTheFingerFromItsFirstMovementAndOverTheCabinet) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Dolls");
+    game.Frame();
+    const Spot from(*Offered().at(0)->object);
+    const auto underFinger = [&](Vec2 way) {
+        game.Move(from.screen + way);
+        game.Run(0.1);
+        const Vec2 middle(Engine::Camera::Main()->WorldToScreen(Placed().at(0)->transform->Position()));
+        EXPECT_LT(Distance(middle, from.screen + way), 5);
+        EXPECT_GT(Engine::DrawOrder::PlaceOf(*Placed()[0]->object),
+                  Engine::DrawOrder::PlaceOf(*Offered().back()->object));
+    };
+    game.Press(from);
+    underFinger({30, 0});
+    underFinger({60, -40});
+    game.Release(); // still on the cabinet, as a tap that has slipped
+    game.Tap(from);
+    game.Run(0.5);
+    ASSERT_EQ(Placed().size(), 1);
+    EXPECT_GT(Placed()[0]->GetDistance(), 0);
+    EXPECT_LT(Engine::DrawOrder::PlaceOf(*Placed()[0]->object),
+              Engine::DrawOrder::PlaceOf(*Offered().back()->object));
 }
 
 TEST(PosterGame, AnOlderThingThatIsTouchedAnswers) {

@@ -2,6 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "engine/input/PointerDispatcher.h"
+#include "engine/tween/Tween.h"
 
 namespace Game::Poster {
 
@@ -9,6 +10,8 @@ COMPONENT(MultiTouchElement, Component)
 
 constexpr float removalDistance = 5; // units from the poster's middle
 constexpr float minScale = 0.1f, maxScale = 3;
+constexpr float flightTime = 0.25f;                                  // s
+constexpr const char *onPoster = "Default", *overAll = "OverCanvas"; // sorting layers
 
 void MultiTouchElement::OnCreated() {
     dragNDrop2D->OnBeginDrag.Add(this, [this](auto&) { BeginDrag(); });
@@ -52,22 +55,36 @@ float MultiTouchElement::GetDistance() const {
 }
 
 void MultiTouchElement::Carry(int finger) {
-    place = transform->Position();
+    place = transform->LocalPosition();
+    if (const Engine::Finger* holding = Engine::Fingers::Find(finger))
+        transform->SetPosition(Vec2(Engine::Camera::Main()->ScreenToWorld(holding->position)));
     dragNDrop2D->StartDrag();
     dragNDrop2D->GiveTo(finger);
 }
 
 void MultiTouchElement::PutDown() {
-    if (GetDistance() == 0) {
-        transform->SetPosition(place);
-        mask->color.a = 1; // it had faded on the way
-    }
+    const Vec3 from = transform->Position();
+    const bool isEarly = GetDistance() == 0;
+    if (isEarly) transform->SetLocalPosition(place);
     dragNDrop2D->FinishDrag();
+    if (isEarly) FlyFrom(from);
+}
+
+/// It is at its place already, and can be touched there; only its look comes after.
+void MultiTouchElement::FlyFrom(Vec3 point) {
+    mask->color.a = 1; // it had faded on the way
+    const Ref<Transform> look = mainSprite->object->Parent()->transform;
+    look->SetPosition(point);
+    sortingGroup->SetLayer(overAll);
+    Engine::Tween::MoveLocal(look, {}, flightTime).Then(this, [this] {
+        if (!onDrag) sortingGroup->SetLayer(onPoster);
+    });
 }
 
 void MultiTouchElement::BeginDrag() {
     onDrag = true;
     multiTouchController->RemoveTarget();
+    sortingGroup->SetLayer(overAll);
     // It comes to the first finger, and so its other side moves away from under the second one.
     boxCollider->SetSize(mainSprite->sprite->Size() * 2);
     FollowFingers();
@@ -92,6 +109,7 @@ void MultiTouchElement::OnPhysicsStep() {
 
 void MultiTouchElement::FinishDrag() {
     onDrag = false;
+    sortingGroup->SetLayer(onPoster);
     boxCollider->SetSize(mainSprite->sprite->Size());
     multiTouchController->SetTarget(transform, minScale, maxScale);
     if (GetDistance() == 0) OnRemoveElement.Raise(*this);

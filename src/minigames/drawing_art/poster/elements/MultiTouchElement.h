@@ -22,8 +22,8 @@ public:
     void Interactable(bool on);
     /// For good, also for two fingers elsewhere.
     void Fix();
-    /// It follows the finger that has pulled it out of the shelf until it is put down. Let go before it has
-    /// reached the poster, it goes to its place there as if it had been tapped.
+    /// It follows the finger that pulls it out of the shelf until it is put down. Let go before it has
+    /// reached the poster, it flies to its place there as if it had been tapped.
     void Carry(int finger);
     void PutDown();
     /// The upright rectangle around what is seen of it, in the world.
@@ -39,6 +39,7 @@ protected:
     void OnCreated() override;
 
 private:
+    void FlyFrom(Vec3 point);
     void BeginDrag();
     void FinishDrag();
     void FollowFingers();
@@ -50,7 +51,7 @@ private:
     Ref<Engine::SpriteRenderer> mask; ///< the highlight; it fades as the element is dragged away
     Ref<Additions::Utils::MultiTouchController> multiTouchController;
     Ref<Object> target;
-    Vec3 place; ///< on the poster, from which it was carried away
+    Vec3 place; ///< on the poster, where it comes to if it is let go too early
     bool onDrag = false;
     FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, stands, OnRemoveElement)
 };

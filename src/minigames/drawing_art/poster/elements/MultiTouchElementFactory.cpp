@@ -11,8 +11,7 @@ void MultiTouchElementFactory::Initialize(Ref<Additions::Utils::MultiTouchContro
 }
 
 void MultiTouchElementFactory::Create() {
-    const std::optional<int> finger = pullOut->Finger();
-    if (!finger && !wish.Take()) return;
+    if (!wish.Take()) return;
     const Ref<MultiTouchElement> element = Engine::Copy(*multiTouchElementTemplate);
     element->SetSprite(image->sprite);
     element->SetTarget(*poster->object);
@@ -20,7 +19,7 @@ void MultiTouchElementFactory::Create() {
     element->Construct(multiTouchController);
     poster->SetElement(*element);
     element->OnRemoveElement.Add(poster.Get(), &Poster::RemoveElement);
-    if (finger) FollowFinger(element, *finger);
+    if (const auto finger = pullOut->Finger()) FollowFinger(element, *finger);
 }
 
 void MultiTouchElementFactory::FollowFinger(const Ref<MultiTouchElement>& element, int finger) {
