@@ -22,7 +22,7 @@ COMPONENT_LIST(RegisterSounds, PlaySoundComponent)
 COMPONENT_LIST(RegisterRelays, DestroyRelay)
 } // namespace Game::Scripts::Components
 namespace Game::Scripts::Components::AspectAdjustment {
-COMPONENT_LIST(RegisterAspects, AspectAnchorPosition, AspectScale, AspectAction)
+COMPONENT_LIST(RegisterAspects, AspectAnchorPosition, AspectPosition, AspectScale, AspectAction)
 }
 namespace Additions::Utils {
 COMPONENT_LIST(RegisterAreas, RectangleArea, RectangleAreaUI, RectangleHeightLimitation)

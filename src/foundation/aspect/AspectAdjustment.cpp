@@ -10,6 +10,7 @@ static float AspectOf(Vec2 shape) { return shape.x / shape.y; }
 namespace Game::Scripts::Components::AspectAdjustment {
 
 COMPONENT(AspectAnchorPosition, Component)
+COMPONENT(AspectPosition, Component)
 COMPONENT(AspectScale, Component)
 COMPONENT(AspectAction, Component)
 
@@ -24,6 +25,16 @@ void AspectAnchorPosition::OnCreated() {
     Engine::Rectangle& rectangle = *Get<Engine::Rectangle>();
     const Vec2 at = rectangle.AnchoredPosition();
     rectangle.SetAnchoredPosition(at + (targetAnchoredPosition - at) * adjustment.GetEvaluatedRatio());
+}
+
+void AspectPosition::OnCreated() {
+    plainPosition = transform->LocalPosition();
+    Fit();
+    Engine::Display::onResized.Add(this, [this](int, int) { Fit(); });
+}
+
+void AspectPosition::Fit() {
+    transform->SetLocalPosition(Engine::Mix(plainPosition, targetPosition, adjustment.GetEvaluatedRatio()));
 }
 
 void AspectScale::OnCreated() {

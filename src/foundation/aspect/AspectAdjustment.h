@@ -28,6 +28,22 @@ private:
     Vec2 targetAnchoredPosition;
 };
 
+/// Moves a thing of the scene towards another place, again whenever the window changes.
+class AspectPosition : public Component {
+public:
+    FIELDS(adjustment, targetPosition)
+
+protected:
+    void OnCreated() override;
+
+private:
+    void Fit();
+
+    Adjustment adjustment;
+    Vec3 targetPosition; ///< local, like its plain one
+    Vec3 plainPosition;  ///< at the reference shape
+};
+
 /// Scales a flat thing towards another size, again whenever the window changes; its z scale becomes 0.
 class AspectScale : public Component {
 public:

@@ -26,12 +26,14 @@ TEST(AspectAdjustment, FitsASceneToTheScreen) {
                     { "onSelectedRatio": { "call": "/Bigger.SetActive", "with": true } },
                     { "ratio": ["Equals"], "onSelectedRatio": { "call": "/Equals.SetActive", "with": true } }],
                 "children": { "Sign": { "at": [100, 0], "size": [10, 10], "AspectScale": { "targetScale": [3, 1] },
-                                        "AspectAnchorPosition": { "targetAnchoredPosition": [200, 0] } } } } })");
+                                        "AspectAnchorPosition": { "targetAnchoredPosition": [200, 0] } },
+                              "Lamp": { "at": [1, 5], "AspectPosition": { "targetPosition": [3, 5] } } } } })");
         Screen::Resize(screen.width, screen.height);
         const auto cameras = World::FindAll<Camera>(true);
         cameras.at(0)->object->SetActive(true);
         game.Frame();
         EXPECT_NEAR(game["Sign"].transform->Scale().x, 1 + 2 * screen.share, 0.01);
+        EXPECT_NEAR(game["Lamp"].transform->LocalPosition().x, 1 + 2 * screen.share, 0.01);
         EXPECT_NEAR(game.Get<Engine::Rectangle>("Sign").AnchoredPosition().x, 100 + 100 * screen.share, 0.1);
         for (std::string_view name : {"Smaller", "Bigger", "Equals"}) {
             const Ref<Object> flag = World::FindObject(name);

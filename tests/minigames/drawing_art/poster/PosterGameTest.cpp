@@ -8,6 +8,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/ui/HitTest.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -107,6 +108,28 @@ TEST(PosterGame, OnAnyScreenThePosterIsLargeAndFreeOfTheControls) {
         EXPECT_TRUE((Rect{0, 0, size.x, size.y}).Contains(poster.Min())) << "all of it is seen";
         for (const char* control : {"/Frame/Exit/Safe/Back", "/Categories/Tabs/Words", done})
             EXPECT_FALSE(poster.Contains(Spot(control).screen)) << control;
+    }
+    Engine::Display::Resize(1280, 720);
+}
+
+TEST(PosterGame, OnATabletAllThingsOfTheRoomAreSeenWhole) {
+    Engine::Display::Resize(1024, 768);
+    Play game(WithDiamonds(0));
+    Child(game).Choose();
+    const auto& camera = *Engine::Camera::Main();
+    // Pictures have empty rims.
+    for (const auto& [thing, part] : {std::pair("/Friend", 0.48f),
+                                      {"/Room/Rainbow", 0.3f},
+                                      {"/Room/Mobile/Cloud", 0.3f},
+                                      {"/Room/Mobile/Crane", 0.3f},
+                                      {"/Room/RightRolls", 0.48f}}) {
+        const Rect area = At(thing).GetBelow<Engine::Renderer>()->Bounds();
+        const Vec2 middle = area.Center(), half = area.Size() * part;
+        for (const Vec2 side : {Vec2(0, 0), {-1, 0}, {1, 0}, {0, -1}, {0, 1}}) {
+            const Vec2 point(camera.WorldToScreen(middle + Vec2(half.x * side.x, half.y * side.y)));
+            EXPECT_TRUE((Rect{0, 0, 1024, 768}).Contains(point)) << thing << side.x << side.y;
+            EXPECT_FALSE(bool(Engine::HitTest(point))) << thing << side.x << side.y;
+        }
     }
     Engine::Display::Resize(1280, 720);
 }

@@ -21,8 +21,16 @@ void AssemblyView::Approach() {
     Engine::Tween::Move(transform, place, approachTime).Ease(Engine::Ease::InOutQuad);
     SmartAspectRatio::Zoom(camera, Engine::Mix(farSize, nearSize, Part()), approachTime)
         .Ease(Engine::Ease::InOutQuad);
-    if (Part() > roomForHer) LeadOver();
+    if (Part() > roomForHer)
+        LeadOver();
+    else if (Part() > 0)
+        LeadAside();
     Engine::Display::onResized.Add(this, [this](int, int) { LookAgain(); });
+}
+
+void AssemblyView::LeadAside() {
+    const Vec3 place = watcher->Position() + Vec3(watcherStep * Part(), 0, 0);
+    Engine::Tween::Jump(watcher, place, hopHeight / 2, hops / 2, approachTime);
 }
 
 void AssemblyView::LeadOver() {

@@ -6,13 +6,14 @@
 namespace Game::Poster {
 
 /// Beside a camera. On a narrow screen, where the poster would be small in a high room, it comes closer to it
-/// once she works on it. The doll who watches would then be out of the picture, and hops over to the other
-/// side.
+/// once she works on it. The doll who watches would then be out of the picture: she hops aside, or over to
+/// the other side.
 class AssemblyView : public Component {
 public:
     void Approach();
 
 private:
+    void LeadAside();
     void LeadOver();
     void LookAgain();
     float Part() const { return adjustment.GetEvaluatedRatio(); }
@@ -22,9 +23,10 @@ private:
     float nearSize = 5; ///< as `SmartAspectRatio::PlainSize`
     float farSize = 0;
     Ref<Transform> watcher;
-    Vec2 watcherPlace;
+    float watcherStep = 0;  ///< aside; as `nearPlace`
+    Vec2 watcherPlace;      ///< on the other side
     float watcherScale = 1; ///< there, where there is less room for her
-    FIELDS(adjustment, nearPlace, nearSize, watcher, watcherPlace, watcherScale)
+    FIELDS(adjustment, nearPlace, nearSize, watcher, watcherStep, watcherPlace, watcherScale)
 };
 
 } // namespace Game::Poster
