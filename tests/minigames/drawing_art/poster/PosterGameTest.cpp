@@ -24,6 +24,7 @@ constexpr const char* done = "/Finish/Done";
 Engine::Opening WithDiamonds(int count) { return {.scene = "Scrapbooking", .store = {{diamondsKey, count}}}; }
 bool IsWon() { return bool(World::FindObject("Continue")); }
 
+Rect Paper() { return At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds(); }
 bool IsHighlighted(const MultiTouchElement& element) {
     return element.object->Find("Look/Highlight")->Get<Engine::SpriteRenderer>()->IsEnabled();
 }
@@ -100,7 +101,7 @@ TEST(PosterGame, OnAnyScreenThePosterIsLargeAndFreeOfTheControls) {
         child.Choose();
         child.Open("Stickers");
         for (size_t i = 0; i < 3; ++i) child.Take(i);
-        const float side = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().width;
+        const float side = Paper().width;
         const Vec2 view = Engine::Camera::Main()->Size();
         EXPECT_GT(side * side, share * view.x * view.y);
         const Rect poster =
@@ -229,7 +230,7 @@ TEST(PosterGame, NothingCoversWhatIsThereNorHangsOverTheEdge) {
     }
     const auto placed = Placed();
     ASSERT_EQ(placed.size(), 7);
-    const Rect paper = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds();
+    const Rect paper = Paper();
     for (size_t i = 0; i < placed.size(); ++i) {
         const Rect area = placed[i]->Area();
         EXPECT_GE(area.y, paper.y - 0.01f);
@@ -248,7 +249,7 @@ TEST(PosterGame, TappedDollsStandSideBySideOnTheGround) {
         child.Choose();
         child.Open("Dolls");
         for (size_t i = 0; i < 4; ++i) child.Take(i);
-        const float rim = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().y;
+        const float rim = Paper().y;
         for (const auto& doll : Placed()) {
             EXPECT_NEAR(doll->Area().y, rim + 0.5f, 0.1f);
             for (const auto& other : Placed())
@@ -267,8 +268,7 @@ TEST(PosterGame, BehindAFullRowADollStandsFartherBackOnTheGround) {
     child.Open("Dolls");
     child.Take(0);
     const auto placed = Placed();
-    const float feet =
-        placed.back()->Area().y - At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().y;
+    const float feet = placed.back()->Area().y - Paper().y;
     EXPECT_GT(feet, 1);
     EXPECT_LT(feet, 2.4f);
 }
@@ -293,10 +293,13 @@ TEST(PosterGame, AThingIsDraggedOutOfTheCabinetOntoThePoster) {
         EXPECT_LT(Distance(Vec2(thing.LocalPosition()), Vec2(-2, 1)), 0.05f) << "it stays";
         EXPECT_EQ(Diamonds(), place == 5 ? 0 : 10);
 
-        game.Drag(from, "/Categories/Tabs/Decor"); // let go too early
+        game.Press(from);
+        game.Move(Spot("/Categories/Tabs/Stickers").screen - Vec2(40, 0));
+        game.Run(0.2);
+        game.Release(); // too early
         game.Run(0.2);
         ASSERT_EQ(Placed().size(), 2);
-        EXPECT_GT(Placed()[1]->GetDistance(), 0);
+        EXPECT_TRUE(Paper().Contains(Placed()[1]->transform->Position()));
     }
 }
 
@@ -377,7 +380,7 @@ TEST(PosterGame, ASunMayStandInACorner) {
     Child child(game);
     child.Choose();
     child.Open("Decor");
-    const float paper = At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bounds().width;
+    const float paper = Paper().width;
     child.Put(0, Vec2(paper, paper) * 0.44f);
     EXPECT_EQ(Placed().size(), 1);
 }

@@ -64,7 +64,8 @@ void MultiTouchElement::Carry(int finger) {
 
 void MultiTouchElement::PutDown() {
     const Vec3 from = transform->Position();
-    const bool isEarly = GetDistance() == 0;
+    const Vec2 screen(Engine::Camera::Main()->WorldToScreen(from));
+    const bool isEarly = GetDistance() == 0 || Engine::PointerDispatcher::IsOverUi(screen);
     if (isEarly) transform->SetLocalPosition(place);
     dragNDrop2D->FinishDrag();
     if (isEarly) FlyFrom(from);

@@ -22,8 +22,8 @@ public:
     void Interactable(bool on);
     /// For good, also for two fingers elsewhere.
     void Fix();
-    /// It follows the finger that pulls it out of the shelf until it is put down. Let go before it has
-    /// reached the poster, it flies to its place there as if it had been tapped.
+    /// It follows the finger that pulls it out of the shelf until it is put down. Let go too early, over the
+    /// controls or far from the poster, it flies to its place there as if it had been tapped.
     void Carry(int finger);
     void PutDown();
     /// The upright rectangle around what is seen of it, in the world.
