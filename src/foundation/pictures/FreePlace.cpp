@@ -2,8 +2,8 @@
 
 constexpr int tries = 9;       // places in a row, and rows
 constexpr int triesInRow = 48; // on the ground, which is packed well
-// Parts of another thing that may be hidden there: nobody minds, and what is left still shows what it is.
-constexpr float hardlyHidden = 0.1f, mostHidden = 0.4f;
+// Parts of another thing that may be hidden: nobody minds, and what is left still shows what it is.
+constexpr float hardlyHidden = 0.2f, mostHidden = 0.4f;
 
 static float SharedArea(const Rect& one, const Rect& other) {
     const float width = std::min(one.Max().x, other.Max().x) - std::max(one.x, other.x);
@@ -21,7 +21,7 @@ static float CoveredBy(const Rect& thing, const std::vector<Rect>& others) {
     return covered;
 }
 
-/// The largest part that any other thing would lose.
+/// The largest part that any other thing would lose; what is hardly hidden makes no difference.
 static float HiddenPart(const Rect& thing, const std::vector<Rect>& others) {
     float most = hardlyHidden;
     for (const Rect& other : others)
@@ -57,10 +57,10 @@ Vec2 FindFreePlace(const Rect& sheet, Vec2 size, Vec2 wish, const std::vector<Re
     return best;
 }
 
-/// With its lower edge at that height. No other thing loses more than the part `mayHide`.
+/// With its lower edge at that height.
 static std::optional<Vec2> FindPlaceInRow(const Rect& ground, float height, Vec2 size, float wish,
-                                          const std::vector<Rect>& others, float mayHide) {
-    std::pair least(mayHide, std::numeric_limits<float>::max());
+                                          const std::vector<Rect>& others) {
+    std::pair least(mostHidden, std::numeric_limits<float>::max());
     std::optional<Vec2> best;
     for (int i = 0; i <= triesInRow; ++i) {
         const float x = ground.x + (ground.width - size.x) * float(i) / triesInRow;
@@ -75,11 +75,10 @@ static std::optional<Vec2> FindPlaceInRow(const Rect& ground, float height, Vec2
 
 std::optional<Vec2> FindStandingPlace(const Rect& ground, Vec2 size, float wish,
                                       const std::vector<Rect>& others) {
-    for (int row = 0; row < tries; ++row) {
-        const float height = ground.y + ground.height * float(row) / (tries - 1);
-        // Farther back it would stand on the heads of those in front.
-        const float mayHide = row == 0 ? mostHidden : hardlyHidden;
-        if (const auto place = FindPlaceInRow(ground, height, size, wish, others, mayHide)) return place;
-    }
-    return std::nullopt;
+    const auto inFront = FindPlaceInRow(ground, ground.y, size, wish, others);
+    return inFront ? inFront : FindPlaceInRow(ground, ground.Max().y, size, wish, others);
+}
+
+bool HardlyHides(const Rect& thing, const std::vector<Rect>& others) {
+    return HiddenPart(thing, others) <= hardlyHidden;
 }

@@ -258,6 +258,17 @@ TEST(PosterGame, TappedDollsStandSideBySideOnTheGround) {
     }
 }
 
+TEST(PosterGame, WhatFliesStaysAboveTheGround) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    for (const auto& [tab, things] : {std::pair("Decor", std::vector<size_t>{3, 4, 0}), {"Words", {0, 1}}}) {
+        child.Open(tab);
+        for (const size_t thing : things) child.Take(thing);
+    }
+    for (const auto& placed : Placed()) EXPECT_GT(placed->Area().y, Paper().y + 2.2f);
+}
+
 TEST(PosterGame, BehindAFullRowADollStandsFartherBackOnTheGround) {
     Play game(WithDiamonds(0));
     Child child(game);

@@ -12,7 +12,7 @@ namespace Game::Poster {
 class MultiTouchElement : public Component {
 public:
     Event<MultiTouchElement&> OnRemoveElement; ///< it was dropped far from the poster
-    bool stands = false;                       ///< on the ground; else it may be anywhere
+    bool stands = false;                       ///< on the ground; else it hangs or flies
 
     void Construct(Ref<Additions::Utils::MultiTouchController> to) { multiTouchController = std::move(to); }
     void SetSprite(const Ref<Engine::Sprite>& sprite);

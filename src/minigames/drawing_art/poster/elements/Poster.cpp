@@ -9,8 +9,9 @@ namespace Game::Poster {
 
 COMPONENT(Poster, Component)
 
-constexpr float showTime = 1;                        // s
-constexpr float nearGround = 0.5f, farGround = 2.3f; // units from the paper's lower rim, on all backgrounds
+constexpr float showTime = 1; // s
+// Units from the paper's lower rim. All backgrounds have ground there; the dolls who stand on it are so high.
+constexpr float nearGround = 0.5f, farGround = 2.3f, overHeads = 4.1f;
 
 void Poster::OnCreated() { BackgroundButton::OnSelected.Add(this, &Poster::SetBackground); }
 
@@ -35,11 +36,18 @@ Vec2 Poster::FreePlace(const MultiTouchElement& element) const {
     std::vector<Rect> others;
     for (const auto& other : multiTouchElements) others.push_back(other->Area());
     const Rect paper = background->Bounds(), wish = element.Area();
+    const Vec2 size = wish.Size(), middle = wish.Center();
     if (element.stands) {
         const Rect ground{paper.x, paper.y + nearGround, paper.width, farGround - nearGround};
-        if (const auto place = FindStandingPlace(ground, wish.Size(), wish.Center().x, others)) return *place;
+        if (const auto place = FindStandingPlace(ground, size, middle.x, others)) return *place;
+        return FindFreePlace(paper, size, middle, others);
     }
-    return FindFreePlace(paper, wish.Size(), wish.Center(), others);
+    for (const float lowest : {overHeads, farGround}) {
+        const Rect sky{paper.x, paper.y + lowest, paper.width, paper.height - lowest};
+        const Vec2 place = FindFreePlace(sky, size, middle, others), corner = place - size / 2;
+        if (HardlyHides({corner.x, corner.y, size.x, size.y}, others)) return place;
+    }
+    return FindFreePlace(paper, size, middle, others);
 }
 
 void Poster::SetElement(MultiTouchElement& element) {

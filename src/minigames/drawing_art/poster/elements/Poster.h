@@ -14,7 +14,7 @@ public:
     /// Slides to its place.
     void Show();
     /// Puts a new element where it covers no other, if there is room; best where its template is. What stands
-    /// comes to the ground as long as there is any room.
+    /// comes to the ground and all else above it as long as there is any room.
     void FindPlace(MultiTouchElement& element) const;
     void SetElement(MultiTouchElement& element);
     /// Destroys it.
