@@ -18,6 +18,7 @@ namespace Aim = Location::Aim;
 
 COMPONENT(WhatNext, Component)
 
+constexpr float untilPull = 1;   // s after a tap on a card
 constexpr float firstPause = 45; // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;   // s after there was nothing to show
 constexpr float showTime = 12;   // s that the hand stays
@@ -32,6 +33,7 @@ void WhatNext::OnStarted() {
     IgnoreVainTaps(*toPlay);
     toDoll->Choose = [this] { return LeadToDoll(); };
     toPlay->Choose = [this] { return LeadToPlay(); };
+    Card::OnWanted.Add(this, &WhatNext::OnWanted);
 }
 
 bool WhatNext::IsBusy() const {
@@ -41,16 +43,30 @@ bool WhatNext::IsBusy() const {
 
 // ---- who sees no doll ----
 
+void WhatNext::OnWanted(Card& card) {
+    if (card.IsForSale()) return;
+    wanted = &card;
+    CallAfter(untilPull, {this, [this] { toDoll->Insist(true); }});
+}
+
 WhatNext::Move WhatNext::LeadToDoll() {
     if (IsBusy()) return {};
     const bool isPanelUp = !ui->CharactersPanel->IsHidden();
-    const auto here = dolls->ActiveDollsInLocation();
-    if (!here.empty()) {
-        if (isPanelUp || std::ranges::any_of(here, &Doll::IsVisible)) return {};
-        return {portrait->transform, nullptr, "idle_where"};
+    if (wanted && !(isPanelUp && wanted->object->IsActive())) { // she is in the club, or not wanted any more
+        wanted = nullptr;
+        toDoll->Insist(false);
+        return {};
     }
-    if (!isPanelUp) return {dollsButton->transform, nullptr, "lesson_dolls"};
-    const auto card = ui->LoadDollManager->NewestOwnCard();
+    if (isPanelUp) return LeadOutOfPanel();
+    const auto here = dolls->ActiveDollsInLocation();
+    if (here.empty()) return {dollsButton->transform, nullptr, "lesson_dolls"};
+    if (std::ranges::any_of(here, &Doll::IsVisible)) return {};
+    return {portrait->transform, nullptr, "idle_where"};
+}
+
+WhatNext::Move WhatNext::LeadOutOfPanel() {
+    const auto card = wanted ? wanted : ui->LoadDollManager->NewestOwnCard();
+    if (!card && !dolls->ActiveDollsInLocation().empty()) return {};
     if (!card) return {newDoll->transform, nullptr, "lesson_new_doll"};
     if (!toDoll->Shown().point) ui->CharactersPanel->Reveal(*card->object);
     return {card->transform, card->object->Find("Out")->transform, "lesson_bring_doll"};

@@ -7,8 +7,8 @@
 namespace Game::Tutorial {
 
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
-/// step. Else it shows now and then how a wish is fulfilled that she sees, or a way into a game. It stands
-/// below the club's `CharactersUI`.
+/// step. Who only taps a doll in the panel is shown how to pull her out. Else it shows now and then how a
+/// wish is fulfilled that she sees, or a way into a game. It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
     FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
@@ -19,8 +19,11 @@ protected:
 private:
     using Move = IdleHint::Move;
     using Doll = Location::PersonageController;
+    using Card = Characters_UI::Scripts::CharacterContainer;
 
+    void OnWanted(Card& card);
     Move LeadToDoll();
+    Move LeadOutOfPanel();
     Move LeadToPlay();
     /// Lessons, the avatar creator and an entrance's play button come first.
     bool IsBusy() const;
@@ -38,7 +41,8 @@ private:
 
     Ref<Characters_UI::Scripts::CharactersUI> ui;
     Ref<Location::ModifiedCharactersFactory> dolls;
-    Ref<Doll> doll; ///< who plays; she waits as long as the hand is there
+    Ref<Card> wanted; ///< who should have come out
+    Ref<Doll> doll;   ///< who plays; she waits as long as the hand is there
     Move shown;
     float pause = 0;
     double nextTime = 0, endTime = 0;

@@ -60,12 +60,16 @@ void DollDragManager::OnFrame() {
     }
 }
 
+bool DollDragManager::IsForSale() const {
+    const auto price = Get<MasterBuyComponent>();
+    return price && !price->IsUnlocked();
+}
+
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
     if (!IsAlone(event.finger)) return;
     const Vec2 pull = event.position - event.pressPosition;
-    const auto price = Get<MasterBuyComponent>();
     const bool isSideways = scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
-    if (isSideways || (price && !price->IsUnlocked())) {
+    if (isSideways || IsForSale()) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
     }
@@ -137,7 +141,7 @@ namespace Game::Characters_UI::Scripts {
 
 using CharactersModule::SkeletonAnimationInitializer, CharactersModule::SkinVariantSetter;
 
-COMPONENT(CharacterContainer, Component, Kill, Rejoice)
+COMPONENT(CharacterContainer, Component, Kill, Unlock)
 
 void CharacterContainer::Initialize(CharactersModule::Character character,
                                     const CharactersModule::CharacterSkin& skin,
@@ -153,7 +157,7 @@ void CharacterContainer::Initialize(CharactersModule::Character character,
     dragManager->scaleFactor = dragScale;
     dragManager->OnEndDraging.Add(this, [this](Vec2 screen) { OnDragEnd.Raise(*this, screen); });
     if (removeButton)
-        tapped.Add(this, [this](CharacterContainer& icon) { removeButton->SetActive(&icon == this); });
+        OnWanted.Add(this, [this](CharacterContainer& icon) { removeButton->SetActive(&icon == this); });
 }
 
 void CharacterContainer::EquipSkin(const CharactersModule::CharacterSkin& skin) {
@@ -169,10 +173,15 @@ void CharacterContainer::OnShown() {
 
 void CharacterContainer::Hop() { dragManager->Hop(); }
 
+void CharacterContainer::Unlock() {
+    Rejoice();
+    OnWanted.Raise(*this);
+}
+
 void CharacterContainer::OnPointerClick(PointerEvent&) {
     Hop();
     Location::LocationSounds::PlayActionSound(ActionsTypes::DOLL_START_DRAG);
-    if (removeButton) tapped.Raise(*this);
+    OnWanted.Raise(*this);
 }
 
 } // namespace Game::Characters_UI::Scripts

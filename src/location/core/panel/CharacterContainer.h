@@ -27,6 +27,8 @@ public:
     void Rejoice();
     /// This hand takes her along wherever it is seen, to show how she is pulled. None: no longer.
     void GoWith(Ref<Transform> hand);
+    /// Then she can't be pulled out yet.
+    bool IsForSale() const;
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
@@ -67,8 +69,9 @@ class CharacterContainer : public Component, public Engine::IPointerClick {
 public:
     CharactersModule::Character Character = CharactersModule::Character::Avatar;
     int CharacterSkinID = -1;
-    Event<CharacterContainer&, Vec2> OnDragEnd; ///< she was dragged out, to that point of the screen
-    Event<CharacterContainer&> OnKill;          ///< her remove button was tapped
+    Event<CharacterContainer&, Vec2> OnDragEnd;        ///< she was dragged out, to that point of the screen
+    Event<CharacterContainer&> OnKill;                 ///< her remove button was tapped
+    static inline Event<CharacterContainer&> OnWanted; ///< she was tapped, or has just been bought
 
     void Initialize(CharactersModule::Character character, const CharactersModule::CharacterSkin& skin,
                     Ref<Engine::ScrollView> scrollRect, Ref<Engine::Rectangle> dragParent, float dragScale);
@@ -77,6 +80,9 @@ public:
     void OnPointerClick(Engine::PointerEvent& event) override;
     void Hop();
     void Rejoice() { dragManager->Rejoice(); }
+    /// She has just been bought.
+    void Unlock();
+    bool IsForSale() const { return dragManager->IsForSale(); }
     void GoWith(Ref<Transform> hand) { dragManager->GoWith(std::move(hand)); }
     void Kill() { OnKill.Raise(*this); }
 
@@ -84,8 +90,6 @@ protected:
     void OnShown() override;
 
 private:
-    static inline Event<CharacterContainer&> tapped;
-
     Ref<Engine::UiSkeleton> skeletonGraphic;
     Ref<BottomPanel::DollDragManager> dragManager;
     Ref<Object> removeButton; ///< none for masters

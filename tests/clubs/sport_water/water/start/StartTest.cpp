@@ -167,6 +167,24 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     EXPECT_TRUE(doll.IsOnTaker());
 }
 
+TEST(WaterClub, WhoOnlyTapsADollInThePanelIsShownHowToPullHerOut) {
+    RealClub club(LocationType::WATER_CLUB);
+    const auto& hint = *club["/Club/UI/WhatNext/ToDoll"].Get<Game::Tutorial::IdleHint>();
+    const auto isShown = [&] { return bool(hint.Shown().point); };
+    club.Touch("/Club/UI/Toggle");
+    const auto card = World::Find<Game::BottomPanel::LoadDollManager>()->characters[0];
+    World::Find<Game::Characters_UI::Scripts::Panel>()->Reveal(*card->object);
+    club.Touch(card); // buys her
+    EXPECT_TRUE(club.RunUntil(isShown, 2));
+    club.Touch(card);
+    EXPECT_TRUE(isShown()) << "it doesn't go until she is out";
+    DoAsShown(club, hint, "lesson_bring_doll");
+    EXPECT_FALSE(card->object->IsActive());
+    EXPECT_EQ(club.Dolls().size(), 1u);
+    club.Run(3);
+    EXPECT_FALSE(isShown());
+}
+
 TEST(WaterClub, ADollOnEachOfItsEntrancesBringsThePlayButton) {
     RealClub club(LocationType::WATER_CLUB);
     for (const auto& entrance : World::FindAll<EntryPointController>()) {
