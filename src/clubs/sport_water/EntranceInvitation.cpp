@@ -18,7 +18,7 @@ namespace Preferences = Engine::Preferences;
 
 COMPONENT(EntranceInvitation, Component)
 
-constexpr float border = 1.5f;     // units of the view in which nothing counts as seen
+constexpr float border = 2.5f;     // units of the view in which nothing counts as seen
 constexpr float shortest = 3.5f;   // units that the hand leads her: less does not look like a way
 constexpr float room = 1.5f;       // units beside her way that others leave free
 constexpr float walksOn = 4;       // s after the hand has gone
@@ -50,6 +50,7 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
     }
     nextTime = Time::Now() + pause;
     HoldDolls();
+    if (Time::Now() > nextClearing) ClearWay();
     return {doll->object->Children().at(1)->transform, entrance};
 }
 
@@ -90,13 +91,14 @@ void EntranceInvitation::BringIntoView() {
     if (!isSeen) cameraFollow->StartMove(*view, true, true);
     if (!isSeen || std::abs(from.x - entrance->Position().x) < shortest) {
         doll->movementController->SetOnFreeGround(place->Position());
-        if (isSeen) doll->GlideFrom(from);
+        doll->GlideFrom(from, CameraFollow::travelTime); // the view goes with her
     }
     ClearWay();
 }
 
-/// Nobody else stands where the hand leads her.
+/// Nobody else stands where the hand leads her, nor comes there once she has ended something.
 void EntranceInvitation::ClearWay() {
+    nextClearing = Time::Now() + 1;
     const auto [left, right] = std::minmax({doll->transform->Position().x, entrance->Position().x});
     for (const auto& other : World::FindAll<PersonageController>()) {
         const Vec3 from = other->transform->Position();

@@ -42,6 +42,7 @@ private:
     Ref<PersonageController> doll;
     float pause = 3;     ///< s until it may take her back here; each doubles the last
     double nextTime = 0; ///< when it may
+    double nextClearing = 0;
 };
 
 } // namespace Location

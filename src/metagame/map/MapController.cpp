@@ -24,6 +24,13 @@ void MapController::OnStarted() {
     AudioController::PlayVoice("variduv_1");
     Game::Scripts::CharactersModule::CharacterTransferInfo::Reset();
     tutorial->Init();
+    hint->Choose = [this] { return Suggest(); };
+}
+
+/// Each time another one.
+Game::Tutorial::IdleHint::Move MapController::Suggest() {
+    if (goToClub || hint->Shown().point) return hint->Shown();
+    return {clubButtons[suggested++ % clubButtons.size()]->transform};
 }
 
 void MapController::Choose(std::string_view voice, KOZ::Scenes club) {

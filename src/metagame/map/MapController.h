@@ -3,6 +3,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Control.h"
 #include "framework/scenes/Scenes.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/TutorialBase.h"
 
 namespace Map {
@@ -23,13 +24,16 @@ protected:
 
 private:
     void Choose(std::string_view voice, KOZ::Scenes club);
+    Game::Tutorial::IdleHint::Move Suggest();
 
     Ref<Game::Tutorial::TutorialBase> tutorial;
+    Ref<Game::Tutorial::IdleHint> hint;
     Ref<Engine::SoundClip> click;
     std::vector<Ref<Engine::Button>> clubButtons;
+    size_t suggested = 0; ///< so many clubs so far
     bool goToClub = false;
     Running leaving;
-    FIELDS(tutorial, click, clubButtons)
+    FIELDS(tutorial, hint, click, clubButtons)
 };
 
 } // namespace Map

@@ -4,8 +4,8 @@
 
 namespace Game::Tutorial {
 
-/// For a hint in a club: taps on floor and walls don't count, and while its hand is there, no tap on anything
-/// in the club does. Whoever was shown how to pull a doll taps her first.
+/// For a hint in a club: taps on floor, walls and dolls don't count, and while its hand is there, no tap on
+/// anything in the club does. Whoever wants something of a doll taps her first.
 void IgnoreVainTaps(IdleHint& hint);
 
 } // namespace Game::Tutorial

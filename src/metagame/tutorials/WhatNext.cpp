@@ -19,9 +19,9 @@ namespace Aim = Location::Aim;
 COMPONENT(WhatNext, Component)
 
 constexpr float untilPull = 1;   // s after a tap on a card
-constexpr float firstPause = 45; // s until it comes again; each pause doubles the last
+constexpr float firstPause = 30; // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;   // s after there was nothing to show
-constexpr float showTime = 12;   // s that the hand stays
+constexpr float showTime = 30;   // s that the hand stays
 constexpr float walksOn = 3;     // s after it has gone
 constexpr float shortest = 2.5f; // units that it leads her: less does not look like a way
 
@@ -112,11 +112,14 @@ bool WhatNext::ShowWish() {
 }
 
 bool WhatNext::ShowGame() {
-    for (const auto& entrance : World::FindAll<EntryPointController>())
+    for (const auto& entrance : World::FindAll<EntryPointController>()) {
+        if (entrance->nextCabinet == CabinetType::FITTING || entrance->nextCabinet == CabinetType::DRESSING)
+            continue; // no game
         for (const auto& one : FreeDollsInView()) {
             doll = one;
             if (Show(*one->activityComponent, *entrance->Get<ActivityTaker>(), "lesson_play")) return true;
         }
+    }
     return false;
 }
 

@@ -18,7 +18,6 @@ using Game::Characters_UI::Scripts::Panel;
 
 COMPONENT(CameraFollow, Component, Stop, BackSize, ShowPanelInTutorial, HidePanelInTutorial)
 
-constexpr float travelTime = 0.5f;   // s
 constexpr float loweringTime = 0.3f; // s; along with the panel
 constexpr float edgePull = 2; // the further a thing is beyond its edge, the faster the view goes after it
 

@@ -11,6 +11,7 @@ namespace Location {
 /// of dolls is open.
 class CameraFollow : public Component {
 public:
+    static constexpr float travelTime = 0.5f; ///< s
     static inline Event<> movementStart,
         movementStop; ///< of a travel; the end comes also when it is cut short
 

@@ -33,7 +33,6 @@ constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
 constexpr int shortestWait = 30, longestWait = 59;       // s before a place that has refused her
 constexpr float afterWait = 3;                           // s more until she walks
 constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
-constexpr float glideTime = 0.15f;                       // s
 
 // ---- her parts ----
 
@@ -419,11 +418,11 @@ void PersonageController::BreakCoroutines() {
     KillAllStates();
 }
 
-void PersonageController::GlideFrom(Vec3 from) {
+void PersonageController::GlideFrom(Vec3 from, float seconds) {
     if (!skeletonRoot) return;
     Tween::KillAll(skeletonRoot);
     skeletonRoot->SetPosition(from);
-    Tween::MoveLocal(skeletonRoot, skeletonShift, glideTime);
+    Tween::MoveLocal(skeletonRoot, skeletonShift, seconds).Ease(Engine::Ease::InOutSine);
 }
 
 void PersonageController::ChangeSkeletonRootPosition(Vec2 by) {

@@ -175,7 +175,7 @@ public:
     /// Stops what she would do later, and her states.
     void BreakCoroutines();
     /// Her body, seen at `from` until now, comes after her to where she has been put.
-    void GlideFrom(Vec3 from);
+    void GlideFrom(Vec3 from, float seconds = 0.15f);
 
     // ---- wishes that come true ----
 

@@ -151,8 +151,10 @@ void SetDollInLocation::OnThingTaken(Activity& thing) {
 }
 
 void SetDollInLocation::OnBallTaken(Activity& taken) {
-    // Without this ball the lane would not take her: it can't be taken away or pushed out of her hand.
+    // Without this ball the lane would not take her: it can't be taken away or pushed out of her hand. The
+    // others stand behind her, where a finger that wants her would find them.
     taken.EnableCollider(false);
+    for (const auto& other : ball->object->Parent()->GetAllBelow<Activity>()) other->EnableCollider(false);
     doll->takerComponent->activitiesTypes = {ActivityType::BOWLING_SHOES};
     KeepDollInView();
     WidenDoll(false);
