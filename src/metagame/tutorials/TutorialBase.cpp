@@ -2,7 +2,6 @@
 
 #include "engine/device/Preferences.h"
 #include "engine/draw/Renderer.h"
-#include "engine/input/Fingers.h"
 #include "framework/platform/AnalyticsManager.h"
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
@@ -163,12 +162,8 @@ void TutorialBase::OnLateFrame() {
 }
 
 void TutorialBase::AnswerTouches() {
-    const int shownStep = inAnimate ? currentStepIndex : -1;
-    for (const Engine::Finger& touch : Engine::Fingers::All()) {
-        if (touch.phase == Engine::Finger::Phase::Down) touchedStep = shownStep;
-        const bool hasTried = touch.IsOver() && !touch.isResting && touchedStep == shownStep;
-        if (hasTried && inAnimate && IsAllElseClosed()) ShowAnew();
-    }
+    const bool hasTried = vainTouch.IsMadeIn(inAnimate ? currentStepIndex : -1);
+    if (hasTried && inAnimate && IsAllElseClosed()) ShowAnew();
 }
 
 /// A bare point lies on what is wanted.

@@ -4,6 +4,7 @@
 #include "metagame/finger_hints/Finger.h"
 #include "metagame/tutorials/SpokenLine.h"
 #include "metagame/tutorials/Step.h"
+#include "metagame/tutorials/VainTouch.h"
 
 namespace Game::Tutorial {
 
@@ -93,7 +94,7 @@ private:
     SpokenLine line;
     Running stepRoutine;        ///< the wait before a step shows
     Engine::Tween travel, loop; ///< of the hand: to the next step, and in a drag
-    int touchedStep = -1;       ///< in which the last finger came down; -1: between two steps
+    VainTouch vainTouch;
     Engine::ScaleShake hop{{0.12f, 0.12f, 0}, 0.45f, 5};
 };
 

@@ -64,6 +64,37 @@ TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
     EXPECT_EQ(game["/Gallery/Pictures/Content"].Children().size(), 10u);
 }
 
+TEST(NumbersPainting, WhoTouchesSomethingElseInTheLessonIsShownAndToldWhatIsWanted) {
+    StaticData::PuzzleID = tutorialPuzzleID;
+    Play game({.scene = studio});
+    Painter child(game);
+    const auto missTwice = [&](const Transform& wanted, const char* line) {
+        const auto isSaid = [&] {
+            return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
+        };
+        EXPECT_TRUE(game.RunUntil([&] { return !isSaid(); }));
+        game.Run(1); // the button has grown
+        const float size = wanted.Scale().x;
+        for (const bool isSecond : {false, true}) {
+            game.Tap({640, 450}); // on the flower
+            EXPECT_TRUE(game.RunUntil([&] { return wanted.Scale().x > size * 1.1f; }, 0.3)) << line;
+            EXPECT_EQ(isSaid(), isSecond) << line;
+            game.Run(0.6);
+        }
+        EXPECT_FLOAT_EQ(wanted.Scale().x, size);
+    };
+    const auto& checks = game["/Highlight"];
+    missTwice(*child.Colour(0).transform, "variduv_59");
+    child.Choose(0);
+    EXPECT_TRUE(checks.IsShown());
+    missTwice(*child.White(0)->text->transform, "variduv_60");
+    child.PaintOne();
+    EXPECT_FALSE(checks.IsShown()) << "only the lamp can be used";
+    missTwice(*game["/UI/Boosters/Panel/Lamp"].transform, "variduv_61");
+    child.Use("Lamp");
+    EXPECT_TRUE(checks.IsShown());
+}
+
 TEST(NumbersPainting, TheLessonsLastHandIsSeenWithAndWithoutALamp) {
     for (const int lamps : {3, 0}) {
         StaticData::PuzzleID = tutorialPuzzleID;

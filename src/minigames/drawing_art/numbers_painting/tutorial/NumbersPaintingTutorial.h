@@ -1,6 +1,8 @@
 #pragma once
 
+#include "foundation/widgets/OneWish.h"
 #include "metagame/finger_hints/FingerTutorial.h"
+#include "metagame/tutorials/VainTouch.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -18,17 +20,25 @@ public:
 
     /// Begins the step, which may complete inside the call.
     virtual void Handle() = 0;
+    /// For who has touched something else: what is wanted hops, and when she tries again the line is
+    /// repeated.
+    void Remind();
 
 protected:
     /// Takes the hand away, too.
     void Complete();
     /// The hand taps there until the step is complete.
-    KOZ_Tutorials::Finger& ShowTap(const KOZ_Tutorials::Place& at, Vec3 scale);
+    KOZ_Tutorials::Finger& ShowTap(Ref<Transform> wanted, Vec3 scale);
 
     Connections waiting; ///< for what the child shall do; ends with the step
+    std::string line;    ///< tells her that
 
 private:
     std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial;
+    Ref<Transform> wanted;
+    Engine::Tween hop;
+    ::Game::Scripts::Components::OneWish wish;
+    unsigned misses = 0;
 
     FIELDS(OnCompleted)
 };
@@ -37,11 +47,13 @@ private:
 class NumbersPaintingTutorial : public Component {
 public:
     void Begin();
+    void OnLateFrame() override;
 
 private:
     void Next();
 
     size_t index = 0;
+    ::Game::Tutorial::VainTouch vainTouch;
 
     std::vector<Ref<TutorialStep>> tutorialSteps; ///< one may stand there several times
     FIELDS(tutorialSteps)

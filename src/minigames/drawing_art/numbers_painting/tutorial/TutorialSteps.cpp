@@ -50,7 +50,7 @@ void WaitForSelectColor::Initialize(Ref<IColorNumberChangerNotifier> notifier,
 }
 
 void WaitForSelectColor::Handle() {
-    VoicePlayer::PlayVoiceAsSolo("variduv_59");
+    VoicePlayer::PlayVoiceAsSolo(line = "variduv_59");
     colorNumberChangerNotifier->OnNumberChanged.Add(&waiting, [this](int) { Complete(); });
     colorButtonsHandler->EnableInteractionForFirstButton();
     Engine::Canvas::UpdateAll();
@@ -63,16 +63,17 @@ void ColorCurrentNumber::Initialize(Ref<Puzzle> puzzle, Ref<IColorizeNotifier> n
 }
 
 void ColorCurrentNumber::Handle() {
-    if (!std::exchange(voiceWasPlayed, true)) VoicePlayer::PlayVoiceAsSolo("variduv_60");
+    line = "variduv_60";
+    if (!std::exchange(voiceWasPlayed, true)) VoicePlayer::PlayVoiceAsSolo(line);
     colorizeNotifier->OnNumberColored.Add(&waiting, [this](int) {
         VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_20");
         Complete();
     });
-    ShowTap(puzzle->GetCurrentNumberTextPosition(), fingerScale);
+    ShowTap(puzzle->GetCurrentNumberLabel(), fingerScale);
 }
 
 void TapOnBooster::Handle() {
-    VoicePlayer::PlayVoiceAsSolo("variduv_61");
+    VoicePlayer::PlayVoiceAsSolo(line = "variduv_61");
     boosterButtonsHolder->EnablePanel();
     const auto lamp = boosterButtonsHolder->GetButton(Booster::Lamp);
     lamp->SetInteractable(true);
