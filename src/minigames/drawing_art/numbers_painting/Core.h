@@ -86,6 +86,8 @@ public:
     float VisiblePart() const { return CurrentOrtho() / MaxOrtho(); }
     /// Flies close to a point.
     virtual void Zoom(Vec2 target) = 0;
+    /// What it has flown to is still before her: she has come neither closer nor further away.
+    virtual bool IsAtTarget() const = 0;
     /// Eases back to the whole picture.
     virtual void ReScale() = 0;
 };

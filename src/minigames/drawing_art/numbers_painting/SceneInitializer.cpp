@@ -16,6 +16,7 @@ void SceneInitializer::OnStarted() {
     if (!puzzle) return;
     puzzle->PaintingWriter->Construct(id, snapshotCreator);
     labelFitter->Initialize(puzzle);
+    cameraTouchZoom->KeepLineInView(puzzle);
 
     const auto ui = gameFactory->CreateUI();
     ui->WinPanel->Initialize(id);

@@ -82,6 +82,18 @@ TEST_F(Boosters, TheLampFliesToAWhiteRegionAmongItsNeighbours) {
     EXPECT_EQ(child.Coloured(), 1);
 }
 
+TEST_F(Boosters, TheLampLeadsBackOnceThereIsNothingOfItsNumberLeftToSee) {
+    for (const int number : {0, 3}) { // the only one, and one of three
+        child.Choose(size_t(number));
+        child.Use("Lamp");
+        game.Run(1);
+        ASSERT_LT(child.View().CurrentOrtho(), 2);
+        child.PaintOne();
+        game.Run(0.4);
+        EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 7) << number;
+    }
+}
+
 TEST_F(Boosters, TheBrushColoursWhatItTouchesForThreeSeconds) {
     const auto far = Outermost();
     child.Use("Brush");

@@ -415,6 +415,43 @@ TEST(NumbersPainting, TheViewNeverLeavesThePicture) {
     EXPECT_TRUE(isBeforeRegion()) << "in the corner";
 }
 
+TEST(NumbersPainting, HoweverCloseSheComesALineIsLeftInView) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    const auto isPlain = [] {
+        std::set<const void*> shapes; // an eye lies in none
+        for (int x = 0; x <= 16; ++x)
+            for (int y = 2; y <= 9; ++y) { // above the colours
+                const Vec2 point = Engine::Camera::Main()->ScreenToWorld(Vec2(float(x), float(y)) * 80);
+                const auto hits = Engine::Physics::At(point);
+                shapes.insert(hits.empty() ? nullptr : hits.front().Get());
+            }
+        return shapes.size() == 1;
+    };
+    for (const Vec2 place : {Vec2(640, 370), Vec2(735, 490)}) { // the whale, the sky
+        for (int pinch = 0; pinch < 4; ++pinch) child.ComeCloser(place, 2.5f);
+        game.Run(0.5);
+        EXPECT_LT(child.View().CurrentOrtho(), 2.5f);
+        EXPECT_FALSE(isPlain()) << place.x;
+        game.Touch("/UI/Safe/WholePicture/Face");
+        game.Run(0.5);
+    }
+}
+
+TEST(NumbersPainting, WhoSeesNoNumberIsShownTheWayToTheWholePictureAndNoColour) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    Engine::Fingers::SetMousePosition({640, 450});
+    for (int notch = 0; notch < 50; ++notch) {
+        Engine::Fingers::TurnWheel(1);
+        game.Frame();
+    }
+    game.Run(6);
+    EXPECT_TRUE(IsHandAt(Engine::Spot("/UI/Safe/WholePicture/Face").screen));
+}
+
 TEST(NumbersPainting, TheHandIsAsLargeFromCloseBy) {
     Play game(AfterLesson());
     Painter child(game);

@@ -19,6 +19,13 @@ void BoostersHandlerRedirect::Redirect(Booster booster) {
     if (found != boosterHandlers.end()) (*found)->HandleActivation();
 }
 
+LampHandler::LampHandler(Ref<ICameraScaler> camera, Ref<Puzzle> toPaint)
+    : cameraScaler(std::move(camera)), puzzle(std::move(toPaint)) {
+    puzzle->OnPuzzlePartColored.Add(this, [this](int) {
+        if (cameraScaler->IsAtTarget() && !puzzle->GetLabelInReach()) cameraScaler->ReScale();
+    });
+}
+
 void BucketHandler::HandleActivation() {
     puzzle->ForceColorCurrentNumber();
     KOZ::AudioController::PlaySound(AudioMaterials::BUCKET_USAGE);

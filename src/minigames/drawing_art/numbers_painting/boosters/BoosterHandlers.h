@@ -40,11 +40,10 @@ private:
     Ref<Puzzle> puzzle;
 };
 
-/// Flies to a white region of the chosen number.
-class LampHandler : public IBoosterHandler {
+/// Flies to a white region of the chosen number, and back once none of them is left to colour there.
+class LampHandler : public IBoosterHandler, public Engine::Tracked {
 public:
-    LampHandler(Ref<ICameraScaler> camera, Ref<Puzzle> puzzle)
-        : cameraScaler(std::move(camera)), puzzle(std::move(puzzle)) {}
+    LampHandler(Ref<ICameraScaler> camera, Ref<Puzzle> puzzle);
     Booster GetBooster() const override { return Booster::Lamp; }
     void HandleActivation() override { cameraScaler->Zoom(puzzle->GetCurrentNumberTextPosition()); }
 

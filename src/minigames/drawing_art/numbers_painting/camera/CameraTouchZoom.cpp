@@ -9,13 +9,15 @@ namespace Game::DrawClub::NumbersPainting {
 using Engine::Finger;
 namespace Fingers = Engine::Fingers;
 
-COMPONENT(CameraTouchZoom, Component, ReScale)
+COMPONENT(CameraTouchZoom, Component)
 
 constexpr float minOrtho = 0.1f;       // the closest view
 constexpr float lampOrtho = 1.3f;      // shows a region among its neighbours
 constexpr float rescaleTime = 0.2f;    // s
 constexpr float zoomDelay = 0.3f;      // s; the whole picture is seen first, so that she knows where it goes
 constexpr float zoomTime = 0.6f;       // s
+constexpr float lineReach = 0.6f;      // of the half height, around the middle; below are the colours
+constexpr float widenTime = 0.4f;      // s
 constexpr float smallestPinch = 0.01f; // pixels
 constexpr float sameSize = 1e-5f;
 
@@ -28,6 +30,7 @@ void CameraTouchZoom::OnFrame() {
         ReadTwo(fingers[0], fingers[1]);
     else
         isTouching = false;
+    if (fingers.empty() && std::exchange(isMoved, false)) ShowLine();
 
     if (const float wheel = Fingers::Wheel(); wheel != 0)
         Pinch(Fingers::MousePosition(), 1, wheel > 0 ? mouseScrollSpeed : 1 / mouseScrollSpeed);
@@ -55,18 +58,21 @@ void CameraTouchZoom::ReadTwo(const Finger& first, const Finger& second) {
     const Vec2 span = second.position - first.position;
     const float newDistance = span.Length();
     const float oldDistance = (span - second.delta + first.delta).Length();
-    if (newDistance > 0 && std::abs(newDistance - oldDistance) > smallestPinch)
-        Pinch(first.position + span / 2, oldDistance, newDistance);
+    if (newDistance <= 0 || std::abs(newDistance - oldDistance) <= smallestPinch) return;
+    isMoved = true;
+    Pinch(first.position + span / 2, oldDistance, newDistance);
 }
 
 void CameraTouchZoom::Pan(Vec2 screenDelta) {
     if (!isCanSwipe) return;
+    isMoved = true;
     Transform& view = *camera->transform;
     view.SetPosition(view.Position() - Vec3(screenDelta / camera->PixelsPerUnit()));
 }
 
 void CameraTouchZoom::Pinch(Vec2 screenCentre, float oldDistance, float newDistance) {
     StopFlights();
+    isAtTarget = false;
     const Vec3 before = camera->ScreenToWorld(screenCentre);
     camera->halfHeight = std::min(std::max(CurrentOrtho() * oldDistance / newDistance, minOrtho), maxOrtho);
     Transform& view = *camera->transform;
@@ -78,13 +84,22 @@ void CameraTouchZoom::Pinch(Vec2 screenCentre, float oldDistance, float newDista
         isCanSwipe = true;
 }
 
+void CameraTouchZoom::ShowLine() {
+    if (!puzzle || zoomTween || rescaleTween) return; // it is flying to where there is one
+    const Vec2 middle = camera->transform->Position();
+    const float size = puzzle->DistanceToLine(middle) / lineReach;
+    if (size > CurrentOrtho()) zoomTween = Fly(middle, std::min(size, maxOrtho), widenTime, 0);
+}
+
 void CameraTouchZoom::ReScale() {
     StopFlights();
+    isAtTarget = false;
     rescaleTween = Fly({}, maxOrtho, rescaleTime, 0).Then(this, [this] { isCanSwipe = false; });
 }
 
 void CameraTouchZoom::Zoom(Vec2 target) {
     ReScale();
+    isAtTarget = true;
     zoomTween = Fly(target, lampOrtho, zoomTime, zoomDelay).Then(this, [this] { isCanSwipe = true; });
 }
 

@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
-#include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -12,10 +12,14 @@ class CameraTouchZoom : public Component, public ICameraHandler {
 public:
     /// What the camera shows now is the whole picture.
     void Initialize() { maxOrtho = camera->halfHeight; }
+    /// Of a plain colour alone a child can't tell where she is: from now on the view widens until it shows a
+    /// line of this picture, once the fingers have let it go.
+    void KeepLineInView(Ref<Puzzle> of) { puzzle = std::move(of); }
 
     float MaxOrtho() const override { return maxOrtho; }
     float CurrentOrtho() const override { return camera->halfHeight; }
     void Zoom(Vec2 target) override;
+    bool IsAtTarget() const override { return isAtTarget; }
     void ReScale() override;
     bool IsTouching() const { return isTouching; }
 
@@ -28,10 +32,14 @@ private:
     void Pinch(Vec2 screenCentre, float oldDistance, float newDistance);
     Engine::Tween Fly(Vec2 to, float size, float seconds, float delay);
     void StopFlights();
+    void ShowLine();
 
     float maxOrtho = 0;
     bool isTouching = false;
     bool isCanSwipe = false;
+    bool isAtTarget = false;
+    bool isMoved = false; ///< by the fingers that are down
+    Ref<Puzzle> puzzle;
     Engine::Tween rescaleTween, zoomTween;
 
     Ref<Engine::Camera> camera;

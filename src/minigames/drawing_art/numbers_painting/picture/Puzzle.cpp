@@ -1,5 +1,7 @@
 #include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
 
+#include "engine/draw/Camera.h"
+#include "engine/ui/HitTest.h"
 #include "minigames/drawing_art/numbers_painting/picture/PaintingWriter.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -54,20 +56,48 @@ std::vector<Ref<PuzzlePart>> Puzzle::WhiteParts(int number) const {
     return white;
 }
 
-std::vector<Ref<Transform>> Puzzle::GetCurrentNumberLabels() const {
-    std::vector<Ref<Transform>> labels;
-    for (const auto& part : WhiteParts(currentColoringID)) labels.push_back(part->text->transform);
-    return labels;
-}
-
 Ref<Transform> Puzzle::GetCurrentNumberLabel() const {
-    const auto labels = GetCurrentNumberLabels();
-    return labels.empty() ? nullptr : labels.front();
+    const auto white = WhiteParts(currentColoringID);
+    return white.empty() ? nullptr : white.front()->text->transform;
 }
 
 Vec2 Puzzle::GetCurrentNumberTextPosition() const {
     const auto label = GetCurrentNumberLabel();
     return (label ? label : transform)->Position();
+}
+
+static bool IsInReach(const Transform& label) {
+    const auto camera = Engine::Camera::Main();
+    const Vec2 screen = camera->WorldToScreen(label.Position());
+    return camera->Covers(screen) && !Engine::HitTest(screen);
+}
+
+Ref<Transform> Puzzle::GetLabelInReach() const {
+    for (const auto& part : PuzzleParts) {
+        const bool isNext = currentColoringID == noNumber || part->ID() == currentColoringID;
+        if (isNext && !part->isColoured && IsInReach(*part->text->transform)) return part->text->transform;
+    }
+    return nullptr;
+}
+
+static float DistanceToSide(Vec2 point, Vec2 from, Vec2 to) {
+    const Vec2 side = to - from;
+    const float part = Dot(point - from, side) / std::max(Dot(side, side), 1e-9f);
+    return Distance(point, from + side * std::clamp(part, 0.f, 1.f));
+}
+
+float Puzzle::DistanceToLine(Vec2 point) const {
+    float least = std::numeric_limits<float>::max();
+    for (const auto& shape : object->GetAllBelow<Engine::PolygonCollider>())
+        for (const auto& outline : shape->Outlines()) {
+            Vec2 last = shape->transform->ToWorld(outline.back());
+            for (const Vec2 corner : outline) {
+                const Vec2 next = shape->transform->ToWorld(corner);
+                least = std::min(least, DistanceToSide(point, last, next));
+                last = next;
+            }
+        }
+    return least;
 }
 
 void Puzzle::ChangeColouringPart(int number) {

@@ -25,12 +25,15 @@ public:
     /// Of all layers of that number, each once.
     std::vector<Color> GetColors(int number) const;
     bool IsAllColored() const;
-    /// Of the regions of the current number that are still white.
-    std::vector<Ref<Transform>> GetCurrentNumberLabels() const;
-    /// The first of them.
+    /// Of the first region of the current number that is still white.
     Ref<Transform> GetCurrentNumberLabel() const;
     /// Its place; the picture's middle without one.
     Vec2 GetCurrentNumberTextPosition() const;
+    /// Of a white region that can be tapped now: in view, and under no control. Of the current number, or of
+    /// any while there is none.
+    Ref<Transform> GetLabelInReach() const;
+    /// From there to the nearest outline of a region.
+    float DistanceToLine(Vec2 point) const;
 
     void ChangeColouringPart(int number);
     void ForceColorCurrentNumber();

@@ -1,7 +1,5 @@
 #include "minigames/drawing_art/numbers_painting/tutorial/PaintingHints.h"
 
-#include "engine/draw/Camera.h"
-#include "engine/ui/HitTest.h"
 #include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -13,29 +11,15 @@ COMPONENT(PaintingHints, Component)
 constexpr int patientMisses = 2;
 constexpr double oneWish = 0.4; // s; a child taps everything twice
 
-static bool IsInReach(const Ref<Transform>& label) {
-    const auto camera = Engine::Camera::Main();
-    const Vec2 screen = camera->WorldToScreen(label->Position());
-    return camera->Covers(screen) && !Engine::HitTest(screen);
-}
-
-/// None while no region of the chosen number can be tapped.
-static Ref<Transform> LabelInReach(const Puzzle& puzzle) {
-    const auto labels = puzzle.GetCurrentNumberLabels();
-    const auto found = std::ranges::find_if(labels, IsInReach);
-    return found == labels.end() ? nullptr : *found;
-}
-
 void PaintingHints::Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButtonsHandler> colors,
                                Ref<Transform> wholePicture) {
     chooseColor->Choose = [=, this] {
         if (wanted != noNumber) return Move{colors->BringIntoView(wanted)};
-        return game->ID() == noNumber ? Move{colors->BringIntoView(colors->FirstNumber())} : Move{};
+        const bool isDue = game->ID() == noNumber && puzzle->GetLabelInReach();
+        return isDue ? Move{colors->BringIntoView(colors->FirstNumber())} : Move{};
     };
-    paintRegion->Choose = [=] { return Move{LabelInReach(*puzzle)}; };
-    stepBack->Choose = [=] {
-        return puzzle->GetCurrentNumberLabel() && !LabelInReach(*puzzle) ? Move{wholePicture} : Move{};
-    };
+    paintRegion->Choose = [=] { return game->ID() != noNumber ? Move{puzzle->GetLabelInReach()} : Move{}; };
+    stepBack->Choose = [=] { return puzzle->GetLabelInReach() ? Move{} : Move{wholePicture}; };
     game->OnNumberChanged.Add(this, [this](int) { Forget(); });
     game->OnPartColored.Add(this, [this](int) { Forget(); });
 }
