@@ -236,6 +236,28 @@ TEST(NumbersPainting, TheColoursSlideOnlyForOneThatIsOutOfView) {
     EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
 }
 
+TEST(NumbersPainting, AChosenColourIsNeverCutByTheEdgeOfItsList) {
+    for (const auto& [size, atEdge] : {std::pair(Vec2(1280, 720), 9), {Vec2(1024, 768), 6}}) {
+        Engine::Screen::Resize(int(size.x), int(size.y));
+        Play game(AfterLesson());
+        Painter child(game);
+        ASSERT_TRUE(child.Open());
+        const Object& button = child.Colour(size_t(atEdge));
+        const Vec2 finger = Engine::Spot(button).screen - Vec2(20, 0);
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Tap(finger);
+            game.Run(0.15);
+        }
+        game.Run(1);
+        EXPECT_EQ(child.Number(), atEdge);
+        const auto shine = button.Find("Focus")->Get<Engine::Rectangle>()->WorldCorners(),
+                   list = game.Get<Engine::Rectangle>("/UI/Colors/View").WorldCorners();
+        EXPECT_GE(shine[0].x, list[0].x);
+        EXPECT_LE(shine[2].x, list[2].x);
+    }
+    Engine::Screen::Resize(1280, 720);
+}
+
 TEST(NumbersPainting, ARubbedRegionShimmers) {
     Play game(AfterLesson());
     Painter child(game);

@@ -20,6 +20,8 @@ public:
     bool IsSelected() const { return isSelected; }
     void SetSelected(bool value);
     void Hop();
+    /// Shine included.
+    float GrownWidth() const { return focusImage->GetRectangle().Size().x * targetScale; }
 
 private:
     bool isSelected = false;
@@ -47,6 +49,8 @@ public:
     void Beckon();
     void Hide() { object->SetActive(false); }
     bool IsHidden() const { return !object->IsShown(); }
+    /// Once it is chosen.
+    float GrownWidth() const { return selectedButtonState->GrownWidth(); }
 
     void OnCreated() override { OnSelected.Add(this, &ColorButton::ShowChoice); }
     void OnPointerClick(Engine::PointerEvent& event) override;

@@ -7,7 +7,8 @@ namespace Game::DrawClub::NumbersPainting {
 
 COMPONENT(ColorButtonsHandler, Component)
 
-constexpr float returnTime = 0.3f; // s; as long as the chosen colour grows
+constexpr float slideTime = 0.3f;     // s; as long as the chosen colour grows
+constexpr float secondTapTime = 0.3f; // s for which it stays under the finger, which often taps twice
 
 void ColorButtonsHandler::SetColorizeNotifier(IColorizeNotifier& notifier) {
     notifier.OnPartColored.Add(this, [this](int number) {
@@ -17,7 +18,10 @@ void ColorButtonsHandler::SetColorizeNotifier(IColorizeNotifier& notifier) {
 }
 
 void ColorButtonsHandler::RegisterColorButton(Ref<ColorButton> button) {
-    button->OnSelect.Add(this, [this](int number) { colorNumberChanger->ChangeNumber(number); });
+    button->OnSelect.Add(this, [this, chosen = button.Get()](int number) {
+        colorNumberChanger->ChangeNumber(number);
+        if (!IsInView(*chosen)) SlideTo(*chosen, secondTapTime);
+    });
     colorButtons.push_back(std::move(button));
 }
 
@@ -29,7 +33,7 @@ void ColorButtonsHandler::FinishNumber(int number) {
     }
     if (!lowest) return;
     lowest->SetSelected();
-    Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), 0, returnTime); // it comes first
+    SlideTo(*lowest);
 }
 
 Ref<ColorButton> ColorButtonsHandler::Find(int number) const {
@@ -57,21 +61,22 @@ Ref<Transform> ColorButtonsHandler::BringIntoView(int number) {
 bool ColorButtonsHandler::IsInView(const ColorButton& button) const {
     const auto& view = *Get<Engine::ScrollView>()->viewport;
     const float middle = view.transform->ToLocal(button.transform->Position()).x,
-                half = button.Get<Engine::Rectangle>()->Size().x / 2;
+                half = button.GrownWidth() / 2;
     return middle - half >= view.Area().Min().x && middle + half <= view.Area().Max().x;
 }
 
 /// By its place among the others, so that it doesn't stand at the very edge unless it is the last.
-void ColorButtonsHandler::SlideTo(const ColorButton& button) {
+void ColorButtonsHandler::SlideTo(const ColorButton& button, float delay) {
     int before = 0, others = -1;
     for (const auto& one : colorButtons) {
         if (one->IsHidden()) continue;
         ++others;
         if (one->ID() < button.ID()) ++before;
     }
-    if (others > 0)
-        sliding =
-            Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(others), returnTime);
+    if (others <= 0) return;
+    sliding.Kill();
+    sliding = Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(others), slideTime)
+                  .Delay(delay);
 }
 
 int ColorButtonsHandler::FirstNumber() const {

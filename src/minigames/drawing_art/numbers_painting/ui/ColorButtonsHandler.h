@@ -5,8 +5,8 @@
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// The list of colours. When a number is finished its button goes, and the lowest that is left is chosen and
-/// brought into view. It needs a `ScrollView` beside it.
+/// The list of colours. The chosen one is brought into view as a whole. When a number is finished its button
+/// goes, and the lowest that is left is chosen. It needs a `ScrollView` beside it.
 class ColorButtonsHandler : public Component {
 public:
     Object& Parent() const { return *parent; }
@@ -30,7 +30,7 @@ private:
     void FinishNumber(int number);
     Ref<ColorButton> Find(int number) const;
     bool IsInView(const ColorButton& button) const;
-    void SlideTo(const ColorButton& button);
+    void SlideTo(const ColorButton& button, float delay = 0);
 
     Ref<IColorNumberChanger> colorNumberChanger;
     std::vector<Ref<ColorButton>> colorButtons;
