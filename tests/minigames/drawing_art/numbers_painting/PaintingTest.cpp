@@ -150,8 +150,14 @@ TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
     game.Run(4);
     EXPECT_EQ(Diamonds(), 30);
     EXPECT_FALSE(game["/UI/Boosters"].IsShown());
-    game.Touch("/UI/Finished/Again");
-    game.Run(3);
+    for (const char* answer : {"Keep", "Again"}) {
+        for (int tap = 0; tap < 3; ++tap) game.Touch("/UI/Finished/Again");
+        game.Run(3);
+        EXPECT_TRUE(PictureDataService::IsContainData(4)) << "she is asked first";
+        game.Touch(Text("/UI/Question/Box/", answer));
+        game.Run(1);
+    }
+    game.Run(2);
     EXPECT_FALSE(PictureDataService::IsContainData(4));
     EXPECT_EQ(child.Coloured(), 0);
 }

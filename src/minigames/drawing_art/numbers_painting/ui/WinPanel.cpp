@@ -1,12 +1,21 @@
 #include "minigames/drawing_art/numbers_painting/ui/WinPanel.h"
 
 #include "engine/device/Preferences.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/localization/LocalizationManager.h"
 #include "framework/scenes/SceneLoader.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
-COMPONENT(WinPanel, Component, OnReloadPress)
+COMPONENT(WinPanel, Component, AskToReload)
+
+void WinPanel::AskToReload() {
+    if (!question->IsFree()) return;
+    picture->SetSprite(PictureDataService::GetSprite(puzzleID));
+    question->Show(KOZ::LocalizationManager::GetString("paint_anew"), {this, &WinPanel::OnReloadPress});
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("paint_anew");
+}
 
 void WinPanel::OnReloadPress() {
     if (KOZ::SceneLoader::IsLoadingLevel()) return;
