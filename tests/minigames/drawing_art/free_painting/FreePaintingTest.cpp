@@ -52,6 +52,10 @@ public:
             Run(0.4); // sooner would be no second wish
         }
     }
+    void Undo() {
+        Touch(undo);
+        Run(0.4); // sooner would be no second wish
+    }
     /// Two fingers about the middle, each from `from` to `to` units away from it.
     void TwoFingers(Vec2 from, Vec2 to) {
         Press(At(from.x, from.y), 1);
@@ -88,7 +92,7 @@ TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
         Painter game;
         game.Paint(strokes);
         game.Stick(2);
-        game.Touch(undo);
+        game.Undo();
         game.Touch(done);
         EXPECT_FALSE(game[done].IsShown());
         game.Get<Engine::Button>(done).Click();
@@ -228,7 +232,7 @@ TEST(FreePainting, ATapLeavesOneMarkOfTheToolAndUndoTakesItBack) {
             const auto picture = Engine::Camera::Main()->TakePicture(640, 360);
             EXPECT_GT(inkAt(*picture, 0, 1), 0.4f);
             EXPECT_LT(inkAt(*picture, 0.9f, 1), 0.1f) << "only one";
-            game.Touch(undo);
+            game.Undo();
             EXPECT_FALSE(game["/Picture"].Children().back()->IsShown());
             EXPECT_TRUE(game.Stroke(0).IsShown());
         }
@@ -251,7 +255,7 @@ TEST(FreePainting, AThumbThatOnlyLiesThereLeavesNothingUntilItMoves) {
         game.Release();
         game.Frame();
         EXPECT_EQ(game.Seen("/Picture"), "x");
-        game.Touch(undo);
+        game.Undo();
         EXPECT_EQ(game.Seen("/Picture"), "-");
     }
 
@@ -259,7 +263,7 @@ TEST(FreePainting, AThumbThatOnlyLiesThereLeavesNothingUntilItMoves) {
     game.Press(At(-5, -2), thumb);
     game.Run(0.6);
     game.Paint(2);
-    game.Touch(undo);
+    game.Undo();
     EXPECT_FALSE(game[done].IsShown()) << "it is no third thing";
     game.Move(At(-3, -2), thumb);
     game.Release(thumb);
@@ -286,19 +290,29 @@ TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
 
 TEST(FreePainting, UndoGoesBackThroughStrokesAndStickers) {
     Painter game;
-    game.Touch(undo);
+    game.Undo();
     game.Stick(7);
     EXPECT_EQ(game.Seen("/Stickers"), "xxxxxx");
     game.Touch("/UI/Tools/Brush");
     game.Paint(2);
-    game.Touch(undo);
+    game.Undo();
     EXPECT_EQ(game.Seen("/Picture"), "x-");
-    game.Touch(undo);
+    game.Undo();
     game.Stick();
     EXPECT_EQ(game.Seen("/Stickers"), "xxxxxx") << "undone strokes make no room";
-    game.Touch(undo);
+    game.Undo();
     game.Stick(2);
     EXPECT_EQ(game.Seen("/Stickers"), "xxxxx-x");
+}
+
+TEST(FreePainting, ADoubleTapOnUndoTakesOneThing) {
+    Painter game;
+    game.Paint(2);
+    for (int tap = 0; tap < 2; ++tap) {
+        game.Tap(undo);
+        game.Run(0.15);
+    }
+    EXPECT_EQ(game.Seen("/Picture"), "x-");
 }
 
 TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
@@ -376,7 +390,7 @@ TEST(FreePainting, AnEmptyPaperCannotBeFinished) {
     game.Paint(3);
     for (int step = 0; step < 3; ++step) {
         EXPECT_TRUE(game[done].IsShown());
-        game.Touch(undo);
+        game.Undo();
     }
     EXPECT_FALSE(game[done].IsShown());
     game.Stick();

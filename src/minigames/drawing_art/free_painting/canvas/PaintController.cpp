@@ -9,7 +9,7 @@
 namespace FreePainting {
 
 COMPONENT(SortingOrderController, Component)
-COMPONENT(PaintController, Component, SetEnableDisablePainter, UndoLastAction)
+COMPONENT(PaintController, Component, SetEnableDisablePainter, Undo)
 
 constexpr int ordersPerItem = 5; // a template's own renderers may use 0 to 4
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/physics/Collider.h"
+#include "foundation/widgets/OneWish.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
 namespace FreePainting {
@@ -38,6 +39,10 @@ public:
     void SetEnableDisablePainter(bool enable);
     /// Takes the newest thing away that is still there.
     void UndoLastAction();
+    /// For the button: nothing brings back what a second tap would take.
+    void Undo() {
+        if (undoWish.Take()) UndoLastAction();
+    }
 
     Event<> onChanged; ///< something has come, or was taken away
 
@@ -58,6 +63,7 @@ private:
     Ref<Engine::Collider> drawingCanvasCollider;
     Ref<Engine::Camera> paintCamera, targetCamera;
     Ref<Engine::Particles> drops; ///< of the chosen colour, around a finger that comes down; may be none
+    Game::Scripts::Components::OneWish undoWish;
     bool isPainterEnabled = false;
 };
 
