@@ -353,6 +353,59 @@ TEST(FreePainting, AStickerIsDraggedOffTheSheetAndStaysWhereItIsLetGo) {
     EXPECT_NEAR(sun.Position().x, 3, 0.05);
 }
 
+TEST(FreePainting, AStickerCanBeTakenAllAroundButGivesWayToOneThatIsHit) {
+    Painter game;
+    game.Touch("/UI/Above/StickerTab");
+    game.Run(0.4);
+    for (const char* one : {"Sun", "Rainbow", "Flower"}) {
+        game.Tap(Text("/UI/Below/Sheet/", one).c_str());
+        game.Run(0.6);
+        const Object& sticker = *game["/Stickers"].Children().back();
+        const Vec2 place = sticker.transform->Position();
+        const float radius = sticker.Get<Engine::SpriteRenderer>()->Bounds().width / 2;
+        for (const float angle : {0.f, 20.f, 45.f, 70.f, 160.f, 225.f, 270.f, 290.f}) {
+            const Vec2 finger =
+                place +
+                Vec2(std::cos(Engine::Radians(angle)), std::sin(Engine::Radians(angle))) * (radius * 0.9f);
+            game.Press(At(finger.x, finger.y));
+            game.Move(At(finger.x + 1, finger.y));
+            EXPECT_NEAR(sticker.transform->Position().x, place.x + 1, 0.05) << one << " at " << angle;
+            game.Move(At(finger.x, finger.y));
+            game.Release();
+        }
+        game.Undo();
+    }
+
+    game.Stick(2);
+    const Transform &lower = *game.Sticker(3).transform, &upper = *game.Sticker(4).transform;
+    const Vec2 end = upper.Position();
+    game.Drag(At(end.x, end.y), At(0.9f, 0.6f)); // its corner now lies over the other's ear
+    const float x = lower.Position().x;
+    game.Drag(At(-0.1f, 0), At(-2.1f, 0));
+    EXPECT_NEAR(lower.Position().x, x - 2, 0.05);
+}
+
+TEST(FreePainting, StarsBurstWhereAStickerLands) {
+    Painter game;
+    game.Touch("/UI/Above/StickerTab");
+    game.Run(0.4);
+    const auto isAmongStars = [&](const Object& sticker) {
+        const auto stars = World::FindObject("StickerSparks");
+        return stars &&
+               Distance(Vec2(stars->transform->Position()), Vec2(sticker.transform->Position())) < 0.05f;
+    };
+    for (const size_t index : {0u, 1u}) { // in the middle, and beside the first
+        game.Tap("/UI/Below/Sheet/Sun");
+        game.Run(0.5);
+        EXPECT_TRUE(isAmongStars(game.Sticker(index)));
+        game.Run(3);
+    }
+    game.Press("/UI/Below/Sheet/Sun");
+    for (int step = 0; step <= 10; ++step) game.Move(At(-4, -3 + 0.4f * float(step)));
+    game.Release();
+    EXPECT_TRUE(isAmongStars(game.Sticker(2)));
+}
+
 TEST(FreePainting, StickersThatAreOnlyTappedCoverNoOtherAndADoubleTapMakesOne) {
     Painter game;
     game.Touch("/UI/Above/StickerTab");

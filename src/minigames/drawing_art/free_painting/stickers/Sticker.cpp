@@ -10,12 +10,18 @@ COMPONENT(StickerController, Component)
 COMPONENT(StickerTouchController, Component)
 
 constexpr const char* peelSound = "SFX_sticker_replace";
+constexpr float beside = 0.1f; // of half its width, and twice that below, where a finger hides it
 constexpr float hopHeight = 1, hopTime = 0.35f; // units, s
 
 void StickerTouchController::OnShown() {
     Gestures::onStart.Add(&gestures, [this](const Gesture& gesture) { TouchStart(gesture); });
     Gestures::onDown.Add(&gestures, [this](const Gesture& gesture) { TouchDown(gesture); });
     Gestures::onUp.Add(&gestures, [this](const Gesture& gesture) { TouchUp(gesture); });
+}
+
+void StickerTouchController::OnHidden() {
+    gestures.Drop();
+    hop.Kill();
 }
 
 void StickerTouchController::Carry(Ref<Object> from) {
@@ -27,6 +33,14 @@ void StickerTouchController::Carry(Ref<Object> from) {
 void StickerTouchController::HopTo(Vec2 place) {
     hopEnd = place;
     hop = Engine::Tween::Jump(transform, place, hopHeight, 1, hopTime);
+    hop.Then(this, [this] { onLanded.Raise(hopEnd); });
+}
+
+void StickerTouchController::FitReach() {
+    if (!reach) return;
+    const float width = Get<Engine::SpriteRenderer>()->Bounds().width / transform->Scale().x;
+    reach->SetRadius(width / 2 * (1 + beside));
+    reach->SetOffset({0, -width / 2 * beside});
 }
 
 Rect StickerTouchController::Area() const {
@@ -37,7 +51,8 @@ Rect StickerTouchController::Area() const {
 }
 
 bool StickerTouchController::IsOnIt(const Gesture& gesture) const {
-    return gesture.picked && (gesture.picked.Get() == object || gesture.picked == shelfElement);
+    const Ref<Object>& picked = gesture.picked;
+    return picked && (picked.Get() == object || picked->IsBelow(*object) || picked == shelfElement);
 }
 
 bool StickerTouchController::IsAloneOnIt(const Gesture& gesture) const {
@@ -63,12 +78,13 @@ void StickerTouchController::TouchDown(const Gesture& gesture) {
 
 void StickerTouchController::TouchUp(const Gesture& gesture) {
     const bool isIt = IsOnIt(gesture), isAlone = IsAloneOnIt(gesture);
-    shelfElement = nullptr;
+    const bool isPulled = bool(std::exchange(shelfElement, nullptr));
     if (!isIt) return;
     PlayEffect(peelSound);
     if (std::exchange(isMoveStart, false) && isAlone) endDrag.Raise(object);
     // Also when a second finger has come, or it would be left behind the controls, out of reach.
     transform->SetPosition(ClampPosition(transform->Position()));
+    if (isPulled) onLanded.Raise(transform->Position());
 }
 
 Vec3 StickerTouchController::ClampPosition(Vec3 point) const {

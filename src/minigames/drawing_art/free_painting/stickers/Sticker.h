@@ -2,6 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/input/Gestures.h"
+#include "engine/physics/Colliders.h"
 #include "engine/tween/Tween.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
@@ -25,11 +26,15 @@ private:
 class StickerTouchController : public Component {
 public:
     static inline Event<Ref<Object>> startDrag, endDrag;
+    Event<Vec2> onLanded; ///< there: the hop has ended, or the finger that pulled it has let it go
 
     bool IsMoveStart() const { return isMoveStart; }
     /// The finger that has just pulled it out of the shelf goes on with it. It came down on `shelfElement`.
     void Carry(Ref<Object> shelfElement);
     void HopTo(Vec2 place);
+    /// Around the sticker as it stands now. Small fingers take it there, too, where no sticker is hit
+    /// exactly.
+    void FitReach();
     /// Around its picture, where it is or will be once it has hopped.
     Rect Area() const;
     /// The finger that holds it moves it no more.
@@ -38,11 +43,11 @@ public:
     void SetBox(const Rect& box) { bottomLeftPoint = box.Min(), topRightPoint = box.Max(); }
     void SetRendererCamera(Ref<Engine::Camera> camera) { rendererCamera = std::move(camera); }
 
-    FIELDS(bottomLeftPoint, topRightPoint)
+    FIELDS(bottomLeftPoint, topRightPoint, reach)
 
 protected:
     void OnShown() override;
-    void OnHidden() override { gestures.Drop(); }
+    void OnHidden() override;
 
 private:
     void TouchStart(const Engine::Gesture& gesture);
@@ -53,6 +58,7 @@ private:
     Vec2 PointOf(const Engine::Gesture& gesture) const;
 
     Vec2 bottomLeftPoint, topRightPoint; ///< in the world
+    Ref<Engine::CircleCollider> reach; ///< may be none; unseen on an object below, it gives way to all others
     Ref<Engine::Camera> rendererCamera;
     Ref<Object> shelfElement; ///< while it is carried from there
     Engine::Tween hop;

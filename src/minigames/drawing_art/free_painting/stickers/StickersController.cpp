@@ -33,26 +33,29 @@ void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
         return PlayEffect("SFX_color_palette_tap");
     }
     currentItem = CopyAt(*stickerTemplate, {}, stickersHolder.Get());
-    Destroy(CopyAt(*particleTemplate, currentItem->transform->Position()), effectLife);
     const auto sticker = currentItem->Get<StickerController>();
     sticker->SetSticker(chosen->GetSprite());
     currentItem->transform->SetScale({MinScale, MinScale, 1});
     currentItem->Add<Engine::PolygonCollider>(); // after the sprite, whose outline it takes
     const auto touch = currentItem->Get<StickerTouchController>();
     touch->SetRendererCamera(rendererCamera);
+    touch->FitReach();
+    touch->onLanded.Add(this, &StickersController::Sparkle);
     KeepOnPaper(*touch);
     if (chosen->IsPulled())
         touch->Carry(chosen->object);
-    else
-        MakeRoomFor(*touch);
+    else if (!MakeRoomFor(*touch))
+        Sparkle(touch->transform->Position());
     listCreatedStickers.push_back(currentItem);
     ++PaintController::instance->countStickers;
     onStickerCreated.Raise(sticker->paintingInstrumentBase);
     PlayEffect("SFX_sticker_in");
 }
 
-void StickersController::MakeRoomFor(StickerTouchController& sticker) const {
-    if (!paper) return;
+void StickersController::Sparkle(Vec2 at) const { Destroy(CopyAt(*particleTemplate, at), effectLife); }
+
+bool StickersController::MakeRoomFor(StickerTouchController& sticker) const {
+    if (!paper) return false;
     std::vector<Rect> others;
     for (const Ref<Object>& other : listCreatedStickers)
         if (other->IsShown()) others.push_back(other->Get<StickerTouchController>()->Area());
@@ -60,7 +63,9 @@ void StickersController::MakeRoomFor(StickerTouchController& sticker) const {
     const Rect sheet = Rect::Between(Vec2(paper->transform->Position()) - paper->Size() / 2,
                                      Vec2(paper->transform->Position()) + paper->Size() / 2);
     const Vec2 place = FindFreePlace(sheet, sticker.Area().Size(), middle, others);
-    if (place != middle) sticker.HopTo(place);
+    if (place == middle) return false;
+    sticker.HopTo(place);
+    return true;
 }
 
 void StickersController::KeepOnPaper(StickerTouchController& sticker) const {
@@ -72,7 +77,8 @@ void StickersController::KeepOnPaper(StickerTouchController& sticker) const {
 
 void StickersController::EnableAllStickers(bool enable) {
     for (const Ref<Object>& sticker : listCreatedStickers)
-        sticker->Get<Engine::Collider>()->SetEnabled(enable);
+        for (const auto& collider : sticker->GetAllBelow<Engine::Collider>(true))
+            collider->SetEnabled(enable);
 }
 
 void StickersController::Pinch(const Gesture& gesture, float sign) {

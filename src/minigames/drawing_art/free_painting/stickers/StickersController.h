@@ -59,7 +59,9 @@ private:
     void Pinch(const Engine::Gesture& gesture, float sign);
     void Twist(const Engine::Gesture& gesture);
     void EndGesture(bool& isStarted);
-    void MakeRoomFor(StickerTouchController& sticker) const;
+    /// True when it is on its way to a free place.
+    bool MakeRoomFor(StickerTouchController& sticker) const;
+    void Sparkle(Vec2 at) const;
     void KeepOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;
