@@ -201,6 +201,24 @@ TEST(FreePainting, TheFriendClapsWhenAToolIsChosen) {
     EXPECT_EQ(game.Get<Engine::SkeletonPlayer>("/Friend").Playing(), "joy_2");
 }
 
+TEST(FreePainting, AmongTheStickersNoToolShinesButItHopsForWhoWantsToPaint) {
+    Painter game;
+    game.Touch("/UI/Tools/Hearts");
+    const Object &hearts = game["/UI/Tools/Hearts"], &shine = game["/UI/Tools/Hearts/ImageSelected"];
+    EXPECT_TRUE(shine.IsShown());
+    game.Stick();
+    EXPECT_FALSE(shine.IsShown());
+    const auto hops = [&] { return hearts.transform->Scale().x > 1.1f; };
+    game.Drag(At(0, 0), At(-1, 0)); // the sticker
+    EXPECT_FALSE(game.RunUntil(hops, 0.5));
+    game.Drag(At(3, 2), At(5, 2));
+    EXPECT_TRUE(game.RunUntil(hops, 0.5));
+    game.Touch("/UI/Above/PaintTab");
+    EXPECT_TRUE(shine.IsShown());
+    game.Paint();
+    EXPECT_EQ(game.Seen("/Picture"), "x");
+}
+
 TEST(FreePainting, AHeldMouseSpraysOnButAStillFingerDoesNot) {
     Painter game;
     game.Touch("/UI/Tools/Spray");

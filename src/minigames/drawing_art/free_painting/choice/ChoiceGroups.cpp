@@ -1,8 +1,10 @@
 #include "minigames/drawing_art/free_painting/choice/ChoiceGroups.h"
 
+#include "foundation/sounds/PlayEffect.h"
+
 namespace FreePainting {
 
-COMPONENT(InstrumentController, Component)
+COMPONENT(InstrumentController, Component, PutDown, TakeUp, Beckon)
 COMPONENT(ColorController, Component)
 COMPONENT(SizeController, Component)
 
@@ -14,6 +16,11 @@ template <class Item> static bool Mark(const std::vector<Ref<Item>>& items, cons
 
 void InstrumentController::Select(Ref<PaintingInstrumentCreator> chosen) {
     if (Mark(list_InstrumentUsableItem, chosen)) currentPaintingInstrumentCreator = chosen;
+}
+
+void InstrumentController::Beckon() {
+    hop.Play(currentPaintingInstrumentCreator->transform);
+    PlayEffect("SFX_color_palette_tap");
 }
 
 void ColorController::Select(Ref<ColorUsableItem> chosen) {

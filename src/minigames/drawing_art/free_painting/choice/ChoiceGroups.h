@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tween/ScaleShake.h"
 #include "minigames/drawing_art/free_painting/choice/UsableItems.h"
 
 namespace FreePainting {
@@ -12,6 +13,11 @@ public:
     static inline Ref<PaintingInstrumentCreator> currentPaintingInstrumentCreator;
 
     void Select(Ref<PaintingInstrumentCreator> chosen);
+    /// While she has stickers in hand none is marked. The chosen one stays what it is, and can `Beckon` to
+    /// her.
+    void PutDown() { Select({}); }
+    void TakeUp() { Select(currentPaintingInstrumentCreator); }
+    void Beckon();
 
     FIELDS(list_InstrumentUsableItem)
 
@@ -28,6 +34,7 @@ protected:
 
 private:
     std::vector<Ref<PaintingInstrumentCreator>> list_InstrumentUsableItem;
+    Engine::ScaleShake hop{{0.25f, 0.25f, 0}, 0.6f, 5};
 };
 
 class ColorController : public Component {

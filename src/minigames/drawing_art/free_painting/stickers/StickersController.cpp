@@ -20,6 +20,7 @@ constexpr float leastOnPaper = 1; // unit between its middle and the paper's rim
 void StickersController::OnShown() {
     UIStickerController::OnStickerSelected.Add(&listening, [this](auto chosen) { OnStickerCreated(chosen); });
     StickerTouchController::startDrag.Add(&listening, [this](auto sticker) { currentItem = sticker; });
+    Gestures::onUp.Add(&listening, [this](const Gesture& gesture) { AnswerTouch(gesture); });
     Gestures::onPinchIn.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, -1); });
     Gestures::onPinchOut.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, 1); });
     Gestures::onPinchEnd.Add(&listening, [this](const Gesture&) { EndGesture(isPinchStart); });
@@ -60,12 +61,20 @@ bool StickersController::MakeRoomFor(StickerTouchController& sticker) const {
     for (const Ref<Object>& other : listCreatedStickers)
         if (other->IsShown()) others.push_back(other->Get<StickerTouchController>()->Area());
     const Vec2 middle = sticker.transform->Position();
-    const Rect sheet = Rect::Between(Vec2(paper->transform->Position()) - paper->Size() / 2,
-                                     Vec2(paper->transform->Position()) + paper->Size() / 2);
-    const Vec2 place = FindFreePlace(sheet, sticker.Area().Size(), middle, others);
+    const Vec2 place = FindFreePlace(Sheet(), sticker.Area().Size(), middle, others);
     if (place == middle) return false;
     sticker.HopTo(place);
     return true;
+}
+
+Rect StickersController::Sheet() const {
+    const Vec2 middle = paper->transform->Position();
+    return Rect::Between(middle - paper->Size() / 2, middle + paper->Size() / 2);
+}
+
+void StickersController::AnswerTouch(const Gesture& gesture) {
+    if (gesture.picked || gesture.touchCount > 1 || !gesture.mayTap || !paper) return;
+    if (Sheet().Contains(rendererCamera->ScreenToWorld(gesture.position))) onPaperTouched.Raise();
 }
 
 void StickersController::KeepOnPaper(StickerTouchController& sticker) const {

@@ -41,6 +41,8 @@ public:
     static inline Event<Ref<PaintingInstrumentBase>> onStickerCreated;
     static inline Event<> zoomOut, twist; ///< each step of a pinch, either way, and of a twist
 
+    Event<> onPaperTouched; ///< where no sticker is; she may want to paint
+
     /// At the world's origin, from where it hops to a free place if others are there, or follows the finger
     /// that pulls it. Refused while six are on the picture.
     void OnStickerCreated(Ref<UIStickerController> chosen);
@@ -48,7 +50,7 @@ public:
     void EnableAllStickers(bool enable);
 
     FIELDS(rendererCamera, stickerTemplate, particleTemplate, stickersHolder, paper, MinScale, MaxScale,
-           speed)
+           speed, onPaperTouched)
 
 protected:
     void OnShown() override;
@@ -62,6 +64,8 @@ private:
     /// True when it is on its way to a free place.
     bool MakeRoomFor(StickerTouchController& sticker) const;
     void Sparkle(Vec2 at) const;
+    Rect Sheet() const;
+    void AnswerTouch(const Engine::Gesture& gesture);
     void KeepOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;
