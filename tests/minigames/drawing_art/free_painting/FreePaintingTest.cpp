@@ -103,7 +103,10 @@ TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
 TEST(FreePainting, HerPictureIsAdmiredAndThenShownOnTheMedal) {
     Painter game;
     game.Paint(3);
+    game.Stick();
     game.Touch(done);
+    game.Drag(At(0, 0), At(2, 0)); // her sticker
+    EXPECT_EQ(game.Sticker(0).transform->Position().x, 0);
     game.Run(1.5);
     EXPECT_GT(2 * (game.Get<Engine::BoxCollider>("/Paper").Size().x),
               Engine::Camera::Main()->Size().x * 1.8f);
