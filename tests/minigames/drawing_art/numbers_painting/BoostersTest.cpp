@@ -58,6 +58,15 @@ TEST_F(Boosters, WhoTriesThemWithoutAColourIsShownTheFirst) {
     EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
 }
 
+TEST_F(Boosters, ADoubleTapSpendsOne) {
+    child.Choose(1);
+    for (int tap = 0; tap < 2; ++tap) {
+        game.Tap("/UI/Boosters/Panel/Lamp");
+        game.Run(0.15);
+    }
+    EXPECT_EQ(Shown("Lamp"), "2");
+}
+
 TEST_F(Boosters, TheColourThatIsNextComesIntoView) {
     auto& list = game.Get<Engine::ScrollView>("/UI/Colors");
     list.SetHorizontalPosition(1);

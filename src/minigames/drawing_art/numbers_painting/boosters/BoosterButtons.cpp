@@ -26,6 +26,7 @@ void BoosterButton::Press() {
         refusal.Play(transform);
         return OnRefused.Raise(booster);
     }
+    if (!wish.Take()) return;
     BoostersInfoService::DecreaseByOneBoostersCount(booster);
     UpdateText();
     OnPressed.Raise(booster);

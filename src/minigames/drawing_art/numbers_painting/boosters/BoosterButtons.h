@@ -2,12 +2,14 @@
 
 #include "engine/ui/Control.h"
 #include "engine/ui/Label.h"
+#include "foundation/widgets/OneWish.h"
 #include "foundation/widgets/pulses/HeadShake.h"
 #include "minigames/drawing_art/numbers_painting/boosters/Booster.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// Shows how many of its booster are left, and spends one before it tells of the press.
+/// Shows how many of its booster are left, and spends one before it tells of the press; for a double tap,
+/// too, only one.
 class BoosterButton : public Component {
 public:
     Event<Booster> OnPressed;
@@ -29,6 +31,7 @@ private:
 
     std::optional<BoosterUsageCondition> boosterUsageCondition;
     ::Game::Scripts::Components::HeadShake refusal;
+    ::Game::Scripts::Components::OneWish wish;
 
     Booster booster = Booster::None;
     Ref<Engine::Label> counter;
