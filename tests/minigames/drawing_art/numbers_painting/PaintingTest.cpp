@@ -268,9 +268,14 @@ TEST(NumbersPainting, ARubbedRegionShimmers) {
     Play game(AfterLesson());
     Painter child(game);
     ASSERT_TRUE(child.Open());
+    const auto& shimmer = game.Get<Engine::Particles>("/Shimmer");
+    child.ComeCloser({640, 360}, 10);
+    EXPECT_FALSE(shimmer.IsPlaying());
+    game.Touch("/UI/Safe/WholePicture/Face");
+    game.Run(0.5);
     const Vec2 region = Painter::LabelOf(*child.White(0));
     game.Drag(region - Vec2(60, 0), region);
-    EXPECT_TRUE(game.Get<Engine::Particles>("/Shimmer").IsPlaying());
+    EXPECT_TRUE(shimmer.IsPlaying());
     EXPECT_EQ(child.Coloured(), 0);
 }
 

@@ -11,13 +11,13 @@ namespace Fingers = Engine::Fingers;
 
 COMPONENT(CameraTouchZoom, Component)
 
-constexpr float minOrtho = 0.1f;       // the closest view
-constexpr float lampOrtho = 1.3f;      // shows a region among its neighbours
-constexpr float rescaleTime = 0.2f;    // s
-constexpr float zoomDelay = 0.3f;      // s; the whole picture is seen first, so that she knows where it goes
-constexpr float zoomTime = 0.6f;       // s
-constexpr float lineReach = 0.6f;      // of the half height, around the middle; below are the colours
-constexpr float widenTime = 0.4f;      // s
+constexpr float minOrtho = 0.1f;    // the closest view
+constexpr float lampOrtho = 1.3f;   // shows a region among its neighbours
+constexpr float rescaleTime = 0.2f; // s
+constexpr float zoomDelay = 0.3f;   // s; the whole picture is seen first, so that she knows where it goes
+constexpr float zoomTime = 0.6f;    // s
+constexpr float lineReach = 0.45f;  // of the half height, around the middle: what lies further off is no help
+constexpr float widenTime = 0.4f;   // s
 constexpr float smallestPinch = 0.01f; // pixels
 constexpr float sameSize = 1e-5f;
 

@@ -22,7 +22,8 @@ void TapPainter::OnFrame() {
         touchStartPosition = finger;
         rubbed = nullptr;
     }
-    if (isTouching && (finger - touchStartPosition).Length() > maxDistanceForTap) RubAt(finger);
+    const bool isAlone = Engine::Fingers::Acting().size() < 2; // two of them bring the picture closer
+    if (isTouching && isAlone && (finger - touchStartPosition).Length() > maxDistanceForTap) RubAt(finger);
     if (FirstFinger::IsReleased() && std::exchange(isTouching, false)) {
         const bool isShort = Time::Now() - touchStartTime <= maxDurationForTap;
         if (isShort && (finger - touchStartPosition).Length() <= maxDistanceForTap) PaintAt(finger);
