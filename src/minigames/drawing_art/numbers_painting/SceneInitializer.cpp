@@ -31,14 +31,15 @@ void SceneInitializer::OnStarted() {
     ui->Initialize(camera, game, *game, cameraTouchZoom, game);
     tapPainter->Initialize(game);
     const auto beckon = [this, buttons = ui->ColorButtonsHandler](int number) {
-        // a brush or a bomb needs no colour
-        if (!usageFlag.IsCanBeUsed || !buttons->Beckon(number)) return false;
-        hints->Miss(number);
-        return true;
+        if (!usageFlag.IsCanBeUsed) return false; // a brush or a bomb needs no colour
+        const bool canChoose = buttons->Beckon(number);
+        canChoose ? hints->Miss(number) : hints->MissOwn();
+        return canChoose;
     };
     tapPainter->OnOtherNumber.Add(this, [beckon](int number) {
         if (beckon(number)) KOZ::AudioController::PlaySound(AudioMaterials::OTHER_COLOR_NUMBER);
     });
+    ui->ColorButtonsHandler->OnRefused.Add(hints.Get(), &PaintingHints::MissOwn);
     tapPainter->OnRubbed.Add(this, [this](Vec2 at) {
         if (!usageFlag.IsCanBeUsed) return;
         shimmer->transform->SetPosition(at);

@@ -54,6 +54,16 @@ TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
     child.PaintOne();
     EXPECT_TRUE(TutorialInfo::IsCompleted());
 
+    game.Run(1);
+    const auto next = child.White(2)->text->transform;
+    for (const Vec2 other : {Engine::Spot(child.Colour(4)).screen, Painter::LabelOf(*child.White(4))}) {
+        EXPECT_FALSE(IsHandAt(Painter::LabelOf(*child.White(2))));
+        game.Tap(other);
+        EXPECT_TRUE(game.RunUntil([&] { return next->Scale().x > 1.1f; }, 0.3)) << "she can't choose yet";
+        game.Run(0.6);
+    }
+    EXPECT_TRUE(IsHandAt(Painter::LabelOf(*child.White(2))));
+
     game.Run(0.3);
     child.PaintAllBut();
     EXPECT_EQ(Diamonds(), 30);

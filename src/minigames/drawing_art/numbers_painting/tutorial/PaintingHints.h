@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/tween/ScaleShake.h"
+#include "foundation/widgets/OneWish.h"
 #include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/numbers_painting/Game.h"
 #include "minigames/drawing_art/numbers_painting/ui/ColorButtonsHandler.h"
@@ -15,13 +17,18 @@ public:
                     Ref<Transform> wholePicture);
     /// What she has just tried needs this number to be chosen.
     void Miss(int number);
+    /// She has tried another colour on the lesson's picture, where she can't choose: a region of hers hops.
+    void MissOwn();
 
 private:
+    bool IsHelpDue();
     void Forget();
 
     int misses = 0; ///< since something last went well
-    double lastMiss = 0;
+    ::Game::Scripts::Components::OneWish wish;
     int wanted = noNumber; ///< once she needs help
+    Ref<const Puzzle> puzzle;
+    Engine::ScaleShake hop{{0.4f, 0.4f, 0}, 0.6f, 5};
 
     Ref<::Game::Tutorial::IdleHint> chooseColor, paintRegion, stepBack;
     FIELDS(chooseColor, paintRegion, stepBack)

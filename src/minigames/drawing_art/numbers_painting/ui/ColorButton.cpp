@@ -63,7 +63,7 @@ void ColorButton::ShowProgress() {
 }
 
 void ColorButton::OnPointerClick(Engine::PointerEvent&) {
-    if (IsInteractable) SetSelected();
+    IsInteractable ? SetSelected() : OnRefused.Raise();
 }
 
 void ColorButton::Beckon() {

@@ -38,6 +38,7 @@ class ColorButton : public Component, public Engine::IPointerClick {
 public:
     bool IsInteractable = true;
     Event<int> OnSelect;
+    Event<> OnRefused; ///< tapped while it can't be chosen
     static inline Event<ColorButton&> OnSelected;
 
     void Initialize(const ColorButtonData& data);

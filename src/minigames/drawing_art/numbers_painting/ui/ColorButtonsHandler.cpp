@@ -22,6 +22,7 @@ void ColorButtonsHandler::RegisterColorButton(Ref<ColorButton> button) {
         colorNumberChanger->ChangeNumber(number);
         if (!IsInView(*chosen)) SlideTo(*chosen, secondTapTime);
     });
+    button->OnRefused.Add(this, [this] { OnRefused.Raise(); });
     colorButtons.push_back(std::move(button));
 }
 

@@ -9,6 +9,8 @@ namespace Game::DrawClub::NumbersPainting {
 /// goes, and the lowest that is left is chosen. It needs a `ScrollView` beside it.
 class ColorButtonsHandler : public Component {
 public:
+    Event<> OnRefused; ///< one was tapped that can't be chosen
+
     Object& Parent() const { return *parent; }
     void SetColorNumberChanger(Ref<IColorNumberChanger> changer) { colorNumberChanger = std::move(changer); }
     void SetColorizeNotifier(IColorizeNotifier& notifier);
