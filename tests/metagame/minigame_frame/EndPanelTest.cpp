@@ -141,6 +141,17 @@ TEST_F(EndPanel, WhoHesitatesIsShownWhereToTap) {
     EXPECT_EQ(Saved(), 160);
 }
 
+TEST_F(EndPanel, WhoHesitatesAtTheEndIsShownTheWayOn) {
+    End(ColorMixWinPanel, 0);
+    const Object& hand = Part("Card/WayOn/Finger");
+    game.Run(4);
+    EXPECT_FALSE(hand.transform->Scale().x > 0);
+    game.Run(4);
+    EXPECT_GT(hand.transform->Scale().x, 0.4f);
+    game.Tap(hand);
+    EXPECT_TRUE(KOZ::SceneLoader::IsLoadingLevel());
+}
+
 TEST_F(EndPanel, ButtonsThatAreNotSeenYetTakeNoTaps) {
     EndWith(HoopsScoreWinPanel, Score("Mira", 5));
     panel->SetReward(owned);
