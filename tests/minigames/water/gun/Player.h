@@ -8,7 +8,7 @@ namespace Game::WaterClub::WaterGun::Scripts {
 
 using Engine::Hand, Engine::Play, Engine::Spot;
 
-constexpr float rangeEdge = 8; // units; beyond it targets are behind the prizes
+constexpr float rangeEdge = 7.5f; // units; beyond it targets are behind the prizes
 inline Game& Rules() { return *World::Find<Game>(); }
 inline Spot At(Vec2 point) { return Vec2(Engine::Camera::Main()->WorldToScreen(point)); }
 inline Vec2 HeadOf(const Target& target) { return target.object->Find("Head")->transform->Position(); }

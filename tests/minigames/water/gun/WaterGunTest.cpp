@@ -153,6 +153,19 @@ TEST(WaterGun, WhoOnlyWatchesIsShownATargetUntilSheTouches) {
     EXPECT_FALSE(hand());
 }
 
+TEST(WaterGun, NoSpectatorHidesTheRangeNotEvenWhileSheCheers) {
+    Booth game;
+    game.AwaitStart();
+    game.Squirt(game.Put(TargetType::Default));
+    const auto edge = [&](const char* shelves) { return game[shelves].transform->Position().x; };
+    const auto seen = [&](const char* doll) { return game.Get<Engine::WorldSkeleton>(doll).Bounds(); };
+    for (int frame = 0; frame < 120; ++frame) {
+        game.Frame();
+        ASSERT_LT(seen("/Doll").Max().x, edge("/Range/Booth/LeftShelves")) << frame;
+        ASSERT_GT(seen("/Friend").Min().x, edge("/Range/Booth/RightShelves")) << frame;
+    }
+}
+
 TEST(WaterGun, AThumbThatComesMeanwhileDoesNotEndTheSpray) {
     Booth game;
     game.AwaitStart();
