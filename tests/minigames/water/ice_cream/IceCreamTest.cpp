@@ -123,6 +123,21 @@ TEST(IceCreamStand, ThePlaceThatADraggedBallWillGetLightsUp) {
     }
 }
 
+TEST(IceCreamStand, BallsFillTheEmptyPlacesWhereverSheLetsThemGo) {
+    for (const Vec2 point : {Vec2(1.7f, 0.6f), Vec2(2.1f, 1.7f), Vec2(1.7f, -2.3f), Vec2(4, 3)}) {
+        SCOPED_TRACE(Text(point.x, " ", point.y));
+        Stand game;
+        AwaitFirstStep(game);
+        game.Bring(cone, "/IceCream");
+        for (int i = 0; i < 3; ++i) {
+            EXPECT_FALSE(game.IsMarked("Bottles/Cherry"));
+            game.Drag(ball, Vec2(Engine::Camera::Main()->WorldToScreen(point)));
+            game.Run(0.7);
+        }
+        EXPECT_TRUE(game.IsMarked("Bottles/Cherry"));
+    }
+}
+
 TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
     Stand game;
     AwaitFirstStep(game);

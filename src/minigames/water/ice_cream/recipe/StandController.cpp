@@ -15,11 +15,22 @@ COMPONENT(BallTarget, Component)
 COMPONENT(BallShadow, Component, OnShadows)
 
 constexpr int ballsReported = 100; // a count that no stand reaches
+constexpr float overBall = 0.5f;   // units from its middle; farther out she may just as well mean a gap
+constexpr float pullReach = 1;     // units
 
 std::span<const Ref<Object>> StandController::SlotsOf(AssemblyState state) const {
     const auto entry = std::ranges::find(parts, state, &StandIceCreamPartsData::stateType);
     if (entry == parts.end()) return {};
     return entry->partObject;
+}
+
+bool StandController::IsEmpty(const Object& slot) const {
+    const auto picture = slot.Get<SpriteRenderer>();
+    return picture && (!picture->sprite || picture->sprite == shadow);
+}
+
+static float Away(const Object& slot, Vec2 point) {
+    return Distance(Vec2(slot.transform->Position()), point);
 }
 
 static void Show(SpriteRenderer& slot, const Ref<Engine::Sprite>& part) {
@@ -39,23 +50,26 @@ void StandController::SetTargetPart(const IceCreamData::Part& partData) {
     }
 }
 
-Ref<Object> StandController::BallSlotAt(Vec2 point) const {
+Ref<Object> StandController::BallSlotFor(Vec2 point) const {
     const auto slots = SlotsOf(AssemblyState::BALLS_STATE);
-    const auto nearest = std::ranges::min_element(slots, {}, [&](const Ref<Object>& slot) {
-        return Distance(Vec2(slot->transform->Position()), point);
+    const auto best = std::ranges::min_element(slots, {}, [&](const Ref<Object>& slot) {
+        const float away = Away(*slot, point);
+        const bool isMeant = IsEmpty(*slot) || away < overBall;
+        return std::pair(!isMeant, away);
     });
-    return nearest == slots.end() ? nullptr : *nearest;
+    return best == slots.end() ? nullptr : *best;
 }
 
 void StandController::SetTargetBall(const IceCreamData::Part& partData, const Transform& partTransform) {
     const auto slots = SlotsOf(partData->stateType);
-    const Ref<Object> slot = BallSlotAt(Vec2(partTransform.Position()));
-    const auto picture = slot ? slot->Get<SpriteRenderer>() : nullptr;
+    const auto slot = std::ranges::min_element(
+        slots, {}, [&](const Ref<Object>& one) { return Away(*one, Vec2(partTransform.Position())); });
+    const auto picture = slot == slots.end() ? nullptr : (*slot)->Get<SpriteRenderer>();
     if (!picture) return;
 
     if (picture->sprite == shadow) ++ballsCounter;
     picture->sprite = partData->sprite;
-    dataUserVariant.SetBallsData(partData, int(std::ranges::find(slots, slot) - slots.begin()));
+    dataUserVariant.SetBallsData(partData, int(slot - slots.begin()));
     userDataChanged.Raise(dataUserVariant);
     if (ballsCounter != std::ssize(slots)) return;
     ballsCounter = ballsReported;
@@ -83,10 +97,11 @@ void StandDropController::OnDropAction(Object& droppedObject) {
     const IceCreamData::Part part = source->GetPartData();
     source->Pour();
     StandController::PlaySoundPart(part->stateType);
-    if (part->stateType == AssemblyState::BALLS_STATE)
-        standController->SetTargetBall(part, *droppedObject.transform);
-    else
-        standController->SetTargetPart(part);
+    if (part->stateType != AssemblyState::BALLS_STATE) return standController->SetTargetPart(part);
+    const auto& ball = droppedObject.transform;
+    if (const auto slot = standController->BallSlotFor(Vec2(ball->Position())))
+        ball->SetPosition(slot->transform->Position());
+    standController->SetTargetBall(part, *ball);
 }
 
 void StandCollisionChecker::OnContactEnter(const Engine::Contact& contact) {
@@ -103,8 +118,11 @@ void BallTarget::OnFrame() {
     const bool isBall = part && part->GetPartData()->stateType == AssemblyState::BALLS_STATE;
     mark->SetActive(isBall);
     if (!isBall) return;
-    const Ref<Object> slot = standController->BallSlotAt(Vec2(dragged->transform->Position()));
-    mark->transform->SetPosition(slot->transform->Position());
+    const auto ball = Vec2(dragged->transform->Position());
+    const Ref<Object> slot = standController->BallSlotFor(ball);
+    const Vec3 place = slot->transform->Position();
+    mark->transform->SetPosition(place);
+    if (Away(*slot, ball) < pullReach) dragged->transform->SetPosition(place);
 }
 
 void BallShadow::OnShadows() {

@@ -23,8 +23,9 @@ class StandController : public Component, public IStandAnnonciator {
 public:
     /// A cone, a topping or a sprinkle.
     void SetTargetPart(const IceCreamData::Part& partData);
-    /// The one that a ball would get which is let go at this point; none without slots.
-    Ref<Object> BallSlotAt(Vec2 point) const;
+    /// Where a ball shall go that is held at this point: to the nearest empty slot, unless it is held over
+    /// another ball. None without slots.
+    Ref<Object> BallSlotFor(Vec2 point) const;
     /// Into the slot that is nearest to `partTransform`.
     void SetTargetBall(const IceCreamData::Part& partData, const Transform& partTransform);
     static void PlaySoundPart(AssemblyState state);
@@ -36,6 +37,7 @@ protected:
 
 private:
     std::span<const Ref<Object>> SlotsOf(AssemblyState state) const;
+    bool IsEmpty(const Object& slot) const;
 
     std::vector<StandIceCreamPartsData> parts;
     Ref<Engine::Sprite> shadow; ///< marks an empty ball slot; the same as `BallShadow`'s
@@ -44,7 +46,7 @@ private:
     int ballsCounter = 0;
 };
 
-/// Hands what is dropped on it to the stand.
+/// Hands what is dropped on it to the stand; a ball comes from right over the slot that it shall get.
 class StandDropController : public DropObjectController {
 public:
     FIELDS(standController)
@@ -67,7 +69,7 @@ private:
     Ref<StandController> standController;
 };
 
-/// Lights up the slot that a dragged ball would get.
+/// Lights up the slot that a dragged ball shall get, and draws the ball into it from close by.
 class BallTarget : public Component {
 public:
     void OnFrame() override;
