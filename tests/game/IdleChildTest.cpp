@@ -5,6 +5,7 @@
 #include "minigames/sport/hoops/Race.h"
 #include "minigames/sport/soccer/Pitch.h"
 #include "minigames/sport/tennis/Court.h"
+#include "minigames/water/ice_cream/Player.h"
 #include "minigames/water/snake/Pool.h"
 
 using namespace Engine;
@@ -29,6 +30,17 @@ void ReachAim(Play& game) {
 }
 void ReachApparatus(Play& game) {
     game.RunUntil([&] { return bool(ArenaPlayer(game).Offered()); });
+}
+
+Pause Stand(const char* part, size_t partsPlaced, const char* line) {
+    const auto place = [partsPlaced](Play& game) {
+        IceCream::AwaitFirstStep(game);
+        Hand hand(game);
+        for (const auto& slot : std::span(IceCream::slots).first(partsPlaced)) Fill(game, hand, slot, true);
+    };
+    return {part, "IceCreamCreation", place, line, [](Play& game) {
+                return float(game.Get<IceCream::AssemblyController>("/Game").CompareResult());
+            }};
 }
 
 const Pause pauses[] = {
@@ -62,6 +74,10 @@ const Pause pauses[] = {
     {"Ball", "Soccer",
      [](Play& game) { PitchPlayer(game).RunUntilIs(Game::SportClub::Soccer::Scripts::GameStatus::Running); },
      "variduv_40", [](Play& game) { return game["/Player"].transform->Position().x; }},
+    Stand("Ball", 1, "variduv_83"),
+    Stand("LastBall", 3, "variduv_83"),
+    Stand("Syrup", 4, "variduv_84"),
+    Stand("Sprinkle", 5, "variduv_85"),
     {"Mode", "Snake", [](Play&) {}, "variduv_76",
      [](Play& game) { return float(game.Get<Canvas>("/Modes").IsShown()); }},
 };

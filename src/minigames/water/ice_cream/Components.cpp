@@ -6,7 +6,7 @@ COMPONENT_LIST(RegisterGame, SceneInitializer, GameStateController, ClientContro
 COMPONENT_LIST(RegisterRecipe, AssemblyPartData, IceCreamGenerator, ClientWishController, StandController,
                StandDropController, StandCollisionChecker, BallTarget, BallShadow)
 COMPONENT_LIST(RegisterSteps, AssemblyController, AGamePartController, GeneralGamePartController,
-               BottleGamePartController, GamePartsActivator, FingerHelper)
+               BottleGamePartController, GamePartsActivator, FingerHelper, NextPartHint)
 COMPONENT_LIST(RegisterTools, AAssemblyPart, TrayAssemblyPart, BottleAssemblyPart, TrayDragController,
                BottleDragController, IceCreamDragController, SpoonController, SpoonDragController,
                IceCreamHolderController, IceCreamHolderCollisionChecker)

@@ -10,6 +10,7 @@ void SceneInitializer::OnCreated() {
     assemblyController->Initialize(*standController, *iceCreamGenerator);
     gamePartsActivator->Initialize(*assemblyController, *gameStateController, *clientWishController);
     finalResultChecker->Initialize(*gameStateController);
+    nextPartHint->Initialize(*iceCreamGenerator);
 }
 
 } // namespace IceCream

@@ -5,6 +5,7 @@
 #include "minigames/water/ice_cream/recipe/ClientWishController.h"
 #include "minigames/water/ice_cream/recipe/IceCreamGenerator.h"
 #include "minigames/water/ice_cream/steps/GamePartsActivator.h"
+#include "minigames/water/ice_cream/steps/NextPartHint.h"
 
 namespace IceCream {
 
@@ -12,7 +13,7 @@ namespace IceCream {
 class SceneInitializer : public Component {
 public:
     FIELDS(standController, assemblyController, gamePartsActivator, iceCreamGenerator, clientWishController,
-           gameStateController, finalResultChecker)
+           gameStateController, finalResultChecker, nextPartHint)
 
 protected:
     void OnCreated() override;
@@ -25,6 +26,7 @@ private:
     Ref<ClientWishController> clientWishController;
     Ref<GameStateController> gameStateController;
     Ref<FinalResultChecker> finalResultChecker;
+    Ref<NextPartHint> nextPartHint;
 };
 
 } // namespace IceCream

@@ -18,6 +18,7 @@ public:
     void Initialization(const IceCreamData& data);
     /// Does nothing while it grows or shrinks.
     void ChangeScale();
+    bool IsLarge() const { return isLargeMode; }
 
     void OnPointerDown(Engine::PointerEvent&) override { ChangeScale(); }
 

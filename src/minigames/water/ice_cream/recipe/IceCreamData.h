@@ -35,6 +35,10 @@ public:
     void SetBallsData(const Part& data, int indexBall);
     /// How many of the six are the same, balls slot by slot. 0 without another recipe.
     int Compare(const IceCreamData* rightSide) const;
+    /// In the order in which they are put together.
+    std::array<Part, 6> All() const {
+        return {cornData, balls[0], balls[1], balls[2], toppingData, sprinklelData};
+    }
 
     const Part& Ball1Data() const { return balls[0]; }
     const Part& Ball2Data() const { return balls[1]; }
@@ -44,10 +48,6 @@ public:
     const Part& SprinklelData() const { return sprinklelData; }
 
 private:
-    std::array<Part, 6> All() const {
-        return {balls[0], balls[1], balls[2], cornData, toppingData, sprinklelData};
-    }
-
     std::array<Part, 3> balls;
     Part cornData, toppingData, sprinklelData;
 };

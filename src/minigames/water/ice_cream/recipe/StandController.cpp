@@ -24,6 +24,17 @@ std::span<const Ref<Object>> StandController::SlotsOf(AssemblyState state) const
     return entry->partObject;
 }
 
+std::optional<EmptySlot> StandController::NextSlot() const {
+    size_t number = 0;
+    for (const auto& step : parts) {
+        for (const Ref<Object>& slot : step.partObject) {
+            if (IsEmpty(*slot)) return EmptySlot{slot, number};
+            ++number;
+        }
+    }
+    return {};
+}
+
 bool StandController::IsEmpty(const Object& slot) const {
     const auto picture = slot.Get<SpriteRenderer>();
     return picture && (!picture->sprite || picture->sprite == shadow);

@@ -17,6 +17,11 @@ struct StandIceCreamPartsData {
     FIELDS(stateType, partObject)
 };
 
+struct EmptySlot {
+    Ref<Object> object;
+    size_t number = 0; ///< counted through all steps
+};
+
 /// Takes the parts, keeps the player's recipe, and tells when a step is complete. A part may be replaced at
 /// any time; that completes nothing. A slot with an Animator plays its clip "Fill" as another picture comes.
 class StandController : public Component, public IStandAnnonciator {
@@ -29,6 +34,8 @@ public:
     /// Into the slot that is nearest to `partTransform`.
     void SetTargetBall(const IceCreamData::Part& partData, const Transform& partTransform);
     static void PlaySoundPart(AssemblyState state);
+    /// The first slot that waits for its part; none when all are filled.
+    std::optional<EmptySlot> NextSlot() const;
 
     FIELDS(parts, shadow, userDataChanged)
 

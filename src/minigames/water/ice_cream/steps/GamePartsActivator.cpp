@@ -12,6 +12,11 @@ COMPONENT(GamePartsActivator, Component, PartsChangingFinish)
 
 constexpr float tapHintDelay = 0.2f; // s; the last drag ends meanwhile, which would stop the hand
 
+const char* GamePartsActivator::LineOf(AssemblyState step) {
+    static constexpr std::array lines{"variduv_82", "variduv_83", "variduv_84", "variduv_85"};
+    return lines.at(size_t(step));
+}
+
 void GamePartsActivator::OnCreated() {
     gamePartsList = World::FindAll<AGamePartController>(true);
     DisableAllGameParts();
@@ -33,26 +38,15 @@ void GamePartsActivator::Initialize(IAssemblyAnnonciator& assembly, IGameStateAn
 void GamePartsActivator::EnableGamePart(AssemblyState step) {
     state = step;
     FingerHelper& finger = *FingerHelper::Instance();
-    switch (step) {
-    case CORN_STATE:
-        finger.StartDragNDropFinger(finger.startPointCorn->Position(), finger.endPointCorn->Position(), 0);
-        VoicePlayer::PlayVoiceAsSolo("variduv_82");
-        break;
-    case BALLS_STATE:
-        VoicePlayer::PlayVoiceAsSolo("variduv_83");
-        ballShadow->OnShadows();
-        break;
-    case TOPPING_STATE:
-        VoicePlayer::PlayVoiceAsSolo("variduv_84");
-        break;
-    case SPRINKLE_STATE:
-        VoicePlayer::PlayVoiceAsSolo("variduv_85");
-        break;
-    case FINISH_STATE:
+    if (step == FINISH_STATE) {
         finishButton->Show();
         finger.StartTapFinger(tapHintDelay);
         return;
     }
+    VoicePlayer::PlayVoiceAsSolo(LineOf(step));
+    if (step == CORN_STATE)
+        finger.StartDragNDropFinger(finger.startPointCorn->Position(), finger.endPointCorn->Position(), 0);
+    if (step == BALLS_STATE) ballShadow->OnShadows();
     memoriedStateList.push_back(step);
     EnablePartsOf(step);
 }

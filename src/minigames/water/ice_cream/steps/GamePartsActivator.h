@@ -22,6 +22,8 @@ public:
     void DisableAllPartHints();
     /// For the finish button: from now on the ice cream itself is carried.
     void PartsChangingFinish();
+    /// What is said as a step begins, the last one apart.
+    static const char* LineOf(AssemblyState step);
 
     FIELDS(firstState, standCollider, iceCreamCollider, finishButton, ballShadow)
 

@@ -1,0 +1,38 @@
+#include "minigames/water/ice_cream/steps/NextPartHint.h"
+
+#include "minigames/water/ice_cream/steps/GamePartsActivator.h"
+#include "minigames/water/ice_cream/tools/AssemblyParts.h"
+
+namespace IceCream {
+
+using Game::Tutorial::IdleHint;
+
+COMPONENT(NextPartHint, Component)
+
+void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
+    generator.dataGenerated.Add(this, [this](const IceCreamData& data) { wish = data; });
+    hint->Choose = [this] { return Next(); };
+    hint->IsInVain = [this](const Engine::Finger&) {
+        return standController->NextSlot() && !DragObjectController::Instance;
+    };
+}
+
+/// What stays on the counter when the part is taken.
+static Ref<Transform> TrayOf(const IceCreamData::Part& part) {
+    for (const auto& tool : World::FindAll<AAssemblyPart>())
+        if (tool->GetPartData() == part) return tool->object->Parent()->transform;
+    return nullptr;
+}
+
+IdleHint::Move NextPartHint::Next() const {
+    if (!wish) return {};
+    if (cloud->IsLarge()) return {cloud->transform}; // the tools wait until it is small
+    if (const auto slot = standController->NextSlot()) {
+        const IceCreamData::Part part = wish->All().at(slot->number);
+        return {TrayOf(part), slot->object->transform, GamePartsActivator::LineOf(part->stateType)};
+    }
+    if (done->object->IsShown()) return {done};
+    return {iceCream, client};
+}
+
+} // namespace IceCream
