@@ -138,6 +138,34 @@ TEST(IceCreamStand, BallsFillTheEmptyPlacesWhereverSheLetsThemGo) {
     }
 }
 
+TEST(IceCreamStand, ABottlePoursAlsoWhenItIsBroughtToTheConeAndNotAboveIt) {
+    Stand game;
+    AwaitFirstStep(game);
+    for (const Slot& slot : std::span(slots).first(4)) Fill(game, game.hand, slot, true);
+    game.Drag(bottle, Vec2(Engine::Camera::Main()->WorldToScreen(Vec2(1.7f, -1.3f))));
+    EXPECT_TRUE(Picture("/IceCream/Parts/Syrup"));
+}
+
+TEST(IceCreamStand, WhoOnlyTapsIsShownHowAPartIsBrought) {
+    Stand game;
+    AwaitFirstStep(game);
+    game.Bring(cone, "/IceCream");
+    ASSERT_EQ(Hands(), 0);
+    for (int second = 0; second < 9; ++second) {
+        game.Tap(ball);
+        game.Run(1);
+    }
+    EXPECT_EQ(Hands(), 1);
+    game.Bring(ball, "/IceCream");
+    EXPECT_EQ(Hands(), 0);
+
+    game.Tap("/Cloud");
+    game.Run(9);
+    ASSERT_EQ(Hands(), 1) << "the tools wait for the cloud to be small";
+    EXPECT_LT(Distance(Vec2(World::Find<KOZ_Tutorials::Finger>()->transform->Position()), Place("/Cloud")),
+              1);
+}
+
 TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
     Stand game;
     AwaitFirstStep(game);
