@@ -153,6 +153,24 @@ TEST(WaterGun, WhoOnlyWatchesIsShownATargetUntilSheTouches) {
     EXPECT_FALSE(hand());
 }
 
+TEST(WaterGun, TheFinaleAlwaysHasSomethingToHit) {
+    const auto isWanted = [](const Ref<Target>& target) {
+        return target->targetType == TargetType::Default && std::abs(HeadOf(*target).x) < rangeEdge;
+    };
+    for (int seed = 26; seed <= 35; ++seed) { // one of them draws bomb after bomb
+        Booth game({.seed = seed});
+        Rules().Initialize(*World::Find<UI>(), World::Find<Gun>(),
+                           {World::Find<Environment>()->levels.back()});
+        game.AwaitStart();
+        for (int second = 0; second < 20; ++second) {
+            game.Run(1);
+            ASSERT_TRUE(
+                game.RunUntil([&] { return std::ranges::any_of(World::FindAll<Target>(), isWanted); }, 2))
+                << seed;
+        }
+    }
+}
+
 TEST(WaterGun, NoSpectatorHidesTheRangeNotEvenWhileSheCheers) {
     Booth game;
     game.AwaitStart();
