@@ -225,6 +225,18 @@ TEST(IceCreamStand, EveryToolAnswersATapAlsoBeforeItsTurn) {
     }
 }
 
+TEST(IceCreamStand, TheClientIsGladOfATapButNotOnHerWay) {
+    Stand game;
+    game.Run(1);
+    game.Tap("/Client/Hands");
+    EXPECT_EQ(game.ClientsMove(), "walk");
+    AwaitFirstStep(game);
+    game.Tap("/Client/Hands");
+    EXPECT_EQ(game.ClientsMove(), "joy_2");
+    game.Tap("/Client/Hands");
+    EXPECT_TRUE(game.RunUntil([&] { return game.ClientsMove() == "idle_1"; }, 5));
+}
+
 TEST(IceCreamStand, ABottleThatIsTouchedOnItsWayHomeStillGetsThere) {
     Stand game;
     Build(game, game.hand, 6);

@@ -11,7 +11,8 @@ COMPONENT(ClientDropController, DropObjectController)
 
 constexpr float announceDelay = 0.3f; // s
 constexpr float walkTime = 2;         // s
-constexpr int armTrack = 1;           // above that of the whole doll
+constexpr const char* atRest = "idle_1";
+constexpr int armTrack = 1; // above that of the whole doll
 
 void ClientController::OnCreated() { Contestant::Player().Dress(*skeletonAnimation->object); }
 
@@ -28,7 +29,7 @@ Steps ClientController::Announce() {
 Steps ClientController::WalkIn() {
     skeletonAnimation->Play("walk", true);
     co_await Tween::MoveX(transform, xPosition, walkTime).Ease(Ease::Linear);
-    skeletonAnimation->Play("idle_1", true);
+    skeletonAnimation->Play(atRest, true);
     VoicePlayer::PlayVoiceAsSolo("variduv_81");
     PostEventClientInPosition();
 }
@@ -44,9 +45,15 @@ void ClientController::Joy() {
     onJoy.Raise();
 }
 
+void ClientController::OnPointerDown(Engine::PointerEvent&) {
+    if (skeletonAnimation->Playing() != atRest) return;
+    React("joy_2");
+    KOZ::AudioController::PlaySound("ex_pleasure_3");
+}
+
 void ClientController::React(std::string_view move) {
     skeletonAnimation->Play(move, false);
-    skeletonAnimation->GetAnimations().Add(0, "idle_1", true);
+    skeletonAnimation->GetAnimations().Add(0, atRest, true);
 }
 
 void ClientDropController::OnDropAction(Object& droppedObject) {

@@ -5,8 +5,9 @@
 
 namespace IceCream {
 
-/// The doll who came from the club: she walks up to the stand, and is glad or sad about what she gets.
-class ClientController : public Component {
+/// The doll who came from the club: she walks up to the stand, and is glad or sad about what she gets. A
+/// tap cheers her, too.
+class ClientController : public Component, public Engine::IPointerDown {
 public:
     static inline Event<> clientInPosition, clientTakeIceCream;
 
@@ -14,6 +15,7 @@ public:
     void Take(const Object& iceCream);
     void Joy();
     void Sad() { React("sad"); }
+    void OnPointerDown(Engine::PointerEvent&) override;
     void PostEventClientInPosition() { clientInPosition.Raise(); }
     void PostEventIceCreamTaken() { clientTakeIceCream.Raise(); }
 
