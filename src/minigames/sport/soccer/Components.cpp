@@ -3,7 +3,7 @@
 namespace Game::SportClub::Soccer::Scripts {
 
 COMPONENT_LIST(RegisterMatch, SceneInitializer, GameFactory, GameLogic, GoalEffector, UI, UiScore,
-               ButtonsHighlighter, ButtonHighlight)
+               ButtonsHighlighter, ButtonHighlight, BallGuide)
 COMPONENT_LIST(RegisterField, Environment, Ball, GroundChecker, BallLandingSoundPlayer, BallStuckSolver,
                SoccerGoal, Net, Cushion, Shadow)
 COMPONENT_LIST(RegisterDolls, SoccerPlayer, Footballer, Player, Enemy, PlayerPositionReset, DirectionFlipper,

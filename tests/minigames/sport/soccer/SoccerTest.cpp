@@ -4,6 +4,7 @@
 
 using namespace Game::SportClub::Soccer::Scripts;
 using Engine::Hand;
+using Game::Tutorial::IdleHint;
 
 namespace {
 
@@ -148,6 +149,32 @@ TEST(Soccer, SheCheersAtTheDecidingGoalAlsoWithAnArrowHeld) {
     ASSERT_TRUE(game.Is(GameStatus::Completed));
     game.Run(0.7);
     EXPECT_EQ(MoodOf(game, "/Player/Doll"), "happy_finish_1");
+}
+
+TEST(Soccer, WhoRunsAndKicksAwayFromTheBallIsCalledBackUntilSheTurns) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    const auto& rings = game.Get<Engine::Particles>("/Ball/Rings");
+    const auto& glow = *game.Button("Left/Glow").Get<Engine::Image>();
+    game.Press(game.Button("Right"));
+    game.Run(2);
+    game.PutBall({-4, grass + 0.33f, 0});
+    const auto playOn = [&](double seconds) {
+        for (const double end = game.Played() + seconds; game.Played() < end; game.Run(0.2))
+            game.Tap(game.Button("Kick"), 2);
+    };
+    playOn(3);
+    EXPECT_FALSE(rings.IsPlaying()) << "she may find it by herself";
+    playOn(2);
+    EXPECT_TRUE(rings.IsPlaying());
+    EXPECT_TRUE(game.RunUntil([&] { return glow.color.a > 0.5f; }, 1.2));
+    EXPECT_EQ(game.Get<IdleHint>("/UI").Shown().point, game.Button("Left").transform);
+
+    game.Release();
+    game.Press(game.Button("Left"));
+    game.Run(1.2);
+    EXPECT_FALSE(rings.IsPlaying());
+    EXPECT_FALSE(game.Get<IdleHint>("/UI").Shown().point);
 }
 
 TEST(Soccer, TheBetterShePlaysTheLowerIsTheCushionBeforeHerGate) {

@@ -19,6 +19,7 @@ public:
     bool IsInJump() const { return !groundChecker->IsGrounded(); }
     /// Whether a kick would meet it.
     bool IsBallAtFoot() const { return bool(ZoneWithBall()); }
+    bool IsRunningTo(float x) const { return body->Velocity().x * (x - transform->Position().x) > 0; }
 
     void OnPhysicsStep() override;
 

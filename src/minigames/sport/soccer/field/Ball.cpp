@@ -28,6 +28,13 @@ void Ball::RespawnAt(Vec3 position) {
     transform->SetPosition(position);
 }
 
+void Ball::Beckon(bool does) {
+    if (!does)
+        rings->Stop();
+    else if (!rings->IsPlaying())
+        rings->Play();
+}
+
 void BallLandingSoundPlayer::OnPhysicsStep() {
     const bool isGrounded = groundChecker->IsGrounded();
     if (isGrounded && !isPrevGrounded)

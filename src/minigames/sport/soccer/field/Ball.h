@@ -14,6 +14,8 @@ public:
     void Kick(Vec2 force) override;
     /// At rest.
     void RespawnAt(Vec3 position);
+    /// Rings spread around it, for as long as a child has lost sight of it.
+    void Beckon(bool does);
 
     Entities Identifier() const override { return Entities::Ball; }
     Vec3 Position() const override { return transform->Position(); }
@@ -22,7 +24,8 @@ private:
     Ref<Engine::Body> body;
     Ref<GroundChecker> groundChecker;
     Ref<Engine::Particles> particleSystem; ///< at each kick
-    FIELDS(body, groundChecker, particleSystem)
+    Ref<Engine::Particles> rings;
+    FIELDS(body, groundChecker, particleSystem, rings)
 };
 
 /// Thuds once each time that the ball comes down.

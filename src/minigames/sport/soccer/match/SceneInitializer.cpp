@@ -23,7 +23,7 @@ void SceneInitializer::OnCreated() {
     auto input = std::make_shared<CombinedInputSystem>(InputList{ui->uiInputSystem, keyboard});
     player->Initialize(std::move(input), field->groundCollider, field->PlayerStartPosition(), *gameLogic,
                        Direction::Right);
-    ui->buttonsHighlighter->Guide(player->Get<SoccerPlayer>(), ball, *gameLogic);
+    ui->Get<BallGuide>()->Initialize(player->Get<SoccerPlayer>(), ball, *gameLogic);
 
     // The first pause comes now: buttons and player hear of it, the opponent does not.
     gameLogic->Initialize({field->soccerGoals.begin(), field->soccerGoals.end()}, ui->uiScore,

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "minigames/sport/soccer/dolls/Sides.h"
 #include "minigames/sport/soccer/field/Environment.h"
+#include "minigames/sport/soccer/match/BallGuide.h"
 #include "minigames/sport/soccer/match/GameLogic.h"
 
 namespace Game::SportClub::Soccer::Scripts {

@@ -42,14 +42,6 @@ void ButtonsHighlighter::HighlightRightButtons() {
     for (const auto& button : rightButtons) button->Activate();
 }
 
-void ButtonsHighlighter::Guide(Ref<SoccerPlayer> doll, Ref<Ball> ball, IGameStatusProvider& match) {
-    match.OnChanged.Add(this, [this](GameStatus status) { hint->SetEnabled(status == GameStatus::Running); });
-    hint->Choose = [this, doll, ball] {
-        const bool isAhead = ball->Position().x > doll->transform->Position().x;
-        return Tutorial::IdleHint::Move{doll->IsBallAtFoot() ? kick : isAhead ? right : left};
-    };
-}
-
 void UI::Initialize(Ref<Engine::Camera> camera, Ref<FixedUpdateTimer> timerInfoProvider) {
     for (const auto& canvas : canvases) canvas->SetCamera(camera);
     uiScore->Initialize(timerInfoProvider);

@@ -4,8 +4,6 @@
 #include "engine/ui/Label.h"
 #include "foundation/time/FixedUpdateTimer.h"
 #include "metagame/minigame_frame/match_start/Countdown.h"
-#include "metagame/tutorials/IdleHint.h"
-#include "minigames/sport/soccer/dolls/SoccerPlayer.h"
 #include "minigames/sport/soccer/input/InputSystems.h"
 
 namespace Game::SportClub::Soccer::Scripts {
@@ -50,15 +48,10 @@ class ButtonsHighlighter : public Component {
 public:
     void HighlightLeftButtons();
     void HighlightRightButtons();
-    /// While the ball is in play and she does nothing, a hand shows what brings her doll to it, and then the
-    /// kick.
-    void Guide(Ref<SoccerPlayer> doll, Ref<Ball> ball, IGameStatusProvider& match);
 
 private:
     std::vector<Ref<ButtonHighlight>> leftButtons, rightButtons;
-    Ref<Tutorial::IdleHint> hint;
-    Ref<Transform> left, right, kick;
-    FIELDS(leftButtons, rightButtons, hint, left, right, kick)
+    FIELDS(leftButtons, rightButtons)
 };
 
 /// All that lies over the pitch.
