@@ -151,6 +151,32 @@ TEST(Soccer, SheCheersAtTheDecidingGoalAlsoWithAnArrowHeld) {
     EXPECT_EQ(MoodOf(game, "/Player/Doll"), "happy_finish_1");
 }
 
+TEST(Soccer, TheFinalWhistleIsCelebratedAsAGoalIs) {
+    struct Case {
+        std::vector<Vec3> goals;
+        const char *confetti, *hers, *opponents;
+    };
+    for (const Case& match : {Case{{inEnemysGate}, "/Effects/Stars", "happy_finish_1", "sad"},
+                              Case{{inHerGate}, "/Effects/Hearts", "sad", "happy_finish_1"},
+                              Case{{}, "/Effects/Stars", "happy_finish_1", "happy_finish_1"}}) {
+        Pitch game;
+        for (const Vec3& goal : match.goals) {
+            game.PutBall(goal);
+            ASSERT_TRUE(game.RunUntilIs(GameStatus::Paused));
+            ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
+        }
+        game.Run(3);
+        const auto& confetti = game.Get<Engine::Particles>(match.confetti);
+        EXPECT_FALSE(confetti.IsPlaying());
+        game.Clock().AddTime(0.1f - game.Clock().CurrentTime());
+        ASSERT_TRUE(game.RunUntilIs(GameStatus::Completed));
+        game.Run(0.7);
+        EXPECT_TRUE(confetti.IsPlaying());
+        EXPECT_EQ(MoodOf(game, "/Player/Doll"), match.hers);
+        EXPECT_EQ(MoodOf(game, "/Enemy/Doll"), match.opponents);
+    }
+}
+
 TEST(Soccer, WhoRunsAndKicksAwayFromTheBallIsCalledBackUntilSheTurns) {
     Pitch game;
     SendOpponentToSleep(game);

@@ -14,10 +14,13 @@ void Mood::Initialize(IGameStatusProvider& gameStatusProvider, Ref<IScore> match
 
 void Mood::Follow(GameStatus status) {
     const int before = std::exchange(lead, score->PlayerScore() - score->EnemyScore());
+    const int gain = status == GameStatus::Completed ? lead : lead - before;
     if (status == GameStatus::Running)
         move.clear();
-    else if (lead != before)
-        move = (lead > before) == (side == Entities::Player) ? joy : sorrow;
+    else if (gain != 0)
+        move = (gain > 0) == (side == Entities::Player) ? joy : sorrow;
+    else if (status == GameStatus::Completed)
+        move = joy;
 }
 
 void Mood::OnFrame() {

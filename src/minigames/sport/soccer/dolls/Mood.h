@@ -5,7 +5,8 @@
 
 namespace Game::SportClub::Soccer::Scripts {
 
-/// After a goal she cheers or sulks until the next kick-off, as soon as she stands.
+/// After a goal she cheers or sulks until the next kick-off, as soon as she stands, and so she does at the
+/// end of the match. A draw pleases both.
 class Mood : public Component {
 public:
     void Initialize(IGameStatusProvider& gameStatusProvider, Ref<IScore> score);

@@ -56,7 +56,7 @@ void GameLogic::Initialize(const std::vector<Ref<IGoalRegistrator>>& goalRegistr
     this->gameDifficulty = std::move(gameDifficulty);
     this->buttonsHighlighter = buttonsHighlighter;
     countdown->OnComplete.Add(this, &GameLogic::KickOff);
-    timer->OnCompleted.Add(this, &GameLogic::CompleteGame);
+    timer->OnCompleted.Add(this, &GameLogic::EndByClock);
     SetStatus(GameStatus::Paused);
 }
 
@@ -86,21 +86,26 @@ void GameLogic::CountGoal(Entities gateOwner) {
 
     const bool isHers = gateOwner == Entities::Enemy;
     gameDifficulty->SetDifficulty(gameDifficulty->Difficulty() + (isHers ? difficultyStep : -difficultyStep));
-    if (isHers) {
+    if (isHers)
         score->SetPlayerScore(score->PlayerScore() + 1);
-        goalEffector->PlayPlayerWinParticles();
-    } else {
+    else
         score->SetEnemyScore(score->EnemyScore() + 1);
-        goalEffector->PlayEnemyWinParticles();
-    }
 
     auto voice = VoicePlayer::PlayOneAsSolo(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices);
     voice.OnComplete({this, &GameLogic::PlayOn});
-    AudioController::PlaySound(AudioMaterials::goal);
+    Celebrate(isHers);
 
     if (IsDecided()) return CompleteGame();
     timer->SetPause(true);
     SetStatus(GameStatus::Paused);
+}
+
+void GameLogic::Celebrate(bool isHers) {
+    if (isHers)
+        goalEffector->PlayPlayerWinParticles();
+    else
+        goalEffector->PlayEnemyWinParticles();
+    AudioController::PlaySound(AudioMaterials::goal);
 }
 
 void GameLogic::PlayOn() {
@@ -111,13 +116,18 @@ bool GameLogic::IsDecided() const {
     return score->PlayerScore() == targetScore || score->EnemyScore() == targetScore;
 }
 
+void GameLogic::EndByClock() {
+    Celebrate(IsWon());
+    CompleteGame();
+}
+
 void GameLogic::CompleteGame() {
     timer->SetPause(true);
     SetStatus(GameStatus::Completed);
-    if (score->PlayerScore() < score->EnemyScore())
-        EndWith(SoccerLosePanel, lossReward, lossVoices);
-    else
+    if (IsWon())
         EndWith(SoccerWinPanel, winReward, winVoices);
+    else
+        EndWith(SoccerLosePanel, lossReward, lossVoices);
 }
 
 } // namespace Game::SportClub::Soccer::Scripts

@@ -40,7 +40,11 @@ private:
     /// When the goal's voice has ended.
     void PlayOn();
     bool IsDecided() const;
-    /// Pays, and opens the end panel. A draw counts as won.
+    /// A draw counts, too.
+    bool IsWon() const { return score->PlayerScore() >= score->EnemyScore(); }
+    void Celebrate(bool isHers);
+    void EndByClock();
+    /// Pays, and opens the end panel.
     void CompleteGame();
 
     int targetScore = 5;
