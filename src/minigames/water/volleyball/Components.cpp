@@ -2,7 +2,7 @@
 
 namespace Game::WaterClub::Volleyball::Scripts {
 COMPONENT_LIST(RegisterMatch, SceneInitializer, GameFactory, Environment, UI, GameLogic, Score,
-               VictoryChecker, PlayerPreview)
+               VictoryChecker, PlayerPreview, ArrowGuide)
 COMPONENT_LIST(RegisterDolls, Athlete, Player, Enemy, DollState, IdleState, RunState, RunForwardState,
                RunBackwardState, ReactionState, FunState, SadState, CharacterStateMachine,
                CharacterBorderCheck, PositionReset)

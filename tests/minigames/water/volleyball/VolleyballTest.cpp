@@ -15,6 +15,7 @@ using namespace Game::WaterClub::Volleyball::Scripts;
 namespace {
 
 using Engine::Diamonds, Engine::diamondsKey;
+using Game::Tutorial::IdleHint;
 bool Says(const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); }
 
 struct Match : Play {
@@ -86,6 +87,35 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     game.Move({640, 360}, 2); // slides off
     game.Run(0.3);
     EXPECT_TRUE(game.Is<RunBackwardState>("/Player"));
+}
+
+TEST(Volleyball, WhoHasNotRunYetIsShownTheArrowToTheBall) {
+    Match game;
+    const auto shown = [&] { return game.Get<IdleHint>("/UI").Shown().point; };
+    const auto glows = [&] { return game["/BallShadow/Light"].IsShown(); };
+    for (int rally = 1; rally <= 2; ++rally) {
+        game.AwaitServe();
+        ASSERT_TRUE(game.RunUntil([&] { return bool(shown()); }, 3)) << "rally " << rally;
+        game.Tap({640, 300}); // on the water
+        EXPECT_TRUE(shown() && glows());
+        if (rally == 1) {
+            game.DropBall(-9);
+            game.RunUntil([&] { return !game.InRally(); });
+            game.Frame();
+            EXPECT_FALSE(shown() || glows());
+        }
+    }
+    const float goal = *game.Get<Ball>("/Ball").Goal(), before = std::abs(X("/Player") - goal);
+    game.Press(*shown()->object);
+    game.Run(0.3);
+    EXPECT_LT(std::abs(X("/Player") - goal), before - 0.5f);
+    EXPECT_FALSE(shown() || glows());
+
+    game.Release();
+    game.DropBall(-9);
+    game.RunUntil([&] { return !game.InRally(); });
+    game.AwaitServe();
+    EXPECT_FALSE(game.RunUntil([&] { return shown() || glows(); }, 2)) << "she knows them now";
 }
 
 TEST(Volleyball, AnArrowHeldAtABorderLeavesHerIdle) {

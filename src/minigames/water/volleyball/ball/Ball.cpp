@@ -47,6 +47,7 @@ void Ball::PushTo(Vec2 target, float angle) {
     ClearVelocity();
     ::Game::Scripts::Extensions::Rigidbody2DExtensions::JumpTo(*rigidbody2D, target, angle);
     ballView->PlayAnimation();
+    goal = target.x;
 }
 
 void Ball::OnContactEnter(const Engine::Contact& contact) {
@@ -54,6 +55,7 @@ void Ball::OnContactEnter(const Engine::Contact& contact) {
     AudioController::PlaySound("SFX_ball_landing_1", StreamGroup::FX);
     ballView->DisableAnimations();
     ballOrderSwitcher->SetInWaterOrder();
+    goal.reset();
     OnGround.Raise(ballScoredLogic->GetGoalCreatorEntity());
 }
 

@@ -62,6 +62,8 @@ public:
     void PushTo(Vec2 target, float angle);
     void Push(VolleyballEntities side) { OnCallPush.Raise(side); }
     Vec2 Velocity() const { return rigidbody2D->Velocity(); }
+    /// The x at which it was aimed; none from a landing until the next hit.
+    std::optional<float> Goal() const { return goal; }
 
     void OnContactEnter(const Engine::Contact& contact) override;
 
@@ -72,6 +74,8 @@ private:
     Ref<BallOrderSwitcher> ballOrderSwitcher;
     Ref<Engine::Particles> hitParticle;
     FIELDS(rigidbody2D, ballView, ballScoredLogic, ballOrderSwitcher, hitParticle, OnGround)
+
+    std::optional<float> goal;
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts

@@ -8,11 +8,13 @@ namespace Game::WaterClub::Volleyball::Scripts {
 class BallShadow : public Component {
 public:
     void Initialize(Ref<Transform> ball, float groundY);
+    void Glow(bool does) { light->SetActive(does); }
 
 private:
     Ref<::Game::Scripts::Common::Shadow> shadow;
     Ref<::Game::Scripts::Common::ShadowMovable> shadowMovable;
-    FIELDS(shadow, shadowMovable)
+    Ref<Object> light;
+    FIELDS(shadow, shadowMovable, light)
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts

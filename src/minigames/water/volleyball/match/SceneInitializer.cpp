@@ -18,7 +18,8 @@ GameLogic::Side Place(Athlete& doll, Transform& spawnPoint) {
 
 void SceneInitializer::OnStarted() {
     const Ref<Ball> ball = gameFactory->CreateBall();
-    gameFactory->CreateBallShadow()->Initialize(ball->transform, waterLine);
+    const Ref<BallShadow> shadow = gameFactory->CreateBallShadow();
+    shadow->Initialize(ball->transform, waterLine);
     const Ref<Environment> court = gameFactory->CreateEnvironment();
     const Ref<UI> ui = gameFactory->CreateUI();
     ui->Initialize(uiCamera);
@@ -28,6 +29,7 @@ void SceneInitializer::OnStarted() {
     const GameLogic::Side left = Place(*player, *court->PlayerSpawnPoint);
     playerInput.emplace(std::vector<Ref<IInputSystem>>{ui->uiInputSystem, keyboardInputSystem});
     player->Initialize(Ref(&*playerInput), court->PlayerLeftBorder, court->PlayerRightBorder);
+    ui->Get<ArrowGuide>()->Initialize(*ui->countdown, ball, shadow, player->transform, Ref(&*playerInput));
 
     const Contestant::Character opponent = Contestant::OpponentFrom(enemies);
     const Ref<Enemy> enemy = gameFactory->CreateEnemy();

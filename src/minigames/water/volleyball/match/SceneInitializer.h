@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "minigames/water/volleyball/match/ArrowGuide.h"
 #include "minigames/water/volleyball/match/GameFactory.h"
 #include "minigames/water/volleyball/match/GameLogic.h"
 
