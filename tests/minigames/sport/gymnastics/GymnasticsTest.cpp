@@ -132,7 +132,9 @@ TEST_F(GymnasticsExercise, ATapThatComesTooEarlyIsOneMiss) {
 TEST_F(GymnasticsExercise, ASwipeKeepsItsProgressAndItsHeartsCountOnce) {
     Object& swipe = *game.Await<DragItem>().object;
     const auto& handle = *swipe.GetBelow<StartDragPoint>();
-    const Spot start = swipe, goal = *swipe.Find("Goal"), middle = (start.screen + goal.screen) * 0.5f;
+    const Spot start = swipe, goal = *swipe.Find("Goal");
+    const Spot middle =
+        start.screen + (goal.screen - start.screen) * 0.42f; // the way ends at the heart's edge
     game.Drag(middle, goal);
     EXPECT_EQ(handle.Progress(), 0);
     game.Drag(start, middle);
@@ -143,6 +145,15 @@ TEST_F(GymnasticsExercise, ASwipeKeepsItsProgressAndItsHeartsCountOnce) {
     EXPECT_GE(std::ranges::count_if(game["/Hearts"].Children(), &Object::IsActive), 2);
     game.Run(1.2);
     EXPECT_NEAR(game.Bar(), 0.025f, 0.001f);
+}
+
+TEST_F(GymnasticsExercise, AMedalThatCoversTheHeartHasArrived) {
+    for (const auto& [part, arrives] : {std::pair{0.75f, false}, {0.86f, true}}) {
+        Object& swipe = *game.Await<DragItem>().object;
+        const Vec2 start = Spot(swipe).screen, goal = Spot(*swipe.Find("Goal")).screen;
+        game.Drag(start, start + (goal - start) * part);
+        EXPECT_EQ(swipe.IsActive(), !arrives) << part;
+    }
 }
 
 TEST_F(GymnasticsExercise, TheEndOfAStepMissesItsTapAndLetsHerRest) {

@@ -14,11 +14,12 @@ COMPONENT(StartDragPoint, Component)
 
 constexpr float reach = 1;         // units from the handle within which a finger takes it
 constexpr float farEnough = 0.98f; // of the path
+constexpr float goalRadius = 0.7f; // units; from there on the medal covers the heart, and many let go
 constexpr float draggedAlpha = 0.5f;
 constexpr float fadeTime = 0.1f; // s
 
 void StartDragPoint::ApplyPathOnLineRenderer(const Transform& final) {
-    const Vec3 end = final.LocalPosition();
+    const Vec3 goal = final.LocalPosition(), end = goal - goal.Normalized() * goalRadius;
     cubicBezierSpline->controlPoints = {{}, end * 0.25f, end * 0.75f, end};
     LayPath();
 }

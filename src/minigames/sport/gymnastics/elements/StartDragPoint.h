@@ -13,7 +13,8 @@ class StartDragPoint : public Component {
 public:
     Event<> Complete, Fail;
 
-    /// A straight path from the curve's origin to `final`, which has the curve's object as its parent.
+    /// A straight path from the curve's origin to the edge of `final`, which has the curve's object as its
+    /// parent.
     void ApplyPathOnLineRenderer(const Transform& final);
     void Init();
     /// Back to the start, with all its time.
