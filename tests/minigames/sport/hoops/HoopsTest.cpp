@@ -7,6 +7,7 @@
 
 using namespace Game::SportClub::Hoops::Scripts;
 using Engine::Hand;
+using Game::Tutorial::IdleHint;
 
 namespace {
 
@@ -125,6 +126,39 @@ TEST(Hoops, ButtonsComeOneByOneAndThenSwapTheirColours) {
     }
     EXPECT_GT(orders.size(), 2u) << "wrong presses swap too";
     EXPECT_EQ(game.Player().Score(), 5);
+}
+
+TEST(Hoops, AWrongButtonShakesTheHoopFlashesAndSoonTheHandShowsTheRightOne) {
+    Race game;
+    Hand hand(game);
+    game.WaitForGo();
+    game.Choose(hand, 0);
+    const auto& hint = game.Get<IdleHint>("Tray");
+    const auto& light = *game.Field().GetCurrentHoop(playersRow)->object->Find("Light");
+    const auto& wrong = *game.Buttons()[0]->transform;
+    const float rest = wrong.Position().x;
+    float shift = 0, brightness = 0;
+    for (int press = 0; press < 4; ++press) { // she is sure of it
+        game.Tap(*wrong.object);
+        game.RunUntil(
+            [&] {
+                shift = std::max(shift, std::abs(wrong.Position().x - rest));
+                brightness = std::max(brightness, light.Get<Engine::SpriteRenderer>()->color.a);
+                return false;
+            },
+            0.7);
+        EXPECT_FALSE(hint.Shown().point);
+    }
+    EXPECT_GT(shift, 0.1f);
+    EXPECT_GT(brightness, 0.9f);
+    game.Run(0.5);
+    EXPECT_EQ(hint.Shown().point, game.Buttons()[1]->transform);
+    game.Tap(*wrong.object);
+    game.Run(0.2);
+    EXPECT_TRUE(hint.Shown().point) << "it stays";
+    game.Tap(*game.Buttons()[1]->object);
+    game.Run(0.2);
+    EXPECT_FALSE(hint.Shown().point);
 }
 
 TEST(Hoops, PressesCountDuringTheCountdown) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Animator.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 
@@ -15,6 +16,8 @@ public:
     Color GetColor() const { return color; }
     /// It shrinks away, and comes back in that colour.
     void SetColor(Color to);
+    /// It shakes: the next hoop has another colour.
+    void Refuse() { Get<Engine::Animator>()->Play("Refuse"); }
 
 protected:
     void OnCreated() override;

@@ -6,6 +6,8 @@ namespace Game::SportClub::Hoops::Scripts {
 
 COMPONENT(UiInputsSystem, Component)
 
+constexpr float patience = 3; // s from a wrong press until the hand shows the right button
+
 void UiInputsSystem::Initialize(ColorData colors, const ICurrentID& current) {
     colorData = colors;
     currentID = &current;
@@ -27,12 +29,30 @@ void UiInputsSystem::ActivateFirstTutorial() {
 
 void UiInputsSystem::Press(int id) {
     inputTutorial->ClearAll();
-    if (id == currentID->CurrentID() && counterForShuffle < countForShuffle) {
-        ++counterForShuffle;
-        RevealNextButton();
-    }
+    if (id == currentID->CurrentID())
+        TakeRight();
+    else
+        RefuseWrong(id);
     if (counterForShuffle == countForShuffle) ShuffleColors();
     OnPressed.Raise(id);
+}
+
+void UiInputsSystem::TakeRight() {
+    Engine::Stop(helping);
+    idleHint->Insist(false);
+    if (counterForShuffle == countForShuffle) return;
+    ++counterForShuffle;
+    RevealNextButton();
+}
+
+void UiInputsSystem::RefuseWrong(int id) {
+    FindButton(id)->Refuse();
+    if (!helping) Start(helping, Help());
+}
+
+Steps UiInputsSystem::Help() {
+    co_await Seconds(patience);
+    idleHint->Insist(true);
 }
 
 void UiInputsSystem::RevealNextButton() {

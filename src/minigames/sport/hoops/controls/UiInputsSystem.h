@@ -21,7 +21,7 @@ public:
 };
 
 /// The colour buttons. At first there is one, and each right press brings another; later each press makes
-/// them swap their colours. A hand shows each new one, and the right one to who does nothing.
+/// them swap their colours. A hand shows each new one, and the right one to who does nothing or goes wrong.
 class UiInputsSystem : public Component, public IInputSystem {
 public:
     /// `current` must last as long as the buttons can be pressed.
@@ -33,6 +33,10 @@ public:
 
 private:
     void Press(int id);
+    void TakeRight();
+    void RefuseWrong(int id);
+    /// The hand comes soon, and stays until the right press.
+    Steps Help();
     void RevealNextButton();
     void PointAt(const InputButton& button) {
         inputTutorial->ActivateNewTutorial(button.transform, button.transform);
@@ -46,6 +50,7 @@ private:
     ColorData colorData;
     const ICurrentID* currentID = nullptr;
     int counterForShuffle = 0;
+    Running helping;
     FIELDS(inputButtons, countForShuffle, inputTutorial, idleHint)
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Animator.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Colliders.h"
 #include "minigames/sport/hoops/field/Bonus.h"
@@ -24,6 +25,8 @@ public:
     void SetBonus(Ref<Bonus> to);
     void ResetState();
     void HandleOnJumpCompleted(const IEntity& identifier);
+    /// Flashes: it is the next one.
+    void Call() { Get<Engine::Animator>()->Play("Call"); }
 
 private:
     Ref<Engine::BoxCollider> boxCollider2D;

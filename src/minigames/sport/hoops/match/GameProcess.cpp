@@ -68,6 +68,7 @@ void GameProcess::Judge(int id) {
     if (id != hoop->ID) {
         reaction->Say(wrongSounds);
         AudioController::PlaySound("SFX_color_button_jump_wrong_click");
+        hoop->Call();
         return;
     }
     reaction->Say(correctSounds);
