@@ -11,7 +11,7 @@ using namespace Game::Bowling;
 
 namespace {
 
-constexpr float edge = 1.74f; // of the arrow's sweep
+constexpr float edge = 1.24f; // of the arrow's sweep
 
 std::vector<int> SavedScores() {
     std::vector<int> results;
@@ -88,6 +88,20 @@ TEST(Bowling, WhoAimsAtTheEdgeLosesAndIsComforted) {
     ASSERT_LT(game.Lead(), 0);
     EXPECT_EQ(game.Manager().Win, 2);
     TakeRewardAndLeave(game, 10);
+}
+
+TEST(Bowling, AnEagerBallHitsAboutHalfOfThePins) {
+    int pins = 0;
+    for (int seed = 1; seed <= 6; ++seed) {
+        Alley game(seed);
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Run(0.2);
+            game.Tap(Alley::onLane);
+        }
+        ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }, 20));
+        pins += game.balls[0][0];
+    }
+    EXPECT_GE(pins, 6 * 4);
 }
 
 TEST(Bowling, StrikesEndATurnButTheLastOneAndADrawIsNoWin) {
