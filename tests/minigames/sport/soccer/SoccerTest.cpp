@@ -191,6 +191,9 @@ TEST(Soccer, WhoRunsAndKicksAwayFromTheBallIsCalledBackUntilSheTurns) {
     };
     playOn(3);
     EXPECT_FALSE(rings.IsPlaying()) << "she may find it by herself";
+    game.Release();
+    game.Tap(game.Button("Left")); // one step doesn't mean that she has seen it
+    game.Press(game.Button("Right"));
     playOn(2);
     EXPECT_TRUE(rings.IsPlaying());
     EXPECT_TRUE(game.RunUntil([&] { return glow.color.a > 0.5f; }, 1.2));

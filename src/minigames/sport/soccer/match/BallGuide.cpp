@@ -4,7 +4,8 @@ namespace Game::SportClub::Soccer::Scripts {
 
 COMPONENT(BallGuide, Component)
 
-constexpr float patience = 4;   // s that she may play where the ball isn't
+constexpr float patience = 4;   // s that she may play without the ball
+constexpr float restTime = 1;   // s that she may stop on her way to it
 constexpr float flashPause = 1; // s from one flash of the arrow to the next
 
 void BallGuide::Initialize(Ref<SoccerPlayer> newDoll, Ref<Ball> newBall, IGameStatusProvider& match) {
@@ -14,7 +15,7 @@ void BallGuide::Initialize(Ref<SoccerPlayer> newDoll, Ref<Ball> newBall, IGameSt
         SetEnabled(status == GameStatus::Running);
         hint->SetEnabled(status == GameStatus::Running);
         ball->Beckon(false);
-        astray = 0;
+        apart = astray = 0;
     });
     hint->Choose = [this] {
         return Tutorial::IdleHint::Move{doll->IsBallAtFoot() ? kick : Arrow().transform};
@@ -26,9 +27,9 @@ ButtonHighlight& BallGuide::Arrow() const {
 }
 
 void BallGuide::OnFrame() {
-    const bool isOnHerWay = doll->IsBallAtFoot() || doll->IsRunningTo(ball->Position().x);
-    astray = isOnHerWay ? 0 : astray + Time::Delta();
-    const bool isLost = astray > patience;
+    apart = doll->IsBallAtFoot() ? 0 : apart + Time::Delta();
+    astray = doll->IsRunningTo(ball->Position().x) ? 0 : astray + Time::Delta();
+    const bool isLost = apart > patience && astray > restTime;
     hint->Insist(isLost);
     ball->Beckon(isLost);
     if (!isLost || Time::Now() < nextFlash) return;

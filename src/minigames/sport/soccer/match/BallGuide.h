@@ -25,7 +25,8 @@ private:
 
     Ref<SoccerPlayer> doll;
     Ref<Ball> ball;
-    float astray = 0; ///< s since she was last at the ball or on her way to it
+    float apart = 0;  ///< s since the ball was at her foot
+    float astray = 0; ///< s since she was on her way to it
     double nextFlash = 0;
 };
 
