@@ -4,6 +4,9 @@ namespace Game::WaterClub::Volleyball::Scripts {
 
 COMPONENT(ArrowGuide, Component)
 
+constexpr float handsAhead = 1.4f; // units before its goal, the ball is as low as her hands
+constexpr float reach = 1;         // units to either side
+
 void ArrowGuide::Initialize(Countdown& countdown, Ref<Ball> newBall, Ref<BallShadow> newShadow,
                             Ref<Transform> newPlayer, Ref<IInputSystem> newInput) {
     ball = newBall;
@@ -16,8 +19,9 @@ void ArrowGuide::Initialize(Countdown& countdown, Ref<Ball> newBall, Ref<BallSha
 
 float ArrowGuide::WayToBall() const {
     const auto goal = ball->Goal();
-    const bool isComing = goal && ball->Velocity().x < 0;
-    return isComing ? *goal - player->Position().x : 0;
+    if (!goal || ball->Velocity().x >= 0) return 0;
+    const float way = *goal + handsAhead - player->Position().x;
+    return std::abs(way) > reach ? way : 0;
 }
 
 void ArrowGuide::OnFrame() {

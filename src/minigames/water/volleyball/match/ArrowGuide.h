@@ -17,7 +17,7 @@ public:
     void OnFrame() override;
 
 private:
-    /// Below 0 to the left, above 0 to the right, at 0 nowhere: the ball isn't coming.
+    /// Below 0 to the left, above 0 to the right, at 0 nowhere: the ball isn't coming, or she stands right.
     float WayToBall() const;
 
     Ref<IdleHint> hint;
