@@ -14,7 +14,6 @@ constexpr int mostAtStart = 7; // layers; a club shows no more than these hold i
 constexpr int wasteful = 3;    // an array is made smaller only for a scene that needs so many times less
 constexpr int mostMoved = 3'000'000;     // pixels in view that may be decoded again to make room
 constexpr int tidyEvery = 30;            // frames
-constexpr float halfIsEnough = 0.6f;     // see `Place`; enlarged sixfold, one still sees no difference
 constexpr int sharpenedAtOnce = 300'000; // pixels, in a frame
 constexpr int decoders = 4;              // threads
 constexpr int uploadsAtOnce = 400'000;   // pixels for each layer past the first: a small share of the array
@@ -25,7 +24,6 @@ struct State {
     std::vector<Picture*> placed;
     std::vector<Picture*> homeless; ///< in view, and without a place
     std::vector<std::shared_ptr<Picture>> retired, retiredBefore;
-    int frame = 0;
     int layers = 0;       ///< none until a scene's first pictures are known
     int formerLayers = 0; ///< of the scene before
     int64_t loaded = 0;   ///< pixels, in view or not
@@ -98,10 +96,10 @@ Atlas::Upload Atlas::ChangedPartOf(const PixelPicture& picture) {
 
 void Atlas::BeginFrame() {
     State& here = Here();
-    ++here.frame;
+    ++frame;
     here.retiredBefore = std::move(here.retired);
     here.retired.clear();
-    if (here.frame % tidyEvery == 0) Tidy();
+    if (frame % tidyEvery == 0) Tidy();
 }
 
 void Atlas::StartAnew(int64_t pixels) {
@@ -131,7 +129,7 @@ void Atlas::Tidy() {
     if (here.crowd == 0) return;
     int64_t inView = 0;
     for (const Picture* picture : here.placed)
-        if (here.frame - picture->lastUsed <= 1) inView += AreaOf(*picture, ReductionFor(*picture));
+        if (frame - picture->lastUsed <= 1) inView += AreaOf(*picture, ReductionFor(*picture));
     if (inView < here.crowd * 3 / 4) here.crowd = 0;
 }
 
@@ -141,18 +139,12 @@ int Atlas::ReductionFor(const Picture& picture) {
     return reduced;
 }
 
-void Atlas::NoteScale(Picture& picture, float scale) {
-    if (scale > halfIsEnough && !picture.isShownLarge) picture.isShownLarge = true;
-}
-
-bool Atlas::Place(Picture& picture, float scale) {
-    State& here = Here();
-    NoteScale(picture, scale);
-    const bool isKnown = std::exchange(picture.lastUsed, here.frame) == here.frame;
+bool Atlas::PlaceAnew(Picture& picture) {
+    const bool isKnown = std::exchange(picture.lastUsed, frame) == frame;
     if (picture.layer >= 0) return true;
     if (isKnown || picture.width <= 0 || picture.height <= 0) return false;
     if (PutInPlaceOfUnused(picture)) return true;
-    here.homeless.push_back(&picture);
+    Here().homeless.push_back(&picture);
     return false;
 }
 
@@ -164,6 +156,9 @@ bool Atlas::Put(Picture& picture, int reduced, int layers) {
     picture.x = int16_t(box->x + rim);
     picture.y = int16_t(box->y + rim);
     picture.reduced = int16_t(reduced);
+    constexpr float part = 1.f / Atlas::side;
+    picture.start = Vec2(float(picture.x), float(picture.y)) * part;
+    picture.pixel = part / float(reduced);
     picture.waits = picture.isPlaced = true;
     picture.changed.reset();
     Here().placed.push_back(&picture);
@@ -177,7 +172,7 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
     if (Put(picture, reduced, layers)) return true;
     std::vector<Picture*> unused;
     for (Picture* other : Here().placed)
-        if (Here().frame - other->lastUsed > 1) unused.push_back(other);
+        if (frame - other->lastUsed > 1) unused.push_back(other);
     std::ranges::stable_sort(unused, {}, &Picture::lastUsed);
     FreeRoom trial = Here().room;
     const auto last = std::ranges::find_if(unused, [&](const Picture* other) {
@@ -208,7 +203,7 @@ bool Atlas::Sharpen(int mostPixels) {
     if (here.crowd > 0) return false;
     std::vector<Picture*> blurred;
     for (Picture* picture : here.placed) {
-        if (picture->lastUsed != here.frame || picture->reduced <= ReductionFor(*picture)) continue;
+        if (picture->lastUsed != frame || picture->reduced <= ReductionFor(*picture)) continue;
         blurred.push_back(picture);
         if ((mostPixels -= AreaOf(*picture, 1)) <= 0) break;
     }
@@ -225,14 +220,14 @@ void Atlas::ClearALayer() {
     State& here = Here();
     std::vector<int> inView(size_t(here.layers));
     for (const Picture* picture : here.placed)
-        if (here.frame - picture->lastUsed <= 1)
+        if (frame - picture->lastUsed <= 1)
             inView[size_t(picture->layer)] += AreaOf(*picture, picture->reduced);
     const auto emptiest = std::ranges::min_element(inView);
     if (*emptiest > mostMoved) return;
     for (Picture* picture : std::vector(here.placed)) {
         if (picture->layer != emptiest - inView.begin()) continue;
         Remove(*picture);
-        if (picture->lastUsed == here.frame) here.homeless.push_back(picture);
+        if (picture->lastUsed == frame) here.homeless.push_back(picture);
     }
 }
 
@@ -257,7 +252,7 @@ void Atlas::PackAnew() {
     int64_t own = 0, kept = 0; // pixels
     for (Picture* picture : all) {
         Remove(*picture);
-        if (picture->lastUsed != here.frame) continue;
+        if (picture->lastUsed != frame) continue;
         own += AreaOf(*picture, 1);
         kept += plan.emplace_back(Planned{picture, ReductionFor(*picture)}).Area();
     }
@@ -292,7 +287,7 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
     const int portion = uploadsAtOnce * std::max(here.layers - 1, 1);
     int pixels = 0;
     for (Picture* picture : here.placed) {
-        if (!picture->waits || here.frame - picture->lastUsed > 1) continue;
+        if (!picture->waits || frame - picture->lastUsed > 1) continue;
         waiting.push_back(picture);
         if ((pixels += AreaOf(*picture, picture->reduced)) >= portion) break;
     }
@@ -333,7 +328,7 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
 int64_t Atlas::WaitingPixels() {
     int64_t pixels = 0;
     for (const Picture* picture : Here().placed)
-        if (picture->waits && !picture->changed && Here().frame - picture->lastUsed <= 1)
+        if (picture->waits && !picture->changed && frame - picture->lastUsed <= 1)
             pixels += AreaOf(*picture, picture->reduced);
     return pixels;
 }

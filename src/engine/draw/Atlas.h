@@ -22,12 +22,18 @@ public:
     /// Empties the array for a new scene that has loaded so many pixels. Its first frame sizes the array for
     /// them, by how large it shows its pictures: to grow in play costs a hitch.
     static void StartAnew(int64_t pixels = 0);
-    /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`. `scale`
-    /// is how many of the screen's pixels each of its own takes: one that is shown small is kept at half
-    /// size.
-    static bool Place(Picture& picture, float scale = 1);
-    /// The same for one that is to be got ready for a place.
-    static void NoteScale(Picture& picture, float scale);
+    /// What is shown at this share of its size or smaller is kept at half size; enlarged sixfold, one still
+    /// sees no difference.
+    static constexpr float halfIsEnough = 0.6f;
+    /// Gives the picture a place. False when all layers are full of what is in view: see `MakeRoom`.
+    static bool Place(Picture& picture, bool isLarge = true) {
+        if (isLarge) NoteLarge(picture);
+        return (picture.lastUsed == frame && picture.layer >= 0) || PlaceAnew(picture);
+    }
+    /// It is shown larger than `halfIsEnough`, or soon will be.
+    static void NoteLarge(Picture& picture) {
+        if (!picture.isShownLarge) picture.isShownLarge = true;
+    }
     /// After pictures have found no place: a few move, or the array grows. At its limit all of this frame are
     /// placed anew, the largest ones reduced as far as it takes. What was kept at half size and is shown
     /// larger now gets sharp: a few pictures in each frame, but all at once for a photo. True when any has
@@ -53,6 +59,8 @@ public:
     static int LayerCount();
 
 private:
+    static inline int frame = 0;
+    static bool PlaceAnew(Picture& picture);
     static bool Put(Picture& picture, int reduced, int layers);
     static bool PutInPlaceOfUnused(Picture& picture);
     static void ClearALayer();

@@ -23,6 +23,13 @@ uint32_t Pack(Color color) {
            byte(color.a) << 24;
 }
 
+/// Whether what two edges span from a corner reaches into the view, along one axis. "Not a number" never
+/// does.
+inline bool Reaches(float low, float size, float corner, float along, float upwards) {
+    const float apart = (corner - low) * 2 + along + upwards - size; // twice, between the middles
+    return std::abs(apart) < std::abs(along) + std::abs(upwards) + size;
+}
+
 } // namespace
 
 void DrawList::Begin(const Camera* by, const Rect& seen, const Matrix4& toScreen, float perUnit) {
@@ -33,7 +40,7 @@ void DrawList::Begin(const Camera* by, const Rect& seen, const Matrix4& toScreen
     hasDepth = false;
     meshes.clear();
     pixelsPerUnit = perUnit;
-    vertices.clear();
+    quads.clear();
     // What the last frame had no use for lets go of its textures: their scene may be over.
     for (Batch& batch : std::span(batches).subspan(size_t(batchCount)))
         if (!batch.values.IsEmpty()) batch.values.Clear();
@@ -69,7 +76,7 @@ DrawList::Batch& DrawList::BatchFor(const Picture* other) {
 DrawList::Batch& DrawList::NewBatch(const Picture* other) {
     if (batchCount == int(batches.size())) batches.emplace_back();
     Batch& batch = batches[size_t(batchCount++)];
-    batch.firstQuad = int(vertices.size() / 4);
+    batch.firstQuad = int(quads.size());
     batch.quads = 0;
     batch.other = other;
     batch.maskPage = maskPage;
@@ -113,16 +120,22 @@ inline bool DrawList::IsInView(Picture* picture, const Corner* corners, int coun
     return false;
 }
 
-/// How many of the screen's pixels each of the picture's own takes.
-float DrawList::ScaleOf(const Corner* corners, int count) const {
-    if (!isPlain) return 1;
-    float shown = 0, own = 0; // the edges' squares; a sliver's short ones tell little
+/// Whether a length in the world takes so much of the screen that half of a picture's `own` pixels would show
+/// too little. Both are squared.
+inline bool DrawList::IsLarge(float shown, float own) const {
+    constexpr float enough = Atlas::halfIsEnough * Atlas::halfIsEnough;
+    return shown * pixelsPerUnit * pixelsPerUnit > own * enough;
+}
+
+bool DrawList::IsLarge(const Corner* corners, int count) const {
+    if (!isPlain) return true;
+    float shown = 0, own = 0; // of all edges together; a sliver's short ones tell little
     for (int i = 0; i < count; ++i) {
         const Corner &from = corners[i], &to = corners[i + 1 < count ? i + 1 : 0];
         shown += Vec2(to.at - from.at).LengthSquared();
         own += (to.part - from.part).LengthSquared();
     }
-    return own > 0 ? pixelsPerUnit * std::sqrt(shown / own) : 0;
+    return own > 0 && IsLarge(shown, own);
 }
 
 void DrawList::Emit(Picture* picture, Corner* corners, int count) {
@@ -136,11 +149,9 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
     if (picture->isTarget)
         return Write(corners, count, {}, {1.f / float(picture->width), 1.f / float(picture->height)},
                      otherLayer, BatchFor(picture));
-    if (!Atlas::Place(*picture, ScaleOf(corners, count))) return;
-    const float part = 1.f / Atlas::side;
-    const float scale = part / float(picture->reduced);
-    Write(corners, count, Vec2(float(picture->x), float(picture->y)) * part, {scale, scale},
-          uint8_t(picture->layer), BatchFor(nullptr));
+    if (!Atlas::Place(*picture, IsLarge(corners, count))) return;
+    Write(corners, count, picture->start, {picture->pixel, picture->pixel}, uint8_t(picture->layer),
+          BatchFor(nullptr));
 }
 
 void DrawList::NoteNear(Picture& picture, const Rect& bounds, const Corner* corners, int count) const {
@@ -149,72 +160,38 @@ void DrawList::NoteNear(Picture& picture, const Rect& bounds, const Corner* corn
     const Rect near{view.x - reach, view.y - reach, view.width + 2 * reach, view.height + 2 * reach};
     if (!near.Overlaps(bounds)) return;
     picture.isWanted = true;
-    Atlas::NoteScale(picture, ScaleOf(corners, count));
+    if (IsLarge(corners, count)) Atlas::NoteLarge(picture);
     LookAhead::Want(picture);
+}
+
+/// Neighbours mostly have the same colour.
+inline uint32_t DrawList::Packed(Color color) {
+    if (color != lastColor) {
+        lastColor = color;
+        lastPacked = Pack(color);
+    }
+    return lastPacked;
 }
 
 /// As quads that all start at the first corner; a triangle's last corner counts twice.
 void DrawList::Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, uint8_t layer, Batch& batch) {
-    const int quads = (count - 1) / 2;
-    const size_t start = vertices.size();
-    vertices.resize(start + size_t(quads) * 4);
-    Vertex* to = vertices.data() + start;
-    batch.quads += quads;
-    uint32_t color = Pack(corners[0].color);
-    auto put = [&](const Corner& corner) {
-        if (corner.color != corners[0].color) color = Pack(corner.color);
+    const auto vertex = [&](const Corner& corner) {
         const float u = origin.x + corner.part.x * scale.x, v = origin.y + corner.part.y * scale.y;
-        *to++ = {corner.at.x,
-                 corner.at.y,
-                 corner.at.z,
-                 uint16_t(Held(u) * 65535 + 0.5f),
-                 uint16_t(Held(v) * 65535 + 0.5f),
-                 layer,
-                 maskBits,
-                 0,
-                 color};
-        if (corner.color != corners[0].color) color = Pack(corners[0].color);
+        return Vertex{corner.at.x,
+                      corner.at.y,
+                      corner.at.z,
+                      uint16_t(Held(u) * 65535 + 0.5f),
+                      uint16_t(Held(v) * 65535 + 0.5f),
+                      layer,
+                      maskBits,
+                      0,
+                      Packed(corner.color)};
     };
-    for (int i = 0; i < quads; ++i) {
-        put(corners[0]);
-        put(corners[i * 2 + 1]);
-        put(corners[i * 2 + 2]);
-        put(corners[std::min(i * 2 + 3, count - 1)]);
+    for (int i = 1; i + 1 < count; i += 2) {
+        quads.push_back({vertex(corners[0]), vertex(corners[i]), vertex(corners[i + 1]),
+                         vertex(corners[std::min(i + 2, count - 1)])});
+        ++batch.quads;
     }
-}
-
-/// Nearly all of a frame: a picture in one colour, before a plain camera and cut by nothing. It is written as
-/// `Emit` would, without what only other shapes need. False for those, and for what is out of view.
-bool DrawList::WriteWhole(Picture& picture, Vec3 corner, Vec3 along, Vec3 upwards, const Rect& part,
-                          Color color) {
-    if (!isPlain || !clips.empty() || keeping || picture.isTarget) return false;
-    const Vec2 low{corner.x + std::min(along.x, 0.f) + std::min(upwards.x, 0.f),
-                   corner.y + std::min(along.y, 0.f) + std::min(upwards.y, 0.f)};
-    const Vec2 high{corner.x + std::max(along.x, 0.f) + std::max(upwards.x, 0.f),
-                    corner.y + std::max(along.y, 0.f) + std::max(upwards.y, 0.f)};
-    if (!(low.x < view.x + view.width && high.x > view.x && low.y < view.y + view.height && high.y > view.y))
-        return false;
-
-    if (renderer) renderer->isVisible = true;
-    const float shown = Vec2(along).LengthSquared() + Vec2(upwards).LengthSquared();
-    const float own = part.width * part.width + part.height * part.height;
-    if (!Atlas::Place(picture, pixelsPerUnit * std::sqrt(shown / own))) return true;
-    const float unit = 1.f / Atlas::side, scale = unit / float(picture.reduced);
-    const auto inTexture = [&](int16_t start, float pixels) {
-        return uint16_t(Held(float(start) * unit + pixels * scale) * 65535 + 0.5f);
-    };
-    const uint16_t left = inTexture(picture.x, part.x), right = inTexture(picture.x, part.x + part.width);
-    const uint16_t top = inTexture(picture.y, part.y), bottom = inTexture(picture.y, part.y + part.height);
-    const uint32_t packed = Pack(color);
-    const auto vertex = [&](Vec3 at, uint16_t u, uint16_t v) {
-        return Vertex{at.x, at.y, at.z, u, v, uint8_t(picture.layer), maskBits, 0, packed};
-    };
-    ++BatchFor(nullptr).quads;
-    for (const Vertex& one :
-         {vertex(corner, left, bottom), vertex(corner + along, right, bottom),
-          vertex(corner + along + upwards, right, top), vertex(corner + upwards, left, top)})
-        vertices.push_back(one);
-    return true;
 }
 
 /// Cuts a shape with each edge of each clip box.
@@ -286,53 +263,77 @@ void DrawList::AddKept(Kept& kept) {
     std::array<int, 5> place{plainLayer, 0, 0, 1, maskBits};
     if (picture) place = {picture->layer, picture->x, picture->y, picture->reduced, maskBits};
     Batch& batch = BatchFor(nullptr);
-    if (place == kept.writtenFor && kept.vertices.size() == kept.corners.size()) {
-        vertices.insert(vertices.end(), kept.vertices.begin(), kept.vertices.end());
-        batch.quads += int(kept.vertices.size() / 4);
+    if (place == kept.writtenFor && kept.quads.size() * 4 == kept.corners.size()) {
+        quads.insert(quads.end(), kept.quads.begin(), kept.quads.end());
+        batch.quads += int(kept.quads.size());
         return;
     }
-    const auto [layer, x, y, reduced, mask] = kept.writtenFor = place;
-    const Vec2 origin = Vec2(float(x), float(y)) / Atlas::side;
-    const float scale = 1.f / Atlas::side / float(reduced);
+    kept.writtenFor = place;
+    const Vec2 start = picture ? picture->start : Vec2();
+    const float pixel = picture ? picture->pixel : 0;
     for (size_t i = 0; i < kept.corners.size(); i += 4)
-        Write(&kept.corners[i], 4, origin, {scale, scale}, uint8_t(layer), batch);
-    kept.vertices.assign(vertices.end() - std::ptrdiff_t(kept.corners.size()), vertices.end());
+        Write(&kept.corners[i], 4, start, {pixel, pixel}, uint8_t(place[0]), batch);
+    kept.quads.assign(quads.end() - std::ptrdiff_t(kept.corners.size() / 4), quads.end());
 }
 
 // ---- sprites ----
 
-/// `box` is where the whole sprite goes, `shown` the part of the sprite to show, in pixels from its lower
-/// left corner.
-void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown,
-                       Color color) {
-    const PictureInfo& info = sprite.info;
-    if (!sprite.picture || color.a <= 0 || shown.width <= 0 || shown.height <= 0) return;
-    // Only the visible part has pixels. It may reach beyond the sprite's own edges, as a shadow does.
-    const Vec2 low = info.visibleAt, high = low + Vec2(float(info.width), float(info.height));
-    const float left = shown.x <= 0 ? low.x : std::max(shown.x, low.x);
-    const float bottom = shown.y <= 0 ? low.y : std::max(shown.y, low.y);
-    const float right =
-        shown.x + shown.width >= info.size.x ? high.x : std::min(shown.x + shown.width, high.x);
-    const float top =
-        shown.y + shown.height >= info.size.y ? high.y : std::min(shown.y + shown.height, high.y);
-    if (left >= right || bottom >= top) return;
-    const Vec2 grow{box.width / shown.width, box.height / shown.height};
-    const float x0 = box.x + (left - shown.x) * grow.x, x1 = box.x + (right - shown.x) * grow.x;
-    const float y0 = box.y + (bottom - shown.y) * grow.y, y1 = box.y + (top - shown.y) * grow.y;
-    const float u0 = sprite.areaAt.x + left - info.visibleAt.x, u1 = u0 + right - left;
-    const float v1 = sprite.areaAt.y + info.visibleAt.y + float(info.height) - bottom,
-                v0 = v1 - (top - bottom);
-    const Vec3 corner = place * Vec3(x0, y0), along = place.right * (x1 - x0), upwards = place.up * (y1 - y0);
-    if (WriteWhole(*sprite.picture, corner, along, upwards, {u0, v0, u1 - u0, v1 - v0}, color)) return;
-    Corner corners[4]{{corner, {u0, v1}, color},
-                      {corner + along, {u1, v1}, color},
-                      {corner + along + upwards, {u1, v0}, color},
-                      {corner + upwards, {u0, v0}, color}};
+void DrawList::AddPiece(const Sprite& sprite, const Sprite::Piece& piece, const Matrix& place, Color color) {
+    const auto& [box, pixels] = piece;
+    if (!sprite.picture || color.a <= 0 || !(pixels.width > 0 && pixels.height > 0)) return;
+    if (WriteWhole(*sprite.picture, piece, place, color)) return;
+    const Vec3 corner = place * Vec3(box.Min()), along = place.right * box.width,
+               upwards = place.up * box.height;
+    const Vec2 low = pixels.Min(), high = pixels.Max();
+    Corner corners[4]{{corner, {low.x, high.y}, color},
+                      {corner + along, high, color},
+                      {corner + along + upwards, {high.x, low.y}, color},
+                      {corner + upwards, low, color}};
     Emit(sprite.picture.get(), corners, 4);
 }
 
+/// The short way, which nearly all of a frame takes: before a plain camera, which sees pictures at any z, in
+/// view and cut by nothing. False for the others.
+bool DrawList::WriteWhole(Picture& picture, const Sprite::Piece& piece, const Matrix& place, Color color) {
+    if (!isPlain || !clips.empty() || keeping || picture.isTarget) return false;
+    const auto& [box, pixels] = piece;
+    const Vec2 right = place.right, up = place.up, along = right * box.width, upwards = up * box.height;
+    const Vec2 corner = right * box.x + up * box.y + place.at;
+    if (!Reaches(view.x, view.width, corner.x, along.x, upwards.x) ||
+        !Reaches(view.y, view.height, corner.y, along.y, upwards.y))
+        return false;
+
+    if (renderer) renderer->isVisible = true;
+    const bool isLarge =
+        IsLarge(along.LengthSquared() + upwards.LengthSquared(), pixels.Size().LengthSquared());
+    if (!Atlas::Place(picture, isLarge)) return true;
+    const auto inTexture = [&](float start, float pixels) {
+        return uint16_t((start + pixels * picture.pixel) * 65535 + 0.5f);
+    };
+    const Vec2 start = picture.start, low = pixels.Min(), high = pixels.Max();
+    const uint16_t u0 = inTexture(start.x, low.x), u1 = inTexture(start.x, high.x);
+    const uint16_t v0 = inTexture(start.y, low.y), v1 = inTexture(start.y, high.y);
+    const uint8_t layer = uint8_t(picture.layer), mask = maskBits;
+    const uint32_t packed = Packed(color);
+    ++BatchFor(nullptr).quads;
+    Quad& quad = quads.emplace_back();
+    const auto put = [&](Vertex& vertex, Vec2 at, uint16_t u, uint16_t v) {
+        vertex = {at.x, at.y, 0, u, v, layer, mask, 0, packed};
+    };
+    put(quad[0], corner, u0, v1);
+    put(quad[1], corner + along, u1, v1);
+    put(quad[2], corner + along + upwards, u1, v0);
+    put(quad[3], corner + upwards, u0, v0);
+    return true;
+}
+
+void DrawList::AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown,
+                       Color color) {
+    AddPiece(sprite, sprite.PieceOf(box, shown), place, color);
+}
+
 void DrawList::Add(const Sprite& sprite, const Matrix& place, Color color) {
-    AddArea(sprite, place, sprite.Bounds(), {0, 0, sprite.info.size.x, sprite.info.size.y}, color);
+    AddPiece(sprite, sprite.whole, place, color);
 }
 
 void DrawList::AddStretched(const Sprite& sprite, const Matrix& place, const Rect& box, Color color) {
@@ -441,8 +442,8 @@ void DrawList::AddMesh(MeshLook look, const Sprite* sprite) {
         if (!Atlas::Place(*picture)) return;
         const PictureInfo& info = sprite->info;
         const Vec2 pixels{float(info.width), float(info.height)};
-        const float scale = 1.f / Atlas::side / float(picture->reduced);
-        const Vec2 top = Vec2(float(picture->x), float(picture->y)) / Atlas::side + sprite->areaAt * scale;
+        const float scale = picture->pixel;
+        const Vec2 top = picture->start + sprite->areaAt * scale;
         look.layer = picture->layer;
         look.visible = {info.visibleAt.x / info.size.x, info.visibleAt.y / info.size.y,
                         pixels.x / info.size.x, pixels.y / info.size.y};

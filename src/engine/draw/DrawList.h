@@ -83,13 +83,14 @@ public:
         int mesh = -1;         ///< its place in `Meshes`
         bool hasDepth = false; ///< solid meshes that are nearer hide it
     };
-    const std::vector<Vertex>& Vertices() const { return vertices; }
+    std::span<const Vertex> Vertices() const { return {quads.data()->data(), quads.size() * 4}; }
     std::span<const Batch> Batches() const { return {batches.data(), size_t(batchCount)}; }
     const std::vector<MeshLook>& Meshes() const { return meshes; }
 
 private:
     friend class Drawing;
     friend class Imprint;
+    using Quad = std::array<Vertex, 4>;
     struct Corner {
         Vec3 at;
         Vec2 part; ///< of the picture, in pixels from its top left corner
@@ -102,7 +103,7 @@ private:
     struct Kept {
         std::shared_ptr<Picture> picture; ///< none: plain
         std::vector<Corner> corners;      ///< four for each quad
-        std::vector<Vertex> vertices;
+        std::vector<Quad> quads;
         std::array<int, 5> writtenFor{}; ///< the picture's place in the texture array, and the mask
     };
 
@@ -116,11 +117,14 @@ private:
     void Emit(Picture* picture, Corner* corners, int count);
     void EmitCut(Picture* picture, Corner* corners, int count);
     void Write(const Corner* corners, int count, Vec2 origin, Vec2 scale, uint8_t layer, Batch& batch);
+    void AddPiece(const Sprite& sprite, const Sprite::Piece& piece, const Matrix& place, Color color);
+    bool WriteWhole(Picture& picture, const Sprite::Piece& piece, const Matrix& place, Color color);
     void AddArea(const Sprite& sprite, const Matrix& place, const Rect& box, const Rect& shown, Color color);
-    bool WriteWhole(Picture& picture, Vec3 corner, Vec3 along, Vec3 upwards, const Rect& part, Color color);
-    float ScaleOf(const Corner* corners, int count) const;
+    bool IsLarge(const Corner* corners, int count) const;
+    bool IsLarge(float shown, float own) const;
     void NoteNear(Picture& picture, const Rect& bounds, const Corner* corners, int count) const;
     bool IsInView(Picture* picture, const Corner* corners, int count) const;
+    uint32_t Packed(Color color);
     Batch& BatchFor(const Picture* other);
     Batch& NewBatch(const Picture* other);
 
@@ -130,10 +134,12 @@ private:
     bool isPlain = true, hasDepth = false;
     float pixelsPerUnit = 1;
     std::vector<MeshLook> meshes;
-    std::vector<Vertex> vertices;
+    std::vector<Quad> quads;
     std::vector<Batch> batches;
     int batchCount = 0;
     std::vector<ClipShape> clips;
+    Color lastColor;
+    uint32_t lastPacked = 0xffffffff;
     Renderer* renderer = nullptr;
     std::vector<Kept>* keeping = nullptr; ///< takes the shapes in place of the list
     uint8_t maskBits = 0;

@@ -40,6 +40,8 @@ private:
     // Where it stands in the texture array.
     int16_t layer = -1, x = 0, y = 0;
     int16_t reduced = 1; ///< stored this many times smaller
+    Vec2 start;          ///< x and y, and the width of a pixel of its own, as parts of a layer's side
+    float pixel = 0;
     int lastUsed = -1;
     bool waits = false;          ///< for its upload
     bool isWanted = false;       ///< will soon be seen

@@ -93,6 +93,7 @@ Asset* Pictures::Make(const std::string& name) {
     if (const PictureInfo* info = pack->Find(name)) {
         sprite->info = *info;
         sprite->picture = PictureOf(pack, *info);
+        sprite->FindWhole();
         return sprite;
     }
     Log::Warning(Text("no picture \"", name, "\"; a plain shape stands in"));
@@ -108,6 +109,7 @@ Asset* Pictures::Make(const std::string& name) {
     sprite->info.outline = {{{-half, -half}, {half, -half}, {half, half}, {-half, half}}};
     sprite->picture = Font::Label(label, standInSize, standInSize, color);
     sprite->isStandIn = true;
+    sprite->FindWhole();
     return sprite;
 }
 

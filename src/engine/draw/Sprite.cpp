@@ -22,6 +22,7 @@ Ref<Sprite> Sprite::New(const Ref<Texture>& texture, Rect area, Vec2 pivot, floa
     info.pixelsPerUnit = pixelsPerUnit > 0 ? pixelsPerUnit : 100;
     info.width = int(info.size.x);
     info.height = int(info.size.y);
+    sprite->FindWhole();
     const Rect bounds = sprite->Bounds();
     info.outline = {{bounds.Min(),
                      {bounds.x + bounds.width, bounds.y},
@@ -29,6 +30,25 @@ Ref<Sprite> Sprite::New(const Ref<Texture>& texture, Rect area, Vec2 pivot, floa
                      {bounds.x, bounds.y + bounds.height}}};
     Resources::Adopt(*sprite);
     return sprite;
+}
+
+Sprite::Piece Sprite::PieceOf(const Rect& box, const Rect& shown) const {
+    if (shown.width <= 0 || shown.height <= 0) return {};
+    // Only the visible part has pixels. It may reach beyond the sprite's own edges, as a shadow does.
+    const Vec2 low = info.visibleAt, high = low + Vec2(float(info.width), float(info.height));
+    const float left = shown.x <= 0 ? low.x : std::max(shown.x, low.x);
+    const float bottom = shown.y <= 0 ? low.y : std::max(shown.y, low.y);
+    const float right =
+        shown.x + shown.width >= info.size.x ? high.x : std::min(shown.x + shown.width, high.x);
+    const float top =
+        shown.y + shown.height >= info.size.y ? high.y : std::min(shown.y + shown.height, high.y);
+    if (left >= right || bottom >= top) return {};
+    const Vec2 grow{box.width / shown.width, box.height / shown.height};
+    const float x0 = box.x + (left - shown.x) * grow.x, x1 = box.x + (right - shown.x) * grow.x;
+    const float y0 = box.y + (bottom - shown.y) * grow.y, y1 = box.y + (top - shown.y) * grow.y;
+    const float lower = areaAt.y + high.y - bottom;
+    return {{x0, y0, x1 - x0, y1 - y0},
+            {areaAt.x + left - low.x, lower - (top - bottom), right - left, top - bottom}};
 }
 
 Ref<Texture> Sprite::CopyTexture() const {

@@ -44,7 +44,18 @@ private:
     friend class Pictures;
     Sprite() = default;
 
+    /// What has pixels, of the whole sprite or of an area: where it stands, and what it takes of `picture`,
+    /// in pixels from its top left corner. Without any its width is 0.
+    struct Piece {
+        Rect box, pixels;
+    };
+    /// `box` is where the area `shown` goes, which is in pixels from the sprite's lower left corner.
+    Piece PieceOf(const Rect& box, const Rect& shown) const;
+    /// Call once all else is known.
+    void FindWhole() { whole = PieceOf(Bounds(), {0, 0, info.size.x, info.size.y}); }
+
     PictureInfo info;
+    Piece whole; ///< about the pivot
     Ref<Texture> texture;
     std::shared_ptr<Picture> picture;
     Vec2 areaAt; ///< where the visible part starts in `picture`, in pixels from its top left corner

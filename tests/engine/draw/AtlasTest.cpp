@@ -110,13 +110,14 @@ TEST(Atlas, IsSizedForANewSceneAndKeptWhereThatWastesLittle) {
     Atlas::StartAnew();
     struct {
         int layersLoaded;
-        float scale;
+        bool isLarge;
         int layersMade;
-    } const scenes[] = {{2, 1, 2}, {15, 1, 7}, {4, 1, 7}, {2, 1, 2}, {16, 0.5f, 5}, {2, 0.5f, 1}};
-    for (const auto& [loaded, scale, made] : scenes) {
+    } const scenes[] = {{2, true, 2}, {15, true, 7},  {4, true, 7},
+                        {2, true, 2}, {16, false, 5}, {2, false, 1}};
+    for (const auto& [loaded, isLarge, made] : scenes) {
         Atlas::StartAnew(int64_t(loaded) * Atlas::side * Atlas::side);
         Atlas::BeginFrame();
-        Atlas::Place(picture, scale);
+        Atlas::Place(picture, isLarge);
         Atlas::MakeRoom();
         EXPECT_EQ(Atlas::LayerCount(), made) << loaded;
     }
