@@ -16,9 +16,9 @@ template <class List> int IndexOf(const List& list, std::string_view name) {
 Vec2 RigAnimation::Curve::At(float time) const {
     const Key* from = keys.data();
     const Key* last = from + keys.size() - 1;
-    if (time >= last->time) return last->value;
     if (time < from->time) return from->value;
-    while (from[1].time <= time) ++from;
+    while (from != last && from[1].time <= time) ++from;
+    if (from == last) return last->value;
     const Key& to = from[1];
     float span = to.time - from->time, t = (time - from->time) / span, t2 = t * t, t3 = t2 * t;
     return from->value + (to.value - from->value) * (3 * t2 - 2 * t3) +
@@ -46,6 +46,10 @@ void Rig::Finish() {
             std::iota(ofView[0].begin(), ofView[0].end(), 0);
         }
         ofView.resize(orderCount, std::vector<int>(ofView[0]));
+    }
+    for (int view = 0; view < maxViews; ++view) {
+        restPoses[view].clear();
+        for (const Bone& bone : bones) restPoses[view].push_back(bone.rest[view]);
     }
     skinNames.clear();
     animationNames.clear();

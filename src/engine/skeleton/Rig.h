@@ -90,6 +90,7 @@ public:
     std::vector<std::string> pictures; ///< names in the picture pack; a picture's pivot lies on the bone
     std::vector<std::shared_ptr<const Skin>> skins;
     std::vector<RigAnimation> animations;
+    PerView<std::vector<BonePose>> restPoses; ///< of all bones; `Finish` gathers them
 
     int FindBone(std::string_view name) const;
     int FindSlot(std::string_view name) const;
@@ -98,7 +99,7 @@ public:
     /// Shown under every other skin; may be none.
     std::shared_ptr<const Skin> DefaultSkin() const { return FindSkin("default"); }
 
-    /// Call once when everything is in: completes the drawing orders and lets skins and animations be found.
+    /// Call once when everything is in: completes the drawing orders, and lets skins and animations be found.
     void Finish();
 
 private:

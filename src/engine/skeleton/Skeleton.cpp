@@ -4,7 +4,12 @@ namespace Engine {
 
 Skeleton::Skeleton(std::shared_ptr<const Rig> ofRig)
     : rig(std::move(ofRig)), defaultSkin(rig->DefaultSkin()) {
-    slots.resize(rig->slots.size());
+    const size_t slots = rig->slots.size();
+    pictures.resize(slots, -1);
+    posedPictures.resize(slots, asWorn);
+    colors.resize(slots);
+    placeholders.resize(slots);
+    lookedUp.resize(slots);
     places.resize(rig->bones.size());
     ResetPose();
     Place();
@@ -18,29 +23,27 @@ void Skeleton::SetSkin(std::shared_ptr<const Skin> newSkin) {
 }
 
 void Skeleton::SlotsToSetup() {
-    for (size_t i = 0; i < slots.size(); ++i) {
-        slots[i].placeholder = rig->slots[i].placeholder;
-        slots[i].color = {};
-    }
+    for (size_t i = 0; i < placeholders.size(); ++i) placeholders[i] = rig->slots[i].placeholder;
+    std::ranges::fill(colors, Color());
     LookUpPictures();
 }
 
 void Skeleton::Show(int slot, std::string_view placeholder) {
     if (!Has(slot)) return;
-    slots[slot].placeholder = placeholder;
-    slots[slot].picture = PictureOf(slot, placeholder);
+    placeholders[slot] = placeholder;
+    pictures[slot] = PictureOf(slot, placeholder);
 }
 
 const SkinEntry* Skeleton::Shown(int slot) const {
-    return Has(slot) ? Find(slot, slots[slot].placeholder) : nullptr;
+    return Has(slot) ? Find(slot, placeholders[slot]) : nullptr;
 }
 
 void Skeleton::SetSlotColor(std::string_view slot, Color color) {
-    if (int number = rig->FindSlot(slot); number >= 0) slots[number].color = color;
+    if (int number = rig->FindSlot(slot); number >= 0) colors[number] = color;
 }
 
 void Skeleton::SetSlotAlpha(std::string_view slot, float alpha) {
-    if (int number = rig->FindSlot(slot); number >= 0) slots[number].color.a = alpha;
+    if (int number = rig->FindSlot(slot); number >= 0) colors[number].a = alpha;
 }
 
 void Skeleton::HideBetween(std::string_view first, std::string_view end) {
@@ -50,29 +53,30 @@ void Skeleton::HideBetween(std::string_view first, std::string_view end) {
 }
 
 void Skeleton::ResetPose() {
-    pose.resize(rig->bones.size());
-    for (size_t i = 0; i < pose.size(); ++i) pose[i] = rig->bones[i].rest[view];
-    for (SlotState& slot : slots) slot.posed = false;
+    pose = rig->restPoses[view];
+    std::ranges::fill(posedPictures, asWorn);
     order = 0;
 }
 
 void Skeleton::PoseSlot(const RigAnimation::Show& show) {
-    SlotState& state = slots[show.slot];
-    state.posed = !show.placeholder.empty();
-    if (!state.posed) return;
-    if (state.lookedUp != &show) {
-        state.lookedUp = &show;
-        state.posedPicture = PictureOf(show.slot, show.placeholder);
-    }
+    int& posed = posedPictures[show.slot];
+    posed = asWorn;
+    if (show.placeholder.empty()) return;
+    LookedUp& known = lookedUp[show.slot];
+    if (known.show != &show) known = {&show, PictureOf(show.slot, show.placeholder)};
     // What a skin has no such picture for keeps its usual one: not all eyes can close.
-    if (state.posedPicture < 0 && show.placeholder != "none") state.posed = false;
+    if (known.picture >= 0 || show.placeholder == "none") posed = known.picture;
 }
 
 void Skeleton::Place() {
     for (size_t i = 0; i < pose.size(); ++i) {
         const BonePose& own = pose[i];
-        float turn = Radians(own.turn), c = std::cos(turn), s = std::sin(turn);
-        BonePlace place{Vec2{c, s} * own.scale.x, Vec2{-s, c} * own.scale.y, own.at};
+        BonePlace place{{own.scale.x, 0}, {0, own.scale.y}, own.at};
+        if (own.turn != 0) {
+            const float turn = Radians(own.turn), c = std::cos(turn), s = std::sin(turn);
+            place.right = Vec2{c, s} * own.scale.x;
+            place.up = Vec2{-s, c} * own.scale.y;
+        }
         int parent = rig->bones[i].parent;
         if (parent < 0 && mirrored) {
             place.right.x *= -1;
@@ -101,10 +105,8 @@ int Skeleton::PictureOf(int slot, std::string_view placeholder) const {
 }
 
 void Skeleton::LookUpPictures() {
-    for (size_t i = 0; i < slots.size(); ++i) {
-        slots[i].picture = PictureOf(int(i), slots[i].placeholder);
-        slots[i].lookedUp = nullptr;
-    }
+    for (size_t i = 0; i < pictures.size(); ++i) pictures[i] = PictureOf(int(i), placeholders[i]);
+    std::ranges::fill(lookedUp, LookedUp());
 }
 
 } // namespace Engine

@@ -34,7 +34,7 @@ public:
     const SkinEntry* Shown(int slot) const;
     void SetSlotColor(std::string_view slot, Color color);
     void SetSlotAlpha(std::string_view slot, float alpha);
-    Color SlotColor(int slot) const { return slots[slot].color; }
+    Color SlotColor(int slot) const { return colors[slot]; }
     /// From now on, what is drawn from slot `first` up to slot `end` is not seen; `end` itself is. Two empty
     /// names show everything again.
     void HideBetween(std::string_view first, std::string_view end);
@@ -50,15 +50,16 @@ public:
     };
     /// From back to front; slots that show nothing are left out.
     template <class Draw> void ForEachDrawn(Draw&& draw) const {
-        bool hides = false;
-        for (int slot : rig->orders[view][order]) {
-            if (slot == hiddenFrom) hides = true;
-            if (slot == hiddenUntil) hides = false;
-            if (hides) continue;
-            const SlotState& state = slots[slot];
-            int picture = state.posed ? state.posedPicture : state.picture;
-            if (picture < 0 || state.color.a <= 0) continue;
-            draw(Drawn{slot, picture, places[rig->slots[slot].bone], state.color});
+        const std::vector<int>& all = rig->orders[view][order];
+        const auto gap = hiddenFrom < 0 ? all.end() : std::ranges::find(all, hiddenFrom);
+        const auto afterGap = std::find(gap, all.end(), hiddenUntil);
+        for (auto at = all.begin(); at != all.end(); ++at) {
+            if (at == gap) at = afterGap;
+            if (at == all.end()) break;
+            const int slot = *at;
+            const int picture = posedPictures[slot] == asWorn ? pictures[slot] : posedPictures[slot];
+            if (picture < 0 || colors[slot].a <= 0) continue;
+            draw(Drawn{slot, picture, places[rig->slots[slot].bone], colors[slot]});
         }
     }
 
@@ -73,15 +74,12 @@ public:
     void Place();
 
 private:
-    struct SlotState {
-        std::string placeholder;
+    static constexpr int asWorn = -2; ///< the animations leave this slot as it is
+    struct LookedUp {
+        const RigAnimation::Show* show = nullptr;
         int picture = -1;
-        Color color;
-        bool posed = false; // an animation shows another picture here
-        int posedPicture = -1;
-        const RigAnimation::Show* lookedUp = nullptr; // whose picture that is
     };
-    bool Has(int slot) const { return slot >= 0 && slot < int(slots.size()); }
+    bool Has(int slot) const { return slot >= 0 && slot < int(pictures.size()); }
     const SkinEntry* Find(int slot, std::string_view placeholder) const;
     int PictureOf(int slot, std::string_view placeholder) const;
     void LookUpPictures();
@@ -90,7 +88,11 @@ private:
     std::shared_ptr<const Skin> skin, defaultSkin;
     int view = 0, order = 0;
     int hiddenFrom = -1, hiddenUntil = -1; // slots
-    std::vector<SlotState> slots;
+    // For each slot. Every frame walks through the pictures of all, so these lie close together.
+    std::vector<int> pictures, posedPictures;
+    std::vector<Color> colors;
+    std::vector<std::string> placeholders;
+    std::vector<LookedUp> lookedUp; // the picture that an animation showed last
     std::vector<BonePlace> places;
 };
 

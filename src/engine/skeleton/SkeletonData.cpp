@@ -36,10 +36,9 @@ const std::shared_ptr<const Rig>& SkeletonData::GetRig(bool quiet) {
     return rig;
 }
 
-const Sprite* SkeletonData::SpriteOf(int picture) {
-    Ref<Sprite>& sprite = sprites[picture];
-    if (!sprite) sprite = Resources::Load<Sprite>(GetRig()->pictures[picture]);
-    return sprite.Get();
+const Sprite* SkeletonData::LoadSprite(int picture) {
+    sprites[picture] = Resources::Load<Sprite>(GetRig()->pictures[picture]);
+    return sprites[picture].Get();
 }
 
 std::string_view SkeletonData::KindOf(std::string_view picture) {

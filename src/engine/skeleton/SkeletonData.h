@@ -20,7 +20,10 @@ public:
     bool IsReadable() { return GetRig() && readable; }
 
     /// A picture of the rig, loaded when it is shown first.
-    const Sprite* SpriteOf(int picture);
+    const Sprite* SpriteOf(int picture) {
+        const Sprite* known = sprites[picture].Get();
+        return known ? known : LoadSprite(picture);
+    }
 
     /// Pictures of one kind share a material, named after the folder below the pack: "hair", "dress". It
     /// stands for them when a doll draws them with another one. None when there is no such kind.
@@ -28,6 +31,7 @@ public:
     Ref<Material> MaterialOf(int picture) { return FindMaterial(KindOf(GetRig()->pictures[picture])); }
 
 private:
+    const Sprite* LoadSprite(int picture);
     static std::string_view KindOf(std::string_view picture);
 
     std::shared_ptr<const Rig> rig;

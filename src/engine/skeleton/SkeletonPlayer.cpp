@@ -66,6 +66,7 @@ void SkeletonPlayer::RemoveOverride(const Ref<Material>& original) {
 
 void SkeletonPlayer::DrawParts(DrawList& list, const Matrix& place, Color tint, Ref<Material>& material) {
     const Ref<Material> own = material;
+    const auto turned = [&](Vec2 flat) { return place.right * flat.x + place.up * flat.y; };
     Posed().ForEachDrawn([&](const Skeleton::Drawn& part) {
         const Sprite* sprite = data->SpriteOf(part.picture);
         if (!sprite) return;
@@ -76,7 +77,7 @@ void SkeletonPlayer::DrawParts(DrawList& list, const Matrix& place, Color tint, 
                 if (from == original) material = to;
         }
         const BonePlace& bone = part.place;
-        list.Add(*sprite, place * Matrix{Vec3(bone.right), Vec3(bone.up), {0, 0, 1}, Vec3(bone.at)},
+        list.Add(*sprite, {turned(bone.right), turned(bone.up), place.forward, turned(bone.at) + place.at},
                  part.color * tint);
     });
     material = own;
