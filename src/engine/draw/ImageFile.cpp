@@ -1,5 +1,7 @@
 #include "engine/draw/ImageFile.h"
 
+#include "engine/device/LateLibraries.h"
+
 #include <SDL.h>
 #include <SDL_image.h>
 #include <cstring>
@@ -9,6 +11,19 @@ namespace Engine {
 constexpr int standInSize = 64;
 
 namespace {
+
+/// It brings a library for each kind of picture file along, while the game's own pictures need none.
+struct Codecs {
+    LateLibraries library{"libSDL2_image-2.0.so.0"};
+    decltype(::IMG_Load_RW)* load = library.Find<decltype(::IMG_Load_RW)>("IMG_Load_RW");
+    decltype(::IMG_SavePNG_RW)* savePng = library.Find<decltype(::IMG_SavePNG_RW)>("IMG_SavePNG_RW");
+    decltype(::IMG_SaveJPG_RW)* saveJpeg = library.Find<decltype(::IMG_SaveJPG_RW)>("IMG_SaveJPG_RW");
+
+    static const Codecs& Get() {
+        static const Codecs loaded;
+        return loaded;
+    }
+};
 
 int Number(std::string_view bytes, size_t at, int length) {
     int value = 0;
@@ -89,7 +104,7 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
                       std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
     }
     SDL_Surface* loaded =
-        bytes.empty() ? nullptr : IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+        bytes.empty() ? nullptr : Codecs::Get().load(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
     SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     if (!surface) {
         Log::Warning(Text(bytes.size(), " bytes are no picture", bytes.empty() ? "" : ": ",
@@ -109,12 +124,12 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
 
 std::string WritePng(Bitmap image) {
     return Write(std::move(image),
-                 [](SDL_Surface* surface, SDL_RWops* to) { return IMG_SavePNG_RW(surface, to, 0); });
+                 [](SDL_Surface* surface, SDL_RWops* to) { return Codecs::Get().savePng(surface, to, 0); });
 }
 
 std::string WriteJpeg(Bitmap image, int quality) {
     return Write(std::move(image), [&](SDL_Surface* surface, SDL_RWops* to) {
-        return IMG_SaveJPG_RW(surface, to, 0, quality);
+        return Codecs::Get().saveJpeg(surface, to, 0, quality);
     });
 }
 

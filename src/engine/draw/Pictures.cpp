@@ -14,8 +14,13 @@ constexpr size_t preparedMost = 1'000'000; // pixels, 5 MB; the rest is decoded 
 
 namespace {
 
-/// Held by the pictures that read from it.
-std::shared_ptr<const PicturePack> packs;
+/// By the folder whose pictures each has. One is opened when the first of them is asked for: all together
+/// list thousands, which would hold up the start.
+struct Pack {
+    std::string file;
+    std::shared_ptr<const PicturePack> opened;
+};
+using Packs = std::map<std::string, Pack, std::less<>>;
 std::map<std::string, std::weak_ptr<Picture>, std::less<>> baked;
 std::vector<std::shared_ptr<Picture>> prepared; ///< kept until the next scene's are
 std::mutex lock;
@@ -30,16 +35,28 @@ struct BakedPicture : Picture {
     const PictureInfo& info;
 };
 
-std::shared_ptr<const PicturePack> Packs() {
+std::string_view FolderOf(std::string_view name) { return name.substr(0, name.find('/')); }
+
+Packs FindPacks() {
+    Packs all;
+    for (const std::string& folder : Content::List("art", ".pack"))
+        all[folder].file = Content::Find(Text("art/", folder, ".pack"));
+    return all;
+}
+
+/// None when there is no such folder.
+std::shared_ptr<const PicturePack> PackOf(std::string_view name) {
     std::lock_guard guard(lock);
-    if (packs) return packs;
-    auto opened = std::make_shared<PicturePack>();
-    for (const std::string& name : Content::List("art", ".pack")) {
-        try {
-            opened->Open(Content::Find(Text("art/", name, ".pack")));
-        } catch (const std::exception& fault) { Log::Error(fault.what()); }
-    }
-    return packs = opened;
+    static Packs packs = FindPacks();
+    const auto found = packs.find(FolderOf(name));
+    if (found == packs.end()) return nullptr;
+    auto& [file, opened] = found->second;
+    if (opened) return opened;
+    auto pack = std::make_shared<PicturePack>();
+    try {
+        pack->Open(file);
+    } catch (const std::exception& fault) { Log::Error(fault.what()); }
+    return opened = pack;
 }
 
 /// One picture for all who show it, so that it stands in the texture array once.
@@ -55,19 +72,23 @@ std::shared_ptr<Picture> PictureOf(const std::shared_ptr<const PicturePack>& pac
 
 std::vector<std::string> Pictures::Names(std::string_view folder) {
     std::vector<std::string> names;
-    for (const PictureInfo* info : Packs()->All())
-        if (folder.empty() || (info->name.starts_with(folder) && info->name[folder.size()] == '/'))
-            names.push_back(info->name);
+    for (const std::string& name : Content::List("art", ".pack")) {
+        const auto pack = folder.empty() || name == FolderOf(folder) ? PackOf(name) : nullptr;
+        if (!pack) continue;
+        for (const PictureInfo* info : pack->All())
+            if (folder.empty() || (info->name.starts_with(folder) && info->name[folder.size()] == '/'))
+                names.push_back(info->name);
+    }
     return names;
 }
 
 void Pictures::Prepare(const std::vector<std::string>& names) {
     if (!LookAhead::isOn) return; // nobody looks
-    const std::shared_ptr<const PicturePack> pack = Packs();
     std::vector<std::shared_ptr<Picture>> next;
     size_t pixels = 0;
     for (const std::string& name : names) {
-        const PictureInfo* info = pack->Find(name);
+        const std::shared_ptr<const PicturePack> pack = PackOf(name);
+        const PictureInfo* info = pack ? pack->Find(name) : nullptr;
         if (!info || (pixels += size_t(info->width) * size_t(info->height)) > preparedMost) continue;
         next.push_back(PictureOf(pack, *info));
         next.back()->Prepare();
@@ -78,19 +99,18 @@ void Pictures::Prepare(const std::vector<std::string>& names) {
 }
 
 int64_t Pictures::LoadedPixels() {
-    const std::shared_ptr<const PicturePack> pack = Packs();
     std::lock_guard guard(lock);
     int64_t pixels = 0;
-    for (const auto& [name, picture] : baked)
-        if (const PictureInfo* info = picture.expired() ? nullptr : pack->Find(name))
-            pixels += int64_t(info->width) * info->height;
+    for (const auto& [name, known] : baked)
+        if (const std::shared_ptr<Picture> picture = known.lock())
+            pixels += int64_t(picture->width) * picture->height;
     return pixels;
 }
 
 Asset* Pictures::Make(const std::string& name) {
     auto* sprite = new Sprite;
-    const std::shared_ptr<const PicturePack> pack = Packs();
-    if (const PictureInfo* info = pack->Find(name)) {
+    const std::shared_ptr<const PicturePack> pack = PackOf(name);
+    if (const PictureInfo* info = pack ? pack->Find(name) : nullptr) {
         sprite->info = *info;
         sprite->picture = PictureOf(pack, *info);
         sprite->FindWhole();

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-/// The baked pictures: every "*.pack" in the content's folder art.
+/// The baked pictures: every "*.pack" in the content's folder art. Each holds the pictures of the folder that
+/// it is named after.
 class Pictures {
 public:
     static std::vector<std::string> Names(std::string_view folder = "");
