@@ -346,6 +346,15 @@ bool Atlas::IsAnyUploaded() {
 
 int Atlas::LayerCount() { return std::max(Here().layers, 1); }
 
+int Atlas::UsedSide() {
+    const auto isNear = [](const Picture* picture) {
+        const FreeRoom::Box box = BoxOf(*picture);
+        return std::max(box.x + box.width, box.y + box.height) <= side / 2;
+    };
+    const bool isLittle = LayerCount() == 1 && Here().loaded <= side * side / 4;
+    return isLittle && std::ranges::all_of(Here().placed, isNear) ? side / 2 : side;
+}
+
 Picture::~Picture() { Atlas::Remove(*this); }
 
 void Picture::Renew() {

@@ -57,6 +57,9 @@ public:
     /// False while the texture holds nothing that is worth keeping.
     static bool IsAnyUploaded();
     static int LayerCount();
+    /// How many pixels of each side are in use: half of them while as little is loaded and
+    /// shown as at the game's start.
+    static int UsedSide();
 
 private:
     static inline int frame = 0;

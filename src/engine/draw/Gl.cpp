@@ -28,6 +28,7 @@ struct Context {
     int quadsIndexed = 0;
     GLuint atlas = 0;
     int layers = 0;
+    int side = 0; ///< of a layer, in pixels
     /// The largest level of the texture array that the chip can hold. One that has only the 2,048 pixels
     /// which OpenGL promises goes without level 0, and shows all pictures half as sharp; so does a low
     /// quality.
@@ -101,21 +102,24 @@ void BeginAtlas() {
     context.layers = Atlas::LayerCount();
     context.firstLevel = WantedFirstLevel();
     Atlas::isCoarse = context.firstLevel > 0;
-    ReplaceAtlas(Atlas::side, context.layers);
+    // The first picture comes sooner when less memory has to be cleared for it.
+    context.side = context.atlas ? Atlas::side : Atlas::UsedSide();
+    ReplaceAtlas(context.side, context.layers);
     Atlas::ForgetUploads();
 }
 
-/// More layers, with what stands in the former ones copied on the chip.
+/// More or larger layers, with what stands in the former ones copied on the chip.
 void GrowAtlas() {
     const GLuint former = std::exchange(context.atlas, 0);
     const int filled = std::exchange(context.layers, Atlas::LayerCount());
-    ReplaceAtlas(Atlas::side, context.layers);
+    const int formerSide = std::exchange(context.side, Atlas::side);
+    ReplaceAtlas(context.side, context.layers);
     GLuint frame;
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
     for (int layer = 0; layer < filled; ++layer)
         for (int level = 0; level < AtlasPixels::levels - context.firstLevel; ++level) {
-            const int side = Atlas::side >> (level + context.firstLevel);
+            const int side = formerSide >> (level + context.firstLevel);
             glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, former, level, layer);
             glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, side, side);
         }
@@ -193,9 +197,13 @@ void Upload(const Atlas::Upload& one) {
 }
 
 void UpdateAtlas() {
-    const bool hasGrown = context.layers > 0 && context.layers < Atlas::LayerCount();
-    if (hasGrown && Atlas::IsAnyUploaded()) GrowAtlas();
-    if (context.layers != Atlas::LayerCount() || context.firstLevel != WantedFirstLevel()) BeginAtlas();
+    const auto isTooSmall = [] {
+        return context.layers < Atlas::LayerCount() || context.side < Atlas::UsedSide();
+    };
+    if (context.layers > 0 && isTooSmall() && Atlas::IsAnyUploaded()) GrowAtlas();
+    if (context.layers > Atlas::LayerCount() || isTooSmall() || context.firstLevel != WantedFirstLevel())
+        BeginAtlas();
+    GlProgram::layerScale = float(Atlas::side) / float(context.side);
     std::optional<Memory::Reuse> reuse;
     if (Atlas::WaitingPixels() > manyPixels) reuse.emplace();
     for (std::vector<Atlas::Upload> some; !(some = Atlas::TakeUploads()).empty(); some.clear())

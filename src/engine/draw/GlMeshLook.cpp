@@ -38,6 +38,7 @@ in vec3 cornerOwn;
 in vec3 cornerNormal;
 uniform sampler2DArray pictures;
 uniform float time;
+uniform float layerScale;
 uniform vec4 meshColor, meshSecondColor, meshVisible, meshStored;
 uniform vec2 meshStripes[4];
 uniform vec4 meshDots[4];
@@ -48,8 +49,9 @@ out vec4 drawnColor;
 vec4 Picture(vec2 part) {
     if (meshLayer < 0) return vec4(1.0);
     vec2 within = (fract(part) - meshVisible.xy) / meshVisible.zw;
-    vec2 pace = meshStored.zw / meshVisible.zw * 0.5; // sharper than OpenGL would: floors are seen at a slant
-    vec4 picture = textureGrad(pictures, vec3(meshStored.xy + within * meshStored.zw, float(meshLayer)),
+    vec4 stored = meshStored * layerScale;
+    vec2 pace = stored.zw / meshVisible.zw * 0.5; // sharper than OpenGL would: floors are seen at a slant
+    vec4 picture = textureGrad(pictures, vec3(stored.xy + within * stored.zw, float(meshLayer)),
                                dFdx(part) * pace, dFdy(part) * pace);
     return within == clamp(within, 0.0, 1.0) ? picture : vec4(0.0);
 }

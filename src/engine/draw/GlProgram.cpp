@@ -41,11 +41,12 @@ uniform sampler2DArray pictures;
 uniform sampler2D other;
 uniform sampler2D masks;
 uniform float time;
+uniform float layerScale;
 out vec4 drawnColor;
 vec4 Picture(vec2 part) {
     if (cornerKind.x == 254u) return vec4(1.0);
     if (cornerKind.x == 255u) return texture(other, vec2(part.x, 1.0 - part.y));
-    return texture(pictures, vec3(part, float(cornerKind.x)), -0.4);
+    return texture(pictures, vec3(part * layerScale, float(cornerKind.x)), -0.4);
 }
 )";
 
@@ -119,6 +120,7 @@ GlProgram::GlProgram(Kind kind, const std::string& shade) {
     glUniform1i(glGetUniformLocation(program, "masks"), 2);
     viewPlace = glGetUniformLocation(program, "view");
     timePlace = glGetUniformLocation(program, "time");
+    scalePlace = glGetUniformLocation(program, "layerScale");
     GLint count = 0;
     glGetProgramiv(program, GL_ACTIVE_UNIFORMS, &count);
     for (GLuint i = 0; i < GLuint(count); ++i) {
@@ -126,7 +128,7 @@ GlProgram::GlProgram(Kind kind, const std::string& shade) {
         GLint size;
         GLenum type;
         glGetActiveUniform(program, i, sizeof name, nullptr, &size, &type, name);
-        const std::string_view own[] = {"pictures", "other", "masks", "view", "time"};
+        const std::string_view own[] = {"pictures", "other", "masks", "view", "time", "layerScale"};
         const bool isOfLook = kind == Kind::Meshes && std::string_view(name).starts_with("mesh");
         if (!isOfLook && std::find(std::begin(own), std::end(own), name) == std::end(own))
             values.push_back({name, glGetUniformLocation(program, name), type});
@@ -146,6 +148,7 @@ void GlProgram::Use(const Matrix4& view, const DrawList::Batch& batch) {
     glUseProgram(program);
     glUniformMatrix4fv(viewPlace, 1, GL_FALSE, view.columns[0].data());
     if (timePlace >= 0) glUniform1f(timePlace, float(Time::Now()));
+    if (scalePlace >= 0) glUniform1f(scalePlace, layerScale);
     if (batch.material) SetValues(batch.values, batch.material->values);
 }
 

@@ -16,6 +16,9 @@ public:
     static unsigned Link(const std::string& vertex, const std::string& fragment);
     static void ForgetAll();
 
+    /// What places in the texture array have to be multiplied with, since they count as if it had its full
+    /// size.
+    static inline float layerScale = 1;
     void Use(const Matrix4& view, const DrawList::Batch& batch);
     unsigned Name() const { return program; }
 
@@ -29,7 +32,7 @@ private:
         unsigned type;
     };
     unsigned program = 0;
-    int viewPlace = -1, timePlace = -1;
+    int viewPlace = -1, timePlace = -1, scalePlace = -1;
     std::vector<Value> values; ///< that the material's program has
 };
 

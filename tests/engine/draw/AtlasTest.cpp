@@ -67,6 +67,20 @@ TEST(Atlas, GrowsOnlyForWhatIsInViewAtOnceAndLosesNothingByIt) {
     EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3) + gallery.At(-1, -3), "rgbr");
 }
 
+TEST(Atlas, TakesLittleMemoryForTheFirstPictureAndLosesNothingWhenItGrows) {
+    constexpr int side = 100, large = 1500;
+    Gl::Close();
+    Atlas::StartAnew();
+    Gallery gallery(3, side);
+    EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3), "rgb");
+    EXPECT_EQ(Atlas::UsedSide(), Atlas::side / 2);
+
+    gallery.shown[1]->sprite =
+        Sprite::New(Texture::New(large, large, {0, 255, 0, 255}), {0, 0, large, large}, {0.5f, 0.5f}, large);
+    EXPECT_EQ(gallery.At(-4, -3) + gallery.At(-3, -3) + gallery.At(-2, -3), "rgb");
+    EXPECT_EQ(Atlas::UsedSide(), Atlas::side);
+}
+
 TEST(Atlas, ReadsLittleAgainWhenItGrowsOrMakesRoom) {
     struct Counted : Picture {
         using Picture::Picture;
