@@ -83,7 +83,10 @@ public:
         int mesh = -1;         ///< its place in `Meshes`
         bool hasDepth = false; ///< solid meshes that are nearer hide it
     };
-    std::span<const Vertex> Vertices() const { return {quads.data()->data(), quads.size() * 4}; }
+    std::span<const Vertex> Vertices() const {
+        if (quads.empty()) return {};
+        return {quads.front().data(), quads.size() * 4};
+    }
     std::span<const Batch> Batches() const { return {batches.data(), size_t(batchCount)}; }
     const std::vector<MeshLook>& Meshes() const { return meshes; }
 
