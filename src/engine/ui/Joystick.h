@@ -18,6 +18,8 @@ public:
 
     /// x to the right, y up, at most 1 long; zero while nobody holds it.
     Vec2 Direction() const { return IsInteractable() && push.Length() > deadZone ? push : Vec2{}; }
+    /// As a finger would, until the next push. A finger that holds it has the last word.
+    void Push(Vec2 to);
 
     void OnPointerDown(PointerEvent& event) override;
     void OnPointerUp(PointerEvent& event) override;
@@ -30,8 +32,6 @@ protected:
     void OnHidden() override;
 
 private:
-    void Push(Vec2 to);
-
     Vec2 push;
 };
 

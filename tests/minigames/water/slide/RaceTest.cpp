@@ -43,6 +43,36 @@ TEST(WaterSlide, WhoNeverSteersMissesMostDiamonds) {
     }
 }
 
+TEST(WaterSlide, SheSteersToTheDiamondThatAFingerTouches) {
+    for (const bool holds : {false, true}) {
+        SCOPED_TRACE(holds ? "held" : "tapped");
+        Race race(0);
+        const auto& stick = race.Get<Engine::Joystick>(Race::stick);
+        for (const char* diamond : {"Diamond3", "Diamond7"}) { // on a straight and in a bend
+            const float place = race.At(diamond).x;
+            race.RunUntil([&] { return place - race.At("Player").x < 9; });
+            race.Press(diamond);
+            if (!holds) race.Release();
+            race.Run(0.1);
+            EXPECT_NE(stick.Direction(), Vec2()) << "it shows how";
+            race.RunUntil([&] { return race.At("Player").x > place + 1; });
+            EXPECT_FALSE(World::FindObject(diamond)) << "she has taken it";
+            race.Release();
+            EXPECT_TRUE(race.RunUntil([&] { return stick.Direction() == Vec2(); }, 3));
+        }
+    }
+}
+
+TEST(WaterSlide, SheFollowsAFingerThatStaysOnTheSlide) {
+    Race race(0);
+    race.Press(Engine::Spot("Player").screen + Vec2(80, 80));
+    race.Run(1);
+    race["Player"].transform->Move({0, -2}); // something has pushed her away
+    const float before = race.At("Player").y;
+    race.Run(0.7);
+    EXPECT_GT(race.At("Player").y, before + 1);
+}
+
 TEST(WaterSlide, NoTrackHoldsARacerWhoLeansOnAWallAndJumps) {
     for (const int track : {0, 1, 2})
         for (const Vec2 push : {Vec2(1, 1), Vec2(-1, -1)}) {

@@ -18,6 +18,10 @@ public:
     void Initialize(Ref<IInputSystem> input) { inputSystem = std::move(input); }
     Vec2 Velocity() const { return body->Velocity(); }
     void SetVelocity(Vec2 to) { body->SetVelocity(to); }
+    /// Where a point of the world lies for her: x ahead along the slide, y to the left of that.
+    Vec2 Seen(Vec2 point) const;
+    /// How a stick is pushed to bring her to the height of that point; it never leads along the slide.
+    Vec2 PushTowards(Vec2 point) const;
 
     void OnPhysicsStep() override;
 

@@ -29,6 +29,7 @@ void SceneInitializer::OnStarted() {
 
     ui->Initialize(uiCamera, worldCamera, player->collector, ProgressOf(*player), ProgressOf(*enemy),
                    *player->magnet);
+    ui->Attend(player->Get<Rigidbody2DVelocityMovement>(), worldCamera);
     followSmoothCamera->target = player->transform;
     game->Initialize(player, enemy, ui->countdown, track->finishChecker, rival.character);
 }

@@ -31,4 +31,8 @@ void UI::Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamer
     magnetUIProgress->Initialize(magnet);
 }
 
+void UI::Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera) {
+    pointedWay->Initialize(std::move(worldCamera), racer);
+}
+
 } // namespace Game::WaterSlide

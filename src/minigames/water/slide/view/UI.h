@@ -8,6 +8,7 @@
 #include "metagame/minigame_frame/match_start/Countdown.h"
 #include "minigames/water/slide/bonuses/Magnet.h"
 #include "minigames/water/slide/input/InputSystems.h"
+#include "minigames/water/slide/input/PointedWay.h"
 #include "minigames/water/slide/view/Progress.h"
 
 namespace Game::WaterSlide {
@@ -35,6 +36,8 @@ public:
     void Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamera,
                     Ref<Scripts::Interfaces::ICollector<>> collector, Progress playerProgress,
                     Progress enemyProgress, Magnet& magnet);
+    /// What helps a child to steer her.
+    void Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera);
 
 private:
     std::vector<Ref<Engine::Canvas>> canvasArray;
@@ -42,8 +45,9 @@ private:
     Ref<Scripts::Common::BetweenCamerasPositionCalculation> betweenCamerasPositionCalculation;
     Ref<ProgressIndicationSystem> progressIndicationSystem;
     Ref<MagnetUIProgress> magnetUIProgress;
+    Ref<PointedWay> pointedWay;
     FIELDS(countdown, uiInputSystem, canvasArray, collectorToViewMediator, betweenCamerasPositionCalculation,
-           progressIndicationSystem, magnetUIProgress)
+           progressIndicationSystem, magnetUIProgress, pointedWay)
 };
 
 } // namespace Game::WaterSlide
