@@ -55,6 +55,7 @@ void IdleHint::Show(Move wanted) {
     else
         KOZ_Tutorials::KeepTapping(hand, shown.point);
     hand->GetFinger()->SetScale(fingerScale);
+    hand->GetFinger()->SetFingerLayer(object->layer);
 }
 
 void IdleHint::Speak() {

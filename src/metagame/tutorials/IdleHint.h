@@ -16,7 +16,8 @@ namespace Game::Tutorial {
 ///
 ///     hint->Choose = [this] { return IdleHint::Move{NextTarget()}; };
 ///
-/// It watches while it is enabled, so switch it off when there is nothing to do.
+/// It watches while it is enabled, so switch it off when there is nothing to do. The hand is seen by the
+/// cameras that see the hint's own object.
 class IdleHint : public Component {
 public:
     /// A tap at `point`, or a way from there to `to`. Without a point, or while that is hidden, nothing is

@@ -22,7 +22,7 @@ COMPONENT_LIST(RegisterObstaclesParts, HoldHandler, FountainHandler, Fountain, W
 COMPONENT_LIST(RegisterBonusesParts, FlyableMagnetizableObject, Magnet, MagnetActivator, DiamondCollectable,
                Collector)
 COMPONENT_LIST(RegisterViewParts, FxSoundPlayer, FollowSmoothCamera, ProgressIndicator,
-               ProgressIndicationSystem, MagnetUIProgress, UI)
+               ProgressIndicationSystem, MagnetUIProgress, RaceGuide, UI)
 } // namespace Game::WaterSlide
 
 void RegisterMinigamesWaterSlide() {

@@ -73,6 +73,35 @@ TEST(WaterSlide, SheFollowsAFingerThatStaysOnTheSlide) {
     EXPECT_GT(race.At("Player").y, before + 1);
 }
 
+TEST(WaterSlide, WhoOnlyDriftsIsShownWhatHelpsNow) {
+    const struct {
+        int track;
+        const char *control, *to; ///< that the hand shows first
+    } cases[]{{0, Race::stick, "Up"}, {1, "Jump", nullptr}};
+    for (const auto& [track, control, to] : cases) {
+        SCOPED_TRACE(control);
+        Race race(track);
+        const auto& hint = *World::FindAll<Tutorial::IdleHint>().at(0);
+        race.Run(3);
+        EXPECT_FALSE(hint.Shown().point) << "she may look first";
+        ASSERT_TRUE(race.RunUntil([&] { return bool(hint.Shown().point); }, 1));
+        EXPECT_EQ(hint.Shown().point->object->name, control);
+        EXPECT_EQ(race["Finger"].layer, race[control].layer) << "one camera shows both";
+        if (to) EXPECT_EQ(hint.Shown().to->object->name, to) << "there the diamonds are";
+    }
+}
+
+TEST(WaterSlide, WhoJumpsWhenTheHandShowsItClearsTheObstacle) {
+    Race race(1);
+    const auto& hint = *World::FindAll<Tutorial::IdleHint>().at(0);
+    ASSERT_TRUE(race.RunUntil([&] { return bool(hint.Shown().point); }));
+    race.Run(0.4);
+    race.Tap("Jump");
+    EXPECT_FALSE(hint.Shown().point);
+    const auto& moves = race.Get<AnimationStateMachine>("Player");
+    EXPECT_FALSE(race.RunUntil([&] { return moves.IsIn<SpeedDownState>(); }, 2)) << "by the lilies";
+}
+
 TEST(WaterSlide, NoTrackHoldsARacerWhoLeansOnAWallAndJumps) {
     for (const int track : {0, 1, 2})
         for (const Vec2 push : {Vec2(1, 1), Vec2(-1, -1)}) {

@@ -33,6 +33,7 @@ void UI::Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamer
 
 void UI::Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera) {
     pointedWay->Initialize(std::move(worldCamera), racer);
+    countdown->OnComplete.Add(this, [this, racer] { guide->Guide(racer); });
 }
 
 } // namespace Game::WaterSlide

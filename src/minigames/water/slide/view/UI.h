@@ -10,6 +10,7 @@
 #include "minigames/water/slide/input/InputSystems.h"
 #include "minigames/water/slide/input/PointedWay.h"
 #include "minigames/water/slide/view/Progress.h"
+#include "minigames/water/slide/view/RaceGuide.h"
 
 namespace Game::WaterSlide {
 
@@ -46,8 +47,9 @@ private:
     Ref<ProgressIndicationSystem> progressIndicationSystem;
     Ref<MagnetUIProgress> magnetUIProgress;
     Ref<PointedWay> pointedWay;
+    Ref<RaceGuide> guide;
     FIELDS(countdown, uiInputSystem, canvasArray, collectorToViewMediator, betweenCamerasPositionCalculation,
-           progressIndicationSystem, magnetUIProgress, pointedWay)
+           progressIndicationSystem, magnetUIProgress, pointedWay, guide)
 };
 
 } // namespace Game::WaterSlide
