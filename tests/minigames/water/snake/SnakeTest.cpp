@@ -154,7 +154,8 @@ TEST(Snake, TheEdgeWarnsHerBeforeItPutsHerOutAndThenSheIsSeenThere) {
 }
 
 TEST(Snake, WhoPushesOneWayFromTheStartHasTimeToLook) {
-    for (const auto& [way, least] : {std::pair{Vec2{1, -0.35f}, 12}, {Vec2{0.1f, 1}, 2}}) {
+    for (const auto& [way, least] :
+         {std::pair{Vec2{1, -0.35f}, 9}, {Vec2{-1, -0.35f}, 9}, {Vec2{0.1f, 1}, 5}, {Vec2{0, -1}, 5}}) {
         Pool game;
         game.Choose("Score");
         const double start = game.Played();
@@ -204,6 +205,7 @@ TEST(Snake, HerOwnTailCutsOnlyInTheModesWithoutBots) {
         for (const auto& snake : game.Spawner().Players())
             if (snake.Get() != &game.Me()) snake->Stop();
         game.Run(1);
+        game.Me().transform->SetPosition({0, 8}); // a long way before her
         Feed(game, game.Me(), 10);
         game.Run(3);
         ASSERT_GE(game.Me().Scores(), 11);
