@@ -299,6 +299,8 @@ TEST(Snake, TheTableHasTheLongestFirstAndIsOnePickUpLate) {
     }
     const Object& first = *game["Rows"].Children().front();
     EXPECT_EQ(first.FindBelow("Name")->Get<Engine::Label>()->text, "Rami");
+    EXPECT_TRUE(first.GetBelow<Engine::UiSkeleton>()->GetSkeleton().GetSkin())
+        << "his head, for who can't read";
     EXPECT_EQ(first.FindBelow("Score")->Get<Engine::Label>()->text, Text(bot->Scores() - 1));
 }
 

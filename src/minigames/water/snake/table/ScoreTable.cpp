@@ -1,6 +1,10 @@
 #include "minigames/water/snake/table/ScoreTable.h"
 
+#include "metagame/minigame_frame/frame/Contestant.h"
+
 namespace ZudoZizo::Snake {
+
+using Game::MiniGames::Contestant;
 
 COMPONENT(Score, Component)
 COMPONENT(ScoreTable, Component)
@@ -8,6 +12,7 @@ COMPONENT(ResultVisualizer, Component)
 
 void Score::Initialize(Ref<BasePlayer> snake) {
     basePlayer = std::move(snake);
+    head->SetParams(GetCharacter(), Contestant::Player().skin); // the looks count for a doll of her own
     nameText->SetText(basePlayer->Name());
     ChangeColor(basePlayer->GetColor());
     RefreshScore();

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "characters/looks/ChangeAvatarVisualComponent.h"
 #include "engine/ui/Label.h"
 #include "minigames/water/snake/game/SaveResult.h"
 #include "minigames/water/snake/snakes/BasePlayer.h"
 
 namespace ZudoZizo::Snake {
 
-/// A snake's row of the table: name and length, in its colour.
+/// A snake's row of the table: her head for those who can't read yet, name and length, in its colour.
 class Score : public Component {
 public:
     void Initialize(Ref<BasePlayer> snake);
@@ -20,9 +21,10 @@ public:
     const Ref<BasePlayer>& GetPlayer() const { return basePlayer; }
 
 private:
+    Ref<Game::Scripts::CharactersModule::ChangeAvatarVisualComponent> head;
     Ref<Engine::Label> nameText, scoreText;
     Ref<BasePlayer> basePlayer;
-    FIELDS(nameText, scoreText)
+    FIELDS(head, nameText, scoreText)
 };
 
 /// The snakes that are still in, the longest first. It is refreshed when a lifebuoy is taken, which is before
