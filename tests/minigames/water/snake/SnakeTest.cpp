@@ -94,6 +94,22 @@ TEST(Snake, TheLessonsHandLeadsHerToALifebuoy) {
     }
 }
 
+TEST(Snake, SheSwimsToTheLifebuoyThatAFingerTouches) {
+    for (const Vec2 way : {Vec2{3, 2}, {-3, 2}, {-4, -2}}) {
+        SCOPED_TRACE(way.x);
+        Pool game;
+        game.Choose("Duel");
+        ClearThePool(game);
+        game.Run(1); // the jump's glide is over
+        const auto ring = game.Rings().Lifebuoys().front();
+        ring->transform->SetPosition(game.Head() + way);
+        game.Tap(*ring->object);
+        game.Run(way.Length() / 2);
+        EXPECT_GT(game.Me().Scores(), 1);
+        EXPECT_EQ(game.Get<Engine::Joystick>("Stick").Direction(), Vec2());
+    }
+}
+
 TEST(Snake, AnOpenLessonHoldsHerBackOnlyInTheTimedMode) {
     Pool game({}, false);
     game.Run(1);
