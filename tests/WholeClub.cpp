@@ -6,6 +6,7 @@
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/LocationController.h"
+#include "location/core/Passage.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
@@ -122,6 +123,7 @@ void ExpectPointsOnFreeFloor(LocationType type) {
         const Vec2 at = point->transform->Position();
         EXPECT_EQ(Hindrances(at, {1.6f, 0.6f}, IsInTheWay), "") << "spawn point " << point->name;
         EXPECT_EQ(Vec2(LocationController::PersonageArea().Clamp(at)), at) << point->name;
+        EXPECT_FALSE(Passage::IsAt(at.x)) << "spawn point " << point->name;
         for (const auto& ball : club["BallPoints"].Children())
             EXPECT_GT(Distance(at, Vec2(ball->transform->Position())), 2) << "spawn point " << point->name;
     }

@@ -2,8 +2,8 @@
 #include "location/life/states/GenericStates.h"
 
 namespace Location {
-COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Activity, MovableActivity,
-               StationaryActivity, ClickItem)
+COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Passage, Activity,
+               MovableActivity, StationaryActivity, ClickItem)
 void RegisterClubThings();
 void RegisterTalk();
 void RegisterRewards();

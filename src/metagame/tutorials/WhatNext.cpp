@@ -93,8 +93,9 @@ WhatNext::Move WhatNext::LeadToPlay() {
 
 std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     auto free = dolls->ActiveDollsInLocation();
-    std::erase_if(
-        free, [](const auto& one) { return !one->IsVisible() || !VisibleOnCameraController::IsFree(*one); });
+    std::erase_if(free, [](const auto& one) {
+        return !one->IsVisible() || !VisibleOnCameraController::MayStandStill(*one);
+    });
     return free;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "location/core/LocationController.h"
+#include "location/core/Passage.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
@@ -12,6 +13,7 @@ COMPONENT(VisibleOnCameraController, Component)
 
 constexpr float inFromEdge = 2; // units: where those who come walking stop
 constexpr float narrowEnd = 3;  // units: a view that is cut off here needs nobody to come
+constexpr int mostDraws = 20;   // for a place to which they come
 
 void VisibleOnCameraController::OnShown() {
     CameraMoving::fixEnd.Add(&links, [this] {
@@ -30,8 +32,12 @@ static Dolls Present(bool inView) {
 
 /// One whom a lesson holds still would only march on the spot.
 bool VisibleOnCameraController::IsFree(const PersonageController& doll) {
-    return doll.movementController->isCanMove && !doll.IsOnTaker() && !doll.isOnDialog &&
-           !doll.isPlayActivity && !doll.isStartActivity;
+    return doll.movementController->isCanMove && !doll.IsOnTaker() && !doll.IsOnDraging() &&
+           !doll.isOnDialog && !doll.isPlayActivity && !doll.isStartActivity;
+}
+
+bool VisibleOnCameraController::MayStandStill(const PersonageController& doll) {
+    return IsFree(doll) && !doll.movementController->IsPassing();
 }
 
 /// The free one with whom the player had most to do leaves the list, of several the nearest. None when all
@@ -57,8 +63,25 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
     doll.animationController->SetIdleAnimation();
 }
 
+void VisibleOnCameraController::Send(PersonageController& doll, Vec3 to) {
+    doll.KillAllMovements();
+    doll.EnableObstaclesDetectionCollider(true);
+    doll.movementController->StartRandomMoving(to);
+    doll.animationController->SetWalkAnimation();
+    doll.StartCheckActivities(true);
+}
+
+Vec3 VisibleOnCameraController::PointInView() const {
+    const Engine::Rect view = Engine::Camera::Main()->View();
+    const Area inside{view.Min().x + inFromEdge, view.Max().x - inFromEdge, yMIN, yMAX};
+    Vec3 point = inside.RandomPoint();
+    for (int draws = 1; draws < mostDraws && Passage::IsAt(point.x); ++draws) point = inside.RandomPoint();
+    return point;
+}
+
 void VisibleOnCameraController::StopOne() {
     Dolls visible = Present(true);
+    std::erase_if(visible, [](const auto& doll) { return !MayStandStill(*doll); });
     const auto doll = TakeBest(visible);
     if (!doll) return;
     StandStill(*doll);
@@ -71,15 +94,7 @@ void VisibleOnCameraController::CallOthers() {
     if (area.xMAX - view.Min().x <= narrowEnd || view.Max().x - area.xMIN <= narrowEnd) return;
     Dolls invisible = Present(false);
     for (int missing = minCountVisibleDolls - int(Present(true).size()); missing > 0; --missing)
-        if (auto doll = TakeBest(invisible)) {
-            doll->KillAllMovements();
-            doll->EnableObstaclesDetectionCollider(true);
-            doll->movementController->StartRandomMoving(
-                {Random::Float(view.Min().x + inFromEdge, view.Max().x - inFromEdge),
-                 Random::Float(yMIN, yMAX)});
-            doll->animationController->SetWalkAnimation();
-            doll->StartCheckActivities(true);
-        }
+        if (auto doll = TakeBest(invisible)) Send(*doll, PointInView());
 }
 
 } // namespace Location

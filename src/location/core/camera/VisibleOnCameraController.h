@@ -10,8 +10,12 @@ class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
     static bool IsFree(const PersonageController& doll);
+    /// The same, and she is not where dolls only pass.
+    static bool MayStandStill(const PersonageController& doll);
     /// She stops where she walks. Say when she goes on.
     static void StandStill(PersonageController& doll);
+    /// She walks there now, and then about.
+    static void Send(PersonageController& doll, Vec3 to);
 
 protected:
     void OnShown() override;
@@ -21,6 +25,7 @@ private:
     /// One who walks by stays for a moment.
     void StopOne();
     void CallOthers();
+    Vec3 PointInView() const;
 
     int minCountVisibleDolls = 3;
     float yMIN = -5, yMAX = -3; ///< where they walk to

@@ -332,7 +332,8 @@ void PersonageController::StartCheckActivities(bool start) {
 Steps PersonageController::LookAhead() {
     while (movementController->isMoving) {
         co_await Seconds(betweenLooks);
-        if (IsVisible()) raycaster->Checking(movementController->direction);
+        if (IsVisible() && !movementController->IsPassing())
+            raycaster->Checking(movementController->direction);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "characters/looks/SkinController.h"
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
+#include "location/core/Passage.h"
 #include "location/core/doll/PersonageAnimationController.h"
 
 namespace Location {
@@ -48,6 +49,10 @@ void PersonageMovementController::Initialize() {
 
 // ---- walking about ----
 
+bool PersonageMovementController::IsPassing() const {
+    return !personageController->IsOnTaker() && Passage::IsAt(transform->Position().x);
+}
+
 void PersonageMovementController::Head(Vec3 to) {
     pointToMove = {to.x, to.y};
     isMoving = true;
@@ -69,7 +74,9 @@ void PersonageMovementController::StartRandomMoving() {
     const Area area = LocationController::PersonageArea();
     const float x = transform->Position().x;
     const float far = std::min((area.xMAX - area.xMIN) / 2, longestStride);
-    const auto isGood = [&](Vec3 to) { return std::abs(to.x - x) >= far && IsFree(to, room); };
+    const auto isGood = [&](Vec3 to) {
+        return std::abs(to.x - x) >= far && IsFree(to, room) && !Passage::IsAt(to.x);
+    };
     Vec3 to = area.RandomPoint();
     for (int draws = 1; draws < mostDraws && !isGood(to); ++draws) to = area.RandomPoint();
     if (std::abs(to.x - x) < far) to.x = x - area.xMIN > area.xMAX - x ? area.xMIN : area.xMAX;
@@ -139,7 +146,7 @@ void PersonageMovementController::OnFrame() {
     if (inside.x != at.x || (timeLeft -= Engine::Time::Delta()) < 0) StartRandomMoving();
     if (heldUp > patience) ReStartRandomMoving();
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
-    if (Random::Int(0, 2))
+    if (Random::Int(0, 2) || IsPassing())
         StartRandomMoving();
     else
         Rest();

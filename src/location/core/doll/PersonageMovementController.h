@@ -33,6 +33,9 @@ public:
     /// `then` is not called.
     void StopMovingTo();
 
+    /// She is in a `Passage`, and won't stop there.
+    bool IsPassing() const;
+
     /// Her body takes a moment to turn; she sets off afterwards.
     void Rotate(bool toRight);
     void Rotate(Vec3 towards) { Rotate(transform->Position().x < towards.x); }

@@ -3,6 +3,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/PersonageStates.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -150,7 +151,8 @@ bool PersonageActivitiesRaycaster::IsPartner(const PersonageController& other, i
     const Vec2 away = other.transform->Position() - transform->Position();
     return away.x * float(direction) > roomToTalk && std::abs(away.y) < sameHeight &&
            !other.goOnTakerFromRaycast && !other.isPlayActivity && !other.isStartActivity &&
-           !other.isOnDialog && !other.IsOnTaker() && !other.IsOnDraging();
+           !other.isOnDialog && !other.IsOnTaker() && !other.IsOnDraging() &&
+           !other.movementController->IsPassing();
 }
 
 bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction) const {

@@ -3,6 +3,7 @@
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/Utils.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 
 namespace Location {
@@ -88,8 +89,9 @@ template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& 
 
 /// For the first doll who may wish.
 template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, const Dolls& dolls) {
-    const auto found = std::ranges::find_if(
-        dolls, [](const auto& doll) { return doll->wishController->isCanWish && !doll->isOnDialog; });
+    const auto found = std::ranges::find_if(dolls, [](const auto& doll) {
+        return doll->wishController->isCanWish && !doll->isOnDialog && !doll->movementController->IsPassing();
+    });
     if (found == dolls.end()) return false;
     PersonageController& doll = **found;
     const PersonageWishController& wishes = *doll.wishController;
