@@ -9,6 +9,7 @@
 #include "location/core/ActivityTaker.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/entrances/PulseParticleButtonHint.h"
 #include "location/core/scene/ClubLessons.h"
@@ -65,6 +66,28 @@ TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
     }
     EXPECT_LT(seen, visits * looks / 12);
     EXPECT_LT(longest * betweenLooks, 8);
+}
+
+TEST_P(EveryClub, WhoJustWatchesAlwaysSeesDollsAndTheyHideNoSign) {
+    constexpr int visits = 4;
+    constexpr double seconds = 100, betweenLooks = 0.25;
+    double empty = 0, longest = 0, hidden = 0;
+    for (int seed = 1; seed <= visits; ++seed) {
+        Engine::Opening visit{.scene = Scene(), .seed = seed};
+        for (const char* lesson : ClubLessons::all) visit.store.emplace_back(lesson, 1);
+        Engine::Play game(visit);
+        for (double time = 0; time < seconds; time += betweenLooks) {
+            game.Run(betweenLooks);
+            const auto dolls = World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
+            empty = std::ranges::any_of(dolls, &PersonageController::IsVisible) ? 0 : empty + betweenLooks;
+            longest = std::max(longest, empty);
+            for (const auto& doll : dolls)
+                if (doll->movementController->IsPassing() && !doll->movementController->isMoving)
+                    hidden += betweenLooks;
+        }
+    }
+    EXPECT_LT(longest, 10) << "she may have sat down beyond the edge";
+    EXPECT_LT(hidden, visits * seconds / 50);
 }
 
 TEST_P(EveryClub, WhatCanBeWishedForBelongsToTheZoneWhereItStands) {

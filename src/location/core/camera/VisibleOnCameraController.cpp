@@ -11,15 +11,18 @@ namespace Location {
 
 COMPONENT(VisibleOnCameraController, Component)
 
-constexpr float inFromEdge = 2; // units: where those who come walking stop
-constexpr float narrowEnd = 3;  // units: a view that is cut off here needs nobody to come
-constexpr int mostDraws = 20;   // for a place to which they come
+constexpr float inFromEdge = 2;      // units: where those who come walking stop
+constexpr float narrowEnd = 3;       // units: a view that is cut off here needs nobody to come
+constexpr float edge = 1.2f;         // units: there the last one turns round, still seen as a whole
+constexpr float betweenLooks = 0.2f; // s
+constexpr int mostDraws = 20;        // for a place to which they come
 
 void VisibleOnCameraController::OnShown() {
     CameraMoving::fixEnd.Add(&links, [this] {
         StopOne();
         CallOthers();
     });
+    Start(KeepLast());
 }
 
 using Dolls = std::vector<Ref<PersonageController>>;
@@ -95,6 +98,29 @@ void VisibleOnCameraController::CallOthers() {
     Dolls invisible = Present(false);
     for (int missing = minCountVisibleDolls - int(Present(true).size()); missing > 0; --missing)
         if (auto doll = TakeBest(invisible)) Send(*doll, PointInView());
+}
+
+/// Whoever was the last in view turns round at its edge, and comes back from a place beyond it.
+Steps VisibleOnCameraController::KeepLast() {
+    Ref<PersonageController> last;
+    for (;;) {
+        co_await Seconds(betweenLooks);
+        const Engine::Rect view = Engine::Camera::Main()->View();
+        const auto away = [&](const PersonageController& doll) {
+            return doll.transform->Position().x - view.Center().x;
+        };
+        const Dolls dolls = World::FindAll<PersonageController>();
+        const auto seen = std::ranges::find_if(
+            dolls, [&](const auto& doll) { return std::abs(away(*doll)) < view.width / 2 - edge; });
+        if (seen != dolls.end()) {
+            last = *seen;
+            continue;
+        }
+        if (!last || !last->IsShown() || !IsFree(*last)) continue;
+        const auto& legs = *last->movementController;
+        const bool isComing = legs.isMoving && (legs.direction == 1) == (away(*last) < 0);
+        if (!isComing) Send(*last, PointInView());
+    }
 }
 
 } // namespace Location

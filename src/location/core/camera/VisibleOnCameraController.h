@@ -4,8 +4,8 @@
 
 namespace Location {
 
-/// Sees to it that there are dolls in view: when the picture has come to rest after a pull, some come
-/// walking. Those go first with whom the player had most to do.
+/// Sees to it that there are dolls in view. When the picture has come to rest after a pull, some come
+/// walking; those go first with whom the player had most to do. The last one in view turns round at its edge.
 class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
@@ -25,6 +25,7 @@ private:
     /// One who walks by stays for a moment.
     void StopOne();
     void CallOthers();
+    Steps KeepLast();
     Vec3 PointInView() const;
 
     int minCountVisibleDolls = 3;
