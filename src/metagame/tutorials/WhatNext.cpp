@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "location/core/Aim.h"
+#include "location/core/ClearFloor.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -37,8 +38,8 @@ void WhatNext::OnStarted() {
 }
 
 bool WhatNext::IsBusy() const {
-    return ui->CharactersPanel->IsLocked || ui->CreateDollHandler->create->object->IsActive() ||
-           !dollsButton->IsShown();
+    return Location::ClearFloor::IsAnyOn() || ui->CharactersPanel->IsLocked ||
+           ui->CreateDollHandler->create->object->IsActive() || !dollsButton->IsShown();
 }
 
 // ---- who sees no doll ----

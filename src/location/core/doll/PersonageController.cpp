@@ -5,6 +5,7 @@
 #include "characters/looks/SkinController.h"
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
+#include "location/core/ClearFloor.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -332,7 +333,7 @@ void PersonageController::StartCheckActivities(bool start) {
 Steps PersonageController::LookAhead() {
     while (movementController->isMoving) {
         co_await Seconds(betweenLooks);
-        if (IsVisible() && !movementController->IsPassing())
+        if (IsVisible() && !ClearFloor::IsAnyOn() && !movementController->IsPassing())
             raycaster->Checking(movementController->direction);
     }
 }

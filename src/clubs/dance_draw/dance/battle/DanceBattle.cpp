@@ -1,10 +1,11 @@
 #include "clubs/dance_draw/dance/battle/DanceBattle.h"
 
 #include "clubs/dance_draw/Prize.h"
-#include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "engine/device/Random.h"
 #include "engine/tween/Tween.h"
+#include "foundation/widgets/pulses/PulseAnimationComponent.h"
 #include "location/life/sounds/LocationSounds.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Location::RurerEdar {
 
@@ -22,6 +23,11 @@ void DanceBattleGameController::OnShown() {
     FloorButtonController::onClick.Add(this, &DanceBattleGameController::OnButtonPressed);
 }
 
+void DanceBattleGameController::OnStarted() {
+    Game::Tutorial::IgnoreVainTaps(*hint);
+    hint->Choose = [this] { return NextButton(); };
+}
+
 void DanceBattleGameController::OnHidden() {
     if (timer) timer->onTimerFinished.Remove(this, &DanceBattleGameController::OnTimerFinished);
     if (countdown) countdown->OnComplete.Remove(this, &DanceBattleGameController::StartPlay);
@@ -36,6 +42,7 @@ void DanceBattleGameController::OnAppPaused(bool paused) {
 
 void DanceBattleGameController::StartCountDown() {
     defaultImage->SetEnabled(false);
+    floor->SetEnabled(true);
     countdown->Activate();
     countdown->activated = true;
 }
@@ -78,9 +85,20 @@ Steps DanceBattleGameController::PlayComposition() {
     timer->StartTimer(time);
     compositionPlayed.Raise();
     canCheckTap = true;
+    Invite(true);
 }
 
 // ---- the player repeats ----
+
+void DanceBattleGameController::Invite(bool does) {
+    hint->SetEnabled(does);
+    for (const auto& button : buttons) button->Get<PulseAnimationComponent>()->SetEnabled(does);
+}
+
+Game::Tutorial::IdleHint::Move DanceBattleGameController::NextButton() const {
+    const int id = targetGeneratedData.at(actionsCounter).id;
+    return {(*std::ranges::find(buttons, id, &FloorButtonController::ID))->transform};
+}
 
 void DanceBattleGameController::OnButtonPressed(int id) {
     if (!isPlaying || !canCheckTap) return;
@@ -96,6 +114,7 @@ void DanceBattleGameController::OnTimerFinished() {
 void DanceBattleGameController::ShowResult(bool won) {
     (won ? compositionPlayedSuccessfully : compositionPlayedWrong).Raise();
     isPlaying = false;
+    Invite(false);
     isPrizeDue = won;
     timer->Show(false);
     LocationSounds::PlayActionSound(won ? ActionsTypes::WIN : ActionsTypes::LOSE);
@@ -126,6 +145,8 @@ void DanceBattleGameController::Reload() {
     }
     defaultImage->SetEnabled(true);
     canCheckTap = isPrizeDue = false;
+    Invite(false);
+    floor->SetEnabled(false);
     imageColored->color = {};
     actionsCounter = 0;
     targetGeneratedData.clear();

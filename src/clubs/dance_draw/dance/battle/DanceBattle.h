@@ -1,8 +1,11 @@
 #pragma once
 
 #include "clubs/dance_draw/dance/battle/BattleClocks.h"
+#include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "location/core/ClearFloor.h"
 #include "location/core/StationaryActivity.h"
+#include "metagame/tutorials/IdleHint.h"
 
 namespace Location::RurerEdar {
 
@@ -31,12 +34,16 @@ public:
 
 protected:
     void OnShown() override;
+    void OnStarted() override;
     void OnHidden() override;
     void OnAppPaused(bool paused) override;
 
 private:
     void GenerateComposition();
     Steps PlayComposition();
+    /// To press the buttons.
+    void Invite(bool does);
+    Game::Tutorial::IdleHint::Move NextButton() const;
     void OnButtonPressed(int id);
     void OnTimerFinished();
     bool IsCopied() const { return actionsCounter == targetGeneratedData.size(); }
@@ -48,11 +55,14 @@ private:
     Ref<Engine::SpriteRenderer> imageColored;
     Ref<DanceButtleCountdown> countdown;
     Ref<DanceBattleTimer> timer;
+    std::vector<Ref<FloorButtonController>> buttons; ///< pulse while they wait to be pressed
+    Ref<Game::Tutorial::IdleHint> hint;              ///< for who doesn't press any
+    Ref<ClearFloor> floor;                           ///< that of the buttons
     std::vector<DanceColorData> colorData;
     int randomColorsCount = 3; ///< in one battle; none comes twice
     float time = 10;           ///< s for repeating them
-    FIELDS(winPanel, losePanel, defaultImage, imageColored, countdown, timer, colorData, randomColorsCount,
-           time)
+    FIELDS(winPanel, losePanel, defaultImage, imageColored, countdown, timer, buttons, hint, floor, colorData,
+           randomColorsCount, time)
 
     std::vector<DanceColorData> targetGeneratedData; ///< this battle's colours
     Running compositionRoutine;

@@ -4,7 +4,10 @@
 #include "clubs/dance_draw/dance/battle/DanceBattle.h"
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "clubs/dance_draw/dance/battle/Stage.h"
+#include "engine/draw/DrawOrder.h"
+#include "framework/audio/AudioController.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "metagame/tutorials/IdleHint.h"
 
 #include <gmock/gmock.h>
 #include <set>
@@ -174,6 +177,38 @@ TEST_F(Battle, AClumsyChildWhoRemembersWinsAmongDolls) {
         ASSERT_TRUE(RunUntil(IsIdle));
     }
     EXPECT_GE(won, 18);
+}
+
+TEST_F(Battle, DollsGoAsideSoThatTheButtonsAreFreeAndTheLastColourIsCovered) {
+    for (const float x : {-4.f, 0.f, 4.f}) Bring(x);
+    LookAt({0, 0});
+    Begin();
+    EXPECT_GT(Engine::DrawOrder::PlaceOf(At("Battle/Screen/Face/Clock/Plate")),
+              Engine::DrawOrder::PlaceOf(At("Battle/Screen/Color")))
+        << "it would look like the first to press";
+    for (int seconds = 0; seconds < 12; ++seconds) {
+        for (const auto& doll : Dolls()) EXPECT_GT(std::abs(doll->transform->Position().x), 7);
+        Run(1);
+    }
+}
+
+/// Also when she sees no doll, and would else be led to one.
+TEST_F(Battle, WhoHesitatesIsShownTheRightButtonsAndNothingElse) {
+    const auto shown = [] {
+        for (const auto& hint : World::FindAll<Game::Tutorial::IdleHint>())
+            if (hint->Shown().point) return hint->Shown().point;
+        return Ref<Transform>();
+    };
+    Bring(-50);
+    LookAt({0, 0});
+    for (const int color : Begin()) {
+        ASSERT_TRUE(RunUntil([&] { return bool(shown()); }, 5));
+        EXPECT_EQ(shown()->object->name, At(buttons.at(color).path).name);
+        EXPECT_TRUE(RunUntil([] { return KOZ::AudioController::IsSoundPlaying("stage_colours"); }, 0.5));
+        Tap(*shown()->object);
+        Run(0.1);
+    }
+    EXPECT_TRUE(Shows("Win"));
 }
 
 TEST_F(Battle, AWrongOrderOrTooFewPressesLose) {
