@@ -120,6 +120,20 @@ TEST(Movement, NobodyIsPushedOrLetsOthersWait) {
     EXPECT_LT(Distance(ida.transform->Position(), Vec3(0, -4)), 0.3f);
 }
 
+/// As behind the draw club's canvas, whoever of them is nearer to the wall.
+TEST(Movement, TwoWhoMeetInANarrowPlacePassEachOther) {
+    for (const auto& [left, right] : {std::pair(-3.f, -3.6f), {-3.6f, -3.f}}) {
+        Club club(R"("Front": { "at": [0, -5.7], "CapsuleCollider": { "size": [6, 1.6] } })");
+        DeepenFloor(club);
+        PersonageController &ana = club.Add("Ana", -4, left), &eva = club.Add("Eva", 4, right);
+        Walk(ana, {8, left});
+        Walk(eva, {-8, right});
+        EXPECT_TRUE(club.RunUntil(
+            [&] { return ana.transform->Position().x > 3 && eva.transform->Position().x < -3; }, 12))
+            << left << " " << right;
+    }
+}
+
 TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
     Club club(counter);
     PersonageController& ana = club.Add("Ana", -6);

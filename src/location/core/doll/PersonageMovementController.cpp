@@ -27,6 +27,7 @@ constexpr Vec2 play{0.06f,
 constexpr float lookAhead[] = {0.25f, 0.6f}; // units
 constexpr float lookAside = 22.5f;           // degrees, and up to so many times:
 constexpr int mostTurns = 6;
+constexpr float steepest = 0.5f;       // sideways part of her way along the floor's edge
 constexpr int stepsBetweenLooks = 4;   // physics steps
 constexpr int rings = 20, spokes = 12; // in which free ground is looked for
 constexpr float ringWidth = 0.3f;      // units
@@ -154,24 +155,38 @@ void PersonageMovementController::OnFrame() {
 
 // ---- past others and furniture ----
 
-/// Nothing solid stands there, but for herself.
-bool PersonageMovementController::IsFree(Vec2 at, Vec2 size) const {
+/// Something solid that stands there, but for herself.
+Ref<Engine::Collider> PersonageMovementController::Obstacle(Vec2 at, Vec2 size) const {
     static const auto solid = Engine::LayerMask::Of({"Default"}); // not what only balls bounce on
     for (const auto& thing : Engine::Physics::InCapsule(at + feet, size, 0, solid))
-        if (!thing->IsTrigger() && thing->GetBody() != Get<Engine::Body>()) return false;
-    return true;
+        if (!thing->IsTrigger() && thing->GetBody() != Get<Engine::Body>()) return thing;
+    return nullptr;
 }
 
+/// Next to the floor's edge she may head a little over it, and so comes to walk along it.
 bool PersonageMovementController::IsWayFree(Vec2 to) const {
     const Area area = LocationController::PersonageArea();
     return std::ranges::all_of(lookAhead, [&](float distance) {
-        const Vec2 point = Vec2(transform->Position()) + to * distance;
-        return point == Vec2(area.Clamp(point)) && IsFree(point, room);
+        const Vec2 point = Vec2(transform->Position()) + to * distance, inside = area.Clamp(point);
+        const bool isAlongEdge = distance > lookAhead[0] && point.x == inside.x && std::abs(to.x) > steepest;
+        return (point == inside || isAlongEdge) && IsFree(inside, room);
     });
 }
 
+/// On which side she passes another doll: above her if she is higher, else below. So two who meet choose
+/// different ones, and needn't change places first.
+float PersonageMovementController::NearerSide(Vec2 ahead) const {
+    for (const float distance : lookAhead)
+        if (const auto thing = Obstacle(Vec2(transform->Position()) + ahead * distance, room);
+            thing && thing->GetBody()) {
+            const float higher = ground->transform->Position().y - thing->transform->Position().y;
+            return higher * ahead.x < 0 ? -1 : 1;
+        }
+    return 1;
+}
+
 /// Where she goes now: straight on, or else as little aside as she can. She keeps to the side that she has
-/// chosen until she is past; two who meet choose different ones.
+/// chosen until she is past.
 Vec2 PersonageMovementController::Way() {
     const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
     if (!IsFree(at, feetSize)) return (FreeGround(at) - at).Normalized(); // out of a thing, the shortest way
@@ -179,7 +194,7 @@ Vec2 PersonageMovementController::Way() {
         side = 0;
         return straight;
     }
-    const float first = side != 0 ? side : 1;
+    const float first = side != 0 ? side : NearerSide(straight);
     for (const float to : {first, -first})
         for (int turns = 1; turns <= mostTurns; ++turns) {
             const float angle = Engine::Radians(lookAside) * float(turns) * to;

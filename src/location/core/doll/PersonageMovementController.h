@@ -65,8 +65,10 @@ private:
     void TurnBody();
     void ReStartRandomMoving();
     void Squeeze(float seconds);
-    bool IsFree(Vec2 at, Vec2 size) const;
+    Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size) const;
+    bool IsFree(Vec2 at, Vec2 size) const { return !Obstacle(at, size); }
     bool IsWayFree(Vec2 to) const;
+    float NearerSide(Vec2 ahead) const;
     Vec2 Way();
     Vec2 FreeGround(Vec2 wanted) const;
 
