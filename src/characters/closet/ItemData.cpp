@@ -117,6 +117,11 @@ void ItemData::ActivateItems(ItemType itemType) {
 }
 
 void ItemData::ActivateCategory(ItemType itemType) {
+    if (const auto category = ButtonOf(itemType)) category->SetCategoryItems();
+}
+
+Ref<Controllers::CategoryButton> ItemData::ButtonOf(ItemType itemType) const {
     for (const auto& category : categories->GetAllBelow<Controllers::CategoryButton>())
-        if (category->CategoryToShow() == itemType) return category->SetCategoryItems();
+        if (category->CategoryToShow() == itemType) return category;
+    return nullptr;
 }

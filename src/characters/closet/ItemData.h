@@ -30,6 +30,8 @@ public:
     void ActivateItems(ItemType itemType);
     /// As if that kind's button had been tapped; nothing for a kind without one.
     void ActivateCategory(ItemType itemType);
+    /// None for a kind without one.
+    Ref<Controllers::CategoryButton> ButtonOf(ItemType itemType) const;
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.
     /// They are made when somebody needs them first: all at once would hold up the game.
     const Buttons& Items(ItemType itemType);

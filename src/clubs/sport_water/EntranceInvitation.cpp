@@ -54,16 +54,15 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
     return {doll->object->Children().at(1)->transform, entrance};
 }
 
-Ref<PersonageController> EntranceInvitation::NearestOwnDoll() const {
-    const float middle = Engine::Camera::Main()->View().Center().x;
+Ref<PersonageController> EntranceInvitation::FavouriteDoll() const {
     const Ref<Object> followed = cameraFollow->Followed();
-    const auto away = [=](const PersonageController& one) {
-        return one.object == followed ? 0 : std::abs(one.transform->Position().x - middle);
-    };
-    Ref<PersonageController> nearest;
-    for (const auto& one : World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation())
-        if (one->IsAvatar() && (!nearest || away(*one) < away(*nearest))) nearest = one;
-    return nearest;
+    Ref<PersonageController> favourite;
+    for (const auto& one : World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation()) {
+        if (!one->IsAvatar()) continue;
+        if (one->object == followed) return one;
+        if (!favourite || one->IsVisible() || !favourite->IsVisible()) favourite = one;
+    }
+    return favourite;
 }
 
 bool EntranceInvitation::IsInView(const PersonageController& one) const {
@@ -77,12 +76,12 @@ bool EntranceInvitation::IsInView(const PersonageController& one) const {
 /// No other lesson goes on, the panel is down, and she is not busy.
 bool EntranceInvitation::IsDue() const {
     if (!Preferences::Has(lesson) || !World::Find<Panel>()->IsHidden()) return false;
-    const Ref<PersonageController> one = NearestOwnDoll();
+    const Ref<PersonageController> one = FavouriteDoll();
     return one && VisibleOnCameraController::IsFree(*one) && (IsInView(*one) || Time::Now() > nextTime);
 }
 
 void EntranceInvitation::BringIntoView() {
-    doll = NearestOwnDoll();
+    doll = FavouriteDoll();
     VisibleOnCameraController::StandStill(*doll);
     doll->CancelWish(); // she would dream of something else than the hand shows
     doll->wishController->StartRestartWish(true);

@@ -20,8 +20,8 @@ private:
     using Move = Game::Tutorial::IdleHint::Move;
 
     Move Invite();
-    /// Whom the player looks at.
-    Ref<PersonageController> NearestOwnDoll() const;
+    /// Whom the view follows, or the newest of the player's own, best one who is seen.
+    Ref<PersonageController> FavouriteDoll() const;
     bool IsDue() const;
     /// So is the entrance.
     bool IsInView(const PersonageController& one) const;

@@ -30,7 +30,7 @@ private:
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<Engine::SoundClip> click;
     std::vector<Ref<Engine::Button>> clubButtons;
-    size_t suggested = 0; ///< so many clubs so far
+    static inline size_t suggested = 0; ///< so many clubs so far, also on earlier visits
     bool goToClub = false;
     Running leaving;
     FIELDS(tutorial, hint, click, clubButtons)

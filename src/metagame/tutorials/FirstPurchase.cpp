@@ -35,12 +35,12 @@ void FirstPurchase::OnBought(Card& card) {
 IdleHint::Move FirstPurchase::Choose() {
     if (bought && hint->Shown().point != bought->transform) return PointAt(*bought, "buy_wear");
     if (hint->Shown().point) return hint->Shown();
-    const bool isOffered = !Engine::Preferences::Has(key) && !(done->IsShown() && hasOffered);
-    if (const auto card = isOffered ? Affordable() : nullptr) {
-        hasOffered = true;
-        return PointAt(*card, "buy_this");
+    if (!Engine::Preferences::Has(key)) {
+        if (const auto card = Affordable(closet->object->GetAllBelow<Card>()))
+            return PointAt(*card, "buy_this");
+        if (Affordable(closet->Items(ItemType::Dress)))
+            return {closet->ButtonOf(ItemType::Dress)->transform, nullptr, "buy_this"};
     }
-    hasOffered = false;
     return {done->transform, nullptr, "buy_done"};
 }
 
@@ -49,8 +49,8 @@ IdleHint::Move FirstPurchase::PointAt(Card& card, const char* line) const {
     return {card.transform, nullptr, line};
 }
 
-Ref<FirstPurchase::Card> FirstPurchase::Affordable() const {
-    for (const auto& card : closet->object->GetAllBelow<Card>()) {
+Ref<FirstPurchase::Card> FirstPurchase::Affordable(const ItemData::Buttons& cards) {
+    for (const auto& card : cards) {
         const auto content = card->Get<Common::ContentItem>();
         if (!content->IsItemFree() && !content->IsItemBought() &&
             card->Get<GameResources::ResourceBilling>()->IsCanConsume())

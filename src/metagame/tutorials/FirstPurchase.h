@@ -6,8 +6,8 @@
 namespace Game::Tutorial {
 
 /// In the fitting room, for who does nothing: until she has bought something for the first time, the hand
-/// points at a thing that she can pay for, then at the same one, which is hers to wear now. In turns with
-/// that, and ever after, it points at the button that leads out. Its `IdleHint` stands beside it.
+/// points at a thing that she can pay for, then at the same one, which is hers to wear now. Ever after, and
+/// when she can pay for nothing, it points at the button that leads out. Its `IdleHint` stands beside it.
 class FirstPurchase : public Component {
 public:
     FIELDS(closet, done)
@@ -20,8 +20,7 @@ private:
 
     IdleHint::Move Choose();
     IdleHint::Move PointAt(Card& card, const char* line) const;
-    /// Among those that are seen.
-    Ref<Card> Affordable() const;
+    static Ref<Card> Affordable(const ItemData::Buttons& cards);
     void OnBought(Card& card);
 
     Ref<ItemData> closet;
@@ -29,7 +28,6 @@ private:
 
     Ref<IdleHint> hint;
     Ref<Card> bought; ///< and not worn yet
-    bool hasOffered = false;
 };
 
 } // namespace Game::Tutorial

@@ -20,7 +20,7 @@ namespace Aim = Location::Aim;
 COMPONENT(WhatNext, Component)
 
 constexpr float untilPull = 1;   // s after a tap on a card
-constexpr float firstPause = 30; // s until it comes again; each pause doubles the last
+constexpr float firstPause = 5;  // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;   // s after there was nothing to show
 constexpr float showTime = 30;   // s that the hand stays
 constexpr float walksOn = 3;     // s after it has gone
@@ -83,10 +83,10 @@ WhatNext::Move WhatNext::LeadToPlay() {
         nextTime = now + lookAgain;
         if (!ShowWish() && !ShowGame()) return {};
         endTime = now + showTime;
-        nextTime = endTime + pause;
         pause *= 2;
         VisibleOnCameraController::StandStill(*doll);
     }
+    nextTime = now + pause; // after it has gone, also because she does something
     if (now > endTime || !doll || !doll->IsShown()) return {};
     doll->ActivateMoving(walksOn); // put off again and again
     return shown;
