@@ -53,12 +53,15 @@ static void MakePoster(Child& child) {
 }
 
 static void PaintFreely(Child& child) {
-    float height = 280;
+    const auto onPaper = [](float x, float y) {
+        return Vec2(Engine::Camera::Main()->ViewportToScreen({x, y, 0}));
+    };
+    float height = 0.4f;
     for (const char* tool : {"/UI/Tools/Spray", "/UI/Tools/Hearts", "/UI/Tools/Brush"}) {
         child.Touch(tool);
-        child.Drag({440, height}, {840, height + 60});
+        child.Drag(onPaper(0.4f, height), onPaper(0.6f, height + 0.08f));
         child.Run(2);
-        height += 70;
+        height += 0.1f;
     }
     child.Touch("/UI/Above/Done");
     child.TakeReward();
