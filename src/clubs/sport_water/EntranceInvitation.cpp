@@ -29,7 +29,10 @@ void EntranceInvitation::OnStarted() {
     Game::Tutorial::IgnoreVainTaps(*hint);
     hint->Choose = [this] { return Invite(); };
     if (Preferences::Has(key)) return hint->SetEnabled(false);
-    if (!untilBought) EntryPointController::onPointEntry.Add(this, &EntranceInvitation::Finish);
+    if (untilBought) return;
+    EntryPointController::onPointEntry.Add(this, [this] {
+        if (Preferences::Has(lesson)) Finish();
+    });
 }
 
 void EntranceInvitation::Finish() {

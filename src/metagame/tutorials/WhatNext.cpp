@@ -4,6 +4,7 @@
 #include "location/core/Aim.h"
 #include "location/core/ClearFloor.h"
 #include "location/core/MovableActivity.h"
+#include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -85,6 +86,7 @@ WhatNext::Move WhatNext::LeadToPlay() {
         endTime = now + showTime;
         pause *= 2;
         VisibleOnCameraController::StandStill(*doll);
+        World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
     nextTime = now + pause; // after it has gone, also because she does something
     if (now > endTime || !doll || !doll->IsShown()) return {};

@@ -179,6 +179,17 @@ INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
                          testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
                          [](const auto& size) { return Text(size.param.first); });
 
+TEST(Lessons, WhoHasDressedHerDollIsLedToAGame) {
+    Child child({.store = {{ClubLessons::makingADoll, 1},
+                           {ClubLessons::playingWithHer, 1},
+                           {ClubLessons::dressingHer, 1}}});
+    const auto& hint = *child["/Club/NextInvitation"].Get<::Game::Tutorial::IdleHint>();
+    ASSERT_TRUE(child.RunUntil([&] { return bool(hint.Shown().point); }, 12));
+    EXPECT_TRUE(child.RunUntil([&] { return child.IsHeard("lesson_play"); }, 5));
+    child.Follow(hint.Shown());
+    EXPECT_TRUE(Preferences::Has(ClubLessons::playingInSportClub));
+}
+
 TEST(Lessons, ReachTheLaneOnADeviceThatStumbles) {
     ASSERT_TRUE(Child().Learn(firstSteps));
     Child again({.keepsStore = true});
