@@ -89,11 +89,10 @@ void EntranceInvitation::BringIntoView() {
     doll->CancelWish(); // she would dream of something else than the hand shows
     doll->wishController->StartRestartWish(true);
     const Vec3 from = doll->transform->Position();
-    const bool isSeen = IsInView(*doll);
-    if (!isSeen) cameraFollow->StartMove(*view, true, true);
-    if (!isSeen || std::abs(from.x - entrance->Position().x) < shortest) {
+    if (!IsInView(*doll) || std::abs(from.x - entrance->Position().x) < shortest) {
         doll->movementController->SetOnFreeGround(place->Position());
         doll->GlideFrom(from, CameraFollow::travelTime); // the view goes with her
+        cameraFollow->StartMove(*view, true, true);
     }
     ClearWay();
 }

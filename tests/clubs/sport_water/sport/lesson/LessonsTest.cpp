@@ -123,8 +123,8 @@ TEST_P(LessonsOnScreen, AreNotSpoiltByCarelessFingers) {
 
 TEST_P(LessonsOnScreen, TheFirstViewShowsAnEntranceAndTheFirstDolls) {
     Child child({.store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}}});
-    const Rect view = Engine::Camera::Main()->View();
     const auto isSeen = [&](const Object& thing) {
+        const Rect view = Engine::Camera::Main()->View();
         const Vec2 at = thing.transform->Position(), half{1.4f, 0};
         return view.Contains(at - half) && view.Contains(at + half);
     };
@@ -137,6 +137,10 @@ TEST_P(LessonsOnScreen, TheFirstViewShowsAnEntranceAndTheFirstDolls) {
     KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::SportClubLocation);
     ASSERT_TRUE(child.RunUntilScene(sportClub));
     for (const auto& doll : child.Dolls()) EXPECT_TRUE(isSeen(*doll->object)) << "on the next visit";
+    const auto& way = World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>()->Shown();
+    ASSERT_TRUE(child.RunUntil([&] { return bool(way.point); }, 15));
+    child.Run(2);
+    EXPECT_TRUE(isSeen(*way.point->object) && isSeen(*way.to->object)) << "the hand leads out of the picture";
 }
 
 TEST_P(LessonsOnScreen, WhoWaitsAfterHerFirstGameIsShownHowHerDollGetsSomethingToWear) {
