@@ -178,7 +178,9 @@ void TutorialBase::ShowAnew() {
     if (!step.Point) return;
     Hop(ThingAt(*step.Point));
     line.Repeat();
-    if (!finger->IsShown()) return; // it is about to come
+    if (!finger->IsShown()) return;                  // it is about to come
+    if (step.MoveTo && Time::Now() < wayEnd) return; // who taps on and on must see the whole way
+    wayEnd = Time::Now() + step.TimeToMove + step.TimeToRest;
     finger->SetAnimation(step.Animation, FingerAnimations::None, step.Loop);
     loop.Kill();
     if (step.MoveTo) DragOnce();

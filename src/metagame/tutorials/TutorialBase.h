@@ -95,6 +95,7 @@ private:
     Running stepRoutine;        ///< the wait before a step shows
     Engine::Tween travel, loop; ///< of the hand: to the next step, and in a drag
     VainTouch vainTouch;
+    double wayEnd = 0; ///< of the last drag that began anew
     Engine::ScaleShake hop{{0.12f, 0.12f, 0}, 0.45f, 5};
 };
 
