@@ -95,7 +95,6 @@ Ref<Transform> ElementPanel::FirstDollInView() const {
 
 void ElementPanel::PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
     ShowPlaces(element, doll);
-    Stop(placesAreShown);
     Start(placesAreShown, HidePlacesSoon());
     ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_46");
 }
