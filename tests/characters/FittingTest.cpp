@@ -118,6 +118,23 @@ TEST_F(Fitting, TheBackKeyKeepsItToo) {
     EXPECT_TRUE(game.RunUntilScene("Map"));
 }
 
+TEST_F(Fitting, SheGoesOutInWhatWasBoughtLast) {
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(500);
+    game.Run(1);
+    Choose("Shoes");
+    Tap("shoes/yellow_boots"); // bought, and not tapped again
+    Choose("Hat");
+    Tap("hats/coral_beret"); // free: she wears it
+    Choose("Dress");
+    Tap("outfits/blue_smock");
+    Tap("outfits/yellow_painter"); // she wears it already, and keeps to it
+    game.Run(10);
+    game.Tap("Done");
+    EXPECT_EQ(Saved(DollSlot::Shoes), "shoes/yellow_boots");
+    EXPECT_EQ(Saved(DollSlot::Hat), "hats/coral_beret");
+    EXPECT_EQ(Saved(DollSlot::Dress), "outfits/yellow_painter");
+}
+
 TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {
     game.Run(1);
     Choose("Shoes");

@@ -41,8 +41,14 @@ void ItemData::Listen(SkinItemButton& button) {
     button.OnSucceededClick.Add(this, &ItemData::PutOn);
     const auto content = button.Get<Common::ContentItem>();
     if (!content) return;
-    content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
-    content->OnBought.Add(this, [this, &button] { OnBought.Raise(button); });
+    content->OnSucceededClick.Add(this, [this, &button] {
+        unworn.erase(button.ItemType());
+        OnSucceededClick.Raise();
+    });
+    content->OnBought.Add(this, [this, &button] {
+        unworn[button.ItemType()] = &button;
+        OnBought.Raise(button);
+    });
     if (const auto doll = skinsController->Get<FittingScene::FittingAniamtions>())
         content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
 }
@@ -95,6 +101,10 @@ void ItemData::PutOn(ItemType itemType, const std::string& skin) {
     skinsController->Equip(skin, itemType);
     skinsController->ApplySkin();
     KOZ::AudioController::PlaySound("SFX_cloth_on");
+}
+
+void ItemData::WearWhatIsBought() {
+    for (const auto& [itemType, button] : std::exchange(unworn, {})) button->Button_OnClick();
 }
 
 /// While nothing is for sale, a price would be a thing that doesn't answer.

@@ -32,6 +32,8 @@ public:
     void ActivateCategory(ItemType itemType);
     /// None for a kind without one.
     Ref<Controllers::CategoryButton> ButtonOf(ItemType itemType) const;
+    /// Puts on what she has bought and not tapped again: whoever is done wants to go out in it.
+    void WearWhatIsBought();
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.
     /// They are made when somebody needs them first: all at once would hold up the game.
     const Buttons& Items(ItemType itemType);
@@ -51,6 +53,7 @@ private:
     ItemType currentItemType = ItemType::Dress;
     std::vector<FittingScene::SkinItem> offer;
     std::map<ItemType, Buttons> items;
+    std::map<ItemType, Ref<FittingScene::SkinItemButton>> unworn; ///< bought last, and nothing put on since
     std::vector<std::string> hatsList; ///< the skins that hats may have when they come later
     FIELDS(skinsController, categories, defaultIcon, selectIcon, scroll, itemsHolder, currentItemType,
            OnCategoryChanged)

@@ -79,6 +79,7 @@ void FittingManager::ReturnToScene() {
         SceneLoader::SwitchViaEmpty("Map"); // the room was opened by itself: she is nobody's doll
         return;
     }
+    itemData->WearWhatIsBought();
     Game::Scripts::SaveModule::CharactersSkinsSave dolls = Dolls::Load(locationType);
     dolls.ReplaceOrAddSkin(skinController->Skin());
     Dolls::Save(dolls, locationType);
