@@ -6,9 +6,10 @@
 #include "characters/looks/StandingPose.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
+#include "engine/input/PointerTrigger.h"
 #include "location/life/sounds/LocationSounds.h"
 
-using Engine::Fingers::IsAlone, Engine::PointerEvent, Engine::Tween;
+using Engine::Fingers::IsAlone, Engine::PointerEvent, Engine::PointerMoment, Engine::Tween;
 
 namespace Game::BottomPanel {
 
@@ -29,6 +30,10 @@ void DollDragManager::OnCreated() {
     homeIndex = doll->object->SiblingIndex();
     homePosition = doll->transform->LocalPosition();
     homeScale = doll->transform->Scale();
+    const auto grip = doll->object->Add<Engine::PointerTrigger>();
+    grip->On(PointerMoment::BeginDrag).Add(this, &DollDragManager::OnBeginDrag);
+    grip->On(PointerMoment::Drag).Add(this, &DollDragManager::OnDrag);
+    grip->On(PointerMoment::EndDrag).Add(this, &DollDragManager::OnEndDrag);
 }
 
 void DollDragManager::Hop() {
@@ -54,6 +59,7 @@ void DollDragManager::OnFrame() {
     if (!guide || canDrag || homing) return;
     if (guide->object->IsShown()) {
         if (IsHome()) Lift();
+        doll->isTouched = true; // whoever wants her takes her where she is seen
         Hold(Vec2(Engine::Camera::Main()->WorldToScreen(guide->Position())));
     } else if (!IsHome()) {
         GoHome();
@@ -68,12 +74,14 @@ bool DollDragManager::IsForSale() const {
 void DollDragManager::OnBeginDrag(PointerEvent& event) {
     if (!IsAlone(event.finger)) return;
     const Vec2 pull = event.position - event.pressPosition;
-    const bool isSideways = scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
+    const bool isSideways =
+        event.dragged == object && scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
     if (isSideways || IsForSale()) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
     }
     canDrag = true;
+    doll->isTouched = false;
     event.mayClick = false;
     Lift();
     Hold(event.position);
@@ -116,6 +124,7 @@ void DollDragManager::GlideHome() {
 
 void DollDragManager::GoHome() {
     homing.Kill();
+    doll->isTouched = false;
     doll->object->SetParent(home.Get());
     doll->object->SetSiblingIndex(homeIndex);
     doll->transform->SetLocalPosition(homePosition);

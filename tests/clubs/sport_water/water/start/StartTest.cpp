@@ -125,6 +125,21 @@ TEST(WaterClub, CarelessTouchesNeitherHideNorDeleteTheNewDoll) {
     EXPECT_FALSE(panel->CharactersPanel->IsHidden()) << "all can be used again";
 }
 
+TEST(WaterClub, TheNewDollCanBeTakenOutOfTheHandThatShowsHowSheIsPulled) {
+    Engine::Play game({.scene = waterClub});
+    MakeADoll(game);
+    const auto& panel = World::Find<Game::Characters_UI::Scripts::CharactersUI>();
+    const auto& lesson = *World::Find<Game::Tutorial::NewDollLesson>();
+    ASSERT_TRUE(game.RunUntil([&] { return lesson.GetFinger() && lesson.GetFinger()->IsShown(); }, 8));
+    const auto card = panel->LoadDollManager->NewestOwnCard();
+    const Object& doll = *card->GetBelow<Engine::UiSkeleton>()->object;
+    const float atHome = game.InView(card).screen.y;
+    ASSERT_TRUE(game.RunUntil([&] { return Engine::Spot(doll).screen.y > atHome + 150; }, 5));
+    const Vec2 belt = Engine::Spot(doll).screen + Vec2{0, 80};
+    game.Drag(belt, belt - Vec2{300, 0});
+    EXPECT_EQ(World::FindAll<PersonageController>().size(), 1u);
+}
+
 TEST(WaterClub, WhoLeavesBeforeHerDollIsOutOfThePanelIsShownHerWhenSheComesBack) {
     {
         Engine::Play game({.scene = waterClub});
