@@ -1,6 +1,6 @@
 #include "metagame/tutorials/ButtonLock.h"
 
-#include "engine/input/Pointer.h"
+#include "engine/ui/Control.h"
 
 namespace Game::Tutorial {
 
@@ -8,10 +8,15 @@ static bool AnswersFingers(const Component* part) {
     return dynamic_cast<const Engine::IPointerClick*>(part) || dynamic_cast<const Engine::IBeginDrag*>(part);
 }
 
+static void Switch(Component& part, bool on) {
+    if (auto* button = dynamic_cast<Engine::Control*>(&part)) return button->SetInteractable(on);
+    part.SetEnabled(on);
+}
+
 void ButtonLock::Lock(const Object& root) {
     for (const auto& part : root.GetAllBelow<Component>(true)) {
         if (!part->IsEnabled() || !AnswersFingers(part.Get())) continue;
-        part->SetEnabled(false);
+        Switch(*part, false);
         locked.push_back(part);
     }
 }
@@ -19,13 +24,13 @@ void ButtonLock::Lock(const Object& root) {
 void ButtonLock::Unlock(const Object& thing) {
     const auto isOnIt = [&](const Ref<Component>& part) { return part && part->object == &thing; };
     for (const auto& part : locked)
-        if (isOnIt(part)) part->SetEnabled(true);
+        if (isOnIt(part)) Switch(*part, true);
     std::erase_if(locked, isOnIt);
 }
 
 void ButtonLock::UnlockAll() {
     for (const auto& part : std::exchange(locked, {}))
-        if (part) part->SetEnabled(true);
+        if (part) Switch(*part, true);
 }
 
 } // namespace Game::Tutorial

@@ -4,8 +4,7 @@
 
 namespace Game::Tutorial {
 
-/// Keeps a child's fingers to what a lesson asks for: switches off buttons, lists and cards. They look as
-/// before.
+/// Keeps a child's fingers to what a lesson asks for: switches off buttons, which pale, lists and cards.
 class ButtonLock {
 public:
     /// All that is tapped or dragged from there down, hidden ones too. Call it again when there are new ones.
