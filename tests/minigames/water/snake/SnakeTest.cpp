@@ -142,11 +142,37 @@ TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
         SCOPED_TRACE(mode);
         Pool game;
         game.Choose(mode);
-        ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }));
+        ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }, 40));
         ExpectLoss(game);
         EXPECT_FALSE(Preferences::Has("SnakeCount"));
         game.Run(5);
         EXPECT_EQ(Diamonds(), 10);
+    }
+}
+
+TEST(Snake, WhoHesitatesIsShownTheJoystickAndHasTimeToFindIt) {
+    for (const char* mode : {"Time", "Crowd"}) {
+        SCOPED_TRACE(mode);
+        Pool game;
+        game.Choose(mode);
+        const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Controls");
+        EXPECT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 2.5));
+        game.Run(16);
+        ASSERT_FALSE(game.IsOver());
+
+        const int before = game.Me().Scores();
+        Hand hand(game);
+        for (int tries = 0; tries < 12 && game.Me().Scores() == before; ++tries) {
+            ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 5));
+            const Engine::Spot from(*hint.Shown().point->object);
+            const Vec2 to = Engine::Spot(*hint.Shown().to->object).screen + Vec2{4, 3}; // about there
+            hand.Press(from);
+            hand.Steer(to);
+            game.Run(0.7);
+            hand.Release();
+        }
+        EXPECT_GT(game.Me().Scores(), before) << "the hand shows the way to a lifebuoy";
+        EXPECT_FALSE(game.IsOver());
     }
 }
 
@@ -197,7 +223,7 @@ TEST(Snake, TheScoreGameIsWonAtTheEdgeAndAfterTwoMinutes) {
         game.Choose("Score");
         const double start = game.Played();
         if (steers) game.Swim(Hand(game), [&] { return Circling(game); });
-        ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }));
+        ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }, 40));
         EXPECT_EQ(game.Played() - start > 118, steers);
         EXPECT_EQ(game.Rings().Lifebuoys().size(), 20u);
         const int reward = Paid(game);

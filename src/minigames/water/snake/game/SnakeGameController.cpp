@@ -76,6 +76,7 @@ void SnakeGameController::SelectGameType() {
     bordersActivator->Initialize();
     miniMap->SetActive(true);
     joystic->object->SetActive(true);
+    guide->Guide(youPlayer->transform);
     SetUpMode();
     youPlayer->ActivateCollider(true);
     canvas->SetEnabled(false);

@@ -5,6 +5,7 @@
 #include "minigames/water/snake/game/Controls.h"
 #include "minigames/water/snake/pool/Cameras.h"
 #include "minigames/water/snake/snakes/PlayersSpawnerHandler.h"
+#include "minigames/water/snake/snakes/SwimGuide.h"
 #include "minigames/water/snake/table/ScoreTable.h"
 
 namespace ZudoZizo::Snake {
@@ -50,6 +51,7 @@ private:
     Ref<BordersActivator> bordersActivator;
     Ref<Object> miniMap;
     Ref<Engine::Joystick> joystic;
+    Ref<SwimGuide> guide;
     Ref<Engine::Canvas> canvas; ///< of the mode buttons
     std::vector<Ref<ChooseType>> chooseTypes;
     Ref<IdleHint> choiceHint;
@@ -72,7 +74,7 @@ private:
     bool win = false; ///< set by either ending
     Connections listening;
     FIELDS(opponent, mapCamera, camera, playersSpawnHandler, objectSpawner, scoreTable, bordersActivator,
-           miniMap, joystic, canvas, chooseTypes, choiceHint, countPanel, saveResult, timer, countdown,
+           miniMap, joystic, guide, canvas, chooseTypes, choiceHint, countPanel, saveResult, timer, countdown,
            snakeTutorial, firstGoal, confetti, countObjectInStart, timeToShowWinPanel, countToWinkey, factor,
            failSounds, winSounds)
 };

@@ -1,0 +1,76 @@
+#include "minigames/water/snake/snakes/SwimGuide.h"
+
+namespace ZudoZizo::Snake {
+
+COMPONENT(SwimGuide, Component)
+
+constexpr float helpTime = 20;        // s in which no edge puts out whoever lets go
+constexpr float edgeReach = 5.2f;     // units; a turn from there ends before the edge's warning comes up
+constexpr float pushReach = 3;        // units that a push of the hand leaves her
+constexpr float turnSpeed = 80;       // degrees/s
+constexpr float settleTime = 0.3f;    // s; she lags behind the joystick, which is let go only then
+constexpr float leastSlant = 0.02f;   // towards an edge
+constexpr float pauseOfHand = 4;      // s after the child has steered, unless she nears an edge
+constexpr float straightBack = -0.8f; // there is her tail
+constexpr float leastTime = 1.6f;     // s in which the hand can show a push
+
+void SwimGuide::Guide(Ref<Transform> swimmer) {
+    this->swimmer = std::move(swimmer);
+    at = this->swimmer->Position();
+    hint->Choose = [this] { return Choose(); };
+    hint->SetEnabled(true);
+}
+
+void SwimGuide::OnFrame() {
+    if (!swimmer) return;
+    const Vec2 moved = Vec2(swimmer->Position()) - at;
+    at += moved;
+    isSwimming = moved != Vec2{};
+    if (isSwimming) {
+        heading = moved.Normalized();
+        swum += Time::Delta();
+    }
+    if (joystick->IsPressed() || joystick->Direction() != ownPush) {
+        rested = Time::Now() + pauseOfHand;
+        ownPush = {};
+    } else {
+        TurnFromEdge();
+    }
+}
+
+void SwimGuide::TurnFromEdge() {
+    const bool mustTurn = isSwimming && swum < helpTime && IsEdgeAhead(heading, edgeReach);
+    if (mustTurn) turned = Time::Now() + settleTime;
+    const float turn = mustTurn ? turnSpeed * Time::Delta() : 0;
+    joystick->Push(Time::Now() < turned ? Engine::Rotated(heading, turn) : Vec2{});
+    ownPush = joystick->Direction();
+}
+
+bool SwimGuide::IsEdgeAhead(Vec2 way, float reach) const {
+    const auto ahead = [reach](float slant) {
+        return std::abs(slant) < leastSlant ? 0 : std::copysign(reach, slant);
+    };
+    return borders->CheckInBorders(at + Vec2(ahead(way.x), ahead(way.y)));
+}
+
+SwimGuide::Move SwimGuide::Choose() {
+    const bool mayRest = Time::Now() < rested && !IsEdgeAhead(heading, edgeReach);
+    if (!isSwimming || joystick->Direction() != ownPush || mayRest) return {};
+    if (Time::Now() < nextChange) return hint->Shown();
+    const Move wanted{joystick->transform, ArrowToLifebuoy()};
+    if (wanted != hint->Shown()) nextChange = Time::Now() + leastTime;
+    return wanted;
+}
+
+Ref<Transform> SwimGuide::ArrowToLifebuoy() const {
+    const auto nearest = objectSpawner->GetNearestTransform(at, 0);
+    const Vec2 wanted = nearest ? Vec2(nearest->transform->Position()) - at : heading;
+    const auto fitness = [&](const Ref<Transform>& arrow) {
+        const Vec2 way = Vec2(arrow->LocalPosition()).Normalized();
+        const bool isSafe = Dot(way, heading) > straightBack && !IsEdgeAhead(way, pushReach);
+        return std::pair(isSafe, Dot(way, wanted));
+    };
+    return *std::ranges::max_element(arrows, {}, fitness);
+}
+
+} // namespace ZudoZizo::Snake
