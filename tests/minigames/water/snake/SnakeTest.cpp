@@ -82,6 +82,15 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("WaterSwim"));
 }
 
+TEST(Snake, TheSerpentThatIsTappedFirstSqueaksAndNods) {
+    Pool game;
+    const Object& head = game["SerpentHead"];
+    game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(head.transform->Position() + Vec3{0, 3})));
+    game.Run(0.15);
+    EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("SFX_take_baloon"));
+    EXPECT_LT(head.transform->LocalAngles().z, -5);
+}
+
 TEST(Snake, TheLessonsHandLeadsHerToALifebuoy) {
     for (const float slip : {0.2f, 0.03f, -0.35f}) { // children push only roughly to the right
         Pool game({}, false);
