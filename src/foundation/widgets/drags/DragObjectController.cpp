@@ -28,6 +28,7 @@ void DragObjectController::OnBeginDrag(PointerEvent& event) {
     coll->SetEnabled(false); // the finger shall find what lies below
     InMove = true;
     OnBeginDragAction();
+    onDragBegin.Raise();
 }
 
 void DragObjectController::OnDrag(PointerEvent& event) {

@@ -13,7 +13,7 @@ class DragObjectController : public Component,
                              public Engine::IDrag,
                              public Engine::IEndDrag {
 public:
-    static inline Event<> onDragEnd;                  ///< of any of them
+    static inline Event<> onDragBegin, onDragEnd;     ///< of any of them
     static inline Ref<DragObjectController> Instance; ///< the one that is being dragged; none
 
     bool canMove = true; ///< false from its drag on until it has come to rest

@@ -21,9 +21,15 @@ void FingerHelper::OnCreated() {
         instance = this;
 }
 
-void FingerHelper::OnShown() { DragObjectController::onDragEnd.Add(this, &FingerHelper::StopFinger); }
+void FingerHelper::OnShown() {
+    DragObjectController::onDragBegin.Add(this, &FingerHelper::StopFinger);
+    DragObjectController::onDragEnd.Add(this, &FingerHelper::StopFinger);
+}
 
-void FingerHelper::OnHidden() { DragObjectController::onDragEnd.Remove(this, &FingerHelper::StopFinger); }
+void FingerHelper::OnHidden() {
+    DragObjectController::onDragBegin.Remove(this, &FingerHelper::StopFinger);
+    DragObjectController::onDragEnd.Remove(this, &FingerHelper::StopFinger);
+}
 
 void FingerHelper::StartDragNDropFinger(Vec3 startPoint, Vec3 endPoint, float delay) {
     if (std::exchange(dragPlayed, true)) return;

@@ -4,8 +4,8 @@
 
 namespace IceCream {
 
-/// The hand that shows the first drag, the finish button and the way to the client. The end of any drag
-/// stops it.
+/// The hand that shows the first drag, the finish button and the way to the client. Any drag stops it, when
+/// it begins and when it ends.
 class FingerHelper : public Component {
 public:
     Ref<Transform> tapPoint, startPointCorn, endPointCorn, startPointFinal, endPointFinal;
