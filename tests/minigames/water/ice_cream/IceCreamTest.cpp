@@ -33,8 +33,8 @@ struct Stand : Play {
         Run(0.7);
     }
     bool IsMarked(const std::string& tool) const { return (*this)["/Tools/" + tool + "/Hint"].IsShown(); }
-    std::string ClientsMove() const {
-        return Get<Engine::WorldSkeleton>("/Client/Doll").GetAnimations().Current(0)->Name();
+    std::string ClientsMove(int track = 0) const {
+        return Get<Engine::WorldSkeleton>("/Client/Doll").GetAnimations().Current(track)->Name();
     }
 };
 
@@ -67,10 +67,32 @@ TEST(IceCreamStand, TwoMatchesPleaseHerAndThreePayInFull) {
             << "she holds what she was given";
         EXPECT_EQ(Diamonds(), reward) << "she may leave before the panel";
         EXPECT_EQ(Hands(), 0);
-        game.Run(2);
+        game.Run(1);
+        EXPECT_EQ(game.ClientsMove(1), "eating_icecream") << "it tastes of ice cream all the same";
+        game.Run(1);
         EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
         EXPECT_EQ(Diamonds(), 2 * reward);
     }
+}
+
+TEST(IceCreamStand, TheHandLetsHerDragAndTheIceCreamShrinksOnItsWayToTheClient) {
+    Stand game;
+    Build(game, game.hand, 0);
+    game.hand.Tap(game.InView(done));
+    game.Run(0.5);
+    EXPECT_EQ(Hands(), 1);
+    const auto height = [](const std::string& parts) {
+        return Distance(Place((parts + "/Cone").c_str()), Place((parts + "/Ball3").c_str()));
+    };
+    const float large = height("/IceCream/Parts");
+    game.Press("/IceCream");
+    game.Move(Engine::Spot("/Client/Hands"));
+    game.Frame();
+    EXPECT_EQ(Hands(), 0);
+    game.Release();
+    EXPECT_GT(height("/Client/Doll/Hand/IceCream/Parts"), 0.7f * large);
+    game.Run(0.4);
+    EXPECT_LT(height("/Client/Doll/Hand/IceCream/Parts"), 0.5f * large);
 }
 
 TEST(IceCreamStand, StepsComeInOrderAndReplacingCompletesNone) {

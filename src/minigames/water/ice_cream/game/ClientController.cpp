@@ -11,6 +11,8 @@ COMPONENT(ClientDropController, DropObjectController)
 
 constexpr float announceDelay = 0.3f; // s
 constexpr float walkTime = 2;         // s
+constexpr float takeTime = 0.25f;     // s; the ice cream gets small on its way into her hand
+constexpr float tasteDelay = 0.7f;    // s for which she is disappointed
 constexpr const char* atRest = "idle_1";
 constexpr int armTrack = 1; // above that of the whole doll
 
@@ -35,15 +37,26 @@ Steps ClientController::WalkIn() {
 }
 
 void ClientController::Take(const Object& iceCream) {
-    Engine::Copy(iceCream, hand.Get(), Keep::Zero);
+    const auto taken = Engine::Copy(iceCream, hand.Get(), Keep::World)->transform;
+    Vec3 size = iceCream.transform->Scale();
+    size.x = std::copysign(size.x, taken->Scale().x); // her hand may be mirrored
+    Tween::MoveLocal(taken, {}, takeTime);
+    Tween::Scale(taken, size, takeTime);
     skeletonAnimation->GetAnimations().Set(armTrack, "holding_icecream", true);
 }
 
 void ClientController::Joy() {
     React("joy_1");
-    skeletonAnimation->GetAnimations().Set(armTrack, "eating_icecream", true);
+    Taste();
     onJoy.Raise();
 }
+
+void ClientController::Sad() {
+    React("sad");
+    CallAfter(tasteDelay, &ClientController::Taste);
+}
+
+void ClientController::Taste() { skeletonAnimation->GetAnimations().Set(armTrack, "eating_icecream", true); }
 
 void ClientController::OnPointerDown(Engine::PointerEvent&) {
     if (skeletonAnimation->Playing() != atRest) return;

@@ -14,7 +14,8 @@ public:
     /// She has it in her hand from now on.
     void Take(const Object& iceCream);
     void Joy();
-    void Sad() { React("sad"); }
+    /// It is ice cream all the same, so she tries it.
+    void Sad();
     void OnPointerDown(Engine::PointerEvent&) override;
     void PostEventClientInPosition() { clientInPosition.Raise(); }
     void PostEventIceCreamTaken() { clientTakeIceCream.Raise(); }
@@ -29,6 +30,7 @@ private:
     Steps Announce();
     Steps WalkIn();
     void React(std::string_view move);
+    void Taste();
 
     Ref<Engine::WorldSkeleton> skeletonAnimation;
     Ref<Object> hand;
