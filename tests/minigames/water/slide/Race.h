@@ -57,7 +57,7 @@ public:
             if (game.Played() >= next) {
                 next = game.Played() + 0.3 + double(chance() % 10) / 10;
                 push = Engine::Rotated({1, 0}, float(chance() % 360));
-                if (chance() % 3 == 0) game.Tap("Jump", 2);
+                if (chance() % 3 == 0 && World::FindObject("Jump")) game.Tap("Jump", 2);
             }
             return push;
         });

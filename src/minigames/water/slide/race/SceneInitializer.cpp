@@ -30,6 +30,9 @@ void SceneInitializer::OnStarted() {
     ui->Initialize(uiCamera, worldCamera, player->collector, ProgressOf(*player), ProgressOf(*enemy),
                    *player->magnet);
     ui->Attend(player->Get<Rigidbody2DVelocityMovement>(), worldCamera);
+    track->finishChecker->OnFinished.Add(this, [this](Entity entity) {
+        if (entity == Entity::Player) ui->FadeControls();
+    });
     followSmoothCamera->target = player->transform;
     game->Initialize(player, enemy, ui->countdown, track->finishChecker, rival.character);
 }

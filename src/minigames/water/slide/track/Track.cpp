@@ -10,6 +10,11 @@ COMPONENT(FinishChecker, Component)
 COMPONENT(Track, Component)
 COMPONENT(TracksProvider, Component)
 
+void FinishChecker::OnEntered(Scripts::Interfaces::IIdentifier<Entity>& racer, const Engine::Contact&) {
+    if (confetti && racer.Identifier() == Entity::Player) confetti->Play();
+    OnFinished.Raise(racer.Identifier());
+}
+
 DirectionCalculation Track::BeginMovementDirectionCalculation() {
     if (!beginning) beginning = std::make_shared<ConstantMovementDirectionCalculation>(initialDirection);
     return beginning;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "foundation/Interfaces.h"
 #include "minigames/water/slide/movement/Directions.h"
 #include "minigames/water/slide/race/Racing.h"
@@ -13,9 +14,10 @@ public:
     Event<Entity> OnFinished; ///< each time that a racer enters it
 
 private:
-    void OnEntered(Scripts::Interfaces::IIdentifier<Entity>& racer, const Engine::Contact&) override {
-        OnFinished.Raise(racer.Identifier());
-    }
+    void OnEntered(Scripts::Interfaces::IIdentifier<Entity>& racer, const Engine::Contact&) override;
+
+    Ref<Engine::Particles> confetti; ///< is thrown for the player
+    FIELDS(confetti)
 };
 
 /// One slide with all that is on it and around it.

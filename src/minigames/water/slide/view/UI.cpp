@@ -8,6 +8,8 @@ namespace Game::WaterSlide {
 COMPONENT(MagnetUIProgress, Component)
 COMPONENT(UI, Component)
 
+constexpr float fadeTime = 0.3f; // s
+
 void MagnetUIProgress::Initialize(Magnet& magnet) {
     duration = magnet.Duration();
     magnet.OnActivate.Add(this, &MagnetUIProgress::Drain);
@@ -34,6 +36,15 @@ void UI::Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamer
 void UI::Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera) {
     pointedWay->Initialize(std::move(worldCamera), racer);
     countdown->OnComplete.Add(this, [this, racer] { guide->Guide(racer); });
+}
+
+void UI::FadeControls() {
+    for (const auto& control : controls) {
+        control->SetInteractable(false);
+        Engine::LookTween::Fade(control, 0, fadeTime).Then(this, [control] {
+            control->object->SetActive(false);
+        });
+    }
 }
 
 } // namespace Game::WaterSlide

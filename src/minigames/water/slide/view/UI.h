@@ -39,6 +39,8 @@ public:
                     Progress enemyProgress, Magnet& magnet);
     /// What helps a child to steer her.
     void Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera);
+    /// The child has nothing to steer any more.
+    void FadeControls();
 
 private:
     std::vector<Ref<Engine::Canvas>> canvasArray;
@@ -48,8 +50,9 @@ private:
     Ref<MagnetUIProgress> magnetUIProgress;
     Ref<PointedWay> pointedWay;
     Ref<RaceGuide> guide;
+    std::vector<Ref<Engine::Group>> controls;
     FIELDS(countdown, uiInputSystem, canvasArray, collectorToViewMediator, betweenCamerasPositionCalculation,
-           progressIndicationSystem, magnetUIProgress, pointedWay, guide)
+           progressIndicationSystem, magnetUIProgress, pointedWay, guide, controls)
 };
 
 } // namespace Game::WaterSlide
