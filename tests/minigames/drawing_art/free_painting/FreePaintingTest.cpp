@@ -172,7 +172,7 @@ TEST(FreePainting, AStrokeKeepsWhatWasChosenAndStaysOnThePaper) {
     EXPECT_FLOAT_EQ(line.startWidth, 1);
     EXPECT_GT(line.points.size(), 20u);
     EXPECT_LT(Distance(line.points.back(), Vec2(0, 2)), 0.05f) << "it is at the finger in the same frame";
-    EXPECT_NEAR(game.Stroke(0).Get<CurvedLineRenderer>()->GetLenght(), std::hypot(4, 2), 0.05);
+    EXPECT_NEAR(game.Stroke(0).Get<CurvedLineRenderer>()->GetLenght(), 1 + std::hypot(4, 2), 0.1);
     EXPECT_TRUE(IsHeard("SFX_drawing_loop"));
     game.Move("/UI/Above/Undo");
     game.Release();
@@ -202,6 +202,25 @@ TEST(FreePainting, TheFriendClapsWhenAToolIsChosen) {
     Painter game;
     game.Touch("/UI/Tools/Stars");
     EXPECT_EQ(game.Get<Engine::SkeletonPlayer>("/Friend").Playing(), "joy_2");
+}
+
+TEST(FreePainting, AStrokeBeginsWhereTheFingerCameDownHoweverQuickItIs) {
+    for (const int moves : {20, 1, 0}) {
+        for (const char* tool : {"Brush", "Spray", "Hearts"}) {
+            SCOPED_TRACE(Text(tool, " with ", moves, " moves"));
+            Painter game;
+            game.Touch(Text("/UI/Tools/", tool));
+            const Vec2 from = At(-4, 0).screen, to = At(2, 1).screen;
+            Engine::Fingers::Press(1, from);
+            for (int move = 1; move <= moves; ++move)
+                Engine::Fingers::Move(1, Engine::Mix(from, to, float(move) / float(moves)));
+            Engine::Fingers::Release(1, to);
+            game.Run(0.1);
+            ASSERT_EQ(game.Seen("/Picture"), "x");
+            const Rect mark = game.Stroke(0).Get<Engine::Imprint>()->Bounds();
+            EXPECT_TRUE(mark.Contains({-4, 0}) && mark.Contains({2, 1}));
+        }
+    }
 }
 
 TEST(FreePainting, AmongTheStickersNoToolShinesButItHopsForWhoWantsToPaint) {
@@ -304,8 +323,8 @@ TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
     ASSERT_EQ(game.Seen("/Picture"), "xxx");
     for (size_t index : {0u, 1u}) {
         const auto& points = game.Stroke(index).Get<Line>()->points;
-        ASSERT_EQ(points.size(), 1u);
-        EXPECT_NEAR(points[0].x, index ? -3 : 3, 0.05);
+        EXPECT_NEAR(points.front().x, index ? -2 : 2, 0.05);
+        EXPECT_NEAR(points.back().x, index ? -3 : 3, 0.05);
     }
 }
 

@@ -41,6 +41,7 @@ void PaintController::StartDraw(float x, float y, int touchNumber) {
     const auto holder = stroke->object->Add<TouchHolder>();
     holder->SetCamera(paintCamera);
     holder->SetTouchNumber(touchNumber);
+    holder->SetStart({x, y});
     stroke->SetTouchHolder(holder);
     stroke->object->SetParent(drawItemHolder.Get());
     stroke->SetColor(ColorController::currentColor);

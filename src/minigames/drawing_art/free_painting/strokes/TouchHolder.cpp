@@ -15,7 +15,8 @@ void TouchHolder::OnFrame() {
     if (!curCamera) curCamera = Engine::Camera::Main();
     const Finger* finger = Fingers::Find(fingerId);
     const Vec2 point = curCamera->ScreenToWorld(finger ? finger->position : Engine::FirstFinger::Position());
-    if (finger && !finger->IsOver()) return Follow(*finger, point);
+    if (finger) Follow(*finger, point);
+    if (finger && !finger->IsOver()) return;
     SetEnableDisable(false); // the next finger with this number has a stroke of its own
     if (finger && IsTap(*finger)) OnTapped.Raise(point);
     OnEnded.Raise(point);
@@ -25,16 +26,15 @@ void TouchHolder::OnFrame() {
 void TouchHolder::Follow(const Finger& finger, Vec2 point) {
     const auto paints = [&](const Finger& other) { return other.id != fingerId && other.hasMoved; };
     if (std::ranges::any_of(Fingers::Acting(), paints)) idle += Time::RealDelta();
-    if (finger.isResting) return wobble.clear();
+    if (finger.isResting) return SetStart(point);
     hasMoved = finger.hasMoved;
-    if (finger.isMouse) return OnMoved.Raise(point);
-    if (finger.phase != Finger::Phase::Moved) return;
-    if (!Engine::PointerDispatcher::IsOverUi(finger.position)) wobble.push_back(point);
-    if (!hasMoved) return;
+    const bool isHeldMouse = finger.isMouse && !finger.IsOver();
+    if (isHeldMouse || (finger.delta != Vec2() && !Engine::PointerDispatcher::IsOverUi(finger.position)))
+        wobble.push_back(point);
+    if (!isHeldMouse && !hasMoved) return;
     for (const Vec2 passed : std::exchange(wobble, {})) OnMoved.Raise(passed);
 }
 
-/// Also when it has left too quickly to be followed.
 bool TouchHolder::IsTap(const Finger& finger) const {
     return !hasMoved && !finger.isResting && idle < longestTap;
 }

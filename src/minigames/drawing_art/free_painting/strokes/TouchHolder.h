@@ -8,8 +8,8 @@ namespace FreePainting {
 /// Follows the one finger that paints a stroke, until it leaves. Its points are those of the world.
 class TouchHolder : public Component {
 public:
-    /// Not over the UI, and from the first wobble on as soon as it turns out to be more; for a mouse in every
-    /// frame, wherever it is.
+    /// Not over the UI, and from where it came down as soon as it turns out to be more than a wobble; for a
+    /// mouse in every frame, wherever it is.
     Event<Vec2> OnMoved;
     /// It leaves without having moved. A thumb that only lay there while the other hand painted says nothing.
     Event<Vec2> OnTapped;
@@ -17,6 +17,8 @@ public:
     static inline Event<Vec2> OnSEnded; ///< of any stroke
 
     void SetTouchNumber(int id) { fingerId = id; }
+    /// Where it came down.
+    void SetStart(Vec2 point) { wobble = {point}; }
     void SetEnableDisable(bool on) { SetEnabled(on); }
     /// None: the main one.
     void SetCamera(Ref<Engine::Camera> camera) { curCamera = std::move(camera); }
@@ -29,7 +31,7 @@ private:
     bool IsTap(const Engine::Finger& finger) const;
 
     int fingerId = -1;        ///< the mouse
-    std::vector<Vec2> wobble; ///< where it was while it could still become a tap
+    std::vector<Vec2> wobble; ///< where it came down, and was while it could still become a tap
     bool hasMoved = false;
     float idle = 0; ///< s that it has lain still beside one that painted
     Ref<Engine::Camera> curCamera;
