@@ -7,7 +7,7 @@ void RegisterRopes();
 void RegisterEffects();
 
 COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CustomProjection,
-               AspectCameraKeeper, LookAtObject, PhotoCamera, Permissions, PlayerMoving)
+               AspectCameraKeeper, LookAtObject, PhotoCamera, SheetSprite, Permissions, PlayerMoving)
 COMPONENT_LIST(RegisterSplines, Spline, CubicBezierSpline, CatmullRomSpline, SplineMesh, MoveAlongCurve)
 
 namespace FreePainting {

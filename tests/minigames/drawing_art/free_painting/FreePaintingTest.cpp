@@ -466,7 +466,26 @@ TEST(FreePainting, StickersThatAreOnlyTappedCoverNoOtherAndADoubleTapMakesOne) {
     }
 }
 
-TEST(FreePainting, TheSheetShakesItsHeadAtASeventhSticker) {
+TEST(FreePainting, AStickerEndsAtThePapersEdgeUnlessAFingerCarriesIt) {
+    Painter game;
+    game["/Friend"].SetActive(false); // she moves
+    const auto wall = [&] {
+        const Vec2 pixel = At(-8.6f, -1.5f).screen / 2;
+        return Engine::Camera::Main()->TakePicture(640, 360)->Get(int(pixel.x), int(pixel.y));
+    };
+    const Color bare = wall();
+    game.Stick();
+    for (int pinch = 0; pinch < 3; ++pinch) game.TwoFingers({1, 0}, {6, 0});
+    game.Press(At(0, -1));
+    game.Move(At(-5, -1));
+    game.Move(At(-7.5f, -1));
+    EXPECT_NE(wall(), bare) << "she sees what she holds";
+    game.Release();
+    EXPECT_LT(game.Sticker(0).Get<Engine::SpriteRenderer>()->Bounds().x, -8.7f);
+    EXPECT_EQ(wall(), bare);
+}
+
+TEST(FreePainting, AtASeventhStickerTheSheetShakesItsHeadAndTheSixShowThemselves) {
     Painter game;
     game.Stick(6);
     const Transform& bunny = *game["/UI/Below/Sheet/Bunny"].transform;
@@ -532,6 +551,7 @@ TEST(FreePainting, AStickerComesBackToThePaperHoweverItsDragIsInterrupted) {
         game.Release(1);
         game.Release(2);
         EXPECT_FLOAT_EQ(sticker.Position().x, -6.6f);
+        EXPECT_EQ(game.Sticker(0).Get<Engine::SpriteRenderer>()->Layer(), "Default") << "below the frame";
 
         game.Touch("/UI/Above/StickerTab");
         game.Drag(At(-6.6f, 1.7f), At(3, 1.7f));

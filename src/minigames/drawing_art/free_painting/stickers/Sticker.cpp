@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/free_painting/stickers/Sticker.h"
 
+#include "engine/input/Fingers.h"
 #include "foundation/sounds/PlayEffect.h"
 
 namespace FreePainting {
@@ -11,7 +12,8 @@ COMPONENT(StickerTouchController, Component)
 
 constexpr const char* peelSound = "SFX_sticker_replace";
 constexpr float beside = 0.1f; // of half its width, and twice that below, where a finger hides it
-constexpr float hopHeight = 1, hopTime = 0.35f; // units, s
+constexpr float hopHeight = 1, hopTime = 0.35f;                     // units, s
+constexpr const char *onPaper = "Default", *overAll = "OverCanvas"; // sorting layers
 
 void StickerTouchController::OnShown() {
     Gestures::onStart.Add(&gestures, [this](const Gesture& gesture) { TouchStart(gesture); });
@@ -28,6 +30,22 @@ void StickerTouchController::Carry(Ref<Object> from) {
     shelfElement = std::move(from);
     initialPos = {};
     isMoveStart = true;
+    Lift();
+}
+
+void StickerTouchController::LayOn(Ref<Engine::SpriteRenderer> sheet) {
+    paper = std::move(sheet);
+    Lay();
+}
+
+void StickerTouchController::Lift() {
+    Get<SheetSprite>()->SetLayer(overAll);
+    Get<SheetSprite>()->sheet = nullptr;
+}
+
+void StickerTouchController::Lay() {
+    Get<SheetSprite>()->SetLayer(onPaper);
+    Get<SheetSprite>()->sheet = paper;
 }
 
 void StickerTouchController::HopTo(Vec2 place) {
@@ -73,7 +91,10 @@ void StickerTouchController::TouchStart(const Gesture& gesture) {
 }
 
 void StickerTouchController::TouchDown(const Gesture& gesture) {
-    if (IsAloneOnIt(gesture) && isMoveStart) transform->SetPosition(PointOf(gesture) - initialPos);
+    if (!IsOnIt(gesture) || !isMoveStart) return;
+    if (gesture.touchCount > 1) return Lay(); // they scale and turn it
+    if (Engine::Fingers::Acting().front().hasMoved) Lift();
+    transform->SetPosition(PointOf(gesture) - initialPos);
 }
 
 void StickerTouchController::TouchUp(const Gesture& gesture) {
@@ -81,6 +102,7 @@ void StickerTouchController::TouchUp(const Gesture& gesture) {
     const bool isPulled = bool(std::exchange(shelfElement, nullptr));
     if (!isIt) return;
     PlayEffect(peelSound);
+    Lay();
     if (std::exchange(isMoveStart, false) && isAlone) endDrag.Raise(object);
     // Also when a second finger has come, or it would be left behind the controls, out of reach.
     transform->SetPosition(ClampPosition(transform->Position()));

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/draw/SpriteRenderer.h"
 #include "engine/input/Gestures.h"
 #include "engine/physics/Colliders.h"
 #include "engine/tween/Tween.h"
+#include "foundation/pictures/SheetSprite.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
 namespace FreePainting {
@@ -22,7 +22,8 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
 };
 
-/// Lets one finger move a sticker. Let go outside its box, it jumps back to the nearest point within.
+/// Lets one finger move a sticker. Let go outside its box, it jumps back to the nearest point within. The
+/// paper cuts it off at its edge, unless a finger carries it.
 class StickerTouchController : public Component {
 public:
     static inline Event<Ref<Object>> startDrag, endDrag;
@@ -41,6 +42,8 @@ public:
     void StopMove() { isMoveStart = false; }
     Vec3 ClampPosition(Vec3 point) const;
     void SetBox(const Rect& box) { bottomLeftPoint = box.Min(), topRightPoint = box.Max(); }
+    /// Before it is carried.
+    void LayOn(Ref<Engine::SpriteRenderer> sheet);
     void SetRendererCamera(Ref<Engine::Camera> camera) { rendererCamera = std::move(camera); }
 
     FIELDS(bottomLeftPoint, topRightPoint, reach)
@@ -56,10 +59,13 @@ private:
     bool IsOnIt(const Engine::Gesture& gesture) const;
     bool IsAloneOnIt(const Engine::Gesture& gesture) const;
     Vec2 PointOf(const Engine::Gesture& gesture) const;
+    void Lift();
+    void Lay();
 
     Vec2 bottomLeftPoint, topRightPoint; ///< in the world
     Ref<Engine::CircleCollider> reach; ///< may be none; unseen on an object below, it gives way to all others
     Ref<Engine::Camera> rendererCamera;
+    Ref<Engine::SpriteRenderer> paper;
     Ref<Object> shelfElement; ///< while it is carried from there
     Engine::Tween hop;
     Vec2 hopEnd;

@@ -42,7 +42,7 @@ void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
     touch->SetRendererCamera(rendererCamera);
     touch->FitReach();
     touch->onLanded.Add(this, &StickersController::Sparkle);
-    KeepOnPaper(*touch);
+    LayOnPaper(*touch);
     if (chosen->IsPulled())
         touch->Carry(chosen->object);
     else if (!MakeRoomFor(*touch))
@@ -77,8 +77,9 @@ void StickersController::AnswerTouch(const Gesture& gesture) {
     if (Sheet().Contains(rendererCamera->ScreenToWorld(gesture.position))) onPaperTouched.Raise();
 }
 
-void StickersController::KeepOnPaper(StickerTouchController& sticker) const {
+void StickersController::LayOnPaper(StickerTouchController& sticker) const {
     if (!paper) return;
+    sticker.LayOn(paper->Get<Engine::SpriteRenderer>());
     const Vec2 middle = paper->transform->Position();
     const Vec2 reach = paper->Size() / 2 - Vec2(leastOnPaper, leastOnPaper);
     sticker.SetBox(Rect::Between(middle - reach, middle + reach));

@@ -66,7 +66,7 @@ private:
     void Sparkle(Vec2 at) const;
     Rect Sheet() const;
     void AnswerTouch(const Engine::Gesture& gesture);
-    void KeepOnPaper(StickerTouchController& sticker) const;
+    void LayOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;
     Ref<Object> stickerTemplate, particleTemplate, stickersHolder;
