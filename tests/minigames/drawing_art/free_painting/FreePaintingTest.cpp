@@ -233,12 +233,26 @@ TEST(FreePainting, AmongTheStickersNoToolShinesButItHopsForWhoWantsToPaint) {
     const auto hops = [&] { return hearts.transform->Scale().x > 1.1f; };
     game.Drag(At(0, 0), At(-1, 0)); // the sticker
     EXPECT_FALSE(game.RunUntil(hops, 0.5));
-    game.Drag(At(3, 2), At(5, 2));
+    game.Tap(At(3, 2));
     EXPECT_TRUE(game.RunUntil(hops, 0.5));
     game.Touch("/UI/Above/PaintTab");
     EXPECT_TRUE(shine.IsShown());
     game.Paint();
     EXPECT_EQ(game.Seen("/Picture"), "x");
+}
+
+TEST(FreePainting, WhoDrawsAmongTheStickersPaints) {
+    Painter game;
+    game.Touch("/UI/Tools/Hearts");
+    game.Stick();
+    game.Drag(At(3, 2), At(6, 2));
+    game.Frame();
+    ASSERT_EQ(game.Seen("/Picture"), "x");
+    const Rect hearts = game.Stroke(0).Get<Engine::Imprint>()->Bounds();
+    EXPECT_TRUE(hearts.Contains({3, 2}) && hearts.Contains({6, 2}));
+    EXPECT_TRUE(game["/UI/Tools/Hearts/ImageSelected"].IsShown());
+    game.Drag(At(0, 0), At(3, 0));
+    EXPECT_EQ(game.Seen("/Picture"), "xx") << "she goes on painting, over the sticker too";
 }
 
 TEST(FreePainting, AHeldMouseSpraysOnButAStillFingerDoesNot) {

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
 
 #include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/free_painting/canvas/DrawArea.h"
 #include "minigames/drawing_art/free_painting/choice/ChoiceGroups.h"
@@ -9,7 +10,7 @@
 namespace FreePainting {
 
 COMPONENT(SortingOrderController, Component)
-COMPONENT(PaintController, Component, SetEnableDisablePainter, Undo)
+COMPONENT(PaintController, Component, SetEnableDisablePainter, TakeOverFingers, Undo)
 
 constexpr int ordersPerItem = 5; // a template's own renderers may use 0 to 4
 
@@ -32,6 +33,16 @@ void PaintController::OnFrame() {
         if (finger.phase != Engine::Finger::Phase::Down) continue;
         const Vec2 point = targetCamera->ScreenToWorld(finger.position);
         StartDraw(point.x, point.y, finger.id);
+    }
+}
+
+void PaintController::TakeOverFingers() {
+    const auto dispatcher = Engine::PointerDispatcher::Current();
+    for (const Engine::Finger& finger : Engine::Fingers::Acting()) {
+        const auto* event = dispatcher ? dispatcher->Find(finger.id) : nullptr;
+        if (!event || finger.IsOver()) continue;
+        const Vec2 start = targetCamera->ScreenToWorld(event->pressPosition);
+        StartDraw(start.x, start.y, finger.id);
     }
 }
 

@@ -32,6 +32,8 @@ public:
 
     /// With the chosen tool, colour and size; nothing beside the paper.
     void StartDraw(float x, float y, int touchNumber);
+    /// Those who already draw go on with a stroke from where they came down.
+    void TakeOverFingers();
     /// Undone things count too.
     int GetDrawedCount() const { return int(list_UsedInstrumetns.size()); }
     /// All has been undone.

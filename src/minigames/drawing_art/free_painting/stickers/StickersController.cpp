@@ -1,6 +1,8 @@
 #include "minigames/drawing_art/free_painting/stickers/StickersController.h"
 
 #include "engine/device/Screen.h"
+#include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/pictures/FreePlace.h"
 #include "foundation/sounds/PlayEffect.h"
 #include "minigames/drawing_art/free_painting/canvas/PaintController.h"
@@ -16,10 +18,12 @@ constexpr int mostStickers = 6;
 constexpr float growth = 0.17f;   // of the scale at speed 1, for each millimetre by which the fingers part
 constexpr float effectLife = 3;   // s
 constexpr float leastOnPaper = 1; // unit between its middle and the paper's rim
+constexpr float leastStroke = 6;  // mm; a shorter way may be the beginning of a pinch
 
 void StickersController::OnShown() {
     UIStickerController::OnStickerSelected.Add(&listening, [this](auto chosen) { OnStickerCreated(chosen); });
     StickerTouchController::startDrag.Add(&listening, [this](auto sticker) { currentItem = sticker; });
+    Gestures::onDown.Add(&listening, [this](const Gesture& gesture) { AnswerDrawing(gesture); });
     Gestures::onUp.Add(&listening, [this](const Gesture& gesture) { AnswerTouch(gesture); });
     Gestures::onPinchIn.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, -1); });
     Gestures::onPinchOut.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, 1); });
@@ -75,6 +79,16 @@ Rect StickersController::Sheet() const {
 void StickersController::AnswerTouch(const Gesture& gesture) {
     if (gesture.picked || gesture.touchCount > 1 || !gesture.mayTap || !paper) return;
     if (Sheet().Contains(rendererCamera->ScreenToWorld(gesture.position))) onPaperTouched.Raise();
+}
+
+void StickersController::AnswerDrawing(const Gesture& gesture) {
+    const auto dispatcher = Engine::PointerDispatcher::Current();
+    if (gesture.picked || gesture.touchCount > 1 || !paper || !dispatcher) return;
+    const auto* finger = dispatcher->Find(Engine::Fingers::Acting().front().id);
+    if (!finger ||
+        Distance(finger->position, finger->pressPosition) < leastStroke * Engine::Screen::pixelsPerMillimetre)
+        return;
+    if (Sheet().Contains(rendererCamera->ScreenToWorld(finger->pressPosition))) onPaperDrawnOn.Raise();
 }
 
 void StickersController::LayOnPaper(StickerTouchController& sticker) const {

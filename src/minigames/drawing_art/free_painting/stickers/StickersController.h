@@ -41,7 +41,9 @@ public:
     static inline Event<Ref<PaintingInstrumentBase>> onStickerCreated;
     static inline Event<> zoomOut, twist; ///< each step of a pinch, either way, and of a twist
 
-    Event<> onPaperTouched; ///< where no sticker is; she may want to paint
+    // Where no sticker is:
+    Event<> onPaperTouched; ///< she may want to paint
+    Event<> onPaperDrawnOn; ///< she does
 
     /// At the world's origin, from where it hops to a free place if others are there, or follows the finger
     /// that pulls it. Refused while six are on the picture.
@@ -50,7 +52,7 @@ public:
     void EnableAllStickers(bool enable);
 
     FIELDS(rendererCamera, stickerTemplate, particleTemplate, stickersHolder, paper, MinScale, MaxScale,
-           speed, onPaperTouched)
+           speed, onPaperTouched, onPaperDrawnOn)
 
 protected:
     void OnShown() override;
@@ -66,6 +68,7 @@ private:
     void Sparkle(Vec2 at) const;
     Rect Sheet() const;
     void AnswerTouch(const Engine::Gesture& gesture);
+    void AnswerDrawing(const Engine::Gesture& gesture);
     void LayOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;
