@@ -507,6 +507,7 @@ TEST(FreePainting, AtASeventhStickerTheSheetShakesItsHeadAndTheSixShowThemselves
     game.Tap("/UI/Below/Sheet/Bunny");
     game.Run(0.05);
     EXPECT_NE(bunny.LocalAngles().z, 0);
+    for (size_t i = 0; i < 6; ++i) EXPECT_NE(game.Sticker(i).transform->Scale().x, 1.5f);
     game.Run(1);
     EXPECT_EQ(bunny.LocalAngles().z, 0);
 }

@@ -2,7 +2,7 @@
 
 #include "engine/input/Gestures.h"
 #include "engine/physics/Colliders.h"
-#include "engine/tween/Tween.h"
+#include "engine/tween/ScaleShake.h"
 #include "foundation/pictures/SheetSprite.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
@@ -38,6 +38,8 @@ public:
     void FitReach();
     /// Around its picture, where it is or will be once it has hopped.
     Rect Area() const;
+    /// It is one of those that are there.
+    void Wave() { wave.Play(transform); }
     /// The finger that holds it moves it no more.
     void StopMove() { isMoveStart = false; }
     Vec3 ClampPosition(Vec3 point) const;
@@ -68,6 +70,7 @@ private:
     Ref<Engine::SpriteRenderer> paper;
     Ref<Object> shelfElement; ///< while it is carried from there
     Engine::Tween hop;
+    Engine::ScaleShake wave{{0.35f, 0.35f, 0}, 0.6f, 5};
     Vec2 hopEnd;
     Vec2 initialPos; ///< from the sticker to the finger
     bool isMoveStart = false;

@@ -11,7 +11,7 @@ namespace FreePainting {
 
 using Engine::Gesture, Engine::Gestures;
 
-COMPONENT(UIStickerController, Component, OnTapAction, OnPullAction)
+COMPONENT(UIStickerController, Engine::Veil, OnTapAction, OnPullAction)
 COMPONENT(StickersController, Component, EnableAllStickers)
 
 constexpr int mostStickers = 6;
@@ -19,6 +19,11 @@ constexpr float growth = 0.17f;   // of the scale at speed 1, for each millimetr
 constexpr float effectLife = 3;   // s
 constexpr float leastOnPaper = 1; // unit between its middle and the paper's rim
 constexpr float leastStroke = 6;  // mm; a shorter way may be the beginning of a pinch
+constexpr Engine::Color pale{1, 1, 1, 0.4f};
+
+Engine::Color UIStickerController::Shade() const {
+    return StickersController::HasRoom() ? Engine::Color() : pale;
+}
 
 void StickersController::OnShown() {
     UIStickerController::OnStickerSelected.Add(&listening, [this](auto chosen) { OnStickerCreated(chosen); });
@@ -32,11 +37,10 @@ void StickersController::OnShown() {
     Gestures::onTwistEnd.Add(&listening, [this](const Gesture&) { EndGesture(isTwistStart); });
 }
 
+bool StickersController::HasRoom() { return PaintController::instance->countStickers < mostStickers; }
+
 void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
-    if (PaintController::instance->countStickers >= mostStickers) {
-        chosen->ShakeHead();
-        return PlayEffect("SFX_color_palette_tap");
-    }
+    if (!HasRoom()) return Refuse(*chosen);
     currentItem = CopyAt(*stickerTemplate, {}, stickersHolder.Get());
     const auto sticker = currentItem->Get<StickerController>();
     sticker->SetSticker(chosen->GetSprite());
@@ -55,6 +59,13 @@ void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
     ++PaintController::instance->countStickers;
     onStickerCreated.Raise(sticker->paintingInstrumentBase);
     PlayEffect("SFX_sticker_in");
+}
+
+void StickersController::Refuse(UIStickerController& chosen) const {
+    chosen.ShakeHead();
+    for (const Ref<Object>& sticker : listCreatedStickers)
+        if (sticker->IsShown()) sticker->Get<StickerTouchController>()->Wave();
+    PlayEffect("SFX_color_palette_tap");
 }
 
 void StickersController::Sparkle(Vec2 at) const { Destroy(CopyAt(*particleTemplate, at), effectLife); }

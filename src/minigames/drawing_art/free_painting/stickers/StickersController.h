@@ -2,6 +2,7 @@
 
 #include "engine/physics/Colliders.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Veil.h"
 #include "foundation/widgets/OneWish.h"
 #include "foundation/widgets/drags/PullOut.h"
 #include "foundation/widgets/pulses/HeadShake.h"
@@ -10,8 +11,8 @@
 namespace FreePainting {
 
 /// A sticker on the sheet. A tap puts a copy on the picture; a finger that drags it off the sheet has one
-/// under it.
-class UIStickerController : public Component {
+/// under it. All are pale while the picture has no room for another one.
+class UIStickerController : public Engine::Veil {
 public:
     static inline Event<Ref<UIStickerController>> OnStickerSelected;
 
@@ -22,8 +23,8 @@ public:
     bool IsPulled() const { return pullOut->Finger().has_value(); }
     Ref<Engine::Sprite> GetSprite() const { return image->sprite; }
 
-    /// There is no room for another one.
     void ShakeHead() { refusal.Play(transform); }
+    Engine::Color Shade() const override;
 
     FIELDS(image, pullOut)
 
@@ -46,8 +47,9 @@ public:
     Event<> onPaperDrawnOn; ///< she does
 
     /// At the world's origin, from where it hops to a free place if others are there, or follows the finger
-    /// that pulls it. Refused while six are on the picture.
+    /// that pulls it. Refused while six are on the picture: these then show themselves.
     void OnStickerCreated(Ref<UIStickerController> chosen);
+    static bool HasRoom();
     /// Whether fingers can take them.
     void EnableAllStickers(bool enable);
 
@@ -69,6 +71,7 @@ private:
     Rect Sheet() const;
     void AnswerTouch(const Engine::Gesture& gesture);
     void AnswerDrawing(const Engine::Gesture& gesture);
+    void Refuse(UIStickerController& chosen) const;
     void LayOnPaper(StickerTouchController& sticker) const;
 
     Ref<Engine::Camera> rendererCamera;
