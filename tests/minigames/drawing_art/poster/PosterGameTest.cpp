@@ -74,6 +74,7 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     EXPECT_GT(sand.r, sand.b + 0.3f);
     EXPECT_GT(sky.b, sky.r + 0.3f);
     EXPECT_GT(suitcase.r, suitcase.b + 0.3f);
+    EXPECT_NEAR(picture->Get(128, 255).r, sky.r, 0.1) << "nothing of the easel is on it";
 }
 
 TEST(PosterGame, AFinishedPosterIsAdmiredAsItIs) {
