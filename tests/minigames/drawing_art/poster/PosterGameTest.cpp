@@ -77,6 +77,33 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     EXPECT_NEAR(picture->Get(128, 255).r, sky.r, 0.1) << "nothing of the easel is on it";
 }
 
+TEST(PosterGame, AThingEndsAtThePapersEdgeUnlessAFingerCarriesIt) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    At("/Friend").SetActive(false); // she moves
+    const auto wall = [&] {
+        const Vec2 pixel = OnPoster({-4.6f, 0}).screen / 2;
+        return Engine::Camera::Main()->TakePicture(640, 360)->Get(int(pixel.x), int(pixel.y));
+    };
+    const Color bare = wall();
+    child.Put(1, {-1, 0});
+    for (int i = 0; i < 2; ++i) child.Stretch({400, 0});
+    game.Press(*Placed()[0]->object);
+    game.Move(OnPoster({-3.5f, 0}));
+    game.Run(0.2);
+    EXPECT_NE(wall(), bare) << "she sees what she holds";
+    game.Release();
+    game.Frame();
+    EXPECT_LT(Placed()[0]->Area().x, Paper().x - 1);
+    EXPECT_EQ(wall(), bare);
+
+    child.Move(*Placed()[0], {-4.9f, 0});
+    EXPECT_NEAR(Placed()[0]->transform->Position().x, Paper().x, 0.01f)
+        << "beside the paper it would be lost";
+}
+
 TEST(PosterGame, AFinishedPosterIsAdmiredAsItIs) {
     Play game(WithDiamonds(0));
     Child child(game);

@@ -32,8 +32,10 @@ Rect MultiTouchElement::Area() const {
     return Engine::BoundsOf(seen.value_or(sprite.Bounds()), transform->World());
 }
 
-void MultiTouchElement::SetTarget(Object& poster) {
+void MultiTouchElement::SetTarget(Object& poster, Ref<Engine::SpriteRenderer> sheet) {
     target = &poster;
+    paper = std::move(sheet);
+    Lay();
     object->SetParent(&poster, Engine::Keep::World);
     dragNDrop2D->Target = poster.transform;
 }
@@ -76,16 +78,26 @@ void MultiTouchElement::FlyFrom(Vec3 point) {
     mask->color.a = 1; // it had faded on the way
     const Ref<Transform> look = mainSprite->object->Parent()->transform;
     look->SetPosition(point);
-    sortingGroup->SetLayer(overAll);
+    Lift();
     Engine::Tween::MoveLocal(look, {}, flightTime).Then(this, [this] {
-        if (!onDrag) sortingGroup->SetLayer(onPoster);
+        if (!onDrag) Lay();
     });
+}
+
+void MultiTouchElement::Lift() {
+    sortingGroup->SetLayer(overAll);
+    mainSprite->sheet = mask->sheet = nullptr;
+}
+
+void MultiTouchElement::Lay() {
+    sortingGroup->SetLayer(onPoster);
+    mainSprite->sheet = mask->sheet = paper;
 }
 
 void MultiTouchElement::BeginDrag() {
     onDrag = true;
     multiTouchController->RemoveTarget();
-    sortingGroup->SetLayer(overAll);
+    Lift();
     // It comes to the first finger, and so its other side moves away from under the second one.
     boxCollider->SetSize(mainSprite->sprite->Size() * 2);
     FollowFingers();
@@ -110,10 +122,18 @@ void MultiTouchElement::OnPhysicsStep() {
 
 void MultiTouchElement::FinishDrag() {
     onDrag = false;
-    sortingGroup->SetLayer(onPoster);
+    Lay();
     boxCollider->SetSize(mainSprite->sprite->Size());
     multiTouchController->SetTarget(transform, minScale, maxScale);
-    if (GetDistance() == 0) OnRemoveElement.Raise(*this);
+    if (GetDistance() == 0) return OnRemoveElement.Raise(*this);
+    ComeOntoPaper();
+}
+
+void MultiTouchElement::ComeOntoPaper() {
+    const Rect sheet = paper->Bounds();
+    const Vec3 at = transform->Position();
+    transform->SetPosition(
+        {std::clamp(at.x, sheet.x, sheet.Max().x), std::clamp(at.y, sheet.y, sheet.Max().y), at.z});
 }
 
 } // namespace Game::Poster

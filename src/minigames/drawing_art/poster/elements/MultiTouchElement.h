@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Colliders.h"
+#include "foundation/pictures/SheetSprite.h"
 #include "foundation/widgets/drags/DragNDrop2D.h"
 #include "foundation/widgets/drags/MultiTouchController.h"
 
@@ -16,8 +16,8 @@ public:
 
     void Construct(Ref<Additions::Utils::MultiTouchController> to) { multiTouchController = std::move(to); }
     void SetSprite(const Ref<Engine::Sprite>& sprite);
-    /// The poster: from now on it goes where that goes.
-    void SetTarget(Object& poster);
+    /// The poster: from now on it goes where that goes, and ends where its paper ends.
+    void SetTarget(Object& poster, Ref<Engine::SpriteRenderer> paper);
     /// Only then it is highlighted and can be touched.
     void Interactable(bool on);
     /// For good, also for two fingers elsewhere.
@@ -40,6 +40,11 @@ protected:
 
 private:
     void FlyFrom(Vec3 point);
+    /// Over everything, and seen whole.
+    void Lift();
+    void Lay();
+    /// What lies beside the paper would be lost.
+    void ComeOntoPaper();
     void BeginDrag();
     void FinishDrag();
     void FollowFingers();
@@ -47,10 +52,11 @@ private:
     Ref<Additions::DragNDrop::DragNDrop2D> dragNDrop2D;
     Ref<Engine::BoxCollider> boxCollider;
     Ref<Engine::SortingGroup> sortingGroup;
-    Ref<Engine::SpriteRenderer> mainSprite;
-    Ref<Engine::SpriteRenderer> mask; ///< the highlight; it fades as the element is dragged away
+    Ref<SheetSprite> mainSprite;
+    Ref<SheetSprite> mask; ///< the highlight; it fades as the element is dragged away
     Ref<Additions::Utils::MultiTouchController> multiTouchController;
     Ref<Object> target;
+    Ref<Engine::SpriteRenderer> paper;
     Vec3 place; ///< on the poster, where it comes to if it is let go too early
     bool onDrag = false;
     FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, stands, OnRemoveElement)

@@ -14,7 +14,7 @@ void MultiTouchElementFactory::Create() {
     if (!wish.Take()) return;
     const Ref<MultiTouchElement> element = Engine::Copy(*multiTouchElementTemplate);
     element->SetSprite(image->sprite);
-    element->SetTarget(*poster->object);
+    element->SetTarget(*poster->object, poster->Paper());
     poster->FindPlace(*element);
     element->Construct(multiTouchController);
     poster->SetElement(*element);

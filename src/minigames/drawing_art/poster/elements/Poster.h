@@ -21,6 +21,7 @@ public:
     void RemoveElement(MultiTouchElement& element);
     void UpdateElements();
     bool HasBackground() const { return hasBackground; }
+    Ref<Engine::SpriteRenderer> Paper() const { return background; }
     /// Whether it may be called finished.
     bool IsEnough() const { return int(multiTouchElements.size()) >= minElement; }
     /// It is done: nothing on it can be changed any more, and nothing is highlighted.

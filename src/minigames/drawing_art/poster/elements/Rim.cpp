@@ -5,11 +5,11 @@
 
 namespace Game::Poster {
 
-COMPONENT(Rim, Engine::SpriteRenderer)
+COMPONENT(Rim, SheetSprite)
 
 constexpr int copies = 16; // around it
 
-void Rim::Draw(Engine::DrawList& list) {
+void Rim::DrawWhole(Engine::DrawList& list) {
     if (!sprite || color.a <= 0) return;
     const Engine::Matrix middle = Engine::DrawnPlace(*transform);
     for (int i = 0; i < copies; ++i) {
