@@ -8,6 +8,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/HitTest.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "metagame/tutorials/IdleHint.h"
@@ -102,6 +103,19 @@ TEST(PosterGame, AThingEndsAtThePapersEdgeUnlessAFingerCarriesIt) {
     child.Move(*Placed()[0], {-4.9f, 0});
     EXPECT_NEAR(Placed()[0]->transform->Position().x, Paper().x, 0.01f)
         << "beside the paper it would be lost";
+}
+
+TEST(PosterGame, TheThemesAndTheGuestFadeAway) {
+    Play game(WithDiamonds(0));
+    game.Tap(FrontTile());
+    game.Run(0.1);
+    for (const float opacity :
+         {At("/Themes").Get<Engine::Group>()->opacity, At("/Guest").Get<Engine::WorldSkeleton>()->color.a}) {
+        EXPECT_GT(opacity, 0.1f);
+        EXPECT_LT(opacity, 0.9f);
+    }
+    game.Run(0.2);
+    EXPECT_FALSE(At("/Themes").IsActive() || At("/Guest").IsActive());
 }
 
 TEST(PosterGame, AFinishedPosterIsAdmiredAsItIs) {

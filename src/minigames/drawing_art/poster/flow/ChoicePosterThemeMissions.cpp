@@ -1,11 +1,14 @@
 #include "minigames/drawing_art/poster/flow/ChoicePosterThemeMissions.h"
 
+#include "engine/tween/LookTween.h"
 #include "framework/audio/AudioController.h"
 
 namespace Game::Poster {
 
 COMPONENT(ChoicePosterThemeMissions, Additions::Missions::MissionBase)
 COMPONENT(PosterContext, Component)
+
+constexpr float leaveTime = 0.2f; // s
 
 void ChoicePosterThemeMissions::OnCreated() {
     for (const auto& box : selectionTileListBoxes)
@@ -15,7 +18,10 @@ void ChoicePosterThemeMissions::OnCreated() {
 void ChoicePosterThemeMissions::Mission() { KOZ::AudioController::PlayVoice("variduv_70"); }
 
 void ChoicePosterThemeMissions::Select(int index) {
-    selectionTiles->SetActive(false);
+    selectionTiles->interactable = false; // a second tap chooses nothing
+    Engine::LookTween::Fade(selectionTiles, 0, leaveTime).Then(selectionTiles.Get(), [this] {
+        selectionTiles->object->SetActive(false);
+    });
     posterDataContainer->SetElementsWhichTheme(index);
     const Elements& elements = posterDataContainer->ThemeElements();
     itemsPanel->InitializeElements(elements.ContentButtonTemplates, elements.HoldersContentButtonsTemplates);

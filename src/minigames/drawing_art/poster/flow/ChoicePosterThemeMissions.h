@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/Veil.h"
 #include "foundation/missions/MissionBase.h"
 #include "minigames/drawing_art/poster/lists/ItemsPanel.h"
 #include "minigames/drawing_art/poster/lists/ThemeList.h"
@@ -18,7 +19,7 @@ protected:
 private:
     void Select(int index);
 
-    Ref<Object> selectionTiles;
+    Ref<Engine::Group> selectionTiles;
     std::vector<Ref<SelectionTileListBox>> selectionTileListBoxes;
     Ref<ItemsPanel> itemsPanel;
     Ref<PosterDataContainer> posterDataContainer;
