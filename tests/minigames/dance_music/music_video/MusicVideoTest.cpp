@@ -173,8 +173,9 @@ TEST(MusicVideo, ATapOnACardShowsForAWhileWhereItMayGo) {
         return game.Get<Engine::SpriteRenderer>("/Places/LeftDoll/Outline").IsEnabled();
     };
     director.Tap("LinaCell");
+    game.Run(3);
     EXPECT_TRUE(showsPlaces());
-    game.Run(2);
+    game.Run(3);
     EXPECT_FALSE(showsPlaces());
     director.Tap("LinaCell");
     const Vec2 card = game.InView("RamiCell").screen;
@@ -182,6 +183,30 @@ TEST(MusicVideo, ATapOnACardShowsForAWhileWhereItMayGo) {
     game.Move(card + Vec2(0, 40));
     game.Run(2);
     EXPECT_TRUE(showsPlaces()) << "she holds him still";
+}
+
+TEST(MusicVideo, WhoOnlyTapsPutsACardWhereSheTapsNext) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    const std::tuple<const char*, const char*, const char*> things[] = {
+        {"Dolls", "Lina", "RightDoll/Middle"},
+        {"Dolls", "Rami", "LeftDoll/Middle"},
+        {"Instruments", "Drums", "LeftInstrument"},
+        {"Lights", "PinkLamp", "OuterLeftLamp"}};
+    for (const auto& [tab, thing, place] : things) {
+        SCOPED_TRACE(thing);
+        director.Tap(std::string("/Catalogue/Tabs/") + tab);
+        const Object& card = game[std::string(thing) + "Cell"];
+        director.Tap(std::string(thing) + "Cell");
+        game.Run(1);
+        const Vec2 wanted = game["/Places/" + std::string(place)].transform->Position();
+        game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(wanted)));
+        game.Run(0.3);
+        const Object& made = game["/" + std::string(thing)];
+        EXPECT_LT(std::abs(made.transform->Position().x - wanted.x), 0.1f);
+        EXPECT_FALSE(card.IsShown());
+    }
 }
 
 TEST(MusicVideo, AHurriedHandMissesNoPlace) {

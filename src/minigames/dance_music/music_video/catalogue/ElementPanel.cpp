@@ -1,5 +1,8 @@
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 
+#include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
@@ -7,7 +10,7 @@ namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementPanel, Component, ShowBottomPanel, HideBottomPanel)
 
-constexpr float placesTime = 1.5f;                      // s for which a tap shows them
+constexpr float placesTime = 5;                         // s for which a tap shows them
 constexpr size_t firstDollCell = 5, secondDollCell = 2; // of the lesson's dolls
 
 void ElementPanel::OnCreated() {
@@ -81,6 +84,7 @@ void ElementPanel::HideBottomPanel() {
 
 void ElementPanel::TogglesController_OnSelected(Category category) {
     if (held) held->MoveBack(); // a cell that is hidden would never hear of its drag's end
+    HidePlaces();
     for (const auto& cell : elementsUI) cell->object->SetActive(cell->GetElement().category == category);
     for (const auto& cell : dollsUI) cell->object->SetActive(cell->GetDoll().category == category);
     List().Stop();
@@ -94,13 +98,20 @@ Ref<Transform> ElementPanel::FirstDollInView() const {
 }
 
 void ElementPanel::PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
+    if (!List().horizontal) return; // another picture is held
+    held = element ? Ref<UIBase>(element) : Ref<UIBase>(doll);
     ShowPlaces(element, doll);
-    Start(placesAreShown, HidePlacesSoon());
+    Start(placesAreShown, AwaitTapOnPlace());
     ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_46");
 }
 
-Steps ElementPanel::HidePlacesSoon() {
-    co_await Seconds(placesTime);
+Steps ElementPanel::AwaitTapOnPlace() {
+    for (float left = placesTime; left > 0; left -= Time::Delta()) {
+        co_await NextFrame();
+        const Vec2 finger = Engine::FirstFinger::Position();
+        if (!Engine::FirstFinger::IsTap() || Engine::PointerDispatcher::IsOverUi(finger)) continue;
+        if (sceneElements->LetPlaceTake(Engine::Camera::Main()->ScreenToWorld(finger))) co_return;
+    }
     HidePlaces();
 }
 

@@ -37,9 +37,9 @@ private:
     void DollOutSelect();
     void DollChange(UIDoll& cell) { sceneElements->RemoveDoll(cell.GetDoll().character); }
     void Lift(UIBase& cell);
-    /// To a child who only taps: where a picture may go.
+    /// To a child who only taps: where a picture may go. A tap there puts it on the stage.
     void PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
-    Steps HidePlacesSoon();
+    Steps AwaitTapOnPlace();
     void HidePlaces() { ShowPlaces(nullptr, nullptr); }
     void ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
     void TogglesController_OnSelected(Category category);
@@ -60,7 +60,7 @@ private:
 
     std::vector<Ref<UIElement>> elementsUI;
     std::vector<Ref<UIDoll>> dollsUI;
-    Ref<UIBase> held; ///< whose picture was taken out last
+    Ref<UIBase> held; ///< whose picture was taken out last, or tapped
     Running placesAreShown;
     bool isActivateButton = false;
 };

@@ -10,6 +10,7 @@ namespace RurerEdar::MusicVideo {
 COMPONENT(ElementsInScene, Component)
 
 constexpr float letGoReach = 10.5f; // units; less than half of the stage
+constexpr float tapReach = 0.5f;    // units around an outline
 constexpr float stageEdge = -4.2f;  // what is let go below it goes back into the catalogue
 
 void ElementsInScene::OnShown() {
@@ -38,6 +39,21 @@ void ElementsInScene::TakeWhatIsLetGo(const UIBase& cell) {
     if (picture.y < stageEdge) return;
     LetNearestTake(slots, picture);
     LetNearestTake(dollSlots, picture);
+}
+
+template <class Place> static bool LetTappedTake(const std::vector<Ref<Place>>& places, Vec2 point) {
+    const Vec2 reach(tapReach, tapReach);
+    const auto isMeant = [&](const Ref<Place>& place) {
+        return place->IsWaiting() && place->Outline().Overlaps(Rect::Between(point - reach, point + reach));
+    };
+    const auto tapped = std::ranges::find_if(places, isMeant);
+    if (tapped == places.end()) return false;
+    (*tapped)->Reserve();
+    return true;
+}
+
+bool ElementsInScene::LetPlaceTake(Vec2 point) {
+    return LetTappedTake(slots, point) || LetTappedTake(dollSlots, point);
 }
 
 void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {

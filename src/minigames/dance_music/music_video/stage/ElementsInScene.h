@@ -40,6 +40,8 @@ public:
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
     /// Over the stage: the nearest place that waits for it gets it, so that a hurried hand misses none.
     void TakeWhatIsLetGo(const UIBase& cell);
+    /// The outline that lies there gets what it waits for; false where there is none.
+    bool LetPlaceTake(Vec2 point);
     Ref<Transform> FirstDollPlace() const { return dollSlots.front()->Middle(); }
 
     // ---- who is there ----
