@@ -1,7 +1,8 @@
 #include "foundation/widgets/AskPanel.h"
 
 #include "engine/tween/LookTween.h"
-#include "framework/audio/AudioController.h"
+#include "foundation/sounds/VoicePlayer.h"
+#include "framework/localization/LocalizationManager.h"
 
 using Engine::Button, Engine::Ease, Engine::LookTween, Engine::Tween;
 
@@ -16,6 +17,12 @@ void AskPanel::OnStarted() {
     canvas->SetEnabled(false);
     backgroundImage->SetColor(backgroundImage->color.WithAlpha(0));
     panelImage->transform->SetScale(0);
+}
+
+void AskPanel::Ask(const std::string& question, Callback<> confirm) {
+    if (!IsFree()) return;
+    Show(KOZ::LocalizationManager::GetString(question), std::move(confirm));
+    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(question);
 }
 
 void AskPanel::Show(const std::string& title, Callback<> confirm, Callback<> cancel) {

@@ -133,6 +133,27 @@ TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
     EXPECT_EQ(recorder.ClipTime(), 0);
 }
 
+TEST(MusicVideo, EachQuestionIsHeard) {
+    Play game(Taught(SavedClip() + "," + SavedClip()));
+    Director director(game);
+    const auto isHeard = [](const char* line) {
+        return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
+    };
+    const auto slot = Slots(game).at(0);
+    game.Touch(slot);
+    game.Touch(slot->object->Find("Remove"));
+    EXPECT_TRUE(isHeard("delete_video"));
+    director.Answer("Keep");
+
+    director.BuildAndRecord();
+    director.Back();
+    EXPECT_TRUE(isHeard("leave_clip"));
+    director.Answer("Keep");
+    director.Tap("/Controls/Stop");
+    director.Tap("/Playback/Buttons/Clear");
+    EXPECT_TRUE(isHeard("remove_clip"));
+}
+
 TEST(MusicVideo, TheRecordingWaitsForAnAnswer) {
     Play game(Taught());
     Director director(game);

@@ -93,9 +93,7 @@ void MusicVideoController::PlayVideoFromSave(SharedClip clip) {
 
 void MusicVideoController::AskToClearClip() {
     const Callback<> confirm{this, &MusicVideoController::ClearClip};
-    if (!musicVideoTutorial->IsTutorialActive())
-        return askPanel->Show(LocalizationManager::GetString("remove_clip", "Do you want remove this clip?"),
-                              confirm);
+    if (!musicVideoTutorial->IsTutorialActive()) return askPanel->Ask("remove_clip", confirm);
     lessonEnd->Show(LocalizationManager::GetString("own_clip", "Now make your own!"), confirm, {});
     VoicePlayer::PlayVoiceAsSolo("video_own");
 }
@@ -114,8 +112,7 @@ void MusicVideoController::Back() {
 
 void MusicVideoController::AskToReturn() {
     if (recordingController->IsRecording() || recordingController->ClipTime() > 0)
-        askPanel->Show(LocalizationManager::GetString("leave_clip", "Go to back?"),
-                       {this, &MusicVideoController::ReturnToVideoStories});
+        askPanel->Ask("leave_clip", {this, &MusicVideoController::ReturnToVideoStories});
     else
         ReturnToVideoStories();
     buttonsManager->ResetButton();

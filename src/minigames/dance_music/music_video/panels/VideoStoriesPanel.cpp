@@ -3,12 +3,9 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
 #include "foundation/sounds/VoicePlayer.h"
-#include "framework/localization/LocalizationManager.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
-
-using KOZ::LocalizationManager;
 
 COMPONENT(VideoStoriesPanel, Component, CreateNewVideo, ShowPanel, HidePanel)
 
@@ -50,8 +47,7 @@ void VideoStoriesPanel::CreateNewVideo() {
 }
 
 void VideoStoriesPanel::RemoveClip(SharedClip clip) {
-    askPanel->Show(LocalizationManager::GetString("delete_video", "Delete this Video?"),
-                   {this, [this, clip] { Remove(clip); }});
+    askPanel->Ask("delete_video", {this, [this, clip] { Remove(clip); }});
 }
 
 void VideoStoriesPanel::Remove(const SharedClip& clip) {

@@ -1,8 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/ui/WinPanel.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/sounds/VoicePlayer.h"
-#include "framework/localization/LocalizationManager.h"
 #include "framework/scenes/SceneLoader.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 
@@ -13,8 +11,7 @@ COMPONENT(WinPanel, Component, AskToReload)
 void WinPanel::AskToReload() {
     if (!question->IsFree()) return;
     picture->SetSprite(PictureDataService::GetSprite(puzzleID));
-    question->Show(KOZ::LocalizationManager::GetString("paint_anew"), {this, &WinPanel::OnReloadPress});
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("paint_anew");
+    question->Ask("paint_anew", {this, &WinPanel::OnReloadPress});
 }
 
 void WinPanel::OnReloadPress() {
