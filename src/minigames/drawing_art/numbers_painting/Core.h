@@ -84,8 +84,9 @@ public:
     virtual float CurrentOrtho() const = 0;
     /// Of the whole picture's height. What keeps its size on the screen is so many times as large.
     float VisiblePart() const { return CurrentOrtho() / MaxOrtho(); }
-    /// Flies close to a point.
-    virtual void Zoom(Vec2 target) = 0;
+    /// Flies close to a point, but only so near that the region around it is still seen whole. Of one that is
+    /// very large it shows a part: half of the picture's height is the most.
+    virtual void Zoom(Vec2 target, const Rect& region) = 0;
     /// What it has flown to is still before her: she has come neither closer nor further away.
     virtual bool IsAtTarget() const = 0;
     /// Eases back to the whole picture.

@@ -83,7 +83,9 @@ TEST_F(Boosters, TheLampFliesToAWhiteRegionAmongItsNeighbours) {
     child.Choose(1);
     child.Use("Lamp");
     game.Run(1);
-    EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 1.3f);
+    const Rect region = child.White(1)->Area();
+    for (const Vec2 corner : {region.Min(), region.Max()})
+        EXPECT_TRUE(Engine::Camera::Main()->Covers(Engine::Camera::Main()->WorldToScreen(corner)));
     EXPECT_LT(Distance(Painter::LabelOf(*child.White(1)), Vec2(640, 360)), 1);
     const auto label = child.White(1)->text;
     EXPECT_LT(label->style.size * label->transform->Scale().y, 1.3f) << "it fits into half of the view";
@@ -96,7 +98,7 @@ TEST_F(Boosters, TheLampLeadsBackOnceThereIsNothingOfItsNumberLeftToSee) {
         child.Choose(size_t(number));
         child.Use("Lamp");
         game.Run(1);
-        ASSERT_LT(child.View().CurrentOrtho(), 2);
+        ASSERT_LT(child.View().CurrentOrtho(), 4);
         child.PaintOne();
         game.Run(0.4);
         EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 7) << number;

@@ -116,7 +116,7 @@ TEST(NumbersPainting, TheLessonsLastHandIsSeenWithAndWithoutALamp) {
         game.Run(1);
         ASSERT_TRUE(IsHandAt(Painter::LabelOf(*child.White(1))));
         const float view = child.View().CurrentOrtho();
-        EXPECT_FLOAT_EQ(view, lamps > 0 ? 1.3f : 7);
+        EXPECT_FLOAT_EQ(view, lamps > 0 ? 3.5f : 7) << "the hill is large";
         for (const auto& hand : World::FindAll<KOZ_Tutorials::Finger>())
             if (hand->IsShown()) EXPECT_NEAR(hand->transform->Scale().y / view, 0.5f / 7, 1e-3f);
     }

@@ -45,7 +45,9 @@ class LampHandler : public IBoosterHandler, public Engine::Tracked {
 public:
     LampHandler(Ref<ICameraScaler> camera, Ref<Puzzle> puzzle);
     Booster GetBooster() const override { return Booster::Lamp; }
-    void HandleActivation() override { cameraScaler->Zoom(puzzle->GetCurrentNumberTextPosition()); }
+    void HandleActivation() override {
+        cameraScaler->Zoom(puzzle->GetCurrentNumberTextPosition(), puzzle->GetCurrentNumberArea());
+    }
 
 private:
     Ref<ICameraScaler> cameraScaler;

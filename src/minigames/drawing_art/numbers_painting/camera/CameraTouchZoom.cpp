@@ -11,13 +11,15 @@ namespace Fingers = Engine::Fingers;
 
 COMPONENT(CameraTouchZoom, Component)
 
-constexpr float minOrtho = 0.1f;    // the closest view
-constexpr float lampOrtho = 1.3f;   // shows a region among its neighbours
-constexpr float rescaleTime = 0.2f; // s
-constexpr float zoomDelay = 0.3f;   // s; the whole picture is seen first, so that she knows where it goes
-constexpr float zoomTime = 0.6f;    // s
-constexpr float lineReach = 0.45f;  // of the half height, around the middle: what lies further off is no help
-constexpr float widenTime = 0.4f;   // s
+constexpr float minOrtho = 0.1f;     // the closest view
+constexpr float lampOrtho = 1.3f;    // shows a small region among its neighbours
+constexpr float lampMargin = 1.1f;   // times a larger one
+constexpr float lampFarthest = 0.5f; // of the whole picture; else the lamp would seem to do nothing
+constexpr float rescaleTime = 0.2f;  // s
+constexpr float zoomDelay = 0.3f;    // s; the whole picture is seen first, so that she knows where it goes
+constexpr float zoomTime = 0.6f;     // s
+constexpr float lineReach = 0.45f; // of the half height, around the middle: what lies further off is no help
+constexpr float widenTime = 0.4f;  // s
 constexpr float smallestPinch = 0.01f; // pixels
 constexpr float sameSize = 1e-5f;
 
@@ -97,10 +99,13 @@ void CameraTouchZoom::ReScale() {
     rescaleTween = Fly({}, maxOrtho, rescaleTime, 0).Then(this, [this] { isCanSwipe = false; });
 }
 
-void CameraTouchZoom::Zoom(Vec2 target) {
+void CameraTouchZoom::Zoom(Vec2 target, const Rect& region) {
     ReScale();
     isAtTarget = true;
-    zoomTween = Fly(target, lampOrtho, zoomTime, zoomDelay).Then(this, [this] { isCanSwipe = true; });
+    const Vec2 low = target - region.Min(), high = region.Max() - target;
+    const float size = std::max({low.y, high.y, std::max(low.x, high.x) / camera->Aspect()}) * lampMargin;
+    zoomTween = Fly(target, std::clamp(size, lampOrtho, maxOrtho * lampFarthest), zoomTime, zoomDelay)
+                    .Then(this, [this] { isCanSwipe = true; });
 }
 
 Engine::Tween CameraTouchZoom::Fly(Vec2 to, float size, float seconds, float delay) {

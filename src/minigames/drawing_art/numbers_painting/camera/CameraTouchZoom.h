@@ -18,7 +18,7 @@ public:
 
     float MaxOrtho() const override { return maxOrtho; }
     float CurrentOrtho() const override { return camera->halfHeight; }
-    void Zoom(Vec2 target) override;
+    void Zoom(Vec2 target, const Rect& region) override;
     bool IsAtTarget() const override { return isAtTarget; }
     void ReScale() override;
     bool IsTouching() const { return isTouching; }

@@ -66,6 +66,11 @@ Vec2 Puzzle::GetCurrentNumberTextPosition() const {
     return (label ? label : transform)->Position();
 }
 
+Rect Puzzle::GetCurrentNumberArea() const {
+    const auto white = WhiteParts(currentColoringID);
+    return white.empty() ? Rect() : white.front()->Area();
+}
+
 static bool IsInReach(const Transform& label) {
     const auto camera = Engine::Camera::Main();
     const Vec2 screen = camera->WorldToScreen(label.Position());

@@ -29,6 +29,8 @@ public:
     Ref<Transform> GetCurrentNumberLabel() const;
     /// Its place; the picture's middle without one.
     Vec2 GetCurrentNumberTextPosition() const;
+    /// The rectangle around that region; empty without one.
+    Rect GetCurrentNumberArea() const;
     /// Of a white region that can be tapped now: in view, and under no control. Of the current number, or of
     /// any while there is none.
     Ref<Transform> GetLabelInReach() const;

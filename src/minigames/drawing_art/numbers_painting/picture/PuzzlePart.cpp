@@ -14,6 +14,15 @@ void PuzzlePart::OnStarted() {
     if (text) text->SetText(Text(id + 1));
 }
 
+Rect PuzzlePart::Area() const {
+    std::optional<Rect> area;
+    for (const auto& layer : sublayerParts) {
+        const Rect bounds = layer->spriteRenderer->Bounds();
+        area = area ? area->With(bounds) : bounds;
+    }
+    return area.value_or(Rect());
+}
+
 void PuzzlePart::Paint() {
     if (isColoured) return;
     PaintWithoutNotify();

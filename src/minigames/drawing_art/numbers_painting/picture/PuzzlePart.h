@@ -17,6 +17,7 @@ public:
     Event<PuzzlePart&> OnColoured;
 
     int ID() const { return id; }
+    Rect Area() const;
 
     /// Both do nothing once it is coloured.
     void Paint();
