@@ -83,6 +83,30 @@ TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {
     }
 }
 
+TEST(MusicVideoLesson, ATapOnACardAndOneOnItsPlaceDoToo) {
+    const std::tuple<Lesson::Step, const char*, const char*> steps[] = {
+        {Lesson::placeFirstDoll, "LinaCell", "LeftDoll/Middle"},
+        {Lesson::placeSecondDoll, "RamiCell", "RightDoll/Middle"},
+        {Lesson::placeInstrument, "DrumsCell", "LeftInstrument"},
+        {Lesson::placeFirstLight, "PinkLampCell", "LeftLamp"},
+        {Lesson::placeSecondLight, "BlueLampCell", "RightLamp"}};
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    director.Tap("/Stories/New");
+    for (const auto& [step, card, place] : steps) {
+        while (director.LessonStep() < step) director.DoLessonStep(director.LessonStep());
+        game.Run(2);
+        director.Tap(card);
+        game.Run(0.5);
+        director.Tap(std::string("/Places/") + place);
+        EXPECT_EQ(director.LessonStep(), step + 1) << card;
+    }
+    while (director.LessonStep() < Lesson::clear) director.DoLessonStep(director.LessonStep());
+    EXPECT_FALSE(Preferences::Has(lessonKey));
+    director.DoLessonStep(Lesson::clear);
+    EXPECT_TRUE(Preferences::Has(lessonKey));
+}
+
 TEST(MusicVideoLesson, SaysAgainWhatIsToBeDone) {
     const std::pair<int, const char*> lines[] = {{Lesson::placeFirstDoll, "variduv_46"},
                                                  {Lesson::switchFirstLight, "variduv_49"},

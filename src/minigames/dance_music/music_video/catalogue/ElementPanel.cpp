@@ -109,7 +109,9 @@ Steps ElementPanel::AwaitTapOnPlace() {
     for (float left = placesTime; left > 0; left -= Time::Delta()) {
         co_await NextFrame();
         const Vec2 finger = Engine::FirstFinger::Position();
-        if (!Engine::FirstFinger::IsTap() || Engine::PointerDispatcher::IsOverUi(finger)) continue;
+        const bool isCovered = // the lesson's shade lies over all places
+            !musicVideoTutorial->IsTutorialActive() && Engine::PointerDispatcher::IsOverUi(finger);
+        if (!Engine::FirstFinger::IsTap() || isCovered) continue;
         if (sceneElements->LetPlaceTake(Engine::Camera::Main()->ScreenToWorld(finger))) co_return;
     }
     HidePlaces();
