@@ -19,9 +19,9 @@ void AskPanel::OnStarted() {
     panelImage->transform->SetScale(0);
 }
 
-void AskPanel::Ask(const std::string& question, Callback<> confirm) {
+void AskPanel::Ask(const std::string& question, const std::string& fallback, Callback<> confirm) {
     if (!IsFree()) return;
-    Show(KOZ::LocalizationManager::GetString(question), std::move(confirm));
+    Show(KOZ::LocalizationManager::GetString(question, fallback), std::move(confirm));
     ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(question);
 }
 
