@@ -225,6 +225,19 @@ TEST_F(Fitting, WithTooFewDiamondsCardAndCounterShakeSoftlyAndStandStraightAgain
     EXPECT_FALSE(dress.Find("Glow"));
 }
 
+TEST_F(Fitting, WhoTapsOnlyInVainIsHelpedToo) {
+    game.Run(1);
+    Choose("Dress");
+    Object& dress = Card("outfits/blue_smock"); // too dear
+    for (int tap = 0; tap < 5 && !hint->Shown().point; ++tap) {
+        game.Tap(dress);
+        game.Run(1);
+        game.Tap(Vec2{30, 700}); // nothing is there
+        game.Run(1);
+    }
+    EXPECT_TRUE(hint->Shown().point);
+}
+
 TEST_F(Fitting, ShoesAreSeenFromTheWaistDown) {
     constexpr float waist = 2.1f, chin = 3.3f; // units above her feet
     const auto top = [] { return Camera::Main()->transform->Position().y + Camera::Main()->halfHeight; };

@@ -1,5 +1,6 @@
 #include "clubs/sport_water/EntranceInvitation.h"
 
+#include "characters/looks/SkinController.h"
 #include "engine/device/Preferences.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "location/core/camera/VisibleOnCameraController.h"
@@ -21,6 +22,7 @@ COMPONENT(EntranceInvitation, Component)
 constexpr float border = 2.5f;     // units of the view in which nothing counts as seen
 constexpr float shortest = 3.5f;   // units that the hand leads her: less does not look like a way
 constexpr float room = 1.5f;       // units beside her way that others leave free
+constexpr float aside = 4.5f;      // units beside her way to which they go
 constexpr float walksOn = 4;       // s after the hand has gone
 constexpr float longestPause = 60; // s
 
@@ -50,6 +52,9 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
         }
         BringIntoView();
         pause = std::min(2 * pause, longestPause);
+        arrival = Time::Now() + CameraFollow::travelTime;
+    } else if (Time::Now() > arrival && !IsInView(*doll)) {
+        return {}; // another doll has taken the view along
     }
     nextTime = Time::Now() + pause;
     HoldDolls();
@@ -58,14 +63,14 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
 }
 
 Ref<PersonageController> EntranceInvitation::FavouriteDoll() const {
+    auto own = World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
+    std::erase_if(own, [](const auto& one) { return !one->IsAvatar(); });
     const Ref<Object> followed = cameraFollow->Followed();
-    Ref<PersonageController> favourite;
-    for (const auto& one : World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation()) {
-        if (!one->IsAvatar()) continue;
-        if (one->object == followed) return one;
-        if (!favourite || one->IsVisible() || !favourite->IsVisible()) favourite = one;
-    }
-    return favourite;
+    const auto rank = [&](const auto& one) {
+        return std::pair(one->object != followed, one->skinsController->Skin()->ID());
+    };
+    const auto favourite = std::ranges::min_element(own, {}, rank);
+    return favourite == own.end() ? nullptr : *favourite;
 }
 
 bool EntranceInvitation::IsInView(const PersonageController& one) const {
@@ -83,11 +88,16 @@ bool EntranceInvitation::IsDue() const {
     return one && VisibleOnCameraController::IsFree(*one) && (IsInView(*one) || Time::Now() > nextTime);
 }
 
+/// She would dream of something else than the hand shows.
+static void WishLater(PersonageController& one) {
+    one.CancelWish();
+    one.wishController->StartRestartWish(true);
+}
+
 void EntranceInvitation::BringIntoView() {
     doll = FavouriteDoll();
     VisibleOnCameraController::StandStill(*doll);
-    doll->CancelWish(); // she would dream of something else than the hand shows
-    doll->wishController->StartRestartWish(true);
+    WishLater(*doll);
     const Vec3 from = doll->transform->Position();
     if (!IsInView(*doll) || std::abs(from.x - entrance->Position().x) < shortest) {
         doll->movementController->SetOnFreeGround(place->Position());
@@ -106,16 +116,17 @@ void EntranceInvitation::ClearWay() {
         if (other == doll || !VisibleOnCameraController::IsFree(*other)) continue;
         if (from.x < left - room || from.x > right + room) continue;
         const bool isNearLeft = from.x - left < right - from.x;
-        other->movementController->SetOnFreeGround({isNearLeft ? left - 2 * room : right + 2 * room, from.y});
+        other->movementController->SetOnFreeGround({isNearLeft ? left - aside : right + aside, from.y});
         other->GlideFrom(from);
     }
 }
 
-/// She waits as long as the hand is there, and nobody comes into its way or talks to her.
+/// She waits as long as the hand is there, and nobody comes into its way, talks to her or wishes.
 void EntranceInvitation::HoldDolls() {
     if (doll->isOnDialog) doll->BreakCurrentDialog();
     for (const auto& one : World::FindAll<PersonageController>()) {
         if (!VisibleOnCameraController::IsFree(*one)) continue;
+        if (one->wishController->IsHasWish()) WishLater(*one);
         if (one->movementController->isMoving) VisibleOnCameraController::StandStill(*one);
         one->ActivateMoving(walksOn); // put off again and again
     }

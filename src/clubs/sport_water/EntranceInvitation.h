@@ -20,7 +20,7 @@ private:
     using Move = Game::Tutorial::IdleHint::Move;
 
     Move Invite();
-    /// Whom the view follows, or the newest of the player's own, best one who is seen.
+    /// Whom the view follows, or the one that the player made first.
     Ref<PersonageController> FavouriteDoll() const;
     bool IsDue() const;
     /// So is the entrance.
@@ -42,6 +42,7 @@ private:
     Ref<PersonageController> doll;
     float pause = 3;     ///< s until it may take her back here; each doubles the last
     double nextTime = 0; ///< when it may
+    double arrival = 0;  ///< of the view, if it takes her back
     double nextClearing = 0;
 };
 

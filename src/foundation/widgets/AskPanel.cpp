@@ -19,7 +19,7 @@ void AskPanel::OnStarted() {
     panelImage->transform->SetScale(0);
 }
 
-void AskPanel::Ask(const std::string& question, const std::string& fallback, Callback<> confirm) {
+void AskPanel::Ask(const std::string& question, Callback<> confirm, const std::string& fallback) {
     if (!IsFree()) return;
     Show(KOZ::LocalizationManager::GetString(question, fallback), std::move(confirm));
     ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(question);

@@ -11,12 +11,12 @@ namespace RurerEdar::MusicVideo {
 /// Asks before something is done that can't be undone. While it is seen, or just going, it takes no other
 /// question.
 ///
-///     panel->Ask("delete_card", "Delete?", {this, &Card::Delete});
+///     panel->Ask("delete_card", {this, &Card::Delete});
 class AskPanel : public Component {
 public:
     /// Shows the text of that name, or else `fallback`, and says the voice line of that name to those who
     /// can't read. "No" only closes the panel.
-    void Ask(const std::string& question, const std::string& fallback, Callback<> confirm);
+    void Ask(const std::string& question, Callback<> confirm, const std::string& fallback = {});
     /// The answer is called once the panel has begun to close. Without `cancel` there is only one button.
     void Show(const std::string& title, Callback<> confirm, Callback<> cancel);
     /// "No" only closes the panel.

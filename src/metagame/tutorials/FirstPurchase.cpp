@@ -1,6 +1,7 @@
 #include "metagame/tutorials/FirstPurchase.h"
 
 #include "engine/device/Preferences.h"
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/economy/ContentItem.h"
 #include "location/core/scene/ClubLessons.h"
 #include "metagame/tutorials/RememberLesson.h"
@@ -12,8 +13,24 @@ COMPONENT(FirstPurchase, Component)
 constexpr float untilShown = 2; // s after she has paid; she may touch what she likes
 constexpr auto key = Location::ClubLessons::dressingHer;
 
+static bool IsForSale(const FittingScene::SkinItemButton& card) {
+    const auto content = card.Get<Common::ContentItem>();
+    return !content->IsItemFree() && !content->IsItemBought();
+}
+
+static bool IsPayable(const FittingScene::SkinItemButton& card) {
+    return card.Get<GameResources::ResourceBilling>()->IsCanConsume();
+}
+
+static bool IsOnWhatIsTooDear(const Engine::Finger& finger) {
+    const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
+    const auto card = event && event->pressed ? event->pressed->Get<FittingScene::SkinItemButton>() : nullptr;
+    return card && IsForSale(*card) && !IsPayable(*card);
+}
+
 void FirstPurchase::OnStarted() {
     hint = Get<IdleHint>();
+    hint->IsInVain = IsOnWhatIsTooDear;
     hint->Choose = [this] { return Choose(); };
     closet->OnBought.Add(this, &FirstPurchase::OnBought);
     const auto forget = [this] {
@@ -50,12 +67,8 @@ IdleHint::Move FirstPurchase::PointAt(Card& card, const char* line) const {
 }
 
 Ref<FirstPurchase::Card> FirstPurchase::Affordable(const ItemData::Buttons& cards) {
-    for (const auto& card : cards) {
-        const auto content = card->Get<Common::ContentItem>();
-        if (!content->IsItemFree() && !content->IsItemBought() &&
-            card->Get<GameResources::ResourceBilling>()->IsCanConsume())
-            return card;
-    }
+    for (const auto& card : cards)
+        if (IsForSale(*card) && IsPayable(*card)) return card;
     return nullptr;
 }
 

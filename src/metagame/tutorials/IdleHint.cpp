@@ -1,5 +1,6 @@
 #include "metagame/tutorials/IdleHint.h"
 
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
@@ -20,11 +21,17 @@ static bool IsTouch(const Engine::Finger& finger) {
     return finger.phase == Down || finger.phase == Up || (finger.phase == Moved && finger.hasMoved);
 }
 
+static bool IsMiss(const Engine::Finger& finger) {
+    const auto dispatcher = Engine::PointerDispatcher::Current();
+    const auto* event = dispatcher ? dispatcher->Find(finger.id) : nullptr;
+    return !event || !(event->pressed || event->dragged);
+}
+
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
 
 bool IdleHint::IsPlaying() const {
     return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
-        return IsTouch(finger) && !(IsInVain && IsInVain(finger));
+        return IsTouch(finger) && !(ignoresMisses && IsMiss(finger)) && !(IsInVain && IsInVain(finger));
     });
 }
 

@@ -1,6 +1,7 @@
 #include "metagame/tutorials/WhatNext.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/PointerDispatcher.h"
 #include "location/core/Aim.h"
 #include "location/core/ClearFloor.h"
 #include "location/core/MovableActivity.h"
@@ -27,12 +28,23 @@ constexpr float showTime = 30;   // s that the hand stays
 constexpr float walksOn = 3;     // s after it has gone
 constexpr float shortest = 2.5f; // units that it leads her: less does not look like a way
 
+/// She only hops there: her price is what buys her.
+static bool IsOnDollForSale(const Engine::Finger& finger) {
+    const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
+    const auto card =
+        event && event->pressed ? event->pressed->Get<Characters_UI::Scripts::CharacterContainer>() : nullptr;
+    return card && card->IsForSale();
+}
+
 void WhatNext::OnStarted() {
     ui = GetAbove<Characters_UI::Scripts::CharactersUI>();
     dolls = World::Find<Location::ModifiedCharactersFactory>();
     pause = firstPause;
     IgnoreVainTaps(*toDoll);
     IgnoreVainTaps(*toPlay);
+    toDoll->IsInVain = [inClub = toDoll->IsInVain](const Engine::Finger& finger) {
+        return IsOnDollForSale(finger) || inClub(finger);
+    };
     toDoll->Choose = [this] { return LeadToDoll(); };
     toPlay->Choose = [this] { return LeadToPlay(); };
     Card::OnWanted.Add(this, &WhatNext::OnWanted);
@@ -48,7 +60,7 @@ bool WhatNext::IsBusy() const {
 void WhatNext::OnWanted(Card& card) {
     if (card.IsForSale()) return;
     wanted = &card;
-    CallAfter(untilPull, {this, [this] { toDoll->Insist(true); }});
+    CallAfter(untilPull, {this, [this] { toDoll->Insist(bool(wanted)); }});
 }
 
 WhatNext::Move WhatNext::LeadToDoll() {
@@ -68,7 +80,8 @@ WhatNext::Move WhatNext::LeadToDoll() {
 
 WhatNext::Move WhatNext::LeadOutOfPanel() {
     const auto card = wanted ? wanted : ui->LoadDollManager->NewestOwnCard();
-    if (!card && !dolls->ActiveDollsInLocation().empty()) return {};
+    if (!card && !dolls->ActiveDollsInLocation().empty())
+        return {dollsButton->transform, nullptr, "idle_panel"};
     if (!card) return {newDoll->transform, nullptr, "lesson_new_doll"};
     if (!toDoll->Shown().point) ui->CharactersPanel->Reveal(*card->object);
     return {card->transform, card->object->Find("Out")->transform, "lesson_bring_doll"};

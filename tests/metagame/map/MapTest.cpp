@@ -4,6 +4,7 @@
 #include "framework/audio/AudioController.h"
 #include "framework/scenes/SceneLoader.h"
 #include "metagame/map/MapFinger.h"
+#include "metagame/tutorials/IdleHint.h"
 
 using namespace Engine;
 using Game::Scripts::CharactersModule::CharacterTransferInfo;
@@ -43,6 +44,17 @@ TEST(Map, WhoGoesBackWhileTheClubIsNamedStaysInTheMenu) {
         game.Run(6);
         EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "MainMenu") << hesitates;
     }
+}
+
+TEST(Map, WhoTapsBesideTheClubsIsShownOneAllTheSame) {
+    Play game(VisitedMap());
+    const auto& hint = *game["/Hint"].Get<Game::Tutorial::IdleHint>();
+    for (int second = 0; second < 12 && !hint.Shown().point; second += 2) {
+        game.Run(1.9f);
+        game.Tap(Vec2{640, 500}); // the path
+    }
+    EXPECT_TRUE(hint.Shown().point);
+    EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
 }
 
 TEST(Map, ForgetsWhoPlayedLastAndTakesOneFingerWhileItIsOpen) {

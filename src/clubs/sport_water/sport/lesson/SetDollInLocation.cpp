@@ -20,7 +20,8 @@ COMPONENT(SetDollInLocation, TutorialBase, OnTutorial, Next, StopCamera, StartCa
 constexpr float rightEdge = -83;    // of the bowling zone
 constexpr float bottomEdge = -3.8f; // for fingers that carry: a doll can't go back into the panel
 constexpr float beforeDrag = 0.2f, beforeTap = 0.1f; // s
-constexpr float cardDrag = 2, cardRest = 0.4f;       // s
+constexpr float cardDrag = 2;                        // s
+constexpr float rest = 0.4f;                         // s at the end of a drag
 constexpr float drag = 1.2f;                         // s
 constexpr float beforePanel = 0.6f;                  // s; the view has arrived
 constexpr float beforePlayButton = 1;                // s; it pops up then
@@ -57,7 +58,7 @@ void SetDollInLocation::OnTutorial() {
         &awaited, [this](PersonageController& arrived) { OnDollArrived(arrived); });
     steps.push_back(
         CreateDragStep(card->transform, dollPosition, beforeDrag, cardDrag).Saying("lesson_bring_doll"));
-    steps[0].TimeToRest = cardRest;
+    steps[0].TimeToRest = rest;
     cameraFollow->StartMove(*cameraPosition, true, true);
     Start(OpenPanel());
     Start(ShowCard());
@@ -133,6 +134,7 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
                   CreateClickStep(playButton, beforeTap).Saying("lesson_throw"),
                   CreateDragStep(her, shadowMiniGame, beforeDrag, drag).Saying("lesson_entrance"),
                   CreateClickStep(playGameButton, beforeTap).Saying("lesson_game")});
+    for (auto& step : steps) step.TimeToRest = rest;
     NextStep();
 }
 

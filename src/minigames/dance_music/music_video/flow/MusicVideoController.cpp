@@ -94,7 +94,7 @@ void MusicVideoController::PlayVideoFromSave(SharedClip clip) {
 void MusicVideoController::AskToClearClip() {
     const Callback<> confirm{this, &MusicVideoController::ClearClip};
     if (!musicVideoTutorial->IsTutorialActive())
-        return askPanel->Ask("remove_clip", "Do you want remove this clip?", confirm);
+        return askPanel->Ask("remove_clip", confirm, "Do you want remove this clip?");
     lessonEnd->Show(LocalizationManager::GetString("own_clip", "Now make your own!"), confirm, {});
     VoicePlayer::PlayVoiceAsSolo("video_own");
 }
@@ -113,7 +113,7 @@ void MusicVideoController::Back() {
 
 void MusicVideoController::AskToReturn() {
     if (recordingController->IsRecording() || recordingController->ClipTime() > 0)
-        askPanel->Ask("leave_clip", "Go to back?", {this, &MusicVideoController::ReturnToVideoStories});
+        askPanel->Ask("leave_clip", {this, &MusicVideoController::ReturnToVideoStories}, "Go to back?");
     else
         ReturnToVideoStories();
     buttonsManager->ResetButton();

@@ -47,7 +47,7 @@ void VideoStoriesPanel::CreateNewVideo() {
 }
 
 void VideoStoriesPanel::RemoveClip(SharedClip clip) {
-    askPanel->Ask("delete_video", "Delete this Video?", {this, [this, clip] { Remove(clip); }});
+    askPanel->Ask("delete_video", {this, [this, clip] { Remove(clip); }}, "Delete this Video?");
 }
 
 void VideoStoriesPanel::Remove(const SharedClip& clip) {
