@@ -3,6 +3,7 @@
 #include "characters/creator/CreatePersonController.h"
 #include "engine/device/Preferences.h"
 #include "engine/skeleton/UiSkeleton.h"
+#include "engine/ui/Control.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"
@@ -107,6 +108,14 @@ TEST_F(Creator, EveryDollHasAName) {
     const std::string seen = game.Get<InputField>("Field").GetText();
     Close();
     EXPECT_EQ(Dolls::Load().GetSkinByID(3)->Name(), seen);
+}
+
+TEST_F(Creator, ADollIsNoButtonThatGetsDarkUnderAFinger) {
+    Open();
+    const auto& doll = game.Get<Control>("Doll");
+    game.Press("Doll");
+    EXPECT_TRUE(doll.IsPressed());
+    EXPECT_EQ(doll.Shade(), Color());
 }
 
 TEST_F(Creator, HowPrettySheIsIsSaidNowAndThen) {
