@@ -250,6 +250,18 @@ TEST_F(Fitting, ShoesAreSeenFromTheWaistDown) {
     EXPECT_LT(top() - feet, (waist + chin) / 2);
 }
 
+TEST_F(Fitting, WithBraceletsAllOfHerIsSeenFromTheHatToTheHands) {
+    constexpr float hat = 6.5f, hands = 1.8f, feet = 0; // units above the podium
+    game.Run(1);
+    Choose("Bracelets");
+    game.Run(2);
+    const Rect view = Camera::Main()->View();
+    const float podium = game["Doll"].transform->Position().y;
+    EXPECT_GT(view.Max().y - podium, hat);
+    EXPECT_LT(view.Min().y - podium, hands);
+    EXPECT_GT(view.Min().y - podium, feet) << "no closer than before";
+}
+
 TEST_F(Fitting, HerHeadIsHerOwn) {
     auto& closet = game.Get<ItemData>("Closet");
     EXPECT_TRUE(closet.Items(ItemType::Skin).empty());
