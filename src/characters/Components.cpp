@@ -12,8 +12,8 @@ namespace Game::Scripts {
 COMPONENT_LIST(RegisterStart, Loading)
 }
 namespace FittingScene {
-COMPONENT_LIST(RegisterFitting, SkinItemButton, FittingAniamtions, UnsuitableSkinData, BackgroundHandler,
-               FittingManager)
+COMPONENT_LIST(RegisterFitting, SkinItemButton, FittingAniamtions, GlassPane, UnsuitableSkinData,
+               BackgroundHandler, FittingManager)
 }
 namespace Controllers {
 COMPONENT_LIST(RegisterCategories, CategoryButton)

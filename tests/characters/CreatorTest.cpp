@@ -38,7 +38,7 @@ struct Creator : testing::Test {
         creator->object->SetActive(true);
         creator->Init(*Resources::Load<LocationSkinSetter>("Characters/LocationSkinSetter")
                            ->GetSkinsDataForClubByLocation(LocationType::WATER_CLUB));
-        game.Run(0.1);
+        game.Run(1); // she looks first
     }
     void Close() {
         creator->Finish();

@@ -135,6 +135,19 @@ TEST_F(Fitting, SheGoesOutInWhatWasBoughtLast) {
     EXPECT_EQ(Saved(DollSlot::Dress), "outfits/yellow_painter");
 }
 
+TEST_F(Fitting, ATapThatWasMeantForTheClubBuysNothing) {
+    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    diamonds->SetCount(100);
+    for (int tap = 0; tap < 4; ++tap) {
+        Tap("outfits/blue_smock");
+        game.Run(0.1);
+    }
+    EXPECT_EQ(diamonds->Count(), 100);
+    game.Run(0.5);
+    Tap("outfits/blue_smock");
+    EXPECT_EQ(diamonds->Count(), 50);
+}
+
 TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {
     game.Run(1);
     Choose("Shoes");

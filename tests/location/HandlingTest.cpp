@@ -117,6 +117,23 @@ TEST_F(Handling, ANewDollHopsOnHerCardUntilSheWasInTheClub) {
     EXPECT_FALSE(club.RunUntil(hops, 5));
 }
 
+TEST_F(Handling, TheSecondOfTwoTapsOnTheNewDollBuysNothing) {
+    const auto& creator = *World::Find<Game::BottomPanel::CreateDollHandler>()->create;
+    for (const float pause : {0.2f, 0.4f, 0.7f}) {
+        SCOPED_TRACE(pause);
+        OpenPanel();
+        const Spot plus(club["/Club/UI/Strip/Dolls/View/Content/New"]);
+        club.Tap(plus);
+        club.Run(pause);
+        ASSERT_TRUE(creator.IsShown());
+        club.Tap(plus);
+        club.Run(0.5);
+        EXPECT_EQ(RealClub::Diamonds(), 100);
+        club.Touch("/Club/UI/Creator/Done");
+        club.RunUntil([&] { return !creator.IsShown(); });
+    }
+}
+
 TEST_F(Handling, ADollShowsHerNewClothesOnHerCard) {
     using Game::Scripts::CharactersModule::SkinVariantSetter, Game::Scripts::CharactersModule::Slot;
     const auto card = Ref(
