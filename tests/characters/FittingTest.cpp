@@ -135,6 +135,27 @@ TEST_F(Fitting, SheGoesOutInWhatWasBoughtLast) {
     EXPECT_EQ(Saved(DollSlot::Dress), "outfits/yellow_painter");
 }
 
+TEST_F(Fitting, SheRejoicesInWhatWasBoughtLastBeforeSheGoes) {
+    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    diamonds->SetCount(500);
+    game.Run(1);
+    Choose("Shoes");
+    Tap("shoes/yellow_boots");
+    Choose("Hat");
+    game.Run(10);
+    game.Tap("Done");
+    const int left = diamonds->Count();
+    const auto& doll = *game["Doll"].Get<SkinController>();
+    EXPECT_EQ(doll.Skin()->GetSkinNameInSlot(DollSlot::Shoes), "shoes/yellow_boots");
+    game.Run(0.5);
+    EXPECT_EQ(game.Get<WorldSkeleton>("Doll").Playing(), "joy_1");
+    EXPECT_TRUE(game["Sparks"].IsShown());
+    EXPECT_LT(Camera::Main()->View().Min().y, game["Doll"].transform->Position().y) << "her shoes are seen";
+    Tap("hats/pink_sunhat");
+    EXPECT_EQ(diamonds->Count(), left) << "it is too late to buy";
+    EXPECT_TRUE(game.RunUntilScene("Map", 4));
+}
+
 TEST_F(Fitting, ATapThatWasMeantForTheClubBuysNothing) {
     const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
     diamonds->SetCount(100);

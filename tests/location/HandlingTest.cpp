@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/looks/SkinController.h"
 #include "characters/looks/SkinVariantSetter.h"
+#include "engine/skeleton/UiSkeleton.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/Control.h"
 #include "foundation/economy/ResourceView.h"
@@ -131,6 +132,41 @@ TEST_F(Handling, TheSecondOfTwoTapsOnTheNewDollBuysNothing) {
         EXPECT_EQ(RealClub::Diamonds(), 100);
         club.Touch("/Club/UI/Creator/Done");
         club.RunUntil([&] { return !creator.IsShown(); });
+    }
+}
+
+TEST_F(Handling, ANewDollRejoicesBeforeTheMakerClosesAndAgainOnHerCard) {
+    const auto& creator = *World::Find<Game::BottomPanel::CreateDollHandler>()->create;
+    OpenPanel();
+    club.Touch("/Club/UI/Strip/Dolls/View/Content/New");
+    club.Run(1);
+    const size_t before = World::Find<LoadDollManager>()->characters.size();
+    club.Touch("/Club/UI/Creator/Done");
+    EXPECT_EQ(World::Find<LoadDollManager>()->characters.size(), before + 1) << "whatever comes now";
+    club.Run(0.3);
+    EXPECT_EQ(club["/Club/UI/Creator/Doll"].Get<Engine::UiSkeleton>()->Playing(), "joy_1");
+    club.Tap("/Club/UI/Creator/Done");
+    EXPECT_TRUE(club.RunUntil([&] { return !creator.IsShown(); }, 1));
+    auto& her = *World::Find<LoadDollManager>()->characters.back()->GetBelow<Engine::UiSkeleton>();
+    EXPECT_TRUE(club.RunUntil([&] { return her.Playing() == "joy_2"; }, 1.5));
+    EXPECT_EQ(World::Find<LoadDollManager>()->characters.size(), before + 1);
+}
+
+TEST_F(Handling, TheMakerStandsInItsPlaceAgainThoughTheBackKeyHasCutItsWayShort) {
+    OpenPanel();
+    const Ref<Object> done = club["/Club/UI/Creator"].Find("Done");
+    Vec2 place;
+    for (int time = 0; time < 2; ++time) {
+        club.Touch("/Club/UI/Strip/Dolls/View/Content/New");
+        club.Run(1);
+        if (time == 0) place = Spot(*done).screen;
+        EXPECT_EQ(Spot(*done).screen, place);
+        club.Tap(*done);
+        club.RunUntil([&] { return Spot(*done).screen.y < place.y - 20; }, 2);
+        Engine::Keys::Press(Engine::Keys::back);
+        club.Frame();
+        Engine::Keys::Release(Engine::Keys::back);
+        club.Run(1);
     }
 }
 

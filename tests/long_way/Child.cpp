@@ -122,6 +122,7 @@ void Child::MakeDoll() {
     Run(toLook);
     Touch("/Club/UI/Creator/Done");
     NoteNewDoll();
+    Run(toLook); // the doll rejoices before the maker closes
 }
 
 void Child::NoteNewDoll() {

@@ -38,6 +38,15 @@ void FittingAniamtions::SetProudAnimation() {
     SetAnimation(proud, false);
 }
 
+void FittingAniamtions::SetFarewellAnimation() {
+    Hop();
+    inAnimate = true;
+    SetAnimation(farewell, false);
+    sparks->object->SetActive(true);
+    sparks->Play();
+    KOZ::AudioController::PlaySound("ex_delight_2");
+}
+
 void FittingAniamtions::Hop() {
     hop.Complete();
     hop = Engine::Tween::Wobble(transform, hopSize * transform->Scale().x, hopTime, 2);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/Particles.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/tween/Tween.h"
 
@@ -17,6 +18,8 @@ public:
     void SetNopeAnimation();
     /// Something new is hers: she looks at it and hops, whatever she has just shown.
     void SetProudAnimation();
+    /// She is dressed, and goes out: she leaps for joy in a shower of stars.
+    void SetFarewellAnimation();
 
 private:
     void Hop();
@@ -25,12 +28,13 @@ private:
 
     std::string idle;
     std::vector<std::string> joys, nope; ///< movements to choose from
-    std::string proud;
-    float praisePause = 0; ///< s without a word after each praise, and after she has come
+    std::string proud, farewell;
+    Ref<Engine::Particles> sparks; ///< around her when she goes
+    float praisePause = 0;         ///< s without a word after each praise, and after she has come
     double praisedAt = 0;
     bool inAnimate = false;
     Engine::Tween hop;
-    FIELDS(idle, joys, nope, proud, praisePause)
+    FIELDS(idle, joys, nope, proud, farewell, sparks, praisePause)
 };
 
 } // namespace FittingScene

@@ -34,6 +34,8 @@ std::shared_ptr<CharacterSkin> CreatePersonController::Finish() {
     const bool isBlank = avatarName->GetName().find_first_not_of(' ') == std::string::npos;
     if (isBlank) avatarName->SetRandomName(); // else she would be an empty line among the scores
     skinsController->SaveSkin();
+    pane->Close();
+    skinsController->Get<FittingAniamtions>()->SetFarewellAnimation();
     return GetSkin();
 }
 

@@ -2,6 +2,7 @@
 
 #include "characters/closet/BackgroundHandler.h"
 #include "characters/closet/FittingAniamtions.h"
+#include "characters/closet/GlassPane.h"
 #include "characters/closet/ItemData.h"
 #include "characters/closet/SkinsDataForClub.h"
 #include "characters/creator/AvatarName.h"
@@ -9,7 +10,7 @@
 namespace Location {
 
 /// Makes new dolls for a club: the template "Characters/AvatarCreator". Show its object and call `Init`; when
-/// its button "Done" is tapped, call `Finish` and hide it.
+/// its button "Done" is tapped, call `Finish`, and hide it once she has been looked at.
 ///
 ///     creator->object->SetActive(true);
 ///     creator->Init(*clubs->GetSkinsDataForClubByLocation(club));
@@ -19,7 +20,8 @@ public:
 
     /// A new doll, in the club's first clothes and without a name.
     void Init(const Game::Scripts::CharactersModule::SkinsDataForClub& club);
-    /// Names her if the player did not, and keeps her among the club's dolls. Gives her record.
+    /// Names her if the player did not, and keeps her among the club's dolls. She leaps for joy, and nothing
+    /// can be touched any more. Gives her record.
     std::shared_ptr<CharacterSkin> Finish();
 
     const std::shared_ptr<CharacterSkin>& GetSkin() const { return skinsController->Skin(); }
@@ -31,8 +33,9 @@ private:
     Ref<AvatarName> avatarName;
     Ref<ItemData> itemData;
     Ref<FittingScene::BackgroundHandler> backgroundHandler;
+    Ref<FittingScene::GlassPane> pane;
     bool isActive = false; ///< the buttons have been made
-    FIELDS(skinsController, avatarName, itemData, backgroundHandler)
+    FIELDS(skinsController, avatarName, itemData, backgroundHandler, pane)
 };
 
 } // namespace Location

@@ -18,6 +18,8 @@ using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSave
 
 COMPONENT(FittingManager, Component)
 
+constexpr float untilFade = 0.6f; // s after the tick; she is still seen while it gets dark
+
 /// Who came in from a club; none when the room was opened by itself.
 static std::shared_ptr<CharacterSkin> Guest() {
     return CharacterTransferInfo::LocationType == LocationType::NONE ? nullptr
@@ -74,16 +76,26 @@ void FittingManager::SetRandomAnimation() {
 }
 
 void FittingManager::ReturnToScene() {
-    if (!Guest() || SceneLoader::IsLoadingLevel()) return;
-    if (previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene) {
-        SceneLoader::SwitchViaEmpty("Map"); // the room was opened by itself: she is nobody's doll
-        return;
-    }
+    if (!Guest() || isLeaving || SceneLoader::IsLoadingLevel()) return;
+    isLeaving = true;
     itemData->WearWhatIsBought();
+    const bool isAlone = previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
+    if (!isAlone) KeepHerLooks(); // else the room was opened by itself: she is nobody's doll
+    SeeHerOff();
+    CallAfter(untilFade,
+              {this, [target = isAlone ? "Map" : previousScene] { SceneLoader::SwitchViaEmpty(target); }});
+}
+
+void FittingManager::KeepHerLooks() {
     Game::Scripts::SaveModule::CharactersSkinsSave dolls = Dolls::Load(locationType);
     dolls.ReplaceOrAddSkin(skinController->Skin());
     Dolls::Save(dolls, locationType);
-    SceneLoader::SwitchViaEmpty(previousScene);
+}
+
+void FittingManager::SeeHerOff() {
+    pane->Close();
+    view->ResetToStart(); // what she has bought last may be out of view
+    fittingAniamtions->SetFarewellAnimation();
 }
 
 } // namespace FittingScene

@@ -2,9 +2,11 @@
 
 #include "characters/closet/BackgroundHandler.h"
 #include "characters/closet/FittingAniamtions.h"
+#include "characters/closet/GlassPane.h"
 #include "characters/closet/ItemData.h"
 #include "characters/closet/SkinsDataForClub.h"
 #include "characters/fitting/UnsuitableSkins.h"
+#include "foundation/cameras/CameraMover.h"
 #include "foundation/widgets/ConfirmButton.h"
 
 namespace FittingScene {
@@ -22,20 +24,25 @@ private:
     void OnKey(int key);
     void SetRandomAnimation();
     void ReturnToScene();
+    void SeeHerOff();
+    void KeepHerLooks();
 
     LocationType locationType = LocationType::SPORT_CLUB; ///< when nobody came in
     Ref<Game::Scripts::CharactersModule::SkinController> skinController;
     Ref<ItemData> itemData;
     Ref<BackgroundHandler> backgroundHandler;
     Ref<FittingAniamtions> fittingAniamtions;
+    Ref<GlassPane> pane;
+    Ref<CameraMover> view;
     Ref<Game::Scripts::CharactersModule::LocationSkinSetter> fittingClubs;
     Ref<UnsuitableSkinData> unsuitableSkins;
     ItemType itemType = ItemType::Skin; ///< is never offered here
     Ref<Game::Scripts::Components::ConfirmButton> confirmButton;
     float delayForShowConfirmButton = 10; ///< s
     std::string previousScene;
-    FIELDS(locationType, skinController, itemData, backgroundHandler, fittingAniamtions, fittingClubs,
-           unsuitableSkins, itemType, confirmButton, delayForShowConfirmButton)
+    bool isLeaving = false;
+    FIELDS(locationType, skinController, itemData, backgroundHandler, fittingAniamtions, pane, view,
+           fittingClubs, unsuitableSkins, itemType, confirmButton, delayForShowConfirmButton)
 };
 
 } // namespace FittingScene

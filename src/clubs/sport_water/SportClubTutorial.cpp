@@ -15,6 +15,7 @@ void SportClubTutorial::Begin(const Game::Characters_UI::Scripts::CharactersUI& 
     CreatePersonController = panel.CreateDollHandler->create;
     std::ranges::copy(panel.Get<Game::Tutorial::TutorialSteps>()->steps, std::back_inserter(steps));
     Init();
+    if (IsTutorialActive()) panel.CreateDollHandler->OnMade.Add(&end, [this](auto&) { OnFinish(); });
 }
 
 void SportClubTutorial::Init() {
@@ -48,10 +49,8 @@ void SportClubTutorial::AwaitButton() {
 void SportClubTutorial::ButtonClickNext() {
     NextStep();
     if (currentButtonIndex == opensCreator) PointAtFirstDress();
-    isInCreator = currentButtonIndex >= opensCreator;
     awaited.Drop();
-    if (++currentButtonIndex == buttonClicks.size()) return OnFinish();
-    AwaitButton();
+    if (++currentButtonIndex < buttonClicks.size()) AwaitButton();
 }
 
 void SportClubTutorial::PointAtFirstDress() {
@@ -61,13 +60,8 @@ void SportClubTutorial::PointAtFirstDress() {
     buttonClicks[size_t(open - steps.begin())] = open->Point->Get<Button>();
 }
 
-/// The back key closes the creator as "Done" does: the doll is made.
-void SportClubTutorial::OnFrame() {
-    if (isInCreator && !CreatePersonController->object->IsActive()) OnFinish();
-}
-
 void SportClubTutorial::OnFinish() {
-    isInCreator = false;
+    end.Drop();
     awaited.Drop();
     buttons.UnlockAll();
     shop.reset();

@@ -25,12 +25,12 @@ public:
     void Init() override;
     /// The button that it waited for has done its own work.
     void ButtonClickNext();
+    /// The doll is made, and can be seen in the panel. The back key leads here from any step in the creator.
     void OnFinish();
 
     FIELDS(secondTutorial, fadeTutorial, cameraFollow, cameraMover)
 
 protected:
-    void OnFrame() override;
     void StartStepAction(Ref<Transform> point) override { fadeTutorial->Show(point); }
     void EndStepAction() override { fadeTutorial->Hide(); }
 
@@ -45,10 +45,10 @@ private:
 
     std::vector<Ref<Engine::Button>> buttonClicks; ///< one for each step
     size_t currentButtonIndex = 0;
-    bool isInCreator = false;
     Game::Tutorial::ButtonLock buttons;
     std::optional<GameResources::NothingForSale> shop;
-    Connections awaited;
+    Connections awaited; ///< the next button
+    Connections end;     ///< the doll is made
 };
 
 } // namespace Location

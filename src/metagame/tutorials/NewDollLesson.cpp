@@ -8,8 +8,8 @@ namespace Game::Tutorial {
 COMPONENT(NewDollLesson, TutorialBase)
 
 constexpr float drag = 2, rest = 0.4f; // s
-constexpr float untilAtRest = 1.1f;    // s: the panel comes up, and its list goes on to her card
-constexpr float otherLessons = 1;      // s in which those of the club begin
+constexpr float untilAtRest = 2.2f; // s: the panel comes up, its list goes on to her card, and she rejoices
+constexpr float otherLessons = 1;   // s in which those of the club begin
 
 void NewDollLesson::OnCreated() {
     ui = Get<Characters_UI::Scripts::CharactersUI>();

@@ -21,12 +21,13 @@ namespace Aim = Location::Aim;
 
 COMPONENT(WhatNext, Component)
 
-constexpr float untilPull = 1;   // s after a tap on a card
-constexpr float firstPause = 5;  // s until it comes again; each pause doubles the last
-constexpr float lookAgain = 1;   // s after there was nothing to show
-constexpr float showTime = 30;   // s that the hand stays
-constexpr float walksOn = 3;     // s after it has gone
-constexpr float shortest = 2.5f; // units that it leads her: less does not look like a way
+constexpr float untilPull = 1;    // s after a tap on a card
+constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on her card
+constexpr float firstPause = 5;   // s until it comes again; each pause doubles the last
+constexpr float lookAgain = 1;    // s after there was nothing to show
+constexpr float showTime = 30;    // s that the hand stays
+constexpr float walksOn = 3;      // s after it has gone
+constexpr float shortest = 2.5f;  // units that it leads her: less does not look like a way
 
 /// She only hops there: her price is what buys her.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -47,7 +48,8 @@ void WhatNext::OnStarted() {
     };
     toDoll->Choose = [this] { return LeadToDoll(); };
     toPlay->Choose = [this] { return LeadToPlay(); };
-    Card::OnWanted.Add(this, &WhatNext::OnWanted);
+    Card::OnWanted.Add(this, [this](Card& card) { Await(card, untilPull); });
+    ui->CreateDollHandler->OnMade.Add(this, [this](Card& card) { Await(card, untilGreeted); });
 }
 
 bool WhatNext::IsBusy() const {
@@ -57,10 +59,18 @@ bool WhatNext::IsBusy() const {
 
 // ---- who sees no doll ----
 
-void WhatNext::OnWanted(Card& card) {
+void WhatNext::Await(Card& card, float patience) {
     if (card.IsForSale()) return;
+    if (wanted.Get() != &card) toDoll->Insist(false); // that was about another one
     wanted = &card;
-    CallAfter(untilPull, {this, [this] { toDoll->Insist(bool(wanted)); }});
+    CancelCalls();
+    CallAfter(patience, &WhatNext::Insist);
+}
+
+void WhatNext::Insist() {
+    if (!Engine::Fingers::Acting().empty())
+        return CallAfter(untilPull, &WhatNext::Insist); // perhaps she pulls
+    toDoll->Insist(bool(wanted));
 }
 
 WhatNext::Move WhatNext::LeadToDoll() {

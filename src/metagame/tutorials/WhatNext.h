@@ -21,7 +21,9 @@ private:
     using Doll = Location::PersonageController;
     using Card = Characters_UI::Scripts::CharacterContainer;
 
-    void OnWanted(Card& card);
+    /// She can be pulled out; the hand comes if that doesn't happen in `patience` seconds.
+    void Await(Card& card, float patience);
+    void Insist();
     Move LeadToDoll();
     Move LeadOutOfPanel();
     Move LeadToPlay();

@@ -37,11 +37,12 @@ void DollDragManager::OnCreated() {
 }
 
 void DollDragManager::Hop() {
-    if (canDrag || homing) return;
+    if (canDrag || homing || !IsHome()) return;
     homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime).BackAndForth(2);
 }
 
 void DollDragManager::Rejoice() {
+    if (canDrag) return;
     homing.Complete();
     if (!IsHome()) GoHome();
     homing = Tween::MoveLocalY(doll->transform, homePosition.y + hopHeight, hopTime);

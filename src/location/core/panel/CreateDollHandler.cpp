@@ -1,13 +1,14 @@
 #include "location/core/panel/CreateDollHandler.h"
 
 #include "engine/input/Fingers.h"
+#include "engine/tween/LookTween.h"
 #include "foundation/economy/ResourceView.h"
 #include "framework/services/KeyListener.h"
 #include "location/life/sounds/DistanceSoundVolumeController.h"
 
 namespace Game::BottomPanel {
 
-using Engine::Tween;
+using Engine::LookTween, Engine::Rectangle, Engine::Tween;
 using GameResources::ResourceView;
 using KOZ::KeyListener;
 
@@ -15,7 +16,10 @@ COMPONENT(CreateDollHandler, Component, OpenPanel, ClosePanel)
 
 constexpr float untilPulse = 4, pulseTime = 0.8f; // s
 constexpr float pulseScale = 0.85f;
-constexpr float betweenHops = 3; // s
+constexpr float betweenHops = 3;     // s
+constexpr float farewellTime = 0.8f; // s in which she is looked at once more
+constexpr float dropTime = 0.3f;     // s: she goes down to where the panel comes up
+constexpr float untilSeen = 1;       // s: the panel comes up, and its list goes on to her card
 
 void CreateDollHandler::OnCreated() {
     scale = button->Scale();
@@ -44,7 +48,9 @@ void CreateDollHandler::OnHidden() {
 
 /// What leads out of the club is among `hides`: it comes back too late for the same press.
 void CreateDollHandler::OnKey(int key) {
-    if (key == Engine::Keys::back) ClosePanel();
+    if (key != Engine::Keys::back || !create->object->IsActive()) return;
+    ClosePanel();
+    Leave();
 }
 
 void CreateDollHandler::OpenPanel() {
@@ -60,15 +66,35 @@ void CreateDollHandler::Pulse() {
 }
 
 void CreateDollHandler::ClosePanel() {
-    if (!create->object->IsActive()) return;
+    if (!create->object->IsActive() || leaving) return;
     CancelCalls();
     buttonScale.Kill();
     button->SetScale(scale);
     const auto doll = create->Finish();
-    SetOpen(false);
     newcomer = &manager->CreateNewCharacter(CharactersModule::Character::Avatar, *doll);
+    Start(leaving, SeeHerOff());
+}
+
+Steps CreateDollHandler::SeeHerOff() {
+    co_await Seconds(farewellTime);
+    const auto room = create->Get<Rectangle>();
+    co_await LookTween::MoveAnchoredY(room, -room->Size().y, dropTime).Ease(Engine::Ease::InQuad);
+    Leave();
+}
+
+void CreateDollHandler::Leave() {
+    Stop(leaving);
+    Tween::KillAll(create->transform);
+    create->Get<Rectangle>()->SetAnchoredPosition({});
+    SetOpen(false);
     panel->Show();
-    CallAfter(0, &CreateDollHandler::Invite); // when all have heard of the click
+    OnMade.Raise(*newcomer);
+    CallAfter(untilSeen, &CreateDollHandler::Greet);
+    Invite();
+}
+
+void CreateDollHandler::Greet() {
+    if (newcomer && newcomer->object->IsActive()) newcomer->Rejoice();
 }
 
 void CreateDollHandler::Invite() {

@@ -248,8 +248,8 @@ TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
         SCOPED_TRACE(Text("left at step ", left));
         Child child;
         ASSERT_TRUE(child.Learn(left));
-        const bool isInCreator = left >= 2 && left < firstSteps;
-        if (isInCreator) child.PressBack(); // that only ends the creator
+        const bool isInCreator = left >= 2 && left <= firstSteps; // a doll who is done is looked at first
+        if (isInCreator) child.PressBack();                       // that only ends the creator
         child.Run(0.2);
         child.PressBack();
         ASSERT_TRUE(child.RunUntilScene("Map"));

@@ -58,7 +58,8 @@ TEST_P(WaterClubOnScreen, TheLessonLeadsToANewDollAndBringsDollsAndBallsForTheNe
         EXPECT_TRUE(
             game.RunUntil([] { return KOZ::AudioController::IsSoundPlaying("lesson_bring_doll"); }, 6));
         const auto& hint = *World::Find<Game::Tutorial::NewDollLesson>();
-        ASSERT_TRUE(game.RunUntil([&] { return hint.GetFinger()->IsShown(); }, 1));
+        ASSERT_TRUE(game.RunUntil([&] { return hint.GetFinger()->IsShown(); }, 3));
+        EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("lesson_bring_doll")) << "both at the same time";
         game.Drag(game.InView(hint.steps[0].Point), game.InView(hint.steps[0].MoveToPoint));
         EXPECT_EQ(World::FindAll<PersonageController>().size(), 1u);
         EXPECT_TRUE(hint.IsComplete());
@@ -170,7 +171,7 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     DoAsShown(club, toDoll, "lesson_new_doll");
     club.Run(1);
     club.Touch("/Club/UI/Creator/Done");
-    club.Run(1);
+    EXPECT_TRUE(club.RunUntil([&] { return bool(toDoll.Shown().point); }, 5));
     DoAsShown(club, toDoll, "lesson_bring_doll");
     ASSERT_EQ(club.Dolls().size(), 1u);
     PersonageController& doll = *club.Dolls()[0];
