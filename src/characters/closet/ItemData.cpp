@@ -103,6 +103,10 @@ void ItemData::PutOn(ItemType itemType, const std::string& skin) {
     KOZ::AudioController::PlaySound("SFX_cloth_on");
 }
 
+bool ItemData::IsWorn(const SkinItemButton& thing) const {
+    return std::ranges::count(skinsController->Skin()->GetAllSkinNames(), thing.Skin()) > 0;
+}
+
 void ItemData::WearWhatIsBought() {
     for (const auto& [itemType, button] : std::exchange(unworn, {})) button->Button_OnClick();
 }

@@ -32,6 +32,8 @@ public:
     void ActivateCategory(ItemType itemType);
     /// None for a kind without one.
     Ref<Controllers::CategoryButton> ButtonOf(ItemType itemType) const;
+    /// True also for what takes off, while there is nothing to take off.
+    bool IsWorn(const FittingScene::SkinItemButton& thing) const;
     /// Puts on what she has bought and not tapped again: whoever is done wants to go out in it.
     void WearWhatIsBought();
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.

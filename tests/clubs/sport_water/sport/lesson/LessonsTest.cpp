@@ -7,6 +7,7 @@
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/life/rewards/diamonds/DiamondBonus.h"
+#include "metagame/finger_hints/FingerManager.h"
 
 #include <random>
 
@@ -239,6 +240,8 @@ TEST(Lessons, LetHerDressHerDollAsSheLikesButSellNothing) {
     for (const auto& dress : things())
         EXPECT_FALSE(dress->object->Find("Price")->IsShown()) << "it would not answer";
     EXPECT_EQ(RealClub::Diamonds(), 1000);
+    child.Run(12);
+    EXPECT_FALSE(KOZ_Tutorials::FingerManager::IsAnyShown()) << "she has all the time that she wants";
     child.Touch("/Club/UI/Creator/Done");
     EXPECT_TRUE(child.RunUntil([&] { return child.Progress() == firstSteps; }, 1));
 }

@@ -169,8 +169,12 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     ASSERT_TRUE(killer.IsAsking());
     World::Find<RurerEdar::MusicVideo::AskPanel>()->Hide();
     DoAsShown(club, toDoll, "lesson_new_doll");
-    club.Run(1);
-    club.Touch("/Club/UI/Creator/Done");
+    const auto& toDress = *club["/Club/UI/Creator/Hint"].Get<Game::Tutorial::IdleHint>();
+    const auto wears = [] { return World::Find<CreatePersonController>()->GetSkin()->GetAllSkinNames(); };
+    const auto before = wears();
+    DoAsShown(club, toDress, "lesson_dress");
+    EXPECT_NE(wears(), before);
+    DoAsShown(club, toDress, "lesson_as_you_like");
     EXPECT_TRUE(club.RunUntil([&] { return bool(toDoll.Shown().point); }, 5));
     DoAsShown(club, toDoll, "lesson_bring_doll");
     ASSERT_EQ(club.Dolls().size(), 1u);

@@ -1,0 +1,31 @@
+#include "metagame/tutorials/DressingHint.h"
+
+#include "foundation/economy/ContentItem.h"
+
+namespace Game::Tutorial {
+
+COMPONENT(DressingHint, Component)
+
+void DressingHint::OnCreated() {
+    hint = Get<IdleHint>();
+    hint->Choose = [this] { return Choose(); };
+    closet->OnSucceededClick.Add(this, [this] { hasTried = true; });
+}
+
+IdleHint::Move DressingHint::Choose() const {
+    if (GameResources::NothingForSale::Holds()) return {}; // in a lesson
+    if (hint->Shown().point) return hint->Shown();
+    const Ref<Card> card = hasTried ? nullptr : SomethingFree();
+    if (!card) return {done->transform, nullptr, "lesson_as_you_like"};
+    card->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*card->object));
+    return {card->transform, nullptr, "lesson_dress"};
+}
+
+/// Of the kind that she looks at.
+Ref<DressingHint::Card> DressingHint::SomethingFree() const {
+    for (const auto& card : closet->object->GetAllBelow<Card>())
+        if (card->Get<Common::ContentItem>()->IsItemFree() && !closet->IsWorn(*card)) return card;
+    return nullptr;
+}
+
+} // namespace Game::Tutorial
