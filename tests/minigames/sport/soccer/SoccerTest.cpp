@@ -223,7 +223,10 @@ TEST(Soccer, BothWalkBackAfterAGoalWhateverSheHolds) {
     game.Run(0.8);
     game["/Enemy"].transform->SetX(5);
     game.PutBall(inEnemysGate);
-    game.Run(3);
+    game.Run(0.3);
+    EXPECT_EQ(MoodOf(game, "/Player/Doll"), "soccer_run_glad");
+    EXPECT_EQ(MoodOf(game, "/Enemy/Doll"), "soccer_run_sad");
+    game.Run(2.7);
     EXPECT_NEAR(game.At("/Player").x, game.At("/Field/PlayersStart").x, 0.15f);
     EXPECT_NEAR(game.At("/Enemy").x, game.At("/Field/EnemysStart").x, 0.15f);
     EXPECT_EQ(game.Get<DirectionFlipper>("/Player/Doll").GetDirection(), Direction::Right);

@@ -16,20 +16,21 @@ void Mood::Follow(GameStatus status) {
     const int before = std::exchange(lead, score->PlayerScore() - score->EnemyScore());
     const int gain = status == GameStatus::Completed ? lead : lead - before;
     if (status == GameStatus::Running)
-        move.clear();
+        feeling = {};
     else if (gain != 0)
-        move = (gain > 0) == (side == Entities::Player) ? joy : sorrow;
+        feeling = (gain > 0) == (side == Entities::Player) ? joy : sorrow;
     else if (status == GameStatus::Completed)
-        move = joy;
+        feeling = joy;
 }
 
 void Mood::OnFrame() {
-    const bool isDue = !move.empty() && animationStateMachine->IsIn<Animations::Idle>();
-    if (std::exchange(isShown, isDue) == isDue) return;
-    if (isDue)
-        skeletonAnimation->GetAnimations().Set(track, move, true);
-    else
+    const std::string& move =
+        animationStateMachine->IsIn<Animations::Idle>() ? feeling.standing : feeling.running;
+    if (std::exchange(shown, move) == move) return;
+    if (move.empty())
         skeletonAnimation->GetAnimations().FadeOut(track, fadeTime);
+    else
+        skeletonAnimation->GetAnimations().Set(track, move, true);
 }
 
 } // namespace Game::SportClub::Soccer::Scripts
