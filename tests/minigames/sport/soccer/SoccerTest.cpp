@@ -298,6 +298,24 @@ TEST(Soccer, ABallBetweenBothDollsPopsOutAndIsThrownClear) {
     }
 }
 
+TEST(Soccer, BothStopAtTheGoalLines) {
+    Pitch game(7, "1"); // without the cushion
+    const auto standsAt = [&](const std::string& doll, float line) {
+        game.Run(3);
+        EXPECT_NEAR(game.At(doll.c_str()).x, line, 0.1f);
+        EXPECT_FALSE(game.Get<Animations::AnimationStateMachine>(doll + "/Doll").IsIn<Animations::Run>());
+    };
+    game.Get<Engine::Body>("/Ball").SetEnabled(false);
+    game.Press(game.Button("Left"));
+    standsAt("/Player", -5.1f);
+
+    game.Release();
+    game["/Player"].transform->SetX(2.5f);
+    game["/Enemy"].transform->SetX(4);
+    game.PutBall({5.8f, 2.5f, 0}); // over her gate
+    standsAt("/Enemy", 5.1f);
+}
+
 TEST(Soccer, KeysAndButtonsAddUp) {
     Pitch game;
     const auto& body = game.Get<Engine::Body>("/Player");

@@ -25,7 +25,8 @@ float SoccerPlayer::GetHorizontalInput() const {
     for (const auto& source : inputSystems) {
         const float input = source->HorizontalInput();
         if (input == 0) continue;
-        return (input > 0 ? rightChecker : leftChecker)->IsEntitiesExist() ? 0 : input;
+        const bool isAtLine = transform->Position().x * (input > 0 ? 1 : -1) > farthest;
+        return isAtLine || (input > 0 ? rightChecker : leftChecker)->IsEntitiesExist() ? 0 : input;
     }
     return 0;
 }

@@ -24,7 +24,7 @@ public:
     void OnPhysicsStep() override;
 
 private:
-    /// 0 towards a side that is blocked.
+    /// 0 towards a side that is blocked, and into a gate.
     float GetHorizontalInput() const;
     bool IsKicking() const;
     template <class State> void ShowGait();
@@ -37,13 +37,14 @@ private:
     float speed = 150;         ///< times the length of a physics step gives units/s
     float jumpForce = 7;       ///< units/s
     float delayForKick = 0.3f; ///< s until the foot meets the ball
+    float farthest = 5.1f;     ///< units from the middle, at which she stands on a goal line
     std::vector<Ref<KickZone>> kickZones;
     Ref<DirectionFlipper> directionFlipper;
     Ref<EntityChecker> leftChecker, rightChecker;
     Ref<Animations::AnimationStateMachine> animationStateMachine;
     Entities identifier = Entities::Player;
-    FIELDS(body, groundChecker, speed, jumpForce, delayForKick, kickZones, directionFlipper, leftChecker,
-           rightChecker, animationStateMachine, identifier)
+    FIELDS(body, groundChecker, speed, jumpForce, delayForKick, farthest, kickZones, directionFlipper,
+           leftChecker, rightChecker, animationStateMachine, identifier)
 
     InputSystems::InputList inputSystems;
     bool isCanTransitFromJump = true;
