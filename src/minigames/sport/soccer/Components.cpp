@@ -5,7 +5,7 @@ namespace Game::SportClub::Soccer::Scripts {
 COMPONENT_LIST(RegisterMatch, SceneInitializer, GameFactory, GameLogic, GoalEffector, UI, UiScore,
                ButtonsHighlighter, ButtonHighlight, BallGuide)
 COMPONENT_LIST(RegisterField, Environment, Ball, GroundChecker, BallLandingSoundPlayer, BallStuckSolver,
-               SoccerGoal, Net, Cushion, Shadow)
+               SoccerGoal, Net, Cushion, CornerSolver, Shadow)
 COMPONENT_LIST(RegisterDolls, SoccerPlayer, Footballer, Player, Enemy, PlayerPositionReset, DirectionFlipper,
                EntityChecker, KickZone, HeadKickZone, Mood)
 namespace Animations {

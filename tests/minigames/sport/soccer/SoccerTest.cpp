@@ -298,6 +298,36 @@ TEST(Soccer, ABallBetweenBothDollsPopsOutAndIsThrownClear) {
     }
 }
 
+TEST(Soccer, ABallThatSheHoldsAgainstHerCushionHopsOverHerHead) {
+    for (const char* difficulty : {"0", "0.6"}) {
+        for (const bool kicks : {false, true}) {
+            Pitch game(7, difficulty);
+            SendOpponentToSleep(game);
+            game["/Player"].transform->SetX(-4);
+            game.PutBall({-4.8f, grass + 0.33f, 0});
+            float highest = 0;
+            for (const double end = game.Played() + 2.5; game.Played() < end; game.Run(0.1)) {
+                game.Press(game.Button("Left"));
+                if (kicks) game.Tap(game.Button("Kick"), 2);
+                game.Run(0.2);
+                game.Release();
+                highest = std::max(highest, game.At("/Ball").y - grass);
+            }
+            if (!kicks) EXPECT_GT(highest, 2.5f) << difficulty;
+            EXPECT_GT(game.At("/Ball").x, -3) << difficulty << kicks;
+            EXPECT_EQ(game.Score().EnemyScore(), 0) << difficulty << kicks;
+        }
+    }
+}
+
+TEST(Soccer, WhoRunsAgainstHerCushionIsCalledBackToo) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game["/Player"].transform->SetX(-4.5f);
+    game.Press(game.Button("Left"));
+    EXPECT_TRUE(game.RunUntil([&] { return game.Get<Engine::Particles>("/Ball/Rings").IsPlaying(); }, 6));
+}
+
 TEST(Soccer, BothStopAtTheGoalLines) {
     Pitch game(7, "1"); // without the cushion
     const auto standsAt = [&](const std::string& doll, float line) {

@@ -19,7 +19,8 @@ public:
     bool IsInJump() const { return !groundChecker->IsGrounded(); }
     /// Whether a kick would meet it.
     bool IsBallAtFoot() const { return bool(ZoneWithBall()); }
-    bool IsRunningTo(float x) const { return body->Velocity().x * (x - transform->Position().x) > 0; }
+    /// Also while something holds her up; her body may be thrown back from there.
+    bool IsRunningTo(float x) const { return GetHorizontalInput() * (x - transform->Position().x) > 0; }
 
     void OnPhysicsStep() override;
 

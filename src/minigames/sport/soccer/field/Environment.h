@@ -5,6 +5,7 @@
 #include "engine/tween/ScaleShake.h"
 #include "foundation/world/ContactRelays.h"
 #include "minigames/sport/soccer/Roles.h"
+#include "minigames/sport/soccer/field/CornerSolver.h"
 #include "minigames/sport/soccer/field/Net.h"
 
 namespace Game::SportClub::Soccer::Scripts {
@@ -48,6 +49,7 @@ public:
     Ref<Engine::Collider> groundCollider;
     std::vector<Ref<SoccerGoal>> soccerGoals;
     Ref<Cushion> cushion;
+    Ref<CornerSolver> cornerSolver;
 
     Vec3 Center() const { return center->Position(); }
     Vec3 AIDefencePoint() const { return aiDefencePoint->Position(); }
@@ -57,8 +59,8 @@ public:
 
 private:
     Ref<Transform> center, aiDefencePoint, attackPoint, playerStartPosition, enemyStartPosition;
-    FIELDS(groundCollider, soccerGoals, cushion, center, aiDefencePoint, attackPoint, playerStartPosition,
-           enemyStartPosition)
+    FIELDS(groundCollider, soccerGoals, cushion, cornerSolver, center, aiDefencePoint, attackPoint,
+           playerStartPosition, enemyStartPosition)
 };
 
 /// Lies on the grass below its target, smaller and paler the higher that is.

@@ -23,6 +23,7 @@ void SceneInitializer::OnCreated() {
     auto input = std::make_shared<CombinedInputSystem>(InputList{ui->uiInputSystem, keyboard});
     player->Initialize(std::move(input), field->groundCollider, field->PlayerStartPosition(), *gameLogic,
                        Direction::Right);
+    field->cornerSolver->Initialize(ball, player);
     ui->Get<BallGuide>()->Initialize(player->Get<SoccerPlayer>(), ball, *gameLogic);
 
     // The first pause comes now: buttons and player hear of it, the opponent does not.
