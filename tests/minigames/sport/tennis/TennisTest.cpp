@@ -111,6 +111,28 @@ TEST(Tennis, EachHitIsSeenAndItsBallNotHiddenBehindTheRacket) {
     EXPECT_EQ(leather.Scale(), Vec3(1, 1, 1));
 }
 
+TEST(Tennis, BothRacketsShowWhosePointItIs) {
+    Court game;
+    const auto& face = game.Get<Animator>("/Bot/Picture");
+    const auto& stars = game.Get<Particles>("/Player/Cheer");
+    const auto playFor = [&](const char* side, int points, const std::function<float()>& x) {
+        Hand hand(game);
+        ASSERT_TRUE(game.Steer(hand, x, [&] { return game.Points(side) == points; }));
+        game.Run(0.1);
+    };
+    playFor("Bot", 1, [&] { return game.IsHerServe() ? game.Arrival() : aside; });
+    EXPECT_EQ(face.Current(), "Blink");
+    EXPECT_FALSE(stars.IsPlaying());
+
+    for (const int points : {1, 7}) {
+        playFor("Player", points, [&] { return game.Swing(); });
+        EXPECT_EQ(face.Current(), "Sulk");
+        EXPECT_TRUE(stars.IsPlaying());
+        EXPECT_EQ(game.Get<Animator>("/Player/Picture").Current(), points == 7 ? "Leap" : "Hop");
+        EXPECT_EQ(game["/Frame/Camera/Party"].IsActive(), points == 7);
+    }
+}
+
 TEST(Tennis, TheOpponentsServeMeetsTheBallOnASlowDeviceToo) {
     for (const double frame : {0.1, 0.2, 0.3}) {
         Court game;

@@ -74,6 +74,7 @@ void TennisController::Finish() {
     const int reward = isWin ? winReward : comfortReward;
     AudioController::PlayVoice(isWin ? winVoice : comfortVoice);
     PayReward(reward);
+    if (isWin) onWin.Raise();
     if (isWin)
         WinPanelFactory::CreateWinPanel(TennisWinPanel, club, reward);
     else

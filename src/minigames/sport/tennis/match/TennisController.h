@@ -21,6 +21,8 @@ private:
 /// The whole visit: preview, countdown, point after point, reward.
 class TennisController : public Component {
 public:
+    Event<> onWin; ///< the player has won; for the scenery
+
     /// The player has hit last.
     bool IsPlayer() const { return isPlayer; }
 
@@ -50,7 +52,7 @@ private:
     int youScore = 0, botScore = 0, scoreToWin = 0;
     Connections links;
     FIELDS(charactersPreview, countdown, scoreManager, tennisSetManager, tennisTutorial, canvas,
-           backgroundSound, rules, isPlayer)
+           backgroundSound, rules, isPlayer, onWin)
 };
 
 } // namespace Game::Tennis

@@ -14,6 +14,7 @@ void TennisScoreManager::SetScore(int score, bool isPlayer) {
     (isPlayer ? youText : opponentText)->text = Text(score);
     (isPlayer ? opponentScoreParticle : youScoreParticle)->Play();
     KOZ::AudioController::PlaySound(isPlayer ? goalSound : lossSound);
+    if (isPlayer) onPlayersPoint.Raise();
 }
 
 void Effects::OnCreated() {

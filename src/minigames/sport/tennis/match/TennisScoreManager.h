@@ -10,6 +10,8 @@ namespace Game::Tennis {
 /// Shows both scores, and makes a point seen and heard.
 class TennisScoreManager : public Component {
 public:
+    Event<> onPlayersPoint; ///< for the rackets
+
     void SetScore(int score, bool isPlayer);
 
 protected:
@@ -20,7 +22,8 @@ private:
     /// Each plays when its side has let the ball through.
     Ref<Engine::Particles> youScoreParticle, opponentScoreParticle;
     Ref<Engine::SoundClip> goalSound, lossSound;
-    FIELDS(youText, opponentText, youScoreParticle, opponentScoreParticle, goalSound, lossSound)
+    FIELDS(youText, opponentText, youScoreParticle, opponentScoreParticle, goalSound, lossSound,
+           onPlayersPoint)
 };
 
 /// Two lights: that of the side that hit last is on.
