@@ -129,7 +129,7 @@ TEST(Tennis, BothRacketsShowWhosePointItIs) {
         EXPECT_EQ(face.Current(), "Sulk");
         EXPECT_TRUE(stars.IsPlaying());
         EXPECT_EQ(game.Get<Animator>("/Player/Picture").Current(), points == 7 ? "Leap" : "Hop");
-        EXPECT_EQ(game["/Frame/Camera/Party"].IsActive(), points == 7);
+        EXPECT_EQ(game["/Frame/Camera/Triumph"].IsActive(), points == 7);
     }
 }
 

@@ -67,6 +67,21 @@ TEST(Volleyball, TheLastPointIsPaidBeforeTheCheering) {
     EXPECT_EQ(Diamonds(), 30);
 }
 
+TEST(Volleyball, EachPointIsReadForAWhileAndTheLastOneCelebratedBeforeThePanelCoversIt) {
+    Match game;
+    const auto& score = game.Get<Engine::Group>("/UI/Canvas/Safe/Score");
+    for (int point = 1; point <= 3; ++point) {
+        game.AwaitServe();
+        game.DropBall(5);
+        ASSERT_TRUE(game.RunUntil([&] { return game.Points().PlayerScore() == point; }));
+        EXPECT_EQ(game["/Triumph"].IsActive(), point == 3);
+        game.Run(0.3);
+        EXPECT_FALSE(game.RunUntil([&] { return score.opacity < 0.8f; }, 1.1)) << point;
+    }
+    EXPECT_TRUE(game.Is<FunState>("/Player"));
+    EXPECT_FALSE(World::FindObject("Backdrop"));
+}
+
 TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     Match game;
     game.AwaitServe();

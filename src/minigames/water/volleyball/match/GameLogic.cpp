@@ -37,14 +37,19 @@ void GameLogic::OnGround(VolleyballEntities goalCreator) {
 Steps GameLogic::EndRally(VolleyballEntities goalCreator) {
     PauseMovement();
     const bool isHers = goalCreator == VolleyballEntities::Player;
-    (isHers ? player : enemy).doll->characterStateMachine->Enter<FunState>();
+    const auto glad = (isHers ? player : enemy).doll->characterStateMachine;
+    glad->Enter<FunState>();
     (isHers ? enemy : player).doll->characterStateMachine->Enter<SadState>();
     AudioController::PlaySound(isHers ? "sfx_goal_2" : "sfx_loss_ball", StreamGroup::FX);
     onPoint.Raise();
     victoryChecker->PayForLastPoint(goalCreator);
     co_await VoicePlayer::PlayOneAsSolo(isHers ? winnerSounds : looserSounds);
 
-    if (victoryChecker->TryToCheckWinner(goalCreator)) co_return;
+    if (victoryChecker->TryToCheckWinner(goalCreator)) {
+        co_await Until([glad] { return glad->IsIn<IdleState>(); });
+        glad->Enter<FunState>(); // until the panel covers her
+        co_return;
+    }
     for (const Side& side : {player, enemy}) side.doll->positionReset->EnableReset(*side.spawnPoint);
     countdown->Activate();
 }

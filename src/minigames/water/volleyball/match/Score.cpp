@@ -11,7 +11,8 @@ constexpr float scoreFade = 1;                 // s in, and as many out
 constexpr int winReward = 30, loseReward = 10; // diamonds
 
 void Score::AddPointsTo(VolleyballEntities goalCreator) {
-    LookTween::Fade(canvasGroup, 1, scoreFade).BackAndForth(2);
+    // so that it can be read nearly all the time
+    LookTween::Fade(canvasGroup, 1, scoreFade).BackAndForth(2).Ease(Engine::Ease::OutExpo);
     if (goalCreator == VolleyballEntities::Player) playerScoreText->SetText(Text(++playerScore));
     if (goalCreator == VolleyballEntities::Enemy) enemyScoreText->SetText(Text(++enemyScore));
 }
@@ -25,12 +26,14 @@ void VictoryChecker::PayForLastPoint(VolleyballEntities goalCreator) const {
 bool VictoryChecker::TryToCheckWinner(VolleyballEntities goalCreator) {
     constexpr auto club = Scenes::WaterClubLocation;
     score->AddPointsTo(goalCreator);
-    if (score->PlayerScore() == scoreForComplete)
+    if (score->PlayerScore() == scoreForComplete) {
+        onWin.Raise();
         WinPanelFactory::CreateWinPanel(VolleyballWinPanel, club, winReward);
-    else if (score->EnemyScore() == scoreForComplete)
+    } else if (score->EnemyScore() == scoreForComplete) {
         WinPanelFactory::CreateWinPanel(VolleyballLosePanel, club, loseReward);
-    else
+    } else {
         return false;
+    }
     return true;
 }
 

@@ -23,6 +23,8 @@ private:
 /// Counts the points, and ends the match.
 class VictoryChecker : public Component {
 public:
+    Event<> onWin; ///< the player has won; for the scenery
+
     void Initialize(Ref<Score> shown) { score = shown; }
     /// Pays when this point will be the last. It comes before the cheering, during which she may leave.
     void PayForLastPoint(VolleyballEntities goalCreator) const;
@@ -32,7 +34,7 @@ public:
 private:
     int scoreForComplete = 3;
     Ref<Score> score;
-    FIELDS(scoreForComplete)
+    FIELDS(scoreForComplete, onWin)
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts
