@@ -104,7 +104,7 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     EXPECT_TRUE(game.Is<RunBackwardState>("/Player"));
 }
 
-TEST(Volleyball, WhoHasNotRunYetIsShownTheArrowToTheBall) {
+TEST(Volleyball, WhoHasNotHitTheBallYetIsShownTheArrowToIt) {
     Match game;
     const auto shown = [&] { return game.Get<IdleHint>("/UI").Shown().point; };
     const auto glows = [&] { return game["/BallShadow/Light"].IsShown(); };
@@ -121,16 +121,24 @@ TEST(Volleyball, WhoHasNotRunYetIsShownTheArrowToTheBall) {
         }
     }
     const float goal = *game.Get<Ball>("/Ball").Goal(), before = std::abs(X("/Player") - goal);
+    EXPECT_NEAR(X("/BallShadow/Light"), goal, 0.01f);
     game.Press(*shown()->object);
     game.Run(0.3);
     EXPECT_LT(std::abs(X("/Player") - goal), before - 0.5f);
-    EXPECT_FALSE(shown() || glows());
-
+    EXPECT_FALSE(shown());
     game.Release();
-    game.DropBall(-9);
-    game.RunUntil([&] { return !game.InRally(); });
-    game.AwaitServe();
-    EXPECT_FALSE(game.RunUntil([&] { return shown() || glows(); }, 2)) << "she knows them now";
+    game["/Player"].transform->SetX(goal < -6 ? -4 : -8);
+    EXPECT_TRUE(game.RunUntil([&] { return shown() && glows(); }, 0.6)) << "she has stopped too early";
+
+    const auto isHelpedAfter = [&](bool hit) {
+        if (hit) game.Get<Ball>("/Ball").Push(VolleyballEntities::Player);
+        game.DropBall(5);
+        game.RunUntil([&] { return !game.InRally(); });
+        game.AwaitServe();
+        return game.RunUntil([&] { return shown() || glows(); }, 2);
+    };
+    EXPECT_TRUE(isHelpedAfter(false)) << "she knows the arrows, but not when to press them";
+    EXPECT_FALSE(isHelpedAfter(true));
 }
 
 TEST(Volleyball, AnArrowHeldAtABorderLeavesHerIdle) {

@@ -11,4 +11,9 @@ void BallShadow::Initialize(Ref<Transform> ball, float groundY) {
     shadowMovable->GroundPositionY = groundY;
 }
 
+void BallShadow::Light(std::optional<float> x) {
+    light->SetActive(x.has_value());
+    if (x) light->transform->SetX(*x);
+}
+
 } // namespace Game::WaterClub::Volleyball::Scripts

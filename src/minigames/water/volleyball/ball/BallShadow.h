@@ -8,7 +8,8 @@ namespace Game::WaterClub::Volleyball::Scripts {
 class BallShadow : public Component {
 public:
     void Initialize(Ref<Transform> ball, float groundY);
-    void Glow(bool does) { light->SetActive(does); }
+    /// Lights up the water at this x; at none, nowhere.
+    void Light(std::optional<float> x);
 
 private:
     Ref<::Game::Scripts::Common::Shadow> shadow;

@@ -4,8 +4,9 @@ namespace Game::WaterClub::Volleyball::Scripts {
 
 COMPONENT(ArrowGuide, Component)
 
-constexpr float handsAhead = 1.4f; // units before its goal, the ball is as low as her hands
-constexpr float reach = 1;         // units to either side
+constexpr float before = 0.4f; // units nearer to the net than the ball's goal, her hands are best placed,
+constexpr float reach = 1.2f;  // and with so many to either side they still get it
+constexpr float rest = 0.5f;   // s that she may stop on her way
 
 void ArrowGuide::Initialize(Countdown& countdown, Ref<Ball> newBall, Ref<BallShadow> newShadow,
                             Ref<Transform> newPlayer, Ref<IInputSystem> newInput) {
@@ -13,24 +14,31 @@ void ArrowGuide::Initialize(Countdown& countdown, Ref<Ball> newBall, Ref<BallSha
     shadow = newShadow;
     player = newPlayer;
     input = newInput;
-    countdown.OnComplete.Add(this, [this] { isNeeded = !std::exchange(hasRun, false); });
+    countdown.OnComplete.Add(this, [this] { isNeeded = !std::exchange(hasHit, false); });
+    ball->OnCallPush.Add(this, [this](VolleyballEntities side) {
+        if (side == VolleyballEntities::Player) hasHit = true;
+    });
     hint->Choose = [this] { return IdleHint::Move{WayToBall() < 0 ? left : right}; };
 }
 
+std::optional<float> ArrowGuide::Landing() const {
+    return isNeeded && !hasHit && ball->Velocity().x < 0 ? ball->Goal() : std::nullopt;
+}
+
 float ArrowGuide::WayToBall() const {
-    const auto goal = ball->Goal();
-    if (!goal || ball->Velocity().x >= 0) return 0;
-    const float way = *goal + handsAhead - player->Position().x;
+    const auto landing = Landing();
+    if (!landing) return 0;
+    const float way = *landing + before - player->Position().x;
     return std::abs(way) > reach ? way : 0;
 }
 
-void ArrowGuide::OnFrame() {
+void ArrowGuide::OnLateFrame() {
+    shadow->Light(Landing());
     const float way = WayToBall();
-    if (input->Horizontal() * way > 0) hasRun = true;
-    const bool isDue = isNeeded && !hasRun && way != 0;
+    if (input->Horizontal() * way > 0) lastRun = Time::Now();
+    const bool isDue = way != 0 && Time::Now() > lastRun + rest;
     hint->SetEnabled(isDue);
     hint->Insist(isDue);
-    shadow->Glow(isDue);
 }
 
 } // namespace Game::WaterClub::Volleyball::Scripts

@@ -7,17 +7,19 @@
 
 namespace Game::WaterClub::Volleyball::Scripts {
 
-/// Shows a child who doesn't know the arrows yet which one leads to the ball, and lets the ball's shadow
-/// glow: in the first rally, and after each one in which she hasn't run. It stops as soon as she runs there.
+/// Shows a child who doesn't know yet what to do which arrow leads to the ball, and lights up the water where
+/// that will come down: in the first rally, and after each one in which she hasn't hit it.
 class ArrowGuide : public Component {
 public:
     /// A rally begins with each end of the countdown.
     void Initialize(Countdown& countdown, Ref<Ball> ball, Ref<BallShadow> shadow, Ref<Transform> player,
                     Ref<IInputSystem> input);
-    void OnFrame() override;
+    void OnLateFrame() override;
 
 private:
-    /// Below 0 to the left, above 0 to the right, at 0 nowhere: the ball isn't coming, or she stands right.
+    /// Where a ball that she needs help with will come down.
+    std::optional<float> Landing() const;
+    /// Below 0 to the left, above 0 to the right, at 0 nowhere: there is none, or she stands right.
     float WayToBall() const;
 
     Ref<IdleHint> hint;
@@ -28,7 +30,8 @@ private:
     Ref<BallShadow> shadow;
     Ref<Transform> player;
     Ref<IInputSystem> input;
-    bool isNeeded = false, hasRun = false; ///< in this rally
+    bool isNeeded = false, hasHit = false; ///< in this rally
+    double lastRun = -1000;                ///< s of game time at which she was on her way
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts
