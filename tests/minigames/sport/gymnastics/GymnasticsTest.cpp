@@ -169,6 +169,17 @@ TEST_F(GymnasticsExercise, TheEndOfAStepMissesItsTapAndLetsHerRest) {
     EXPECT_EQ(game["/Gymnast"].Get<Engine::SkeletonPlayer>()->Playing(), "idle_1");
 }
 
+TEST_F(GymnasticsExercise, AFullBarIsCheeredAndNoMedalIsMournedThen) {
+    game.Await<ClickItem>();
+    game.Run(1.5);
+    const auto& clouds = game.Get<Engine::Particles>("/Sparks/Clouds");
+    ASSERT_FALSE(clouds.IsPlaying() || HearsAMiss());
+    game.Get<UISlider>("/Board/Bar").FilledSlider.Raise();
+    EXPECT_EQ(game.ElementCount(), 0);
+    EXPECT_FALSE(game.RunUntil([&] { return clouds.IsPlaying() || HearsAMiss(); }, 1));
+    EXPECT_EQ(game["/Gymnast"].Get<Engine::SkeletonPlayer>()->Playing(), "happy_finish_1");
+}
+
 TEST_F(GymnasticsExercise, TheHandLeavesWithTheSwipeItShows) {
     game.Await<DragItem>();
     game.Run(0.5);

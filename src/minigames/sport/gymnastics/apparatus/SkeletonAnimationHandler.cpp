@@ -4,10 +4,10 @@ namespace SportClub::Gymnastics {
 
 COMPONENT(SkeletonAnimationHandler, Component)
 
-void SkeletonAnimationHandler::SetIdleAnimation() {
+void SkeletonAnimationHandler::PutDownAnd(std::string_view animation) {
     skinVariantSetter->SetSkinVariant(gymnast.character, gymnast.skin);
     skeletonAnimation->GetAnimations().Clear(0);
-    skeletonAnimation->Play(idleAnimation, true);
+    skeletonAnimation->Play(animation, true);
 }
 
 void SkeletonAnimationHandler::SetAnimation(GymnasticType type) {

@@ -21,7 +21,9 @@ class SkeletonAnimationHandler : public Component {
 public:
     void Initialize(std::vector<GymnasticAnimations> exercises) { animations = std::move(exercises); }
     void Initialize(Contestant doll) { gymnast = std::move(doll); }
-    void SetIdleAnimation();
+    void SetIdleAnimation() { PutDownAnd(idleAnimation); }
+    /// She has finished, and is glad of it until the scene ends.
+    void SetCheerAnimation() { PutDownAnd(cheerAnimation); }
     void SetAnimation(GymnasticType type);
     std::shared_ptr<const Engine::Skin> GetSkin(std::string_view name) const {
         return skeletonAnimation->GetRig().FindSkin(name);
@@ -31,17 +33,19 @@ protected:
     void OnStarted() override { SetIdleAnimation(); }
 
 private:
+    /// Empties her hands.
+    void PutDownAnd(std::string_view animation);
     void SetAnimations();
     void CompleteAnimation();
 
     Ref<Engine::SkeletonPlayer> skeletonAnimation;
     Ref<Game::Scripts::CharactersModule::SkinVariantSetter> skinVariantSetter;
-    std::string idleAnimation = "idle_1";
+    std::string idleAnimation = "idle_1", cheerAnimation = "happy_finish_1";
     Contestant gymnast;
     std::vector<GymnasticAnimations> animations;
     std::vector<std::string> animationsNames; ///< of the exercise that plays
     size_t indexAnimation = 0;
-    FIELDS(skeletonAnimation, skinVariantSetter, idleAnimation)
+    FIELDS(skeletonAnimation, skinVariantSetter, idleAnimation, cheerAnimation)
 };
 
 } // namespace SportClub::Gymnastics

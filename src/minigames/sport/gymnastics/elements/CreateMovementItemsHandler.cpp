@@ -32,6 +32,11 @@ void CreateMovementItemsHandler::StopCreate() {
     StopTutorial();
 }
 
+void CreateMovementItemsHandler::Finish() {
+    links.Drop();
+    StopCreate();
+}
+
 void CreateMovementItemsHandler::Spawn() {
     if (!onObjects) return;
     const bool isTap = Random::Int(0, 2) == 1;

@@ -36,6 +36,8 @@ public:
     void StartCreate(GymnasticType elementType);
     /// Takes away the element that is there, and its hint.
     void StopCreate();
+    /// The same for good. What is there is gone without a cloud or a sigh: all has been won.
+    void Finish();
     /// Does nothing after `StopCreate`.
     void Spawn();
     /// The points take turns, in a new order each time round.

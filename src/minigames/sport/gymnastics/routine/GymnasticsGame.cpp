@@ -74,7 +74,8 @@ void GymnasticsGame::StopAnimate() {
 
 void GymnasticsGame::ShowFinalPanel() {
     if (std::exchange(finished, true)) return;
-    createMovementItemsHandler->StopCreate();
+    createMovementItemsHandler->Finish();
+    skeletonAnimationHandler->SetCheerAnimation();
     PayReward(reward);
     Start(OpenPanel());
 }
