@@ -10,6 +10,7 @@
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/entrances/PulseParticleButtonHint.h"
 #include "location/core/scene/ClubLessons.h"
@@ -210,6 +211,37 @@ TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
         }
     }
     Engine::Display::Resize(1280, 720);
+}
+
+/// From all over the club she looks both ways, and goes to what she finds.
+TEST_P(EveryClub, ADollWalksToAPlaceThatSheHasFound) {
+    constexpr float betweenLooks = 4, hop = 0.3f; // units, the second one in a frame
+    ClubWithoutWishes club(GetParam());
+    const Area area = LocationController::PersonageArea();
+    auto& ana = club.Bring(area.xMIN);
+    const Transform& body = *ana.object->Children().front()->transform;
+    int found = 0;
+    for (float x = area.xMIN + 2; x < area.xMAX; x += betweenLooks)
+        for (const Vec3 from : {Vec3(x, area.yMAX - 0.3f), Vec3(x, area.yMIN + 1)})
+            for (const int direction : {1, -1}) {
+                ana.KillAllStates();
+                ana.BreakTakers();
+                ana.KillAllMovements();
+                ana.movementController->SetOnFreeGround(from);
+                club.LookAt(from); // nobody calls her back
+                club.Run(0.2);
+                Vec2 at = body.Position();
+                ana.raycaster->Checking(direction);
+                if (!ana.movementController->isMoving && !ana.IsOnTaker()) continue;
+                for (int frame = 0, onPlace = 0; frame < 12 * 60 && onPlace < 60; ++frame) {
+                    club.Frame();
+                    const Vec2 was = std::exchange(at, body.Position());
+                    onPlace += ana.IsOnTaker();
+                    ASSERT_LT(Distance(was, at), hop) << was.x << " to " << at.x;
+                }
+                found += ana.IsOnTaker();
+            }
+    EXPECT_GE(found, 5);
 }
 
 /// Also when she has left the sport club's lesson, or never begun it.

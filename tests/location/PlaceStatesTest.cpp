@@ -106,9 +106,32 @@ TEST(Places, PayNothingToWhoCameByHerself) {
         const int diamonds = club.Diamonds();
         club.Wish(ana, WishType::TV);
         ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Place"));
+        club.While([&] { return !ana.IsOnTaker(); });
         EXPECT_NEAR(club.While([&] { return ana.IsOnTaker(); }), kind == PILLOW ? 7 : 3, 0.1);
         EXPECT_EQ(club.Diamonds(), diamonds);
     }
+}
+
+TEST(Places, AreNotTakenByWhomAFingerStopsOnHerWayOrFromWhoWasFaster) {
+    StatesClub club(PlaceOf(STEP));
+    auto &ana = club.Add("Ana", -3), &ben = club.Add("Ben", -6);
+    auto& step = club.Get<ActivityTaker>("Place");
+    const auto setOff = [&] {
+        ana.raycaster->activityRaycasted.Raise(step);
+        club.Run(1);
+        EXPECT_TRUE(ana.movementController->isMoving && !step.isOccuped);
+    };
+    setOff();
+    club.Drag(club.On(ana), club.Point({-6, -1}));
+    club.Run(1.9);
+    EXPECT_FALSE(ana.movementController->isMoving);
+
+    setOff();
+    club.Put(ben);
+    ben.StopDelayBreakTakerCoroutine();
+    club.Run(12);
+    EXPECT_TRUE(ben.IsOnTaker() && !ana.IsOnTaker());
+    EXPECT_FALSE(club.WalksWithin(ana, 10)) << "she waits for her turn";
 }
 
 TEST(Places, ChangeHerPosesButNotHerDance) {

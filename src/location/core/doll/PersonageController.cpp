@@ -6,6 +6,7 @@
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "location/core/ClearFloor.h"
+#include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -33,6 +34,8 @@ COMPONENT(PersonageController, Component)
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
 constexpr int shortestWait = 30, longestWait = 59;       // s before a place that has refused her
 constexpr float afterWait = 3;                           // s more until she walks
+constexpr float hopTime = 0.25f;                         // s for the last step onto a place
+constexpr float poolReach = 2;                           // units to both sides of a pool's middle
 constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
 
 // ---- her parts ----
@@ -119,7 +122,7 @@ void PersonageController::ActivateBlockingMode() {
     wishController->isCanWish = false;
     movementController->isCanMove = false;
     EnableMainCollider(false);
-    movementController->StopRandomMoving();
+    KillAllMovements(); // she may be on her way to a place
     animationController->SetIdleAnimation(PersonagePosition::STAY);
     EnableObstaclesDetectionCollider(false);
 }
@@ -340,7 +343,6 @@ Steps PersonageController::LookAhead() {
 
 void PersonageController::RaycasterOnActivityRaycasted(ActivityTaker& place) {
     raycastedTakerObject = &place;
-    goOnTakerFromRaycast = true;
     StartUseActivities(true);
 }
 
@@ -352,10 +354,34 @@ void PersonageController::StartUseActivities(bool start) {
     Start(placeUse, UsePlace());
 }
 
-/// A place that takes her stops this with all her other movements.
+/// Where she stands before she uses it. Dolls get into a pool all along it.
+static Vec3 Beside(const ActivityTaker& place) {
+    const Ref<Transform> point = place.nearPosition ? place.nearPosition : place.activityPosition;
+    const Vec3 aside{point ? 0 : Random::Float(-poolReach, poolReach), 0};
+    return LocationController::PersonageArea().Clamp((point ? *point : *place.transform).Position() + aside);
+}
+
+/// She goes there on foot, and only her last step is a hop. Seats see to that themselves. A place that takes
+/// her stops this with all her other movements.
 Steps PersonageController::UsePlace() {
-    raycastedTakerObject->SetActivity(*activityComponent);
+    const Ref<ActivityTaker> place = raycastedTakerObject;
+    if (!place->IsSeat() && place->IsCanBeStanded(*activityComponent)) {
+        const Vec3 beside = Beside(*place);
+        animationController->SetWalkAnimation();
+        EnableObstaclesDetectionCollider(true);
+        movementController->StartRandomMoving(beside);
+        while (movementController->IsOnWayTo(beside)) co_await NextFrame();
+        if (!movementController->IsNear(beside)) { // something was in her way, and she walks about again
+            StartCheckActivities(true);
+            co_return;
+        }
+        co_await Seconds(movementController->StartMovingTo(beside));
+    }
+    const Vec3 from = transform->Position();
+    goOnTakerFromRaycast = true;
+    place->SetActivity(*activityComponent);
     goOnTakerFromRaycast = false;
+    GlideFrom(from, hopTime);
     if (!placeUse) {
         if (!activityComponent->currentTaker) ActivateMoving(2, 4); // it has sent her off at once
         co_return;

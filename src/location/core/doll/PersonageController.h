@@ -158,8 +158,8 @@ public:
     void WalkAbout();
     /// Looks ahead every 3 s while she walks.
     void StartCheckActivities(bool start);
-    /// Takes the place that she found last. If it refuses her, she waits up to a minute and walks on; false
-    /// ends that wait.
+    /// Walks to the place that she found last, and takes it. If it refuses her, she waits up to a minute and
+    /// walks on; false ends that wait.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);

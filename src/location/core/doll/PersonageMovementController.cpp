@@ -19,7 +19,8 @@ constexpr float narrowest = 60;                 // degrees: flat as she is, nobo
 constexpr float longestStride = 15;             // units: she goes at least half the club's width, or this
 constexpr int mostDraws = 20;                   // for a place that is free and far enough
 constexpr float arrived = 0.2f;                 // units, to the sides
-constexpr float standingMass = 50;              // nobody pushes her
+constexpr float near = 0.3f;       // the same for a way that somebody takes over before she rests
+constexpr float standingMass = 50; // nobody pushes her
 
 // looking where she goes
 constexpr Vec2 play{0.06f,
@@ -89,6 +90,10 @@ void PersonageMovementController::StopRandomMoving() {
     velocity = {};
     Get<Engine::Body>()->Halt();
     Get<Engine::Body>()->SetMass(standingMass);
+}
+
+bool PersonageMovementController::IsNear(Vec3 point) const {
+    return std::abs(point.x - transform->Position().x) < near;
 }
 
 /// Something holds her up: turns back, to where there is more room. If that is no way out either, she makes

@@ -28,6 +28,10 @@ public:
     void StartRandomMoving();
     void StartRandomMoving(Vec3 toPoint);
     void StopRandomMoving();
+    /// She still goes there, and has to go on to the side.
+    bool IsOnWayTo(Vec3 point) const { return IsWalking() && pointToMove == point && !IsNear(point); }
+    /// To the sides; she may stand before or behind it.
+    bool IsNear(Vec3 point) const;
     /// Leads her to a point; gives how many seconds it takes.
     float StartMovingTo(Vec3 toPoint, Callback<> then = {});
     /// `then` is not called.

@@ -14,7 +14,7 @@ void PutAshore(PersonageController& doll, const ActivityTaker& place) {
 }
 
 void SendForLifeBuoy(PersonageController& doll, const ActivityTaker& place) {
-    PutAshore(doll, place);
+    if (!doll.goOnTakerFromRaycast) PutAshore(doll, place); // else she stands there already
     doll.OnWishFinished();
     doll.wishController->StopResetWish();
     doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);

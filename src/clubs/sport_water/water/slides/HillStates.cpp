@@ -20,6 +20,7 @@ constexpr float beforeDoorsClose = 1, inLift = 2; // s
 constexpr float tiltTime = 0.2f;                  // s
 constexpr float farAway = 0.7f;   // of her size: so her face stays below the buttons on the highest deck
 constexpr float sizeTime = 0.25f; // s in which she shrinks in the lift, and grows just before the pool
+constexpr int beforeSlide = 30;   // order: she passes all its parts
 constexpr int splashSound = 0, whirlSound = 1; // in a slide's row
 
 static void LetFingersReachBuoy(PersonageController& doll, bool reach) {
@@ -43,7 +44,8 @@ void HillTakerState::Play(ActivityTaker& place) {
     if (IsWished(place)) doll.AddResources(PersonageController::wishReward, place.transform->Position());
 
     LetFingersReachBuoy(doll, false);
-    doll.activityComponent->GoStand();
+    if (doll.goOnTakerFromRaycast) wayToLift = doll.transform->Position();
+    doll.activityComponent->GoStand(wayToLift);
     doll.BreakAllActivitiesWithoutTyped({ActivityType::LIFE_BUOY});
     doll.ShowShine(false);
     doll.EnableObstaclesDetectionCollider(false);
@@ -79,11 +81,18 @@ bool HillTakerState::ChooseChute() {
 // ---- the ride ----
 
 Steps HillTakerState::Ride() {
+    if (wayToLift) co_await WalkToLift();
     doll.SetMaskInteraction(Engine::MaskInteraction::VisibleOutside);
     co_await TakeLift();
     co_await WalkToChute();
     co_await SlideDown();
     Land();
+}
+
+Steps HillTakerState::WalkToLift() {
+    doll.activityComponent->ChangeSortingOrder(beforeSlide);
+    co_await Seconds(doll.movementController->StartMovingTo(elevator->InPosition().Position()));
+    doll.animationController->SetIdleAnimation();
 }
 
 Steps HillTakerState::TakeLift() {

@@ -22,6 +22,7 @@ private:
     /// False when the slide lacks a part of the one that was drawn.
     bool ChooseChute();
     Steps Ride();
+    Steps WalkToLift();
     Steps TakeLift();
     Steps WalkToChute();
     Steps SlideDown();
@@ -34,6 +35,7 @@ private:
     const Chute* chute = nullptr;
     Ref<HillController> currentHillController;
     Ref<ElevatorController> elevator; ///< until it is free for the next doll
+    std::optional<Vec3> wayToLift;    ///< begins here; none: a finger has put her there
     Vec3 fullSize;                    ///< she is smaller on the slide
     Running sequence;
 };

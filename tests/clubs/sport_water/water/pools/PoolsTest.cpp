@@ -190,6 +190,7 @@ TEST(SplashZone, WhoWalksUnderTheShowerWithABuoyPutsItDownAndStaysHerTime) {
     auto& shower = *club.At("Shower").Get<ActivityTaker>();
     auto& ana = BringWithBuoy(club, -13);
     ana.raycaster->activityRaycasted.Raise(shower);
+    EXPECT_TRUE(club.RunUntil([&] { return ana.IsOnTaker(); }, 10));
     EXPECT_FALSE(ana.isNeedLifeBuoy);
     EXPECT_FALSE(club.WalksOn(ana));
 }

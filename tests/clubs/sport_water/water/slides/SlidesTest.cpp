@@ -102,6 +102,23 @@ TEST(Slides, EachChuteTakesHerByLiftAndDeckIntoItsPoolAndAWishPaysAtTheDrop) {
     }
 }
 
+TEST(Slides, WhoGoesThereByHerselfWalksToTheLift) {
+    for (const Slide& one : slides) {
+        SCOPED_TRACE(one.name);
+        AtSlide club(one.name);
+        auto& ana = club.BringWithBuoy();
+        Vec2 at = Where(ana);
+        ana.raycaster->activityRaycasted.Raise(club.slide);
+        const auto isInLift = [&] { return ana.transform->Scale().y < 0.6f; };
+        for (int frame = 0; frame < 20 * 60 && !isInLift(); ++frame) {
+            club.Frame();
+            const Vec2 was = std::exchange(at, Where(ana));
+            ASSERT_LT(Distance(was, at), 0.5f);
+        }
+        EXPECT_TRUE(isInLift());
+    }
+}
+
 TEST(Slides, WithoutABuoySheIsPutBesideItUnpaidAndTheStackHops) {
     for (const Slide& one : slides) {
         SCOPED_TRACE(one.name);
