@@ -9,6 +9,14 @@ COMPONENT(ClearFloor, Component)
 
 constexpr float beside = 1; // units off the floor: so far they go
 
+bool ClearFloor::IsBetween(float x, float otherX) {
+    const auto [left, right] = std::minmax(x, otherX);
+    return std::ranges::any_of(all, [=](const ClearFloor* one) {
+        const float middle = one->transform->Position().x;
+        return left < middle + one->width / 2 && right > middle - one->width / 2;
+    });
+}
+
 void ClearFloor::OnFrame() {
     for (const auto& doll : World::FindAll<PersonageController>()) {
         const Vec3 at = doll->transform->Position();

@@ -4,19 +4,21 @@
 
 namespace Location {
 
-/// For a game on a club's floor that the child has to watch. While it is enabled, free dolls go off it and
-/// take no place by themselves, and no hint leads elsewhere.
+/// For a game on a club's floor that the child has to watch. While it is enabled, free dolls go off it,
+/// choose no way over it and take no place by themselves, and no hint leads elsewhere.
 class ClearFloor : public Component {
 public:
-    static bool IsAnyOn() { return count > 0; }
+    static bool IsAnyOn() { return !all.empty(); }
+    /// Some part of it lies between these two.
+    static bool IsBetween(float x, float otherX);
 
 protected:
-    void OnShown() override { ++count; }
-    void OnHidden() override { --count; }
+    void OnShown() override { all.push_back(this); }
+    void OnHidden() override { std::erase(all, this); }
     void OnFrame() override;
 
 private:
-    static inline int count = 0;
+    static inline std::vector<const ClearFloor*> all;
     float width = 0; ///< units
     FIELDS(width)
 };

@@ -6,6 +6,8 @@
 #include "clubs/dance_draw/dance/battle/Stage.h"
 #include "engine/draw/DrawOrder.h"
 #include "framework/audio/AudioController.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/scene/ClubLessons.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -193,6 +195,28 @@ TEST_F(Battle, DollsGoAsideSoThatTheButtonsAreFreeAndTheLastColourIsCovered) {
 }
 
 /// Also when she sees no doll, and would else be led to one.
+/// In a club as it is, with dolls who walk about.
+TEST(BattleFloor, WhoIsSentOffItDoesNotPaceUpAndDownAtItsEdge) {
+    for (int seed = 1; seed <= 8; ++seed) {
+        SCOPED_TRACE(seed);
+        Engine::Opening visit{.scene = "RurerEdarLocation", .seed = seed};
+        for (const char* lesson : ClubLessons::all) visit.store.emplace_back(lesson, 1);
+        Engine::Play game(visit);
+        game.Run(1);
+        game.Tap({640, 462});
+        game.Run(4);
+        for (const auto& doll : World::FindAll<PersonageController>()) {
+            const int& direction = doll->movementController->direction;
+            int turns = 0;
+            for (int frame = 0, was = direction; frame < 5 * 60; ++frame) {
+                game.Frame();
+                turns += std::exchange(was, direction) != direction;
+            }
+            EXPECT_LE(turns, 1) << doll->transform->Position().x;
+        }
+    }
+}
+
 TEST_F(Battle, WhoHesitatesIsShownTheRightButtonsAndNothingElse) {
     const auto shown = [] {
         for (const auto& hint : World::FindAll<Game::Tutorial::IdleHint>())
