@@ -1,6 +1,9 @@
 #include "clubs/sport_water/sport/Yard.h"
 #include "clubs/sport_water/sport/basketball/BasketBallPlace.h"
 #include "engine/draw/Display.h"
+#include "engine/draw/DrawOrder.h"
+#include "location/life/wishes/PersonageCloudController.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::SportClub {
 
@@ -31,6 +34,17 @@ TEST_F(Basketball, SheScoresRestsAndLeaves) {
     EXPECT_FALSE(flight.IsShown());
     EXPECT_TRUE(IsBallBack());
     EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 6.5));
+}
+
+TEST_F(Basketball, HerWishIsSeenBeforeTheNetAndABallBehindIt) {
+    const auto place = [](const Object& thing) {
+        return Engine::DrawOrder::PlaceOf(*thing.GetBelow<Engine::Renderer>());
+    };
+    const Object& hoop = *basket.Find("Front/Net");
+    EXPECT_GT(place(*ana.wishController->cloudController->object), place(hoop));
+    ASSERT_TRUE(Begin(ana));
+    ASSERT_TRUE(club.RunUntil([&] { return net.Playing() == "score"; }, 4));
+    EXPECT_LT(place(flight), place(hoop));
 }
 
 TEST_F(Basketball, SheCanBeTakenOffAtAnyMomentAndThrowsAgain) {
