@@ -1,7 +1,9 @@
 #include "RealClub.h"
 
+#include "engine/draw/Display.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "engine/ui/Image.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "location/core/TouchChecker.h"
@@ -244,6 +246,20 @@ TEST_F(Reception, TheTelevisionShowsPicturesUntilItIsTappedAgain) {
     club.Touch(At("Television"));
     club.Run(3);
     EXPECT_FALSE(screen.IsShown());
+}
+
+TEST_F(Reception, NoButtonHidesTheSleepingTelevisionInTheFirstView) {
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {
+        SCOPED_TRACE(Text(width, "x", height));
+        Engine::Display::Resize(width, height);
+        club.Run(0.5);
+        const Engine::Rect television = At("Television").Get<Engine::SpriteRenderer>()->Bounds();
+        EXPECT_TRUE(Engine::Camera::Main()->View().Contains(television.Center()));
+        for (const char* button : {"UI/Back", "UI/Arrows", "Diamonds/Counter"})
+            for (const auto& picture : club[Text("/Club/", button)].GetAllBelow<Engine::Image>())
+                EXPECT_FALSE(television.Overlaps(picture->Bounds())) << button;
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 } // namespace Location
