@@ -244,6 +244,47 @@ TEST_P(EveryClub, ADollWalksToAPlaceThatSheHasFound) {
     EXPECT_GE(found, 5);
 }
 
+TEST_P(EveryClub, TheWishOfADollBehindAnotherIsSeenBesideHers) {
+    ClubWithoutWishes club(GetParam());
+    const float back = LocationController::PersonageArea().yMAX;
+    auto &near = club.Bring(0.f), &far = club.Bring(1.f);
+    for (const float beside : {-1.2f, 1.2f}) {
+        for (PersonageController* doll : {&near, &far}) {
+            doll->KillAllMovements();
+            doll->transform->SetPosition(doll == &near ? Vec3(0, back - 1.5f) : Vec3(beside, back - 0.9f));
+            doll->wishController->ShowWishCloud(WishType::DRINK);
+        }
+        club.LookAt({0, 0});
+        club.Run(1);
+        const auto puffs = [](const PersonageController& doll) {
+            return doll.wishController->cloudController->Get<Engine::SpriteRenderer>()->Bounds();
+        };
+        EXPECT_FALSE(puffs(near).Contains(puffs(far).Center())) << beside;
+        EXPECT_GT((puffs(far).Center().x - puffs(near).Center().x) * beside, 0);
+    }
+}
+
+/// She stands at the picture's edge, under the buttons, and another one where her cloud would lean to.
+TEST_P(EveryClub, NoWishHidesAnEntrancesSignBecauseOfTheButtons) {
+    ClubWithoutWishes club(GetParam());
+    auto &ana = club.Bring(0.f), &ben = club.Bring(2.f);
+    for (const auto& entrance : World::FindAll<EntryPointController>()) {
+        SCOPED_TRACE(entrance->object->Parent()->name);
+        const auto& sign = *entrance->object->Find("Sign/Picture")->Get<Engine::SpriteRenderer>();
+        const Vec2 at = entrance->transform->Position();
+        for (const float side : {-1.f, 1.f}) {
+            club.LookAt({at.x - side * 5, 0});
+            ana.transform->SetPosition({at.x + side * 4.6f, LocationController::PersonageArea().yMAX - 1});
+            ben.transform->SetPosition({at.x + side * 3, LocationController::PersonageArea().yMAX});
+            for (PersonageController* doll : {&ana, &ben}) doll->KillAllMovements();
+            ana.wishController->ShowWishCloud(WishType::DRINK);
+            club.Run(1);
+            const auto puffs = ana.wishController->cloudController->Get<Engine::SpriteRenderer>();
+            EXPECT_FALSE(puffs->Bounds().Overlaps(sign.Bounds())) << side;
+        }
+    }
+}
+
 /// Also when she has left the sport club's lesson, or never begun it.
 TEST(ClubsWithoutALesson, WhoHasOnlyChosenThemMeetsDollsInTheFirstView) {
     for (const char* scene : {"RurerEdarLocation", "DrawClubLocation"}) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 
@@ -7,7 +8,7 @@ namespace Location {
 
 class PersonageCloudController;
 
-/// Knows the buttons and counters of a club, under which the cloud of a doll at the back would be hidden.
+/// Knows what would hide a doll's cloud: the club's buttons and counters, and the clouds of dolls before her.
 class CloudsInView : public Component {
 public:
     /// By how many degrees that cloud must lean to be seen as a whole. 0 while its doll is out of view.
@@ -19,9 +20,15 @@ protected:
 private:
     bool IsClearOfButtons(const Rect& puffs) const;
     bool IsClearOfHeads(const Rect& puffs) const;
+    bool IsClearOfSigns(const Rect& puffs) const;
+    bool IsWhole(const Rect& puffs) const;
+    /// The cloud of a doll before her that would cover what it shows; may be none.
+    Ref<PersonageCloudController> Before(const PersonageCloudController& cloud, const Rect& puffs) const;
+    float LeanFrom(const PersonageCloudController& before, const PersonageCloudController& cloud) const;
 
     std::vector<Ref<Object>> buttons; ///< with all their pictures
     std::vector<Ref<Engine::Image>> pictures;
+    std::vector<Ref<Engine::SpriteRenderer>> signs; ///< what entrances lead to
     Ref<ModifiedCharactersFactory> dolls;
     FIELDS(buttons)
 };
