@@ -38,6 +38,8 @@ public:
     bool IsSeat() const;
     /// The place's own rules on top of that.
     virtual bool IsCanUsed(const Activity& target) { return true; }
+    /// A finger has let it go here, and no place under that finger would have it.
+    virtual void OnRefused(const Activity& target) {}
 
     /// Puts it here. What is here already leaves, unless its kind stays. A doll for whom nothing begins here
     /// leaves at once.

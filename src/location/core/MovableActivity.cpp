@@ -107,7 +107,10 @@ void MovableActivity::PlayEndDragSound() { LocationSounds::PlayActionSound(Actio
 
 void MovableActivity::TryToSetTaker() {
     const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
-    if (!place || !place->IsCanUsed(*this)) return BackOnStart();
+    if (!place || !place->IsCanUsed(*this)) {
+        TouchChecker::TellRefused(*this);
+        return BackOnStart();
+    }
     isStandedOnTaker = true;
     place->SetActivity(*this);
 }

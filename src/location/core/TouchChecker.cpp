@@ -136,6 +136,11 @@ Ref<ActivityTaker> TouchChecker::GetObjectToDrop(const Activity& dropped) {
     return BestOf(targetToDropList, dropped);
 }
 
+void TouchChecker::TellRefused(const Activity& dropped) {
+    for (const auto& place : targetToDropList)
+        if (place && place->object != dropped.object) place->OnRefused(dropped);
+}
+
 Ref<ActivityTaker> TouchChecker::PlaceAt(Vec2 point, const Activity& dropped) const {
     return BestOf(PlacesAmong(GetHits(point)), dropped);
 }

@@ -31,6 +31,8 @@ public:
     /// The best place under the finger for what is dropped; none when all refuse. Only while `endTap` is
     /// told.
     static Ref<ActivityTaker> GetObjectToDrop(const Activity& dropped);
+    /// Says so to all places under the finger; at the same time.
+    static void TellRefused(const Activity& dropped);
     /// Where the finger is in the world, at depth 0.
     static Vec3 Pointer();
 

@@ -9,6 +9,8 @@ namespace Game::Scripts::Components {
 class HeadShake {
 public:
     void Play(Ref<Transform> what);
+    /// At rest at once, before something else turns it.
+    void Stop() { shaking.Complete(); }
 
 private:
     Engine::Tween shaking;

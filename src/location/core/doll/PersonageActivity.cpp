@@ -107,7 +107,10 @@ void PersonageActivity::OnDragEnd() {
     doll.movementController->SetOnFreeGround(from);
     doll.currentPosition = PersonagePosition::STAY;
     EnableCollider(true);
-    if (!TryToPutOnPlace(from)) MoveFromTaker();
+    if (!TryToPutOnPlace(from)) {
+        TouchChecker::TellRefused(*this);
+        MoveFromTaker();
+    }
     doll.GlideFrom(from);
 }
 

@@ -22,6 +22,7 @@ void BlenderController::Open() {
     if (isOpen || startPouring || startPrepare) return;
     LocationSounds::PlayActionSound(ActionsTypes::OPEN_ITEM, ownSound);
     isOpen = true;
+    rattling.Stop();
     Tween::Turn(cup, {0, 0, lidAngle}, lidTime);
 }
 
@@ -30,6 +31,14 @@ void BlenderController::Close() {
     LocationSounds::PlayActionSound(ActionsTypes::CLOSE_ITEM, ownSound);
     isOpen = false;
     Tween::Turn(cup, {}, lidTime);
+}
+
+void BlenderController::RattleLid() {
+    if (isOpen || startPouring || startPrepare) return;
+    LocationSounds::PlayActionSound(ActionsTypes::CLOSE_ITEM, ownSound);
+    Tween::KillAll(cup); // it may still be closing
+    cup->SetLocalAngles({});
+    rattling.Play(cup);
 }
 
 // ---- mixing ----

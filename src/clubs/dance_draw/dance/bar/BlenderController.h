@@ -4,6 +4,7 @@
 #include "engine/draw/Particles.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/tween/Tween.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "location/core/Activity.h"
 #include "location/life/sounds/DistanceSoundVolumeController.h"
 #include "location/life/sounds/LoopSound.h"
@@ -20,6 +21,8 @@ public:
     /// The lid stays as it is while the blender mixes or pours.
     void Open();
     void Close();
+    /// Shut, it shows where a finger has to tap first.
+    void RattleLid();
 
     /// A fruit without a picture here fills it all the same.
     void SetFruits(int id);
@@ -53,6 +56,7 @@ private:
 
     bool isOpen = false, isWithFruits = false, prepared = false, startPrepare = false, startPouring = false;
     Engine::Tween tilting, emptying;
+    Game::Scripts::Components::HeadShake rattling;
     LoopSound stream;
 };
 

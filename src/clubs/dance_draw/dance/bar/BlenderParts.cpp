@@ -49,6 +49,10 @@ void BlenderActivity::BreakAction(ActivityTaker* place) {
     blenderController->StopPouring();
 }
 
+void BlenderTaker::OnRefused(const Activity& target) {
+    if (target.activityType == ActivityType::BLENDER_FRUITS) blenderController->RattleLid();
+}
+
 void BlenderTaker::Action(Activity& target) {
     if (target.activityType != ActivityType::BLENDER_FRUITS) return;
     blenderController->SetFruits(target.id);

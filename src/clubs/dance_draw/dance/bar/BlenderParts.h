@@ -26,6 +26,7 @@ private:
 class BlenderTaker : public ActivityTaker {
 public:
     bool IsCanUsed(const Activity& target) override { return blenderController->IsOpen(); }
+    void OnRefused(const Activity& target) override;
     void Action(Activity& target) override;
 
 protected:

@@ -25,8 +25,15 @@ void VinilMachineController::MoveLid(bool open) {
     if (isOpen == open || isDiskIn) return;
     LocationSounds::PlayActionSound(open ? ActionsTypes::OPEN_ITEM : ActionsTypes::CLOSE_ITEM, lidSound);
     isOpen = open;
+    rattling.Stop();
     Tween::KillAll(glassCover);
     Tween::ScaleY(glassCover, open ? openLid : 1, lidTime);
+}
+
+void VinilMachineController::RattleLid() {
+    if (isOpen) return;
+    LocationSounds::PlayActionSound(ActionsTypes::CLOSE_ITEM, lidSound);
+    rattling.Play(glassCover);
 }
 
 void VinilMachineController::OnDiskSet(Color color) {
@@ -49,6 +56,10 @@ static Ref<VinilDiscController> DiscOf(const Activity* item) {
     using enum ActivityType;
     if (!item || (item->activityType != VINIL_DISC && item->activityType != VINIL_DISC_BOX)) return nullptr;
     return item->Get<VinilDiscController>();
+}
+
+void VinilMachineTaker::OnRefused(const Activity& target) {
+    if (DiscOf(&target)) vinilMachineController->RattleLid();
 }
 
 void VinilMachineTaker::Action(Activity& target) {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "location/core/ActivityTaker.h"
 #include "location/life/sounds/IPlayableSoundActivity.h"
 #include "location/life/sounds/LoopSound.h"
@@ -19,6 +20,8 @@ public:
     /// The lid doesn't move while a record is in.
     void Open();
     void Close();
+    /// Shut, it shows where a finger has to tap first.
+    void RattleLid();
     void OnDiskSet(Color color);
     void OnDiskRemove();
 
@@ -33,6 +36,7 @@ private:
     Ref<Transform> traker;     ///< the arm
     Ref<Engine::SpriteRenderer> disc;
     Ref<Engine::Particles> particleNotes;
+    Game::Scripts::Components::HeadShake rattling;
     bool isOpen = false, isDiskIn = false;
     FIELDS(takerComponent, glassCover, traker, disc, particleNotes)
 };
@@ -52,6 +56,7 @@ private:
 class VinilMachineTaker : public ActivityTaker {
 public:
     bool IsCanUsed(const Activity& target) override { return vinilMachineController->IsOpen(); }
+    void OnRefused(const Activity& target) override;
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
 

@@ -55,6 +55,17 @@ TEST_F(Bar, EachFruitGoesIntoTheJugAgainAndAgain) {
     }
 }
 
+TEST_F(Bar, TheShutBlenderSendsAFruitHomeAndRattlesItsLid) {
+    const Transform& lid = *At("Counter/Blender/Jug/Look/Lid").transform;
+    const auto tilt = [&] { return std::abs(std::remainder(lid.LocalAngles().z, 360.f)); };
+    EXPECT_FALSE(club.Carry(At("Counter/Banana"), At("Counter/Blender/Jug/Opening")));
+    EXPECT_TRUE(club.RunUntil([&] { return tilt() > 3; }, 0.5));
+    TapBase();
+    club.Run(1);
+    EXPECT_NEAR(tilt(), 145, 0.1) << "a tap meanwhile opens it as ever";
+    EXPECT_FALSE(IsInJug("Banana"));
+}
+
 TEST_F(Bar, MakesADrinkThatADollDrinks) {
     auto& ana = club.Bring(At("Stool"));
     EXPECT_FALSE(club.Carry(glass, ana)) << "it is empty";
