@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/looks/SkinController.h"
 #include "characters/looks/SkinVariantSetter.h"
+#include "engine/draw/Display.h"
 #include "engine/skeleton/UiSkeleton.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/Control.h"
@@ -63,6 +64,17 @@ TEST_F(Handling, OnlyADragDownSendsADollIntoThePanel) {
     const Vec2 shoe = OnScreen(ana, 0.2f);
     club.Drag(shoe, {shoe.x, 10});
     EXPECT_TRUE(club.Dolls().empty());
+}
+
+TEST_F(Handling, AFingerThatAimsLowPutsHerOnTheFloor) {
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {
+        Engine::Display::Resize(width, height);
+        club.Run(0.3);
+        const Vec2 head = OnScreen(ana, 3);
+        club.Drag(head, {head.x, 0.1f * float(height)});
+        EXPECT_EQ(club.Dolls().size(), 1u) << width;
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 TEST_F(Handling, AFingerOnTheMatIsNotOverThePanel) {
