@@ -191,6 +191,17 @@ struct Drawing::Handle {
     Filters filters;
 };
 
+Picture WithClearRim(const Picture& from, Sides on) {
+    if (from.rgba.empty()) return from;
+    Picture to{from.width + on.left + on.right,         from.height + on.top + on.bottom,      {},
+               from.left - float(on.left) / from.scale, from.top - float(on.top) / from.scale, from.scale};
+    to.rgba.resize(size_t(to.width) * to.height * 4);
+    for (int y = 0; y < from.height; ++y)
+        std::copy_n(from.rgba.begin() + ptrdiff_t(y) * from.width * 4, from.width * 4,
+                    to.rgba.begin() + (ptrdiff_t(y + on.top) * to.width + on.left) * 4);
+    return to;
+}
+
 Drawing::Drawing(std::string_view svg, std::string_view style, Filters filters)
     : handle(new Handle{std::string(svg), std::string(style), {svg, style}, {}, filters}) {
     gboolean hasWidth, hasHeight, hasBox;

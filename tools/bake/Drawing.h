@@ -12,6 +12,13 @@ struct Picture {
     float scale = 1;         // pixels for each drawing unit
 };
 
+/// With a clear pixel on each side, or on the given ones: where colour reaches up to the edge, what is turned
+/// gets jagged.
+struct Sides {
+    bool left = true, top = true, right = true, bottom = true;
+};
+Picture WithClearRim(const Picture& from, Sides on = {});
+
 /// An SVG text that was read once and can be drawn often, whole or one group at a time.
 /// Each thread needs its own. Shapes may reach beyond the viewBox; nothing is cut off.
 class Drawing {

@@ -15,7 +15,7 @@ namespace Bake {
 
 constexpr int largestPicture = 1024;     // pixels; the runtime's textures take no more
 constexpr float outlineTolerance = 1.5f; // pixels that colliders may be off
-constexpr uint64_t version = 3;          // another number draws everything anew
+constexpr uint64_t version = 6;          // another number draws everything anew
 constexpr uint64_t artVersion = 1;       // the same for the drawings in content/art alone
 
 namespace {
@@ -30,12 +30,37 @@ std::vector<double> Numbers(const std::string& text) {
     }
 }
 
+/// Where it does not lie against the next picture: there an edge is whole, or goes on where the opposite one
+/// ends.
+Sides FreeSides(const Picture& picture) {
+    constexpr int full = 128, unlike = 32;
+    const auto alpha = [&](int x, int y) {
+        return int(picture.rgba[(size_t(y) * picture.width + x) * 4 + 3]);
+    };
+    const auto isFree = [](int length, auto&& edge, auto&& opposite) {
+        int filled = 0;
+        bool goesOn = true;
+        for (int at = 0; at < length; ++at) {
+            filled += edge(at) >= full;
+            goesOn &= std::abs(edge(at) - opposite(at)) < unlike;
+        }
+        return filled < length && !(goesOn && filled > length / 2);
+    };
+    const auto left = [&](int y) { return alpha(0, y); };
+    const auto right = [&](int y) { return alpha(picture.width - 1, y); };
+    const auto top = [&](int x) { return alpha(x, 0); };
+    const auto bottom = [&](int x) { return alpha(x, picture.height - 1); };
+    return {isFree(picture.height, left, right), isFree(picture.width, top, bottom),
+            isFree(picture.height, right, left), isFree(picture.width, bottom, top)};
+}
+
 DrawnPicture Draw(const std::string& svg) {
     const Drawing drawing(svg, "", Drawing::Filters::Coarse);
     CheckReferences(svg);
     const std::vector<double> pivot = Numbers(RootAttribute(svg, "data-pivot"));
     const std::vector<double> rims = Numbers(RootAttribute(svg, "data-rims"));
-    DrawnPicture drawn{drawing.Draw("", ScaleOf(svg)), drawing.Bounds()};
+    const Picture picture = drawing.Draw("", ScaleOf(svg));
+    DrawnPicture drawn{WithClearRim(picture, FreeSides(picture)), drawing.Bounds()};
     drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
     drawn.pivotY = drawn.bounds.top + drawn.bounds.height / 2;
     if (pivot.size() == 2) drawn.pivotX = pivot[0], drawn.pivotY = pivot[1];

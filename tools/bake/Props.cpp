@@ -92,6 +92,7 @@ DrawnPicture Draw(Icons& icons, const Prop& prop) {
     drawn.bounds = {picture.left, picture.top, double(picture.width), double(picture.height)};
     drawn.pivotX = drawn.bounds.left + drawn.bounds.width / 2;
     drawn.pivotY = drawn.bounds.top + drawn.bounds.height / (prop.standing ? 1 : 2);
+    drawn.picture = WithClearRim(picture);
     return drawn;
 }
 

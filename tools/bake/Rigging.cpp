@@ -49,18 +49,6 @@ int SlotCalled(Engine::Rig& rig, const Value& name, const Value* follows, const 
     return int(rig.slots.size()) - 1;
 }
 
-/// With a clear pixel on each side: limbs are turned, and where colour reaches up to the edge it gets jagged.
-Picture WithClearRim(const Picture& from) {
-    if (from.rgba.empty()) return from;
-    Picture to{from.width + 2, from.height + 2, {}, from.left - 1 / from.scale, from.top - 1 / from.scale,
-               from.scale};
-    to.rgba.resize(size_t(to.width) * to.height * 4);
-    for (int y = 0; y < from.height; ++y)
-        std::copy_n(from.rgba.begin() + ptrdiff_t(y) * from.width * 4, from.width * 4,
-                    to.rgba.begin() + (ptrdiff_t(y + 1) * to.width + 1) * 4);
-    return to;
-}
-
 /// Turns it round about the joint.
 void Mirror(Picture& picture) {
     for (int y = 0; y < picture.height; ++y) {
