@@ -25,6 +25,10 @@ constexpr float room = 1.5f;       // units beside her way that others leave fre
 constexpr float aside = 4.5f;      // units beside her way to which they go
 constexpr float walksOn = 4;       // s after the hand has gone
 constexpr float longestPause = 60; // s
+constexpr float untilTaken =
+    8; // s that she may be elsewhere with her doll, after the first ones without a touch
+constexpr float askedAnew = 0.5f; // s without a question: she has touched something
+constexpr int dressPrice = 50;    // diamonds
 
 void EntranceInvitation::OnStarted() {
     hint = Get<Game::Tutorial::IdleHint>();
@@ -42,11 +46,21 @@ void EntranceInvitation::Finish() {
     hint->SetEnabled(false);
 }
 
+/// On a doll, say: then she can't buy a dress.
+static bool HasSpentAll() {
+    using namespace GameResources;
+    return ResourceSystem::GetResource(ResourceType::Diamonds)->Count() < dressPrice &&
+           Common::PurchasedItemsGetter::HasBoughtAnything();
+}
+
 /// In each frame in which nobody has touched anything for a while.
 EntranceInvitation::Move EntranceInvitation::Invite() {
+    const double now = Time::Now();
+    if (now > lastAsked + askedAnew) idleSince = now;
+    lastAsked = now;
     if (!hint->Shown().point) {
         if (!IsDue()) return {};
-        if (untilBought && Common::PurchasedItemsGetter::HasBoughtAnything()) {
+        if (untilBought && HasSpentAll()) {
             Finish();
             return {};
         }
@@ -85,7 +99,8 @@ bool EntranceInvitation::IsInView(const PersonageController& one) const {
 bool EntranceInvitation::IsDue() const {
     if (!Preferences::Has(lesson) || !World::Find<Panel>()->IsHidden()) return false;
     const Ref<PersonageController> one = FavouriteDoll();
-    return one && VisibleOnCameraController::IsFree(*one) && (IsInView(*one) || Time::Now() > nextTime);
+    return one && VisibleOnCameraController::IsFree(*one) &&
+           (IsInView(*one) || nextTime == 0 || Time::Now() > std::max(nextTime, idleSince + untilTaken));
 }
 
 /// She would dream of something else than the hand shows.

@@ -42,7 +42,8 @@ private:
     Ref<PersonageController> doll;
     float pause = 3;     ///< s until it may take her back here; each doubles the last
     double nextTime = 0; ///< when it may
-    double arrival = 0;  ///< of the view, if it takes her back
+    double lastAsked = 0, idleSince = 0;
+    double arrival = 0; ///< of the view, if it takes her back
     double nextClearing = 0;
 };
 

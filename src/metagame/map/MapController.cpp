@@ -1,10 +1,12 @@
 #include "metagame/map/MapController.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
+#include "engine/device/Preferences.h"
 #include "engine/input/Fingers.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/scenes/SceneLoader.h"
 #include "framework/services/DelayedCallHandler.h"
+#include "location/core/scene/ClubLessons.h"
 
 namespace Map {
 
@@ -25,11 +27,13 @@ void MapController::OnStarted() {
     Game::Scripts::CharactersModule::CharacterTransferInfo::Reset();
     tutorial->Init();
     hint->Choose = [this] { return Suggest(); };
+    hint->IsInVain = [](const Engine::Finger&) { return true; }; // else she would be in a club
 }
 
-/// Each time another one.
+/// Where her first doll waits for her; later each time another one.
 Game::Tutorial::IdleHint::Move MapController::Suggest() {
     if (goToClub || hint->Shown().point) return hint->Shown();
+    if (!Engine::Preferences::Has(Location::ClubLessons::playingWithHer)) return {firstClub->transform};
     return {clubButtons[suggested++ % clubButtons.size()]->transform};
 }
 

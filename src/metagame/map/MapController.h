@@ -29,11 +29,12 @@ private:
     Ref<Game::Tutorial::TutorialBase> tutorial;
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<Engine::SoundClip> click;
+    Ref<Engine::Button> firstClub;
     std::vector<Ref<Engine::Button>> clubButtons;
     static inline size_t suggested = 0; ///< so many clubs so far, also on earlier visits
     bool goToClub = false;
     Running leaving;
-    FIELDS(tutorial, hint, click, clubButtons)
+    FIELDS(tutorial, hint, click, firstClub, clubButtons)
 };
 
 } // namespace Map

@@ -1,6 +1,7 @@
 #include "metagame/tutorials/DressingHint.h"
 
 #include "foundation/economy/ContentItem.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Game::Tutorial {
 
@@ -9,7 +10,11 @@ COMPONENT(DressingHint, Component)
 void DressingHint::OnCreated() {
     hint = Get<IdleHint>();
     hint->Choose = [this] { return Choose(); };
-    closet->OnSucceededClick.Add(this, [this] { hasTried = true; });
+    IgnoreVainTries(*hint);
+    closet->OnSucceededClick.Add(this, [this] {
+        hasTried = true;
+        hint->Restart();
+    });
 }
 
 IdleHint::Move DressingHint::Choose() const {

@@ -1,10 +1,10 @@
 #include "metagame/tutorials/FirstPurchase.h"
 
 #include "engine/device/Preferences.h"
-#include "engine/input/PointerDispatcher.h"
 #include "foundation/economy/ContentItem.h"
 #include "location/core/scene/ClubLessons.h"
 #include "metagame/tutorials/RememberLesson.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Game::Tutorial {
 
@@ -22,21 +22,16 @@ static bool IsPayable(const FittingScene::SkinItemButton& card) {
     return card.Get<GameResources::ResourceBilling>()->IsCanConsume();
 }
 
-static bool IsOnWhatIsTooDear(const Engine::Finger& finger) {
-    const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
-    const auto card = event && event->pressed ? event->pressed->Get<FittingScene::SkinItemButton>() : nullptr;
-    return card && IsForSale(*card) && !IsPayable(*card);
-}
-
 void FirstPurchase::OnStarted() {
     hint = Get<IdleHint>();
-    hint->IsInVain = IsOnWhatIsTooDear;
+    IgnoreVainTries(*hint);
     hint->Choose = [this] { return Choose(); };
     closet->OnBought.Add(this, &FirstPurchase::OnBought);
     const auto forget = [this] {
         CancelCalls();
         bought = nullptr;
         hint->Insist(false);
+        hint->Restart();
     };
     closet->OnSucceededClick.Add(this, forget);
     closet->OnCategoryChanged.Add(this, [forget](ItemType) { forget(); });
@@ -44,6 +39,7 @@ void FirstPurchase::OnStarted() {
 
 void FirstPurchase::OnBought(Card& card) {
     bought = &card;
+    hint->Restart();
     if (!Engine::Preferences::Has(key)) CallAfter(untilShown, {this, [this] { hint->Insist(true); }});
     RememberLesson(key);
 }

@@ -29,9 +29,15 @@ static bool IsMiss(const Engine::Finger& finger) {
 
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
 
+bool IdleHint::IsVain(const Engine::Finger& finger) const {
+    if (!ignoresMisses && !IsInVain) return false;
+    if (finger.IsOver()) return true; // what it touched has been told when it came down
+    return (ignoresMisses && IsMiss(finger)) || (IsInVain && IsInVain(finger));
+}
+
 bool IdleHint::IsPlaying() const {
     return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
-        return IsTouch(finger) && !(ignoresMisses && IsMiss(finger)) && !(IsInVain && IsInVain(finger));
+        return IsTouch(finger) && !IsVain(finger);
     });
 }
 

@@ -35,6 +35,8 @@ public:
 
     /// While she touches, but all in vain: the hand comes at once, and stays whatever she does.
     void Insist(bool does) { insists = does; }
+    /// She has done something that `IsInVain` can't know of.
+    void Restart() { idle = 0; }
 
     void OnShown() override;
     void OnHidden() override { Hide(); }
@@ -46,6 +48,7 @@ public:
     const Move& Shown() const { return shown; }
 
 private:
+    bool IsVain(const Engine::Finger& finger) const;
     bool IsPlaying() const;
     void Show(Move move);
     void Hide() { Show({}); }

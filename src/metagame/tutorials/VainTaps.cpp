@@ -1,5 +1,6 @@
 #include "metagame/tutorials/VainTaps.h"
 
+#include "characters/closet/CategoryButton.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
 #include "location/core/TouchChecker.h"
@@ -14,6 +15,16 @@ void IgnoreVainTaps(IdleHint& hint) {
         if (hint.Shown().point) return true;
         const auto thing = club->ThingAt(Engine::Camera::Main()->ScreenToWorld(finger.position));
         return !thing || thing->GetAbove<Location::PersonageController>();
+    };
+}
+
+void IgnoreVainTries(IdleHint& hint) {
+    hint.IsInVain = [](const Engine::Finger& finger) {
+        const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
+        if (!event) return true;
+        const Vec2 pull = event->position - event->pressPosition;
+        const bool scrolls = event->dragged && std::abs(pull.y) > std::abs(pull.x);
+        return !scrolls && !(event->pressed && event->pressed->Get<Controllers::CategoryButton>());
     };
 }
 

@@ -8,4 +8,8 @@ namespace Game::Tutorial {
 /// anything in the club does. Whoever wants something of a doll taps her first.
 void IgnoreVainTaps(IdleHint& hint);
 
+/// For a hint at a list of things to wear: only who looks through it puts the hand off. Whether anything has
+/// come of a touch of a thing, its owner knows, who then calls `Restart`.
+void IgnoreVainTries(IdleHint& hint);
+
 } // namespace Game::Tutorial

@@ -25,16 +25,23 @@ constexpr float untilPull = 1;    // s after a tap on a card
 constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on her card
 constexpr float firstPause = 5;   // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;    // s after there was nothing to show
-constexpr float showTime = 30;    // s that the hand stays
-constexpr float walksOn = 3;      // s after it has gone
-constexpr float shortest = 2.5f;  // units that it leads her: less does not look like a way
+constexpr float longestPause = 30;
+constexpr float showTime = 30;                     // s that the hand stays
+constexpr float walksOn = 3;                       // s after it has gone
+constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
+constexpr float shortest = 2.5f;                   // units that it leads her: less does not look like a way
 
-/// She only hops there: her price is what buys her.
+/// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
     const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
-    const auto card =
-        event && event->pressed ? event->pressed->Get<Characters_UI::Scripts::CharacterContainer>() : nullptr;
+    const auto card = event && event->pressed
+                          ? event->pressed->GetAbove<Characters_UI::Scripts::CharacterContainer>()
+                          : nullptr;
     return card && card->IsForSale();
+}
+
+static bool CanBePaid(const Object& card) {
+    return card.Get<GameResources::ResourceBilling>()->IsCanConsume();
 }
 
 void WhatNext::OnStarted() {
@@ -60,10 +67,11 @@ bool WhatNext::IsBusy() const {
 // ---- who sees no doll ----
 
 void WhatNext::Await(Card& card, float patience) {
-    if (card.IsForSale()) return;
+    if (card.IsForSale() && !CanBePaid(*card.object)) return;
     if (wanted.Get() != &card) toDoll->Insist(false); // that was about another one
     wanted = &card;
     CancelCalls();
+    if (card.IsForSale()) return; // nobody is pressed to buy
     CallAfter(patience, &WhatNext::Insist);
 }
 
@@ -76,7 +84,8 @@ void WhatNext::Insist() {
 WhatNext::Move WhatNext::LeadToDoll() {
     if (IsBusy()) return {};
     const bool isPanelUp = !ui->CharactersPanel->IsHidden();
-    if (wanted && !(isPanelUp && wanted->object->IsActive())) { // she is in the club, or not wanted any more
+    const bool canBeHad = wanted && (!wanted->IsForSale() || CanBePaid(*wanted->object));
+    if (wanted && !(isPanelUp && canBeHad && wanted->object->IsActive())) { // or she is in the club
         wanted = nullptr;
         toDoll->Insist(false);
         return {};
@@ -94,6 +103,7 @@ WhatNext::Move WhatNext::LeadOutOfPanel() {
         return {dollsButton->transform, nullptr, "idle_panel"};
     if (!card) return {newDoll->transform, nullptr, "lesson_new_doll"};
     if (!toDoll->Shown().point) ui->CharactersPanel->Reveal(*card->object);
+    if (card->IsForSale()) return {card->object->Find("Price")->transform, nullptr, "buy_this"};
     return {card->transform, card->object->Find("Out")->transform, "lesson_bring_doll"};
 }
 
@@ -105,15 +115,16 @@ WhatNext::Move WhatNext::LeadToPlay() {
     if (!toPlay->Shown().point) {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
-        if (!ShowWish() && !ShowGame()) return {};
+        leadsHer = ShowWish() || ShowGame();
+        if (!leadsHer && !ShowWayToGame()) return {};
         endTime = now + showTime;
-        pause *= 2;
-        VisibleOnCameraController::StandStill(*doll);
+        pause = std::min(2 * pause, longestPause);
+        if (leadsHer) VisibleOnCameraController::StandStill(*doll);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
     nextTime = now + pause; // after it has gone, also because she does something
-    if (now > endTime || !doll || !doll->IsShown()) return {};
-    doll->ActivateMoving(walksOn); // put off again and again
+    if (now > endTime || (leadsHer && !(doll && doll->IsShown()))) return {};
+    if (leadsHer) doll->ActivateMoving(walksOn); // put off again and again
     return shown;
 }
 
@@ -138,16 +149,37 @@ bool WhatNext::ShowWish() {
     return false;
 }
 
+static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
+    auto entrances = World::FindAll<EntryPointController>();
+    std::erase_if(entrances, [](const auto& one) {
+        return one->nextCabinet == CabinetType::FITTING || one->nextCabinet == CabinetType::DRESSING;
+    });
+    return entrances;
+}
+
 bool WhatNext::ShowGame() {
-    for (const auto& entrance : World::FindAll<EntryPointController>()) {
-        if (entrance->nextCabinet == CabinetType::FITTING || entrance->nextCabinet == CabinetType::DRESSING)
-            continue; // no game
+    for (const auto& entrance : EntrancesOfGames()) {
         for (const auto& one : FreeDollsInView()) {
             doll = one;
             if (Show(*one->activityComponent, *entrance->Get<ActivityTaker>(), "lesson_play")) return true;
         }
     }
     return false;
+}
+
+bool WhatNext::ShowWayToGame() {
+    const Rect view = Engine::Camera::Main()->View();
+    const auto away = [&](const auto& one) { return one->transform->Position().x - view.Center().x; };
+    const auto entrances = EntrancesOfGames();
+    const auto nearest =
+        std::ranges::min_element(entrances, {}, [&](const auto& one) { return std::abs(away(one)); });
+    if (nearest == entrances.end() || std::abs(away(*nearest)) < view.width / 2) return false;
+    const Vec3 middle{view.Center().x, view.Min().y + pullHeight};
+    const Vec3 pull{std::copysign(pullLength / 2, away(*nearest)), 0};
+    from->SetPosition(middle + pull);
+    to->SetPosition(middle - pull);
+    shown = {from, to, "idle_look"};
+    return true;
 }
 
 bool WhatNext::Show(const Activity& carried, const ActivityTaker& place, const char* line) {

@@ -8,7 +8,8 @@ namespace Game::Tutorial {
 
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
 /// step. Who only taps a doll in the panel is shown how to pull her out. Else it shows now and then how a
-/// wish is fulfilled that she sees, or a way into a game. It stands below the club's `CharactersUI`.
+/// wish is fulfilled that she sees, a way into a game, or
+/// to where one is. It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
     FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
@@ -32,6 +33,8 @@ private:
 
     bool ShowWish();
     bool ShowGame();
+    /// When no game can be seen: how the picture is pulled on to the next one.
+    bool ShowWayToGame();
     /// False when a finger can't do that now.
     bool Show(const Location::Activity& carried, const Location::ActivityTaker& place, const char* line);
     std::vector<Ref<Doll>> FreeDollsInView() const;
@@ -45,6 +48,7 @@ private:
     Ref<Location::ModifiedCharactersFactory> dolls;
     Ref<Card> wanted; ///< who should have come out
     Ref<Doll> doll;   ///< who plays; she waits as long as the hand is there
+    bool leadsHer = false;
     Move shown;
     float pause = 0;
     double nextTime = 0, endTime = 0;

@@ -77,6 +77,7 @@ void DollDragManager::OnBeginDrag(PointerEvent& event) {
     const Vec2 pull = event.position - event.pressPosition;
     const bool isSideways =
         event.dragged == object && scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
+    if (!isSideways && IsForSale()) Get<Characters_UI::Scripts::CharacterContainer>()->Want();
     if (isSideways || IsForSale()) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
@@ -188,7 +189,9 @@ void CharacterContainer::Unlock() {
     OnWanted.Raise(*this);
 }
 
-void CharacterContainer::OnPointerClick(PointerEvent&) {
+void CharacterContainer::OnPointerClick(PointerEvent&) { Want(); }
+
+void CharacterContainer::Want() {
     Hop();
     Location::LocationSounds::PlayActionSound(ActionsTypes::DOLL_START_DRAG);
     OnWanted.Raise(*this);

@@ -71,7 +71,7 @@ public:
     int CharacterSkinID = -1;
     Event<CharacterContainer&, Vec2> OnDragEnd;        ///< she was dragged out, to that point of the screen
     Event<CharacterContainer&> OnKill;                 ///< her remove button was tapped
-    static inline Event<CharacterContainer&> OnWanted; ///< she was tapped, or has just been bought
+    static inline Event<CharacterContainer&> OnWanted; ///< as `Want` says, or just bought
 
     void Initialize(CharactersModule::Character character, const CharactersModule::CharacterSkin& skin,
                     Ref<Engine::ScrollView> scrollRect, Ref<Engine::Rectangle> dragParent, float dragScale);
@@ -79,6 +79,8 @@ public:
     void EquipSkin(const CharactersModule::CharacterSkin& skin);
     void OnPointerClick(Engine::PointerEvent& event) override;
     void Hop();
+    /// A finger has tapped her, or tries to pull her out before she is bought.
+    void Want();
     void Rejoice() { dragManager->Rejoice(); }
     /// She has just been bought.
     void Unlock();

@@ -203,11 +203,14 @@ TEST(WaterClub, WhoOnlyTapsADollInThePanelIsShownHowToPullHerOut) {
     EXPECT_EQ(club.Dolls().size(), 1u);
     club.Run(3);
     EXPECT_FALSE(isShown());
-    for (int second = 0; second < 20 && !isShown(); second += 2) {
+    const auto forSale = World::Find<Game::BottomPanel::LoadDollManager>()->characters[1];
+    const auto& diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    for (int second = 0; second < 14 && !isShown(); second += 2) {
         club.Run(1.9f);
-        const auto forSale = World::Find<Game::BottomPanel::LoadDollManager>()->characters[1];
         club.Tap(club.InView(forSale).screen + Vec2{0, 40}); // her face: she only hops
     }
+    EXPECT_EQ(hint.Shown().line, "buy_this");
+    diamonds->SetCount(0);
     DoAsShown(club, hint, "idle_panel");
     EXPECT_TRUE(World::Find<Game::Characters_UI::Scripts::Panel>()->IsHidden());
 }
