@@ -14,6 +14,8 @@ COMPONENT(IdleHint, Component)
 
 constexpr float dragTime = 1.5f; // s
 constexpr float unheard = 1;     // s until a line is tried again that another one kept from being said
+constexpr int patientTries = 2;
+constexpr double oneWish = 0.4; // s; a child taps everything twice
 
 /// A thumb that holds the tablet stirs a little, too.
 static bool IsTouch(const Engine::Finger& finger) {
@@ -39,6 +41,17 @@ bool IdleHint::IsPlaying() const {
     return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
         return IsTouch(finger) && !IsVain(finger);
     });
+}
+
+void IdleHint::Insist(bool does) {
+    insists = does;
+    vainTries = 0;
+}
+
+void IdleHint::CountVainTry() {
+    if (!IsShown() || (vainTries > 0 && Time::Now() - lastTry < oneWish)) return;
+    lastTry = Time::Now();
+    if (++vainTries >= patientTries) insists = true;
 }
 
 void IdleHint::OnShown() {

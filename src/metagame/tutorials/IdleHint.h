@@ -34,7 +34,10 @@ public:
     std::function<bool(const Engine::Finger&)> IsInVain;
 
     /// While she touches, but all in vain: the hand comes at once, and stays whatever she does.
-    void Insist(bool does) { insists = does; }
+    void Insist(bool does);
+    /// She has tried what leads nowhere, such as tapping what wants to be dragged. The second time the hand
+    /// insists, until `Insist(false)` says that she has found out.
+    void CountVainTry();
     /// She has done something that `IsInVain` can't know of.
     void Restart() { idle = 0; }
 
@@ -64,6 +67,8 @@ private:
 
     float idle = 0; ///< s since the last touch
     bool insists = false;
+    int vainTries = 0;
+    double lastTry = 0;
     float pause = 0;     ///< s after the line
     double nextWord = 0; ///< when it may be said again
     std::string said;

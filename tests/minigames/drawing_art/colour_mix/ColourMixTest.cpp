@@ -256,6 +256,19 @@ TEST(ColourMix, WhoTapsThePaperIsShownToBringTheBrush) {
     EXPECT_FALSE(hint.Shown().point);
 }
 
+TEST(ColourMix, WhoTapsThePaperWhileTheTableIsLaidSeesOnlyTheLessonsHand) {
+    for (const size_t lessonsHand : {1u, 0u}) {
+        Play game(lessonsHand ? Engine::Opening{.scene = "MixColors"} : Garden());
+        game.Run(2);
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Tap(Vec2(600, 420));
+            game.Run(0.8);
+        }
+        game.Run(2);
+        EXPECT_EQ(World::FindAll<KOZ_Tutorials::Finger>().size(), lessonsHand);
+    }
+}
+
 TEST(ColourMix, TheLessonsHandIsAwayWhileShePaints) {
     Play game({.scene = "MixColors"});
     Painter painter(game);

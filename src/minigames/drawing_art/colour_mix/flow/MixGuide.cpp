@@ -9,9 +9,6 @@ using Location::DrawClub::ColorPicker::GetAverageColor;
 
 COMPONENT(MixGuide, Component, TapPaper)
 
-constexpr int patientTaps = 2;
-constexpr double oneWish = 0.4; // s; a child taps everything twice
-
 static float Difference(Color a, Color b) {
     return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b);
 }
@@ -26,15 +23,11 @@ void MixGuide::OnShown() {
 }
 
 void MixGuide::TapPaper() {
-    if (lesson->InStep() || (vainTaps > 0 && Time::Now() - lastTap < oneWish)) return;
-    lastTap = Time::Now();
-    if (++vainTaps >= patientTaps) hint->Insist(true);
+    if (!lesson->IsTutorialActive()) hint->CountVainTry(); // else its own hand is there, or about to come
 }
 
 void MixGuide::OnFrame() {
-    if (vainTaps == 0 || !brush->InMove) return;
-    vainTaps = 0;
-    hint->Insist(false);
+    if (brush->InMove) hint->Insist(false);
 }
 
 void MixGuide::FindWay(const Bottles& bottles, Color toTarget) {

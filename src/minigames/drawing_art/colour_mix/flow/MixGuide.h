@@ -24,9 +24,7 @@ private:
 
     Ref<ColorsItem> first, second;
     Color target;
-    Color onBrush;    ///< of the last dip
-    int vainTaps = 0; ///< since she last carried the brush
-    double lastTap = 0;
+    Color onBrush; ///< of the last dip
     Connections links;
 
     Ref<ColorVariantsGenerator> colorVariantsGenerator;
