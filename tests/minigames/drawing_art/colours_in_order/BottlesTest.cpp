@@ -47,6 +47,23 @@ TEST(PaintBottles, WhoDragsOnlyWhatTheHandDragsSortsThemAllAndHearsWhatToDo) {
     EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3));
 }
 
+TEST(PaintBottles, WhoOnlyTapsThemIsSoonShownToDrag) {
+    Play game({.scene = "ColorsInOrder"});
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    game.Run(untilRest);
+    for (int tap = 0; tap < 2; ++tap) game.Tap(Slot(1, 0)); // one wish
+    game.Run(1.5);
+    EXPECT_FALSE(hint.Shown().point);
+    game.Tap(Slot(1, 1));
+    game.Run(0.1);
+    ASSERT_TRUE(hint.Shown().to);
+    game.Tap(Slot(1, 2));
+    game.Run(0.1);
+    EXPECT_TRUE(hint.Shown().to) << "and it stays until she drags one";
+    game.Drag(Slot(1, 0), Slot(1, 1));
+    EXPECT_FALSE(hint.Shown().point);
+}
+
 TEST(PaintBottles, AFinishedRowStaysInViewForASecond) {
     Play game({.scene = "ColorsInOrder"});
     Hand hand(game);

@@ -1,6 +1,8 @@
 #include "minigames/drawing_art/colours_in_order/bottles/GameStateController.h"
 
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/sounds/VoicePlayer.h"
+#include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
 namespace ColorsInOrder {
 
@@ -12,6 +14,18 @@ void GameStateController::OnStarted() {
     hint->Choose = [this] { return bottlesLinigUpControllers.at(orderedLinestCounter)->NextMove(); };
     gameStarted.Raise();
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
+}
+
+static bool IsTapOnBottle(const Engine::Finger& finger) {
+    const auto dispatcher = Engine::PointerDispatcher::Current();
+    const auto* event = dispatcher && finger.IsTap() ? dispatcher->Find(finger.id) : nullptr;
+    return event && event->over && event->over->Get<BottleMovementController>();
+}
+
+/// A bottle that is tapped only hops.
+void GameStateController::OnFrame() {
+    if (BottleMovementController::BottleItem) hint->Insist(false);
+    if (std::ranges::any_of(Engine::Fingers::All(), IsTapOnBottle)) hint->CountVainTry();
 }
 
 void GameStateController::OnBottlesOrdered() {

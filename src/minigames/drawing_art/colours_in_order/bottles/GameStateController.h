@@ -13,6 +13,7 @@ public:
 
 protected:
     void OnStarted() override;
+    void OnFrame() override;
 
 private:
     void OnBottlesOrdered();
