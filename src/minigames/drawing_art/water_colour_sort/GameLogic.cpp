@@ -47,6 +47,7 @@ void GameLogic::FillFlasks() {
         flask.flaskAnimator->UpdateState();
         flask.SetInteractable(true);
     }
+    hint->Insist(false);
     onFilled.Raise();
 }
 
@@ -60,11 +61,10 @@ void GameLogic::OnFlaskClick(Flask& flask) {
     if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
     const Ref<Flask> before = selected;
     HandleSelection(flask);
-    if (selected != before) return; // lifted, or put down
-    if (selected && CanPour(selected->model->liquids, flask.model->liquids))
-        PourInto(flask);
-    else
-        (selected ? *selected : flask).flaskAnimator->Refuse();
+    if (selected && !before) return;
+    if (selected && CanPour(selected->model->liquids, flask.model->liquids)) return PourInto(flask);
+    hint->CountVainTry();
+    if (selected == before) (selected ? *selected : flask).flaskAnimator->Refuse(); // else it is put down
 }
 
 void GameLogic::OnFlaskGrabbed(Flask& flask) {
@@ -105,6 +105,7 @@ void GameLogic::ShowWhoTakesIt() {
 
 void GameLogic::PourInto(Flask& target) {
     inProcess = true;
+    hint->Insist(false);
     const int count = Pour(selected->model->liquids, target.model->liquids);
     target.view->UpdateView();
 
@@ -124,9 +125,9 @@ void GameLogic::EndPour() {
     CheckGame();
 }
 
-IdleHint::Move GameLogic::ChooseTap() const {
+IdleHint::Move GameLogic::ChooseTap() {
     if (inProcess) return {};
-    if (hint->Shown().point) return hint->Shown(); // nothing changes without a touch
+    if (std::exchange(hintedWith, selected) == selected && hint->Shown().point) return hint->Shown();
     std::optional<size_t> lifted;
     if (selected) lifted = size_t(std::ranges::find(flasks, selected) - flasks.begin());
     const auto pour = NextPour(Now(), lifted);

@@ -31,7 +31,7 @@ private:
     void EndPour();
     void CheckGame();
     Filling Now() const;
-    IdleHint::Move ChooseTap() const;
+    IdleHint::Move ChooseTap();
     Steps FinishLevel();
     Steps RestartLevel();
 
@@ -53,6 +53,7 @@ private:
     Filling level; ///< as it began
     std::vector<Ref<Flask>> flasks;
     Ref<Flask> selected;
+    Ref<Flask> hintedWith; ///< what was lifted when the hint was chosen
     double liftedAt = 0;
     bool inProcess = false; ///< taps are ignored
 };

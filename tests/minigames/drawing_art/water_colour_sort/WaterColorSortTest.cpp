@@ -210,6 +210,23 @@ TEST(WaterColorSort, WhoTapsNothingButWhatTheHandShowsSolvesALevel) {
     }
 }
 
+TEST(WaterColorSort, WhoOnlyLiftsAFlaskAndPutsItBackIsSoonShownToPour) {
+    Play game(AfterLesson());
+    BeginWith(game, {{1, 0}, {}, {0, 0, 0}, {1, 1, 1}});
+    for (int tap = 0; tap < 4; ++tap) {
+        EXPECT_TRUE(Hands().empty());
+        game.Tap(*Flasks()[0]->object);
+        game.Run(1);
+    }
+    for (const int flask : {0, 2}) {
+        ASSERT_EQ(Hands().size(), 1u);
+        EXPECT_NEAR(Hands()[0]->transform->Position().x, Flasks()[size_t(flask)]->Place().x, 0.5);
+        game.Tap(*Flasks()[size_t(flask)]->object);
+        game.Run(0.5);
+    }
+    EXPECT_TRUE(Hands().empty());
+}
+
 TEST(WaterColorSort, ALevelThatComesSortedDoesNotHang) {
     Play game(AfterLesson());
     BeginWith(game, {{0, 0, 0, 0}, {1, 1, 1, 1}, {}, {2, 2, 2, 2}, {3, 3, 3, 3}});
