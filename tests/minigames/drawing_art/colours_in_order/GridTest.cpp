@@ -101,6 +101,21 @@ TEST(ColourGrid, WhoDoesOnlyWhatTheHandShowsSolvesIt) {
     EXPECT_TRUE(Controller().IsFinished());
 }
 
+TEST(ColourGrid, WhoTapsFixedTilesIsSoonShownOneThatMoves) {
+    Play game({.scene = "ColorsInOrder2"});
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    game.Run(untilMixed);
+    for (const int tile : {1, 2}) {
+        EXPECT_FALSE(hint.Shown().point);
+        game.Tap(*Tile(tile)->object);
+        game.Run(1);
+    }
+    ASSERT_TRUE(hint.Shown().point);
+    game.Tap(*hint.Shown().point->object);
+    game.Run(0.1);
+    EXPECT_FALSE(hint.Shown().point) << "she has found out";
+}
+
 TEST(ColourGrid, ATileThatComesHomeLaughsSparklesAndRings) {
     Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
     Hand hand(game);

@@ -21,6 +21,11 @@ void FieldShower::Mix() {
     fieldController->ActivateAll();
     hint->Choose = [this] { return fieldController->NextMove(); };
     hint->SetEnabled(true);
+    for (const auto& row : fieldController->Field())
+        for (const auto& tile : row) {
+            tile->tapOn.Add(this, [this](Puzzle&) { hint->Insist(false); });
+            tile->tapInVain.Add(this, [this] { hint->CountVainTry(); });
+        }
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }
 

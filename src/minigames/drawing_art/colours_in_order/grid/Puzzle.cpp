@@ -46,7 +46,11 @@ void Puzzle::ShowShine(bool on) {
 }
 
 void Puzzle::OnPointerDown(Engine::PointerEvent&) {
-    if (!isStatic && canMove && !inMovement && !IsPicked()) OnTapAction();
+    if (inMovement) return;
+    if (canMove && !IsPicked())
+        OnTapAction();
+    else
+        tapInVain.Raise();
 }
 
 /// Only what is seen of it follows the finger; the tile itself keeps its cell.

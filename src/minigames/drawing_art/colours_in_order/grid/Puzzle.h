@@ -16,6 +16,7 @@ class Puzzle : public Component,
                public Engine::IDrop {
 public:
     Event<Puzzle&> tapOn;
+    Event<> tapInVain;           ///< it is fixed, or picked already
     Event<Puzzle&> droppedAside; ///< it was dragged away, and no other tile took it
     bool inMovement = false;     ///< in a swap
     bool canMove = false;        ///< false while the solved picture is shown
