@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/find_the_doll/FindTheDollController.h"
 
 #include "engine/device/Preferences.h"
+#include "engine/input/PointerDispatcher.h"
 #include "framework/Utils.h"
 #include "metagame/finger_hints/Gestures.h"
 
@@ -31,6 +32,9 @@ void FindTheDollController::OnCreated() {
     headPanels->Complete.Add(this, &FindTheDollController::Win);
     searchTimer->TimeOff.Add(this, &FindTheDollController::Loose);
     hint->Choose = [this] { return ChooseHint(); };
+    hint->IsInVain = [](const Engine::Finger& finger) { // portraits only hop
+        return Engine::PointerDispatcher::IsOverUi(finger.position);
+    };
 }
 
 void FindTheDollController::Init() {

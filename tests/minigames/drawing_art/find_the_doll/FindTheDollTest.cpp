@@ -94,6 +94,19 @@ TEST(FindTheDoll, WhoDoesOnlyWhatTheHandShowsFindsThemAll) {
     EXPECT_TRUE(Sought().empty());
 }
 
+TEST(FindTheDoll, PortraitsHopWhenTappedAndTheHandComesAllTheSame) {
+    Fair game;
+    game.Run(1);
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    for (const auto& head : World::FindAll<UIHead>()) {
+        game.Tap(*head->object);
+        game.Run(0.1);
+        EXPECT_NE(head->transform->Scale().x, 1);
+        game.Run(1.5);
+    }
+    EXPECT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 2));
+}
+
 TEST(FindTheDoll, WhoIsQuickerThanTheHandGetsNone) {
     Fair game(false);
     ASSERT_TRUE(FindUntil(game, 0));
