@@ -57,6 +57,19 @@ TEST(Map, WhoTapsBesideTheClubsIsShownOneAllTheSame) {
     EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
 }
 
+TEST(Map, TheBalloonHopsAndLeadsToNoClubWhereverItIs) {
+    for (const double wait : {0.5, 15.0, 30.0}) {
+        Play game(VisitedMap());
+        game.Run(wait);
+        const Transform& balloon = *game["/Sky/Balloon"].transform;
+        const float size = balloon.Scale().x;
+        game.Tap(Spot("/Sky/Balloon").screen - Vec2(20, 0));
+        game.Run(0.1);
+        EXPECT_NE(balloon.Scale().x, size) << wait;
+        EXPECT_FALSE(AudioController::IsSoundPlaying("variduv_2")) << wait;
+    }
+}
+
 TEST(Map, ForgetsWhoPlayedLastAndTakesOneFingerWhileItIsOpen) {
     Opening opening = VisitedMap();
     opening.character = "Lina";
