@@ -33,8 +33,9 @@ void MapController::OnStarted() {
 /// Where her first doll waits for her; later each time another one.
 Game::Tutorial::IdleHint::Move MapController::Suggest() {
     if (goToClub || hint->Shown().point) return hint->Shown();
-    if (!Engine::Preferences::Has(Location::ClubLessons::playingWithHer)) return {firstClub->transform};
-    return {clubButtons[suggested++ % clubButtons.size()]->transform};
+    const bool isNew = !Engine::Preferences::Has(Location::ClubLessons::playingWithHer);
+    const auto& club = isNew ? firstClub : clubButtons[suggested++ % clubButtons.size()];
+    return {club->object->Find("Point")->transform};
 }
 
 void MapController::Choose(std::string_view voice, KOZ::Scenes club) {
