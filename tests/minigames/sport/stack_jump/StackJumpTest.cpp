@@ -170,11 +170,11 @@ TEST(StackJump, ShadowDigitsAndSpeedKeepUpAndABonusMakesHerCheer) {
     Tower game;
     game.Climb(Hand(game), 10);
     const auto digit = [&](const char* place) { return game["/Views"].Find(place); };
-    EXPECT_EQ(digit("Board/Safe/Score/Ones")->Get<Image>()->sprite,
+    EXPECT_EQ(digit("Board/Safe/Score/Digits/Ones")->Get<Image>()->sprite,
               Resources::Load<Sprite>("stack_jump/digit_0"));
-    EXPECT_EQ(digit("Board/Safe/Score/Tens")->Get<Image>()->sprite,
+    EXPECT_EQ(digit("Board/Safe/Score/Digits/Tens")->Get<Image>()->sprite,
               Resources::Load<Sprite>("stack_jump/digit_1"));
-    EXPECT_FALSE(digit("Board/Safe/Score/Hundreds")->IsActive());
+    EXPECT_FALSE(digit("Board/Safe/Score/Digits/Hundreds")->IsActive());
 
     WaitForLanding(game);
     EXPECT_NEAR(game["/Shadow"].transform->Position().y, game.Doll().transform->Position().y, 0.1);
