@@ -1,6 +1,5 @@
 #include "metagame/tutorials/IdleHint.h"
 
-#include "engine/input/PointerDispatcher.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
@@ -23,23 +22,13 @@ static bool IsTouch(const Engine::Finger& finger) {
     return finger.phase == Down || finger.phase == Up || (finger.phase == Moved && finger.hasMoved);
 }
 
-static bool IsMiss(const Engine::Finger& finger) {
-    const auto dispatcher = Engine::PointerDispatcher::Current();
-    const auto* event = dispatcher ? dispatcher->Find(finger.id) : nullptr;
-    return !event || !(event->pressed || event->dragged);
-}
-
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
-
-bool IdleHint::IsVain(const Engine::Finger& finger) const {
-    if (!ignoresMisses && !IsInVain) return false;
-    if (finger.IsOver()) return true; // what it touched has been told when it came down
-    return (ignoresMisses && IsMiss(finger)) || (IsInVain && IsInVain(finger));
-}
 
 bool IdleHint::IsPlaying() const {
     return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
-        return IsTouch(finger) && !IsVain(finger);
+        if (IsInVain && (finger.IsOver() || IsInVain(finger)))
+            return false; // one that is lifted has been judged
+        return IsTouch(finger);
     });
 }
 

@@ -51,19 +51,16 @@ public:
     const Move& Shown() const { return shown; }
 
 private:
-    bool IsVain(const Engine::Finger& finger) const;
     bool IsPlaying() const;
     void Show(Move move);
     void Hide() { Show({}); }
     void Speak();
 
-    Move move;                  ///< unless the game chooses
-    std::string line;           ///< comes with the hand, and again after pauses twice as long each time
-    float patience = 5;         ///< s without a touch
-    bool ignoresMisses = false; ///< touches of what doesn't answer are none; not where gestures are used
+    Move move;          ///< unless the game chooses
+    std::string line;   ///< comes with the hand, and again after pauses twice as long each time
+    float patience = 5; ///< s without a touch
     float fingerScale = 0.5f;
-    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, ignoresMisses,
-           fingerScale)
+    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, fingerScale)
 
     float idle = 0; ///< s since the last touch
     bool insists = false;
