@@ -83,6 +83,16 @@ TEST_F(Handling, AFingerOnTheMatIsNotOverThePanel) {
     EXPECT_TRUE(ana.IsOnTaker());
 }
 
+TEST_F(Handling, TwoTapsOnTheDollsButtonAreOneWish) {
+    for (const bool isHidden : {false, true}) {
+        club.Touch("/Club/UI/Toggle");
+        club.Run(0.3);
+        club.Touch("/Club/UI/Toggle");
+        club.Run(1);
+        EXPECT_EQ(World::Find<Panel>()->IsHidden(), isHidden);
+    }
+}
+
 TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
     const Spot middle(*Card().object);
     for (const Vec2 beside : {Vec2{0, 0}, Vec2{18, 18}, Vec2{20, 45}, Vec2{45, 20}}) {

@@ -97,9 +97,10 @@ bool EntranceInvitation::IsInView(const PersonageController& one) const {
 
 /// No other lesson goes on, the panel is down, and she is not busy.
 bool EntranceInvitation::IsDue() const {
-    if (!Preferences::Has(lesson) || !World::Find<Panel>()->IsHidden()) return false;
+    const auto panel = World::Find<Panel>(); // none while an entrance leads out of the club
+    if (!Preferences::Has(lesson) || !panel || !panel->IsHidden()) return false;
     const Ref<PersonageController> one = FavouriteDoll();
-    return one && VisibleOnCameraController::IsFree(*one) &&
+    return one && (one->isOnDialog || VisibleOnCameraController::IsFree(*one)) &&
            (IsInView(*one) || nextTime == 0 || Time::Now() > std::max(nextTime, idleSince + untilTaken));
 }
 
@@ -111,6 +112,7 @@ static void WishLater(PersonageController& one) {
 
 void EntranceInvitation::BringIntoView() {
     doll = FavouriteDoll();
+    if (doll->isOnDialog) doll->BreakCurrentDialog();
     VisibleOnCameraController::StandStill(*doll);
     WishLater(*doll);
     const Vec3 from = doll->transform->Position();

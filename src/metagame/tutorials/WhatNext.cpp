@@ -1,5 +1,7 @@
 #include "metagame/tutorials/WhatNext.h"
 
+#include "characters/looks/SkinController.h"
+#include "engine/device/Preferences.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
 #include "location/core/Aim.h"
@@ -10,6 +12,7 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
+#include "location/core/scene/ClubLessons.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/VainTaps.h"
 
@@ -40,8 +43,10 @@ static bool IsOnDollForSale(const Engine::Finger& finger) {
     return card && card->IsForSale();
 }
 
-static bool CanBePaid(const Object& card) {
-    return card.Get<GameResources::ResourceBilling>()->IsCanConsume();
+/// Her first dress comes before another doll.
+static bool MayBeOffered(const Object& card) {
+    return Engine::Preferences::Has(Location::ClubLessons::dressingHer) &&
+           card.Get<GameResources::ResourceBilling>()->IsCanConsume();
 }
 
 void WhatNext::OnStarted() {
@@ -67,7 +72,7 @@ bool WhatNext::IsBusy() const {
 // ---- who sees no doll ----
 
 void WhatNext::Await(Card& card, float patience) {
-    if (card.IsForSale() && !CanBePaid(*card.object)) return;
+    if (card.IsForSale() && !MayBeOffered(*card.object)) return;
     if (wanted.Get() != &card) toDoll->Insist(false); // that was about another one
     wanted = &card;
     CancelCalls();
@@ -84,7 +89,7 @@ void WhatNext::Insist() {
 WhatNext::Move WhatNext::LeadToDoll() {
     if (IsBusy()) return {};
     const bool isPanelUp = !ui->CharactersPanel->IsHidden();
-    const bool canBeHad = wanted && (!wanted->IsForSale() || CanBePaid(*wanted->object));
+    const bool canBeHad = wanted && (!wanted->IsForSale() || MayBeOffered(*wanted->object));
     if (wanted && !(isPanelUp && canBeHad && wanted->object->IsActive())) { // or she is in the club
         wanted = nullptr;
         toDoll->Insist(false);
@@ -132,6 +137,10 @@ std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     auto free = dolls->ActiveDollsInLocation();
     std::erase_if(free, [](const auto& one) {
         return !one->IsVisible() || !VisibleOnCameraController::MayStandStill(*one);
+    });
+    const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
+    std::ranges::stable_sort(free, {}, [&](const auto& one) { // hers before those who live there
+        return std::tuple(one->object != followed, !one->IsAvatar(), one->skinsController->Skin()->ID());
     });
     return free;
 }

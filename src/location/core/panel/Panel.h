@@ -49,6 +49,7 @@ private:
     Ref<CharacterKiller> characterKiller;
     float yHiddenPosition = -400, yShowedPosition = 0;
     bool isHidden = true;
+    double pressedAt = -1;
     bool isAtCard = false; ///< somebody has chosen what the strip shows
     Engine::Tween sliding, scrolling;
     Connections links;

@@ -195,6 +195,16 @@ TEST(Lessons, WhoHasDressedHerDollIsLedToAGame) {
     EXPECT_TRUE(Preferences::Has(ClubLessons::playingInSportClub));
 }
 
+TEST(Lessons, WhoWaitsAtAnEntranceUntilTheGameBeginsMeetsNoError) {
+    Child child({.store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}}});
+    auto& hint = *child["/Club/Invitation"].Get<::Game::Tutorial::IdleHint>();
+    ASSERT_TRUE(child.RunUntil([&] { return bool(hint.Shown().point); }, 15));
+    child.Follow(hint.Shown());
+    hint.Insist(true); // as after a long wait
+    EXPECT_TRUE(child.RunUntilScene("FittingScene", 30));
+    EXPECT_EQ(Log::Counted().errors, 0);
+}
+
 TEST(Lessons, ReachTheLaneOnADeviceThatStumbles) {
     ASSERT_TRUE(Child().Learn(firstSteps));
     Child again({.keepsStore = true});
