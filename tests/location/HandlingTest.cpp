@@ -93,6 +93,14 @@ TEST_F(Handling, TwoTapsOnTheDollsButtonAreOneWish) {
     }
 }
 
+TEST_F(Handling, TheDollOfPaperAtAnEntranceHopsAtATap) {
+    const Object& sign = club["/Zones/Fitting/Entrance/Sign"];
+    const float before = sign.transform->Scale().y;
+    club.Touch("/Zones/Fitting/Entrance/Sign");
+    club.Run(0.1);
+    EXPECT_NE(sign.transform->Scale().y, before);
+}
+
 TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
     const Spot middle(*Card().object);
     for (const Vec2 beside : {Vec2{0, 0}, Vec2{18, 18}, Vec2{20, 45}, Vec2{45, 20}}) {
@@ -172,6 +180,17 @@ TEST_F(Handling, ANewDollRejoicesBeforeTheMakerClosesAndAgainOnHerCard) {
     auto& her = *World::Find<LoadDollManager>()->characters.back()->GetBelow<Engine::UiSkeleton>();
     EXPECT_TRUE(club.RunUntil([&] { return her.Playing() == "joy_2"; }, 1.5));
     EXPECT_EQ(World::Find<LoadDollManager>()->characters.size(), before + 1);
+}
+
+TEST_F(Handling, ATapBesideTheMakerThatGoesDownLeavesViewAndPanelTogether) {
+    OpenPanel();
+    club.Touch("/Club/UI/Strip/Dolls/View/Content/New");
+    club.Run(1.5);
+    club.Tap(Spot(club["/Club/UI/Creator/Done"]));
+    club.Run(1);
+    World::Find<Panel>()->HidePanel(); // as a tap on the club does
+    club.Run(2);
+    EXPECT_FALSE(World::Find<Panel>()->IsHidden());
 }
 
 TEST_F(Handling, TheMakerStandsInItsPlaceAgainThoughTheBackKeyHasCutItsWayShort) {

@@ -87,6 +87,7 @@ void CreateDollHandler::Leave() {
     Tween::KillAll(create->transform);
     create->Get<Rectangle>()->SetAnchoredPosition({});
     SetOpen(false);
+    panel->ShowPanel(); // a tap beside the maker that went down may have put it away
     panel->Show();
     OnMade.Raise(*newcomer);
     CallAfter(untilSeen, &CreateDollHandler::Greet);
