@@ -91,6 +91,7 @@ TEST(ColourMix, FromTheClubThroughTheLessonAndBack) {
     club.Get<FinalController>("/Game").PlayFinal(); // as a second finger in the same frame would
     club.Run(4);
     EXPECT_EQ(club.Get<Engine::Label>("Percent").text, "100%");
+    EXPECT_TRUE(club.Get<Engine::Particles>("/Confetti").IsPlaying()) << "only the right colour is cheered";
     EXPECT_EQ(club.Get<Engine::Label>("Earned").text, "30");
     EXPECT_EQ(Diamonds(), before + 30);
     ASSERT_EQ(Leaderboard().size(), 1u);
@@ -205,7 +206,8 @@ TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {
     painter.PutBack();
     paintWhite();
     painter.Finish();
-    game.Run(9);
+    EXPECT_FALSE(game.RunUntil([&] { return game.Get<Engine::Particles>("/Confetti").IsPlaying(); }, 4));
+    game.Run(5);
     const auto panel = World::Find<::Game::WinPanelModule::Scripts::LeaderboardWinPanel>();
     EXPECT_FALSE(panel->object->FindBelow("NewRecord")->IsActive());
     game.Touch("Continue");
