@@ -32,6 +32,7 @@ constexpr float longestPause = 30;
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
+constexpr float dollWidth = 1.5f;                  // units
 constexpr float shortest = 2.5f;                   // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
@@ -127,16 +128,21 @@ WhatNext::Move WhatNext::LeadToPlay() {
         if (leadsHer) VisibleOnCameraController::StandStill(*doll);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
-    nextTime = now + pause; // after it has gone, also because she does something
-    if (now > endTime || (leadsHer && !(doll && doll->IsShown()))) return {};
+    if (now > endTime || (leadsHer && !(doll && doll->IsShown()))) {
+        nextTime = now + firstPause; // she still does nothing
+        return {};
+    }
+    nextTime = now + pause;                      // after she has done something
     if (leadsHer) doll->ActivateMoving(walksOn); // put off again and again
     return shown;
 }
 
 std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     auto free = dolls->ActiveDollsInLocation();
-    std::erase_if(free, [](const auto& one) {
-        return !one->IsVisible() || !VisibleOnCameraController::MayStandStill(*one);
+    const Rect view = Engine::Camera::Main()->View();
+    std::erase_if(free, [&](const auto& one) {
+        const float fromEdge = view.width / 2 - std::abs(one->transform->Position().x - view.Center().x);
+        return fromEdge < dollWidth || !VisibleOnCameraController::MayStandStill(*one);
     });
     const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
     std::ranges::stable_sort(free, {}, [&](const auto& one) { // hers before those who live there
