@@ -24,11 +24,10 @@ constexpr float shortest = 3.5f;   // units that the hand leads her: less does n
 constexpr float room = 1.5f;       // units beside her way that others leave free
 constexpr float aside = 4.5f;      // units beside her way to which they go
 constexpr float walksOn = 4;       // s after the hand has gone
-constexpr float longestPause = 60; // s
-constexpr float untilTaken =
-    8; // s that she may be elsewhere with her doll, after the first ones without a touch
-constexpr float askedAnew = 0.5f; // s without a question: she has touched something
-constexpr int dressPrice = 50;    // diamonds
+constexpr float longestPause = 30; // s
+constexpr float untilTaken = 4;    // s longer if she has gone elsewhere with her doll
+constexpr float askedAnew = 0.5f;  // s without a question: she has touched something
+constexpr int dressPrice = 50;     // diamonds
 
 void EntranceInvitation::OnStarted() {
     hint = Get<Game::Tutorial::IdleHint>();

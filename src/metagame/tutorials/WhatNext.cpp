@@ -29,6 +29,7 @@ constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on
 constexpr float firstPause = 5;   // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;    // s after there was nothing to show
 constexpr float longestPause = 30;
+constexpr float untilNext = 10;                    // s after it has gone by itself; an invitation comes first
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
@@ -115,21 +116,27 @@ WhatNext::Move WhatNext::LeadOutOfPanel() {
 
 // ---- who sees one ----
 
+bool WhatNext::IsOver() const {
+    if (!leadsHer) return false;
+    return !doll || !doll->IsShown() || (fulfilsWish && !doll->wishController->IsHasWish());
+}
+
 /// In each frame in which nobody has touched anything for a while.
 WhatNext::Move WhatNext::LeadToPlay() {
     const double now = Time::Now();
     if (!toPlay->Shown().point) {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
-        leadsHer = ShowWish() || ShowGame();
+        fulfilsWish = ShowWish();
+        leadsHer = fulfilsWish || ShowGame();
         if (!leadsHer && !ShowWayToGame()) return {};
         endTime = now + showTime;
         pause = std::min(2 * pause, longestPause);
         if (leadsHer) VisibleOnCameraController::StandStill(*doll);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
-    if (now > endTime || (leadsHer && !(doll && doll->IsShown()))) {
-        nextTime = now + firstPause; // she still does nothing
+    if (now > endTime || IsOver()) {
+        nextTime = now + untilNext;
         return {};
     }
     nextTime = now + pause;                      // after she has done something

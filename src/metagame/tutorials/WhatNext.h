@@ -31,6 +31,8 @@ private:
     /// Lessons, the avatar creator and an entrance's play button come first.
     bool IsBusy() const;
 
+    /// What the hand shows can't be done any more.
+    bool IsOver() const;
     bool ShowWish();
     bool ShowGame();
     /// When no game can be seen: how the picture is pulled on to the next one.
@@ -48,7 +50,7 @@ private:
     Ref<Location::ModifiedCharactersFactory> dolls;
     Ref<Card> wanted; ///< who should have come out
     Ref<Doll> doll;   ///< who plays; she waits as long as the hand is there
-    bool leadsHer = false;
+    bool leadsHer = false, fulfilsWish = false;
     Move shown;
     float pause = 0;
     double nextTime = 0, endTime = 0;
