@@ -65,13 +65,13 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
         }
         BringIntoView();
         pause = std::min(2 * pause, longestPause);
-        arrival = Time::Now() + CameraFollow::travelTime;
-    } else if (Time::Now() > arrival && !IsInView(*doll)) {
+        arrival = now + CameraFollow::travelTime;
+    } else if (now > arrival && !IsInView(*doll)) {
         return {}; // another doll has taken the view along
     }
-    nextTime = Time::Now() + pause;
+    nextTime = now + pause;
     HoldDolls();
-    if (Time::Now() > nextClearing) ClearWay();
+    if (now > nextClearing) ClearWay();
     return {doll->object->Children().at(1)->transform, entrance};
 }
 

@@ -40,10 +40,11 @@ private:
 
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<PersonageController> doll;
-    float pause = 3;     ///< s until it may take her back here; each doubles the last
-    double nextTime = 0; ///< when it may
-    double lastAsked = 0, idleSince = 0;
-    double arrival = 0; ///< of the view, if it takes her back
+    float pause = 3;      ///< s until it may take her back here; each doubles the last
+    double nextTime = 0;  ///< when it may
+    double lastAsked = 0; ///< by the hint: in each frame of a time without touches
+    double idleSince = 0; ///< when that time began
+    double arrival = 0;   ///< of the view, if it takes her back
     double nextClearing = 0;
 };
 

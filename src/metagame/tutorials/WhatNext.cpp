@@ -29,7 +29,7 @@ constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on
 constexpr float firstPause = 5;   // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;    // s after there was nothing to show
 constexpr float longestPause = 30;
-constexpr float untilNext = 10;                    // s after it has gone by itself; an invitation comes first
+constexpr float untilNext = 10;                    // s after it has gone by itself: an invitation is sooner
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
