@@ -100,6 +100,11 @@ const PointerEvent* PointerDispatcher::Find(int finger) const {
     return pointer == pointers.end() ? nullptr : &pointer->second.event;
 }
 
+const PointerEvent* PointerDispatcher::EventOf(int finger) {
+    const Ref<PointerDispatcher> current = Current();
+    return current ? current->Find(finger) : nullptr;
+}
+
 bool PointerDispatcher::IsOverUi(Vec2 screen) { return Current() && HitTest(screen); }
 
 bool PointerDispatcher::IsFingerOverUi(int id) {

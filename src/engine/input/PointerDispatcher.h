@@ -24,6 +24,8 @@ public:
 
     /// What a finger (`Fingers::mouse` for the mouse) does; none when it is not on the screen.
     const PointerEvent* Find(int finger) const;
+    /// The same of the current one, if there is any.
+    static const PointerEvent* EventOf(int finger);
     /// Whether a UI element takes what a finger does there. False without a working dispatcher.
     static bool IsOverUi(Vec2 screen);
     static bool IsFingerOverUi(int finger);

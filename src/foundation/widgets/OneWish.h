@@ -7,6 +7,8 @@ namespace Game::Scripts::Components {
 /// Children tap everything twice and mean it once.
 class OneWish {
 public:
+    explicit OneWish(double pause = 0.4) : pause(pause) {}
+
     /// False for a tap that comes right after one that was taken.
     bool Take() {
         const double now = Time::Real();
@@ -16,7 +18,7 @@ public:
     }
 
 private:
-    static constexpr double pause = 0.4; // s
+    double pause; ///< s
     double taken = -pause;
 };
 

@@ -14,7 +14,6 @@ COMPONENT(IdleHint, Component)
 constexpr float dragTime = 1.5f; // s
 constexpr float unheard = 1;     // s until a line is tried again that another one kept from being said
 constexpr int patientTries = 2;
-constexpr double oneWish = 0.4; // s; a child taps everything twice
 
 /// A thumb that holds the tablet stirs a little, too.
 static bool IsTouch(const Engine::Finger& finger) {
@@ -38,8 +37,7 @@ void IdleHint::Insist(bool does) {
 }
 
 void IdleHint::CountVainTry() {
-    if (!IsShown() || (vainTries > 0 && Time::Now() - lastTry < oneWish)) return;
-    lastTry = Time::Now();
+    if (!IsShown() || !wish.Take()) return;
     if (++vainTries >= patientTries) insists = true;
 }
 

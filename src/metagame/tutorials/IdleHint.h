@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/input/Fingers.h"
+#include "foundation/widgets/OneWish.h"
 #include "metagame/finger_hints/FingerTutorial.h"
 
 namespace Game::Tutorial {
@@ -65,7 +66,7 @@ private:
     float idle = 0; ///< s since the last touch
     bool insists = false;
     int vainTries = 0;
-    double lastTry = 0;
+    Scripts::Components::OneWish wish;
     float pause = 0;     ///< s after the line
     double nextWord = 0; ///< when it may be said again
     std::string said;

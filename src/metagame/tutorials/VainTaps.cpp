@@ -20,7 +20,7 @@ void IgnoreVainTaps(IdleHint& hint) {
 
 void IgnoreVainTries(IdleHint& hint) {
     hint.IsInVain = [](const Engine::Finger& finger) {
-        const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
+        const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
         if (!event) return true;
         const Vec2 pull = event->position - event->pressPosition;
         const bool scrolls = event->dragged && std::abs(pull.y) > std::abs(pull.x);

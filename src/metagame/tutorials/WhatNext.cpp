@@ -38,7 +38,7 @@ constexpr float shortest = 2.5f;                   // units that it leads her: l
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
-    const auto* event = Engine::PointerDispatcher::Current()->Find(finger.id);
+    const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
     const auto card = event && event->pressed
                           ? event->pressed->GetAbove<Characters_UI::Scripts::CharacterContainer>()
                           : nullptr;

@@ -14,13 +14,10 @@ using Location::CabinetsPositionChecker, Location::CameraMoving, Location::Movab
 COMPONENT(Panel, Component, ShowPanel, HidePanel, Button_OnCreateAvatar)
 
 constexpr float slideTime = 0.5f, scrollTime = 0.5f; // s
-constexpr float oneWish = 0.8f;                      // s; who taps the button twice wants to see what comes
 
 void Panel::OnShown() {
     showHideButton->OnPressed.Add(&links, [this] {
-        if (Time::Now() - pressedAt < oneWish) return;
-        pressedAt = Time::Now();
-        Turn(!isHidden);
+        if (wish.Take()) Turn(!isHidden);
     });
     const auto show = [this] {
         if (!IsLocked) ShowPanel();

@@ -5,6 +5,7 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollView.h"
+#include "foundation/widgets/OneWish.h"
 
 class PanelMover;
 
@@ -49,8 +50,8 @@ private:
     Ref<CharacterKiller> characterKiller;
     float yHiddenPosition = -400, yShowedPosition = 0;
     bool isHidden = true;
-    double pressedAt = -1;
-    bool isAtCard = false; ///< somebody has chosen what the strip shows
+    ::Game::Scripts::Components::OneWish wish{0.8}; ///< who taps the button twice wants to see what comes
+    bool isAtCard = false;                          ///< somebody has chosen what the strip shows
     Engine::Tween sliding, scrolling;
     Connections links;
     FIELDS(panel, scrollRect, canvas, showHideButton, charactersIconsPanel, characterKiller, yHiddenPosition,

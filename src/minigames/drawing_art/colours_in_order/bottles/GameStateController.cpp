@@ -17,8 +17,7 @@ void GameStateController::OnStarted() {
 }
 
 static bool IsTapOnBottle(const Engine::Finger& finger) {
-    const auto dispatcher = Engine::PointerDispatcher::Current();
-    const auto* event = dispatcher && finger.IsTap() ? dispatcher->Find(finger.id) : nullptr;
+    const auto* event = finger.IsTap() ? Engine::PointerDispatcher::EventOf(finger.id) : nullptr;
     return event && event->over && event->over->Get<BottleMovementController>();
 }
 

@@ -37,9 +37,8 @@ void PaintController::OnFrame() {
 }
 
 void PaintController::TakeOverFingers() {
-    const auto dispatcher = Engine::PointerDispatcher::Current();
     for (const Engine::Finger& finger : Engine::Fingers::Acting()) {
-        const auto* event = dispatcher ? dispatcher->Find(finger.id) : nullptr;
+        const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
         if (!event || finger.IsOver()) continue;
         const Vec2 start = targetCamera->ScreenToWorld(event->pressPosition);
         StartDraw(start.x, start.y, finger.id);

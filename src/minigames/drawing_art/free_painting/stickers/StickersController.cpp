@@ -93,9 +93,8 @@ void StickersController::AnswerTouch(const Gesture& gesture) {
 }
 
 void StickersController::AnswerDrawing(const Gesture& gesture) {
-    const auto dispatcher = Engine::PointerDispatcher::Current();
-    if (gesture.picked || gesture.touchCount > 1 || !paper || !dispatcher) return;
-    const auto* finger = dispatcher->Find(Engine::Fingers::Acting().front().id);
+    if (gesture.picked || gesture.touchCount > 1 || !paper) return;
+    const auto* finger = Engine::PointerDispatcher::EventOf(Engine::Fingers::Acting().front().id);
     if (!finger ||
         Distance(finger->position, finger->pressPosition) < leastStroke * Engine::Screen::pixelsPerMillimetre)
         return;
