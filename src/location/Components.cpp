@@ -2,7 +2,7 @@
 #include "location/life/states/GenericStates.h"
 
 namespace Location {
-COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, ClearFloor, Passage, Activity,
+COMPONENT_LIST(RegisterThings, LocationController, TouchChecker, GroundOrder, Passage, Activity,
                MovableActivity, StationaryActivity, ClickItem)
 void RegisterClubThings();
 void RegisterTalk();

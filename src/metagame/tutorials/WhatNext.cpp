@@ -5,8 +5,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
 #include "location/core/Aim.h"
-#include "location/core/ClearFloor.h"
 #include "location/core/MovableActivity.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -67,7 +67,7 @@ void WhatNext::OnStarted() {
 }
 
 bool WhatNext::IsBusy() const {
-    return Location::ClearFloor::IsAnyOn() || ui->CharactersPanel->IsLocked ||
+    return isGameOn || Location::TouchChecker::touchedObject || ui->CharactersPanel->IsLocked ||
            ui->CreateDollHandler->create->object->IsActive() || !dollsButton->IsShown();
 }
 
@@ -196,10 +196,13 @@ bool WhatNext::ShowWayToGame() {
     const auto nearest =
         std::ranges::min_element(entrances, {}, [&](const auto& one) { return std::abs(away(one)); });
     if (nearest == entrances.end() || std::abs(away(*nearest)) < view.width / 2) return false;
-    const Vec3 middle{view.Center().x, view.Min().y + pullHeight};
-    const Vec3 pull{std::copysign(pullLength / 2, away(*nearest)), 0};
-    from->SetPosition(middle + pull);
-    to->SetPosition(middle - pull);
+    const Engine::Camera& camera = *Engine::Camera::Main();
+    const Vec3 pull{std::copysign(pullLength, away(*nearest)), 0};
+    const auto start =
+        Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + pull / 2));
+    if (!start) return false;
+    from->SetPosition(camera.ScreenToWorld(*start));
+    to->SetPosition(from->Position() - pull);
     shown = {from, to, "idle_look"};
     return true;
 }

@@ -14,6 +14,8 @@ class WhatNext : public Component {
 public:
     FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
 
+    bool isGameOn = false; ///< on the club's own floor: it shows by itself what comes next
+
 protected:
     void OnStarted() override;
 
@@ -28,7 +30,7 @@ private:
     Move LeadToDoll();
     Move LeadOutOfPanel();
     Move LeadToPlay();
-    /// Lessons, the avatar creator and an entrance's play button come first.
+    /// Lessons, the avatar creator, an entrance's play button and a thing that a finger holds come first.
     bool IsBusy() const;
 
     /// What the hand shows can't be done any more.

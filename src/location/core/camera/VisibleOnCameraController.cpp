@@ -1,7 +1,6 @@
 #include "location/core/camera/VisibleOnCameraController.h"
 
 #include "engine/draw/Camera.h"
-#include "location/core/ClearFloor.h"
 #include "location/core/LocationController.h"
 #include "location/core/Passage.h"
 #include "location/core/camera/CameraMoving.h"
@@ -106,7 +105,6 @@ Steps VisibleOnCameraController::KeepLast() {
     Ref<PersonageController> last;
     for (;;) {
         co_await Seconds(betweenLooks);
-        if (ClearFloor::IsAnyOn()) continue;
         const Engine::Rect view = Engine::Camera::Main()->View();
         const auto away = [&](const PersonageController& doll) {
             return doll.transform->Position().x - view.Center().x;

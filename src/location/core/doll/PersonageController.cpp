@@ -5,7 +5,6 @@
 #include "characters/looks/SkinController.h"
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
-#include "location/core/ClearFloor.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -336,7 +335,7 @@ void PersonageController::StartCheckActivities(bool start) {
 Steps PersonageController::LookAhead() {
     while (movementController->isMoving) {
         co_await Seconds(betweenLooks);
-        if (IsVisible() && !ClearFloor::IsAnyOn() && !movementController->IsPassing())
+        if (IsVisible() && !movementController->IsPassing())
             raycaster->Checking(movementController->direction);
     }
 }

@@ -3,7 +3,6 @@
 #include "characters/looks/SkinController.h"
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
-#include "location/core/ClearFloor.h"
 #include "location/core/Passage.h"
 #include "location/core/doll/PersonageAnimationController.h"
 
@@ -78,8 +77,7 @@ void PersonageMovementController::StartRandomMoving() {
     const float x = transform->Position().x;
     const float far = std::min((area.xMAX - area.xMIN) / 2, longestStride);
     const auto isGood = [&](Vec3 to) {
-        return std::abs(to.x - x) >= far && !ClearFloor::IsBetween(x, to.x) && IsFree(to, room) &&
-               !Passage::IsAt(to.x);
+        return std::abs(to.x - x) >= far && IsFree(to, room) && !Passage::IsAt(to.x);
     };
     Vec3 to = area.RandomPoint();
     for (int draws = 1; draws < mostDraws && !isGood(to); ++draws) to = area.RandomPoint();

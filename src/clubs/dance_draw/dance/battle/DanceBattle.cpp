@@ -6,6 +6,7 @@
 #include "foundation/widgets/pulses/PulseAnimationComponent.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "metagame/tutorials/VainTaps.h"
+#include "metagame/tutorials/WhatNext.h"
 
 namespace Location::RurerEdar {
 
@@ -40,9 +41,14 @@ void DanceBattleGameController::OnAppPaused(bool paused) {
     if (paused) PayEarly();
 }
 
+/// Other hints would lead her away.
+static void KeepHerHere(bool does) {
+    if (const auto others = World::Find<Game::Tutorial::WhatNext>()) others->isGameOn = does;
+}
+
 void DanceBattleGameController::StartCountDown() {
     defaultImage->SetEnabled(false);
-    floor->SetEnabled(true);
+    KeepHerHere(true);
     countdown->Activate();
     countdown->activated = true;
 }
@@ -146,7 +152,7 @@ void DanceBattleGameController::Reload() {
     defaultImage->SetEnabled(true);
     canCheckTap = isPrizeDue = false;
     Invite(false);
-    floor->SetEnabled(false);
+    KeepHerHere(false);
     imageColored->color = {};
     actionsCounter = 0;
     targetGeneratedData.clear();

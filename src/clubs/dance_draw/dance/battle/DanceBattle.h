@@ -3,7 +3,6 @@
 #include "clubs/dance_draw/dance/battle/BattleClocks.h"
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "location/core/ClearFloor.h"
 #include "location/core/StationaryActivity.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -57,11 +56,10 @@ private:
     Ref<DanceBattleTimer> timer;
     std::vector<Ref<FloorButtonController>> buttons; ///< pulse while they wait to be pressed
     Ref<Game::Tutorial::IdleHint> hint;              ///< for who doesn't press any
-    Ref<ClearFloor> floor;                           ///< that of the buttons
     std::vector<DanceColorData> colorData;
     int randomColorsCount = 3; ///< in one battle; none comes twice
     float time = 10;           ///< s for repeating them
-    FIELDS(winPanel, losePanel, defaultImage, imageColored, countdown, timer, buttons, hint, floor, colorData,
+    FIELDS(winPanel, losePanel, defaultImage, imageColored, countdown, timer, buttons, hint, colorData,
            randomColorsCount, time)
 
     std::vector<DanceColorData> targetGeneratedData; ///< this battle's colours

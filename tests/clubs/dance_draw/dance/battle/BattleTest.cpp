@@ -4,10 +4,7 @@
 #include "clubs/dance_draw/dance/battle/DanceBattle.h"
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "clubs/dance_draw/dance/battle/Stage.h"
-#include "engine/draw/DrawOrder.h"
 #include "framework/audio/AudioController.h"
-#include "location/core/doll/PersonageMovementController.h"
-#include "location/core/scene/ClubLessons.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -181,42 +178,20 @@ TEST_F(Battle, AClumsyChildWhoRemembersWinsAmongDolls) {
     EXPECT_GE(won, 18);
 }
 
-TEST_F(Battle, DollsGoAsideSoThatTheButtonsAreFreeAndTheLastColourIsCovered) {
-    for (const float x : {-4.f, 0.f, 4.f}) Bring(x);
-    LookAt({0, 0});
-    Begin();
-    EXPECT_GT(Engine::DrawOrder::PlaceOf(At("Battle/Screen/Face/Clock/Plate")),
-              Engine::DrawOrder::PlaceOf(At("Battle/Screen/Color")))
-        << "it would look like the first to press";
-    for (int seconds = 0; seconds < 12; ++seconds) {
-        for (const auto& doll : Dolls()) EXPECT_GT(std::abs(doll->transform->Position().x), 7);
-        Run(1);
-    }
+TEST_F(Battle, TheLastColourStaysShownWhileSheRepeatsThem) {
+    const auto colors = Begin();
+    Run(1);
+    Engine::Camera& camera = *Engine::Camera::Main();
+    const Vec2 glass = Vec2(screen.transform->Position()) + Vec2{-1, -0.7f}; // clear of star, hand and shine
+    const Vec2 at = camera.WorldToScreen(glass);
+    const Color seen = camera.TakePicture(1280, 720)->Get(int(at.x), int(at.y));
+    const long rgb = buttons.at(colors.back()).rgb;
+    EXPECT_NEAR(seen.r, float(rgb >> 16) / 255, 0.1);
+    EXPECT_NEAR(seen.g, float(rgb >> 8 & 255) / 255, 0.1);
+    EXPECT_NEAR(seen.b, float(rgb & 255) / 255, 0.1);
 }
 
 /// Also when she sees no doll, and would else be led to one.
-/// In a club as it is, with dolls who walk about.
-TEST(BattleFloor, WhoIsSentOffItDoesNotPaceUpAndDownAtItsEdge) {
-    for (int seed = 1; seed <= 8; ++seed) {
-        SCOPED_TRACE(seed);
-        Engine::Opening visit{.scene = "RurerEdarLocation", .seed = seed};
-        for (const char* lesson : ClubLessons::all) visit.store.emplace_back(lesson, 1);
-        Engine::Play game(visit);
-        game.Run(1);
-        game.Tap({640, 462});
-        game.Run(4);
-        for (const auto& doll : World::FindAll<PersonageController>()) {
-            const int& direction = doll->movementController->direction;
-            int turns = 0;
-            for (int frame = 0, was = direction; frame < 5 * 60; ++frame) {
-                game.Frame();
-                turns += std::exchange(was, direction) != direction;
-            }
-            EXPECT_LE(turns, 1) << doll->transform->Position().x;
-        }
-    }
-}
-
 TEST_F(Battle, WhoHesitatesIsShownTheRightButtonsAndNothingElse) {
     const auto shown = [] {
         for (const auto& hint : World::FindAll<Game::Tutorial::IdleHint>())
