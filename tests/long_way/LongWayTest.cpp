@@ -32,12 +32,11 @@ void VisitAll(Child& child, const std::vector<Visit>& visits, size_t done = 0) {
     child.LeaveClub();
 }
 
-/// She waits until the hand shows an entrance.
+/// She follows whichever hand is shown, until it has led her into that game.
 void AcceptInvitation(Child& child, const Visit& visit) {
-    child.AwaitHand();
-    child.Run(3);
-    Location::SportClub::Pupil(child).AcceptInvitation();
-    child.Await(visit.scene);
+    const auto isIn = [&] { return child.RunUntilScene(visit.scene, 0); };
+    if (!Location::SportClub::Pupil(child).FollowHints(isIn, 180))
+        throw std::runtime_error("no hand leads her into " + visit.scene);
     child.PlayAndReturn(visit);
 }
 

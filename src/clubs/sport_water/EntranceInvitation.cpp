@@ -3,12 +3,14 @@
 #include "characters/looks/SkinController.h"
 #include "engine/device/Preferences.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
+#include "location/core/TouchChecker.h"
+#include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/panel/Panel.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
-#include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/RememberLesson.h"
 #include "metagame/tutorials/VainTaps.h"
 
@@ -19,15 +21,16 @@ namespace Preferences = Engine::Preferences;
 
 COMPONENT(EntranceInvitation, Component)
 
-constexpr float border = 2.5f;     // units of the view in which nothing counts as seen
-constexpr float shortest = 3.5f;   // units that the hand leads her: less does not look like a way
-constexpr float room = 1.5f;       // units beside her way that others leave free
-constexpr float aside = 4.5f;      // units beside her way to which they go
-constexpr float walksOn = 4;       // s after the hand has gone
-constexpr float longestPause = 30; // s
-constexpr float untilTaken = 4;    // s longer if she has gone elsewhere with her doll
-constexpr float askedAnew = 0.5f;  // s without a question: she has touched something
-constexpr int dressPrice = 50;     // diamonds
+constexpr float border = 2.5f;  // units of the view in which nothing counts as seen
+constexpr float showTime = 30;  // s that the hand stays
+constexpr float untilNext = 15; // s after it has gone by itself: other hints have their turn
+constexpr float walksOn = 4;    // s after it has gone
+constexpr int dressPrice = 50;  // diamonds
+
+void EntranceInvitation::OnCreated() {
+    BackToLocationController::onBackToCabinetPersonage.Add(this,
+                                                           [this](PersonageController& one) { back = &one; });
+}
 
 void EntranceInvitation::OnStarted() {
     hint = Get<Game::Tutorial::IdleHint>();
@@ -52,33 +55,55 @@ static bool HasSpentAll() {
            Common::PurchasedItemsGetter::HasBoughtAnything();
 }
 
+/// She stays where she is, put off again and again.
+static void Hold(PersonageController& doll) {
+    if (doll.movementController->isMoving) VisibleOnCameraController::StandStill(doll);
+    doll.ActivateMoving(walksOn);
+}
+
 /// In each frame in which nobody has touched anything for a while.
 EntranceInvitation::Move EntranceInvitation::Invite() {
     const double now = Time::Now();
-    if (now > lastAsked + askedAnew) idleSince = now;
-    lastAsked = now;
     if (!hint->Shown().point) {
-        if (!IsDue()) return {};
+        if (now < nextTime || !IsDue()) return {};
         if (untilBought && HasSpentAll()) {
             Finish();
             return {};
         }
-        BringIntoView();
-        pause = std::min(2 * pause, longestPause);
-        arrival = now + CameraFollow::travelTime;
-    } else if (now > arrival && !IsInView(*doll)) {
-        return {}; // another doll has taken the view along
+        if (MayTravel()) Travel();
+        if (now < arrival) {
+            Hold(*back); // or she would be called back to where she was last in view
+            return {};
+        }
+        doll = OwnDollInView();
+        if (!doll) return {};
+        World::Find<CameraFollow>()->Stop(); // another doll would take the view along
+        endTime = now + showTime;
     }
-    nextTime = now + pause;
-    HoldDolls();
-    if (now > nextClearing) ClearWay();
+    if (now > endTime || !doll || !VisibleOnCameraController::IsFree(*doll)) {
+        nextTime = now + untilNext;
+        return {};
+    }
+    Hold(*doll);
     return {doll->object->Children().at(1)->transform, entrance};
 }
 
-Ref<PersonageController> EntranceInvitation::FavouriteDoll() const {
+bool EntranceInvitation::IsDue() const {
+    const auto panel = World::Find<Panel>(); // none while an entrance leads out of the club
+    return Preferences::Has(lesson) && panel && panel->IsHidden() && !TouchChecker::touchedObject;
+}
+
+Ref<PersonageController> EntranceInvitation::OwnDollInView() const {
+    const Engine::Rect seen = Engine::Camera::Main()->View();
+    const auto isSeen = [&](const Transform& thing) {
+        return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;
+    };
+    if (!isSeen(*entrance)) return nullptr;
     auto own = World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
-    std::erase_if(own, [](const auto& one) { return !one->IsAvatar(); });
-    const Ref<Object> followed = cameraFollow->Followed();
+    std::erase_if(own, [&](const auto& one) {
+        return !one->IsAvatar() || !isSeen(*one->transform) || !VisibleOnCameraController::IsFree(*one);
+    });
+    const Ref<Object> followed = World::Find<CameraFollow>()->Followed();
     const auto rank = [&](const auto& one) {
         return std::pair(one->object != followed, one->skinsController->Skin()->ID());
     };
@@ -86,66 +111,21 @@ Ref<PersonageController> EntranceInvitation::FavouriteDoll() const {
     return favourite == own.end() ? nullptr : *favourite;
 }
 
-bool EntranceInvitation::IsInView(const PersonageController& one) const {
-    const Rect seen = Engine::Camera::Main()->View();
-    const auto isSeen = [&](const Transform& thing) {
-        return std::abs(thing.Position().x - seen.Center().x) < seen.width / 2 - border;
-    };
-    return isSeen(*entrance) && isSeen(*one.transform);
+/// Neither she nor the view has gone elsewhere since.
+bool EntranceInvitation::MayTravel() const {
+    if (journeyKey.empty() || Preferences::Has(journeyKey) || !back) return false;
+    const auto isFar = [&](float x) { return back->cabinetPositionChecker->ZoneAt(x) == farZone; };
+    return isFar(back->transform->Position().x) && isFar(Engine::Camera::Main()->View().Center().x) &&
+           VisibleOnCameraController::IsFree(*back);
 }
 
-/// No other lesson goes on, the panel is down, and she is not busy.
-bool EntranceInvitation::IsDue() const {
-    const auto panel = World::Find<Panel>(); // none while an entrance leads out of the club
-    if (!Preferences::Has(lesson) || !panel || !panel->IsHidden()) return false;
-    const Ref<PersonageController> one = FavouriteDoll();
-    return one && (one->isOnDialog || VisibleOnCameraController::IsFree(*one)) &&
-           (IsInView(*one) || nextTime == 0 || Time::Now() > std::max(nextTime, idleSince + untilTaken));
-}
-
-/// She would dream of something else than the hand shows.
-static void WishLater(PersonageController& one) {
-    one.CancelWish();
-    one.wishController->StartRestartWish(true);
-}
-
-void EntranceInvitation::BringIntoView() {
-    doll = FavouriteDoll();
-    if (doll->isOnDialog) doll->BreakCurrentDialog();
-    VisibleOnCameraController::StandStill(*doll);
-    WishLater(*doll);
-    const Vec3 from = doll->transform->Position();
-    if (!IsInView(*doll) || std::abs(from.x - entrance->Position().x) < shortest) {
-        doll->movementController->SetOnFreeGround(place->Position());
-        doll->GlideFrom(from, CameraFollow::travelTime); // the view goes with her
-        cameraFollow->StartMove(*view, true, true);
-    }
-    ClearWay();
-}
-
-/// Nobody else stands where the hand leads her, nor comes there once she has ended something.
-void EntranceInvitation::ClearWay() {
-    nextClearing = Time::Now() + 1;
-    const auto [left, right] = std::minmax({doll->transform->Position().x, entrance->Position().x});
-    for (const auto& other : World::FindAll<PersonageController>()) {
-        const Vec3 from = other->transform->Position();
-        if (other == doll || !VisibleOnCameraController::IsFree(*other)) continue;
-        if (from.x < left - room || from.x > right + room) continue;
-        const bool isNearLeft = from.x - left < right - from.x;
-        other->movementController->SetOnFreeGround({isNearLeft ? left - aside : right + aside, from.y});
-        other->GlideFrom(from);
-    }
-}
-
-/// She waits as long as the hand is there, and nobody comes into its way, talks to her or wishes.
-void EntranceInvitation::HoldDolls() {
-    if (doll->isOnDialog) doll->BreakCurrentDialog();
-    for (const auto& one : World::FindAll<PersonageController>()) {
-        if (!VisibleOnCameraController::IsFree(*one)) continue;
-        if (one->wishController->IsHasWish()) WishLater(*one);
-        if (one->movementController->isMoving) VisibleOnCameraController::StandStill(*one);
-        one->ActivateMoving(walksOn); // put off again and again
-    }
+void EntranceInvitation::Travel() {
+    Game::Tutorial::RememberLesson(journeyKey);
+    const Vec3 from = back->transform->Position();
+    back->movementController->SetOnFreeGround(place->Position());
+    back->GlideFrom(from, CameraFollow::travelTime); // the view goes with her
+    World::Find<CameraFollow>()->StartMove(*view, true, true);
+    arrival = Time::Now() + CameraFollow::travelTime;
 }
 
 } // namespace Location

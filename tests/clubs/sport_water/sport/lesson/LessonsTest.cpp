@@ -138,61 +138,66 @@ TEST_P(LessonsOnScreen, TheFirstViewShowsAnEntranceAndTheFirstDolls) {
     KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::SportClubLocation);
     ASSERT_TRUE(child.RunUntilScene(sportClub));
     for (const auto& doll : child.Dolls()) EXPECT_TRUE(isSeen(*doll->object)) << "on the next visit";
-    const auto& way = World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>()->Shown();
-    ASSERT_TRUE(child.RunUntil([&] { return bool(way.point); }, 15));
-    child.Run(2);
+    ASSERT_TRUE(child.RunUntil([&] { return bool(child.Hint().point); }, 15));
+    const auto way = child.Hint();
     EXPECT_TRUE(isSeen(*way.point->object) && isSeen(*way.to->object)) << "the hand leads out of the picture";
 }
 
-TEST_P(LessonsOnScreen, WhoWaitsAfterHerFirstGameIsShownHowHerDollGetsSomethingToWear) {
-    Child child;
-    ASSERT_TRUE(child.Learn());
-    ASSERT_TRUE(child.RunUntilScene("Bowling"));
-    child.PressBack();
-    ASSERT_TRUE(child.RunUntilScene(sportClub));
-    const auto hers = child.DollInTheMiddle();
-    const auto& hint = *World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>();
-    const auto isShown = [&] {
-        EXPECT_TRUE(hers->IsVisible() || hint.Shown().point); // then the view is on its way
-        return bool(hint.Shown().point);
-    };
-    for (int taps = 0; taps < 6 && !child.RunUntil(isShown, 4); ++taps) child.Tap(EmptySpot());
-    ASSERT_TRUE(isShown()) << "who taps in vain needs it, too";
-    EXPECT_TRUE(child.RunUntil([&] { return child.IsHeard("lesson_new_dress"); }, 1));
-    const auto& way = hint.Shown();
-    for (int second = 0; second < 50; ++second) {
-        child.Run(1);
-        ASSERT_TRUE(way.point && hers->IsVisible()) << "after " << second << " s";
-        EXPECT_FALSE(hers->wishController->IsHasWish()) << "she dreams of something else";
-        if (second < 5) continue; // the view is on its way
-        if (second % 10 == 0) child.Tap(*way.point->object);
-        for (const auto& other : child.Dolls())
-            EXPECT_TRUE(other == hers || std::abs(other->transform->Position().x - way.to->Position().x) > 1)
-                << "somebody hides the entrance after " << second << " s";
+TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDressAndIntoAnother) {
+    for (int seed = 1; seed <= 6; ++seed) {
+        SCOPED_TRACE(seed);
+        Child child({.seed = seed});
+        ASSERT_TRUE(child.Learn());
+        ASSERT_TRUE(child.RunUntilScene("Bowling"));
+        child.PressBack();
+        ASSERT_TRUE(child.RunUntilScene(sportClub));
+        if (seed % 2) { // some steps with her doll
+            const Engine::Spot her(*child.DollInTheMiddle()->object->Children().at(1));
+            child.Drag(her, her.screen + Vec2{seed % 4 == 1 ? 150.f : -150.f, 0});
+        }
+        ASSERT_TRUE(child.FollowHints([&] { return child.RunUntilScene("FittingScene", 0); }, 30));
+        ASSERT_TRUE(child.FollowHints([&] { return child.RunUntilScene(sportClub, 0); }, 60));
+        EXPECT_TRUE(Preferences::Has(ClubLessons::dressingHer));
+        std::optional<KOZ::Scenes> game;
+        Connections links;
+        PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes scene) { game = scene; });
+        EXPECT_TRUE(child.FollowHints([&] { return game && game != KOZ::Scenes::FittingScene; }, 180));
+        EXPECT_TRUE(Preferences::Has(ClubLessons::playingInSportClub));
+        EXPECT_EQ(Log::Counted().errors, 0);
     }
-    const Engine::Spot her(*way.point->object);
-    child.Drag(her, her.screen - Vec2{150, 0});
-    ASSERT_FALSE(hint.Shown().point) << "she does something";
-    ASSERT_TRUE(child.RunUntil(isShown, 15)) << "but not that";
-    child.AcceptInvitation();
-    EXPECT_FALSE(hint.Shown().point);
-    EXPECT_TRUE(hers->IsOnTaker());
-    EXPECT_TRUE(child.RunUntilScene("FittingScene"));
 }
 
 INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
                          testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
                          [](const auto& size) { return Text(size.param.first); });
 
-TEST(Lessons, WhoHasDressedHerDollIsLedToAGame) {
-    Child child({.store = {{ClubLessons::makingADoll, 1},
-                           {ClubLessons::playingWithHer, 1},
-                           {ClubLessons::dressingHer, 1}}});
-    const auto& hint = *child["/Club/NextInvitation"].Get<::Game::Tutorial::IdleHint>();
-    ASSERT_TRUE(child.RunUntil([&] { return bool(hint.Shown().point); }, 12));
-    EXPECT_TRUE(child.RunUntil([&] { return child.IsHeard("lesson_play"); }, 5));
-    child.Follow(hint.Shown());
-    EXPECT_TRUE(Preferences::Has(ClubLessons::playingInSportClub));
+TEST(Lessons, AnOpenInvitationLeavesTheDollsTheirWishes) {
+    Child child({.store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}}});
+    int wishing = 0, all = 0;
+    for (int second = 0; second < 5 * 60; ++second) {
+        child.Run(1);
+        for (const auto& doll : child.Dolls()) ++all, wishing += doll->wishController->IsHasWish();
+    }
+    EXPECT_GT(wishing, all / 3);
+}
+
+TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
+    Child child;
+    ASSERT_TRUE(child.Learn());
+    ASSERT_TRUE(child.RunUntilScene("Bowling"));
+    child.PressBack();
+    ASSERT_TRUE(child.RunUntilScene(sportClub));
+    const auto hers = child.DollInTheMiddle();
+    child.Press(*hers->object->Children().at(1));
+    const Object& trampolines = child["/Zones/Trampoline"];
+    const auto isThere = [&] { return hers->transform->Position().x > trampolines.transform->Position().x; };
+    child.Move(Vec2{float(Screen::width - 1), float(Screen::height) / 2});
+    ASSERT_TRUE(child.RunUntil(isThere, 60));
+    child.Release();
+    for (int second = 0; second < 5 * 60; ++second) {
+        child.Run(1);
+        ASSERT_GT(hers->transform->Position().x, child["/Zones/Fitting"].transform->Position().x) << second;
+    }
 }
 
 TEST(Lessons, WhoWaitsAtAnEntranceUntilTheGameBeginsMeetsNoError) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Hand.h"
-#include "clubs/sport_water/EntranceInvitation.h"
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "clubs/sport_water/sport/lesson/SetDollInLocation.h"
 #include "engine/device/Preferences.h"
@@ -9,6 +8,7 @@
 #include "framework/audio/AudioController.h"
 #include "location/core/scene/ClubLessons.h"
 #include "metagame/map/MapFinger.h"
+#include "metagame/tutorials/IdleHint.h"
 
 namespace Location::SportClub {
 
@@ -55,12 +55,28 @@ public:
         step.MoveTo ? CarryAsShown(from, *step.MoveToPoint) : hand.Tap(from);
     }
 
-    /// After the lessons: what the hand shows her because she does nothing.
-    void AcceptInvitation() {
-        Follow(World::Find<EntranceInvitation>()->Get<::Game::Tutorial::IdleHint>()->Shown());
+    /// What a hand shows who does nothing, whichever it is.
+    static ::Game::Tutorial::IdleHint::Move Hint() {
+        for (const auto& hint : World::FindAll<::Game::Tutorial::IdleHint>())
+            if (hint->Shown().point) return hint->Shown();
+        return {};
     }
 
-    void Follow(const ::Game::Tutorial::IdleHint::Move& way) { CarryAsShown(Shown(*way.point), *way.to); }
+    /// After the lessons she does nothing until a hand comes, and follows it, until `isTrue`.
+    bool FollowHints(const std::function<bool()>& isTrue, double longest) {
+        const double end = game.Played() + longest;
+        while (game.RunUntil([&] { return isTrue() || Hint().point; }, end - game.Played())) {
+            if (isTrue()) return true;
+            game.Run(1);
+            if (const auto way = Hint(); way.point) Follow(way);
+        }
+        return false;
+    }
+
+    void Follow(const ::Game::Tutorial::IdleHint::Move& way) {
+        const Vec2 from = Engine::Spot(*way.point->object).screen;
+        way.to ? CarryAsShown(from, *way.to) : hand.Tap(from);
+    }
 
     static bool IsHeard(const std::string& line) {
         return KOZ::AudioController::IsSoundPlaying(line, KOZ::StreamGroup::VOICE);
