@@ -142,6 +142,8 @@ TEST_F(Creator, ARemovedDollIsForgottenEverywhere) {
 
     ask(1);
     EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("remove_question", KOZ::StreamGroup::VOICE));
+    EXPECT_EQ(game["Killer"].Find("Box/Title")->Get<Label>()->text,
+              "Are you sure you want to delete this character?");
     ask(2); // too late: the first question is open
     game.Run(0.6);
     game.Tap("Keep");
