@@ -118,35 +118,28 @@ TEST_F(Fitting, TheBackKeyKeepsItToo) {
     EXPECT_TRUE(game.RunUntilScene("Map"));
 }
 
-TEST_F(Fitting, SheGoesOutInWhatWasBoughtLast) {
+TEST_F(Fitting, WhatIsBoughtIsWornOnlyAfterASecondTap) {
     GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(500);
     game.Run(1);
     Choose("Shoes");
-    Tap("shoes/yellow_boots"); // bought, and not tapped again
-    Choose("Hat");
-    Tap("hats/coral_beret"); // free: she wears it
+    Tap("shoes/yellow_boots");
     Choose("Dress");
     Tap("outfits/blue_smock");
-    Tap("outfits/yellow_painter"); // she wears it already, and keeps to it
+    Tap("outfits/blue_smock");
     game.Run(10);
     game.Tap("Done");
-    EXPECT_EQ(Saved(DollSlot::Shoes), "shoes/yellow_boots");
-    EXPECT_EQ(Saved(DollSlot::Hat), "hats/coral_beret");
-    EXPECT_EQ(Saved(DollSlot::Dress), "outfits/yellow_painter");
+    EXPECT_EQ(Saved(DollSlot::Shoes), "null");
+    EXPECT_EQ(Saved(DollSlot::Dress), "outfits/blue_smock");
 }
 
-TEST_F(Fitting, SheRejoicesInWhatWasBoughtLastBeforeSheGoes) {
+TEST_F(Fitting, SheRejoicesInAllThatSheWearsBeforeSheGoes) {
     const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
     diamonds->SetCount(500);
     game.Run(1);
-    Choose("Shoes");
-    Tap("shoes/yellow_boots");
     Choose("Hat");
     game.Run(10);
     game.Tap("Done");
     const int left = diamonds->Count();
-    const auto& doll = *game["Doll"].Get<SkinController>();
-    EXPECT_EQ(doll.Skin()->GetSkinNameInSlot(DollSlot::Shoes), "shoes/yellow_boots");
     game.Run(0.5);
     EXPECT_EQ(game.Get<WorldSkeleton>("Doll").Playing(), "joy_1");
     EXPECT_TRUE(game["Sparks"].IsShown());

@@ -41,14 +41,8 @@ void ItemData::Listen(SkinItemButton& button) {
     button.OnSucceededClick.Add(this, &ItemData::PutOn);
     const auto content = button.Get<Common::ContentItem>();
     if (!content) return;
-    content->OnSucceededClick.Add(this, [this, &button] {
-        unworn.erase(button.ItemType());
-        OnSucceededClick.Raise();
-    });
-    content->OnBought.Add(this, [this, &button] {
-        unworn[button.ItemType()] = &button;
-        OnBought.Raise(button);
-    });
+    content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
+    content->OnBought.Add(this, [this, &button] { OnBought.Raise(button); });
     if (const auto doll = skinsController->Get<FittingScene::FittingAniamtions>())
         content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
 }
@@ -105,10 +99,6 @@ void ItemData::PutOn(ItemType itemType, const std::string& skin) {
 
 bool ItemData::IsWorn(const SkinItemButton& thing) const {
     return std::ranges::count(skinsController->Skin()->GetAllSkinNames(), thing.Skin()) > 0;
-}
-
-void ItemData::WearWhatIsBought() {
-    for (const auto& [itemType, button] : std::exchange(unworn, {})) button->Button_OnClick();
 }
 
 /// While nothing is for sale, a price would be a thing that doesn't answer.

@@ -34,8 +34,6 @@ public:
     Ref<Controllers::CategoryButton> ButtonOf(ItemType itemType) const;
     /// True also for what takes off, while there is nothing to take off.
     bool IsWorn(const FittingScene::SkinItemButton& thing) const;
-    /// Puts on what she has bought and not tapped again: whoever is done wants to go out in it.
-    void WearWhatIsBought();
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.
     /// They are made when somebody needs them first: all at once would hold up the game.
     const Buttons& Items(ItemType itemType);
@@ -55,7 +53,6 @@ private:
     ItemType currentItemType = ItemType::Dress;
     std::vector<FittingScene::SkinItem> offer;
     std::map<ItemType, Buttons> items;
-    std::map<ItemType, Ref<FittingScene::SkinItemButton>> unworn; ///< bought last, and nothing put on since
     std::vector<std::string> hatsList; ///< the skins that hats may have when they come later
     FIELDS(skinsController, categories, defaultIcon, selectIcon, scroll, itemsHolder, currentItemType,
            OnCategoryChanged)

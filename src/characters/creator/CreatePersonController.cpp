@@ -30,7 +30,6 @@ void CreatePersonController::Init(const SkinsDataForClub& club) {
 }
 
 std::shared_ptr<CharacterSkin> CreatePersonController::Finish() {
-    itemData->WearWhatIsBought();
     const bool isBlank = avatarName->GetName().find_first_not_of(' ') == std::string::npos;
     if (isBlank) avatarName->SetRandomName(); // else she would be an empty line among the scores
     skinsController->SaveSkin();

@@ -78,7 +78,6 @@ void FittingManager::SetRandomAnimation() {
 void FittingManager::ReturnToScene() {
     if (!Guest() || isLeaving || SceneLoader::IsLoadingLevel()) return;
     isLeaving = true;
-    itemData->WearWhatIsBought();
     const bool isAlone = previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
     if (!isAlone) KeepHerLooks(); // else the room was opened by itself: she is nobody's doll
     SeeHerOff();
@@ -94,7 +93,7 @@ void FittingManager::KeepHerLooks() {
 
 void FittingManager::SeeHerOff() {
     pane->Close();
-    view->ResetToStart(); // what she has bought last may be out of view
+    view->ResetToStart(); // what she has put on may be out of view
     fittingAniamtions->SetFarewellAnimation();
 }
 
