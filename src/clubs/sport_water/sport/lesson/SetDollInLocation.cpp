@@ -20,7 +20,7 @@ COMPONENT(SetDollInLocation, TutorialBase, OnTutorial, Next, StopCamera, StartCa
 constexpr float rightEdge = -83;    // of the bowling zone
 constexpr float bottomEdge = -3.8f; // for fingers that carry: a doll can't go back into the panel
 constexpr float beforeDrag = 0.2f, beforeTap = 0.1f; // s
-constexpr float cardDrag = 2;                        // s
+constexpr float cardDrag = 1.5f;                     // s
 constexpr float rest = 0.4f;                         // s at the end of a drag
 constexpr float drag = 1.2f;                         // s
 constexpr float beforePanel = 0.6f;                  // s; the view has arrived

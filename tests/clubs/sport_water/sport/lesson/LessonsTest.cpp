@@ -303,6 +303,21 @@ TEST(Lessons, ACardThatFallsBackLeavesTheStepOpen) {
     EXPECT_TRUE(child.Learn());
 }
 
+TEST(Lessons, TheHandBringsTheCardInOneAndAHalfSeconds) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps));
+    const auto& lesson = *World::Find<SetDollInLocation>();
+    const auto hasArrived = [&] {
+        return lesson.InStep() && Distance(lesson.GetFinger()->transform->Position(),
+                                           lesson.steps.at(0).MoveToPoint->Position()) < 0.01f;
+    };
+    ASSERT_TRUE(child.RunUntil(hasArrived, 15));
+    ASSERT_TRUE(child.RunUntil([&] { return !hasArrived(); }, 1));
+    const double start = child.Played();
+    ASSERT_TRUE(child.RunUntil(hasArrived, 5));
+    EXPECT_NEAR(child.Played() - start, 1.5, 0.1);
+}
+
 TEST(Lessons, ADollWhoIsDroppedAtTheEdgeStaysInView) {
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps + PutOnLane));
