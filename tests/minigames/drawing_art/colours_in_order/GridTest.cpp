@@ -8,6 +8,7 @@
 #include "RealClub.h"
 
 using namespace ColorsInOrder;
+using Game::Tutorial::IdleHint;
 using Location::RealClub;
 namespace Preferences = Engine::Preferences;
 
@@ -83,19 +84,15 @@ TEST(ColourGrid, OnlyFreeTilesArePickedAndOnlyAfterTheMixing) {
 }
 
 TEST(ColourGrid, WhoDoesOnlyWhatTheHandShowsSolvesIt) {
-    using Game::Tutorial::IdleHint;
     Play game({.scene = "ColorsInOrder2"});
     const IdleHint& hint = game.Get<IdleHint>("/Game");
     game.Run(untilMixed);
     EXPECT_FALSE(hint.Shown().point);
-    for (int moves = 0; moves < 20 && !Controller().IsFinished(); ++moves) {
+    for (int taps = 0; taps < 20 && !Controller().IsFinished(); ++taps) {
         ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 10));
-        EXPECT_TRUE(moves > 0 || Sounds("variduv_69"));
-        const IdleHint::Move move = hint.Shown();
-        if (!move.to || moves == 0) // she may also tap, and think
-            game.Tap(*move.point->object);
-        else
-            game.Drag(*move.point->object, *move.to->object);
+        EXPECT_TRUE(taps > 0 || Sounds("variduv_69"));
+        ASSERT_FALSE(hint.Shown().to);
+        game.Tap(*hint.Shown().point->object);
         game.Run(0.5);
     }
     EXPECT_TRUE(Controller().IsFinished());
@@ -103,7 +100,7 @@ TEST(ColourGrid, WhoDoesOnlyWhatTheHandShowsSolvesIt) {
 
 TEST(ColourGrid, WhoTapsFixedTilesIsSoonShownOneThatMoves) {
     Play game({.scene = "ColorsInOrder2"});
-    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    const auto& hint = game.Get<IdleHint>("/Game");
     game.Run(untilMixed);
     for (const int tile : {1, 2}) {
         EXPECT_FALSE(hint.Shown().point);
@@ -129,22 +126,34 @@ TEST(ColourGrid, ATileThatComesHomeLaughsSparklesAndRings) {
     EXPECT_TRUE(tile->object->Find("Sparks")->Get<Engine::SoundSource>()->IsPlaying());
 }
 
-TEST(ColourGrid, ATileIsDraggedToItsPlace) {
+TEST(ColourGrid, WhoDragsATileSwapsNothingAndIsShownToTapItsPlace) {
     Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    const IdleHint& hint = game.Get<IdleHint>("/Game");
     game.Run(untilMixed);
-    const auto comesHome = [&](const Ref<Puzzle>& tile) {
-        game.Drag(*tile->object, *InPlaceOf(tile->Index())->object);
-        return game.RunUntil([&] { return InPlaceOf(tile->Index()) == tile && TakesTaps(); }, 4);
-    };
-    EXPECT_TRUE(comesHome(Astray().at(0)));
+    const auto before = Controller().Field();
+    const Ref<Puzzle> tile = Astray().at(0), other = InPlaceOf(tile->Index());
+    for (int drags = 0; drags < 10; ++drags) {
+        game.Drag(*tile->object, *other->object);
+        game.Run(0.8);
+        ASSERT_TRUE(Controller().Field() == before);
+        ASSERT_EQ(hint.Shown(), IdleHint::Move{other->transform});
+    }
+    game.Tap(*other->object);
+    EXPECT_TRUE(game.RunUntil([&] { return InPlaceOf(tile->Index()) == tile; }, 1));
+    EXPECT_FALSE(hint.Shown().point) << "she has found out";
+}
 
-    const Ref<Puzzle> tile = Astray().at(0);
-    game.Drag(*tile->object, *Tile(1)->object);
-    EXPECT_FALSE(Shines(tile)) << "nobody took it, so it is put back";
-    game.Run(0.5);
-    EXPECT_EQ(tile->object->Find("Body")->transform->LocalPosition(), Vec3());
-    game.Tap(*tile->object);
-    EXPECT_TRUE(comesHome(tile)) << "a tap before the drag does no harm";
+TEST(ColourGrid, WhoDragsOneTileAfterTheOtherIsShownToTapThem) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    const IdleHint& hint = game.Get<IdleHint>("/Game");
+    game.Run(untilMixed);
+    for (size_t drags = 0; drags < 8; ++drags) {
+        const Ref<Puzzle> tile = Astray().at(drags);
+        game.Drag(*tile->object, *InPlaceOf(tile->Index())->object);
+        game.Run(0.8);
+        const bool isPicked = drags % 2 == 0; // each second one is swapped, as by a second tap
+        if (isPicked) EXPECT_TRUE(hint.Shown().point) << drags;
+    }
 }
 
 TEST(ColourGrid, TakesNoTapsUntilBothRowsOfASwapAreCleared) {

@@ -53,7 +53,6 @@ void FieldController::Initialize() {
             tile->SetStatic(row == 0 || row == last || column == 0 || column == last);
             tile->Initialize(int(listToSuffle.size()) + 1, row, boxesColors.at(listToSuffle.size()));
             tile->tapOn.Add(this, &FieldController::OnPuzzleElementTap);
-            tile->droppedAside.Add(this, &FieldController::PutBack);
             field[row].push_back(tile);
             listToSuffle.push_back(tile);
         }
@@ -115,13 +114,6 @@ void FieldController::SetTargetElements(Puzzle& tile) {
     tile.EnableCollider(false);
 }
 
-void FieldController::PutBack(Puzzle& tile) {
-    if (firstElement != &tile) return;
-    firstElement = nullptr;
-    tile.EnableCollider(true);
-    tile.ShowShine(false);
-}
-
 Ref<Puzzle> FieldController::InPlaceOf(const Puzzle& tile) const {
     const auto row =
         std::ranges::find(field, tile.Line(), [](const Tiles& one) { return one.front()->Line(); });
@@ -133,12 +125,8 @@ IdleHint::Move FieldController::NextMove() const {
     if (firstElement && InPlaceOf(*firstElement) != firstElement)
         return {InPlaceOf(*firstElement)->transform};
     for (const Tiles& row : field)
-        for (const Ref<Puzzle>& tile : row) {
-            const Ref<Puzzle> other = InPlaceOf(*tile);
-            if (other == tile) continue;
-            if (firstElement) return {tile->transform}; // picked at home; it has to go somewhere
-            return {tile->transform, other->transform};
-        }
+        for (const Ref<Puzzle>& tile : row)
+            if (InPlaceOf(*tile) != tile) return {tile->transform};
     return {};
 }
 

@@ -27,7 +27,7 @@ public:
     const std::vector<Tiles>& Field() const { return field; }
     bool IsFinishedLine(int row) const;
     bool IsFinished() const;
-    /// From a tile that is astray to its place, or only the place of one that is picked.
+    /// To tap a tile that is astray, and once it is picked, its place.
     Game::Tutorial::IdleHint::Move NextMove() const;
 
 private:
@@ -39,7 +39,6 @@ private:
 
     void OnPuzzleElementTap(Puzzle& tile);
     void SetTargetElements(Puzzle& tile);
-    void PutBack(Puzzle& tile);
     void Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void SwapInArray(Ref<Puzzle> a, Ref<Puzzle> b);

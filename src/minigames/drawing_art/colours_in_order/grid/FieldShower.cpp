@@ -25,6 +25,7 @@ void FieldShower::Mix() {
         for (const auto& tile : row) {
             tile->tapOn.Add(this, [this](Puzzle&) { hint->Insist(false); });
             tile->tapInVain.Add(this, [this] { hint->CountVainTry(); });
+            tile->draggedInVain.Add(this, [this] { hint->Insist(true); });
         }
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }

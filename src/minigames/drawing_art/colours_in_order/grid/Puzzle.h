@@ -3,23 +3,17 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
-#include "engine/tween/Tween.h"
 
 namespace ColorsInOrder {
 
-/// A tile of the grid. Once it is picked it can also be dragged: being let go over another one counts as a
-/// tap on that one.
-class Puzzle : public Component,
-               public Engine::IPointerDown,
-               public Engine::IDrag,
-               public Engine::IEndDrag,
-               public Engine::IDrop {
+/// A tile of the grid.
+class Puzzle : public Component, public Engine::IPointerDown, public Engine::IPointerUp {
 public:
     Event<Puzzle&> tapOn;
-    Event<> tapInVain;           ///< it is fixed, or picked already
-    Event<Puzzle&> droppedAside; ///< it was dragged away, and no other tile took it
-    bool inMovement = false;     ///< in a swap
-    bool canMove = false;        ///< false while the solved picture is shown
+    Event<> tapInVain;       ///< it is fixed, or picked already
+    Event<> draggedInVain;   ///< it is picked, and stays where it is
+    bool inMovement = false; ///< in a swap
+    bool canMove = false;    ///< false while the solved picture is shown
 
     void Initialize(int number, int row, Color color);
     /// Its place in the solved picture, from 1 at the top left.
@@ -36,8 +30,7 @@ public:
 
     void Recoloring(Color color) { spriteRenderer->color = color; }
     void EnableCollider(bool on) { coll->SetEnabled(on); }
-    /// Without it, it follows no finger.
-    void ShowShine(bool on);
+    void ShowShine(bool on) { spriteShine->SetActive(on); }
     /// It shines, and waits for another one.
     bool IsPicked() const { return spriteShine->IsActive(); }
     /// Over the tiles that rest.
@@ -45,15 +38,11 @@ public:
     void BackOrder() { group->SetOrder(startOrder); }
 
     void OnPointerDown(Engine::PointerEvent&) override;
-    void OnDrag(Engine::PointerEvent& event) override;
-    void OnEndDrag(Engine::PointerEvent& event) override;
-    void OnDrop(Engine::PointerEvent& event) override;
+    void OnPointerUp(Engine::PointerEvent& event) override;
     void OnTapAction();
 
 private:
     void ShowSigns();
-    void Settle();
-    bool IsDraggedAway(const Engine::PointerEvent& event) const;
 
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Engine::SortingGroup> group; ///< keeps the signs with their tile
@@ -65,7 +54,6 @@ private:
 
     int line = 0, index = 0, startOrder = 0;
     bool isStatic = false, isHome = true;
-    Engine::Tween settling; ///< of what a finger has dragged along
 };
 
 } // namespace ColorsInOrder
