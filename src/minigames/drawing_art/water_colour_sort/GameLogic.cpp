@@ -23,8 +23,7 @@ void GameLogic::CreateLevel() {
         const auto flask = flasks.emplace_back(gameFactory->CreateFlask());
         flask->SetColorsData(colorsData);
         flask->onClick.Add(this, &GameLogic::OnFlaskClick);
-        flask->onGrabbed.Add(this, &GameLogic::OnFlaskGrabbed);
-        flask->onLetGo.Add(this, &GameLogic::OnFlaskLetGo);
+        flask->onDragged.Add(this, &GameLogic::OnFlaskDragged);
     }
     FillFlasks();
     if (tutorial->IsTutorialCompleted()) {
@@ -67,21 +66,10 @@ void GameLogic::OnFlaskClick(Flask& flask) {
     if (selected == before) (selected ? *selected : flask).flaskAnimator->Refuse(); // else it is put down
 }
 
-void GameLogic::OnFlaskGrabbed(Flask& flask) {
-    if (!selected) OnFlaskClick(flask);
-}
-
-/// Over another one, at whatever height: who pours holds the glass above it.
-void GameLogic::OnFlaskLetGo(Flask& flask, float x) {
-    if (!selected || inProcess || !CanLift(flask.model->liquids)) return;
-    const auto aside = [x](const Ref<Flask>& one) { return std::abs(one->Place().x - x); };
-    const Ref<Flask> below = *std::ranges::min_element(flasks, {}, aside);
-    if (below == &flask || !below->IsInteractable() || aside(below) > distanceBetweenFlasks / 2) return;
-    if (selected != &flask) { // another one was still lifted
-        HandleSelection(*selected);
-        HandleSelection(flask);
-    }
-    if (selected == &flask) OnFlaskClick(*below);
+/// Flasks are tapped; this one stays where it is.
+void GameLogic::OnFlaskDragged() {
+    const bool showsLesson = !tutorial->IsTutorialCompleted(); // with a hand of its own
+    if (!inProcess && !showsLesson) hint->CountVainTry();
 }
 
 void GameLogic::HandleSelection(Flask& flask) {

@@ -9,7 +9,6 @@
 namespace Game::DrawClub::WaterColorSort {
 
 /// The game: one tap lifts a flask, the next pours it into another, until each colour has a flask of its own.
-/// A drag from one to the other does both.
 /// A level that leads nowhere any more begins again.
 class GameLogic : public Component {
 public:
@@ -23,8 +22,7 @@ private:
     void FillFlasks();
     void ShowRounds();
     void OnFlaskClick(Flask& flask);
-    void OnFlaskGrabbed(Flask& flask);
-    void OnFlaskLetGo(Flask& flask, float x);
+    void OnFlaskDragged();
     void HandleSelection(Flask& flask);
     void ShowWhoTakesIt();
     void PourInto(Flask& target);

@@ -121,24 +121,34 @@ TEST(WaterColorSort, WhoTapsEverythingTwicePoursToo) {
     EXPECT_EQ(Seen(), (Filling{{1}, {}, {0, 0, 0, 0}, {1, 1, 1}}));
 }
 
-TEST(WaterColorSort, AFlaskThatIsDraggedOverAnotherPours) {
-    Play game({.scene = sceneName}); // in the lesson too
-    game.Drag(*Flasks()[0]->object, *Flasks()[1]->object);
-    ASSERT_TRUE(game.RunUntil([] { return Rounds() == "1/5"; }, 6));
-
+TEST(WaterColorSort, WhoDragsAFlaskPoursNothingAndIsShownToTap) {
+    Play game(AfterLesson());
     const Filling level{{1, 0}, {}, {0, 0, 0}, {1, 1, 1}};
     BeginWith(game, level);
-    const auto drag = [&](size_t flask, size_t over) {
-        const Engine::Spot to = *Flasks()[over]->object;
-        game.Drag(*Flasks()[flask]->object, to.screen + Vec2(0, 250)); // who pours holds it above
-        game.Run(3);
-    };
-    drag(0, 3);
-    EXPECT_EQ(Seen(), level);
-    EXPECT_TRUE(IsLifted(0)) << "it stays in her hand, so to say";
-    drag(3, 1); // although another one is lifted
-    drag(0, 2);
-    EXPECT_EQ(Seen(), (Filling{{1}, {1, 1, 1}, {0, 0, 0, 0}, {}}));
+    for (int drags = 0; drags < 10; ++drags) {
+        game.Drag(*Flasks()[0]->object, *Flasks()[2]->object);
+        game.Run(0.8);
+        ASSERT_EQ(Seen(), level);
+        ASSERT_FALSE(IsLifted(0));
+        if (drags > 0) ASSERT_EQ(Hands().size(), 1u);
+    }
+    for (const int flask : {0, 2}) {
+        ASSERT_EQ(Hands().size(), 1u);
+        EXPECT_NEAR(Hands()[0]->transform->Position().x, Flasks()[size_t(flask)]->Place().x, 0.5);
+        game.Tap(*Flasks()[size_t(flask)]->object);
+        game.Run(0.5);
+    }
+    EXPECT_TRUE(Hands().empty());
+}
+
+TEST(WaterColorSort, WhoDragsInTheLessonSeesOnlyItsHand) {
+    Play game({.scene = sceneName});
+    for (int drags = 0; drags < 4; ++drags) {
+        game.Drag(*Flasks()[0]->object, *Flasks()[1]->object);
+        game.Run(0.8);
+        EXPECT_FALSE(IsLifted(0));
+        EXPECT_EQ(Hands().size(), 1u);
+    }
 }
 
 TEST(WaterColorSort, TheLiftedGlassShakesItsHeadWhenNothingCanBePoured) {
