@@ -216,25 +216,28 @@ TEST(ColourMix, WhiteEarnsNothingAndStillEndsEvenWithADamagedLeaderboard) {
     EXPECT_EQ(Leaderboard().size(), 1u);
 }
 
-TEST(ColourMix, ATappedJarIsDippedInto) {
+TEST(ColourMix, ATappedJarOnlyHopsAndTheHandBringsTheBrush) {
     Play game(Garden());
     Painter painter(game);
-    std::vector<Color> dips;
-    Connections links;
-    ColorsItem::setColorVariant.Add(&links, [&](Color paint) { dips.push_back(paint); });
+    const auto& hint = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+    const Color dry = painter.OnBrush();
     const Vec2 home = Spot("Brush").screen;
-    for (int bottle = 1; bottle <= bottleCount; ++bottle) {
-        dips.clear();
-        for (int tap = 0; tap < 2; ++tap) game.Tap(game[Text("/Tools/Bottles/", bottle)]); // one wish
-        game.Run(1);
-        EXPECT_EQ(dips, std::vector{painter.Paint(bottle)}) << bottle;
-        EXPECT_EQ(painter.OnBrush(), painter.Paint(bottle));
+    for (int taps = 0; taps < 10; ++taps) {
+        const Object& jar = game[Text("/Tools/Bottles/", taps % bottleCount + 1)];
+        const Vec3 size = jar.transform->Scale();
+        game.Tap(jar);
+        game.Run(0.1);
+        EXPECT_NE(jar.transform->Scale(), size);
         EXPECT_LT(Distance(Spot("Brush").screen, home), 1);
+        game.Run(0.9);
+        ASSERT_EQ(painter.OnBrush(), dry);
+        if (taps > 0) ASSERT_TRUE(hint.Shown().to && hint.Shown().point->object->name == "Brush");
     }
-    game.Tap("/Tools/Bottles/3");
-    painter.Take(); // on its way
-    painter.Stroke(0.3);
-    EXPECT_GT(painter.Dabs(), 0u);
+    const std::string wanted = hint.Shown().to->object->name;
+    painter.Take();
+    painter.Dip(std::stoi(wanted));
+    EXPECT_NE(painter.OnBrush(), dry);
+    EXPECT_FALSE(hint.Shown().point) << "she has found out";
 }
 
 TEST(ColourMix, WhoTapsThePaperIsShownToBringTheBrush) {
@@ -242,10 +245,10 @@ TEST(ColourMix, WhoTapsThePaperIsShownToBringTheBrush) {
     Painter painter(game);
     const auto& hint = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
     const auto [first, second] = painter.Recipe();
-    for (const int bottle : {first, second}) {
-        game.Tap(game[Text("/Tools/Bottles/", bottle)]);
-        game.Run(1);
-    }
+    painter.Take();
+    painter.Dip(first);
+    painter.Dip(second);
+    painter.PutBack();
     game.Tap(sheet);
     game.Run(0.5);
     EXPECT_FALSE(hint.Shown().point);

@@ -10,7 +10,7 @@ COMPONENT(ColorsItem, Component)
 void ColorsItem::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag != brushTag) return;
     const auto brush = contact.object.Get<BrushColorController>();
-    if (!brush || !brush->TakesPaint()) return;
+    if (!brush || !brush->IsMovementStarted()) return;
 
     tutorial->Dip(tutorialIndex);
     brush->SetColor(GetColor());

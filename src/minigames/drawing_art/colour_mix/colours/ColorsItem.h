@@ -3,13 +3,11 @@
 #include "engine/draw/Particles.h"
 #include "engine/ui/Image.h"
 #include "minigames/drawing_art/colour_mix/flow/ColorMixTutorial.h"
-#include "minigames/drawing_art/colour_mix/painting/Brush.h"
 
 namespace ColorMix {
 
-/// A bottle, into whose trigger the brush is dipped; a tap sends it there. The image on its object is the
-/// paint.
-class ColorsItem : public Component, public Engine::IPointerClick {
+/// A bottle, into whose trigger the brush is dipped. The image on its object is the paint.
+class ColorsItem : public Component {
 public:
     static inline Event<Color> setColorVariant; ///< the brush has taken this paint
 
@@ -19,17 +17,15 @@ public:
 
     void OnCreated() override { colorImage = Get<Engine::Image>(); }
     /// A brush that flies home over the bottles takes nothing from them.
-    void OnPointerClick(Engine::PointerEvent& event) override { brush->DipInto(*transform); }
     void OnContactEnter(const Engine::Contact& contact) override;
 
 private:
     Ref<Engine::Image> colorImage;
 
     Ref<Engine::Particles> splash; ///< of its paint
-    Ref<BrushMover> brush;
     Ref<ColorMixTutorial> tutorial;
     int tutorialIndex = ColorMixTutorial::noStep; ///< the step that a dip here ends
-    FIELDS(splash, brush, tutorial, tutorialIndex)
+    FIELDS(splash, tutorial, tutorialIndex)
 };
 
 } // namespace ColorMix

@@ -7,7 +7,7 @@ namespace ColorMix {
 using ::Game::Tutorial::IdleHint;
 using Location::DrawClub::ColorPicker::GetAverageColor;
 
-COMPONENT(MixGuide, Component, TapPaper)
+COMPONENT(MixGuide, Component, TapInVain)
 
 static float Difference(Color a, Color b) {
     return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b);
@@ -22,7 +22,7 @@ void MixGuide::OnShown() {
     hint->Choose = [this] { return NextMove(); };
 }
 
-void MixGuide::TapPaper() {
+void MixGuide::TapInVain() {
     if (!lesson->IsTutorialActive()) hint->CountVainTry(); // else its own hand is there, or about to come
 }
 

@@ -6,14 +6,14 @@
 namespace ColorMix {
 
 /// Knows which two bottles make the target. The lesson's hand points to them, and so does the one that comes
-/// to a child who does nothing, or taps the paper in vain.
+/// to a child who does nothing, or taps paper or bottles in vain.
 class MixGuide : public Component {
 public:
     void OnShown() override;
     void OnHidden() override { links.Drop(); }
     void OnFrame() override;
-    /// She has tapped the paper, as if a finger could paint.
-    void TapPaper();
+    /// She has tapped the paper or a bottle, as if a finger could paint.
+    void TapInVain();
 
 private:
     using Bottles = ColorVariantsGenerator::Bottles;

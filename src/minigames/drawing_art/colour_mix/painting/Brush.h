@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "foundation/widgets/drags/DragObjectController.h"
 
@@ -23,28 +22,15 @@ class BrushMover : public DragObjectController {
 public:
     static inline Event<> stopDrag; ///< it is back in its place
 
-    /// Flies to a jar and back, for who taps the jar instead of carrying the brush there. A finger may take
-    /// it on the way.
-    void DipInto(const Transform& jar);
-    /// On its way to a jar, by hand or by itself.
-    bool TakesPaint() const { return InMove || isSent; }
-
 protected:
     void OnBeginDragAction() override;
     void CompleteMoveBack() override;
-
-private:
-    void FlyBack();
-
-    bool isSent = false;
-    Engine::Tween flight;
 };
 
 /// The brush's hair. It has a trigger of its own, since the mover's collider is off during a drag.
 class BrushColorController : public Component, public IInstrumentController {
 public:
     bool IsMovementStarted() const override { return brushMover->InMove; }
-    bool TakesPaint() const { return brushMover->TakesPaint(); }
     Ref<Transform> GetPaintingPoint() const override { return paintingPoint; }
     void SetColor(Color color) { brushColorImage->color = color; }
 
