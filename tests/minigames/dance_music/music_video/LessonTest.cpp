@@ -83,28 +83,18 @@ TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {
     }
 }
 
-TEST(MusicVideoLesson, ATapOnACardAndOneOnItsPlaceDoToo) {
-    const std::tuple<Lesson::Step, const char*, const char*> steps[] = {
-        {Lesson::placeFirstDoll, "LinaCell", "LeftDoll/Middle"},
-        {Lesson::placeSecondDoll, "RamiCell", "RightDoll/Middle"},
-        {Lesson::placeInstrument, "DrumsCell", "LeftInstrument"},
-        {Lesson::placeFirstLight, "PinkLampCell", "LeftLamp"},
-        {Lesson::placeSecondLight, "BlueLampCell", "RightLamp"}};
+TEST(MusicVideoLesson, TapsOnACardAndItsPlacePutNothingThereAndTheHandShowsTheWay) {
     Play game({.scene = "MusicVideo"});
     Director director(game);
-    director.Tap("/Stories/New");
-    for (const auto& [step, card, place] : steps) {
-        while (director.LessonStep() < step) director.DoLessonStep(director.LessonStep());
-        game.Run(2);
-        director.Tap(card);
+    director.DoLessonUntil(Lesson::placeFirstDoll);
+    const auto& hand = *World::Find<MusicVideoTutorial>()->GetFinger();
+    for (int time = 0; time < 10; ++time) {
+        director.Tap("LinaCell");
         game.Run(0.5);
-        director.Tap(std::string("/Places/") + place);
-        EXPECT_EQ(director.LessonStep(), step + 1) << card;
+        director.Tap("/Places/LeftDoll/Middle");
+        EXPECT_TRUE(hand.IsShown());
     }
-    while (director.LessonStep() < Lesson::clear) director.DoLessonStep(director.LessonStep());
-    EXPECT_FALSE(Preferences::Has(lessonKey));
-    director.DoLessonStep(Lesson::clear);
-    EXPECT_TRUE(Preferences::Has(lessonKey));
+    EXPECT_EQ(director.LessonStep(), Lesson::placeFirstDoll);
 }
 
 TEST(MusicVideoLesson, SaysAgainWhatIsToBeDone) {

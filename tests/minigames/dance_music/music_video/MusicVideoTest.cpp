@@ -206,28 +206,36 @@ TEST(MusicVideo, ATapOnACardShowsForAWhileWhereItMayGo) {
     EXPECT_TRUE(showsPlaces()) << "she holds him still";
 }
 
-TEST(MusicVideo, WhoOnlyTapsPutsACardWhereSheTapsNext) {
+TEST(MusicVideo, WhoTapsACardAndAPlaceIsShownToDragIt) {
     Play game(Taught());
     Director director(game);
     director.Tap("/Stories/New");
     const std::tuple<const char*, const char*, const char*> things[] = {
-        {"Dolls", "Lina", "RightDoll/Middle"},
-        {"Dolls", "Rami", "LeftDoll/Middle"},
-        {"Instruments", "Drums", "LeftInstrument"},
+        {"Dolls", "Vera", "RightDoll/Middle"},
+        {"Dolls", "Teo", "RightDoll/Middle"},
+        {"Dolls", "Rami", "RightDoll/Middle"},
+        {"Instruments", "Drums", "RightInstrument"},
         {"Lights", "PinkLamp", "OuterLeftLamp"}};
+    const auto& hand = game.Get<IdleHint>("/Catalogue/Shelf/Hints/Place").Shown();
     for (const auto& [tab, thing, place] : things) {
         SCOPED_TRACE(thing);
         director.Tap(std::string("/Catalogue/Tabs/") + tab);
         const Object& card = game[std::string(thing) + "Cell"];
-        director.Tap(std::string(thing) + "Cell");
-        game.Run(1);
-        const Vec2 wanted = game["/Places/" + std::string(place)].transform->Position();
-        game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(wanted)));
-        game.Run(0.3);
-        const Object& made = game["/" + std::string(thing)];
-        EXPECT_LT(std::abs(made.transform->Position().x - wanted.x), 0.1f);
-        EXPECT_FALSE(card.IsShown());
+        for (const double end = game.Played() + 10; game.Played() < end;) {
+            game.Tap(card);
+            game.Run(0.5);
+            game.Tap(game["/Places/" + std::string(place)]);
+            game.Run(0.5);
+            ASSERT_TRUE(hand.point && hand.to);
+            EXPECT_EQ(hand.point->object, &card);
+        }
+        EXPECT_FALSE(World::FindObject("/" + std::string(thing)));
+        game.Drag(*hand.point->object, *hand.to->object);
+        game.Run(0.5);
+        EXPECT_TRUE(World::FindObject("/" + std::string(thing)));
+        EXPECT_FALSE(hand.point);
     }
+    EXPECT_EQ(World::FindAll<DollAction>().size(), 3u) << "on her way she has taken another one's place";
 }
 
 TEST(MusicVideo, AHurriedHandMissesNoPlace) {

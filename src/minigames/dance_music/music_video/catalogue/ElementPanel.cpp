@@ -1,16 +1,13 @@
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 
-#include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
-#include "engine/input/PointerDispatcher.h"
-#include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementPanel, Component, ShowBottomPanel, HideBottomPanel)
 
-constexpr float placesTime = 5;                         // s for which a tap shows them
+constexpr float placesTime = 5;                         // s after the last tap; one on a card shows them
 constexpr size_t firstDollCell = 5, secondDollCell = 2; // of the lesson's dolls
 
 void ElementPanel::OnCreated() {
@@ -101,20 +98,20 @@ void ElementPanel::PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
     if (!List().horizontal) return; // another picture is held
     held = element ? Ref<UIBase>(element) : Ref<UIBase>(doll);
     ShowPlaces(element, doll);
-    Start(placesAreShown, AwaitTapOnPlace());
-    ::Game::Scripts::Services::VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_46");
+    Start(placesAreShown, HidePlacesLater());
 }
 
-Steps ElementPanel::AwaitTapOnPlace() {
+Steps ElementPanel::HidePlacesLater() {
     for (float left = placesTime; left > 0; left -= Time::Delta()) {
         co_await NextFrame();
-        const Vec2 finger = Engine::FirstFinger::Position();
-        const bool isCovered = // the lesson's shade lies over all places
-            !musicVideoTutorial->IsTutorialActive() && Engine::PointerDispatcher::IsOverUi(finger);
-        if (!Engine::FirstFinger::IsTap() || isCovered) continue;
-        if (sceneElements->LetPlaceTake(Engine::Camera::Main()->ScreenToWorld(finger))) co_return;
+        if (Engine::FirstFinger::IsTap()) left = placesTime; // perhaps on one of them
     }
     HidePlaces();
+}
+
+void ElementPanel::HidePlaces() {
+    Stop(placesAreShown);
+    ShowPlaces(nullptr, nullptr);
 }
 
 void ElementPanel::ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {

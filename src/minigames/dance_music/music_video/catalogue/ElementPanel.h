@@ -22,6 +22,8 @@ public:
 
     /// None while another category is chosen.
     Ref<Transform> FirstDollInView() const;
+    /// A card that was only tapped, while the places are shown to which it may go.
+    Ref<Transform> TappedCard() const { return placesAreShown ? Ref(held->transform) : nullptr; }
 
     void CreateElement(const Element& element, Vec3 position);
     void CreateDoll(const Doll& doll, Vec3 position, int order);
@@ -37,10 +39,10 @@ private:
     void DollOutSelect();
     void DollChange(UIDoll& cell) { sceneElements->RemoveDoll(cell.GetDoll().character); }
     void Lift(UIBase& cell);
-    /// To a child who only taps: where a picture may go. A tap there puts it on the stage.
+    /// To a child who only taps: where a picture may go.
     void PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
-    Steps AwaitTapOnPlace();
-    void HidePlaces() { ShowPlaces(nullptr, nullptr); }
+    Steps HidePlacesLater();
+    void HidePlaces();
     void ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
     void TogglesController_OnSelected(Category category);
     Engine::ScrollView& List() const { return *parentUI->GetAbove<Engine::ScrollView>(true); }

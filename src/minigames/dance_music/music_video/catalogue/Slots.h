@@ -14,7 +14,6 @@ public:
     /// It is free, and would take the picture that is held.
     bool IsWaiting() const { return bool(element); }
     Ref<Transform> Middle() const { return transform; }
-    Rect Outline() const { return spriteRenderer->Bounds(); }
     /// With the cell whose picture is held now, or none.
     void Check(Ref<UIElement> cell, bool inTutorial);
     bool CheckNeedId(int wanted) const { return std::ranges::count(id, wanted) > 0; }
@@ -54,7 +53,6 @@ public:
     void HideInTutorial(bool value) { hideInTutorial = value; }
     /// To which a picture must come.
     Ref<Transform> Middle() const { return positionPosition; }
-    Rect Outline() const { return spriteRenderer->Bounds(); }
 
     void OnCreated() override { spriteRenderer->SetEnabled(false); }
     void OnFrame() override;

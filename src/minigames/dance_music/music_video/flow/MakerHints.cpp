@@ -8,7 +8,7 @@ constexpr float longEnough = 20; // s of a recording, after which the hand shows
 
 void MakerHints::OnCreated() {
     const auto isFilmed = [this] { return recordingController->ClipTime() > longEnough; };
-    place->Choose = [this] { return BringADoll(); };
+    place->Choose = [this] { return FillTheStage(); };
     dance->Choose = [this, isFilmed] { return isFilmed() ? IdleHint::Move{} : LetHerDance(); };
     Tap(*record, recordButton, [this] { return bool(elementsInScene->AnyDoll()); });
     Tap(*stop, stopButton, isFilmed);
@@ -21,8 +21,12 @@ void MakerHints::Tap(IdleHint& hint, const Ref<Transform>& point, std::function<
     };
 }
 
-IdleHint::Move MakerHints::BringADoll() const {
-    if (musicVideoTutorial->IsTutorialActive() || elementsInScene->AnyDoll()) return {};
+IdleHint::Move MakerHints::FillTheStage() const {
+    if (musicVideoTutorial->IsTutorialActive()) return {};
+    if (const Ref<Transform> tapped = elementPanel->TappedCard())
+        if (const Ref<Transform> outline = elementsInScene->PlaceFor(tapped->Position()))
+            return {tapped, outline, "variduv_46"};
+    if (elementsInScene->AnyDoll()) return {};
     const Ref<Transform> card = elementPanel->FirstDollInView();
     return card ? IdleHint::Move{card, elementsInScene->FirstDollPlace()} : IdleHint::Move{dollsTab};
 }

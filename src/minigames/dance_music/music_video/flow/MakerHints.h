@@ -9,16 +9,17 @@
 
 namespace RurerEdar::MusicVideo {
 
-/// What the hand shows to a child who does nothing: the way from an empty stage to a finished clip. The
-/// lesson has a hand of its own.
+/// What the hand shows to a child who does nothing: the way from an empty stage to a finished clip. Who only
+/// taps a card is shown at once how to drag it. The lesson has a hand of its own.
 class MakerHints : public Component {
 public:
     void OnCreated() override;
+    void OnFrame() override { place->Insist(bool(elementPanel->TappedCard())); }
 
 private:
     /// Lets it point at `point` whenever `isDue`.
     void Tap(IdleHint& hint, const Ref<Transform>& point, std::function<bool()> isDue);
-    IdleHint::Move BringADoll() const;
+    IdleHint::Move FillTheStage() const;
     IdleHint::Move LetHerDance() const;
 
     // each watches only while its own panel is open

@@ -5,12 +5,13 @@
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 #include "minigames/dance_music/music_video/stage/FloorOrder.h"
 
+#include <limits>
+
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementsInScene, Component)
 
 constexpr float letGoReach = 10.5f; // units; less than half of the stage
-constexpr float tapReach = 0.5f;    // units around an outline
 constexpr float stageEdge = -4.2f;  // what is let go below it goes back into the catalogue
 
 void ElementsInScene::OnShown() {
@@ -26,34 +27,27 @@ void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) 
     for (const auto& slot : slots) slot->Check(cell, inTutorial);
 }
 
-template <class Place> static void LetNearestTake(const std::vector<Ref<Place>>& places, Vec2 picture) {
+template <class Place>
+static Ref<Place> NearestWaiting(const std::vector<Ref<Place>>& places, Vec2 picture, float reach) {
     const auto farness = [&](const Ref<Place>& place) {
-        return place->IsWaiting() ? Distance(Vec2(place->Middle()->Position()), picture) : letGoReach;
+        return place->IsWaiting() ? Distance(Vec2(place->Middle()->Position()), picture) : reach;
     };
     const auto nearest = std::ranges::min_element(places, {}, farness);
-    if (farness(*nearest) < letGoReach) (*nearest)->Reserve();
+    return farness(*nearest) < reach ? *nearest : nullptr;
 }
 
 void ElementsInScene::TakeWhatIsLetGo(const UIBase& cell) {
     const Vec2 picture = cell.MovableObject()->Position();
     if (picture.y < stageEdge) return;
-    LetNearestTake(slots, picture);
-    LetNearestTake(dollSlots, picture);
+    if (const auto place = NearestWaiting(slots, picture, letGoReach)) place->Reserve();
+    if (const auto place = NearestWaiting(dollSlots, picture, letGoReach)) place->Reserve();
 }
 
-template <class Place> static bool LetTappedTake(const std::vector<Ref<Place>>& places, Vec2 point) {
-    const Vec2 reach(tapReach, tapReach);
-    const auto isMeant = [&](const Ref<Place>& place) {
-        return place->IsWaiting() && place->Outline().Overlaps(Rect::Between(point - reach, point + reach));
-    };
-    const auto tapped = std::ranges::find_if(places, isMeant);
-    if (tapped == places.end()) return false;
-    (*tapped)->Reserve();
-    return true;
-}
-
-bool ElementsInScene::LetPlaceTake(Vec2 point) {
-    return LetTappedTake(slots, point) || LetTappedTake(dollSlots, point);
+Ref<Transform> ElementsInScene::PlaceFor(Vec2 picture) const {
+    constexpr float anyReach = std::numeric_limits<float>::max();
+    if (const auto place = NearestWaiting(slots, picture, anyReach)) return place->Middle();
+    const auto place = NearestWaiting(dollSlots, picture, anyReach);
+    return place ? place->Middle() : nullptr;
 }
 
 void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {

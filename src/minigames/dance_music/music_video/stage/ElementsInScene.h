@@ -40,8 +40,8 @@ public:
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
     /// Over the stage: the nearest place that waits for it gets it, so that a hurried hand misses none.
     void TakeWhatIsLetGo(const UIBase& cell);
-    /// The outline that lies there gets what it waits for; false where there is none.
-    bool LetPlaceTake(Vec2 point);
+    /// The nearest one that waits, however far away. None when all are taken.
+    Ref<Transform> PlaceFor(Vec2 picture) const;
     Ref<Transform> FirstDollPlace() const { return dollSlots.front()->Middle(); }
 
     // ---- who is there ----
