@@ -311,20 +311,16 @@ TEST(MusicVideo, PauseAndRewindWaitUntilAClipRuns) {
     }
 }
 
-TEST(MusicVideo, TheChosenCoverIsAdmiredBeforeTheReward) {
+TEST(MusicVideo, TheChosenCoverIsAtOnceOnTheMedal) {
     Play game(Taught());
     Director director(game);
     director.BuildAndRecord();
-    director.Tap("/Controls/Stop");
-    director.Tap("/Playback/Buttons/Play");
-    game.Touch("/Covers/Pictures/First");
-    game.Run(0.8);
-    EXPECT_GT(game["/Covers/Pictures/First"].transform->Scale().x, 1.3f);
-    EXPECT_LT(game["/Covers/Pictures/Second"].transform->Scale().x, 0.1f);
-    EXPECT_FALSE(Engine::HasEndPanel());
-    EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3));
-    EXPECT_TRUE(game["/Covers"].IsActive()) << "the bare stage would flash up";
-    EXPECT_TRUE(game["Work"].Find("Card/Picture")->Get<Engine::Image>()->sprite) << "the medal shows it too";
+    director.WatchAndSave();
+    EXPECT_FALSE(game["/Covers"].IsActive());
+    ASSERT_TRUE(Engine::HasEndPanel());
+    EXPECT_TRUE(game["Work"].Find("Card/Picture")->Get<Engine::Image>()->sprite);
+    game.Run(10);
+    EXPECT_FALSE(game.Get<IdleHint>("/Playback/Buttons").Shown().point) << "nothing is left to be played";
 }
 
 TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {

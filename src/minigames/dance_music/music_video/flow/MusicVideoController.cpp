@@ -10,8 +10,7 @@ using KOZ::LocalizationManager;
 
 COMPONENT(MusicVideoController, Component, PlayClip, Replay, Back, AskToReturn, ClearClip, ResetState)
 
-constexpr int reward = 10;         // diamonds for each saved clip
-constexpr float admiration = 1.4f; // s for which the chosen cover is seen alone
+constexpr int reward = 10; // diamonds for each saved clip
 
 void MusicVideoController::OnCreated() {
     photoFrameController->ChoiceFrame.Add(this, &MusicVideoController::SaveClip);
@@ -64,20 +63,16 @@ Steps MusicVideoController::EndLesson() {
 
 void MusicVideoController::SaveClip(const std::string& textSprite) {
     if (std::exchange(isOver, true)) return;
+    photoFrameController->HideFramePanel();
+    playController->HidePlayPanel(); // or its hint would go on
     current->SetClipSprite(textSprite);
     videoSaveManager->Save(current);
-    PayReward(reward);
-    Start(AdmireCover(textSprite));
-}
-
-/// The page stays open until the end panel covers it.
-Steps MusicVideoController::AdmireCover(std::string cover) {
-    photoFrameController->Admire(cover);
-    co_await Seconds(admiration);
+    photoFrameController->Clear();
     ShowWinPanel();
 }
 
 void MusicVideoController::ShowWinPanel() {
+    PayReward(reward);
     WinPanelFactory::CreateWinPanel(MusicVideoWinPanel, Scenes::RurerEdarLocation, reward)
         ->ShowWork(Utils::StringToTexture(current->GetClipSprite()));
 }

@@ -27,7 +27,7 @@ public:
     void DoPhoto() { photoFrameController->DoPhoto(); }
     /// A clip has been played to its end.
     void ShowChoiceFrame();
-    /// With this cover, which is admired for a moment; it pays and ends the game.
+    /// With this cover; it pays and ends the game.
     void SaveClip(const std::string& textSprite);
     void PlayVideoFromSave(SharedClip clip);
 
@@ -49,7 +49,6 @@ private:
     Steps EndLesson();
     void ClearPreviousClip();
     void ResetClipSettings();
-    Steps AdmireCover(std::string cover);
     void ShowWinPanel();
 
     Ref<PlayVideoController> playController;

@@ -1,6 +1,5 @@
 #include "minigames/dance_music/music_video/panels/PhotoFrameController.h"
 
-#include "engine/draw/Animator.h"
 #include "metagame/Names.h"
 
 namespace RurerEdar::MusicVideo {
@@ -9,12 +8,9 @@ COMPONENT(Frame, Component)
 COMPONENT(PhotoFrameController, Component)
 
 constexpr size_t mostSnapshots = 3;
-constexpr size_t closeUp = 1;                          // among them
-constexpr float closeUpSize = 2.7f;                    // half of the height that it shows
-constexpr Vec3 closeUpMiddle{0, 3.9f, 0};              // from her feet
-constexpr float admiredScale = 1.5f, growTime = 0.45f; // s
-constexpr float roomTime = 0.2f;                       // s in which the other ones shrink
-constexpr float jumpSpeed = 2.2f;                      // of the audience, which else only hops a little
+constexpr size_t closeUp = 1;             // among them
+constexpr float closeUpSize = 2.7f;       // half of the height that it shows
+constexpr Vec3 closeUpMiddle{0, 3.9f, 0}; // from her feet
 
 void Frame::SetSpriteToFrame(const std::string& spriteText) {
     frame = spriteText;
@@ -65,22 +61,6 @@ void PhotoFrameController::SetPhotos() {
 void PhotoFrameController::SelectedFrame(const std::string& text) {
     ChoiceFrame.Raise(text);
     PlayClickSound();
-}
-
-void PhotoFrameController::Admire(const std::string& text) {
-    const auto chosen = std::ranges::find_if(photos, [&](const auto& photo) { return photo->Shows(text); });
-    for (auto photo = photos.begin(); photo != photos.end(); ++photo)
-        if (photo != chosen) Tween::Scale((*photo)->transform, 0, roomTime);
-    if (chosen != photos.end()) {
-        Tween::Scale((*chosen)->transform, admiredScale, growTime).Ease(Ease::OutBack);
-        Tween::MoveLocal((*chosen)->transform, {}, growTime).Ease(Ease::OutCubic);
-    }
-    for (const auto& fan : audience->GetAllBelow<Engine::Animator>()) {
-        fan->speed = jumpSpeed;
-        fan->Play("Hop");
-    }
-    AudioController::PlaySound("cheer");
-    onAdmired.Raise();
 }
 
 void PhotoFrameController::Clear() {

@@ -12,7 +12,6 @@ public:
     Event<const std::string&> OnSelect;
 
     void SetSpriteToFrame(const std::string& spriteText);
-    bool Shows(const std::string& spriteText) const { return frame == spriteText; }
     /// With a copy, since whoever hears it may clear the frames.
     void OnPointerClick(Engine::PointerEvent&) override { OnSelect.Raise(std::string(frame)); }
 
@@ -34,8 +33,6 @@ public:
     void HideFramePanel() { canvas->SetActive(false); }
     void SetPhotos();
     void SelectedFrame(const std::string& text);
-    /// That one grows, the others make room, and the audience jumps. Nothing can be chosen any more.
-    void Admire(const std::string& text);
     void Clear();
 
     void OnCreated() override;
@@ -47,9 +44,7 @@ private:
     Ref<Engine::Camera> camera;
     Ref<Object> canvas;
     std::vector<Ref<Frame>> photos;
-    Ref<Object> audience;
-    Event<> onAdmired;
-    FIELDS(camera, canvas, photos, audience, onAdmired)
+    FIELDS(camera, canvas, photos)
 
     std::vector<std::shared_future<std::string>> stringFrames;
 };
