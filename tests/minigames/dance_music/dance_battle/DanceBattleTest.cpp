@@ -58,7 +58,7 @@ TEST(DanceBattle, IsWonFromTheClubAndPaidOnce) {
     EXPECT_EQ(MoveOf(EnemyDoll()), "sad");
     EXPECT_EQ(Diamonds(), before + 30);
     club.Run(2.8);
-    EXPECT_EQ(MoveOf(PlayerDoll()), "joy_1") << "she is glad until the panel comes";
+    EXPECT_EQ(MoveOf(PlayerDoll()), "dance_idle_0") << "once is enough";
     ASSERT_TRUE(club.RunUntil(Engine::HasEndPanel, 0.3));
     EXPECT_TRUE(Engine::DoubleRewardAndLeave(club, "RurerEdarLocation"));
     EXPECT_EQ(Diamonds(), before + 60);

@@ -30,9 +30,7 @@ bool GameFinishHandler::Handle(const Side& player, const Side& enemy, Component&
     inputPanel.SetActive(false);
 
     const bool isWon = player.score >= enemy.score;
-    const Ref<Character> winner = (isWon ? player : enemy).character;
-    winner->Enter<FunState>();
-    winner->Get<IdleState>()->SetAnimation(winner->Get<FunState>()->AnimationName()); // until the panel comes
+    (isWon ? player : enemy).character->Enter<FunState>();
     (isWon ? enemy : player).character->Enter<SadState>();
     if (isWon) {
         AudioController::PlaySound("SFX_like_end");

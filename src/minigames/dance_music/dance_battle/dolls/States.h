@@ -25,8 +25,6 @@ private:
 /// She sways to the music.
 class IdleState : public CharacterState {
 public:
-    /// From the next time on she does this instead.
-    void SetAnimation(std::string name) { idleAnimations = {std::move(name)}; }
     void Enter() override;
     void Exit() override {}
 
@@ -55,7 +53,6 @@ private:
 class OneShotState : public CharacterState {
 public:
     explicit OneShotState(std::string animationName = "") : animationName(std::move(animationName)) {}
-    const std::string& AnimationName() const { return animationName; }
 
     void Enter() override;
     void Exit() override { Engine::Stop(playing); }
