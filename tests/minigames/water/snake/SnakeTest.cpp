@@ -103,19 +103,30 @@ TEST(Snake, TheLessonsHandLeadsHerToALifebuoy) {
     }
 }
 
-TEST(Snake, SheSwimsToTheLifebuoyThatAFingerTouches) {
-    for (const Vec2 way : {Vec2{3, 2}, {-3, 2}, {-4, -2}}) {
-        SCOPED_TRACE(way.x);
-        Pool game;
-        game.Choose("Duel");
-        ClearThePool(game);
-        game.Run(1); // the jump's glide is over
-        const auto ring = game.Rings().Lifebuoys().front();
-        ring->transform->SetPosition(game.Head() + way);
-        game.Tap(*ring->object);
-        game.Run(way.Length() / 2);
-        EXPECT_GT(game.Me().Scores(), 1);
-        EXPECT_EQ(game.Get<Engine::Joystick>("Stick").Direction(), Vec2());
+TEST(Snake, AFingerOnTheWaterSteersNothingAndBringsTheHandThatShowsTheJoystick) {
+    for (const bool hasHadLesson : {true, false}) {
+        SCOPED_TRACE(hasHadLesson);
+        const auto headAfter = [&](bool touches) {
+            Pool game({}, hasHadLesson);
+            game.Run(1);
+            game.Choose("Time");
+            game.Run(2);
+            if (!hasHadLesson) game.Swim(Hand(game), [] { return Vec2{1, -0.3f}; }, 0.3);
+            ClearThePool(game);
+            const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Controls");
+            int shown = 0;
+            for (int tries = 0; tries < 20; ++tries) {
+                const Vec2 beside = game.Head() + Vec2{-3, 1.5f};
+                const Vec2 onWater = Engine::Camera::Main()->WorldToScreen(beside);
+                touches ? game.Press(onWater) : game.Frame();
+                game.Run(tries % 2 ? 0.05 : 0.9);
+                shown += hint.Shown().point && hint.Shown().point->object->name == "Stick";
+                touches ? game.Release() : game.Frame();
+            }
+            if (touches) EXPECT_GE(shown, 8);
+            return game.Head();
+        };
+        EXPECT_LT(Distance(headAfter(true), headAfter(false)), 0.1);
     }
 }
 

@@ -17,7 +17,6 @@ constexpr int crowdSize = 4;                        // bots
 constexpr int loserReward = 10;                     // diamonds
 constexpr int steeringStep = 1, collectingStep = 2; // of the lesson
 constexpr float leastPush = 0.5f;                   // of the joystick to the right, in the lesson
-constexpr float inView = 11;                        // units that she sees to each side
 
 template <class... Args>
 void SnakeGameController::Listen(Event<Args...>& event, void (SnakeGameController::*operation)(Args...)) {
@@ -125,10 +124,6 @@ void SnakeGameController::OnFrame() {
     if (snakeTutorial->CurrentStepIndex() != steeringStep || !IsInLesson() ||
         joystic->Direction().x < leastPush)
         return;
-    const Vec3 head = youPlayer->transform->Position();
-    Ref<Lifebuoy> goal = objectSpawner->GetNearestTransform(head, inView, {1, 0, 0}, 180); // where she swims
-    if (!goal) goal = objectSpawner->GetNearestTransform(head, 0);
-    if (goal) snakeTutorial->steps.at(collectingStep).Point = goal->transform;
     snakeTutorial->NextStep();
     youPlayer->ActivateMoving();
     timer->InitializeTimer(raceTime);

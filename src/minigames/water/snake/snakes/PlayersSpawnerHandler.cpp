@@ -2,7 +2,6 @@
 
 #include "minigames/water/snake/snakes/OpponentMoving.h"
 #include "minigames/water/snake/snakes/PlayerMoving.h"
-#include "minigames/water/snake/snakes/PointedWay.h"
 
 namespace ZudoZizo::Snake {
 
@@ -19,7 +18,6 @@ void PlayersSpawnerHandler::Initialize(Character playersDoll, Character botsDoll
 Ref<Player> PlayersSpawnerHandler::CreatePlayer(Character character, bool inTutorial) {
     const auto snake = Engine::CopyAt(*player, {});
     snake->Get<PlayerMoving>()->SetJoystick(joystick);
-    snake->Get<PointedWay>()->SetJoystick(joystick);
     snake->InitCutScene(character, playerStartPosition->Position(), playerEndPosition->Position(),
                         inTutorial);
     snake->InPool.Add(this, [this] { InPool.Raise(); });

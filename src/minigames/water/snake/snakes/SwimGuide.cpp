@@ -18,6 +18,7 @@ void SwimGuide::Guide(Ref<Transform> swimmer) {
     this->swimmer = std::move(swimmer);
     at = this->swimmer->Position();
     hint->Choose = [this] { return Choose(); };
+    hint->IsInVain = [this](const Engine::Finger&) { return !joystick->IsPressed(); };
     hint->SetEnabled(true);
 }
 
@@ -30,12 +31,10 @@ void SwimGuide::OnFrame() {
         heading = moved.Normalized();
         swum += Time::Delta();
     }
-    if (joystick->IsPressed() || joystick->Direction() != ownPush) {
+    if (joystick->IsPressed())
         rested = Time::Now() + pauseOfHand;
-        ownPush = {};
-    } else {
+    else
         TurnFromEdge();
-    }
 }
 
 void SwimGuide::TurnFromEdge() {
@@ -43,7 +42,6 @@ void SwimGuide::TurnFromEdge() {
     if (mustTurn) turned = Time::Now() + settleTime;
     const float turn = mustTurn ? turnSpeed * Time::Delta() : 0;
     joystick->Push(Time::Now() < turned ? Engine::Rotated(heading, turn) : Vec2{});
-    ownPush = joystick->Direction();
 }
 
 bool SwimGuide::IsEdgeAhead(Vec2 way, float reach) const {
@@ -55,7 +53,8 @@ bool SwimGuide::IsEdgeAhead(Vec2 way, float reach) const {
 
 SwimGuide::Move SwimGuide::Choose() {
     const bool mayRest = Time::Now() < rested && !IsEdgeAhead(heading, edgeReach);
-    if (!isSwimming || joystick->Direction() != ownPush || mayRest) return {};
+    const bool isSteering = joystick->IsPressed() && joystick->Direction() != Vec2{};
+    if (!isSwimming || isSteering || mayRest) return {};
     if (Time::Now() < nextChange) return hint->Shown();
     const Move wanted{joystick->transform, ArrowToLifebuoy()};
     if (wanted != hint->Shown()) nextChange = Time::Now() + leastTime;

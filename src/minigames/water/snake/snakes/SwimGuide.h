@@ -33,9 +33,8 @@ private:
     Ref<Transform> swimmer;
     Vec2 at, heading;
     bool isSwimming = false;
-    float swum = 0; ///< s
-    Vec2 ownPush;   ///< of the joystick, to turn from an edge
-    double turned = 0;
+    float swum = 0;        ///< s
+    double turned = 0;     ///< from an edge
     double rested = 0;     ///< when the hand may come again after the child has steered
     double nextChange = 0; ///< of what the hand shows
 };
