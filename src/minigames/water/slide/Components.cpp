@@ -13,8 +13,7 @@ COMPONENT_LIST(RegisterMovementParts, Rigidbody2DVelocityMovement, ConstantRotat
 COMPONENT_LIST(RegisterAnimationParts, AnimationState, IdleState, AnimationStateToIdleTransition, JumpState,
                WhirlpoolState, HitState, BonusTakeState, SpeedDownState, SpeedUpState, FountainState,
                WinState, LoseState, AnimationStateMachine)
-COMPONENT_LIST(RegisterInputParts, KeyboardInputSystem, UIInputSystem, PointedWay, InputController,
-               EnemyInputSystem)
+COMPONENT_LIST(RegisterInputParts, KeyboardInputSystem, UIInputSystem, InputController, EnemyInputSystem)
 COMPONENT_LIST(RegisterJumpParts, Jump, JumpProcessColliderHandler, JumpToMovementMediator)
 COMPONENT_LIST(RegisterObstaclesParts, HoldHandler, FountainHandler, Fountain, WhirlPoolHandler, WhirlPool,
                PhysicsObstacle, BallObstacle, CharacterEnterTrigger, DropBallsObstacle,

@@ -56,34 +56,21 @@ TEST(WaterSlide, WhoNeverSteersMissesMostDiamonds) {
     }
 }
 
-TEST(WaterSlide, SheSteersToTheDiamondThatAFingerTouches) {
-    for (const bool holds : {false, true}) {
-        SCOPED_TRACE(holds ? "held" : "tapped");
+TEST(WaterSlide, AFingerOnTheSlideSteersNothingAndBringsTheHand) {
+    const auto placeAfter = [](bool touches) {
         Race race(0);
-        const auto& stick = race.Get<Engine::Joystick>(Race::stick);
-        for (const char* diamond : {"Diamond3", "Diamond7"}) { // on a straight and in a bend
-            const float place = race.At(diamond).x;
-            race.RunUntil([&] { return place - race.At("Player").x < 9; });
-            race.Press(diamond);
-            if (!holds) race.Release();
-            race.Run(0.1);
-            EXPECT_NE(stick.Direction(), Vec2()) << "it shows how";
-            race.RunUntil([&] { return race.At("Player").x > place + 1; });
-            EXPECT_FALSE(World::FindObject(diamond)) << "she has taken it";
-            race.Release();
-            EXPECT_TRUE(race.RunUntil([&] { return stick.Direction() == Vec2(); }, 3));
+        const auto& hint = *World::FindAll<Tutorial::IdleHint>().at(0);
+        int shown = 0;
+        for (int tries = 0; tries < 20; ++tries) {
+            touches ? race.Press(Engine::Spot("Player").screen + Vec2(80, 80)) : race.Frame();
+            race.Run(tries % 2 ? 0.05 : 0.9);
+            shown += bool(hint.Shown().point);
+            touches ? race.Release() : race.Frame();
         }
-    }
-}
-
-TEST(WaterSlide, SheFollowsAFingerThatStaysOnTheSlide) {
-    Race race(0);
-    race.Press(Engine::Spot("Player").screen + Vec2(80, 80));
-    race.Run(1);
-    race["Player"].transform->Move({0, -2}); // something has pushed her away
-    const float before = race.At("Player").y;
-    race.Run(0.7);
-    EXPECT_GT(race.At("Player").y, before + 1);
+        if (touches) EXPECT_GE(shown, 8);
+        return race.At("Player");
+    };
+    EXPECT_LT(Distance(placeAfter(true), placeAfter(false)), 0.1);
 }
 
 TEST(WaterSlide, WhoOnlyDriftsIsShownWhatHelpsNow) {

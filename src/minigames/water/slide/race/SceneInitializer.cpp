@@ -29,7 +29,7 @@ void SceneInitializer::OnStarted() {
 
     ui->Initialize(uiCamera, worldCamera, player->collector, ProgressOf(*player), ProgressOf(*enemy),
                    *player->magnet);
-    ui->Attend(player->Get<Rigidbody2DVelocityMovement>(), worldCamera);
+    ui->Attend(player->Get<Rigidbody2DVelocityMovement>());
     track->finishChecker->OnFinished.Add(this, [this](Entity entity) {
         if (entity == Entity::Player) ui->FadeControls();
     });

@@ -18,6 +18,9 @@ constexpr float taken = 1.2f, beside = 6;   // she comes by it anyway; it is on 
 void RaceGuide::Guide(Ref<Rigidbody2DVelocityMovement> racer) {
     this->racer = std::move(racer);
     hint->Choose = [this] { return Choose(); };
+    hint->IsInVain = [this](const Engine::Finger&) {
+        return !joystick->IsPressed() && !jumpButton->IsPressed();
+    };
     hint->SetEnabled(true);
 }
 
@@ -26,7 +29,8 @@ IdleHint::Move RaceGuide::Choose() {
     if (isSteering || !racer->isMovementAllowed) return {};
     const bool mustJump = IsObstacleAhead();
     if (!mustJump && Time::Now() < nextChange) return hint->Shown();
-    const IdleHint::Move wanted = mustJump ? IdleHint::Move{jumpButton, {}, "slide_jump"} : Steering();
+    const IdleHint::Move wanted =
+        mustJump ? IdleHint::Move{jumpButton->transform, {}, "slide_jump"} : Steering();
     if (wanted != hint->Shown()) nextChange = Time::Now() + leastTime;
     return wanted;
 }

@@ -24,7 +24,7 @@ private:
     Ref<IdleHint> hint;
     Ref<Engine::Joystick> joystick;
     std::vector<Ref<Transform>> arrows; ///< of the stick, to push it to
-    Ref<Transform> jumpButton;
+    Ref<Engine::Button> jumpButton;
     FIELDS(hint, joystick, arrows, jumpButton)
 
     Ref<Rigidbody2DVelocityMovement> racer;

@@ -33,8 +33,7 @@ void UI::Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamer
     magnetUIProgress->Initialize(magnet);
 }
 
-void UI::Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera) {
-    pointedWay->Initialize(std::move(worldCamera), racer);
+void UI::Attend(Ref<Rigidbody2DVelocityMovement> racer) {
     countdown->OnComplete.Add(this, [this, racer] { guide->Guide(racer); });
 }
 

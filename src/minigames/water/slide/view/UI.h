@@ -8,7 +8,6 @@
 #include "metagame/minigame_frame/match_start/Countdown.h"
 #include "minigames/water/slide/bonuses/Magnet.h"
 #include "minigames/water/slide/input/InputSystems.h"
-#include "minigames/water/slide/input/PointedWay.h"
 #include "minigames/water/slide/view/Progress.h"
 #include "minigames/water/slide/view/RaceGuide.h"
 
@@ -37,8 +36,8 @@ public:
     void Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamera,
                     Ref<Scripts::Interfaces::ICollector<>> collector, Progress playerProgress,
                     Progress enemyProgress, Magnet& magnet);
-    /// What helps a child to steer her.
-    void Attend(Ref<Rigidbody2DVelocityMovement> racer, Ref<Engine::Camera> worldCamera);
+    /// Helps a child to steer her.
+    void Attend(Ref<Rigidbody2DVelocityMovement> racer);
     /// The child has nothing to steer any more.
     void FadeControls();
 
@@ -48,11 +47,10 @@ private:
     Ref<Scripts::Common::BetweenCamerasPositionCalculation> betweenCamerasPositionCalculation;
     Ref<ProgressIndicationSystem> progressIndicationSystem;
     Ref<MagnetUIProgress> magnetUIProgress;
-    Ref<PointedWay> pointedWay;
     Ref<RaceGuide> guide;
     std::vector<Ref<Engine::Group>> controls;
     FIELDS(countdown, uiInputSystem, canvasArray, collectorToViewMediator, betweenCamerasPositionCalculation,
-           progressIndicationSystem, magnetUIProgress, pointedWay, guide, controls)
+           progressIndicationSystem, magnetUIProgress, guide, controls)
 };
 
 } // namespace Game::WaterSlide
