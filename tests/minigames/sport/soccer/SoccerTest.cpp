@@ -362,6 +362,30 @@ TEST(Soccer, KeysAndButtonsAddUp) {
     EXPECT_NEAR(body.Velocity().x, 0, 0.01f);
 }
 
+TEST(Soccer, AnArrowIsPressedWhileAThumbIsOnItAlsoOneThatCameBeforeTheKickOff) {
+    Engine::Play game({.scene = "Soccer", .store = {{Pitch::difficultyKey, "0"}}});
+    PitchPlayer pitch(game);
+    const auto speed = [&] {
+        game.Run(0.2);
+        return game.Get<Engine::Body>("/Player").Velocity().x;
+    };
+    const auto awaitKickOff = [&] {
+        ASSERT_TRUE(pitch.RunUntilIs(GameStatus::Running));
+        EXPECT_NEAR(pitch.At("/Player").x, pitch.At("/Field/PlayersStart").x, 0.15f);
+    };
+    game.Press(game.InView(pitch.Button("Left")));
+    awaitKickOff();
+    EXPECT_LT(speed(), -1);
+    game.Move(pitch.Button("Right"));
+    EXPECT_GT(speed(), 1);
+    game.Get<Ball>("/Ball").RespawnAt(inEnemysGate);
+    ASSERT_TRUE(pitch.RunUntilIs(GameStatus::Paused));
+    awaitKickOff();
+    EXPECT_GT(speed(), 1);
+    game.Move(pitch.Button("Jump"));
+    EXPECT_NEAR(speed(), 0, 0.01f);
+}
+
 TEST(Soccer, LeftWhileRunningItFallsSilent) {
     Pitch game;
     game.Press(game.Button("Left"), 2);

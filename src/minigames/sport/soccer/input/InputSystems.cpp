@@ -1,7 +1,7 @@
 #include "minigames/sport/soccer/input/InputSystems.h"
 
 #include "engine/input/Fingers.h"
-#include "engine/input/PointerTrigger.h"
+#include "engine/input/PointerDispatcher.h"
 
 namespace Game::SportClub::Soccer::Scripts::InputSystems {
 
@@ -18,21 +18,19 @@ void UiInputSystem::Initialize(IGameStatusProvider& gameStatusProvider) {
 }
 
 void UiInputSystem::OnCreated() {
-    Watch(*leftButton, &UiInputSystem::leftButtonPressed);
-    Watch(*rightButton, &UiInputSystem::rightButtonPressed);
     jumpButton->onClick.Add(this, [this] { OnJump.Raise(); });
     forwardKickButton->onClick.Add(this, [this] { OnForwardKick.Raise(); });
     upKickButton->onClick.Add(this, [this] { OnUpKick.Raise(); });
 }
 
-void UiInputSystem::Watch(Object& button, bool UiInputSystem::* isPressed) {
-    using Engine::PointerEvent, Engine::PointerMoment;
-    const auto trigger = button.Add<Engine::PointerTrigger>();
-    trigger->On(PointerMoment::Down).Add(this, [this, isPressed](PointerEvent&) { this->*isPressed = true; });
-    trigger->On(PointerMoment::Up).Add(this, [this, isPressed](PointerEvent&) { this->*isPressed = false; });
+static bool IsHeld(const Object& arrow) {
+    return std::ranges::any_of(Engine::Fingers::All(), [&](const Engine::Finger& finger) {
+        const auto* pointer = Engine::PointerDispatcher::EventOf(finger.id);
+        return !finger.IsOver() && pointer && pointer->over.Get() == &arrow;
+    });
 }
 
-void UiInputSystem::OnFrame() { horizontalInput = float(rightButtonPressed) - float(leftButtonPressed); }
+void UiInputSystem::OnFrame() { horizontalInput = float(IsHeld(*rightButton)) - float(IsHeld(*leftButton)); }
 
 void StandaloneInputSystem::Initialize(IGameStatusProvider& gameStatusProvider) {
     gameStatusProvider.OnChanged.Add(this, [this](GameStatus status) {

@@ -29,7 +29,8 @@ public:
     virtual void UpKick() = 0;
 };
 
-/// Two arrows to hold and three buttons to tap. They answer only while the ball is in play.
+/// Two arrows and three buttons to tap. They answer only while the ball is in play. An arrow counts while a
+/// finger is on it, also one that has slid there or has lain there since before the kick-off.
 class UiInputSystem : public Component, public IInputSystem {
 public:
     void Initialize(IGameStatusProvider& gameStatusProvider);
@@ -39,14 +40,11 @@ public:
     void OnFrame() override;
 
 private:
-    void Watch(Object& button, bool UiInputSystem::* isPressed);
-
     Ref<Object> leftButton, rightButton;
     Ref<Engine::Button> jumpButton, forwardKickButton, upKickButton;
     Ref<Engine::Canvas> canvas; ///< of the buttons
     FIELDS(leftButton, rightButton, jumpButton, forwardKickButton, upKickButton, canvas)
 
-    bool leftButtonPressed = false, rightButtonPressed = false;
     float horizontalInput = 0;
 };
 
