@@ -161,6 +161,28 @@ TEST(Hoops, AWrongButtonShakesTheHoopFlashesAndSoonTheHandShowsTheRightOne) {
     EXPECT_FALSE(hint.Shown().point);
 }
 
+TEST(Hoops, ASecondTapOnTheRightColourIsNoMistake) {
+    Race game;
+    Hand hand(game);
+    game.WaitForGo();
+    for (int id = 0; id < 5; ++id) game.Choose(hand, id);
+    for (int jump = 0; jump < 12; ++jump) {
+        const auto buttons = game.Buttons();
+        const auto right = std::ranges::find(buttons, game.NextID(), [](const auto& one) { return one->ID; });
+        const Engine::Spot spot(*(*right)->object);
+        game.Tap(spot);
+        game.Run(0.03 * (jump % 6));
+        game.Press(spot);
+        game.Run(0.1);
+        game.Release();
+        EXPECT_FALSE(
+            KOZ::AudioController::IsSoundPlaying("SFX_color_button_jump_wrong_click", KOZ::StreamGroup::FX))
+            << jump;
+        game.Run(0.6);
+    }
+    EXPECT_EQ(game.Player().ScoreToCome(), 5 + 12);
+}
+
 TEST(Hoops, PressesCountDuringTheCountdown) {
     Race game;
     game.Touch(game.Buttons()[0]);

@@ -23,10 +23,15 @@ void InputButton::Initialize(int id, Color to) {
 
 void InputButton::SetColor(Color to) {
     color = to;
+    colorImage->isTouched = false; // who taps twice means the colour that is still seen
     changing.Kill();
     changing = Engine::Timeline(this)
                    .Add(Tween::Scale(transform, 0, shrinkTime))
-                   .Call(this, [this] { colorImage->color = color; })
+                   .Call(this,
+                         [this] {
+                             colorImage->color = color;
+                             colorImage->isTouched = true;
+                         })
                    .Add(Tween::Scale(transform, 1, shrinkTime));
 }
 

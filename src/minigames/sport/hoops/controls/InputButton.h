@@ -14,7 +14,7 @@ public:
 
     void Initialize(int id, Color to);
     Color GetColor() const { return color; }
-    /// It shrinks away, and comes back in that colour.
+    /// It shrinks away, and comes back in that colour. Until then it takes no tap.
     void SetColor(Color to);
     /// It shakes: the next hoop has another colour.
     void Refuse() { Get<Engine::Animator>()->Play("Refuse"); }
