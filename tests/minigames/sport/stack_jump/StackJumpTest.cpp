@@ -156,6 +156,38 @@ TEST(StackJump, AnEarlyJumpStopsThePillowOffCentreAndScores) {
     EXPECT_GT(std::abs(first->transform->Position().x), 0.3f);
 }
 
+TEST(StackJump, NoPillowLeavesHerInTheAir) {
+    float farthest = 0;
+    for (const float side : {-1.f, 1.f}) {
+        for (float near = early; near < early + 0.8f; near += 0.1f) {
+            Tower game;
+            const Ref<Tile> first = game.Logic().CurrentTile();
+            first->transform->SetX(side * game.Distance());
+            game.Climb(Hand(game), 1, near);
+            if (game.Hearts() < 3) break; // that early she jumps in vain
+            WaitForLanding(game);
+            game.Run(0.5);
+            const float away = std::abs(first->transform->Position().x);
+            farthest = std::max(farthest, away);
+            const float seen = first->object->Find("Pillow")->transform->Position().x;
+            EXPECT_LT(std::abs(seen), 0.9f);
+        }
+    }
+    EXPECT_GT(farthest, 1.4f);
+}
+
+TEST(StackJump, APillowThatSlidUnderHerFeetComesBackInOnePiece) {
+    Tower game;
+    for (int score = 1; score <= 40; ++score) {
+        const Tile& next = *game.Logic().CurrentTile();
+        ASSERT_EQ(next.object->Find("Pillow")->transform->Position().x, next.transform->Position().x)
+            << score;
+        game.Climb(Hand(game), score, early);
+    }
+    EXPECT_EQ(game.Score(), 40);
+    EXPECT_LT(game["/Tiles"].Children().size(), 39u);
+}
+
 TEST(StackJump, SheWobblesOnlyOnAPillowThatStoppedToHerRight) {
     for (const float side : {-1.f, 1.f}) {
         Tower game;

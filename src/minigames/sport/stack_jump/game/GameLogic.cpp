@@ -153,7 +153,7 @@ void GameLogic::Activate(BonusType type) {
 }
 
 void GameLogic::OnLanded(Tile& tile) {
-    tile.OnLand();
+    tile.OnLand(character->transform->Position().x);
     if (tile.HasBonus()) { // first, so that its tile does not score
         const BonusType type = tile.GetBonus()->Get<Bonus>()->bonusType;
         tile.ClearBonus();

@@ -1,5 +1,7 @@
 #include "minigames/sport/stack_jump/tiles/Tile.h"
 
+#include "engine/tween/Tween.h"
+
 namespace Game::StackJump {
 
 COMPONENT(TileMovement, Component)
@@ -8,6 +10,8 @@ COMPONENT(TileVisibility, Component)
 COMPONENT(Tile, Component)
 
 constexpr float closeEnough = 0.005f; // units from its slot
+constexpr float foothold = 0.8f;      // units from the picture's middle, within which she stands on it
+constexpr float slideTime = 0.15f;    // s
 
 void TileMovement::MoveTo(Vec3 to, float unitsPerSecond) {
     target = to;
@@ -48,6 +52,7 @@ void Tile::OnCreated() {
 void Tile::Initialize(int sortingOrder, Ref<IMultiplierProvider> speedMultiplier) {
     OnTargetReached.RemoveAll();
     sortingGroup->SetOrder(sortingOrder);
+    tileVisibility->transform->SetLocalPosition({}); // it may have slid
     tileMovement->Initialize(speedMultiplier);
     collider->SetEnabled(true);
     bonus = nullptr;
@@ -67,9 +72,12 @@ void Tile::ClearBonus() {
     bonus = nullptr;
 }
 
-void Tile::OnLand() {
+void Tile::OnLand(float feet) {
     animationComponent->PlayLandingAnimation();
     flashParticle->Play();
+    const float beside = feet - transform->Position().x;
+    const float slide = beside - std::clamp(beside, -foothold, foothold);
+    if (slide != 0) Engine::Tween::MoveLocal(tileVisibility->transform, {slide, 0, 0}, slideTime);
 }
 
 void Tile::FallLeft() {

@@ -74,7 +74,8 @@ public:
     Ref<Transform> GetBonus() const { return bonus; }
 
     void PlayAppearanceParticle() { appearanceParticle->Play(); }
-    void OnLand();
+    /// She stands at the x `feet`. When that is beside the picture, it slides there; the tile stays.
+    void OnLand(float feet);
     void FallLeft();
     void FallRight();
 
