@@ -126,6 +126,36 @@ TEST(IceCreamStand, StepsComeInOrderAndReplacingCompletesNone) {
     EXPECT_FALSE(game.IsMarked("Bowls/Stars"));
 }
 
+TEST(IceCreamStand, TheFirstHandTakesTheConeThatIsWishedFor) {
+    for (int seed = 1; seed <= 6; ++seed) {
+        Stand game(seed);
+        ASSERT_TRUE(game.RunUntil([] { return Hands() == 1; }));
+        const Vec2 hand(World::Find<KOZ_Tutorials::Finger>()->transform->Position());
+        for (const auto& tool : game["/Tools/Cones"].GetAllBelow<AAssemblyPart>()) {
+            const bool isWished = tool->GetPartData()->sprite == Picture("/Cloud/Wish/Cone");
+            EXPECT_EQ(Distance(hand, Vec2(tool->transform->Position())) < 1, isWished) << seed;
+        }
+    }
+}
+
+TEST(IceCreamStand, WhoTouchesTheFinishedIceCreamTooEarlySeesTheTickHop) {
+    Stand game;
+    Build(game, game.hand, 6);
+    for (const char* part : {"Cone", "Ball1", "Ball3", "Sprinkle"}) {
+        SCOPED_TRACE(part);
+        game.Run(1);
+        const auto& tick = *game["/Finish"].transform;
+        const float size = tick.Scale().x;
+        game.Press(Text("/IceCream/Parts/", part).c_str());
+        EXPECT_TRUE(game.RunUntil([&] { return tick.Scale().x > 1.05f * size; }, 0.2));
+        game.Move("/Client/Hands");
+        game.Release();
+    }
+    EXPECT_EQ(Diamonds(), 0);
+    Serve(game, game.hand);
+    EXPECT_EQ(Diamonds(), 30);
+}
+
 TEST(IceCreamStand, ThePlaceThatADraggedBallWillGetLightsUp) {
     Stand game;
     AwaitFirstStep(game);

@@ -8,7 +8,8 @@ namespace IceCream {
 /// it begins and when it ends.
 class FingerHelper : public Component {
 public:
-    Ref<Transform> tapPoint, startPointCorn, endPointCorn, startPointFinal, endPointFinal;
+    Ref<Transform> tapPoint, endPointCorn, startPointFinal, endPointFinal;
+    Ref<Transform> startPointCorn; ///< the cone that is wished for
 
     static Ref<FingerHelper> Instance() { return instance; }
 
@@ -17,7 +18,7 @@ public:
     void StartTapFinger(float delay);
     void StopFinger();
 
-    FIELDS(tapPoint, startPointCorn, endPointCorn, startPointFinal, endPointFinal)
+    FIELDS(tapPoint, endPointCorn, startPointFinal, endPointFinal)
 
 protected:
     void OnCreated() override;

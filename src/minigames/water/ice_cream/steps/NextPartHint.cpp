@@ -1,5 +1,6 @@
 #include "minigames/water/ice_cream/steps/NextPartHint.h"
 
+#include "minigames/water/ice_cream/steps/FingerHelper.h"
 #include "minigames/water/ice_cream/steps/GamePartsActivator.h"
 #include "minigames/water/ice_cream/tools/AssemblyParts.h"
 
@@ -9,19 +10,22 @@ using Game::Tutorial::IdleHint;
 
 COMPONENT(NextPartHint, Component)
 
-void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
-    generator.dataGenerated.Add(this, [this](const IceCreamData& data) { wish = data; });
-    hint->Choose = [this] { return Next(); };
-    hint->IsInVain = [this](const Engine::Finger&) {
-        return standController->NextSlot() && !DragObjectController::Instance;
-    };
-}
-
 /// What stays on the counter when the part is taken.
 static Ref<Transform> TrayOf(const IceCreamData::Part& part) {
     for (const auto& tool : World::FindAll<AAssemblyPart>())
         if (tool->GetPartData() == part) return tool->object->Parent()->transform;
     return nullptr;
+}
+
+void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
+    generator.dataGenerated.Add(this, [this](const IceCreamData& data) {
+        wish = data;
+        FingerHelper::Instance()->startPointCorn = TrayOf(data.CornData());
+    });
+    hint->Choose = [this] { return Next(); };
+    hint->IsInVain = [this](const Engine::Finger&) {
+        return standController->NextSlot() && !DragObjectController::Instance;
+    };
 }
 
 IdleHint::Move NextPartHint::Next() const {
