@@ -28,6 +28,7 @@ constexpr std::string_view SnakeScoreLeaderboardWinPanel = "Snake/WIN PANEL-Snak
 constexpr std::string_view SnakeTimeLeaderboardWinPanel = "Snake/WIN PANEL-SnakeTimeScoreWin";
 constexpr std::string_view SnakeLosePanel = "Snake/WIN PANEL-SnakeLose";
 constexpr std::string_view ConnectPairWinPanel = "ConnectPair/WIN PANEL-ConnectPairWin";
+constexpr std::string_view ConnectPairLosePanel = "ConnectPair/WIN PANEL-ConnectPairLose";
 constexpr std::string_view DanceBattleWinPanel = "DanceBattle/WIN PANEL-DanceBattleWin";
 constexpr std::string_view DanceBattleLosePanel = "DanceBattle/WIN PANEL-DanceBattleLose";
 constexpr std::string_view DjGameWinPanel = "DjGame/WIN PANEL-DjGameWin";

@@ -243,6 +243,21 @@ TEST(ConnectPair, OutOfMovesPaysOnceAlsoWhenABonusComesTooLate) {
     EXPECT_EQ(EndPanels(), 1);
 }
 
+TEST(ConnectPair, WhoLosesTheFirstRoundIsComfortedAndNotCheered) {
+    for (const int roundsWon : {0, 1}) {
+        Play game(AfterLesson());
+        if (roundsWon > 0) {
+            Match(game, 0);
+            Match(game, 1);
+            ASSERT_TRUE(game.RunUntil([] { return AwakeButtons().size() == 8; }));
+        }
+        while (MovesLeft() > 0) Miss(game);
+        ASSERT_TRUE(game.RunUntil(Engine::HasEndPanel, 2));
+        EXPECT_EQ(IsShown("ConnectPairLosePanel"), roundsWon == 0);
+        EXPECT_EQ(Diamonds(), 5 * roundsWon);
+    }
+}
+
 TEST(ConnectPair, TheSwitchesWorkTheStage) {
     Play game(AfterLesson());
     for (const auto& [button, lamps] : {std::pair{"Bulb", "Bulbs"}, {"Star", "Lanterns"}}) {

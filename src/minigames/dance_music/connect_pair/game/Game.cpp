@@ -134,9 +134,10 @@ void Game::CompleteGame() {
     hint->SetEnabled(false);
     const int reward = collectorCounterView->Count();
     PayReward(reward);
-    CallAfter(panelDelay, {this, [reward] {
-                               WinPanelFactory::CreateWinPanel(ConnectPairWinPanel, Scenes::RurerEdarLocation,
-                                                               reward);
+    const bool hasWonARound = currentRound > 0;
+    const auto panel = hasWonARound ? ConnectPairWinPanel : ConnectPairLosePanel;
+    CallAfter(panelDelay, {this, [panel, reward] {
+                               WinPanelFactory::CreateWinPanel(panel, Scenes::RurerEdarLocation, reward);
                            }});
 }
 
