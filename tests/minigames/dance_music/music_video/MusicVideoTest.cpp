@@ -600,7 +600,7 @@ TEST(MusicVideo, DeletingTakesOneOfTwoEqualClips) {
     EXPECT_EQ(Preferences::GetString("DanceVideos"), R"({"_clips":[)" + SavedClip() + "]}");
 }
 
-TEST(MusicVideo, OnlyCoversInViewAreDecoded) {
+TEST(MusicVideo, TheListOpensAtTheNewestClipAndDecodesOnlyCoversInView) {
     const std::string clip = SavedClip(Cover(coverWidth, coverHeight));
     std::string clips = clip;
     for (int count = 1; count < 8; ++count) clips += "," + clip;
@@ -609,11 +609,26 @@ TEST(MusicVideo, OnlyCoversInViewAreDecoded) {
         return bool(slot->object->Find("Cover")->Get<Engine::Image>()->sprite);
     };
     ASSERT_EQ(Slots(game).size(), 8u);
-    EXPECT_TRUE(hasCover(Slots(game).front()));
-    EXPECT_FALSE(hasCover(Slots(game).back()));
-    for (int swipe = 0; swipe < 3; ++swipe) game.Drag({1200, 400}, {100, 400});
     EXPECT_FALSE(hasCover(Slots(game).front()));
     EXPECT_TRUE(hasCover(Slots(game).back()));
+    for (int swipe = 0; swipe < 3; ++swipe) game.Drag({100, 400}, {1200, 400});
+    EXPECT_TRUE(hasCover(Slots(game).front()));
+    EXPECT_FALSE(hasCover(Slots(game).back()));
+}
+
+TEST(MusicVideo, ATapOnASavedClipLetsItsPlayButtonHop) {
+    Play game(Taught(SavedClip()));
+    const Object& slot = *Slots(game).at(1)->object;
+    const Transform& button = *slot.Find("Play")->transform;
+    for (int tap = 0; tap < 3; ++tap) {
+        game.Tap(slot);
+        game.Run(0.05);
+        EXPECT_NE(button.Scale().x, 1);
+    }
+    game.Run(1);
+    EXPECT_EQ(button.Scale().x, 1);
+    EXPECT_TRUE(slot.Find("Remove")->IsActive());
+    EXPECT_TRUE(game["/Stories"].IsActive()) << "only the button plays it";
 }
 
 TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {

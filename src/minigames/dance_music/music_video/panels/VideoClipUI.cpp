@@ -61,6 +61,7 @@ void VideoClipUI::OnPointerDown(Engine::PointerEvent&) {
     if (!clip) return;
     HideRemoveButtons.Raise();
     ActiveRemoveButton(true);
+    hop.Play(playVideo->transform);
     PlayClickSound();
 }
 

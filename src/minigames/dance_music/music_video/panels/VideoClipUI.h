@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tween/ScaleShake.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
@@ -31,7 +32,7 @@ public:
     void RemoveClip();
     void OnCreateVideo();
 
-    /// Offers to delete its clip.
+    /// Offers to delete its clip, and shows what plays it.
     void OnPointerDown(Engine::PointerEvent& event) override;
     void OnCreated() override;
     void OnLateFrame() override;
@@ -46,6 +47,7 @@ private:
 
     SharedClip clip;
     bool showsCover = false;
+    Engine::ScaleShake hop{{0.25f, 0.25f, 0}, 0.6f, 5}; ///< of the play button
 };
 
 } // namespace RurerEdar::MusicVideo

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/ScrollView.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
@@ -24,6 +25,7 @@ void VideoStoriesPanel::CreateClips() {
     // so that a few slots stand in the middle
     parent->Get<Engine::FitContent>()->smallest.x = Engine::Rectangle::Of(*parent)->Parent()->Size().x;
     Engine::Canvas::UpdateAll(); // until the slots have their places, all would seem to be in view
+    parent->GetAbove<Engine::ScrollView>()->SetHorizontalPosition(1); // the newest
 }
 
 Ref<VideoClipUI> VideoStoriesPanel::CreateClip(SharedClip clip) {
