@@ -43,6 +43,12 @@ void Feed(Pool& game, const BasePlayer& snake, int count) {
     }
 }
 
+/// Her move, and a star when some turn round her head.
+std::string Mood(const Object& doll) {
+    return doll.Get<Engine::WorldSkeleton>()->Playing() +
+           (doll.FindBelow("Dizziness")->IsActive() ? "*" : "");
+}
+
 /// No snake finds a lifebuoy by itself any more.
 void ClearThePool(Pool& game) {
     game.Rings().IsNeedSwpawn(false);
@@ -213,6 +219,7 @@ TEST(Snake, TheEdgeWarnsHerBeforeItPutsHerOutAndThenSheIsSeenThere) {
     game.Run(2);
     EXPECT_TRUE(doll->IsShown());
     EXPECT_LT(Distance(doll->transform->Position(), game.Me().transform->Position()), 2);
+    EXPECT_EQ(Mood(*doll), "snake_dazed*");
 }
 
 TEST(Snake, WhoPushesOneWayFromTheStartHasTimeToLook) {
@@ -232,6 +239,7 @@ TEST(Snake, TheTimedModeIsLostAfterAMinute) {
     const double start = game.Played();
     game.Swim(Hand(game), [&] { return Circling(game); });
     EXPECT_NEAR(game.Played() - start, 59, 1);
+    EXPECT_EQ(Mood(game["Doll"]), "snake_lose");
     ExpectLoss(game);
     EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
     EXPECT_EQ(Diamonds(), 20);
@@ -245,6 +253,7 @@ TEST(Snake, TheScoreGameIsWonAtTheEdgeAndAfterTwoMinutes) {
         if (steers) game.Swim(Hand(game), [&] { return Circling(game); });
         ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }, 40));
         EXPECT_EQ(game.Played() - start > 118, steers);
+        EXPECT_EQ(Mood(game["Doll"]), "snake_win");
         EXPECT_EQ(game.Rings().Lifebuoys().size(), 20u);
         const int reward = Paid(game);
         ASSERT_EQ(Saved("Snake_By_Score").size(), 1u);

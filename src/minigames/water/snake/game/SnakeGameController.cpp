@@ -154,6 +154,7 @@ void SnakeGameController::ShowLoosePanel() {
     if (currentGameType == GameType::ScoreGame) return ShowWinPanel(); // it can't be lost
     if (std::exchange(win, true)) return;
     youPlayer->Stop(); // or she would swim on behind the panel, into the pool's edge
+    youPlayer->BeSad();
     if (IsInLesson()) snakeTutorial->Stop();
     AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(failSounds));
     Start(PayLoser());
@@ -168,6 +169,7 @@ Steps SnakeGameController::PayLoser() {
 void SnakeGameController::ShowWinPanel() {
     if (std::exchange(win, true)) return;
     youPlayer->Stop();
+    youPlayer->Rejoice();
     if (currentGameType == GameType::ScoreByTime) {
         Preferences::SetInt(countToWinkey, std::min(countObjectInStart + factor, mostCount));
         Preferences::Flush();

@@ -25,6 +25,7 @@ public:
     virtual void CheckPosition() { tail->UpdateTail(); }
     /// It is out. Only the first call counts.
     virtual void Hide();
+    bool IsOut() const { return isLoose; }
     virtual void GameOver() { Finish.Raise(this); }
 
     void ActivateMoving();

@@ -15,6 +15,8 @@ public:
     float EndJumpAnimation() { return SetAnimation(endJump, false); }
     float Swim() { return SetAnimation(rightAnimation, true); }
     float SwimIdle() { return SetAnimation(idleAnimation, true); }
+    float Rejoice() { return SetAnimation(winAnimation, true); }
+    float BeSad() { return SetAnimation(loseAnimation, true); }
     float BeDazed() { return SetAnimation(dazedAnimation, true); }
 
     /// Mirrors its object.
@@ -29,11 +31,12 @@ private:
 
     Ref<Engine::SkeletonPlayer> skeletonAnimation;
     Ref<Game::Scripts::CharactersModule::SkinVariantSetter> skinVariantSetter;
-    std::string startJump, flyJump, endJump, idleAnimation, rightAnimation, dazedAnimation, lifebuoyProps;
+    std::string startJump, flyJump, endJump, idleAnimation, rightAnimation;
+    std::string winAnimation, loseAnimation, dazedAnimation, lifebuoyProps;
     std::string currentAnimation = "null";
     Vec3 localScale;
     FIELDS(skeletonAnimation, skinVariantSetter, startJump, flyJump, endJump, idleAnimation, rightAnimation,
-           dazedAnimation, lifebuoyProps)
+           winAnimation, loseAnimation, dazedAnimation, lifebuoyProps)
 };
 
 } // namespace ZudoZizo::Snake

@@ -78,9 +78,15 @@ void Player::Stop() {
 
 void Player::GameOver() {
     playerAnimation->object->SetParent(nullptr);
-    playerAnimation->BeDazed();
-    dizziness->SetActive(true);
     BasePlayer::GameOver();
+}
+
+void Player::BeSad() {
+    dizziness->SetActive(IsOut());
+    if (IsOut())
+        playerAnimation->BeDazed();
+    else
+        playerAnimation->BeSad();
 }
 
 void Opponent::Initialize(Character who) {

@@ -17,8 +17,11 @@ public:
     void InitCutScene(Character who, Vec2 board, Vec2 position, bool isInTutorial);
     void AddObjectToTail(Ref<Lifebuoy> lifebuoy) override;
     void Stop() override;
-    /// Her snake goes; she herself stays there, dazed.
+    /// Her snake goes; she herself stays there.
     void GameOver() override;
+    void Rejoice() { playerAnimation->Rejoice(); }
+    /// Dazed, with stars round her head, if she is out.
+    void BeSad();
 
 private:
     /// `inRing` is where the doll belongs in her snake.
@@ -29,7 +32,7 @@ private:
     Ref<Location::LegOpacity> legsOpacity;
     Ref<Engine::Particles> waterCircles, splash, sparks;
     Ref<Object> edgeWarning; ///< once she is in the water
-    Ref<Object> dizziness;   ///< over her head, once she is out
+    Ref<Object> dizziness;   ///< over her head
     bool inTutorial = false;
     FIELDS(playerAnimation, legsOpacity, waterCircles, splash, sparks, edgeWarning, dizziness)
 };
