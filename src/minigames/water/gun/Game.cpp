@@ -88,7 +88,9 @@ Steps Game::Finish() {
     PayReward(reward);
     VoicePlayer::PlayOneAsSolo(winnerSounds);
 
-    co_await Seconds(panelDelay);
+    // Who is still at it for the last hit goes on, too.
+    for (const double end = Time::Now() + panelDelay; Time::Now() < end; co_await NextFrame())
+        onPoint.Raise();
     WinPanelFactory::CreateWinPanel(WaterGunWinPanel, Scenes::WaterClubLocation, reward, entry);
 }
 

@@ -41,7 +41,7 @@ private:
     std::vector<std::string> bombSpeaker{"variduv_10", "variduv_11", "variduv_74", "variduv_75"};
     std::vector<std::string> correctTargetSpeaker{"variduv_20", "variduv_22"};
     std::vector<std::string> winnerSounds{"variduv_21", "variduv_23", "variduv_24"};
-    Event<> onPoint; ///< for those who watch
+    Event<> onPoint; ///< for those who watch; again and again at the end
     FIELDS(progress, progressDecreaseSpeed, progressDecreaseSpeedAdditional, targetProgressValue,
            targetsFactory, hitter, hint, voiceReaction, bombSpeaker, correctTargetSpeaker, winnerSounds,
            onPoint)

@@ -77,6 +77,23 @@ TEST(WaterGun, WhoOnlyWatchesIsPaidTheLeastEvenWithADamagedScoreList) {
     EXPECT_EQ(Diamonds(), 20);
 }
 
+TEST(WaterGun, BothDollsCheerTheEndAlsoStraightAfterAHit) {
+    for (const bool hits : {false, true}) {
+        SCOPED_TRACE(hits);
+        Booth game;
+        game.AwaitStart();
+        ASSERT_TRUE(game.RunUntil([] { return Rules().Progress() < 0.05f; }, 60));
+        if (hits)
+            for (const auto type :
+                 {TargetType::Default, TargetType::Bomb, TargetType::Bomb, TargetType::Bomb})
+                game.Squirt(game.Put(type));
+        game.AwaitEnd();
+        game.Run(1.6);
+        EXPECT_EQ(game.Get<Engine::WorldSkeleton>("/Doll").Playing(), "joy_1");
+        EXPECT_EQ(game.Get<Engine::WorldSkeleton>("/Friend").Playing(), "joy_2");
+    }
+}
+
 TEST(WaterGun, HitsMoveScoreAndBarWithinTheirLimits) {
     Booth game;
     game.AwaitStart();
