@@ -35,17 +35,24 @@ TEST(WaterSlide, WhoPlaysInEveryWhirlpoolLosesButKeepsHerDiamonds) {
     EXPECT_EQ(Diamonds(), race.Collected());
 }
 
-TEST(WaterSlide, TheLineThrowsConfettiAndTakesTheControlsAway) {
-    Race race(0);
-    const auto& confetti = race.Get<Engine::Particles>("Confetti");
-    race["Player"].transform->SetPosition(race.At("Finish") + Vec2{-9, 0});
-    ASSERT_TRUE(race.RunUntil([&] { return race.At("Player").x > race.At("Finish").x - 6; }));
-    EXPECT_EQ(confetti.Count(), 0);
-    EXPECT_TRUE(race["Jump"].IsShown());
-    race.Run(1);
-    EXPECT_GT(confetti.Count(), 50);
-    for (const char* control : {Race::stick, "Jump"})
-        EXPECT_FALSE(World::FindObject(control)) << control << " would hide who waits in the basin";
+TEST(WaterSlide, TheLineThrowsConfettiForTheFirstAndTakesTheControlsAway) {
+    for (const bool isFirst : {true, false}) {
+        SCOPED_TRACE(isFirst);
+        Race race(0);
+        const auto& confetti = race.Get<Engine::Particles>("Confetti");
+        if (!isFirst) {
+            race["Rival"].transform->SetPosition(race.At("Finish") + Vec2{-9, 0});
+            ASSERT_TRUE(race.RunUntil([&] { return race.State() == GameState::Completed; }));
+        }
+        race["Player"].transform->SetPosition(race.At("Finish") + Vec2{-9, 0});
+        ASSERT_TRUE(race.RunUntil([&] { return race.At("Player").x > race.At("Finish").x - 6; }));
+        EXPECT_EQ(confetti.Count(), 0);
+        EXPECT_TRUE(race["Jump"].IsShown());
+        race.Run(1);
+        EXPECT_EQ(confetti.Count() > 50, isFirst);
+        for (const char* control : {Race::stick, "Jump"})
+            EXPECT_FALSE(World::FindObject(control)) << control << " would hide who waits in the basin";
+    }
 }
 
 TEST(WaterSlide, WhoNeverSteersMissesMostDiamonds) {

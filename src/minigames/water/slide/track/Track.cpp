@@ -11,7 +11,8 @@ COMPONENT(Track, Component)
 COMPONENT(TracksProvider, Component)
 
 void FinishChecker::OnEntered(Scripts::Interfaces::IIdentifier<Entity>& racer, const Engine::Contact&) {
-    if (confetti && racer.Identifier() == Entity::Player) confetti->Play();
+    const bool isFirst = !std::exchange(isCrossed, true);
+    if (confetti && isFirst && racer.Identifier() == Entity::Player) confetti->Play();
     OnFinished.Raise(racer.Identifier());
 }
 

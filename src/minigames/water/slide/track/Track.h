@@ -16,8 +16,10 @@ public:
 private:
     void OnEntered(Scripts::Interfaces::IIdentifier<Entity>& racer, const Engine::Contact&) override;
 
-    Ref<Engine::Particles> confetti; ///< is thrown for the player
+    Ref<Engine::Particles> confetti; ///< is thrown for the player when she comes first
     FIELDS(confetti)
+
+    bool isCrossed = false;
 };
 
 /// One slide with all that is on it and around it.
