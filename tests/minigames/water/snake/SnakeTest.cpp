@@ -62,18 +62,26 @@ TEST(Snake, TheLessonLeadsToAWinThatAsksForMoreNextTime) {
     game.Run(1);
     game.Touch("/Modes/Crowd");
     EXPECT_TRUE(game.Rings().Lifebuoys().empty()) << "the other modes wait for the lesson";
+    const auto hops = [&](const char* wanted) {
+        return game.RunUntil([&] { return game[wanted].transform->Scale().x > 1.05f; }, 0.5);
+    };
+    EXPECT_TRUE(hops("/Modes/Time")) << "and the right one answers for them";
 
     game.Choose("Time");
     EXPECT_EQ(game.Rings().Lifebuoys().size(), 5u);
     game.Run(2);
     const Vec2 waiting = game.Head();
+    game.Tap({640, 360});
+    EXPECT_TRUE(hops("Stick"));
     game.Swim(Hand(game), [] { return Vec2{-1, 0}; }, 1);
+    EXPECT_TRUE(hops("Stick"));
     game.Run(70);
     EXPECT_EQ(game.Head(), waiting);
     ASSERT_FALSE(game.IsOver()) << "the clock waits too";
 
     const double start = game.Played();
     game.Swim(Hand(game), [] { return Vec2{1, -0.3f}; }, 0.3);
+    EXPECT_FALSE(hops("Stick")) << "now she may do as she likes";
     Gather(game);
     const double used = game.Played() - start;
     EXPECT_EQ(Preferences::GetInt("SnakeTutorial"), 1);

@@ -2,21 +2,22 @@
 
 #include "engine/device/Preferences.h"
 #include "foundation/patterns/EnumerableExtensions.h"
+#include "minigames/water/snake/game/SnakeLesson.h"
 
 namespace ZudoZizo::Snake {
 
 namespace Preferences = Engine::Preferences;
 
+COMPONENT(SnakeLesson, Game::Tutorial::TutorialBase)
 COMPONENT(SnakeGameController, Component)
 
 constexpr Vec3 overHerHead{0, 2.8f};
-constexpr float askDelay = 0.4f;                    // s
-constexpr int raceTime = 60, scoreGameTime = 120;   // s
-constexpr int firstCount = 5, mostCount = 20;       // lifebuoys of the timed mode
-constexpr int crowdSize = 4;                        // bots
-constexpr int loserReward = 10;                     // diamonds
-constexpr int steeringStep = 1, collectingStep = 2; // of the lesson
-constexpr float leastPush = 0.5f;                   // of the joystick to the right, in the lesson
+constexpr float askDelay = 0.4f;                  // s
+constexpr int raceTime = 60, scoreGameTime = 120; // s
+constexpr int firstCount = 5, mostCount = 20;     // lifebuoys of the timed mode
+constexpr int crowdSize = 4;                      // bots
+constexpr int loserReward = 10;                   // diamonds
+constexpr float leastPush = 0.5f;                 // of the joystick to the right, in the lesson
 
 template <class... Args>
 void SnakeGameController::Listen(Event<Args...>& event, void (SnakeGameController::*operation)(Args...)) {
@@ -121,7 +122,7 @@ bool SnakeGameController::IsInLesson() const {
 }
 
 void SnakeGameController::OnFrame() {
-    if (snakeTutorial->CurrentStepIndex() != steeringStep || !IsInLesson() ||
+    if (snakeTutorial->CurrentStepIndex() != SnakeLesson::Steer || !IsInLesson() ||
         joystic->Direction().x < leastPush)
         return;
     snakeTutorial->NextStep();
@@ -130,7 +131,7 @@ void SnakeGameController::OnFrame() {
 }
 
 void SnakeGameController::SecondCheck() {
-    if (!IsInLesson() || snakeTutorial->CurrentStepIndex() != collectingStep) return;
+    if (!IsInLesson() || snakeTutorial->CurrentStepIndex() != SnakeLesson::Collect) return;
     Log::Message("Finish");
     snakeTutorial->NextStep();
 }
