@@ -40,7 +40,7 @@ namespace Game::Scripts::DragDropUIElementsInScroll {
 COMPONENT_LIST(RegisterListeners, DragListener)
 }
 namespace Game::Scripts::Components {
-COMPONENT_LIST(RegisterEffects, ConfirmButton, PulsingEffect, PullOut)
+COMPONENT_LIST(RegisterEffects, ConfirmButton, PulsingEffect)
 }
 namespace Game::Scripts::Common {
 COMPONENT_LIST(RegisterSelected, SelectableButton, ScrollRectSliderMediator, ReloadSceneButton,

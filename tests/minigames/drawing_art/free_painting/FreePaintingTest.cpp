@@ -388,23 +388,32 @@ TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
     EXPECT_FLOAT_EQ(sticker.Scale().x, 1.5f);
 }
 
-TEST(FreePainting, AStickerIsDraggedOffTheSheetAndStaysWhereItIsLetGo) {
-    Painter game;
-    game.Touch("/UI/Above/StickerTab");
-    game.Run(0.4);
-    game.Press("/UI/Below/Sheet/Sun");
-    game.Move("/UI/Below/Sheet/Rainbow");
-    EXPECT_EQ(game.Seen("/Stickers"), "") << "it is still on the sheet";
-    for (int step = 0; step <= 10; ++step) game.Move(At(-4, -3 + 0.4f * float(step)));
-    ASSERT_EQ(game.Seen("/Stickers"), "x");
-    const Transform& sun = *game.Sticker(0).transform;
-    EXPECT_LT(Distance(Vec2(sun.Position()), Vec2(-4, 1)), 0.05f) << "it is under the finger";
-    game.Release();
-    game.Drag(At(-4, 1), At(3, 0));
-    EXPECT_NEAR(sun.Position().x, 3, 0.05) << "and can be taken again";
-    game.Touch("/UI/Below/Sheet/Sun");
-    EXPECT_EQ(game.Seen("/Stickers"), "xx");
-    EXPECT_NEAR(sun.Position().x, 3, 0.05);
+TEST(FreePainting, WhoDragsStickersOffTheSheetGetsNoneAndIsShownToTapThem) {
+    for (const int strokes : {0, 3}) {
+        SCOPED_TRACE(strokes ? "the picture may be finished" : "at first");
+        Painter game;
+        game.Paint(strokes);
+        game.Touch("/UI/Above/StickerTab");
+        game.Run(0.4);
+        const Spot sun("/UI/Below/Sheet/Sun");
+        const auto isHandThere = [&] {
+            return std::ranges::any_of(World::FindAll<KOZ_Tutorials::Finger>(), [&](const auto& hand) {
+                return hand->IsShown() && Distance(Spot(*hand->object).screen, sun.screen) < 10;
+            });
+        };
+        for (int swipe = 0; swipe < 10; ++swipe) {
+            game.Drag(sun, At(-4, 1));
+            game.Run(0.8);
+            EXPECT_EQ(isHandThere(), swipe > 0) << swipe;
+        }
+        EXPECT_EQ(game.Seen("/Stickers"), "");
+        game.Press(At(3, 2));
+        EXPECT_FALSE(isHandThere()) << "she may paint now";
+        game.Release();
+        game.Tap(sun);
+        game.Run(0.1);
+        EXPECT_EQ(game.Seen("/Stickers"), "x");
+    }
 }
 
 TEST(FreePainting, AStickerCanBeTakenAllAroundButGivesWayToOneThatIsHit) {
@@ -454,10 +463,6 @@ TEST(FreePainting, StarsBurstWhereAStickerLands) {
         EXPECT_TRUE(isAmongStars(game.Sticker(index)));
         game.Run(3);
     }
-    game.Press("/UI/Below/Sheet/Sun");
-    for (int step = 0; step <= 10; ++step) game.Move(At(-4, -3 + 0.4f * float(step)));
-    game.Release();
-    EXPECT_TRUE(isAmongStars(game.Sticker(2)));
 }
 
 TEST(FreePainting, StickersThatAreOnlyTappedCoverNoOtherAndADoubleTapMakesOne) {

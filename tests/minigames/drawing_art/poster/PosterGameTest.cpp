@@ -29,6 +29,11 @@ Rect Paper() { return At("/Poster/Background").Get<Engine::SpriteRenderer>()->Bo
 bool IsHighlighted(const MultiTouchElement& element) {
     return element.object->Find("Look/Highlight")->Get<Engine::SpriteRenderer>()->IsEnabled();
 }
+bool IsHandAt(const Spot& place) {
+    return std::ranges::any_of(World::FindAll<KOZ_Tutorials::Finger>(), [&](const auto& hand) {
+        return hand->IsShown() && Distance(Spot(*hand->object).screen, place.screen) < 10;
+    });
+}
 /// The part of it that the other would hide.
 float HiddenPart(const Rect& area, const Rect& by) {
     const Rect both = area.With(by);
@@ -326,61 +331,27 @@ TEST(PosterGame, BehindAFullRowADollStandsFartherBackOnTheGround) {
     EXPECT_LT(feet, 2.4f);
 }
 
-TEST(PosterGame, AThingIsDraggedOutOfTheCabinetOntoThePoster) {
+TEST(PosterGame, WhoDragsThingsOutOfTheCabinetGetsNoneAndIsShownToTapThem) {
     for (const size_t place : {0u, 5u}) { // the last one costs diamonds
+        SCOPED_TRACE(place);
         Play game(WithDiamonds(10));
         Child child(game);
         child.Choose();
         child.Open("Stickers");
         game.Frame();
-        const Spot from(*Offered().at(place)->object);
-        game.Press(from);
-        for (int step = 1; step <= 20; ++step)
-            game.Move(Engine::Mix(from.screen, OnPoster({-2, 1}).screen, float(step) / 20));
-        ASSERT_EQ(Placed().size(), 1);
-        game.Run(0.2);
-        const Transform& thing = *Placed()[0]->transform;
-        EXPECT_LT(Distance(Vec2(thing.LocalPosition()), Vec2(-2, 1)), 0.05f);
-        game.Release();
-        game.Move(OnPoster({2, 2}));
-        EXPECT_LT(Distance(Vec2(thing.LocalPosition()), Vec2(-2, 1)), 0.05f) << "it stays";
-        EXPECT_EQ(Diamonds(), place == 5 ? 0 : 10);
-
-        game.Press(from);
-        game.Move(Spot("/Categories/Tabs/Stickers").screen - Vec2(40, 0));
-        game.Run(0.2);
-        game.Release(); // too early
-        game.Run(0.2);
-        ASSERT_EQ(Placed().size(), 2);
-        EXPECT_TRUE(Paper().Contains(Placed()[1]->transform->Position()));
-    }
-}
-
-TEST(PosterGame, AThingIsUnderTheFingerFromItsFirstMovementAndOverTheCabinet) {
-    Play game(WithDiamonds(0));
-    Child child(game);
-    child.Choose();
-    child.Open("Dolls");
-    game.Frame();
-    const Spot from(*Offered().at(0)->object);
-    const auto underFinger = [&](Vec2 way) {
-        game.Move(from.screen + way);
+        const Spot thing(*Offered().at(place)->object);
+        for (int swipe = 0; swipe < 10; ++swipe) {
+            game.Drag(thing, OnPoster({-2, 1}));
+            game.Run(0.8);
+            EXPECT_EQ(IsHandAt(thing), swipe > 0) << swipe;
+        }
+        EXPECT_TRUE(Placed().empty());
+        EXPECT_EQ(Diamonds(), 10);
+        game.Tap(thing);
         game.Run(0.1);
-        const Vec2 middle(Engine::Camera::Main()->WorldToScreen(Placed().at(0)->transform->Position()));
-        EXPECT_LT(Distance(middle, from.screen + way), 5);
-        EXPECT_GT(Engine::DrawOrder::PlaceOf(*Placed()[0]->object),
-                  Engine::DrawOrder::PlaceOf(*Offered().back()->object));
-    };
-    game.Press(from);
-    underFinger({30, 0});
-    underFinger({60, -40});
-    game.Release(); // still on the cabinet, as a tap that has slipped
-    game.Tap(from);
-    game.Run(0.5);
-    ASSERT_EQ(Placed().size(), 1);
-    EXPECT_GT(Placed()[0]->GetDistance(), 0);
-    EXPECT_LT(Engine::DrawOrder::PlaceOf(*Placed()[0]->object),
-              Engine::DrawOrder::PlaceOf(*Offered().back()->object));
+        EXPECT_EQ(Placed().size(), 1);
+        EXPECT_FALSE(IsHandAt(thing));
+    }
 }
 
 TEST(PosterGame, AnOlderThingThatIsTouchedAnswers) {

@@ -26,13 +26,6 @@ void StickerTouchController::OnHidden() {
     hop.Kill();
 }
 
-void StickerTouchController::Carry(Ref<Object> from) {
-    shelfElement = std::move(from);
-    initialPos = {};
-    isMoveStart = true;
-    Lift();
-}
-
 void StickerTouchController::LayOn(Ref<Engine::SpriteRenderer> sheet) {
     paper = std::move(sheet);
     Lay();
@@ -70,7 +63,7 @@ Rect StickerTouchController::Area() const {
 
 bool StickerTouchController::IsOnIt(const Gesture& gesture) const {
     const Ref<Object>& picked = gesture.picked;
-    return picked && (picked.Get() == object || picked->IsBelow(*object) || picked == shelfElement);
+    return picked && (picked.Get() == object || picked->IsBelow(*object));
 }
 
 bool StickerTouchController::IsAloneOnIt(const Gesture& gesture) const {
@@ -98,15 +91,12 @@ void StickerTouchController::TouchDown(const Gesture& gesture) {
 }
 
 void StickerTouchController::TouchUp(const Gesture& gesture) {
-    const bool isIt = IsOnIt(gesture), isAlone = IsAloneOnIt(gesture);
-    const bool isPulled = bool(std::exchange(shelfElement, nullptr));
-    if (!isIt) return;
+    if (!IsOnIt(gesture)) return;
     PlayEffect(peelSound);
     Lay();
-    if (std::exchange(isMoveStart, false) && isAlone) endDrag.Raise(object);
+    if (std::exchange(isMoveStart, false) && IsAloneOnIt(gesture)) endDrag.Raise(object);
     // Also when a second finger has come, or it would be left behind the controls, out of reach.
     transform->SetPosition(ClampPosition(transform->Position()));
-    if (isPulled) onLanded.Raise(transform->Position());
 }
 
 Vec3 StickerTouchController::ClampPosition(Vec3 point) const {

@@ -27,11 +27,9 @@ private:
 class StickerTouchController : public Component {
 public:
     static inline Event<Ref<Object>> startDrag, endDrag;
-    Event<Vec2> onLanded; ///< there: the hop has ended, or the finger that pulled it has let it go
+    Event<Vec2> onLanded; ///< where its hop has ended
 
     bool IsMoveStart() const { return isMoveStart; }
-    /// The finger that has just pulled it out of the shelf goes on with it. It came down on `shelfElement`.
-    void Carry(Ref<Object> shelfElement);
     void HopTo(Vec2 place);
     /// Around the sticker as it stands now. Small fingers take it there, too, where no sticker is hit
     /// exactly.
@@ -44,7 +42,6 @@ public:
     void StopMove() { isMoveStart = false; }
     Vec3 ClampPosition(Vec3 point) const;
     void SetBox(const Rect& box) { bottomLeftPoint = box.Min(), topRightPoint = box.Max(); }
-    /// Before it is carried.
     void LayOn(Ref<Engine::SpriteRenderer> sheet);
     void SetRendererCamera(Ref<Engine::Camera> camera) { rendererCamera = std::move(camera); }
 
@@ -68,7 +65,6 @@ private:
     Ref<Engine::CircleCollider> reach; ///< may be none; unseen on an object below, it gives way to all others
     Ref<Engine::Camera> rendererCamera;
     Ref<Engine::SpriteRenderer> paper;
-    Ref<Object> shelfElement; ///< while it is carried from there
     Engine::Tween hop;
     Engine::ScaleShake wave{{0.35f, 0.35f, 0}, 0.6f, 5};
     Vec2 hopEnd;

@@ -11,7 +11,7 @@ namespace FreePainting {
 
 using Engine::Gesture, Engine::Gestures;
 
-COMPONENT(UIStickerController, Engine::Veil, OnTapAction, OnPullAction)
+COMPONENT(UIStickerController, Engine::Veil, OnTapAction)
 COMPONENT(StickersController, Component, EnableAllStickers)
 
 constexpr int mostStickers = 6;
@@ -51,10 +51,7 @@ void StickersController::OnStickerCreated(Ref<UIStickerController> chosen) {
     touch->FitReach();
     touch->onLanded.Add(this, &StickersController::Sparkle);
     LayOnPaper(*touch);
-    if (chosen->IsPulled())
-        touch->Carry(chosen->object);
-    else if (!MakeRoomFor(*touch))
-        Sparkle(touch->transform->Position());
+    if (!MakeRoomFor(*touch)) Sparkle(touch->transform->Position());
     listCreatedStickers.push_back(currentItem);
     ++PaintController::instance->countStickers;
     onStickerCreated.Raise(sticker->paintingInstrumentBase);

@@ -4,14 +4,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Veil.h"
 #include "foundation/widgets/OneWish.h"
-#include "foundation/widgets/drags/PullOut.h"
 #include "foundation/widgets/pulses/HeadShake.h"
 #include "minigames/drawing_art/free_painting/stickers/Sticker.h"
 
 namespace FreePainting {
 
-/// A sticker on the sheet. A tap puts a copy on the picture; a finger that drags it off the sheet has one
-/// under it. All are pale while the picture has no room for another one.
+/// A sticker on the sheet. A tap puts a copy on the picture. All are pale while the picture has no room for
+/// another one.
 class UIStickerController : public Engine::Veil {
 public:
     static inline Event<Ref<UIStickerController>> OnStickerSelected;
@@ -19,18 +18,15 @@ public:
     void OnTapAction() {
         if (wish.Take()) OnStickerSelected.Raise(this);
     }
-    void OnPullAction() { OnStickerSelected.Raise(this); }
-    bool IsPulled() const { return pullOut->Finger().has_value(); }
     Ref<Engine::Sprite> GetSprite() const { return image->sprite; }
 
     void ShakeHead() { refusal.Play(transform); }
     Engine::Color Shade() const override;
 
-    FIELDS(image, pullOut)
+    FIELDS(image)
 
 private:
     Ref<Engine::Image> image;
-    Ref<Game::Scripts::Components::PullOut> pullOut;
     Game::Scripts::Components::OneWish wish;
     Game::Scripts::Components::HeadShake refusal;
 };
@@ -46,8 +42,8 @@ public:
     Event<> onPaperTouched; ///< she may want to paint
     Event<> onPaperDrawnOn; ///< she does
 
-    /// At the world's origin, from where it hops to a free place if others are there, or follows the finger
-    /// that pulls it. Refused while six are on the picture: these then show themselves.
+    /// At the world's origin, from where it hops to a free place if others are there. Refused while six are
+    /// on the picture: these then show themselves.
     void OnStickerCreated(Ref<UIStickerController> chosen);
     static bool HasRoom();
     /// Whether fingers can take them.

@@ -2,7 +2,6 @@
 
 #include "engine/input/Fingers.h"
 #include "engine/input/PointerDispatcher.h"
-#include "engine/tween/Tween.h"
 
 namespace Game::Poster {
 
@@ -10,7 +9,6 @@ COMPONENT(MultiTouchElement, Component)
 
 constexpr float removalDistance = 5; // units from the poster's middle
 constexpr float minScale = 0.1f, maxScale = 3;
-constexpr float flightTime = 0.25f;                                  // s
 constexpr const char *onPoster = "Default", *overAll = "OverCanvas"; // sorting layers
 
 void MultiTouchElement::OnCreated() {
@@ -54,34 +52,6 @@ void MultiTouchElement::Fix() {
 float MultiTouchElement::GetDistance() const {
     const float distance = Engine::Distance(target->transform->Position(), transform->Position());
     return std::max(0.f, 1 - distance / removalDistance);
-}
-
-void MultiTouchElement::Carry(int finger) {
-    place = transform->LocalPosition();
-    if (const Engine::Finger* holding = Engine::Fingers::Find(finger))
-        transform->SetPosition(Vec2(Engine::Camera::Main()->ScreenToWorld(holding->position)));
-    dragNDrop2D->StartDrag();
-    dragNDrop2D->GiveTo(finger);
-}
-
-void MultiTouchElement::PutDown() {
-    const Vec3 from = transform->Position();
-    const Vec2 screen(Engine::Camera::Main()->WorldToScreen(from));
-    const bool isEarly = GetDistance() == 0 || Engine::PointerDispatcher::IsOverUi(screen);
-    if (isEarly) transform->SetLocalPosition(place);
-    dragNDrop2D->FinishDrag();
-    if (isEarly) FlyFrom(from);
-}
-
-/// It is at its place already, and can be touched there; only its look comes after.
-void MultiTouchElement::FlyFrom(Vec3 point) {
-    mask->color.a = 1; // it had faded on the way
-    const Ref<Transform> look = mainSprite->object->Parent()->transform;
-    look->SetPosition(point);
-    Lift();
-    Engine::Tween::MoveLocal(look, {}, flightTime).Then(this, [this] {
-        if (!onDrag) Lay();
-    });
 }
 
 void MultiTouchElement::Lift() {

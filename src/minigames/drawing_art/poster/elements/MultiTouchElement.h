@@ -22,10 +22,6 @@ public:
     void Interactable(bool on);
     /// For good, also for two fingers elsewhere.
     void Fix();
-    /// It follows the finger that pulls it out of the shelf until it is put down. Let go too early, over the
-    /// controls or far from the poster, it flies to its place there as if it had been tapped.
-    void Carry(int finger);
-    void PutDown();
     /// The upright rectangle around what is seen of it, in the world.
     Rect Area() const;
     void SetLayer(int order) { sortingGroup->SetOrder(order); }
@@ -39,7 +35,6 @@ protected:
     void OnCreated() override;
 
 private:
-    void FlyFrom(Vec3 point);
     /// Over everything, and seen whole.
     void Lift();
     void Lay();
@@ -57,7 +52,6 @@ private:
     Ref<Additions::Utils::MultiTouchController> multiTouchController;
     Ref<Object> target;
     Ref<Engine::SpriteRenderer> paper;
-    Vec3 place; ///< on the poster, where it comes to if it is let go too early
     bool onDrag = false;
     FIELDS(dragNDrop2D, boxCollider, sortingGroup, mainSprite, mask, stands, OnRemoveElement)
 };

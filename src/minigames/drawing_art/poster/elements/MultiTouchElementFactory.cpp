@@ -19,13 +19,6 @@ void MultiTouchElementFactory::Create() {
     element->Construct(multiTouchController);
     poster->SetElement(*element);
     element->OnRemoveElement.Add(poster.Get(), &Poster::RemoveElement);
-    if (const auto finger = pullOut->Finger()) FollowFinger(element, *finger);
-}
-
-void MultiTouchElementFactory::FollowFinger(const Ref<MultiTouchElement>& element, int finger) {
-    element->Carry(finger);
-    pullOut->onLetGo.RemoveAll();
-    pullOut->onLetGo.Add(element.Get(), &MultiTouchElement::PutDown);
 }
 
 } // namespace Game::Poster
