@@ -3,8 +3,8 @@
 namespace FreePainting {
 COMPONENT_LIST(RegisterCanvas, MainPaintSceneController, PaintController, SortingOrderController, DrawArea,
                PaperSize)
-COMPONENT_LIST(RegisterStrokes, TouchHolder, PaintingInstrumentBase, PaintingLine, PaintingTiledLine,
-               PaintingSpray)
+COMPONENT_LIST(RegisterStrokes, TouchHolder, SheetLine, PaintingInstrumentBase, PaintingLine,
+               PaintingTiledLine, PaintingSpray)
 COMPONENT_LIST(RegisterChoice, UsableItem, ColorUsableItem, SizeUsableItem, PaintingInstrumentCreator,
                InstrumentController, ColorController, SizeController, UIController, ButtonBase,
                ButtonDecorTypeSelect)

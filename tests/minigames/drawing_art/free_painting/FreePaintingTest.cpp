@@ -181,6 +181,29 @@ TEST(FreePainting, AStrokeKeepsWhatWasChosenAndStaysOnThePaper) {
     EXPECT_FALSE(game["/UI/Below/Colors/Blue/ImageSelected"].IsShown());
 }
 
+TEST(FreePainting, ABroadStrokeEndsAtThePapersEdge) {
+    Painter game;
+    game["/Friend"].SetActive(false); // she moves
+    const auto wall = [&] {
+        const Vec2 pixel = At(-8.02f, -1.5f).screen; // close beside the frame
+        return Engine::Camera::Main()->TakePicture(1280, 720)->Get(int(pixel.x), int(pixel.y));
+    };
+    const Color bare = wall();
+    game.Touch("/UI/Below/Colors/Ink");
+    game.Touch("/UI/Above/Sizes/Broad");
+    for (const char* tool : {"Brush", "Spray", "Hearts", "Stars"}) {
+        SCOPED_TRACE(tool);
+        game.Touch(Text("/UI/Tools/", tool));
+        game.Press(At(-6, -1.5f));
+        for (int step = 0; step < 100; ++step) game.Move(At(-6 - 0.02f * float(step), -1.5f));
+        EXPECT_EQ(wall(), bare);
+        game.Release();
+        game.Frame();
+        EXPECT_EQ(wall(), bare) << "also once it is dry";
+        game.Undo();
+    }
+}
+
 TEST(FreePainting, EachToolLeavesOneImprintAboveTheLast) {
     Painter game;
     size_t index = 0;

@@ -56,6 +56,7 @@ void PaintController::StartDraw(float x, float y, int touchNumber) {
     stroke->object->SetParent(drawItemHolder.Get());
     stroke->SetColor(ColorController::currentColor);
     stroke->SetSize(SizeController::currentSize);
+    stroke->SetSheet(drawingCanvasCollider->Get<Engine::SpriteRenderer>());
     stroke->TouchPhaseBegan();
     // Only then is there something that undo can take back. A thumb may lie there without a mark for ever.
     stroke->OnAppeared.Add(this, [this, stroke] { AddItem(stroke); });

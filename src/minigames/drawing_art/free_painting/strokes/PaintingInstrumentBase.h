@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/SpriteRenderer.h"
 #include "minigames/drawing_art/free_painting/strokes/TouchHolder.h"
 
 namespace FreePainting {
@@ -22,6 +23,8 @@ public:
     virtual void TouchHolder_OnEnded(Vec2 point) {}
     virtual void SetColor(Color to) { color = to; }
     virtual void SetSize(float size) { currentSize = size; }
+    /// A stroke ends at its edge, however broad it is.
+    virtual void SetSheet(Ref<Engine::SpriteRenderer> to) {}
     virtual bool IsSticker() const { return true; }
 
 protected:

@@ -16,7 +16,7 @@ constexpr const char* drawingSound = "SFX_drawing_loop";
 void PaintingLine::OnCreated() {
     mainCamera = Engine::Camera::Main();
     curvedLineRenderer = Get<CurvedLineRenderer>();
-    lineRenderer = Get<Engine::Line>();
+    lineRenderer = Get<SheetLine>();
     curvedLineRenderer->Clear();
 }
 

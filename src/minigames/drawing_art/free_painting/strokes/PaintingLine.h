@@ -2,10 +2,11 @@
 
 #include "foundation/curves/CurvedLineRenderer.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
+#include "minigames/drawing_art/free_painting/strokes/SheetLine.h"
 
 namespace FreePainting {
 
-/// A smooth stroke of one colour. Its object has a `CurvedLineRenderer` and a `Line` too.
+/// A smooth stroke of one colour. Its object has a `CurvedLineRenderer` and a `SheetLine` too.
 class PaintingLine : public PaintingInstrumentBase {
 public:
     void TouchHolder_OnMoved(Vec2 point) override;
@@ -13,6 +14,7 @@ public:
     void TouchHolder_OnEnded(Vec2 point) override;
     void SetColor(Color to) override;
     void SetSize(float size) override;
+    void SetSheet(Ref<Engine::SpriteRenderer> to) override { lineRenderer->sheet = std::move(to); }
     bool IsSticker() const override { return false; }
     /// Leads it on to a point of the world, unless that lies beside the paper.
     virtual void Draw(Vec2 point);
@@ -24,7 +26,7 @@ protected:
     void OnFrame() override;
 
     Ref<CurvedLineRenderer> curvedLineRenderer;
-    Ref<Engine::Line> lineRenderer;
+    Ref<SheetLine> lineRenderer;
 
 private:
     bool isInternalInput = false; ///< it follows the first finger by itself, for ever

@@ -1,6 +1,6 @@
 #include "minigames/drawing_art/free_painting/strokes/PaintingSpray.h"
 
-#include "engine/draw/SpriteRenderer.h"
+#include "foundation/pictures/SheetSprite.h"
 #include "foundation/sounds/PlayEffect.h"
 
 namespace FreePainting {
@@ -35,8 +35,9 @@ float PaintingSpray::StampScale() const { return 1 + currentSize * growthPerSize
 void PaintingSpray::Draw(Vec2 point) {
     if (!MarkAt(point)) return;
     const Ref<Object> stamp = CopyAt(*srcSprayObj, point, object);
-    const auto picture = stamp->GetBelow<Engine::SpriteRenderer>();
+    const auto picture = stamp->GetBelow<SheetSprite>();
     picture->color = color;
+    picture->sheet = sheet;
     picture->SetOrder(sortingOrder);
     picture->object->layer = stampLayer;
     const float scale = StampScale();

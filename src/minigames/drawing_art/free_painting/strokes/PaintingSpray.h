@@ -10,6 +10,7 @@ public:
     void TouchHolder_OnMoved(Vec2 point) override;
     void TouchHolder_OnTapped(Vec2 point) override;
     void TouchHolder_OnEnded(Vec2 point) override;
+    void SetSheet(Ref<Engine::SpriteRenderer> to) override { sheet = std::move(to); }
     bool IsSticker() const override { return false; }
     /// Stamps at a point of the world, unless that lies beside the paper.
     void Draw(Vec2 point);
@@ -20,7 +21,8 @@ private:
     float StampScale() const;
 
     std::optional<Vec2> last; ///< where the finger was
-    Ref<Object> srcSprayObj;  ///< one stamp, with a sprite on or below it
+    Ref<Object> srcSprayObj;  ///< one stamp, with a `SheetSprite` on or below it
+    Ref<Engine::SpriteRenderer> sheet;
 };
 
 } // namespace FreePainting
