@@ -105,6 +105,26 @@ TEST_F(Boosters, TheLampLeadsBackOnceThereIsNothingOfItsNumberLeftToSee) {
     }
 }
 
+TEST_F(Boosters, ASecondTapOnItsButtonLeadsNoToolAway) {
+    for (const char* tool : {"Brush", "Bomb"}) {
+        SCOPED_TRACE(tool);
+        const Engine::Spot button(Text("/UI/Boosters/Panel/", tool).c_str());
+        const Transform& place = *game[Text("/", tool)].transform;
+        const int before = child.Coloured();
+        game.Tap(button);
+        game.Run(0.15);
+        game.Press(button);
+        game.Run(0.1);
+        EXPECT_EQ(place.Position(), Vec3());
+        game.Move({640, 500}); // it slides on to the paper
+        game.Frame();
+        EXPECT_GT(place.Position().y, 1);
+        game.Release();
+        game.Run(4);
+        EXPECT_GT(child.Coloured(), before);
+    }
+}
+
 TEST_F(Boosters, TheBrushColoursWhatItTouchesForThreeSeconds) {
     const auto far = Outermost();
     child.Use("Brush");

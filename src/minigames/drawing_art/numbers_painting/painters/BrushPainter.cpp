@@ -4,6 +4,7 @@
 #include "foundation/world/FingerInWorld.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/AudioMaterials.h"
+#include "minigames/drawing_art/numbers_painting/camera/UIUtil.h"
 #include "minigames/drawing_art/numbers_painting/picture/SublayerPart.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -16,7 +17,7 @@ COMPONENT(BrushPainter, Component)
 constexpr Vec2 lowerLeft{-5.12f, -4.12f}, upperRight{5.12f, 6.12f}; // of the picture
 
 void FollowFinger(Transform& thing, const Engine::Camera& camera) {
-    if (!Engine::FirstFinger::IsHeld()) return;
+    if (!Engine::FirstFinger::IsHeld() || UIUtil::IsPointerOverUIObject()) return;
     const Vec2 finger = FingerInWorld(camera);
     thing.SetPosition(
         {std::clamp(finger.x, lowerLeft.x, upperRight.x), std::clamp(finger.y, lowerLeft.y, upperRight.y)});

@@ -19,7 +19,8 @@ private:
     FIELDS(camera, triggerEnterRelay)
 };
 
-/// Puts a thing under the finger, if one is down. It stays on the paper, where it can colour something.
+/// Puts a thing under the finger, if one is down and not over the UI: a second tap on its button would lead
+/// it away. It stays on the paper, where it can colour something.
 void FollowFinger(Transform& thing, const Engine::Camera& camera);
 
 } // namespace Game::DrawClub::NumbersPainting
