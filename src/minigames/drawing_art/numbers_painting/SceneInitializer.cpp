@@ -65,7 +65,7 @@ void SceneInitializer::RegisterBoosters(Puzzle& puzzle, BoosterButtonsHolder& ho
         std::make_shared<BombHandler>(usageFlag, bombPainter, cameraTouchZoom, *game),
     });
     for (const Booster booster : {Booster::Lamp, Booster::Bucket, Booster::Bomb, Booster::Brush})
-        holder.SetBoosterUsageCondition({booster, usageFlag, game});
+        holder.SetBoosterUsageCondition({booster, usageFlag, game, cameraTouchZoom, &puzzle});
 }
 
 void SceneInitializer::CreateColorButtons(const Puzzle& puzzle, ColorButtonsHandler& handler) {

@@ -65,6 +65,7 @@ TEST_F(Boosters, ADoubleTapSpendsOne) {
         game.Run(0.15);
     }
     EXPECT_EQ(Shown("Lamp"), "2");
+    EXPECT_EQ(game["/UI/Boosters/Panel/Lamp"].transform->LocalAngles().z, 0) << "nor is she refused";
 }
 
 TEST_F(Boosters, TheColourThatIsNextComesIntoView) {
@@ -103,6 +104,19 @@ TEST_F(Boosters, TheLampLeadsBackOnceThereIsNothingOfItsNumberLeftToSee) {
         game.Run(0.4);
         EXPECT_FLOAT_EQ(child.View().CurrentOrtho(), 7) << number;
     }
+}
+
+TEST_F(Boosters, TheLampIsKeptWhileARegionOfItsNumberIsBeforeHer) {
+    child.Choose(1);
+    child.Use("Lamp");
+    game.Run(1.5);
+    child.Use("Lamp");
+    game.Run(0.1);
+    EXPECT_EQ(Shown("Lamp"), "2");
+    EXPECT_NE(game["/UI/Boosters/Panel/Lamp"].transform->LocalAngles().z, 0) << "it shakes its head";
+    for (int push = 0; push < 2; ++push) game.Drag({400, 360}, {900, 360});
+    child.Use("Lamp");
+    EXPECT_EQ(Shown("Lamp"), "1") << "she has moved the view away";
 }
 
 TEST_F(Boosters, ASecondTapOnItsButtonLeadsNoToolAway) {

@@ -32,6 +32,7 @@ void BoostersInfoService::DecreaseByOneBoostersCount(Booster booster) {
 bool BoosterUsageCondition::IsCanBeUsed() const {
     const bool needsNumber = booster == Booster::Lamp || booster == Booster::Bucket;
     if (needsNumber && currentColor->ID() == noNumber) return false;
+    if (booster == Booster::Lamp && camera->IsAtTarget() && puzzle->GetLabelInReach()) return false;
     return flag.IsCanBeUsed && BoostersInfoService::GetBoostersCount(booster) > 0;
 }
 

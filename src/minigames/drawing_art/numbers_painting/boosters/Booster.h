@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/picture/Puzzle.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -20,11 +20,14 @@ struct BoosterUsageFlag {
     bool IsCanBeUsed = true;
 };
 
-/// A booster can be used while there is one left and no other runs; lamp and bucket need a chosen number.
+/// A booster can be used while there is one left and no other runs; lamp and bucket need a chosen number. The
+/// lamp is kept while what it has flown to is before her and still holds a white region of that number.
 struct BoosterUsageCondition {
     Booster booster;
     const BoosterUsageFlag& flag;
     Ref<ICurrentColor> currentColor;
+    Ref<ICameraScaler> camera;
+    Ref<Puzzle> puzzle;
 
     bool IsCanBeUsed() const;
 };

@@ -22,11 +22,11 @@ void BoosterButton::UpdateText() {
 }
 
 void BoosterButton::Press() {
+    if (!wish.Take()) return;
     if (!boosterUsageCondition || !boosterUsageCondition->IsCanBeUsed()) {
         refusal.Play(transform);
         return OnRefused.Raise(booster);
     }
-    if (!wish.Take()) return;
     BoostersInfoService::DecreaseByOneBoostersCount(booster);
     UpdateText();
     OnPressed.Raise(booster);
