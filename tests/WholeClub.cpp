@@ -8,8 +8,10 @@
 #include "location/core/LocationController.h"
 #include "location/core/Passage.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/IdleHint.h"
 
 namespace Location {
 
@@ -163,6 +165,21 @@ void ExpectEntranceLeadsThereAndBack(LocationType type, const std::string& zone,
     const float shown = Engine::Camera::Main()->View().Center().x;
     club.LookAt({x, 0}); // as near as the club's ends allow
     EXPECT_NEAR(shown, Engine::Camera::Main()->View().Center().x, 4);
+}
+
+// ---- who waits for her thing ----
+
+void ExpectHandBringsWhatSheLacks(LocationType type, const std::string& place) {
+    SCOPED_TRACE(place);
+    RealClub club(type);
+    World::Find<PersonsWishesController>()->StopGenerate();
+    auto& ana = club.Bring(place);
+    ASSERT_TRUE(club.Carry(ana, place));
+    const auto& hint = *World::FindObject("/Club/UI/WhatNext/ToPlay")->Get<Game::Tutorial::IdleHint>();
+    ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
+    EXPECT_EQ(hint.Shown().line, "variduv_38");
+    club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
+    EXPECT_TRUE(club.RunUntil([&] { return club[place].Get<AGamePlace>()->IsPlayed(); }, 5));
 }
 
 } // namespace Location

@@ -34,7 +34,7 @@ constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float dollWidth = 1.5f;                  // units
-constexpr float shortest = 2.5f;                   // units that it leads her: less does not look like a way
+constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -116,7 +116,13 @@ WhatNext::Move WhatNext::LeadOutOfPanel() {
 
 // ---- who sees one ----
 
+/// Dolls wait there, and none of them can begin.
+static bool IsThingMissing(const Location::AGamePlace& game) {
+    return !game.IsPlayed() && !game.Players().empty() && game.GetPreparedPlayersCount() == 0;
+}
+
 bool WhatNext::IsOver() const {
+    if (waiting) return !IsThingMissing(*waiting);
     if (!leadsHer) return false;
     return !doll || !doll->IsShown() || (fulfilsWish && !doll->wishController->IsHasWish());
 }
@@ -127,9 +133,11 @@ WhatNext::Move WhatNext::LeadToPlay() {
     if (!toPlay->Shown().point) {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
-        fulfilsWish = ShowWish();
-        leadsHer = fulfilsWish || ShowGame();
-        if (!leadsHer && !ShowWayToGame()) return {};
+        waiting = nullptr;
+        const bool isMissing = ShowMissingThing();
+        fulfilsWish = !isMissing && ShowWish();
+        leadsHer = fulfilsWish || (!isMissing && ShowGame());
+        if (!isMissing && !leadsHer && !ShowWayToGame()) return {};
         endTime = now + showTime;
         pause = std::min(2 * pause, longestPause);
         if (leadsHer) VisibleOnCameraController::StandStill(*doll);
@@ -156,6 +164,25 @@ std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
         return std::tuple(one->object != followed, !one->IsAvatar(), one->skinsController->Skin()->ID());
     });
     return free;
+}
+
+bool WhatNext::ShowMissingThing() {
+    for (const auto& game : World::FindAll<Location::AGamePlace>()) {
+        if (!IsThingMissing(*game)) continue;
+        const auto player = game->Players().front();
+        auto things = World::FindAll<MovableActivity>();
+        std::erase_if(things, [&](const auto& thing) {
+            return !thing->IsCanMove || !std::ranges::count(game->rules.items, thing->activityType);
+        });
+        std::ranges::sort(things, {}, [&](const auto& thing) {
+            return Distance(thing->transform->Position(), player->transform->Position());
+        });
+        waiting = game;
+        for (const auto& thing : things)
+            if (Show(*thing, *player->takerComponent, "variduv_38")) return true;
+    }
+    waiting = nullptr;
+    return false;
 }
 
 bool WhatNext::ShowWish() {

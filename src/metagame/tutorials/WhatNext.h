@@ -2,14 +2,15 @@
 
 #include "location/core/panel/CharactersUI.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/games/AGamePlace.h"
 #include "metagame/tutorials/IdleHint.h"
 
 namespace Game::Tutorial {
 
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
-/// step. Who only taps a doll in the panel is shown how to pull her out. Else it shows now and then how a
-/// wish is fulfilled that she sees, a way into a game, or
-/// to where one is. It stands below the club's `CharactersUI`.
+/// step. Who only taps a doll in the panel is shown how to pull her out. Else it shows now and then what a
+/// doll lacks who waits where something is played, how a wish is fulfilled that she sees, a way into a game,
+/// or to where one is. It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
     FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
@@ -35,6 +36,7 @@ private:
 
     /// What the hand shows can't be done any more.
     bool IsOver() const;
+    bool ShowMissingThing();
     bool ShowWish();
     bool ShowGame();
     /// When no game can be seen: how the picture is pulled on to the next one.
@@ -50,8 +52,9 @@ private:
 
     Ref<Characters_UI::Scripts::CharactersUI> ui;
     Ref<Location::ModifiedCharactersFactory> dolls;
-    Ref<Card> wanted; ///< who should have come out
-    Ref<Doll> doll;   ///< who plays; she waits as long as the hand is there
+    Ref<Card> wanted;                  ///< who should have come out
+    Ref<Location::AGamePlace> waiting; ///< where nobody has what it is played with
+    Ref<Doll> doll;                    ///< who plays; she waits as long as the hand is there
     bool leadsHer = false, fulfilsWish = false;
     Move shown;
     float pause = 0;

@@ -23,6 +23,11 @@ TEST(DanceClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DANCE_CLUB, Fulfil), 30u);
 }
 
+TEST(DanceClub, WhoWaitsWithoutHerThingIsShownIt) {
+    for (const char* place : {"/Zones/Deck/Table", "/Zones/Studio/Interview/Chair"})
+        ExpectHandBringsWhatSheLacks(LocationType::DANCE_CLUB, place);
+}
+
 TEST(DanceClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DANCE_CLUB); }
 
 /// Whatever she makes of it, nothing may be left in the air, unseen, or out of a finger's reach.

@@ -18,6 +18,11 @@ TEST(DrawClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DRAW_CLUB, Fulfil), 15u);
 }
 
+TEST(DrawClub, WhoWaitsWithoutHerToolIsShownIt) {
+    for (const char* place : {"/Zones/Atelier/Easel/Place", "/Zones/Paper/Desk"})
+        ExpectHandBringsWhatSheLacks(LocationType::DRAW_CLUB, place);
+}
+
 TEST(DrawClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DRAW_CLUB); }
 
 TEST(DrawClub, EachEntranceLeadsToItsGameAndTheDollComesBackToIt) {
