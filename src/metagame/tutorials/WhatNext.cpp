@@ -133,11 +133,10 @@ WhatNext::Move WhatNext::LeadToPlay() {
     if (!toPlay->Shown().point) {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
-        waiting = nullptr;
-        const bool isMissing = ShowMissingThing();
-        fulfilsWish = !isMissing && ShowWish();
-        leadsHer = fulfilsWish || (!isMissing && ShowGame());
-        if (!isMissing && !leadsHer && !ShowWayToGame()) return {};
+        waiting = ShowMissingThing();
+        fulfilsWish = !waiting && ShowWish();
+        leadsHer = fulfilsWish || (!waiting && ShowGame());
+        if (!waiting && !leadsHer && !ShowWayToGame()) return {};
         endTime = now + showTime;
         pause = std::min(2 * pause, longestPause);
         if (leadsHer) VisibleOnCameraController::StandStill(*doll);
@@ -166,7 +165,7 @@ std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     return free;
 }
 
-bool WhatNext::ShowMissingThing() {
+Ref<Location::AGamePlace> WhatNext::ShowMissingThing() {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
         if (!IsThingMissing(*game)) continue;
         const auto player = game->Players().front();
@@ -177,12 +176,10 @@ bool WhatNext::ShowMissingThing() {
         std::ranges::sort(things, {}, [&](const auto& thing) {
             return Distance(thing->transform->Position(), player->transform->Position());
         });
-        waiting = game;
         for (const auto& thing : things)
-            if (Show(*thing, *player->takerComponent, "variduv_38")) return true;
+            if (Show(*thing, *player->takerComponent, "variduv_38")) return game;
     }
-    waiting = nullptr;
-    return false;
+    return nullptr;
 }
 
 bool WhatNext::ShowWish() {

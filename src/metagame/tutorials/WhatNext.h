@@ -36,7 +36,8 @@ private:
 
     /// What the hand shows can't be done any more.
     bool IsOver() const;
-    bool ShowMissingThing();
+    /// Gives the place where it is missing.
+    Ref<Location::AGamePlace> ShowMissingThing();
     bool ShowWish();
     bool ShowGame();
     /// When no game can be seen: how the picture is pulled on to the next one.
