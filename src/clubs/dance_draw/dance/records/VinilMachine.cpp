@@ -25,15 +25,13 @@ void VinilMachineController::MoveLid(bool open) {
     if (isOpen == open || isDiskIn) return;
     LocationSounds::PlayActionSound(open ? ActionsTypes::OPEN_ITEM : ActionsTypes::CLOSE_ITEM, lidSound);
     isOpen = open;
-    rattling.Stop();
+    shaking.Stop();
     Tween::KillAll(glassCover);
     Tween::ScaleY(glassCover, open ? openLid : 1, lidTime);
 }
 
-void VinilMachineController::RattleLid() {
-    if (isOpen) return;
-    LocationSounds::PlayActionSound(ActionsTypes::CLOSE_ITEM, lidSound);
-    rattling.Play(glassCover);
+void VinilMachineController::ShakeLid() {
+    if (!isOpen) shaking.Play(glassCover);
 }
 
 void VinilMachineController::OnDiskSet(Color color) {
@@ -59,7 +57,7 @@ static Ref<VinilDiscController> DiscOf(const Activity* item) {
 }
 
 void VinilMachineTaker::OnRefused(const Activity& target) {
-    if (DiscOf(&target)) vinilMachineController->RattleLid();
+    if (DiscOf(&target)) vinilMachineController->ShakeLid();
 }
 
 void VinilMachineTaker::Action(Activity& target) {

@@ -21,7 +21,7 @@ public:
     void Open();
     void Close();
     /// Shut, it shows where a finger has to tap first.
-    void RattleLid();
+    void ShakeLid();
     void OnDiskSet(Color color);
     void OnDiskRemove();
 
@@ -36,7 +36,7 @@ private:
     Ref<Transform> traker;     ///< the arm
     Ref<Engine::SpriteRenderer> disc;
     Ref<Engine::Particles> particleNotes;
-    Game::Scripts::Components::HeadShake rattling;
+    Game::Scripts::Components::HeadShake shaking;
     bool isOpen = false, isDiskIn = false;
     FIELDS(takerComponent, glassCover, traker, disc, particleNotes)
 };

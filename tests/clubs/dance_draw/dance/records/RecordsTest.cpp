@@ -20,9 +20,10 @@ struct RecordPlayer : testing::Test, DeckZone {
     static bool IsLidUp() { return At("Player/Lid").transform->Scale().y < 0; }
 };
 
-TEST_F(RecordPlayer, TakesNoRecordWhileItIsShutButRattlesItsLid) {
+TEST_F(RecordPlayer, TakesNoRecordWhileItIsShutButShakesItsLidWithoutASound) {
     const Transform& lid = *At("Player/Lid").transform;
     EXPECT_FALSE(Carry(Record(1), player));
+    EXPECT_FALSE(IsHeard("SFX_gramophone_open"));
     EXPECT_TRUE(RunUntil([&] { return std::abs(std::remainder(lid.LocalAngles().z, 360.f)) > 3; }, 0.5));
     Run(1);
     EXPECT_NEAR(std::remainder(lid.LocalAngles().z, 360.f), 0, 0.01f);
