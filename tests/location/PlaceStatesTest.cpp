@@ -99,6 +99,31 @@ TEST(Places, EndAWishForSomethingElseOrNot) {
     }
 }
 
+TEST(Places, LetAWishBeWhenAFingerLiftsHerOffASeat) {
+    const std::pair<TakerType, bool> cases[] = {
+        {CHAIR, true}, {PILLOW, true}, {LONGUE, true}, {WATER_GUN, false}};
+    for (const bool isLifted : {true, false})
+        for (const auto& [kind, isSeat] : cases) {
+            SCOPED_TRACE(Text(Engine::EnumName(kind), isLifted ? ", lifted" : ""));
+            StatesClub club(PlaceOf(kind, "", "Seat", 0) + "," + PlaceOf(TREADMILL));
+            auto& ana = club.Add("Ana", -3);
+            const int diamonds = club.Diamonds();
+            ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Place"));
+            ana.wishController->ShowWishCloud(WishType::TV);
+            ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Seat"));
+            club.While([&] { return !ana.IsOnTaker(); });
+            club.Run(2);
+            EXPECT_TRUE(ana.IsWishCloudShowed());
+            if (isLifted)
+                club.Put(ana);
+            else
+                club.While([&] { return ana.IsOnTaker(); });
+            EXPECT_FALSE(ana.IsWishCloudShowed());
+            club.Run(5);
+            EXPECT_EQ(club.Diamonds() - diamonds, isLifted && isSeat ? 5 : 0);
+        }
+}
+
 TEST(Places, PayNothingToWhoCameByHerself) {
     for (const TakerType kind : {PILLOW, STEP}) {
         StatesClub club(PlaceOf(kind));

@@ -75,7 +75,9 @@ void LeaveTakerState::Play(ActivityTaker& place) {
         break;
     }
     if (row.props) doll.propsController->RemoveProps();
-    doll.wishController->StartRestartWish(true);
+    // Whom a finger lifts off a seat may be on her way to what she wishes for.
+    const bool wishesOn = she.isThisObject && place.IsSeat() && doll.wishController->IsHasWish();
+    if (!wishesOn) doll.wishController->StartRestartWish(true);
     doll.ActivateMoving(row.pause.from, row.pause.to);
 }
 
