@@ -1,8 +1,8 @@
 #include "location/core/MovableActivity.h"
 
-#include "engine/tween/Tween.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/TouchChecker.h"
+#include "location/core/doll/IsDoll.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
@@ -12,6 +12,7 @@ using Engine::Tween;
 COMPONENT(MovableActivity, Activity)
 
 constexpr float secondsPerUnit = 0.02f; // on the way home
+constexpr float hopTime = 0.45f;        // s
 
 // ---- everything movable hears of a touch before anybody else of its scene does ----
 
@@ -61,6 +62,7 @@ void MovableActivity::Initialize() {
 void MovableActivity::OnDragStart() {
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     isThisObject = true;
+    hopping.Kill(); // while it still hangs where it has hopped
     PostEventStartDrag();
     TryToBreakTaker();
     object->SetParent(nullptr);
@@ -164,6 +166,14 @@ void MovableActivity::MoveOnPosition(Vec3 position) {
 void MovableActivity::MoveOnLocalPosition(Vec3 position) {
     Tween::MoveLocal(transform, position, Distance(transform->LocalPosition(), position) * secondsPerUnit)
         .Then(this, [this] { onStartPosition.Raise(); });
+}
+
+void MovableActivity::Hop() {
+    if (isThisObject || IsDoll(currentTaker.Get())) return;
+    hopping.Kill();
+    const Vec3 size = transform->Scale();
+    hopping = Tween::Wobble(transform, size * hopStretch, hopTime);
+    hopping.OnEnd(this, [this, size] { transform->SetScale(size); });
 }
 
 void MovableActivity::CenteredPosition() {

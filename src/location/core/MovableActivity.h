@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Sorted.h"
+#include "engine/tween/Tween.h"
 #include "location/core/Activity.h"
 #include "location/core/LocationController.h"
 
@@ -21,6 +22,7 @@ public:
     Event<> onStartPosition; ///< it has arrived where `MoveOnPosition` or `MoveOnLocalPosition` sent it
 
     int indexDarg = 0;             ///< of several under a finger the highest is picked up
+    Vec2 hopStretch{-0.1f, 0.3f};  ///< of its size; its foot stays, so that it can be taken while it hops
     bool IsCanMove = true;         ///< false: it can't be dragged
     bool isStandedOnTaker = false; ///< it stands on a place
     bool isThisObject = false;     ///< it is being dragged
@@ -53,6 +55,8 @@ public:
     void CenteredPosition();
     /// Home, after it was dropped on nothing.
     virtual void BackOnStart();
+    /// Draws the eye to it, unless somebody holds it. It keeps its size, also when it is taken meanwhile.
+    virtual void Hop();
 
     // ---- how it is drawn; the way back leads to how it was at first ----
 
@@ -73,7 +77,7 @@ public:
     /// For a thing that is a place itself: what it holds leaves it.
     void TryToBreakActivity();
 
-    FIELDS(indexDarg, posCenter, IsCanMove)
+    FIELDS(indexDarg, hopStretch, posCenter, IsCanMove)
 
 protected:
     void OnCreated() override;
@@ -102,6 +106,7 @@ protected:
 private:
     std::optional<Area> ownArea;
     std::string backLayer = "Default";
+    Engine::Tween hopping;
 };
 
 } // namespace Location

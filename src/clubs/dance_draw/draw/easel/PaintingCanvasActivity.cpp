@@ -2,18 +2,15 @@
 
 #include "clubs/dance_draw/draw/easel/StillLife.h"
 #include "engine/physics/Contact.h"
-#include "engine/tween/Tween.h"
 #include "framework/audio/AudioController.h"
 
 namespace Location::DrawClub {
 
 COMPONENT(PaintingCanvasActivity, StationaryActivity, StartLineDelete)
 
-constexpr float linesStay = 5;          // s
-constexpr Vec2 hopStretch{-0.1f, 0.3f}; // of a thing's size; its foot stays, so that it can be taken
-constexpr float hopTime = 0.45f;        // s
-constexpr float betweenHops = 0.08f;    // s
-constexpr float hopsRest = 2;           // s; a child who rubs on makes them hop again
+constexpr float linesStay = 5;       // s
+constexpr float betweenHops = 0.08f; // s
+constexpr float hopsRest = 2;        // s; a child who rubs on makes them hop again
 
 void PaintingCanvasActivity::OnShown() {
     StationaryActivity::OnShown();
@@ -48,7 +45,7 @@ void PaintingCanvasActivity::OnContactExit(const Engine::Contact& contact) {
 Steps PaintingCanvasActivity::ShowWhatElseToPaint() {
     KOZ::AudioController::PlaySound("boing");
     for (const auto& thing : models->GetAllBelow<StillLifeItemActivity>()) {
-        if (thing && !thing->isThisObject) Engine::Tween::Wobble(thing->transform, hopStretch, hopTime);
+        if (thing) thing->Hop();
         co_await Seconds(betweenHops);
     }
     co_await Seconds(hopsRest);

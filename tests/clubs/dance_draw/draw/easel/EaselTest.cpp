@@ -99,6 +99,25 @@ TEST_F(Atelier, WhoBrushesAFinishedPictureIsShownWhatElseToPaint) {
     EXPECT_TRUE(hopsAtABrush().empty()) << "there is something to paint again";
 }
 
+TEST_F(Atelier, WhatIsTakenWhileItHopsKeepsItsSize) {
+    Transform& grapes = *At("Cabinet/Things/Grapes").transform; // the last one to hop
+    Scribble(10);
+    club.Release();
+    for (int grab = 0; grab < 3; ++grab) {
+        club.Press(club.InView(brush));
+        club.Move(OnScreen(canvas.transform->Position()));
+        ASSERT_TRUE(club.RunUntil([&] { return grapes.Scale().y > 1.1f; }, 3));
+        club.Release();
+        EXPECT_GT(grapes.Scale().y, 1.1f);
+        club.Press(OnScreen(grapes.ToWorld(Vec2{0, 0.5f})));
+        ASSERT_TRUE(grapes.object->Get<MovableActivity>()->isThisObject);
+        EXPECT_EQ(grapes.Scale(), Vec3(1, 1, 1));
+        club.Release();
+        club.Run(3);
+        EXPECT_EQ(grapes.Scale(), Vec3(1, 1, 1));
+    }
+}
+
 TEST(AtelierWall, ShowsWhatWasFinishedLastAlsoAtTheNextVisit) {
     const auto hung = [] {
         return World::FindObject("/Zones/Atelier/Masterpiece/Painting")
