@@ -6,9 +6,11 @@
 namespace Location::DrawClub {
 
 /// The canvas on the easel. It is painted while a brush's tip is in its trigger. When one comes to a finished
-/// picture, the things that can still be put on the table hop.
+/// picture, the things that can still be put on the table hop; at a tap the brush does.
 class PaintingCanvasActivity : public StationaryActivity {
 public:
+    /// It is never switched on, so that each tap comes here.
+    void Action(ActivityTaker*) override { playerBrushController->Hop(); }
     /// Its drawn lines go in a few seconds.
     void StartLineDelete() { Start(DeleteLines()); }
 

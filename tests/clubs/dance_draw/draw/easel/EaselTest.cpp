@@ -118,6 +118,29 @@ TEST_F(Atelier, WhatIsTakenWhileItHopsKeepsItsSize) {
     }
 }
 
+TEST_F(Atelier, EachTapOnTheCanvasShowsTheBrush) {
+    const Transform& body = *brush.transform;
+    const auto hops = [&] { return club.RunUntil([&] { return body.Scale().y > 1.1f; }, 0.4); };
+    for (int tap = 0; tap < 3; ++tap) {
+        club.Tap(OnScreen(canvas.transform->Position()));
+        EXPECT_TRUE(hops()) << "tap " << tap;
+        club.Run(1);
+    }
+    club.Tap(OnScreen(canvas.transform->Position()));
+    EXPECT_TRUE(hops());
+    club.Press(OnScreen(ledge));
+    EXPECT_TRUE(brush.Get<MovableActivity>()->isThisObject);
+    EXPECT_EQ(body.Scale(), Vec3(1, 1, 1));
+    club.Release();
+
+    auto& ana = club.Bring(5);
+    ASSERT_TRUE(club.Carry(brush, ana));
+    const Vec3 held = body.Scale();
+    club.Tap(OnScreen(canvas.transform->Position()));
+    club.Run(0.2);
+    EXPECT_EQ(body.Scale(), held) << "in her hand";
+}
+
 TEST(AtelierWall, ShowsWhatWasFinishedLastAlsoAtTheNextVisit) {
     const auto hung = [] {
         return World::FindObject("/Zones/Atelier/Masterpiece/Painting")
