@@ -91,6 +91,20 @@ TEST(GamePlace, WakesForWhoIsPickedUpWithItsBall) {
     EXPECT_TRUE(club.ana.IsOnTaker());
 }
 
+TEST(GamePlace, ShowsItsBallToWhoIsPutThereWithoutOne) {
+    Court club;
+    const auto hops = [&] {
+        return club.RunUntil([&] { return club["Thing"].transform->Scale().y > 1.1f; }, 0.5);
+    };
+    for (const float x : {3.f, 5.f, 8.f}) {
+        club.Carry(club.ana, x);
+        EXPECT_TRUE(hops()) << "at " << x;
+        club.Run(1);
+    }
+    club.Carry(club.ana, -3);
+    EXPECT_FALSE(hops()) << "far from it";
+}
+
 TEST(GamePlace, GivesOutItsSlotsPlaysAndSendsThePlayersOff) {
     Court club;
     club.Hand(club.ana);

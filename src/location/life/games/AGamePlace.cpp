@@ -1,5 +1,6 @@
 #include "location/life/games/AGamePlace.h"
 
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
@@ -12,6 +13,7 @@ COMPONENT(AGamePlace, Component, StartGame, ReloadPlaying, Activate)
 COMPONENT(GamePlaceTaker, ActivityTaker)
 
 constexpr float restAfterGame = 6; // s
+constexpr float slotReach = 4.5f;  // units to both sides: who is let go between two slots is near one
 
 void AGamePlace::OnCreated() { takerComponent = Get<GamePlaceTaker>(); }
 
@@ -20,11 +22,13 @@ void AGamePlace::OnCreated() { takerComponent = Get<GamePlaceTaker>(); }
 void AGamePlace::OnShown() {
     APersonageActivitiesChecker::OnShown();
     PersonageActivity::onStartDrag.Add(this, &AGamePlace::OnPickedUp);
+    PersonageActivity::onEndDrag.Add(this, &AGamePlace::OnLetGo);
 }
 
 void AGamePlace::OnHidden() {
     APersonageActivitiesChecker::OnHidden();
     PersonageActivity::onStartDrag.Remove(this, &AGamePlace::OnPickedUp);
+    PersonageActivity::onEndDrag.Remove(this, &AGamePlace::OnLetGo);
 }
 
 void AGamePlace::PersonageTaker_onSetActivity(ActivityType kind, PersonageController& player) {
@@ -34,6 +38,19 @@ void AGamePlace::PersonageTaker_onSetActivity(ActivityType kind, PersonageContro
 /// It may have fallen asleep, or been taken, since she got her thing.
 void AGamePlace::OnPickedUp(PersonageController& player) {
     if (!isInviting && !SlotOf(player) && ItemOf(player)) Invite(player);
+}
+
+/// Asleep it can't take her, nor refuse her.
+void AGamePlace::OnLetGo(PersonageController& player) {
+    const bool isAsleep = !coll.empty() && !isInviting && IsCanPlay();
+    if (!isAsleep || ItemOf(player) || TouchChecker::GetObjectToDrop(*player.activityComponent)) return;
+    const float x = player.transform->Position().x;
+    const bool isNear = std::ranges::any_of(players, [x](const PlayersPair& slot) {
+        return std::abs(slot.fieldPlayer->transform->Position().x - x) < slotReach;
+    });
+    if (!isNear) return;
+    for (const auto& thing : World::FindAll<MovableActivity>())
+        if (std::ranges::count(rules.items, thing->activityType)) thing->Hop();
 }
 
 void AGamePlace::Invite(PersonageController& player) {

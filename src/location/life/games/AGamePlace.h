@@ -9,7 +9,8 @@ namespace Location {
 /// one object with its GamePlaceTaker, and has a slot in `players` for each doll.
 ///
 /// It sleeps until a doll gets one of its things, or is picked up with one; then it shows hints on its free
-/// slots and takes dolls. An heir says when the game can begin, and what is played:
+/// slots and takes dolls. For a doll who is let go there without one, its things hop. An heir says when the
+/// game can begin, and what is played:
 ///
 ///     void Rugby::StartGame() {
 ///         if (GetPlayersCount() == 2 && GetPreparedPlayersCount() > 0) RunGame(Passes());
@@ -106,6 +107,7 @@ private:
     friend class GamePlaceTaker;
 
     void OnPickedUp(PersonageController& player);
+    void OnLetGo(PersonageController& player);
     void Invite(PersonageController& player);
     void StopGame();
     void ShowHints();

@@ -1,5 +1,6 @@
 #include "RealClub.h"
 #include "location/core/MovableActivity.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::SportClub {
 namespace {
@@ -52,6 +53,38 @@ TEST(Turns, WhoStillHasHerThingMayPlayWhenAnotherOneGivesHersBack) {
             mine.TryToBreakTaker();
             EXPECT_TRUE(club.Carry(club.ben, game.place));
         }
+}
+
+TEST(Turns, WhoComesWithoutHerThingIsShownIt) {
+    constexpr auto line = "/Zones/Hoops/Basketball/Line", ball = "/Zones/Hoops/Basketball/Pen/Ball";
+    std::vector<Game> all(std::begin(games), std::end(games));
+    all.push_back({line, ball, ball});
+    for (const Game& game : all) {
+        SCOPED_TRACE(game.place);
+        Turns club(game);
+        club.Run(2); // until the balls lie still
+        const Transform &mine = *club[game.mine].transform, &yours = *club[game.yours].transform;
+        const auto top = [](const Transform& thing) { return thing.Position().y + thing.Scale().y; };
+        const float myTop = top(mine), yourTop = top(yours);
+        const auto hop = [&] {
+            bool mineHops = false, yoursHops = false;
+            return club.RunUntil(
+                [&] {
+                    mineHops |= top(mine) > myTop + 0.2f;
+                    yoursHops |= top(yours) > yourTop + 0.2f;
+                    return mineHops && yoursHops;
+                },
+                0.6);
+        };
+        club.ana.wishController->SetWishedTaker(*club[game.place].Get<ActivityTaker>());
+        EXPECT_FALSE(club.Carry(club.ana, game.place));
+        EXPECT_TRUE(hop());
+        club.Run(4);
+        EXPECT_NEAR(top(mine), myTop, 0.05f);
+        EXPECT_EQ(mine.Scale(), Vec3(1, 1, 1));
+        EXPECT_TRUE(club.Carry(game.mine, club.ben));
+        EXPECT_TRUE(club.Carry(club.ben, game.place));
+    }
 }
 
 } // namespace

@@ -13,6 +13,7 @@ COMPONENT(PropShadow, Component)
 
 constexpr float halfShadowHeight = 6; // units over the floor at which a shadow has half its size
 constexpr float lostDepth = 10;       // units below its area: no finger takes it there
+constexpr float hopImpulse = 2.5f;    // lifts a ball by nearly its height
 
 static bool IsBasket(const ActivityTaker* place) {
     return place && place->takerType == TakerType::BASKET_STAND;
@@ -47,6 +48,8 @@ void PhysicsProp::BackOnStart() {
     object->SetParent(startParent.Get());
     CorrectPosition();
 }
+
+void PhysicsProp::Hop() { body->Hop(hopImpulse); }
 
 void PhysicsProp::CorrectPosition() {
     const Vec3 at = transform->LocalPosition();

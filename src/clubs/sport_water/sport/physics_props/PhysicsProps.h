@@ -14,6 +14,8 @@ public:
     void OnDragStart() override;
     void OnDragEnd() override;
     void BackOnStart() override;
+    /// Off the floor: its shape must not be stretched.
+    void Hop() override;
     /// To `topCenterPosition`, if it is beside or below its area.
     void CorrectPosition();
 

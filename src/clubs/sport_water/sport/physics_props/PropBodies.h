@@ -16,13 +16,13 @@ public:
     void ResetVelocity() { rb->Halt(); }
     /// It stays where it is put.
     void Freeze();
+    /// An upward push, unless it is held.
+    void Hop(float impulse);
 
     FIELDS(force)
 
 protected:
     void OnCreated() override;
-    /// An upward push, unless it is held.
-    void Hop(float impulse);
 
     Ref<Engine::Body> rb;
     float force = 3; ///< of its pushes
