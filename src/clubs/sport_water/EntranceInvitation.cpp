@@ -3,7 +3,7 @@
 #include "characters/looks/SkinController.h"
 #include "engine/device/Preferences.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
-#include "location/core/TouchChecker.h"
+#include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
@@ -90,7 +90,7 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
 
 bool EntranceInvitation::IsDue() const {
     const auto panel = World::Find<Panel>(); // none while an entrance leads out of the club
-    return Preferences::Has(lesson) && panel && panel->IsHidden() && !TouchChecker::touchedObject;
+    return Preferences::Has(lesson) && panel && panel->IsHidden() && !MovableActivity::IsAnyHeld();
 }
 
 Ref<PersonageController> EntranceInvitation::OwnDollInView() const {

@@ -59,6 +59,12 @@ void MovableActivity::Initialize() {
 
 // ---- the drag ----
 
+bool MovableActivity::IsAnyHeld() {
+    const Ref<Object>& touched = TouchChecker::touchedObject;
+    const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;
+    return thing && thing->isThisObject;
+}
+
 void MovableActivity::OnDragStart() {
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     isThisObject = true;

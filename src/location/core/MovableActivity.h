@@ -18,6 +18,7 @@ public:
 
     static inline Event<Activity&> startDrag; ///< any of them is picked up
     static inline Event<Activity&> endDrag;   ///< any of them is let go; it looks for a place afterwards
+    static bool IsAnyHeld();                  ///< by a finger
     Event<> onStartDrag;                      ///< this one is picked up
     Event<> onStartPosition; ///< it has arrived where `MoveOnPosition` or `MoveOnLocalPosition` sent it
 

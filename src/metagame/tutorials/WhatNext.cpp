@@ -6,7 +6,6 @@
 #include "engine/input/PointerDispatcher.h"
 #include "location/core/Aim.h"
 #include "location/core/MovableActivity.h"
-#include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -67,7 +66,7 @@ void WhatNext::OnStarted() {
 }
 
 bool WhatNext::IsBusy() const {
-    return isGameOn || Location::TouchChecker::touchedObject || ui->CharactersPanel->IsLocked ||
+    return isGameOn || MovableActivity::IsAnyHeld() || ui->CharactersPanel->IsLocked ||
            ui->CreateDollHandler->create->object->IsActive() || !dollsButton->IsShown();
 }
 
