@@ -365,9 +365,14 @@ TEST(Soccer, KeysAndButtonsAddUp) {
 TEST(Soccer, AnArrowIsPressedWhileAThumbIsOnItAlsoOneThatCameBeforeTheKickOff) {
     Engine::Play game({.scene = "Soccer", .store = {{Pitch::difficultyKey, "0"}}});
     PitchPlayer pitch(game);
-    const auto speed = [&] {
+    const auto isDark = [&](const char* arrow) {
+        return pitch.Button(arrow).Get<Engine::Control>()->Shade() != Color();
+    };
+    const auto expectRun = [&](int way) {
         game.Run(0.2);
-        return game.Get<Engine::Body>("/Player").Velocity().x;
+        const float speed = game.Get<Engine::Body>("/Player").Velocity().x;
+        EXPECT_EQ(int(speed > 1) - int(speed < -1), way);
+        EXPECT_EQ(int(isDark("Right")) - int(isDark("Left")), way);
     };
     const auto awaitKickOff = [&] {
         ASSERT_TRUE(pitch.RunUntilIs(GameStatus::Running));
@@ -375,15 +380,19 @@ TEST(Soccer, AnArrowIsPressedWhileAThumbIsOnItAlsoOneThatCameBeforeTheKickOff) {
     };
     game.Press(game.InView(pitch.Button("Left")));
     awaitKickOff();
-    EXPECT_LT(speed(), -1);
+    expectRun(-1);
     game.Move(pitch.Button("Right"));
-    EXPECT_GT(speed(), 1);
+    expectRun(1);
     game.Get<Ball>("/Ball").RespawnAt(inEnemysGate);
     ASSERT_TRUE(pitch.RunUntilIs(GameStatus::Paused));
     awaitKickOff();
-    EXPECT_GT(speed(), 1);
+    expectRun(1);
     game.Move(pitch.Button("Jump"));
-    EXPECT_NEAR(speed(), 0, 0.01f);
+    expectRun(0);
+    game.Move(pitch.Button("Left"));
+    expectRun(-1);
+    game.Release();
+    expectRun(0);
 }
 
 TEST(Soccer, LeftWhileRunningItFallsSilent) {

@@ -23,11 +23,16 @@ void UiInputSystem::OnCreated() {
     upKickButton->onClick.Add(this, [this] { OnUpKick.Raise(); });
 }
 
-static bool IsHeld(const Object& arrow) {
-    return std::ranges::any_of(Engine::Fingers::All(), [&](const Engine::Finger& finger) {
+/// It looks so, too: by itself a button is pressed only by who comes down on it.
+static bool IsHeld(Engine::Button& arrow) {
+    for (const Engine::Finger& finger : Engine::Fingers::All()) {
         const auto* pointer = Engine::PointerDispatcher::EventOf(finger.id);
-        return !finger.IsOver() && pointer && pointer->over.Get() == &arrow;
-    });
+        if (!pointer) continue;
+        Engine::PointerEvent event = *pointer;
+        const bool isOnIt = !finger.IsOver() && event.over == arrow.object;
+        isOnIt ? arrow.OnPointerDown(event) : arrow.OnPointerUp(event);
+    }
+    return arrow.IsPressed();
 }
 
 void UiInputSystem::OnFrame() { horizontalInput = float(IsHeld(*rightButton)) - float(IsHeld(*leftButton)); }

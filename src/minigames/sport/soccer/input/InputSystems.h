@@ -40,8 +40,7 @@ public:
     void OnFrame() override;
 
 private:
-    Ref<Object> leftButton, rightButton;
-    Ref<Engine::Button> jumpButton, forwardKickButton, upKickButton;
+    Ref<Engine::Button> leftButton, rightButton, jumpButton, forwardKickButton, upKickButton;
     Ref<Engine::Canvas> canvas; ///< of the buttons
     FIELDS(leftButton, rightButton, jumpButton, forwardKickButton, upKickButton, canvas)
 
