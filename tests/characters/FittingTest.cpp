@@ -235,6 +235,29 @@ TEST_F(Fitting, WhatSheHasBoughtComesBackIntoViewToBeWorn) {
     EXPECT_TRUE(IsInView(boots));
 }
 
+TEST_F(Fitting, WhateverIsBoughtIsShownToBePutOnBeforeTheWayOutAlsoWhenAnotherKindIsSeen) {
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(500);
+    game.Run(10);
+    const auto doAsShown = [&](const char* line) {
+        ASSERT_TRUE(game.RunUntil([&] { return bool(hint->Shown().point); }, 10));
+        EXPECT_EQ(hint->Shown().line, line);
+        game.Tap(*hint->Shown().point->object);
+        game.Run(0.3);
+    };
+    Choose("Shoes");
+    Tap("shoes/yellow_boots");
+    Choose("Dress");
+    Tap("outfits/blue_smock");
+    Tap("outfits/yellow_painter"); // she likes the old one better
+    Choose("Hat");
+    doAsShown("buy_wear"); // the way to the shoes
+    doAsShown("buy_wear");
+    const auto& doll = *game.Get<SkinController>("Doll").Skin();
+    EXPECT_EQ(doll.GetSkinNameInSlot(DollSlot::Shoes), "shoes/yellow_boots");
+    doAsShown("buy_done");
+    EXPECT_EQ(Saved(DollSlot::Dress), "outfits/yellow_painter");
+}
+
 TEST_F(Fitting, WithTooFewDiamondsCardAndCounterShakeSoftlyAndStandStraightAgain) {
     game.Run(1);
     Choose("Dress");

@@ -41,8 +41,14 @@ void ItemData::Listen(SkinItemButton& button) {
     button.OnSucceededClick.Add(this, &ItemData::PutOn);
     const auto content = button.Get<Common::ContentItem>();
     if (!content) return;
-    content->OnSucceededClick.Add(this, [this] { OnSucceededClick.Raise(); });
-    content->OnBought.Add(this, [this, &button] { OnBought.Raise(button); });
+    content->OnSucceededClick.Add(this, [this, &button] {
+        std::erase_if(unworn, [&](const auto& other) { return other->ItemType() == button.ItemType(); });
+        OnSucceededClick.Raise();
+    });
+    content->OnBought.Add(this, [this, &button] {
+        unworn.push_back(&button);
+        OnBought.Raise();
+    });
     if (const auto doll = skinsController->Get<FittingScene::FittingAniamtions>())
         content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
 }
@@ -99,6 +105,12 @@ void ItemData::PutOn(ItemType itemType, const std::string& skin) {
 
 bool ItemData::IsWorn(const SkinItemButton& thing) const {
     return std::ranges::count(skinsController->Skin()->GetAllSkinNames(), thing.Skin()) > 0;
+}
+
+Ref<Transform> ItemData::WayTo(const SkinItemButton& thing) const {
+    if (!thing.object->IsShown()) return ButtonOf(thing.ItemType())->transform;
+    scroll->Reveal(*Engine::Rectangle::Of(*thing.object));
+    return thing.transform;
 }
 
 /// While nothing is for sale, a price would be a thing that doesn't answer.

@@ -15,7 +15,7 @@ public:
 
     Event<ItemType> OnCategoryChanged; ///< another kind is seen
     Event<> OnSucceededClick; ///< on a thing that she may wear, also on the one that she wears already
-    Event<FittingScene::SkinItemButton&> OnBought; ///< the next tap on it puts it on
+    Event<> OnBought;         ///< the next tap on it puts it on
 
     /// Offers these things, and shows the first kind. Once.
     void Init(std::vector<FittingScene::SkinItem> offer);
@@ -34,6 +34,10 @@ public:
     Ref<Controllers::CategoryButton> ButtonOf(ItemType itemType) const;
     /// True also for what takes off, while there is nothing to take off.
     bool IsWorn(const FittingScene::SkinItemButton& thing) const;
+    /// What she has bought, with nothing of its kind put on since; of several the latest.
+    Ref<FittingScene::SkinItemButton> Unworn() const { return unworn.empty() ? nullptr : unworn.back(); }
+    /// What to tap to get at it: itself, now in view, or its kind's button while another kind is seen.
+    Ref<Transform> WayTo(const FittingScene::SkinItemButton& thing) const;
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.
     /// They are made when somebody needs them first: all at once would hold up the game.
     const Buttons& Items(ItemType itemType);
@@ -53,6 +57,7 @@ private:
     ItemType currentItemType = ItemType::Dress;
     std::vector<FittingScene::SkinItem> offer;
     std::map<ItemType, Buttons> items;
+    Buttons unworn;
     std::vector<std::string> hatsList; ///< the skins that hats may have when they come later
     FIELDS(skinsController, categories, defaultIcon, selectIcon, scroll, itemsHolder, currentItemType,
            OnCategoryChanged)

@@ -11,6 +11,7 @@ void DressingHint::OnCreated() {
     hint = Get<IdleHint>();
     hint->Choose = [this] { return Choose(); };
     IgnoreVainTries(*hint);
+    closet->OnBought.Add(hint.Get(), &IdleHint::Restart);
     closet->OnSucceededClick.Add(this, [this] {
         hasTried = true;
         hint->Restart();
@@ -20,10 +21,10 @@ void DressingHint::OnCreated() {
 IdleHint::Move DressingHint::Choose() const {
     if (GameResources::NothingForSale::Holds()) return {}; // in a lesson
     if (hint->Shown().point) return hint->Shown();
+    if (const Ref<Card> bought = closet->Unworn()) return {closet->WayTo(*bought), nullptr, "buy_wear"};
     const Ref<Card> card = hasTried ? nullptr : SomethingFree();
     if (!card) return {done->transform, nullptr, "lesson_as_you_like"};
-    card->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*card->object));
-    return {card->transform, nullptr, "lesson_dress"};
+    return {closet->WayTo(*card), nullptr, "lesson_dress"};
 }
 
 /// Of the kind that she looks at.

@@ -5,9 +5,9 @@
 
 namespace Game::Tutorial {
 
-/// In the doll maker, for who does nothing: until the new doll has tried something on, the hand points at a
-/// thing that costs nothing, then at the button that ends it. A lesson has a hand of its own. The `IdleHint`
-/// stands beside it.
+/// In the doll maker, for who does nothing: the hand leads to what she has bought until it is worn. Until the
+/// new doll has tried something on, it points at a thing that costs nothing, then at the button that ends it.
+/// A lesson has a hand of its own. The `IdleHint` stands beside it.
 class DressingHint : public Component {
 public:
     FIELDS(closet, done)

@@ -27,18 +27,16 @@ void FirstPurchase::OnStarted() {
     IgnoreVainTries(*hint);
     hint->Choose = [this] { return Choose(); };
     closet->OnBought.Add(this, &FirstPurchase::OnBought);
-    const auto forget = [this] {
+    const auto wait = [this] {
         CancelCalls();
-        bought = nullptr;
         hint->Insist(false);
         hint->Restart();
     };
-    closet->OnSucceededClick.Add(this, forget);
-    closet->OnCategoryChanged.Add(this, [forget](ItemType) { forget(); });
+    closet->OnSucceededClick.Add(this, wait);
+    closet->OnCategoryChanged.Add(this, [wait](ItemType) { wait(); });
 }
 
-void FirstPurchase::OnBought(Card& card) {
-    bought = &card;
+void FirstPurchase::OnBought() {
     hint->Restart();
     if (!Engine::Preferences::Has(key)) CallAfter(untilShown, {this, [this] { hint->Insist(true); }});
     RememberLesson(key);
@@ -46,20 +44,16 @@ void FirstPurchase::OnBought(Card& card) {
 
 /// In each frame in which she has touched nothing for a while.
 IdleHint::Move FirstPurchase::Choose() {
-    if (bought && hint->Shown().point != bought->transform) return PointAt(*bought, "buy_wear");
+    const Ref<Card> bought = closet->Unworn();
+    if (bought && hint->Shown().point != bought->transform)
+        return {closet->WayTo(*bought), nullptr, "buy_wear"};
     if (hint->Shown().point) return hint->Shown();
     if (!Engine::Preferences::Has(key)) {
-        if (const auto card = Affordable(closet->object->GetAllBelow<Card>()))
-            return PointAt(*card, "buy_this");
-        if (Affordable(closet->Items(ItemType::Dress)))
-            return {closet->ButtonOf(ItemType::Dress)->transform, nullptr, "buy_this"};
+        Ref<Card> card = Affordable(closet->object->GetAllBelow<Card>());
+        if (!card) card = Affordable(closet->Items(ItemType::Dress));
+        if (card) return {closet->WayTo(*card), nullptr, "buy_this"};
     }
     return {done->transform, nullptr, "buy_done"};
-}
-
-IdleHint::Move FirstPurchase::PointAt(Card& card, const char* line) const {
-    card.GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*card.object));
-    return {card.transform, nullptr, line};
 }
 
 Ref<FirstPurchase::Card> FirstPurchase::Affordable(const ItemData::Buttons& cards) {

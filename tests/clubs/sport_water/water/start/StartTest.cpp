@@ -4,6 +4,7 @@
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
+#include "foundation/economy/ContentItem.h"
 #include "framework/audio/AudioController.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/scene/ClubLessons.h"
@@ -185,6 +186,25 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     doll.KillAllMovements(); // she would walk out of view
     DoAsShown(club, *club["/Club/UI/WhatNext/ToPlay"].Get<Game::Tutorial::IdleHint>(), "lesson_play");
     EXPECT_TRUE(doll.IsOnTaker());
+}
+
+TEST(WaterClub, WhatIsBoughtForANewDollIsShownToBePutOnBeforeTheWayOut) {
+    RealClub club(LocationType::WATER_CLUB);
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(200);
+    club.Touch("/Club/UI/Toggle");
+    club.Run(1);
+    club.Touch("/Club/UI/Strip/Dolls/View/Content/New");
+    club.Run(2);
+    const auto& dresses = World::Find<ItemData>()->Items(ItemType::Dress);
+    const auto dress = *std::ranges::find_if(
+        dresses, [](const auto& card) { return !card->template Get<Common::ContentItem>()->IsItemFree(); });
+    dress->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*dress->object));
+    club.Touch(dress);
+    ASSERT_TRUE(dress->Get<Common::ContentItem>()->IsItemBought());
+    const auto& hint = *club["/Club/UI/Creator/Hint"].Get<Game::Tutorial::IdleHint>();
+    DoAsShown(club, hint, "buy_wear");
+    EXPECT_TRUE(World::Find<ItemData>()->IsWorn(*dress));
+    DoAsShown(club, hint, "lesson_as_you_like");
 }
 
 TEST(WaterClub, WhoOnlyTapsADollInThePanelIsShownHowToPullHerOut) {
