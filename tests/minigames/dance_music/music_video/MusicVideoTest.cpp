@@ -238,6 +238,45 @@ TEST(MusicVideo, WhoTapsACardAndAPlaceIsShownToDragIt) {
     EXPECT_EQ(World::FindAll<DollAction>().size(), 3u) << "on her way she has taken another one's place";
 }
 
+TEST(MusicVideo, TheHandLeadsATappedDollPastTheOthersAndOntoAFullStageInPlaceOfOne) {
+    for (const auto& [width, height] : {std::pair(1024, 768), std::pair(2340, 1080), std::pair(1280, 720)}) {
+        SCOPED_TRACE(width);
+        Engine::Screen::Resize(width, height);
+        Play game(Taught());
+        Director director(game);
+        director.Tap("/Stories/New");
+        director.Tap("/Catalogue/Tabs/Dolls");
+        director.Place("Lina", "LeftDoll/Middle");
+        director.Place("Rami", "MiddleDoll/Middle");
+        const auto& hand = game.Get<IdleHint>("/Catalogue/Shelf/Hints/Place").Shown();
+        for (const char* doll : {"Vera", "Teo"}) { // each from the shelf's far end
+            director.Tap(std::string(doll) + "Cell");
+            game.Run(0.5);
+            ASSERT_TRUE(hand.point && hand.to) << doll;
+            game.Drag(*hand.point->object, *hand.to->object);
+            game.Run(0.5);
+            EXPECT_TRUE(World::FindObject("/" + std::string(doll)));
+            EXPECT_EQ(World::FindAll<DollAction>().size(), 3u) << doll;
+        }
+    }
+}
+
+TEST(MusicVideo, ADollIsReplacedByOneWhoComesNearHer) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Dolls");
+    director.Place("Lina", "LeftDoll/Middle");
+    const Vec2 card = game.InView("RamiCell").screen;
+    game.Press(card);
+    game.Move(card + Vec2(0, 50));
+    game.Move(game.InView("/Places/LeftDoll/Middle").screen - Vec2(60, 0)); // about a finger's width
+    game.Run(0.1);
+    EXPECT_TRUE(World::FindObject("/Rami")) << "she needs a steady finger";
+    EXPECT_FALSE(World::FindObject("/Lina"));
+    EXPECT_TRUE(game["LinaCell"].IsShown());
+}
+
 TEST(MusicVideo, AHurriedHandMissesNoPlace) {
     Play game(Taught());
     Director director(game);

@@ -53,6 +53,8 @@ public:
     void HideInTutorial(bool value) { hideInTutorial = value; }
     /// To which a picture must come.
     Ref<Transform> Middle() const { return positionPosition; }
+    /// Where the hand leads the doll who is held: below all who stand there, or to her whom she may replace.
+    Ref<Transform> Goal() const;
 
     void OnCreated() override { spriteRenderer->SetEnabled(false); }
     void OnFrame() override;

@@ -5,8 +5,6 @@
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 #include "minigames/dance_music/music_video/stage/FloorOrder.h"
 
-#include <limits>
-
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(ElementsInScene, Component)
@@ -27,27 +25,28 @@ void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) 
     for (const auto& slot : slots) slot->Check(cell, inTutorial);
 }
 
-template <class Place>
-static Ref<Place> NearestWaiting(const std::vector<Ref<Place>>& places, Vec2 picture, float reach) {
+template <class Place> static void LetNearestTake(const std::vector<Ref<Place>>& places, Vec2 picture) {
     const auto farness = [&](const Ref<Place>& place) {
-        return place->IsWaiting() ? Distance(Vec2(place->Middle()->Position()), picture) : reach;
+        return place->IsWaiting() ? Distance(Vec2(place->Middle()->Position()), picture) : letGoReach;
     };
     const auto nearest = std::ranges::min_element(places, {}, farness);
-    return farness(*nearest) < reach ? *nearest : nullptr;
+    if (farness(*nearest) < letGoReach) (*nearest)->Reserve();
 }
 
 void ElementsInScene::TakeWhatIsLetGo(const UIBase& cell) {
     const Vec2 picture = cell.MovableObject()->Position();
     if (picture.y < stageEdge) return;
-    if (const auto place = NearestWaiting(slots, picture, letGoReach)) place->Reserve();
-    if (const auto place = NearestWaiting(dollSlots, picture, letGoReach)) place->Reserve();
+    LetNearestTake(slots, picture);
+    LetNearestTake(dollSlots, picture);
 }
 
 Ref<Transform> ElementsInScene::PlaceFor(Vec2 picture) const {
-    constexpr float anyReach = std::numeric_limits<float>::max();
-    if (const auto place = NearestWaiting(slots, picture, anyReach)) return place->Middle();
-    const auto place = NearestWaiting(dollSlots, picture, anyReach);
-    return place ? place->Middle() : nullptr;
+    const auto drawbacks = [&](const auto& place) {
+        return std::pair(!place->IsWaiting(), Distance(Vec2(place->Middle()->Position()), picture));
+    };
+    const Ref<Slot> slot = *std::ranges::min_element(slots, {}, drawbacks);
+    if (slot->IsWaiting()) return slot->Middle();
+    return (*std::ranges::min_element(dollSlots, {}, drawbacks))->Goal();
 }
 
 void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {
