@@ -277,6 +277,30 @@ TEST(MusicVideo, ADollIsReplacedByOneWhoComesNearHer) {
     EXPECT_TRUE(game["LinaCell"].IsShown());
 }
 
+TEST(MusicVideo, TheHandLeadsATappedThingToAPlaceThatNoTabHides) {
+    for (const auto& [width, height] : {std::pair(1024, 768), std::pair(1280, 720)}) {
+        SCOPED_TRACE(width);
+        Engine::Screen::Resize(width, height);
+        Play game(Taught());
+        Director director(game);
+        director.Tap("/Stories/New");
+        game.Run(1);
+        const auto& hand = game.Get<IdleHint>("/Catalogue/Shelf/Hints/Place").Shown();
+        const float tabs = Engine::Spot("/Catalogue/Tabs/Other").screen.x + 50;
+        for (const char* thing : {"Speaker", "Balloons"}) {
+            director.Tap(std::string(thing) + "Cell");
+            game.Run(0.5);
+            ASSERT_TRUE(hand.to) << thing;
+            const float left = hand.to->object->Find("Outline")->Get<Engine::SpriteRenderer>()->Bounds().x;
+            EXPECT_GT(Engine::Camera::Main()->WorldToScreen({left, 0, 0}).x, tabs) << thing;
+            game.Drag(*hand.point->object, *hand.to->object);
+            game.Run(0.5);
+        }
+        director.Tap("PalmCell");
+        EXPECT_TRUE(hand.to) << "a half hidden one is better than none";
+    }
+}
+
 TEST(MusicVideo, AHurriedHandMissesNoPlace) {
     Play game(Taught());
     Director director(game);

@@ -14,6 +14,7 @@ public:
     /// It is free, and would take the picture that is held.
     bool IsWaiting() const { return bool(element); }
     Ref<Transform> Middle() const { return transform; }
+    Rect Outline() const { return spriteRenderer->Bounds(); }
     /// With the cell whose picture is held now, or none.
     void Check(Ref<UIElement> cell, bool inTutorial);
     bool CheckNeedId(int wanted) const { return std::ranges::count(id, wanted) > 0; }
@@ -53,6 +54,7 @@ public:
     void HideInTutorial(bool value) { hideInTutorial = value; }
     /// To which a picture must come.
     Ref<Transform> Middle() const { return positionPosition; }
+    Rect Outline() const { return spriteRenderer->Bounds(); }
     /// Where the hand leads the doll who is held: below all who stand there, or to her whom she may replace.
     Ref<Transform> Goal() const;
 

@@ -1,9 +1,13 @@
 #include "minigames/dance_music/music_video/stage/ElementsInScene.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Sorted.h"
+#include "engine/input/PointerDispatcher.h"
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 #include "minigames/dance_music/music_video/stage/FloorOrder.h"
+
+#include <tuple>
 
 namespace RurerEdar::MusicVideo {
 
@@ -40,9 +44,16 @@ void ElementsInScene::TakeWhatIsLetGo(const UIBase& cell) {
     LetNearestTake(dollSlots, picture);
 }
 
+/// On a narrow screen the tabs stand before the places at its edge.
+static bool IsBehindTabs(Rect outline) {
+    const Vec3 edge(outline.x, outline.Center().y, 0);
+    return Engine::PointerDispatcher::IsOverUi(Engine::Camera::Main()->WorldToScreen(edge));
+}
+
 Ref<Transform> ElementsInScene::PlaceFor(Vec2 picture) const {
     const auto drawbacks = [&](const auto& place) {
-        return std::pair(!place->IsWaiting(), Distance(Vec2(place->Middle()->Position()), picture));
+        return std::tuple(!place->IsWaiting(), IsBehindTabs(place->Outline()),
+                          Distance(Vec2(place->Middle()->Position()), picture));
     };
     const Ref<Slot> slot = *std::ranges::min_element(slots, {}, drawbacks);
     if (slot->IsWaiting()) return slot->Middle();

@@ -40,8 +40,8 @@ public:
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
     /// Over the stage: the nearest place that waits for it gets it, so that a hurried hand misses none.
     void TakeWhatIsLetGo(const UIBase& cell);
-    /// Where the hand leads a tapped card: to the nearest place that waits. None when all are taken,
-    /// except for a doll, who may replace another one.
+    /// Where the hand leads a tapped card: to the nearest place that waits, last to one behind the tabs. None
+    /// when all are taken, except for a doll, who may replace another one.
     Ref<Transform> PlaceFor(Vec2 picture) const;
     Ref<Transform> FirstDollPlace() const { return dollSlots.front()->Middle(); }
 
