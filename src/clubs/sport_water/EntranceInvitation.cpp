@@ -21,11 +21,12 @@ namespace Preferences = Engine::Preferences;
 
 COMPONENT(EntranceInvitation, Component)
 
-constexpr float border = 2.5f;  // units of the view in which nothing counts as seen
-constexpr float showTime = 30;  // s that the hand stays
-constexpr float untilNext = 15; // s after it has gone by itself: other hints have their turn
-constexpr float walksOn = 4;    // s after it has gone
-constexpr int dressPrice = 50;  // diamonds
+constexpr float border = 2.5f;   // units of the view in which nothing counts as seen
+constexpr float shortest = 2.4f; // units that the hand leads her: less does not look like a way
+constexpr float showTime = 30;   // s that the hand stays
+constexpr float untilNext = 15;  // s after it has gone by itself: other hints have their turn
+constexpr float walksOn = 4;     // s after it has gone
+constexpr int dressPrice = 50;   // diamonds
 
 void EntranceInvitation::OnCreated() {
     BackToLocationController::onBackToCabinetPersonage.Add(this,
@@ -55,8 +56,9 @@ static bool HasSpentAll() {
            Common::PurchasedItemsGetter::HasBoughtAnything();
 }
 
-/// She stays where she is, put off again and again.
+/// She stays where she is, put off again and again. Talking she does that by herself.
 static void Hold(PersonageController& doll) {
+    if (doll.isOnDialog) return;
     if (doll.movementController->isMoving) VisibleOnCameraController::StandStill(doll);
     doll.ActivateMoving(walksOn);
 }
@@ -80,7 +82,7 @@ EntranceInvitation::Move EntranceInvitation::Invite() {
         World::Find<CameraFollow>()->Stop(); // another doll would take the view along
         endTime = now + showTime;
     }
-    if (now > endTime || !doll || !VisibleOnCameraController::IsFree(*doll)) {
+    if (now > endTime || !doll || !(doll->isOnDialog || VisibleOnCameraController::IsFree(*doll))) {
         nextTime = now + untilNext;
         return {};
     }
@@ -101,7 +103,9 @@ Ref<PersonageController> EntranceInvitation::OwnDollInView() const {
     if (!isSeen(*entrance)) return nullptr;
     auto own = World::Find<ModifiedCharactersFactory>()->ActiveDollsInLocation();
     std::erase_if(own, [&](const auto& one) {
-        return !one->IsAvatar() || !isSeen(*one->transform) || !VisibleOnCameraController::IsFree(*one);
+        const float way = std::abs(one->transform->Position().x - entrance->Position().x);
+        return !one->IsAvatar() || !isSeen(*one->transform) || way < shortest ||
+               !VisibleOnCameraController::IsFree(*one);
     });
     const Ref<Object> followed = World::Find<CameraFollow>()->Followed();
     const auto rank = [&](const auto& one) {

@@ -33,6 +33,7 @@ constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float dollWidth = 1.5f;                  // units
+constexpr float border = 2.5f;                     // units of the view in which no entrance counts as seen
 constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
@@ -130,7 +131,8 @@ bool WhatNext::IsOver() const {
 WhatNext::Move WhatNext::LeadToPlay() {
     const double now = Time::Now();
     if (!toPlay->Shown().point) {
-        if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
+        if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden() || toDoll->Shown().point)
+            return {};
         nextTime = now + lookAgain;
         waiting = ShowMissingThing();
         fulfilsWish = !waiting && ShowWish();
@@ -194,6 +196,15 @@ bool WhatNext::ShowWish() {
     return false;
 }
 
+/// Units from there to the middle of the view.
+static float Away(const EntryPointController& entrance) {
+    return entrance.transform->Position().x - Engine::Camera::Main()->View().Center().x;
+}
+
+static bool IsInView(const EntryPointController& entrance) {
+    return std::abs(Away(entrance)) < Engine::Camera::Main()->View().width / 2 - border;
+}
+
 static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
     auto entrances = World::FindAll<EntryPointController>();
     std::erase_if(entrances, [](const auto& one) {
@@ -204,6 +215,7 @@ static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
 
 bool WhatNext::ShowGame() {
     for (const auto& entrance : EntrancesOfGames()) {
+        if (!IsInView(*entrance)) continue;
         for (const auto& one : FreeDollsInView()) {
             doll = one;
             if (Show(*one->activityComponent, *entrance->Get<ActivityTaker>(), "lesson_play")) return true;
@@ -213,14 +225,13 @@ bool WhatNext::ShowGame() {
 }
 
 bool WhatNext::ShowWayToGame() {
-    const Rect view = Engine::Camera::Main()->View();
-    const auto away = [&](const auto& one) { return one->transform->Position().x - view.Center().x; };
     const auto entrances = EntrancesOfGames();
     const auto nearest =
-        std::ranges::min_element(entrances, {}, [&](const auto& one) { return std::abs(away(one)); });
-    if (nearest == entrances.end() || std::abs(away(*nearest)) < view.width / 2) return false;
+        std::ranges::min_element(entrances, {}, [](const auto& one) { return std::abs(Away(*one)); });
+    if (nearest == entrances.end() || IsInView(**nearest)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
-    const Vec3 pull{std::copysign(pullLength, away(*nearest)), 0};
+    const Rect view = camera.View();
+    const Vec3 pull{std::copysign(pullLength, Away(**nearest)), 0};
     const auto start =
         Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + pull / 2));
     if (!start) return false;

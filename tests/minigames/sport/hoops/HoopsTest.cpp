@@ -163,10 +163,8 @@ TEST(Hoops, AWrongButtonShakesTheHoopFlashesAndSoonTheHandShowsTheRightOne) {
 
 TEST(Hoops, ASecondTapOnTheRightColourIsNoMistake) {
     Race game;
-    Hand hand(game);
     game.WaitForGo();
-    for (int id = 0; id < 5; ++id) game.Choose(hand, id);
-    for (int jump = 0; jump < 12; ++jump) {
+    for (int jump = 0; jump < 17; ++jump) { // the buttons swap their colours from the fifth on
         const auto buttons = game.Buttons();
         const auto right = std::ranges::find(buttons, game.NextID(), [](const auto& one) { return one->ID; });
         const Engine::Spot spot(*(*right)->object);
@@ -180,7 +178,7 @@ TEST(Hoops, ASecondTapOnTheRightColourIsNoMistake) {
             << jump;
         game.Run(0.6);
     }
-    EXPECT_EQ(game.Player().ScoreToCome(), 5 + 12);
+    EXPECT_EQ(game.Player().ScoreToCome(), 17);
 }
 
 TEST(Hoops, PressesCountDuringTheCountdown) {

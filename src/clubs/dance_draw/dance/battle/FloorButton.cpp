@@ -1,5 +1,6 @@
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 
+#include "engine/input/Fingers.h"
 #include "engine/physics/Contact.h"
 #include "location/core/MovableActivity.h"
 #include "location/life/sounds/LocationSounds.h"
@@ -28,7 +29,8 @@ void FloorButtonController::OnContactExit(const Engine::Contact& contact) {
 }
 
 void FloorButtonController::MovableActivity_endDrag(Activity& released) {
-    if (targetDoll == released.object) OnClick();
+    const bool isOnlyTapped = Engine::FirstFinger::IsTap();
+    if (targetDoll == released.object && !isOnlyTapped) OnClick();
 }
 
 void FloorButtonController::OnClick() {

@@ -5,7 +5,7 @@
 namespace Location::RurerEdar {
 
 /// A button in the dance floor, which lights up and sounds. A doll presses it when she is let go on it, not
-/// when she walks over it; of several only the first to step on it counts.
+/// when she walks over it or is tapped there; of several only the first to step on it counts.
 class FloorButtonController : public Component {
 public:
     static inline Event<int> onClick; ///< any of them is pressed; with its id

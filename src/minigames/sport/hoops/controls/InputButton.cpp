@@ -12,8 +12,9 @@ COMPONENT(InputButton, Component)
 constexpr float shrinkTime = 0.25f; // s, and as long to grow again
 
 void InputButton::OnCreated() {
-    Get<Engine::Button>()->onClick.Add(this,
-                                       [this] { OnClick.Raise(int(ID)); }); // a copy: listeners change it
+    Get<Engine::Button>()->onClick.Add(this, [this] {
+        if (wish.Take()) OnClick.Raise(int(ID)); // a copy: listeners change it
+    });
 }
 
 void InputButton::Initialize(int id, Color to) {

@@ -3,6 +3,7 @@
 #include "engine/draw/Animator.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
+#include "foundation/widgets/OneWish.h"
 
 namespace Game::SportClub::Hoops::Scripts {
 
@@ -25,6 +26,7 @@ protected:
 private:
     Ref<Engine::Image> colorImage;
     Color color;
+    ::Game::Scripts::Components::OneWish wish;
     Engine::Tween changing;
     FIELDS(colorImage)
 };

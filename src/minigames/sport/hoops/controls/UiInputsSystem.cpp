@@ -20,7 +20,7 @@ void UiInputsSystem::Initialize(ColorData colors, const ICurrentID& current) {
 }
 
 void UiInputsSystem::ActivateFirstTutorial() {
-    PointAt(*FindButton(0));
+    if (counterForShuffle == 0) PointAt(*FindButton(0)); // she may have pressed it during the countdown
     idleHint->Choose = [this] {
         return Tutorial::IdleHint::Move{FindButton(currentID->CurrentID())->transform};
     };

@@ -113,6 +113,14 @@ TEST_F(Battle, ADollPressesTheButtonOnWhichSheIsLetGo) {
     EXPECT_THAT(pressed, ElementsAre(3, 1));
 }
 
+TEST_F(Battle, ADollWhoIsOnlyTappedPressesNothing) {
+    auto& ana = Bring(0);
+    CarryTo(ana, At("Battle/Blue").transform->Position());
+    Run(0.5);
+    Tap(*ana.object->Children().at(1));
+    EXPECT_THAT(pressed, ElementsAre(3));
+}
+
 TEST_F(Battle, CountsDownOnceAndWhistles) {
     Touch(screen);
     const double start = Played();

@@ -181,6 +181,19 @@ TEST(Lessons, AnOpenInvitationLeavesTheDollsTheirWishes) {
     EXPECT_GT(wishing, all / 3);
 }
 
+TEST(Lessons, TheWayToTheFittingRoomIsShownForHalfAMinuteAlsoWhenAnotherDollTalksToHers) {
+    for (const int seed : {3, 5}) {
+        SCOPED_TRACE(seed);
+        Child child({.seed = seed});
+        ASSERT_TRUE(child.Learn());
+        ASSERT_TRUE(child.RunUntilScene("Bowling"));
+        child.PressBack();
+        ASSERT_TRUE(child.RunUntilScene(sportClub));
+        ASSERT_TRUE(child.RunUntil([&] { return bool(child.Hint().point); }));
+        EXPECT_FALSE(child.RunUntil([&] { return !child.Hint().point; }, 29));
+    }
+}
+
 TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     Child child;
     ASSERT_TRUE(child.Learn());
@@ -194,9 +207,11 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     child.Move(Vec2{float(Screen::width - 1), float(Screen::height) / 2});
     ASSERT_TRUE(child.RunUntil(isThere, 60));
     child.Release();
+    child.Run(1);
     for (int second = 0; second < 5 * 60; ++second) {
+        const float before = hers->transform->Position().x;
         child.Run(1);
-        ASSERT_GT(hers->transform->Position().x, child["/Zones/Fitting"].transform->Position().x) << second;
+        ASSERT_NEAR(hers->transform->Position().x, before, 3) << "she only walks; after " << second << " s";
     }
 }
 
