@@ -36,6 +36,7 @@ public:
 
     /// While she touches, but all in vain: the hand comes at once, and stays whatever she does.
     void Insist(bool does);
+    bool Insists() const { return insists; }
     /// She has tried what leads nowhere, such as tapping what wants to be dragged. The second time the hand
     /// insists, until `Insist(false)` says that she has found out.
     void CountVainTry();
