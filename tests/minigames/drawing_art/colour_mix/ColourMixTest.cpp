@@ -261,6 +261,32 @@ TEST(ColourMix, WhoTapsThePaperIsShownToBringTheBrush) {
     EXPECT_FALSE(hint.Shown().point);
 }
 
+TEST(ColourMix, WhoTapsInVainOnceTheTickIsThereIsStillShownToBringTheBrush) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto& hint = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+    const auto [first, second] = painter.Recipe();
+    painter.Take();
+    painter.Dip(first);
+    painter.Stroke(0.3);
+    painter.PutBack();
+    game.Run(6);
+    ASSERT_EQ(game.Get<::Game::Tutorial::IdleHint>("/Hints/Ready").Shown().point->object->name, "Done");
+    const auto shownAfterTapsOn = [&](const std::string& thing) {
+        for (int taps = 0; taps < 2; ++taps) {
+            game.Tap(thing.c_str());
+            game.Run(0.8);
+        }
+        EXPECT_EQ(World::FindAll<KOZ_Tutorials::Finger>().size(), 1u);
+        return hint.Shown().to ? hint.Shown().to->object->name : "";
+    };
+    EXPECT_EQ(shownAfterTapsOn(Text("/Tools/Bottles/", first)), std::to_string(second));
+    painter.Take();
+    painter.Dip(second);
+    painter.PutBack();
+    EXPECT_EQ(shownAfterTapsOn(sheet), "Easel");
+}
+
 TEST(ColourMix, WhoTapsThePaperWhileTheTableIsLaidSeesOnlyTheLessonsHand) {
     for (const size_t lessonsHand : {1u, 0u}) {
         Play game(lessonsHand ? Engine::Opening{.scene = "MixColors"} : Garden());

@@ -51,7 +51,7 @@ void MixGuide::TeachWay(const Bottles& bottles) {
 }
 
 IdleHint::Move MixGuide::NextMove() const {
-    if (doneButton->IsShown()) return {};
+    if (doneButton->IsShown() && !hint->Insists()) return {};
     if (Engine::NearlyEqual(colorMixer->GetColorResult(), target)) return {brush->transform, paper};
     return {brush->transform, (onBrush == first->GetColor() ? second : first)->transform};
 }

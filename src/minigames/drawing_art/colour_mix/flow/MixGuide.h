@@ -33,7 +33,7 @@ private:
     Ref<::Game::Tutorial::IdleHint> hint;
     Ref<BrushMover> brush;
     Ref<Transform> paper;
-    Ref<Object> doneButton; ///< while it is shown, there is nothing more to mix
+    Ref<Object> doneButton; ///< while it is shown, the hand comes only to who taps in vain
     FIELDS(colorVariantsGenerator, colorMixer, lesson, hint, brush, paper, doneButton)
 };
 
