@@ -8,6 +8,7 @@
 #include "RealClub.h"
 
 using namespace ColorsInOrder;
+using Engine::Spot;
 using Game::Tutorial::IdleHint;
 using Location::RealClub;
 namespace Preferences = Engine::Preferences;
@@ -107,9 +108,11 @@ TEST(ColourGrid, WhoTapsFixedTilesIsSoonShownOneThatMoves) {
         game.Tap(*Tile(tile)->object);
         game.Run(1);
     }
-    ASSERT_TRUE(hint.Shown().point);
-    game.Tap(*hint.Shown().point->object);
-    game.Run(0.1);
+    for (int taps = 0; taps < 2; ++taps) {
+        ASSERT_TRUE(hint.Shown().point);
+        game.Tap(*hint.Shown().point->object);
+        game.Run(0.1);
+    }
     EXPECT_FALSE(hint.Shown().point) << "she has found out";
 }
 
@@ -126,34 +129,39 @@ TEST(ColourGrid, ATileThatComesHomeLaughsSparklesAndRings) {
     EXPECT_TRUE(tile->object->Find("Sparks")->Get<Engine::SoundSource>()->IsPlaying());
 }
 
-TEST(ColourGrid, WhoDragsATileSwapsNothingAndIsShownToTapItsPlace) {
-    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
-    const IdleHint& hint = game.Get<IdleHint>("/Game");
-    game.Run(untilMixed);
-    const auto before = Controller().Field();
-    const Ref<Puzzle> tile = Astray().at(0), other = InPlaceOf(tile->Index());
-    for (int drags = 0; drags < 10; ++drags) {
-        game.Drag(*tile->object, *other->object);
-        game.Run(0.8);
-        ASSERT_TRUE(Controller().Field() == before);
-        ASSERT_EQ(hint.Shown(), IdleHint::Move{other->transform});
+TEST(ColourGrid, WhoDragsOneTileAfterTheOtherSwapsNothingAndIsShownTheTwoTaps) {
+    for (const size_t next : {1u, 0u}) { // another one each time, or the same
+        SCOPED_TRACE(next);
+        Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+        const IdleHint& hint = game.Get<IdleHint>("/Game");
+        game.Run(untilMixed);
+        const auto before = Controller().Field();
+        for (size_t drags = 0; drags < 10; ++drags) {
+            const Ref<Puzzle> tile = Astray().at(drags * next);
+            game.Drag(*tile->object, *InPlaceOf(tile->Index())->object);
+            game.Run(0.8);
+            ASSERT_TRUE(Controller().Field() == before);
+            EXPECT_FALSE(Shines(tile));
+            ASSERT_TRUE(hint.Shown().point);
+        }
+        const Ref<Puzzle> tile = hint.Shown().point->Get<Puzzle>();
+        for (int taps = 0; taps < 2; ++taps) {
+            ASSERT_TRUE(hint.Shown().point);
+            game.Tap(*hint.Shown().point->object);
+            game.Run(0.2);
+        }
+        EXPECT_TRUE(game.RunUntil([&] { return InPlaceOf(tile->Index()) == tile; }, 1));
+        EXPECT_FALSE(hint.Shown().point) << "she has found out";
     }
-    game.Tap(*other->object);
-    EXPECT_TRUE(game.RunUntil([&] { return InPlaceOf(tile->Index()) == tile; }, 1));
-    EXPECT_FALSE(hint.Shown().point) << "she has found out";
 }
 
-TEST(ColourGrid, WhoDragsOneTileAfterTheOtherIsShownToTapThem) {
+TEST(ColourGrid, ATapThatSlipsWithinItsTileStaysATap) {
     Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
-    const IdleHint& hint = game.Get<IdleHint>("/Game");
     game.Run(untilMixed);
-    for (size_t drags = 0; drags < 8; ++drags) {
-        const Ref<Puzzle> tile = Astray().at(drags);
-        game.Drag(*tile->object, *InPlaceOf(tile->Index())->object);
-        game.Run(0.8);
-        const bool isPicked = drags % 2 == 0; // each second one is swapped, as by a second tap
-        if (isPicked) EXPECT_TRUE(hint.Shown().point) << drags;
-    }
+    const Vec2 middle = Spot(*Tile(8)->object).screen;
+    const float rim = 0.47f * Distance(Spot(*Tile(1)->object).screen, Spot(*Tile(2)->object).screen);
+    game.Drag(middle + Vec2(0, rim), middle + Vec2(rim, 0));
+    EXPECT_TRUE(Shines(Tile(8)));
 }
 
 TEST(ColourGrid, TakesNoTapsUntilBothRowsOfASwapAreCleared) {

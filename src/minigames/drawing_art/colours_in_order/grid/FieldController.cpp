@@ -53,6 +53,7 @@ void FieldController::Initialize() {
             tile->SetStatic(row == 0 || row == last || column == 0 || column == last);
             tile->Initialize(int(listToSuffle.size()) + 1, row, boxesColors.at(listToSuffle.size()));
             tile->tapOn.Add(this, &FieldController::OnPuzzleElementTap);
+            tile->letGoElsewhere.Add(this, &FieldController::PutBack);
             field[row].push_back(tile);
             listToSuffle.push_back(tile);
         }
@@ -112,6 +113,12 @@ void FieldController::OnPuzzleElementTap(Puzzle& tile) {
 void FieldController::SetTargetElements(Puzzle& tile) {
     (firstElement ? secondElement : firstElement) = &tile;
     tile.EnableCollider(false);
+}
+
+void FieldController::PutBack(Puzzle& picked) {
+    firstElement = nullptr;
+    picked.EnableCollider(true);
+    picked.ShowShine(false);
 }
 
 Ref<Puzzle> FieldController::InPlaceOf(const Puzzle& tile) const {

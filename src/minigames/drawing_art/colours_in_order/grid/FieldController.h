@@ -39,6 +39,7 @@ private:
 
     void OnPuzzleElementTap(Puzzle& tile);
     void SetTargetElements(Puzzle& tile);
+    void PutBack(Puzzle& picked);
     void Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void SwapInArray(Ref<Puzzle> a, Ref<Puzzle> b);

@@ -23,9 +23,11 @@ void FieldShower::Mix() {
     hint->SetEnabled(true);
     for (const auto& row : fieldController->Field())
         for (const auto& tile : row) {
-            tile->tapOn.Add(this, [this](Puzzle&) { hint->Insist(false); });
+            tile->tapOn.Add(this, [this](Puzzle& tapped) {
+                if (!tapped.IsPicked()) hint->Insist(false); // it was the second, and they are swapped
+            });
             tile->tapInVain.Add(this, [this] { hint->CountVainTry(); });
-            tile->draggedInVain.Add(this, [this] { hint->Insist(true); });
+            tile->letGoElsewhere.Add(this, [this](Puzzle&) { hint->Insist(true); });
         }
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }

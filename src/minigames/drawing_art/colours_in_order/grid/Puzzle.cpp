@@ -1,8 +1,12 @@
 #include "minigames/drawing_art/colours_in_order/grid/Puzzle.h"
 
+#include "engine/draw/Camera.h"
+
 namespace ColorsInOrder {
 
 COMPONENT(Puzzle, Component)
+
+constexpr float tapReach = 0.6f; // of its side, from its middle: a tap may slip a little over the rim
 
 void Puzzle::Initialize(int number, int row, Color color) {
     index = number;
@@ -37,7 +41,9 @@ void Puzzle::OnPointerDown(Engine::PointerEvent&) {
 }
 
 void Puzzle::OnPointerUp(Engine::PointerEvent& event) {
-    if (IsPicked() && event.over != spriteShine) draggedInVain.Raise();
+    const Vec2 way = Engine::Camera::Main()->ScreenToWorld(event.position) - Vec2(transform->Position());
+    if (IsPicked() && std::max(std::abs(way.x), std::abs(way.y)) > tapReach * transform->Scale().x)
+        letGoElsewhere.Raise(*this);
 }
 
 void Puzzle::OnTapAction() {

@@ -10,10 +10,10 @@ namespace ColorsInOrder {
 class Puzzle : public Component, public Engine::IPointerDown, public Engine::IPointerUp {
 public:
     Event<Puzzle&> tapOn;
-    Event<> tapInVain;       ///< it is fixed, or picked already
-    Event<> draggedInVain;   ///< it is picked, and stays where it is
-    bool inMovement = false; ///< in a swap
-    bool canMove = false;    ///< false while the solved picture is shown
+    Event<> tapInVain;             ///< it is fixed, or picked already
+    Event<Puzzle&> letGoElsewhere; ///< that was no tap, so it is not to stay picked
+    bool inMovement = false;       ///< in a swap
+    bool canMove = false;          ///< false while the solved picture is shown
 
     void Initialize(int number, int row, Color color);
     /// Its place in the solved picture, from 1 at the top left.
