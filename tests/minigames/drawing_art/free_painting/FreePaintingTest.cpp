@@ -426,16 +426,22 @@ TEST(FreePainting, WhoDragsStickersOffTheSheetGetsNoneAndIsShownToTapThem) {
         };
         for (int swipe = 0; swipe < 10; ++swipe) {
             game.Drag(sun, At(-4, 1));
-            game.Run(0.8);
+            game.Run(0.5);
+            game.Tap(At(-4, 1)); // where it should be
+            game.Run(0.5);
             EXPECT_EQ(isHandThere(), swipe > 0) << swipe;
         }
         EXPECT_EQ(game.Seen("/Stickers"), "");
         game.Press(At(3, 2));
-        EXPECT_FALSE(isHandThere()) << "she may paint now";
+        game.Move(At(2, 2));
+        EXPECT_FALSE(isHandThere()) << "she paints now";
         game.Release();
-        game.Tap(sun);
-        game.Run(0.1);
-        EXPECT_EQ(game.Seen("/Stickers"), "x");
+        game.Stick(6);
+        for (int swipe = 0; swipe < 3; ++swipe) {
+            game.Drag(sun, At(-4, 1));
+            game.Run(0.8);
+            EXPECT_FALSE(isHandThere()) << "there is no room for a seventh";
+        }
     }
 }
 

@@ -331,26 +331,44 @@ TEST(PosterGame, BehindAFullRowADollStandsFartherBackOnTheGround) {
     EXPECT_LT(feet, 2.4f);
 }
 
-TEST(PosterGame, WhoDragsThingsOutOfTheCabinetGetsNoneAndIsShownToTapThem) {
-    for (const size_t place : {0u, 5u}) { // the last one costs diamonds
-        SCOPED_TRACE(place);
-        Play game(WithDiamonds(10));
+TEST(PosterGame, WhoDragsThingsOutOfTheCabinetGetsNoneAndIsShownToTapAFreeOne) {
+    constexpr size_t priced = 5;
+    const struct {
+        size_t place;
+        int diamonds;
+        bool isHers;
+    } cases[] = {{0, 10, false}, {priced, 10, false}, {priced, 0, false}, {priced, 10, true}};
+    for (const auto& [place, diamonds, isHers] : cases) {
+        SCOPED_TRACE(Text(place, " with ", diamonds, isHers ? ", hers" : ""));
+        Play game(WithDiamonds(diamonds));
         Child child(game);
         child.Choose();
         child.Open("Stickers");
         game.Frame();
-        const Spot thing(*Offered().at(place)->object);
-        for (int swipe = 0; swipe < 10; ++swipe) {
-            game.Drag(thing, OnPoster({-2, 1}));
-            game.Run(0.8);
-            EXPECT_EQ(IsHandAt(thing), swipe > 0) << swipe;
+        if (isHers) child.Take(place);
+        game.Run(2);
+        const size_t placed = Placed().size();
+        const int left = Diamonds();
+        const auto shown = [] {
+            size_t thing = 0;
+            while (thing < Offered().size() && !IsHandAt(*Offered()[thing]->object)) ++thing;
+            return thing;
+        };
+        for (int swipe = 0; swipe < 6; ++swipe) {
+            game.Drag(*Offered().at(place)->object, OnPoster({-2, 3.5f}));
+            game.Run(0.5);
+            game.Tap(OnPoster({-2, 3.5f})); // where it should be
+            game.Run(0.5);
+            EXPECT_EQ(shown() < Offered().size(), swipe > 0) << swipe;
         }
-        EXPECT_TRUE(Placed().empty());
-        EXPECT_EQ(Diamonds(), 10);
-        game.Tap(thing);
+        EXPECT_EQ(Placed().size(), placed);
+        ASSERT_LT(shown(), Offered().size());
+        if (place != priced || isHers) EXPECT_EQ(shown(), place);
+        child.Take(shown());
         game.Run(0.1);
-        EXPECT_EQ(Placed().size(), 1);
-        EXPECT_FALSE(IsHandAt(thing));
+        EXPECT_EQ(Placed().size(), placed + 1);
+        EXPECT_EQ(Diamonds(), left);
+        EXPECT_EQ(shown(), Offered().size()) << "she has found out";
     }
 }
 
