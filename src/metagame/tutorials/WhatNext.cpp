@@ -33,7 +33,6 @@ constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float dollWidth = 1.5f;                  // units
-constexpr float border = 2.5f;                     // units of the view in which no entrance counts as seen
 constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
@@ -202,7 +201,7 @@ static float Away(const EntryPointController& entrance) {
 }
 
 static bool IsInView(const EntryPointController& entrance) {
-    return std::abs(Away(entrance)) < Engine::Camera::Main()->View().width / 2 - border;
+    return std::abs(Away(entrance)) < Engine::Camera::Main()->View().width / 2 - dollWidth;
 }
 
 static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
