@@ -12,6 +12,7 @@
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/scene/ClubLessons.h"
+#include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/VainTaps.h"
 
@@ -120,12 +121,6 @@ static bool IsThingMissing(const Location::AGamePlace& game) {
     return !game.IsPlayed() && !game.Players().empty() && game.GetPreparedPlayersCount() == 0;
 }
 
-bool WhatNext::IsOver() const {
-    if (waiting) return !IsThingMissing(*waiting);
-    if (!leadsHer) return false;
-    return !doll || !doll->IsShown() || (fulfilsWish && !doll->wishController->IsHasWish());
-}
-
 /// In each frame in which nobody has touched anything for a while.
 WhatNext::Move WhatNext::LeadToPlay() {
     const double now = Time::Now();
@@ -133,21 +128,18 @@ WhatNext::Move WhatNext::LeadToPlay() {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden() || toDoll->Shown().point)
             return {};
         nextTime = now + lookAgain;
-        waiting = ShowMissingThing();
-        fulfilsWish = !waiting && ShowWish();
-        leadsHer = fulfilsWish || (!waiting && ShowGame());
-        if (!waiting && !leadsHer && !ShowWayToGame()) return {};
+        if (!ShowMissingThing() && !ShowWish() && !ShowGame() && !ShowWayToGame()) return {};
         endTime = now + showTime;
         pause = std::min(2 * pause, longestPause);
-        if (leadsHer) VisibleOnCameraController::StandStill(*doll);
+        if (doll) VisibleOnCameraController::StandStill(*doll);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
-    if (now > endTime || IsOver()) {
+    if (now > endTime || isOver()) {
         nextTime = now + untilNext;
         return {};
     }
-    nextTime = now + pause;                      // after she has done something
-    if (leadsHer) doll->ActivateMoving(walksOn); // put off again and again
+    nextTime = now + pause;                  // after she has done something
+    if (doll) doll->ActivateMoving(walksOn); // put off again and again
     return shown;
 }
 
@@ -165,7 +157,7 @@ std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     return free;
 }
 
-Ref<Location::AGamePlace> WhatNext::ShowMissingThing() {
+bool WhatNext::ShowMissingThing() {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
         if (!IsThingMissing(*game)) continue;
         const auto player = game->Players().front();
@@ -176,10 +168,12 @@ Ref<Location::AGamePlace> WhatNext::ShowMissingThing() {
         std::ranges::sort(things, {}, [&](const auto& thing) {
             return Distance(thing->transform->Position(), player->transform->Position());
         });
+        doll = nullptr; // her place keeps her
+        isOver = [game] { return !IsThingMissing(*game); };
         for (const auto& thing : things)
-            if (Show(*thing, *player->takerComponent, "variduv_38")) return game;
+            if (Show(*thing, *player->takerComponent, "variduv_38")) return true;
     }
-    return nullptr;
+    return false;
 }
 
 bool WhatNext::ShowWish() {
@@ -187,6 +181,7 @@ bool WhatNext::ShowWish() {
         const auto& wish = *one->wishController;
         if (!wish.IsHasWish()) continue;
         doll = one;
+        isOver = [one] { return !one || !one->IsShown() || !one->wishController->IsHasWish(); };
         const auto thing = dynamic_cast<const MovableActivity*>(wish.wishedActivityObject.Get());
         if (thing && thing->IsCanMove && Show(*thing, *one->takerComponent, "variduv_38")) return true;
         const auto& place = wish.wishedTakerObject;
@@ -217,6 +212,7 @@ bool WhatNext::ShowGame() {
         if (!IsInView(*entrance)) continue;
         for (const auto& one : FreeDollsInView()) {
             doll = one;
+            isOver = [one] { return !one || !one->IsShown(); };
             if (Show(*one->activityComponent, *entrance->Get<ActivityTaker>(), "lesson_play")) return true;
         }
     }
@@ -237,6 +233,8 @@ bool WhatNext::ShowWayToGame() {
     from->SetPosition(camera.ScreenToWorld(*start));
     to->SetPosition(from->Position() - pull);
     shown = {from, to, "idle_look"};
+    doll = nullptr;
+    isOver = [] { return false; };
     return true;
 }
 

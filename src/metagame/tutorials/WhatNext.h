@@ -2,7 +2,6 @@
 
 #include "location/core/panel/CharactersUI.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
-#include "location/life/games/AGamePlace.h"
 #include "metagame/tutorials/IdleHint.h"
 
 namespace Game::Tutorial {
@@ -34,10 +33,8 @@ private:
     /// Lessons, the avatar creator, an entrance's play button and a thing that a finger holds come first.
     bool IsBusy() const;
 
-    /// What the hand shows can't be done any more.
-    bool IsOver() const;
-    /// Gives the place where it is missing.
-    Ref<Location::AGamePlace> ShowMissingThing();
+    // each says in `shown` what there is to do, until when, and who waits meanwhile
+    bool ShowMissingThing();
     bool ShowWish();
     bool ShowGame();
     /// When no game can be seen: how the picture is pulled on to the next one.
@@ -53,11 +50,10 @@ private:
 
     Ref<Characters_UI::Scripts::CharactersUI> ui;
     Ref<Location::ModifiedCharactersFactory> dolls;
-    Ref<Card> wanted;                  ///< who should have come out
-    Ref<Location::AGamePlace> waiting; ///< where nobody has what it is played with
-    Ref<Doll> doll;                    ///< who plays; she waits as long as the hand is there
-    bool leadsHer = false, fulfilsWish = false;
+    Ref<Card> wanted; ///< who should have come out
     Move shown;
+    std::function<bool()> isOver; ///< that can't be done any more
+    Ref<Doll> doll;               ///< whom the hand leads, or who gets something; she stays where she is
     float pause = 0;
     double nextTime = 0, endTime = 0;
 };

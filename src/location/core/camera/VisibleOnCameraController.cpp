@@ -66,7 +66,8 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
     doll.animationController->SetIdleAnimation();
 }
 
-void VisibleOnCameraController::Send(PersonageController& doll, Vec3 to) {
+/// She walks there now, and then about.
+static void Send(PersonageController& doll, Vec3 to) {
     doll.KillAllMovements();
     doll.EnableObstaclesDetectionCollider(true);
     doll.movementController->StartRandomMoving(to);

@@ -14,8 +14,6 @@ public:
     static bool MayStandStill(const PersonageController& doll);
     /// She stops where she walks. Say when she goes on.
     static void StandStill(PersonageController& doll);
-    /// She walks there now, and then about.
-    static void Send(PersonageController& doll, Vec3 to);
 
 protected:
     void OnShown() override;

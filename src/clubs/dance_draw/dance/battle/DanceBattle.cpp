@@ -41,14 +41,14 @@ void DanceBattleGameController::OnAppPaused(bool paused) {
     if (paused) PayEarly();
 }
 
-/// Other hints would lead her away.
-static void KeepHerHere(bool does) {
-    if (const auto others = World::Find<Game::Tutorial::WhatNext>()) others->isGameOn = does;
+/// The club's other hints would lead her away.
+static void SetGameOn(bool on) {
+    if (const auto others = World::Find<Game::Tutorial::WhatNext>()) others->isGameOn = on;
 }
 
 void DanceBattleGameController::StartCountDown() {
     defaultImage->SetEnabled(false);
-    KeepHerHere(true);
+    SetGameOn(true);
     countdown->Activate();
     countdown->activated = true;
 }
@@ -152,7 +152,7 @@ void DanceBattleGameController::Reload() {
     defaultImage->SetEnabled(true);
     canCheckTap = isPrizeDue = false;
     Invite(false);
-    KeepHerHere(false);
+    SetGameOn(false);
     imageColored->color = {};
     actionsCounter = 0;
     targetGeneratedData.clear();

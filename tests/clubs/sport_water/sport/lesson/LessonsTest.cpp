@@ -156,12 +156,14 @@ TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDre
             child.Drag(her, her.screen + Vec2{seed % 4 == 1 ? 150.f : -150.f, 0});
         }
         ASSERT_TRUE(child.FollowHints([&] { return child.RunUntilScene("FittingScene", 0); }, 30));
+        const double end = child.Played() + 180;
         ASSERT_TRUE(child.FollowHints([&] { return child.RunUntilScene(sportClub, 0); }, 60));
         EXPECT_TRUE(Preferences::Has(ClubLessons::dressingHer));
         std::optional<KOZ::Scenes> game;
         Connections links;
         PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes scene) { game = scene; });
-        EXPECT_TRUE(child.FollowHints([&] { return game && game != KOZ::Scenes::FittingScene; }, 180));
+        EXPECT_TRUE(child.FollowHints([&] { return game && game != KOZ::Scenes::FittingScene; },
+                                      end - child.Played()));
         EXPECT_TRUE(Preferences::Has(ClubLessons::playingInSportClub));
         EXPECT_EQ(Log::Counted().errors, 0);
     }
