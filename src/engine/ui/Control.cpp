@@ -36,9 +36,12 @@ void Control::OnPointerDown(PointerEvent& event) {
 }
 
 void Control::OnPointerUp(PointerEvent& event) {
-    if (!IsHeldBy(event)) return;
-    isPressed = false;
-    releasedAt = Time::Real();
+    if (IsHeldBy(event)) SetPressed(false);
+}
+
+void Control::SetPressed(bool to) {
+    if (isPressed && !to) releasedAt = Time::Real();
+    isPressed = to;
 }
 
 void Control::OnHidden() {

@@ -18,6 +18,8 @@ public:
     /// Shown, and neither it nor a group around it is switched to "not interactable".
     bool IsInteractable() const;
     bool IsPressed() const { return isPressed; }
+    /// For one that any finger holds who is on it, also who has slid there.
+    void SetPressed(bool to);
 
     Color Shade() const override;
     float Swelling() const override;

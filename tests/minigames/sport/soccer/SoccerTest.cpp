@@ -391,6 +391,10 @@ TEST(Soccer, AnArrowIsPressedWhileAThumbIsOnItAlsoOneThatCameBeforeTheKickOff) {
     expectRun(0);
     game.Move(pitch.Button("Left"));
     expectRun(-1);
+    game.Run(1);
+    game.Press(pitch.Button("Right"), 2); // the other thumb only lies there
+    expectRun(1);
+    game.Release(2);
     game.Release();
     expectRun(0);
 }

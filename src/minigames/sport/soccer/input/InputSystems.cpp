@@ -23,19 +23,18 @@ void UiInputSystem::OnCreated() {
     upKickButton->onClick.Add(this, [this] { OnUpKick.Raise(); });
 }
 
-/// It looks so, too: by itself a button is pressed only by who comes down on it.
-static bool IsHeld(Engine::Button& arrow) {
-    for (const Engine::Finger& finger : Engine::Fingers::All()) {
-        const auto* pointer = Engine::PointerDispatcher::EventOf(finger.id);
-        if (!pointer) continue;
-        Engine::PointerEvent event = *pointer;
-        const bool isOnIt = !finger.IsOver() && event.over == arrow.object;
-        isOnIt ? arrow.OnPointerDown(event) : arrow.OnPointerUp(event);
-    }
-    return arrow.IsPressed();
+/// A thumb that only lies on the other one doesn't count.
+static bool IsUnderFinger(const Object& arrow) {
+    return std::ranges::any_of(Engine::Fingers::Acting(), [&](const Engine::Finger& finger) {
+        const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+        return event && !finger.IsOver() && event->over.Get() == &arrow;
+    });
 }
 
-void UiInputSystem::OnFrame() { horizontalInput = float(IsHeld(*rightButton)) - float(IsHeld(*leftButton)); }
+void UiInputSystem::OnFrame() {
+    for (const auto& arrow : {leftButton, rightButton}) arrow->SetPressed(IsUnderFinger(*arrow->object));
+    horizontalInput = float(rightButton->IsPressed()) - float(leftButton->IsPressed());
+}
 
 void StandaloneInputSystem::Initialize(IGameStatusProvider& gameStatusProvider) {
     gameStatusProvider.OnChanged.Add(this, [this](GameStatus status) {
