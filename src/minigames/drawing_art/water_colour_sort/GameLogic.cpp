@@ -8,7 +8,7 @@ COMPONENT(GameLogic, Component)
 
 constexpr int reward = 30;        // diamonds
 constexpr float levelPause = 2;   // s in which she sees how a level has ended
-constexpr float secondTap = 0.5f; // s; a child who taps everything twice doesn't mean to put it down again
+constexpr float secondTap = 0.5f; // s; a child who taps everything twice means it once
 
 void GameLogic::OnStarted() {
     AudioController::PlayVoice("variduv_68");
@@ -55,8 +55,10 @@ void GameLogic::ShowRounds() { roundsText->text = Text(roundsCounter, "/", maxRo
 // ---- lifting and pouring ----
 
 void GameLogic::OnFlaskClick(Flask& flask) {
-    const bool isSecondTap = selected == &flask && Time::Now() < liftedAt + secondTap;
+    const bool isSecondTap = tapped == &flask && Time::Now() < tappedAt + secondTap;
     if (inProcess || isSecondTap) return;
+    tapped = &flask;
+    tappedAt = Time::Now();
     if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
     const Ref<Flask> before = selected;
     HandleSelection(flask);
@@ -75,7 +77,6 @@ void GameLogic::OnFlaskDragged() {
 void GameLogic::HandleSelection(Flask& flask) {
     if (!selected && CanLift(flask.model->liquids)) {
         selected = &flask;
-        liftedAt = Time::Now();
         flask.MarkAsSelected();
         ShowWhoTakesIt();
     } else if (selected == &flask) {

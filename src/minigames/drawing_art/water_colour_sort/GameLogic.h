@@ -52,7 +52,8 @@ private:
     std::vector<Ref<Flask>> flasks;
     Ref<Flask> selected;
     Ref<Flask> hintedWith; ///< what was lifted when the hint was chosen
-    double liftedAt = 0;
+    Ref<Flask> tapped;     ///< last
+    double tappedAt = 0;
     bool inProcess = false; ///< taps are ignored
 };
 

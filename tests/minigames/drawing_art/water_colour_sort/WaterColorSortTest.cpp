@@ -105,7 +105,7 @@ TEST(WaterColorSort, TapsThatCannotPourChangeNothing) {
     }
 }
 
-TEST(WaterColorSort, WhoTapsEverythingTwicePoursToo) {
+TEST(WaterColorSort, WhoTapsEverythingTwiceLiftsPutsDownAndPours) {
     Play game(AfterLesson());
     BeginWith(game, {{1, 0}, {}, {0, 0, 0}, {1, 1, 1}});
     const auto tapTwice = [&](size_t flask) {
@@ -114,8 +114,11 @@ TEST(WaterColorSort, WhoTapsEverythingTwicePoursToo) {
             game.Run(0.3);
         }
     };
-    tapTwice(0);
-    EXPECT_TRUE(IsLifted(0));
+    for (const bool isLifted : {true, false, true}) {
+        tapTwice(0);
+        EXPECT_EQ(IsLifted(0), isLifted);
+        game.Run(0.5);
+    }
     tapTwice(2);
     game.Run(3);
     EXPECT_EQ(Seen(), (Filling{{1}, {}, {0, 0, 0, 0}, {1, 1, 1}}));
