@@ -10,7 +10,7 @@ class StationaryActivity : public Activity, public ITapHitPriority {
 public:
     static inline Event<Activity&> tapOn; ///< any of them is tapped
 
-    int indexTap = 0;
+    int indexTap = 0;      ///< below 0: a tap only shows what to take instead
     bool isActive = false; ///< it is on: the next tap switches it off
 
     int HitIndexTap() const override { return indexTap; }

@@ -50,7 +50,8 @@ void IdleHint::OnShown() {
 void IdleHint::OnFrame() {
     if (IsPlaying()) idle = 0;
     idle += Time::Delta();
-    if (!hand && FingerManager::IsAnyShown()) idle = 0;
+    const bool isAnotherPointing = pointing && pointing->hand;
+    if (!hand && (isAnotherPointing || FingerManager::IsAnyShown())) idle = 0;
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
     if (isAsked) idle = 0;
     if (isAsked || (idle < patience && !insists)) return Hide();
@@ -67,6 +68,7 @@ void IdleHint::Show(Move wanted) {
         hand.emplace(KOZ_Tutorials::DragNDrop(shown.point, shown.to, dragTime).SetLoops(-1)).Play();
     else
         KOZ_Tutorials::KeepTapping(hand, shown.point);
+    pointing = this;
     hand->GetFinger()->SetScale(fingerScale);
     hand->GetFinger()->SetFingerLayer(object->layer);
 }

@@ -73,6 +73,7 @@ private:
     std::string said;
     Move shown;
     std::optional<KOZ_Tutorials::FingerTutorial> hand;
+    static inline Ref<IdleHint> pointing; ///< its hand came last; it may not be seen before the next frame
 };
 
 } // namespace Game::Tutorial

@@ -30,7 +30,9 @@ void ShelfHint::Judge(const Engine::Finger& finger) {
     const bool isFromShelf = thing && thing->IsBelow(*object);
     if (isFromShelf && !finger.IsOver()) return;
     if (isFromShelf && thing != Engine::HitTest(finger.position).object) {
-        Choose = [this, wanted = Ref<Transform>(thing->transform)] { return Move{FreeThingNear(*wanted)}; };
+        Choose = [this, wanted = Ref<Transform>(thing->transform)] {
+            return Move{Insists() ? FreeThingNear(*wanted) : nullptr};
+        };
         CountVainTry();
     } else if (thing || finger.hasMoved) {
         Choose = nullptr;

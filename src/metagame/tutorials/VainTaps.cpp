@@ -3,7 +3,7 @@
 #include "characters/closet/CategoryButton.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
-#include "location/core/TouchChecker.h"
+#include "location/core/StationaryActivity.h"
 #include "location/core/doll/PersonageController.h"
 
 namespace Game::Tutorial {
@@ -14,7 +14,9 @@ void IgnoreVainTaps(IdleHint& hint) {
         if (finger.hasMoved || Engine::PointerDispatcher::IsOverUi(finger.position)) return false;
         if (hint.Shown().point) return true;
         const auto thing = club->ThingAt(Engine::Camera::Main()->ScreenToWorld(finger.position));
-        return !thing || thing->GetAbove<Location::PersonageController>();
+        if (!thing || thing->GetAbove<Location::PersonageController>()) return true;
+        const auto tapped = thing->Get<Location::StationaryActivity>();
+        return tapped && tapped->indexTap < 0;
     };
 }
 

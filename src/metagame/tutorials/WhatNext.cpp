@@ -5,6 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
 #include "location/core/Aim.h"
+#include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
@@ -34,6 +35,8 @@ constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float dollWidth = 1.5f;                  // units
+constexpr float border = 3;                        // units; what is held there pulls the view along
+constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
 constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
@@ -125,8 +128,7 @@ static bool IsThingMissing(const Location::AGamePlace& game) {
 WhatNext::Move WhatNext::LeadToPlay() {
     const double now = Time::Now();
     if (!toPlay->Shown().point) {
-        if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden() || toDoll->Shown().point)
-            return {};
+        if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
         if (!ShowMissingThing() && !ShowWish() && !ShowGame() && !ShowWayToGame()) return {};
         endTime = now + showTime;
@@ -161,17 +163,14 @@ bool WhatNext::ShowMissingThing() {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
         if (!IsThingMissing(*game)) continue;
         const auto player = game->Players().front();
-        auto things = World::FindAll<MovableActivity>();
-        std::erase_if(things, [&](const auto& thing) {
-            return !thing->IsCanMove || !std::ranges::count(game->rules.items, thing->activityType);
-        });
+        auto things = game->Things();
         std::ranges::sort(things, {}, [&](const auto& thing) {
             return Distance(thing->transform->Position(), player->transform->Position());
         });
         doll = nullptr; // her place keeps her
         isOver = [game] { return !IsThingMissing(*game); };
         for (const auto& thing : things)
-            if (Show(*thing, *player->takerComponent, "variduv_38")) return true;
+            if (thing->IsCanMove && Show(*thing, *player->takerComponent, "variduv_38")) return true;
     }
     return false;
 }
@@ -191,12 +190,18 @@ bool WhatNext::ShowWish() {
 }
 
 /// Units from there to the middle of the view.
-static float Away(const EntryPointController& entrance) {
-    return entrance.transform->Position().x - Engine::Camera::Main()->View().Center().x;
+static float Away(const Component& place) {
+    return place.transform->Position().x - Engine::Camera::Main()->View().Center().x;
 }
 
-static bool IsInView(const EntryPointController& entrance) {
-    return std::abs(Away(entrance)) < Engine::Camera::Main()->View().width / 2 - dollWidth;
+/// The view stands still while something is carried there, and the place stays where the hand shows it.
+static bool IsWellInView(const Component& place) {
+    const Engine::Camera& camera = *Engine::Camera::Main();
+    const float away = Away(place), beyond = std::abs(away) - (camera.View().width / 2 - border);
+    if (beyond <= 0) return true;
+    const Vec3 at = camera.transform->LocalPosition(), further = at + Vec3{std::copysign(border, away), 0};
+    const float room = std::abs(Location::LocationController::CameraArea().Clamp(further).x - at.x);
+    return room < atEnd && beyond < border - dollWidth;
 }
 
 static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
@@ -209,7 +214,6 @@ static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
 
 bool WhatNext::ShowGame() {
     for (const auto& entrance : EntrancesOfGames()) {
-        if (!IsInView(*entrance)) continue;
         for (const auto& one : FreeDollsInView()) {
             doll = one;
             isOver = [one] { return !one || !one->IsShown(); };
@@ -223,7 +227,7 @@ bool WhatNext::ShowWayToGame() {
     const auto entrances = EntrancesOfGames();
     const auto nearest =
         std::ranges::min_element(entrances, {}, [](const auto& one) { return std::abs(Away(*one)); });
-    if (nearest == entrances.end() || IsInView(**nearest)) return false;
+    if (nearest == entrances.end() || IsWellInView(**nearest)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
     const Rect view = camera.View();
     const Vec3 pull{std::copysign(pullLength, Away(**nearest)), 0};
@@ -239,6 +243,7 @@ bool WhatNext::ShowWayToGame() {
 }
 
 bool WhatNext::Show(const Activity& carried, const ActivityTaker& place, const char* line) {
+    if (!IsWellInView(place)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
     const auto start = Aim::At(*carried.object), end = Aim::ToDrop(carried, place);
     if (!start || !end) return false;

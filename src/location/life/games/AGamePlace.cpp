@@ -49,8 +49,7 @@ void AGamePlace::OnLetGo(PersonageController& player) {
         return std::abs(slot.fieldPlayer->transform->Position().x - x) < slotReach;
     });
     if (!isNear) return;
-    for (const auto& thing : World::FindAll<MovableActivity>())
-        if (std::ranges::count(rules.items, thing->activityType)) thing->Hop();
+    for (const auto& thing : Things()) thing->Hop();
 }
 
 void AGamePlace::Invite(PersonageController& player) {
@@ -137,6 +136,13 @@ Ref<Activity> AGamePlace::ItemOf(const PersonageController& player) const {
     for (const ActivityType kind : rules.items)
         if (auto item = player.takerComponent->TryToFindActivity(kind)) return item;
     return nullptr;
+}
+
+std::vector<Ref<MovableActivity>> AGamePlace::Things() const {
+    auto things = World::FindAll<MovableActivity>();
+    std::erase_if(things,
+                  [this](const auto& one) { return !std::ranges::count(rules.items, one->activityType); });
+    return things;
 }
 
 bool AGamePlace::IsCanPlay() const { return !gameStarted && Players().size() < players.size(); }

@@ -2,6 +2,7 @@
 
 #include "location/core/ActivityTaker.h"
 #include "location/core/IGamePlace.h"
+#include "location/core/MovableActivity.h"
 
 namespace Location {
 
@@ -57,6 +58,8 @@ public:
     const PlayersPair* SlotOf(const PersonageController& player) const;
     /// The first of the game's things that she holds, in the order of the rules.
     Ref<Activity> ItemOf(const PersonageController& player) const;
+    /// What it is played with, wherever that is.
+    std::vector<Ref<MovableActivity>> Things() const;
     virtual bool IsPlayerPrepared(const PersonageController& player) const { return bool(ItemOf(player)); }
     int GetPreparedPlayersCount() const;
 

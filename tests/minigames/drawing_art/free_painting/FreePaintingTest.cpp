@@ -424,12 +424,18 @@ TEST(FreePainting, WhoDragsStickersOffTheSheetGetsNoneAndIsShownToTapThem) {
                 return hand->IsShown() && Distance(Spot(*hand->object).screen, sun.screen) < 10;
             });
         };
+        game.Drag(sun, At(-4, 1));
+        for (int frame = 0; frame < 8 * 60; ++frame) {
+            game.Frame();
+            const auto hands = World::FindAll<KOZ_Tutorials::Finger>();
+            ASSERT_LE(std::ranges::count_if(hands, [](const auto& hand) { return hand->IsShown(); }), 1);
+        }
         for (int swipe = 0; swipe < 10; ++swipe) {
             game.Drag(sun, At(-4, 1));
             game.Run(0.5);
             game.Tap(At(-4, 1)); // where it should be
             game.Run(0.5);
-            EXPECT_EQ(isHandThere(), swipe > 0) << swipe;
+            EXPECT_TRUE(isHandThere()) << swipe;
         }
         EXPECT_EQ(game.Seen("/Stickers"), "");
         game.Press(At(3, 2));

@@ -7,6 +7,7 @@
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/IdleHint.h"
 
 #include <set>
 
@@ -139,6 +140,16 @@ TEST_F(Atelier, EachTapOnTheCanvasShowsTheBrush) {
     club.Tap(OnScreen(canvas.transform->Position()));
     club.Run(0.2);
     EXPECT_EQ(body.Scale(), held) << "in her hand";
+}
+
+TEST_F(Atelier, WhoTapsTheCanvasWhileADollWaitsForTheBrushIsSoonShownToGiveItToHer) {
+    ASSERT_TRUE(club.Carry(club.Bring(5), place));
+    const auto& hint = club.Get<Game::Tutorial::IdleHint>("/Club/UI/WhatNext/ToPlay");
+    for (int taps = 0; taps < 12 && !hint.Shown().point; ++taps) {
+        club.Tap(OnScreen(canvas.transform->Position()));
+        club.Run(1.5);
+    }
+    EXPECT_EQ(hint.Shown().line, "variduv_38");
 }
 
 TEST(AtelierWall, ShowsWhatWasFinishedLastAlsoAtTheNextVisit) {
