@@ -106,6 +106,7 @@ TEST(Places, LetAWishBeWhenAFingerLiftsHerOffASeat) {
         for (const auto& [kind, isSeat] : cases) {
             SCOPED_TRACE(Text(Engine::EnumName(kind), isLifted ? ", lifted" : ""));
             StatesClub club(PlaceOf(kind, "", "Seat", 0) + "," + PlaceOf(TREADMILL));
+            club.Get<ActivityTaker>("Seat").wishType = WishType::SIT;
             auto& ana = club.Add("Ana", -3);
             const int diamonds = club.Diamonds();
             ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Place"));
@@ -114,6 +115,11 @@ TEST(Places, LetAWishBeWhenAFingerLiftsHerOffASeat) {
             club.While([&] { return !ana.IsOnTaker(); });
             club.Run(2);
             EXPECT_TRUE(ana.IsWishCloudShowed());
+            if (isLifted && isSeat) {
+                club.Tap(club.Point(club["Seat"].transform->Position() + Vec3{0, 1}));
+                club.Run(0.5);
+                EXPECT_TRUE(ana.IsOnTaker() && ana.IsWishCloudShowed()) << "she was only tapped";
+            }
             if (isLifted)
                 club.Put(ana);
             else

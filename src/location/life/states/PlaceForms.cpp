@@ -1,5 +1,6 @@
 #include "location/life/states/PlaceForms.h"
 
+#include "engine/input/Fingers.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
@@ -32,7 +33,9 @@ void SitTakerState::Play(ActivityTaker& place) {
     else
         doll.activityComponent->GoSit();
 
-    if (doll.goOnTakerFromRaycast || (row.keepsOtherWish && !IsWished(place)))
+    const bool isOnlyTapped = Engine::FirstFinger::IsTap(); // on the seat that she has taken by herself
+    const bool wishesOn = (row.keepsOtherWish || isOnlyTapped) && !IsWished(place);
+    if (doll.goOnTakerFromRaycast || wishesOn)
         doll.DelayBreakCurrentTaker(row.stay.otherwise);
     else
         EnjoyOrLeave(place, row.stay);
