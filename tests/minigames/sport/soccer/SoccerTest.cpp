@@ -391,10 +391,13 @@ TEST(Soccer, AnArrowIsPressedWhileAThumbIsOnItAlsoOneThatCameBeforeTheKickOff) {
     expectRun(0);
     game.Move(pitch.Button("Left"));
     expectRun(-1);
-    game.Run(1);
-    game.Press(pitch.Button("Right"), 2); // the other thumb only lies there
-    expectRun(1);
-    game.Release(2);
+    game.Run(0.4);
+    for (const auto& [other, then, after] : {std::tuple{"Jump", -1, -1}, {"Right", 1, 0}}) {
+        game.Press(pitch.Button(other), 2); // the first thumb only lies there
+        expectRun(then);
+        game.Release(2);
+        expectRun(after);
+    }
     game.Release();
     expectRun(0);
 }

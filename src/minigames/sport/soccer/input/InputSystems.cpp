@@ -23,16 +23,30 @@ void UiInputSystem::OnCreated() {
     upKickButton->onClick.Add(this, [this] { OnUpKick.Raise(); });
 }
 
-/// A thumb that only lies on the other one doesn't count.
-static bool IsUnderFinger(const Object& arrow) {
-    return std::ranges::any_of(Engine::Fingers::Acting(), [&](const Engine::Finger& finger) {
-        const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
-        return event && !finger.IsOver() && event->over.Get() == &arrow;
+static bool IsOn(const Engine::Button& arrow, const Engine::Finger& finger) {
+    const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+    return event && !finger.IsOver() && event->over == arrow.object;
+}
+
+bool UiInputSystem::IsHeld(const Engine::Button& arrow) const {
+    return std::ranges::any_of(Engine::Fingers::All(), [&](const Engine::Finger& finger) {
+        return finger.id != idleThumb && IsOn(arrow, finger);
     });
 }
 
+/// A thumb that only lies on one arrow gives way to who plays the other one, until it stirs.
+void UiInputSystem::FindIdleThumb() {
+    const Engine::Finger* thumb = idleThumb ? Engine::Fingers::Find(*idleThumb) : nullptr;
+    if (!thumb || !thumb->isResting) idleThumb.reset();
+    if (!IsHeld(*leftButton) || !IsHeld(*rightButton)) return;
+    for (const Engine::Finger& finger : Engine::Fingers::All())
+        if (finger.isResting && (IsOn(*leftButton, finger) || IsOn(*rightButton, finger)))
+            idleThumb = finger.id;
+}
+
 void UiInputSystem::OnFrame() {
-    for (const auto& arrow : {leftButton, rightButton}) arrow->SetPressed(IsUnderFinger(*arrow->object));
+    FindIdleThumb();
+    for (const auto& arrow : {leftButton, rightButton}) arrow->SetPressed(IsHeld(*arrow));
     horizontalInput = float(rightButton->IsPressed()) - float(leftButton->IsPressed());
 }
 

@@ -40,10 +40,14 @@ public:
     void OnFrame() override;
 
 private:
+    bool IsHeld(const Engine::Button& arrow) const;
+    void FindIdleThumb();
+
     Ref<Engine::Button> leftButton, rightButton, jumpButton, forwardKickButton, upKickButton;
     Ref<Engine::Canvas> canvas; ///< of the buttons
     FIELDS(leftButton, rightButton, jumpButton, forwardKickButton, upKickButton, canvas)
 
+    std::optional<int> idleThumb; ///< a finger's id
     float horizontalInput = 0;
 };
 
