@@ -34,10 +34,10 @@ constexpr float untilNext = 10;                    // s after it has gone by its
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
-constexpr float dollWidth = 1.5f;                  // units
+constexpr float dollWidth = 2;                     // units
 constexpr float border = 3;                        // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
-constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
+constexpr float shortest = 2;                      // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -130,7 +130,8 @@ WhatNext::Move WhatNext::LeadToPlay() {
     if (!toPlay->Shown().point) {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
-        if (!ShowMissingThing() && !ShowWish() && !ShowGame() && !ShowWayToGame()) return {};
+        if (!ShowMissingThing() && !ShowPlaceForThing() && !ShowWish() && !ShowGame() && !ShowWayToGame())
+            return {};
         endTime = now + showTime;
         pause = std::min(2 * pause, longestPause);
         if (doll) VisibleOnCameraController::StandStill(*doll);
@@ -145,12 +146,20 @@ WhatNext::Move WhatNext::LeadToPlay() {
     return shown;
 }
 
+/// Units from there to the middle of the view.
+static float Away(const Component& place) {
+    return place.transform->Position().x - Engine::Camera::Main()->View().Center().x;
+}
+
+/// A finger that takes something further out pulls the view along.
+static bool IsInView(const Component& thing) {
+    return std::abs(Away(thing)) <= Engine::Camera::Main()->View().width / 2 - dollWidth;
+}
+
 std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     auto free = dolls->ActiveDollsInLocation();
-    const Rect view = Engine::Camera::Main()->View();
-    std::erase_if(free, [&](const auto& one) {
-        const float fromEdge = view.width / 2 - std::abs(one->transform->Position().x - view.Center().x);
-        return fromEdge < dollWidth || !VisibleOnCameraController::MayStandStill(*one);
+    std::erase_if(free, [](const auto& one) {
+        return !IsInView(*one) || !VisibleOnCameraController::MayStandStill(*one);
     });
     const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
     std::ranges::stable_sort(free, {}, [&](const auto& one) { // hers before those who live there
@@ -175,6 +184,18 @@ bool WhatNext::ShowMissingThing() {
     return false;
 }
 
+bool WhatNext::ShowPlaceForThing() {
+    for (const auto& game : World::FindAll<Location::AGamePlace>())
+        for (const auto& one : dolls->ActiveDollsInLocation()) {
+            const auto isReady = [game, one] { return one && game->ItemOf(*one) && !game->SlotOf(*one); };
+            if (!isReady()) continue;
+            doll = nullptr; // her thing keeps her
+            isOver = [isReady] { return !isReady(); };
+            if (Show(*one->activityComponent, *game->takerComponent, "idle_bring")) return true;
+        }
+    return false;
+}
+
 bool WhatNext::ShowWish() {
     for (const auto& one : FreeDollsInView()) {
         const auto& wish = *one->wishController;
@@ -187,11 +208,6 @@ bool WhatNext::ShowWish() {
         if (place && Show(*one->activityComponent, *place, "idle_bring")) return true;
     }
     return false;
-}
-
-/// Units from there to the middle of the view.
-static float Away(const Component& place) {
-    return place.transform->Position().x - Engine::Camera::Main()->View().Center().x;
 }
 
 /// The view stands still while something is carried there, and the place stays where the hand shows it.
@@ -243,7 +259,7 @@ bool WhatNext::ShowWayToGame() {
 }
 
 bool WhatNext::Show(const Activity& carried, const ActivityTaker& place, const char* line) {
-    if (!IsWellInView(place)) return false;
+    if (!IsWellInView(place) || !IsInView(carried)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
     const auto start = Aim::At(*carried.object), end = Aim::ToDrop(carried, place);
     if (!start || !end) return false;

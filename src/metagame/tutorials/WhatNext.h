@@ -35,6 +35,7 @@ private:
 
     // each says in `shown` what there is to do, until when, and who waits meanwhile
     bool ShowMissingThing();
+    bool ShowPlaceForThing();
     bool ShowWish();
     bool ShowGame();
     /// When no game can be seen: how the picture is pulled on to the next one.

@@ -6,7 +6,6 @@
 #include "location/core/camera/CameraHold.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/life/wishes/PersonageWishController.h"
-#include "location/life/wishes/PersonsWishesController.h"
 #include "metagame/tutorials/IdleHint.h"
 
 #include <set>
@@ -16,10 +15,7 @@ namespace {
 
 /// The draw club, with a finger at the easel.
 struct Easel {
-    Easel() {
-        World::Find<PersonsWishesController>()->StopGenerate();
-        club.LookAt({0, 0});
-    }
+    Easel() { club.LookAt({0, 0}); }
 
     static Object& At(const std::string& path) { return *World::FindObject("/Zones/Atelier/" + path); }
     static Vec2 OnScreen(Vec2 point) { return Engine::Camera::Main()->WorldToScreen(point); }
@@ -47,7 +43,7 @@ struct Easel {
                                    Vec2(float(row % 2 ? step : -step) * 0.14f, float(row) * 0.33f - 1.5f)));
     }
 
-    RealClub club{LocationType::DRAW_CLUB};
+    ClubWithoutWishes club{LocationType::DRAW_CLUB};
     Object& canvas = At("Easel/Stand/Canvas");
     Object& brush = At("Easel/Stand/Brush");
     Object& place = At("Easel/Place");
@@ -145,6 +141,7 @@ TEST_F(Atelier, EachTapOnTheCanvasShowsTheBrush) {
 TEST_F(Atelier, WhoTapsTheCanvasWhileADollWaitsForTheBrushIsSoonShownToGiveItToHer) {
     ASSERT_TRUE(club.Carry(club.Bring(5), place));
     const auto& hint = club.Get<Game::Tutorial::IdleHint>("/Club/UI/WhatNext/ToPlay");
+    hint.object->SetActive(true);
     for (int taps = 0; taps < 12 && !hint.Shown().point; ++taps) {
         club.Tap(OnScreen(canvas.transform->Position()));
         club.Run(1.5);
