@@ -20,6 +20,17 @@ using Engine::Diamonds;
 bool Sounds(const char* name) { return KOZ::AudioControllerBase::IsSoundPlaying(name); }
 auto Hands() { return World::FindAll<KOZ_Tutorials::Finger>(); }
 
+/// Flask by flask, and then it goes.
+void ExpectHandLeadsTo(Play& game, std::initializer_list<size_t> flasks) {
+    for (const size_t flask : flasks) {
+        ASSERT_EQ(Hands().size(), 1u);
+        EXPECT_NEAR(Hands()[0]->transform->Position().x, Flasks()[flask]->Place().x, 0.5);
+        game.Tap(*Flasks()[flask]->object);
+        game.Run(0.5);
+    }
+    EXPECT_TRUE(Hands().empty());
+}
+
 /// Empty while the counter is hidden.
 std::string Rounds() {
     for (const auto& label : World::FindAll<Engine::Label>())
@@ -135,13 +146,7 @@ TEST(WaterColorSort, WhoDragsAFlaskPoursNothingAndIsShownToTap) {
         ASSERT_FALSE(IsLifted(0));
         if (drags > 0) ASSERT_EQ(Hands().size(), 1u);
     }
-    for (const int flask : {0, 2}) {
-        ASSERT_EQ(Hands().size(), 1u);
-        EXPECT_NEAR(Hands()[0]->transform->Position().x, Flasks()[size_t(flask)]->Place().x, 0.5);
-        game.Tap(*Flasks()[size_t(flask)]->object);
-        game.Run(0.5);
-    }
-    EXPECT_TRUE(Hands().empty());
+    ExpectHandLeadsTo(game, {0, 2});
 }
 
 TEST(WaterColorSort, WhoDragsInTheLessonSeesOnlyItsHand) {
@@ -231,13 +236,7 @@ TEST(WaterColorSort, WhoOnlyLiftsAFlaskAndPutsItBackIsSoonShownToPour) {
         game.Tap(*Flasks()[0]->object);
         game.Run(1);
     }
-    for (const int flask : {0, 2}) {
-        ASSERT_EQ(Hands().size(), 1u);
-        EXPECT_NEAR(Hands()[0]->transform->Position().x, Flasks()[size_t(flask)]->Place().x, 0.5);
-        game.Tap(*Flasks()[size_t(flask)]->object);
-        game.Run(0.5);
-    }
-    EXPECT_TRUE(Hands().empty());
+    ExpectHandLeadsTo(game, {0, 2});
 }
 
 TEST(WaterColorSort, ALevelThatComesSortedDoesNotHang) {

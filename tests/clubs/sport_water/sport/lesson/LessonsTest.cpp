@@ -50,6 +50,13 @@ public:
         Frame();
     }
 
+    /// After all lessons of the club, which lead there.
+    bool ComeBackFromFirstGame() {
+        if (!Learn() || !RunUntilScene("Bowling")) return false;
+        PressBack();
+        return RunUntilScene(sportClub);
+    }
+
 private:
     static Engine::Opening Entering(Engine::Opening opening) {
         opening.scene = sportClub;
@@ -147,10 +154,7 @@ TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDre
     for (int seed = 1; seed <= 6; ++seed) {
         SCOPED_TRACE(seed);
         Child child({.seed = seed});
-        ASSERT_TRUE(child.Learn());
-        ASSERT_TRUE(child.RunUntilScene("Bowling"));
-        child.PressBack();
-        ASSERT_TRUE(child.RunUntilScene(sportClub));
+        ASSERT_TRUE(child.ComeBackFromFirstGame());
         if (seed % 2) { // some steps with her doll
             const Engine::Spot her(*child.DollInTheMiddle()->object->Children().at(1));
             child.Drag(her, her.screen + Vec2{seed % 4 == 1 ? 150.f : -150.f, 0});
@@ -187,10 +191,7 @@ TEST(Lessons, TheWayToTheFittingRoomIsShownForHalfAMinuteAlsoWhenAnotherDollTalk
     for (const int seed : {3, 5}) {
         SCOPED_TRACE(seed);
         Child child({.seed = seed});
-        ASSERT_TRUE(child.Learn());
-        ASSERT_TRUE(child.RunUntilScene("Bowling"));
-        child.PressBack();
-        ASSERT_TRUE(child.RunUntilScene(sportClub));
+        ASSERT_TRUE(child.ComeBackFromFirstGame());
         ASSERT_TRUE(child.RunUntil([&] { return bool(child.Hint().point); }));
         EXPECT_FALSE(child.RunUntil([&] { return !child.Hint().point; }, 29));
     }
@@ -198,10 +199,7 @@ TEST(Lessons, TheWayToTheFittingRoomIsShownForHalfAMinuteAlsoWhenAnotherDollTalk
 
 TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     Child child;
-    ASSERT_TRUE(child.Learn());
-    ASSERT_TRUE(child.RunUntilScene("Bowling"));
-    child.PressBack();
-    ASSERT_TRUE(child.RunUntilScene(sportClub));
+    ASSERT_TRUE(child.ComeBackFromFirstGame());
     const auto hers = child.DollInTheMiddle();
     child.Press(*hers->object->Children().at(1));
     const Object& trampolines = child["/Zones/Trampoline"];
@@ -237,10 +235,7 @@ TEST(Lessons, ReachTheLaneOnADeviceThatStumbles) {
 
 TEST(Lessons, HerDollIsThereWhenSheComesBackFromTheGame) {
     Child child({.store = {{ClubLessons::dressingHer, 1}}});
-    ASSERT_TRUE(child.Learn());
-    ASSERT_TRUE(child.RunUntilScene("Bowling"));
-    child.PressBack();
-    ASSERT_TRUE(child.RunUntilScene(sportClub));
+    ASSERT_TRUE(child.ComeBackFromFirstGame());
     EXPECT_EQ(child.Dolls().size(), 5u);
     const Rect view = Engine::Camera::Main()->View();
     EXPECT_TRUE(view.Contains(child["/Zones/Bowling/Entrance"].transform->Position()));
