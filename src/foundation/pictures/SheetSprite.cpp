@@ -5,9 +5,17 @@
 
 COMPONENT(SheetSprite, Engine::SpriteRenderer)
 
-void SheetSprite::Draw(Engine::DrawList& list) {
-    if (!sheet) return DrawWhole(list);
+SheetCut::SheetCut(Engine::DrawList& list, const Ref<Engine::SpriteRenderer>& sheet) {
+    if (!sheet) return;
     list.Clip(Engine::DrawnPlace(*sheet->transform), sheet->LocalBounds());
+    cutList = &list;
+}
+
+SheetCut::~SheetCut() {
+    if (cutList) cutList->Unclip();
+}
+
+void SheetSprite::Draw(Engine::DrawList& list) {
+    const SheetCut cut(list, sheet);
     DrawWhole(list);
-    list.Unclip();
 }

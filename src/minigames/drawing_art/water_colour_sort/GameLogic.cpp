@@ -6,9 +6,8 @@ namespace Game::DrawClub::WaterColorSort {
 
 COMPONENT(GameLogic, Component)
 
-constexpr int reward = 30;        // diamonds
-constexpr float levelPause = 2;   // s in which she sees how a level has ended
-constexpr float secondTap = 0.5f; // s; a child who taps everything twice means it once
+constexpr int reward = 30;      // diamonds
+constexpr float levelPause = 2; // s in which she sees how a level has ended
 
 void GameLogic::OnStarted() {
     AudioController::PlayVoice("variduv_68");
@@ -55,10 +54,7 @@ void GameLogic::ShowRounds() { roundsText->text = Text(roundsCounter, "/", maxRo
 // ---- lifting and pouring ----
 
 void GameLogic::OnFlaskClick(Flask& flask) {
-    const bool isSecondTap = tapped == &flask && Time::Now() < tappedAt + secondTap;
-    if (inProcess || isSecondTap) return;
-    tapped = &flask;
-    tappedAt = Time::Now();
+    if (inProcess) return;
     if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
     const Ref<Flask> before = selected;
     HandleSelection(flask);

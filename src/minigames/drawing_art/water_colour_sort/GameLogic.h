@@ -51,9 +51,7 @@ private:
     Filling level; ///< as it began
     std::vector<Ref<Flask>> flasks;
     Ref<Flask> selected;
-    Ref<Flask> hintedWith; ///< what was lifted when the hint was chosen
-    Ref<Flask> tapped;     ///< last
-    double tappedAt = 0;
+    Ref<Flask> hintedWith;  ///< what was lifted when the hint was chosen
     bool inProcess = false; ///< taps are ignored
 };
 

@@ -15,6 +15,11 @@ public:
     Director(Engine::Play& game, Engine::Hand hand) : game(game), hand(std::move(hand)) {}
 
     void Tap(const std::string& thing) { hand.Tap(game.InView(thing)); }
+    /// Of a new clip.
+    void OpenDolls() {
+        Tap("/Stories/New");
+        Tap("/Catalogue/Tabs/Dolls");
+    }
     void Drag(const std::string& thing, const std::string& to) {
         hand.Drag(game.InView(thing), game.InView(to));
         game.Run(0.2);

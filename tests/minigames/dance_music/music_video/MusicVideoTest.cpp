@@ -171,8 +171,7 @@ TEST(MusicVideo, TheRecordingWaitsForAnAnswer) {
 TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     const Vec2 card = game.InView("LinaCell").screen;
     const Transform& picture = *game["LinaCell"].Find("Picture")->transform;
     for (int tap = 0; tap < 5; ++tap) {
@@ -188,8 +187,7 @@ TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {
 TEST(MusicVideo, ATapOnACardShowsForAWhileWhereItMayGo) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     const auto showsPlaces = [&] {
         return game.Get<Engine::SpriteRenderer>("/Places/LeftDoll/Outline").IsEnabled();
     };
@@ -244,8 +242,7 @@ TEST(MusicVideo, TheHandLeadsATappedDollPastTheOthersAndOntoAFullStageInPlaceOfO
         Engine::Screen::Resize(width, height);
         Play game(Taught());
         Director director(game);
-        director.Tap("/Stories/New");
-        director.Tap("/Catalogue/Tabs/Dolls");
+        director.OpenDolls();
         director.Place("Lina", "LeftDoll/Middle");
         director.Place("Rami", "MiddleDoll/Middle");
         const auto& hand = game.Get<IdleHint>("/Catalogue/Shelf/Hints/Place").Shown();
@@ -264,8 +261,7 @@ TEST(MusicVideo, TheHandLeadsATappedDollPastTheOthersAndOntoAFullStageInPlaceOfO
 TEST(MusicVideo, ADollIsReplacedByOneWhoComesNearHer) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     director.Place("Lina", "LeftDoll/Middle");
     const Vec2 card = game.InView("RamiCell").screen;
     game.Press(card);
@@ -330,8 +326,7 @@ TEST(MusicVideo, AHurriedHandMissesNoPlace) {
 TEST(MusicVideo, ACardFollowsTheFingerOutOfTheShelfHoweverFlatItsWay) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     const Vec2 card = game.InView("RomyCell").screen;
     game.Press(card);
     for (int part = 1; part <= 20; ++part) game.Move(card + Vec2(-25, 11) * float(part));
@@ -434,8 +429,7 @@ TEST(MusicVideo, ALampLightsADollAndFollowsHer) {
 TEST(MusicVideo, OnlyOneOfTwoLampsColoursHer) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     director.Place("Lina", "MiddleDoll/Middle");
     director.Tap("/Catalogue/Tabs/Lights");
     director.Place("PinkLamp", "LeftLamp");
@@ -450,8 +444,7 @@ TEST(MusicVideo, OnlyOneOfTwoLampsColoursHer) {
 TEST(MusicVideo, ADollWhoWaitsForTheRecordingBobsAtATouchAndKeepsHerSize) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     director.Place("Lina", "LeftDoll/Middle");
     const Transform& lina = *game["/Lina"].transform;
     const float height = lina.Scale().y;
@@ -499,8 +492,7 @@ TEST(MusicVideo, AnInstrumentPlaysANoteAtATouchButOnlyADollSwitchesIt) {
 TEST(MusicVideo, ADollWhoHasToStayLeansAfterTheFingerAndTheRecordButtonHops) {
     Play game(Taught());
     Director director(game);
-    director.Tap("/Stories/New");
-    director.Tap("/Catalogue/Tabs/Dolls");
+    director.OpenDolls();
     director.Place("Lina", "MiddleDoll/Middle");
     const Transform& button = *game["/Controls/Record"].transform;
     const Transform& lina = *game["/Lina"].transform;

@@ -2,6 +2,7 @@
 
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
+#include "foundation/widgets/OneWish.h"
 #include "minigames/drawing_art/water_colour_sort/flask/FlaskAnimator.h"
 #include "minigames/drawing_art/water_colour_sort/flask/FlaskView.h"
 
@@ -28,7 +29,9 @@ public:
     void GlideTo(Vec3 position);
 
     void SetInteractable(bool on) { boxCollider->SetEnabled(on); }
-    void OnPointerClick(Engine::PointerEvent& event) override { onClick.Raise(*this); }
+    void OnPointerClick(Engine::PointerEvent& event) override {
+        if (wish.Take()) onClick.Raise(*this);
+    }
     void OnPointerUp(Engine::PointerEvent& event) override {
         if (event.over != object) onDragged.Raise();
     }
@@ -41,6 +44,7 @@ private:
     Ref<Object> coaster; ///< stays at its place
     int selectedSortingOrder = 1, notSelectedSortingOrder = 0;
     Vec3 selectedPosition, hiddenPosition;
+    Scripts::Components::OneWish wish{0.5};
     FIELDS(model, view, flaskAnimator, boxCollider, sortingGroup, coaster, selectedSortingOrder,
            notSelectedSortingOrder)
 };

@@ -24,7 +24,7 @@ void InputButton::Initialize(int id, Color to) {
 
 void InputButton::SetColor(Color to) {
     color = to;
-    colorImage->isTouched = false; // who taps twice means the colour that is still seen
+    colorImage->isTouched = false; // a tap still means the colour that is seen
     changing.Kill();
     changing = Engine::Timeline(this)
                    .Add(Tween::Scale(transform, 0, shrinkTime))
