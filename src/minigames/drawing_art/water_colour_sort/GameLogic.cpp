@@ -54,7 +54,7 @@ void GameLogic::ShowRounds() { roundsText->text = Text(roundsCounter, "/", maxRo
 // ---- lifting and pouring ----
 
 void GameLogic::OnFlaskClick(Flask& flask) {
-    if (inProcess) return;
+    if (inProcess || !flask.wish.Take()) return;
     if (!tutorial->IsTutorialCompleted()) tutorial->HandleFlaskClick(flasks);
     const Ref<Flask> before = selected;
     HandleSelection(flask);

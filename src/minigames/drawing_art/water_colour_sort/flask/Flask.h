@@ -15,7 +15,8 @@ public:
     Ref<FlaskView> view;
     Ref<FlaskAnimator> flaskAnimator;
     Event<Flask&> onClick;
-    Event<> onDragged; ///< pressed, and let go elsewhere
+    Scripts::Components::OneWish wish{0.5}; ///< for who answers its clicks
+    Event<> onDragged;                      ///< pressed, and let go elsewhere
 
     void SetColorsData(Ref<ColorsData> data) { view->Initialize(std::move(data)); }
     void Initialize(const Liquids& liquids) { model->Initialize(liquids); }
@@ -29,9 +30,7 @@ public:
     void GlideTo(Vec3 position);
 
     void SetInteractable(bool on) { boxCollider->SetEnabled(on); }
-    void OnPointerClick(Engine::PointerEvent& event) override {
-        if (wish.Take()) onClick.Raise(*this);
-    }
+    void OnPointerClick(Engine::PointerEvent& event) override { onClick.Raise(*this); }
     void OnPointerUp(Engine::PointerEvent& event) override {
         if (event.over != object) onDragged.Raise();
     }
@@ -44,7 +43,6 @@ private:
     Ref<Object> coaster; ///< stays at its place
     int selectedSortingOrder = 1, notSelectedSortingOrder = 0;
     Vec3 selectedPosition, hiddenPosition;
-    Scripts::Components::OneWish wish{0.5};
     FIELDS(model, view, flaskAnimator, boxCollider, sortingGroup, coaster, selectedSortingOrder,
            notSelectedSortingOrder)
 };

@@ -39,9 +39,11 @@ void UiInputSystem::FindIdleThumb() {
     const Engine::Finger* thumb = idleThumb ? Engine::Fingers::Find(*idleThumb) : nullptr;
     if (!thumb || !thumb->isResting) idleThumb.reset();
     if (!IsHeld(*leftButton) || !IsHeld(*rightButton)) return;
-    for (const Engine::Finger& finger : Engine::Fingers::All())
-        if (finger.isResting && (IsOn(*leftButton, finger) || IsOn(*rightButton, finger)))
-            idleThumb = finger.id;
+    const auto& all = Engine::Fingers::All(); // who came first has lain there longest
+    const auto first = std::ranges::find_if(all, [this](const Engine::Finger& finger) {
+        return finger.isResting && (IsOn(*leftButton, finger) || IsOn(*rightButton, finger));
+    });
+    if (first != all.end()) idleThumb = first->id;
 }
 
 void UiInputSystem::OnFrame() {
