@@ -169,19 +169,16 @@ void ExpectEntranceLeadsThereAndBack(LocationType type, const std::string& zone,
 
 // ---- who waits for her thing ----
 
-void ExpectHandLeadsIntoGame(LocationType type, const std::string& place, const std::string& thing) {
-    for (const bool hasThing : {false, true}) {
-        SCOPED_TRACE(Text(place, hasThing ? ", with " : ", without ", thing));
-        RealClub club(type);
-        World::Find<PersonsWishesController>()->StopGenerate();
-        auto& ana = club.Bring(place);
-        ASSERT_TRUE(hasThing ? club.Carry(thing, ana) : club.Carry(ana, place));
-        const auto& hint = *World::FindObject("/Club/UI/WhatNext/ToPlay")->Get<Game::Tutorial::IdleHint>();
-        ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
-        EXPECT_EQ(hint.Shown().line, hasThing ? "idle_bring" : "variduv_38");
-        club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
-        EXPECT_TRUE(club.RunUntil([&] { return club[place].Get<AGamePlace>()->IsPlayed(); }, 5));
-    }
+void ExpectHandBringsWhatSheLacks(LocationType type, const std::string& place) {
+    SCOPED_TRACE(place);
+    RealClub club(type);
+    World::Find<PersonsWishesController>()->StopGenerate();
+    ASSERT_TRUE(club.Carry(club.Bring(place), place));
+    const auto& hint = *World::FindObject("/Club/UI/WhatNext/ToPlay")->Get<Game::Tutorial::IdleHint>();
+    ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
+    EXPECT_EQ(hint.Shown().line, "variduv_38");
+    club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
+    EXPECT_TRUE(club.RunUntil([&] { return club[place].Get<AGamePlace>()->IsPlayed(); }, 5));
 }
 
 } // namespace Location

@@ -36,8 +36,8 @@ void ExpectPointsOnFreeFloor(LocationType club);
 /// A doll who is put on that zone's entrance goes into that game, and afterwards stands there again, in view.
 void ExpectEntranceLeadsThereAndBack(LocationType club, const std::string& zone, CabinetType game);
 
-/// A doll waits at a place without the thing that is used there, or beside it with that thing: the hand
-/// brings both together, and she begins.
-void ExpectHandLeadsIntoGame(LocationType club, const std::string& place, const std::string& thing);
+/// A doll who waits at a place without the thing that is used there: the hand brings it to her, and she
+/// begins.
+void ExpectHandBringsWhatSheLacks(LocationType club, const std::string& place);
 
 } // namespace Location

@@ -9,6 +9,7 @@
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
@@ -37,7 +38,7 @@ constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower
 constexpr float dollWidth = 2;                     // units
 constexpr float border = 3;                        // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
-constexpr float shortest = 2;                      // units that it leads her: less does not look like a way
+constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -119,9 +120,12 @@ WhatNext::Move WhatNext::LeadOutOfPanel() {
 
 // ---- who sees one ----
 
-/// Dolls wait there, and none of them can begin.
+/// Dolls wait there, none of them has what it is played with, and they would take it.
 static bool IsThingMissing(const Location::AGamePlace& game) {
-    return !game.IsPlayed() && !game.Players().empty() && game.GetPreparedPlayersCount() == 0;
+    const auto players = game.Players();
+    return !game.IsPlayed() && !players.empty() && std::ranges::none_of(players, [&](const auto& one) {
+        return game.ItemOf(*one) || one->activityComponent->isOnExceptionTaker;
+    });
 }
 
 /// In each frame in which nobody has touched anything for a while.
@@ -130,8 +134,7 @@ WhatNext::Move WhatNext::LeadToPlay() {
     if (!toPlay->Shown().point) {
         if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         nextTime = now + lookAgain;
-        if (!ShowMissingThing() && !ShowPlaceForThing() && !ShowWish() && !ShowGame() && !ShowWayToGame())
-            return {};
+        if (!ShowMissingThing() && !ShowWish() && !ShowGame() && !ShowWayToGame()) return {};
         endTime = now + showTime;
         pause = std::min(2 * pause, longestPause);
         if (doll) VisibleOnCameraController::StandStill(*doll);
@@ -179,20 +182,10 @@ bool WhatNext::ShowMissingThing() {
         doll = nullptr; // her place keeps her
         isOver = [game] { return !IsThingMissing(*game); };
         for (const auto& thing : things)
-            if (thing->IsCanMove && Show(*thing, *player->takerComponent, "variduv_38")) return true;
+            if (thing->IsCanMove && !Location::IsDoll(thing->currentTaker.Get()) &&
+                Show(*thing, *player->takerComponent, "variduv_38"))
+                return true;
     }
-    return false;
-}
-
-bool WhatNext::ShowPlaceForThing() {
-    for (const auto& game : World::FindAll<Location::AGamePlace>())
-        for (const auto& one : dolls->ActiveDollsInLocation()) {
-            const auto isReady = [game, one] { return one && game->ItemOf(*one) && !game->SlotOf(*one); };
-            if (!isReady()) continue;
-            doll = nullptr; // her thing keeps her
-            isOver = [isReady] { return !isReady(); };
-            if (Show(*one->activityComponent, *game->takerComponent, "idle_bring")) return true;
-        }
     return false;
 }
 

@@ -7,9 +7,9 @@
 namespace Game::Tutorial {
 
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
-/// step. Who only taps a doll in the panel is shown how to pull her out. Else it brings a doll and what
-/// she needs for a game of the club together, or shows now and then how a wish is fulfilled that she sees, a
-/// way into a game, or to where one is. It stands below the club's `CharactersUI`.
+/// step. Who only taps a doll in the panel is shown how to pull her out. Else it shows now and then what a
+/// doll lacks who waits where something is played, how a wish is fulfilled that she sees, a way into a game,
+/// or to where one is. It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
     FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
@@ -35,7 +35,6 @@ private:
 
     // each says in `shown` what there is to do, until when, and who waits meanwhile
     bool ShowMissingThing();
-    bool ShowPlaceForThing();
     bool ShowWish();
     bool ShowGame();
     /// When no game can be seen: how the picture is pulled on to the next one.

@@ -23,10 +23,9 @@ TEST(DanceClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DANCE_CLUB, Fulfil), 30u);
 }
 
-TEST(DanceClub, TheHandBringsADollAndHerThingTogether) {
-    ExpectHandLeadsIntoGame(LocationType::DANCE_CLUB, "/Zones/Deck/Table", "/Zones/Deck/Table/Headphones1");
-    ExpectHandLeadsIntoGame(LocationType::DANCE_CLUB, "/Zones/Studio/Interview/Chair",
-                            "/Zones/Studio/Interview/Table/Microphone");
+TEST(DanceClub, WhoWaitsWithoutHerThingIsShownIt) {
+    for (const char* place : {"/Zones/Deck/Table", "/Zones/Studio/Interview/Chair"})
+        ExpectHandBringsWhatSheLacks(LocationType::DANCE_CLUB, place);
 }
 
 TEST(DanceClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DANCE_CLUB); }

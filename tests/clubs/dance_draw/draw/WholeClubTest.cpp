@@ -18,10 +18,9 @@ TEST(DrawClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DRAW_CLUB, Fulfil), 15u);
 }
 
-TEST(DrawClub, TheHandBringsADollAndHerToolTogether) {
-    ExpectHandLeadsIntoGame(LocationType::DRAW_CLUB, "/Zones/Atelier/Easel/Place",
-                            "/Zones/Atelier/Easel/Stand/Brush");
-    ExpectHandLeadsIntoGame(LocationType::DRAW_CLUB, "/Zones/Paper/Desk", "/Zones/Paper/Stand/Pencil");
+TEST(DrawClub, WhoWaitsWithoutHerToolIsShownIt) {
+    for (const char* place : {"/Zones/Atelier/Easel/Place", "/Zones/Paper/Desk"})
+        ExpectHandBringsWhatSheLacks(LocationType::DRAW_CLUB, place);
 }
 
 TEST(DrawClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DRAW_CLUB); }
