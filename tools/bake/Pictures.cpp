@@ -13,7 +13,7 @@ using Engine::Vec2;
 
 namespace Bake {
 
-constexpr int largestPicture = 1024;     // pixels; the runtime's textures take no more
+constexpr int largestPicture = 1152;     // pixels; of 1,024 four fit into a texture
 constexpr float outlineTolerance = 1.5f; // pixels that colliders may be off
 constexpr uint64_t version = 6;          // another number draws everything anew
 constexpr uint64_t artVersion = 1;       // the same for the drawings in content/art alone
