@@ -37,5 +37,6 @@ INSTANTIATE_TEST_SUITE_P(Scenes, Backdrop,
                                          "WaterGun", "DJGame", "DanceBattle", "IceCreamCreation",
                                          "Volleyball", "MixColors", "Soccer", "Scrapbooking",
                                          "WaterColorSort", "Tennis", "FindTheDoll",
-                                         "NumbersPainting_SelectPicture", "ColorsInOrder2"),
+                                         "NumbersPainting_SelectPicture", "NumbersPainting",
+                                         "ColorsInOrder2"),
                          [](const auto& scene) { return std::string(scene.param); });
