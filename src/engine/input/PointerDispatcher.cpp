@@ -112,6 +112,13 @@ bool PointerDispatcher::IsFingerOverUi(int id) {
     return finger && IsOverUi(finger->position);
 }
 
+void PointerDispatcher::Press(int finger, Object& thing) {
+    Pointer& pointer = pointers.at(finger);
+    LetGo(pointer);
+    pointer.holder = pointer.draggable = pointer.event.pressed = &thing;
+    Tell(&thing, PointerMoment::Down, pointer.event);
+}
+
 void PointerDispatcher::OnCreated() { all.push_back(this); }
 void PointerDispatcher::OnDestroyed() { std::erase(all, this); }
 

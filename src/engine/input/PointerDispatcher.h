@@ -29,6 +29,8 @@ public:
     /// Whether a UI element takes what a finger does there. False without a working dispatcher.
     static bool IsOverUi(Vec2 screen);
     static bool IsFingerOverUi(int finger);
+    /// For a thing that comes to be where a finger already lies: from now on it is as if that had pressed it.
+    void Press(int finger, Object& thing);
 
     /// For the frame loop.
     static void FollowAll();

@@ -1,5 +1,9 @@
 #include "engine/ui/Joystick.h"
 
+#include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
+#include "engine/ui/HitTest.h"
+
 namespace Engine {
 
 COMPONENT(Joystick, Control)
@@ -26,8 +30,27 @@ void Joystick::OnPointerUp(PointerEvent& event) {
     if (!IsPressed()) Push({});
 }
 
+bool Joystick::IsAwaitedBy(const Finger& finger) const {
+    const PointerEvent* event = PointerDispatcher::EventOf(finger.id);
+    return event && !event->dragged && !finger.IsOver() && HitTest(event->pressPosition).object == object;
+}
+
+void Joystick::OnFrame() {
+    if (IsPressed() || !IsInteractable()) return waiting.clear();
+    for (const Finger& finger : Fingers::All()) {
+        if (!IsAwaitedBy(finger)) {
+            waiting.erase(finger.id);
+            continue;
+        }
+        const Vec2 place = waiting.try_emplace(finger.id, finger.position).first->second;
+        if (Distance(finger.position, place) > Fingers::Wobble())
+            return PointerDispatcher::Current()->Press(finger.id, *object);
+    }
+}
+
 void Joystick::OnHidden() {
     Control::OnHidden();
+    waiting.clear();
     Push({});
 }
 

@@ -4,7 +4,10 @@
 
 namespace Engine {
 
-/// A knob that a finger pushes away from the middle of its rectangle, and that springs back when let go.
+struct Finger;
+
+/// A knob that a finger pushes away from the middle of its rectangle, and that springs back when let go. A
+/// thumb that has waited for it there takes it as soon as it moves.
 class Joystick : public Control, public IBeginDrag, public IDrag {
 public:
     Joystick() {
@@ -25,6 +28,7 @@ public:
     void OnPointerUp(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override {}
     void OnDrag(PointerEvent& event) override;
+    void OnFrame() override;
 
     FIELDS(knob, reach, deadZone)
 
@@ -32,7 +36,11 @@ protected:
     void OnHidden() override;
 
 private:
+    /// Whether it came down where the joystick is now, on whatever was there before.
+    bool IsAwaitedBy(const Finger& finger) const;
+
     Vec2 push;
+    std::map<int, Vec2> waiting; ///< fingers, and where they lay when they could first have taken it
 };
 
 } // namespace Engine

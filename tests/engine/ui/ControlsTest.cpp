@@ -320,3 +320,34 @@ TEST_F(Controls, AJoystickFollowsTheFirstFingerAndSpringsBack) {
     stick.object->SetActive(true);
     EXPECT_EQ(stick.Direction(), Vec2());
 }
+
+TEST_F(Controls, AThumbThatWaitsWhereAJoystickComesTakesItOnceItMoves) {
+    Ui ui(R"("Stick": { "size": [200, 200], "Image": {}, "Joystick": { "knob": "Knob", "reach": 50 },
+                        "children": { "Knob": { "size": [80, 80] } } },
+             "Sign": { "size": [400, 400], "Image": {}, "Button": {} })");
+    const Joystick& stick = ui.Get<Joystick>("Stick");
+    Object& cover = ui["Sign"];
+    for (const bool isCovered : {false, true}) {
+        SCOPED_TRACE(isCovered ? "behind a button" : "not there yet");
+        cover.SetActive(isCovered);
+        stick.object->SetActive(isCovered);
+        ui.Press({30, 0});
+        ui.Move({60, 0}); // it is impatient
+        ui.Run(1);
+        EXPECT_EQ(stick.Direction(), Vec2());
+        cover.SetActive(false);
+        stick.object->SetActive(true);
+        ui.Move({62, 1}); // and trembles
+        ui.Run(1);
+        EXPECT_EQ(stick.Direction(), Vec2());
+        ui.Move({0, 40});
+        EXPECT_LT(Distance(stick.Direction(), {0, 0.8f}), 0.01f);
+        ui.Move({-300, 0}); // far off its rectangle
+        EXPECT_LT(Distance(stick.Direction(), {-1, 0}), 0.01f);
+        ui.Release({-300, 0});
+        EXPECT_EQ(stick.Direction(), Vec2());
+    }
+    ui.Press({200, 0}); // beside it
+    ui.Move({0, 40});
+    EXPECT_EQ(stick.Direction(), Vec2());
+}

@@ -80,6 +80,22 @@ TEST(WaterSlide, AFingerOnTheSlideSteersNothingAndBringsTheHand) {
     EXPECT_LT(Distance(placeAfter(true), placeAfter(false)), 0.1);
 }
 
+TEST(WaterSlide, AThumbThatHasWaitedForTheStickSteers) {
+    const auto placeAfter = [](float push) {
+        Engine::Play game({.scene = "WaterSlide", .store = {{TracksProvider::trackIndexKey, 0}}});
+        RacePlayer racer(game);
+        const Vec2 stick = Engine::Spot(RacePlayer::stick).screen;
+        game.Press(stick);
+        game.Run(1);
+        game.Press({1140, 130}, 2); // for the jumps
+        racer.AwaitStart();
+        game.Move(stick + Vec2{0, push});
+        game.Run(1);
+        return racer.At("Player").y;
+    };
+    EXPECT_GT(placeAfter(20), placeAfter(0) + 0.5f);
+}
+
 TEST(WaterSlide, WhoOnlyDriftsIsShownWhatHelpsNow) {
     const struct {
         int track;

@@ -144,6 +144,23 @@ TEST(Snake, AFingerOnTheWaterSteersNothingAndBringsTheHandThatShowsTheJoystick) 
     }
 }
 
+TEST(Snake, AThumbThatHasWaitedForTheJoystickSteers) {
+    const auto headAfter = [](Vec2 thumb, Vec2 push) {
+        Pool game;
+        game.Run(1);
+        game.Press(thumb, 2);
+        game.Run(1);
+        game.Choose("Time");
+        game.Run(0.1);
+        game.Move(thumb + push, 2);
+        game.Run(2);
+        return game.Head();
+    };
+    const Vec2 beside{175, 165}, onModeButton{205, 165};
+    for (const Vec2 thumb : {beside, onModeButton})
+        EXPECT_LT(headAfter(thumb, {-90, -30}).x, headAfter(thumb, {-2, 0}).x - 1) << thumb.x;
+}
+
 TEST(Snake, AnOpenLessonHoldsHerBackOnlyInTheTimedMode) {
     Pool game({}, false);
     game.Run(1);
