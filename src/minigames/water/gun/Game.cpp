@@ -16,6 +16,7 @@ void Game::Initialize(const UI& ui, Ref<Gun> waterGun, std::vector<Ref<TargetsLe
     gun = std::move(waterGun);
     targetsLevels = std::move(levels);
     hint->Choose = [this] { return ChooseTarget(); };
+    hint->IsInVain = [this](const Engine::Finger&) { return !gun->IsSpraying(); };
     SetPlaying(false);
     for (const auto& level : targetsLevels) level->Initialize(targetsFactory, this);
 }

@@ -26,10 +26,11 @@ void WaterJet::Disable() {
     hasBegun = false;
 }
 
+bool WaterJet::IsSpraying() const { return (hasBegun || FirstFinger::IsPressed()) && FirstFinger::IsHeld(); }
+
 void WaterJet::OnFrame() {
     hasBegun |= FirstFinger::IsPressed();
-    const bool flows = hasBegun && FirstFinger::IsHeld();
-    if (flows != isFlowing) SetFlowing(flows);
+    if (IsSpraying() != isFlowing) SetFlowing(!isFlowing);
     if (FirstFinger::IsHeld()) Reach(FingerInWorld(*camera));
 }
 

@@ -12,6 +12,8 @@ public:
     void Initialize(Ref<Engine::Camera> view) { camera = std::move(view); }
     void Enable() { SetEnabled(true); }
     void Disable();
+    /// Whether a finger makes it flow in this frame.
+    bool IsSpraying() const;
 
     void OnFrame() override;
     void OnDestroyed() override;
@@ -38,6 +40,7 @@ public:
     void Initialize(Ref<Engine::Camera> view);
     void Enable();
     void Disable();
+    bool IsSpraying() const { return waterJet->IsSpraying(); }
 
     void OnFrame() override;
 

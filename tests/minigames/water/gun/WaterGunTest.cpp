@@ -170,6 +170,22 @@ TEST(WaterGun, WhoOnlyWatchesIsShownATargetUntilSheTouches) {
     EXPECT_FALSE(hand());
 }
 
+TEST(WaterGun, WhoseFingerSpraysNothingSinceTheCountdownIsShownATargetHoweverSheMovesIt) {
+    Booth game;
+    const auto hand = [] { return World::Find<KOZ_Tutorials::Finger>(); };
+    const auto wave = [&] { game.Move(At({-4, float(std::sin(game.Played() * 3)) * 2})); };
+    game.Press(At({-4, 0}));
+    game.AwaitStart();
+    for (const double end = game.Played() + 8; !hand() && game.Played() < end;) wave();
+    EXPECT_TRUE(hand());
+    game.Release();
+    game.Press(At({-4, 0}));
+    for (const double end = game.Played() + 8; game.Played() < end;) {
+        wave();
+        ASSERT_FALSE(hand()) << "she has found out";
+    }
+}
+
 TEST(WaterGun, TheFinaleAlwaysHasSomethingToHit) {
     const auto isWanted = [](const Ref<Target>& target) {
         return target->targetType == TargetType::Default && std::abs(HeadOf(*target).x) < rangeEdge;
