@@ -146,6 +146,27 @@ TEST(ConnectPair, WhoPressesOnlyWhatTheHandShowsWinsAllRounds) {
     EXPECT_EQ(Won(), 30);
 }
 
+TEST(ConnectPair, WhoTapsTheDollsThemselvesIsShownTheDesk) {
+    Play game(AfterLesson());
+    Vec2 doll;
+    for (const auto& podium : World::FindAll<Podium>())
+        if (const auto& twin = podium->GetCharacter())
+            doll = Engine::Camera::Main()->WorldToScreen(twin->transform->ToWorld({0, 2}));
+    game.Tap(doll);
+    game.Run(0.5);
+    EXPECT_TRUE(Hands().empty());
+    game.Tap(doll);
+    ASSERT_EQ(Hands().size(), 1u);
+    game.Tap(*Hands()[0]->object);
+    EXPECT_EQ(LitPodiums().size(), 1u);
+    EXPECT_TRUE(Hands().empty()) << "she has found out";
+    for (int second = 0; second < 7; ++second) {
+        game.Tap({640, 500}); // between the dolls
+        game.Run(1);
+    }
+    EXPECT_EQ(Hands().size(), 1u);
+}
+
 TEST(ConnectPair, TwinsAnswerWhetherTheyAreAPair) {
     Play game(AfterLesson());
     const auto movesOnStage = [&] {

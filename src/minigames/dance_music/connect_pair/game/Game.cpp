@@ -1,5 +1,6 @@
 #include "minigames/dance_music/connect_pair/game/Game.h"
 
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 
 namespace Game::RurerEdar::ConnectPair {
@@ -30,6 +31,8 @@ void Game::Initialize(Ref<RemoteControl> remote, Ref<MovesProgressBar> movesBar,
                                &CompleteRoundPresentation::ActivatePresentation);
 
     hint->Choose = [this] { return ChooseButton(); };
+    hint->IsInVain = [this](const Engine::Finger& finger) { return !IsOnDesk(finger); };
+    for (const auto& button : buttons) button->OnClicked.Add(this, [this](auto&) { hint->Insist(false); });
 
     CreateCharacters();
     StartNewRound();
@@ -49,6 +52,9 @@ void Game::CreateCharacters() {
         doll.Initialize(i / 2, nullptr);
         doll.transform->SetPosition(outOfView);
         doll.SetSkin(*SkinOf(i / 2));
+        doll.Get<Engine::PointerTrigger>()->On(Engine::PointerMoment::Down).Add(this, [this](auto&) {
+            if (tutorial->IsTutorialCompleted()) hint->CountVainTry(); // else its own hand is there
+        });
     }
 }
 
@@ -102,6 +108,11 @@ void Game::PrepareButton(InputButton& button) {
     } else {
         buttonBonusInitializer->InitializeBonus(button);
     }
+}
+
+bool Game::IsOnDesk(const Engine::Finger& finger) const {
+    const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+    return event && event->over && event->over->IsBelow(*remoteControl->object);
 }
 
 IdleHint::Move Game::ChooseButton() const {

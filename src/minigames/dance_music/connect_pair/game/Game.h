@@ -25,6 +25,8 @@ private:
     void ClearStage();
     void PlacePairs();
     void PrepareButton(InputButton& button);
+    /// Whoever taps the dolls themselves has yet to find out that all is played on the desk.
+    bool IsOnDesk(const Engine::Finger& finger) const;
     /// A button that hides a doll, or the twin of the open one.
     IdleHint::Move ChooseButton() const;
     void InputButtonClickHandler_OnRoundComplete();
