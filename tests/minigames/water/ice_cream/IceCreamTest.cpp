@@ -2,6 +2,7 @@
 
 #include "foundation/sounds/VoicePlayer.h"
 #include "metagame/finger_hints/Finger.h"
+#include "minigames/water/ice_cream/steps/FingerHelper.h"
 #include "minigames/water/ice_cream/tools/Spoon.h"
 
 #include "Diamonds.h"
@@ -235,6 +236,28 @@ TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
     EXPECT_EQ(Place("/Cloud"), small);
     game.Bring(cone, "/IceCream");
     EXPECT_TRUE(Picture("/IceCream/Parts/Cone"));
+}
+
+TEST(IceCreamStand, TheHandThatDragsTheConeWaitsForTheCloudToBeSmall) {
+    Stand game;
+    AwaitFirstStep(game);
+    const auto isHandAt = [](Vec2 place) {
+        EXPECT_LE(Hands(), 1);
+        return Hands() &&
+               Distance(Vec2(World::Find<KOZ_Tutorials::Finger>()->transform->Position()), place) < 1;
+    };
+    const Vec2 wished = FingerHelper::Instance()->startPointCorn->Position();
+    for (int times = 0; times < 2; ++times) {
+        EXPECT_TRUE(game.RunUntil([&] { return isHandAt(wished); }, 3));
+        game.Tap("/Cloud");
+        game.Run(1);
+        EXPECT_EQ(Hands(), 0);
+        EXPECT_TRUE(game.RunUntil([&] { return isHandAt(Place("/Cloud")); }, 8));
+        game.Tap("/Cloud");
+        game.Run(1);
+    }
+    game.Bring(cone, "/IceCream");
+    EXPECT_EQ(Hands(), 0);
 }
 
 TEST(IceCreamStand, ABottleTiltsPoursAndTurnsUprightBeforeItFliesBack) {

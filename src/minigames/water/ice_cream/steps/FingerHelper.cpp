@@ -54,11 +54,21 @@ void FingerHelper::PlayOn(const std::string& sortingLayer) {
     finger.SetSortingOrder(fingerOrder);
     finger.SetScale(fingerScale);
     fingerTutorial->Play();
+    if (isWaiting) fingerTutorial->Hide();
 }
 
 void FingerHelper::StopFinger() {
     tapPlayed = dragPlayed = false;
     fingerTutorial.reset();
+}
+
+void FingerHelper::Wait(bool does) {
+    isWaiting = does;
+    if (!fingerTutorial) return;
+    if (does)
+        fingerTutorial->Hide();
+    else
+        fingerTutorial->Show();
 }
 
 } // namespace IceCream

@@ -17,6 +17,9 @@ public:
     void StartDragNDropFinger(Vec3 startPoint, Vec3 endPoint, float delay);
     void StartTapFinger(float delay);
     void StopFinger();
+    /// Out of sight, while nothing can be done that it shows.
+    void Wait(bool does);
+    bool IsPointing() const { return fingerTutorial && fingerTutorial->IsPlaying(); }
 
     FIELDS(tapPoint, endPointCorn, startPointFinal, endPointFinal)
 
@@ -32,7 +35,7 @@ private:
     static inline Ref<FingerHelper> instance;
 
     std::optional<KOZ_Tutorials::FingerTutorial> fingerTutorial;
-    bool tapPlayed = false, dragPlayed = false;
+    bool tapPlayed = false, dragPlayed = false, isWaiting = false;
 };
 
 } // namespace IceCream

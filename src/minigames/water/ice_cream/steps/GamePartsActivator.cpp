@@ -31,8 +31,14 @@ void GamePartsActivator::Initialize(IAssemblyAnnonciator& assembly, IGameStateAn
     });
     gameState.gameFinished.Add(this, &GamePartsActivator::DisableAllGameParts);
     gameState.gameFinished.Add(this, &GamePartsActivator::DisableAllPartHints);
-    clientWish.largeModeOn.Add(this, &GamePartsActivator::DisableAllGameParts);
-    clientWish.largeModeOff.Add(this, [this] { EnableGamePart(); });
+    clientWish.largeModeOn.Add(this, [this] {
+        DisableAllGameParts();
+        FingerHelper::Instance()->Wait(true);
+    });
+    clientWish.largeModeOff.Add(this, [this] {
+        FingerHelper::Instance()->Wait(false);
+        EnableGamePart();
+    });
 }
 
 void GamePartsActivator::EnableGamePart(AssemblyState step) {

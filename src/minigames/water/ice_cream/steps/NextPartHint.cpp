@@ -29,7 +29,7 @@ void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
 }
 
 IdleHint::Move NextPartHint::Next() const {
-    if (!wish) return {};
+    if (!wish || FingerHelper::Instance()->IsPointing()) return {};
     if (cloud->IsLarge()) return {cloud->transform}; // the tools wait until it is small
     if (const auto slot = standController->NextSlot()) {
         const IceCreamData::Part part = wish->All().at(slot->number);
