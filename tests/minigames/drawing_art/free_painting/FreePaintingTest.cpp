@@ -631,6 +631,27 @@ TEST(FreePainting, TwoFingersScaleAndTurnTheStickerTouchedLast) {
     EXPECT_NEAR(first.LocalAngles().z, 90, 5);
 }
 
+TEST(FreePainting, TwoFingersThatComeAtOnceTakeTheStickerUnderThem) {
+    Painter game;
+    game.Stick();
+    game.Drag(At(0, -0.3f), At(-4, 2));
+    game.Stick();
+    const Transform &touched = *game.Sticker(0).transform, &newest = *game.Sticker(1).transform;
+    const Vec2 place = touched.Position();
+    Engine::Fingers::Press(2, At(-4.3f, 2).screen);
+    game.Press(At(-3.7f, 2), 1);
+    for (int step = 1; step <= 20; ++step) {
+        Engine::Fingers::Move(2, At(-4.3f - 0.1f * float(step), 2).screen);
+        game.Move(At(-3.7f + 0.1f * float(step), 2), 1);
+    }
+    EXPECT_GT(touched.Scale().x, 2);
+    EXPECT_EQ(newest.Scale().x, 1.5f);
+    game.Release(2);
+    game.Move(At(0, -2), 1);
+    EXPECT_LT(Distance(Vec2(touched.Position()), place), 0.05f)
+        << "they don't move it, nor does the last one";
+}
+
 TEST(FreePainting, IsLeftInMidStroke) {
     Painter game;
     game.Touch("/UI/Tools/Spray");

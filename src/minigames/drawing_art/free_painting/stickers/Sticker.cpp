@@ -75,9 +75,9 @@ Vec2 StickerTouchController::PointOf(const Gesture& gesture) const {
 }
 
 void StickerTouchController::TouchStart(const Gesture& gesture) {
-    if (!IsAloneOnIt(gesture)) return;
+    if (!IsOnIt(gesture)) return;
     hop.Kill();
-    isMoveStart = true;
+    isMoveStart = gesture.touchCount <= 1; // two that come at once scale and turn it
     initialPos = PointOf(gesture) - Vec2(transform->Position());
     startDrag.Raise(object);
     PlayEffect(peelSound);
