@@ -5,6 +5,7 @@
 #include "engine/input/PointerDispatcher.h"
 #include "location/core/StationaryActivity.h"
 #include "location/core/doll/PersonageController.h"
+#include "metagame/minigame_frame/frame/Spectator.h"
 
 namespace Game::Tutorial {
 
@@ -27,6 +28,13 @@ void IgnoreVainTries(IdleHint& hint) {
         const Vec2 pull = event->position - event->pressPosition;
         const bool scrolls = event->dragged && std::abs(pull.y) > std::abs(pull.x);
         return !scrolls && !(event->pressed && event->pressed->Get<Controllers::CategoryButton>());
+    };
+}
+
+void IgnoreTouchesOfOnlookers(IdleHint& hint) {
+    hint.IsInVain = [](const Engine::Finger& finger) {
+        const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+        return event && event->pressed && event->pressed->Get<MiniGames::Spectator>();
     };
 }
 

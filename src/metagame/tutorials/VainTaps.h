@@ -12,4 +12,7 @@ void IgnoreVainTaps(IdleHint& hint);
 /// come of a touch of a thing, its owner knows, who then calls `Restart`.
 void IgnoreVainTries(IdleHint& hint);
 
+/// For a hint beside onlookers: they only laugh at a touch.
+void IgnoreTouchesOfOnlookers(IdleHint& hint);
+
 } // namespace Game::Tutorial

@@ -3,6 +3,7 @@
 #include "Painter.h"
 #include "RealClub.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Display.h"
 #include "engine/physics/Physics.h"
 #include "framework/audio/AudioController.h"
 #include "minigames/drawing_art/numbers_painting/StaticData.h"
@@ -318,6 +319,30 @@ TEST(NumbersPainting, NoPictureIsCutWhenTheGalleryComesToRest) {
         }
     }
     Engine::Screen::Resize(1280, 720);
+}
+
+TEST(NumbersPainting, TheDollsBelowTheGalleryLaughAtATapOnTheirHeadsAndKeepNoHandAway) {
+    for (const Vec2 size : {Vec2(1280, 720), Vec2(1024, 768), Vec2(2340, 1080)}) {
+        SCOPED_TRACE(size.x);
+        Engine::Display::Resize(int(size.x), int(size.y));
+        Play game(AfterLesson());
+        Vec2 head;
+        for (const char* doll : {"/Quay/Painter", "/Quay/Friend", "/Quay/Painter"}) {
+            head = Engine::Camera::Main()->WorldToScreen(game[doll].transform->ToWorld({0, 4.5f}));
+            game.Tap(head);
+            EXPECT_EQ(game.Get<Engine::WorldSkeleton>(doll).Playing(), "joy_2") << doll;
+            game.Run(2.5);
+        }
+        const auto first = [&] {
+            return Engine::Spot(*game["/Gallery/Pictures/Content"].Children()[0]).screen;
+        };
+        const Vec2 before = first();
+        EXPECT_TRUE(IsHandAt(before));
+        game.Drag(Vec2(size.x * 0.6f, head.y), Vec2(size.x * 0.4f, head.y));
+        game.Run(1);
+        EXPECT_LT(first().x, before.x) << "it can still be pushed from below";
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {

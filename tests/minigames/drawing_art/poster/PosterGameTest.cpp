@@ -202,6 +202,27 @@ TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
     EXPECT_EQ(shown(done), "Done");
 }
 
+TEST(PosterGame, WhileAThemeIsChosenTheDollsLaughAtATapAndKeepNoHandAway) {
+    for (const Vec2 size : {Vec2(1280, 720), Vec2(1024, 768), Vec2(2340, 1080)}) {
+        SCOPED_TRACE(size.x);
+        Engine::Display::Resize(int(size.x), int(size.y));
+        Play game(WithDiamonds(0));
+        for (const auto& [doll, height] :
+             {std::pair("/Friend", 1.f), {"/Guest", 1.f}, {"/Friend", 4.5f}, {"/Guest", 4.5f}}) {
+            game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(At(doll).transform->ToWorld({0, height}))));
+            EXPECT_TRUE(game.Get<Engine::WorldSkeleton>(doll).Playing().starts_with("joy")) << doll << height;
+            game.Run(2.5);
+        }
+        EXPECT_TRUE(game.Get<Tutorial::IdleHint>("/Game/Choice").Shown().point);
+        const auto name = [] { return FrontTile().Find("Name")->Get<Engine::Label>()->text; };
+        const std::string before = name();
+        game.Drag(size * Vec2(0.6f, 0.04f), size * Vec2(0.4f, 0.04f));
+        game.Run(1);
+        EXPECT_NE(name(), before) << "it can still be turned from below";
+    }
+    Engine::Display::Resize(1280, 720);
+}
+
 TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesIt) {
     const std::pair<Vec2, const char*> beside[] = {
         {{840, 480}, "Nature"}, {{950, 430}, "Nature"}, {{330, 430}, "Concert"}};

@@ -3,6 +3,7 @@
 #include "engine/ui/ScreenPlace.h"
 #include "foundation/AssetsKeys.h"
 #include "framework/audio/AudioController.h"
+#include "metagame/tutorials/VainTaps.h"
 #include "minigames/drawing_art/numbers_painting/Core.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 #include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
@@ -32,6 +33,7 @@ void SelectPictureSceneInitializer::OnCreated() {
 void SelectPictureSceneInitializer::OnStarted() {
     if (isTutorial) selectPictureTutorial->ShowTutorial(*pictureButtons.front()->transform);
     hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstSeen()}; };
+    ::Game::Tutorial::IgnoreTouchesOfOnlookers(*hint);
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
 }
 

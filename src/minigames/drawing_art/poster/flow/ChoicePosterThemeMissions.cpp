@@ -2,6 +2,7 @@
 
 #include "engine/tween/LookTween.h"
 #include "framework/audio/AudioController.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Game::Poster {
 
@@ -15,7 +16,10 @@ void ChoicePosterThemeMissions::OnCreated() {
         box->OnSelected.Add(this, &ChoicePosterThemeMissions::Select);
 }
 
-void ChoicePosterThemeMissions::Mission() { KOZ::AudioController::PlayVoice("variduv_70"); }
+void ChoicePosterThemeMissions::Mission() {
+    Tutorial::IgnoreTouchesOfOnlookers(*hint);
+    KOZ::AudioController::PlayVoice("variduv_70");
+}
 
 void ChoicePosterThemeMissions::Select(int index) {
     selectionTiles->interactable = false; // a second tap chooses nothing

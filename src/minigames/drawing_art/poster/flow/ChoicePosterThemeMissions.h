@@ -2,6 +2,7 @@
 
 #include "engine/ui/Veil.h"
 #include "foundation/missions/MissionBase.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/drawing_art/poster/lists/ItemsPanel.h"
 #include "minigames/drawing_art/poster/lists/ThemeList.h"
 
@@ -22,8 +23,9 @@ private:
     Ref<Engine::Group> selectionTiles;
     std::vector<Ref<SelectionTileListBox>> selectionTileListBoxes;
     Ref<ItemsPanel> itemsPanel;
+    Ref<Tutorial::IdleHint> hint;
     Ref<PosterDataContainer> posterDataContainer;
-    FIELDS(selectionTiles, selectionTileListBoxes, itemsPanel)
+    FIELDS(selectionTiles, selectionTileListBoxes, itemsPanel, hint)
 };
 
 /// Hands the themes to the first step.
