@@ -1,9 +1,10 @@
-#include "Play.h"
+#include "Loudness.h"
 #include "engine/device/Preferences.h"
 #include "engine/draw/Particles.h"
 #include "foundation/economy/CollectorCounterView.h"
 #include "foundation/economy/DiamondsAccrual.h"
 #include "foundation/economy/ResourceViewInteractive.h"
+#include "framework/audio/AudioController.h"
 
 #include <gmock/gmock.h>
 
@@ -66,6 +67,16 @@ TEST_F(Counter, CountsAlsoWhileMoreIsEarnedAllTheTime) {
     for (int i = 0; i < 12; ++i, game.Run(0.2)) Earn(1);
     EXPECT_GT(std::stoi(digits.text), 102);
     EXPECT_EQ(Shown().back(), "112");
+}
+
+TEST_F(Counter, AGreatRewardIsNoLouderThanAVoice) {
+    Loudness loudness(game);
+    KOZ::AudioController::PlayVoice("variduv_16");
+    const float voice = loudness.During(2);
+    Earn(30);
+    const float reward = loudness.During(4);
+    EXPECT_LT(reward, voice);
+    EXPECT_GT(reward, voice / 4);
 }
 
 TEST_F(Counter, SpendsBeforeItEarns) {
