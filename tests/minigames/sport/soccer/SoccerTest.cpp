@@ -1,6 +1,7 @@
 #include "EndPanel.h"
 #include "Pitch.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 
 using namespace Game::SportClub::Soccer::Scripts;
 using Engine::Hand;
@@ -296,6 +297,20 @@ TEST(Soccer, ABallBetweenBothDollsPopsOutAndIsThrownClear) {
         EXPECT_TRUE(game.RunUntil([&] { return game.At("/Ball").y > 1.5f; }, 2));
         EXPECT_TRUE(game.RunUntil([&] { return std::abs(game.At("/Ball").x) > 1.2f; }, 1.5)) << apart;
     }
+}
+
+TEST(Soccer, ABallThatBothHoldIsHeardAsSingleHits) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    const Engine::StartedSounds sounds;
+    for (int frame = 0; frame < 60; ++frame) {
+        game["/Player"].transform->SetX(-0.6f);
+        game["/Enemy"].transform->SetX(0.6f);
+        game.PutBall({0, grass + 0.33f, 0});
+        game.Frame();
+    }
+    EXPECT_GE(sounds.Count("FX SFX_ball_hit"), 4);
+    EXPECT_LE(sounds.Count("FX SFX_ball_hit"), 7);
 }
 
 TEST(Soccer, ABallThatSheHoldsAgainstHerCushionHopsOverHerHead) {

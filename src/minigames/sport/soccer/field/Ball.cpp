@@ -15,10 +15,14 @@ COMPONENT(BallLandingSoundPlayer, Component)
 COMPONENT(BallStuckSolver, Component)
 
 constexpr float kickVolume = 1.3f;
+constexpr double betweenHits = 0.15; // s at least; a ball between both dolls is kicked in each step
 
 void Ball::Kick(Vec2 force) {
-    AudioController::PlaySound(EnumerableExtensions::GetRandomElement(ballHits), KOZ::StreamGroup::FX,
-                               kickVolume);
+    if (Time::Now() >= nextHit) {
+        nextHit = Time::Now() + betweenHits;
+        AudioController::PlaySound(EnumerableExtensions::GetRandomElement(ballHits), KOZ::StreamGroup::FX,
+                                   kickVolume);
+    }
     body->AddForce(force);
     particleSystem->Play();
 }

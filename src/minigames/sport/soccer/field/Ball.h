@@ -26,6 +26,8 @@ private:
     Ref<Engine::Particles> particleSystem; ///< at each kick
     Ref<Engine::Particles> rings;
     FIELDS(body, groundChecker, particleSystem, rings)
+
+    double nextHit = 0; ///< when a kick can be heard again
 };
 
 /// Thuds once each time that the ball comes down.
