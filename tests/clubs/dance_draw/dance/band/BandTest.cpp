@@ -1,3 +1,4 @@
+#include "Loudness.h"
 #include "RealClub.h"
 
 #include "engine/draw/SpriteRenderer.h"
@@ -181,6 +182,21 @@ TEST_F(Band, FadesWithTheDistanceAndSilentTracksStaySilent) {
         EXPECT_NEAR(Track("Congas").volume, volume, 0.02f) << away;
         EXPECT_LT(Track("Piano").volume, 0.001f);
     }
+}
+
+TEST_F(Band, TheSoloGuitarIsAboutAsLoudAsTheClubsMusic) {
+    PersonageController& star = Bring(12);
+    Engine::Loudness loudness(club);
+    KOZ::AudioController::MuteStreams(KOZ::StreamGroup::VOICE, true);
+    const auto music = [&] {
+        club.Run(1); // a doll or a thing has just been put down
+        return loudness.During(8);
+    };
+    ASSERT_TRUE(Give(star, "Solo"));
+    const float solo = music();
+    PutOnFloor(star);
+    ASSERT_TRUE(IsClubMusicHeard());
+    EXPECT_NEAR(solo / music(), 1, 0.3f);
 }
 
 TEST_F(Band, AnyInstrumentFulfilsTheWishToPlay) {
