@@ -1,5 +1,6 @@
 #include "Heard.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "engine/draw/Animator.h"
 #include "engine/draw/Line.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -173,7 +174,11 @@ TEST(Drums, ALongRollIsCheered) {
         return game.Get<Engine::Animator>("/Kit/Kick/Look/Star").Current() == "Cheer" && IsHeard("cheer");
     };
     EXPECT_FALSE(isCheered(0.6));
+    const Engine::StartedSounds sounds;
     EXPECT_TRUE(isCheered(0.1));
+    const double end = game.Played() + 15;
+    while (game.Played() < end) isCheered(0.02);
+    EXPECT_EQ(sounds.Count("FX cheer"), 2) << "now and then is enough";
 }
 
 const Names open{"guitar_c4", "guitar_c5", "guitar_e4", "guitar_e5", "guitar_g3", "guitar_g4"};

@@ -11,6 +11,7 @@ COMPONENT(Roll, Component)
 constexpr float turnTime = 0.08f;    // s
 constexpr float lookTime = 0.8f;     // s
 constexpr double longestRest = 0.45; // s between two beats of a roll
+constexpr double betweenRolls = 8;   // s from one that is noticed to the next
 
 /// Calls for each thing below `stage` that is played from now on.
 template <class Call> static void Listen(Component& listener, const Transform& stage, Call call) {
@@ -55,8 +56,8 @@ void Roll::OnStarted() {
 void Roll::Count() {
     const double now = Time::Now();
     if (now - std::exchange(lastBeat, now) > longestRest) beats = 0;
-    if (++beats < wanted) return;
-    beats = -wanted;
+    if (++beats < wanted || now < nextRoll) return;
+    nextRoll = now + betweenRolls;
     OnRoll.Raise();
 }
 

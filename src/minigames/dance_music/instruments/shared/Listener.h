@@ -31,7 +31,7 @@ private:
 /// Notices when a child drums wildly: so many beats on what lies below `stage`, without a pause.
 class Roll : public Component {
 public:
-    Event<> OnRoll; ///< and again after twice as many more
+    Event<> OnRoll; ///< while she drums on and on, again every 8 s
 
 protected:
     void OnStarted() override;
@@ -44,7 +44,7 @@ private:
     FIELDS(stage, wanted, OnRoll)
 
     int beats = 0;
-    double lastBeat = 0;
+    double lastBeat = 0, nextRoll = 0;
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts
