@@ -1,6 +1,7 @@
 #include "Alley.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -147,11 +148,15 @@ TEST(Bowling, AllAreGladWhileThePinsFallAndNewPinsComeDownOnceTheWordHasBeenRead
     EXPECT_EQ(game.Get<Animator>("/Game/Lane/Eye/Backdrop/Muncher").Current(), "Cheer");
     EXPECT_TRUE(game.balls[0].empty()) << "the ball still rolls";
 
+    const StartedSounds sounds;
+    const auto whooshes = [&] { return sounds.Count("FX SFX_panel_1_whoosh"); };
     ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }, 1.2)) << "the word comes at once";
     ASSERT_EQ(game.balls[0], std::vector{10});
     game.Run(0.9);
     EXPECT_EQ(seenPins(), 0);
+    EXPECT_EQ(whooshes(), 1) << "for the word";
     EXPECT_TRUE(game.RunUntil([&] { return seenPins() == 5; }, 0.5)) << "one comes after the other";
+    EXPECT_EQ(whooshes(), 2) << "for the pins";
     ASSERT_TRUE(game.RunUntil([&] { return game.Get<MeshRenderer>("/Game/Lane/Arrow").IsShown(); }, 2));
     EXPECT_EQ(seenPins(), 10);
     for (const auto& pin : game["/Game/Lane/Pins"].Children())

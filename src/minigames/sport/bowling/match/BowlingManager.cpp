@@ -111,10 +111,14 @@ void BowlingManager::NameTheBall() {
     } else if (setPointsCount == all) {
         textEffects->ShowStrike(IsPlayersTurn());
         skittleSpawnController->ResetSkittles(timeToSeeResult);
-        bowlingAudioController->UIPanel();
+        CallAfter(timeToSeeResult, &BowlingManager::SoundNewPins);
     } else {
         textEffects->ShowSplit(IsPlayersTurn());
     }
+}
+
+void BowlingManager::SoundNewPins() {
+    if (!hasEnded) bowlingAudioController->UIPanel();
 }
 
 Steps BowlingManager::GoOn() {

@@ -40,6 +40,7 @@ private:
     void FirstContact();
     void ThrowCount();
     void NameTheBall();
+    void SoundNewPins();
     Steps GoOn();
     void NextBowler();
     void Finish();
