@@ -176,11 +176,22 @@ TEST_F(Band, AndTheSoloGuitarSendEachOtherAway) {
 TEST_F(Band, FadesWithTheDistanceAndSilentTracksStaySilent) {
     Gather(1);
     const Vec2 middle = At("Song").transform->Position();
-    for (const auto& [away, volume] : {std::pair{5.f, 1.f}, {27.f, 0.5f}, {50.f, 0.f}}) {
+    for (const auto& [away, volume] : {std::pair{5.f, 1.f}, {53.f, 0.75f}, {92.f, 0.5f}}) {
         club.LookAt(middle - Vec2{away, 0});
         club.Run(0.1);
         EXPECT_NEAR(Track("Congas").volume, volume, 0.02f) << away;
         EXPECT_LT(Track("Piano").volume, 0.001f);
+    }
+}
+
+TEST_F(Band, IsHeardInEachRoom) {
+    Engine::Loudness loudness(club);
+    KOZ::AudioController::MuteStreams(KOZ::StreamGroup::VOICE, true);
+    ASSERT_TRUE(Give(Bring(4), "Piano"));
+    for (const char* room : {"Dressing", "Studio", "Stage", "Deck", "Band", "Bar"}) {
+        club.LookAt(club[Text("/Room/", room)].transform->Position());
+        club.Run(0.5);
+        EXPECT_GT(loudness.During(2), 0.005f) << room;
     }
 }
 
