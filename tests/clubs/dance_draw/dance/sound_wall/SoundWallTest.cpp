@@ -1,5 +1,6 @@
 #include "../DeckZone.h"
 #include "Hand.h"
+#include "Loudness.h"
 #include "engine/sound/SoundMixer.h"
 #include "engine/sound/SoundSource.h"
 
@@ -7,6 +8,8 @@
 
 namespace Location::RurerEdar {
 namespace {
+
+constexpr float quietestMain = 0.2f; // so that a pad is always heard
 
 struct SoundWall : testing::Test, DeckZone {
     using DeckZone::Run;
@@ -76,10 +79,21 @@ TEST_F(SoundWall, SlidersSetTheirTracksAndStopAtTheirEnds) {
     EXPECT_GT(Handle("Bass").transform->Position().x, start.x - 3.5f);
     EXPECT_EQ(Handle("Bass").transform->Position().y, start.y);
     Slide("Kick", 200);
-    EXPECT_GT(Gain("Kick"), 1.2f);
+    const float kick = Gain("Kick");
+    EXPECT_GT(kick, 1.2f);
     EXPECT_EQ(Gain("Main"), 1);
     Slide("Main", -300);
-    EXPECT_EQ(Gain("Main") + Gain("Kick"), 0);
+    EXPECT_FLOAT_EQ(Gain("Main"), quietestMain);
+    EXPECT_FLOAT_EQ(Gain("Kick"), quietestMain * kick);
+}
+
+TEST_F(SoundWall, APadIsHeardHoweverTheTopSliderStands) {
+    Slide("Main", -300);
+    Engine::Loudness loudness(*this);
+    KOZ::AudioController::MuteStreams(KOZ::StreamGroup::VOICE, true);
+    Touch(Pad("Melody1"));
+    Run(1); // the tap itself is heard, too
+    EXPECT_GT(loudness.During(2), 0.005f);
 }
 
 TEST_F(SoundWall, AClumsyFingerHitsEachPadAndSlidesEachHandleToBothEnds) {
@@ -90,13 +104,13 @@ TEST_F(SoundWall, AClumsyFingerHitsEachPadAndSlidesEachHandleToBothEnds) {
             EXPECT_TRUE(Sounds(*pad)) << pad->name;
         }
         Run(4);
-        for (const auto name : {"Kick", "Bass", "Main"}) {
+        for (const auto& [name, lowest] : {std::pair{"Kick", 0.f}, {"Bass", 0.f}, {"Main", quietestMain}}) {
             const auto slide = [&](float pixels) {
                 const Engine::Spot from = Handle(name);
                 hand.Drag(from, from.screen + Vec2{pixels, 0});
             };
             slide(-350);
-            EXPECT_EQ(Gain(name), 0) << name;
+            EXPECT_FLOAT_EQ(Gain(name), lowest) << name;
             slide(350);
             EXPECT_GT(Gain(name), 1.2f) << name;
         }
