@@ -1,3 +1,4 @@
+#include "StartedSounds.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/tutorials/IdleHint.h"
 #include "minigames/sport/bowling/Alley.h"
@@ -131,3 +132,45 @@ TEST_P(IdleChild, IsShownAndToldHowToPlayOn) {
 
 INSTANTIATE_TEST_SUITE_P(Games, IdleChild, testing::ValuesIn(pauses),
                          [](const auto& row) { return row.param.scene + row.param.name; });
+
+namespace {
+
+/// A game that waits beside a lesson's hand.
+struct FirstVisit {
+    const char *scene, *line;
+};
+
+void PrintTo(const FirstVisit& visit, std::ostream* out) { *out << visit.scene; }
+
+const FirstVisit firstVisits[] = {{"Tennis", "variduv_31"},
+                                  {"Hoops", "variduv_35"},
+                                  {"StackJump", "variduv_36"},
+                                  {"Gymnastics", "variduv_38"},
+                                  {"MusicVideo", "variduv_45"},
+                                  {"FindTheDoll", "variduv_56"},
+                                  {"NumbersPainting_SelectPicture", "variduv_58"},
+                                  {"WaterColorSort", "variduv_68"},
+                                  {"Snake", "variduv_76"},
+                                  {"IceCreamCreation", "variduv_82"}};
+
+class IdleNewcomer : public testing::TestWithParam<FirstVisit> {};
+
+} // namespace
+
+TEST_P(IdleNewcomer, IsToldAgainBesideTheLessonsHandMoreAndMoreRarely) {
+    const StartedSounds sounds;
+    Play game(Opening{.scene = GetParam().scene});
+    const auto timesSaid = [&] { return sounds.Count(Text("VOICE ", GetParam().line)); };
+    ASSERT_TRUE(game.RunUntil([&] { return timesSaid() > 0; }));
+    double pause = 0;
+    for (int times = 1; times < 4; ++times) {
+        const double said = game.Played();
+        ASSERT_TRUE(game.RunUntil([&] { return timesSaid() > times; }, times == 1 ? 12 : 60));
+        EXPECT_GT(game.Played() - said, 1.2 * pause);
+        EXPECT_FALSE(Shown().point) << "the lesson has a hand";
+        pause = game.Played() - said;
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, IdleNewcomer, testing::ValuesIn(firstVisits),
+                         [](const auto& row) { return std::string(row.param.scene); });

@@ -42,21 +42,24 @@ void IdleHint::CountVainTry() {
 }
 
 void IdleHint::OnShown() {
-    idle = 0;
+    Restart();
     pause = patience;
     nextWord = 0;
 }
 
 void IdleHint::OnFrame() {
-    if (IsPlaying()) idle = 0;
-    idle += Time::Delta();
-    const bool isAnotherPointing = pointing && pointing->hand;
-    if (!hand && (isAnotherPointing || FingerManager::IsAnyShown())) idle = 0;
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
-    if (isAsked) idle = 0;
+    if (isAsked || IsPlaying()) Restart();
+    untouched += Time::Delta();
+    idle += Time::Delta();
+    const bool isAnotherPointing = !hand && ((pointing && pointing->hand) || FingerManager::IsAnyShown());
+    if (isAnotherPointing) {
+        idle = 0;
+        if (speaksForOthers && untouched >= patience) Speak(Choose ? Choose() : move);
+    }
     if (isAsked || (idle < patience && !insists)) return Hide();
     Show(Choose ? Choose() : move);
-    if (shown.point) Speak();
+    if (shown.point) Speak(shown);
 }
 
 void IdleHint::Show(Move wanted) {
@@ -73,8 +76,8 @@ void IdleHint::Show(Move wanted) {
     hand->GetFinger()->SetFingerLayer(object->layer);
 }
 
-void IdleHint::Speak() {
-    const std::string& wanted = shown.line.empty() ? line : shown.line;
+void IdleHint::Speak(const Move& due) {
+    const std::string& wanted = due.line.empty() ? line : due.line;
     if (std::exchange(said, wanted) != wanted) pause = patience, nextWord = 0;
     if (wanted.empty() || Time::Now() < nextWord) return;
     const bool isSaid = bool(VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted));

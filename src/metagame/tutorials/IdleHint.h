@@ -8,7 +8,8 @@ namespace Game::Tutorial {
 
 /// For a child who does nothing: after a while a hand shows what to do, and a voice says it, until she
 /// touches. A thumb that only lies on the glass is no touch.
-/// While another hand is in view, such as a lesson's, and while a panel asks something, it waits.
+/// While another hand is in view, such as a lesson's, and while a panel asks something, it waits. Beside a
+/// hand that nobody speaks for it can at least say its line: `speaksForOthers`.
 ///
 ///     "Hint": { "IdleHint": { "point": "/Ball", "to": "/Basket", "line": "variduv_73" } }
 ///
@@ -41,7 +42,7 @@ public:
     /// insists, until `Insist(false)` says that she has found out.
     void CountVainTry();
     /// She has done something that `IsInVain` can't know of.
-    void Restart() { idle = 0; }
+    void Restart() { idle = untouched = 0; }
 
     void OnShown() override;
     void OnHidden() override { Hide(); }
@@ -56,15 +57,18 @@ private:
     bool IsPlaying() const;
     void Show(Move move);
     void Hide() { Show({}); }
-    void Speak();
+    void Speak(const Move& due);
 
     Move move;          ///< unless the game chooses
     std::string line;   ///< comes with the hand, and again after pauses twice as long each time
     float patience = 5; ///< s without a touch
     float fingerScale = 0.5f;
-    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, fingerScale)
+    bool speaksForOthers = false; ///< beside another hand the line comes without this one
+    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, fingerScale,
+           speaksForOthers)
 
-    float idle = 0; ///< s since the last touch
+    float untouched = 0; ///< s since the last touch
+    float idle = 0;      ///< s since that, or since another hand has been there
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;

@@ -71,6 +71,7 @@ void GameLogic::Begin() {
 Steps GameLogic::ShowFirstTap() {
     co_await Engine::PhysicsSeconds(hintDelay);
     ShowHand();
+    hint->SetEnabled(true);
 }
 
 // Who only hammers on the screen sees when a tap helps. Who does nothing isn't waited for.
@@ -100,6 +101,7 @@ void GameLogic::OnFrame() {
     if (!tutorial->IsTutorialCompleted()) {
         if (!fingerTutorial) return;
         tutorial->SetTutorialCompleted();
+        hint->SetEnabled(false);
     }
     if (fingerTutorial) {
         Engine::Stop(reminder);

@@ -64,6 +64,7 @@ private:
     Ref<GameFactory> gameFactory;
     Ref<TileFactory> tileFactory;
     Ref<Tutorial> tutorial;
+    Ref<IdleHint> hint; ///< until her first tap
     Ref<VoiceReaction> voiceReaction;
     Ref<PositionCalculation> positionCalculation;
     Ref<Engine::Particles> lostHeartParticle, heartPickUp, diamondPickUp;
@@ -72,7 +73,7 @@ private:
     float speedMultiplier = 1.02f; ///< from one tile to the next
     Vec3 startPosition{0, -2.6f, 0};
     std::vector<std::string> correctSounds{"variduv_16", "variduv_17", "variduv_20"};
-    FIELDS(health, camera, cameraOffset, gameFactory, tileFactory, tutorial, voiceReaction,
+    FIELDS(health, camera, cameraOffset, gameFactory, tileFactory, tutorial, hint, voiceReaction,
            positionCalculation, lostHeartParticle, heartPickUp, diamondPickUp, lossFade, speed, maxSpeed,
            speedMultiplier, startPosition, correctSounds)
 

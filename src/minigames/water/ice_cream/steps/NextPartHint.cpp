@@ -22,14 +22,18 @@ void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
         wish = data;
         FingerHelper::Instance()->startPointCorn = TrayOf(data.CornData());
     });
-    hint->Choose = [this] { return Next(); };
+    hint->Choose = [this] {
+        IdleHint::Move next = Next();
+        if (FingerHelper::Instance()->IsPointing()) next.point = nullptr; // only its line is missing there
+        return next;
+    };
     hint->IsInVain = [this](const Engine::Finger&) {
         return standController->NextSlot() && !DragObjectController::Instance;
     };
 }
 
 IdleHint::Move NextPartHint::Next() const {
-    if (!wish || FingerHelper::Instance()->IsPointing()) return {};
+    if (!wish) return {};
     if (cloud->IsLarge()) return {cloud->transform}; // the tools wait until it is small
     if (const auto slot = standController->NextSlot()) {
         const IceCreamData::Part part = wish->All().at(slot->number);
