@@ -118,6 +118,13 @@ TEST_F(Creator, ADollIsNoButtonThatGetsDarkUnderAFinger) {
     EXPECT_EQ(doll.Shade(), Color());
 }
 
+TEST_F(Creator, TheClubsGreetingEndsWhenItOpens) {
+    KOZ::AudioController::PlayVoice("variduv_72");
+    Open();
+    EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("variduv_33"));
+    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("variduv_72"));
+}
+
 TEST_F(Creator, HowPrettySheIsIsSaidNowAndThen) {
     const auto isSaid = [] {
         return KOZ::AudioController::IsSoundPlaying("variduv_34", KOZ::StreamGroup::VOICE);

@@ -107,6 +107,14 @@ TEST_F(Fitting, WhatWasPutOnIsKeptWhenSheGoes) {
     EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
 }
 
+TEST_F(Fitting, PraiseEndsTheQuestionWhatToWear) {
+    const auto isSaid = [](const char* line) { return KOZ::AudioController::IsSoundPlaying(line); };
+    ASSERT_TRUE(isSaid("variduv_33"));
+    game.Get<FittingScene::FittingAniamtions>("Doll").SetJoyAnimate();
+    EXPECT_TRUE(isSaid("variduv_34"));
+    EXPECT_FALSE(isSaid("variduv_33"));
+}
+
 TEST_F(Fitting, TheBackKeyKeepsItToo) {
     game.Run(1);
     Choose("Hat");

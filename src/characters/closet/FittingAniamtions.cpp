@@ -1,6 +1,6 @@
 #include "characters/closet/FittingAniamtions.h"
 
-#include "framework/audio/AudioController.h"
+#include "foundation/sounds/VoicePlayer.h"
 
 namespace FittingScene {
 
@@ -27,7 +27,7 @@ void FittingAniamtions::SetAnimation(const std::string& name, bool loop) {
 void FittingAniamtions::SetJoyAnimate() {
     if (!Begin(joys) || Time::Now() - praisedAt < praisePause) return;
     praisedAt = Time::Now();
-    KOZ::AudioController::PlayVoice("variduv_34");
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_34");
 }
 
 void FittingAniamtions::SetNopeAnimation() { Begin(nope); }

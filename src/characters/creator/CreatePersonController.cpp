@@ -2,7 +2,7 @@
 
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "foundation/records/SaveSystem.h"
-#include "framework/audio/AudioController.h"
+#include "foundation/sounds/VoicePlayer.h"
 
 namespace Location {
 
@@ -22,7 +22,7 @@ void CreatePersonController::Init(const SkinsDataForClub& club) {
     skins.Get<FittingAniamtions>()->Init();
     avatarName->ResetState();
     backgroundHandler->SetBackgroundImage(club.LocationType);
-    KOZ::AudioController::PlayVoice("variduv_33");
+    Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_33");
 
     if (std::exchange(isActive, true)) return;
     itemData->Init(club.Variants());

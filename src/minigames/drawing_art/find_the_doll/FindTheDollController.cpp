@@ -101,11 +101,16 @@ void FindTheDollController::ActivateTimer() {
 void FindTheDollController::Selected(Ref<DollClickHandler> tapped) {
     if (isFinishGame) return;
     if (!tapped->IsActive())
-        AudioController::PlayVoice("variduv_11");
+        Comfort();
     else if (inTutorial)
         SelectedInTutorial(*tapped);
     else
         headPanels->OnClicked(*tapped);
+}
+
+void FindTheDollController::Comfort() {
+    constexpr auto line = "variduv_11";
+    if (!AudioController::IsSoundPlaying(line)) VoicePlayer::PlayVoiceAsSolo(line);
 }
 
 void FindTheDollController::SelectedInTutorial(DollClickHandler& tapped) {
@@ -113,7 +118,7 @@ void FindTheDollController::SelectedInTutorial(DollClickHandler& tapped) {
     tutorialDoll = nullptr;
     cameraMoving->TutorialMove = false;
     headPanels->OnClicked(tapped);
-    AudioController::PlayVoice("variduv_57");
+    VoicePlayer::PlayVoiceAsSolo("variduv_57");
     FinishTutorial();
     Start(ResetGame());
     finger.reset();

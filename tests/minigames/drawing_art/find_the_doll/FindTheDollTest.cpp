@@ -3,6 +3,7 @@
 #include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
@@ -152,6 +153,23 @@ TEST(FindTheDoll, AWrongTapIsHeardEachTime) {
         ASSERT_TRUE(
             game.RunUntil([] { return !KOZ::AudioControllerBase::IsSoundPlaying("SFX_not_her"); }, 2));
     }
+}
+
+TEST(FindTheDoll, ComfortForWrongTapsEndsTheTaskAndIsSaidToItsEnd) {
+    Fair game(false);
+    const auto isSaid = [](const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); };
+    ASSERT_TRUE(isSaid("variduv_56"));
+    Doll other = Crowd().back();
+    other->dollAnimation->SetAnimate(Animation::Stay);
+    other->transform->SetPosition({CameraAt().x + 4, -6.2f, 0});
+    const Engine::StartedSounds sounds;
+    for (int taps = 0; taps < 4; ++taps) {
+        game.Tap(PlaceOf(other));
+        EXPECT_TRUE(isSaid("variduv_11"));
+        EXPECT_FALSE(isSaid("variduv_56"));
+        game.Run(0.2);
+    }
+    EXPECT_EQ(sounds.Count("VOICE variduv_11"), 1);
 }
 
 TEST(FindTheDoll, AfterAPhotoTheViewFitsAWindowThatHasChanged) {

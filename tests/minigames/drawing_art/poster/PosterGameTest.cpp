@@ -11,6 +11,7 @@
 #include "engine/skeleton/WorldSkeleton.h"
 #include "engine/ui/HitTest.h"
 #include "foundation/pictures/PostersHolder.h"
+#include "framework/audio/AudioController.h"
 #include "metagame/tutorials/IdleHint.h"
 
 namespace Game::Poster {
@@ -81,6 +82,15 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     EXPECT_GT(sky.b, sky.r + 0.3f);
     EXPECT_GT(suitcase.r, suitcase.b + 0.3f);
     EXPECT_NEAR(picture->Get(128, 255).r, sky.r, 0.1) << "nothing of the easel is on it";
+}
+
+TEST(PosterGame, WhoChoosesQuicklyHearsOnlyWhatToDoNext) {
+    Play game(WithDiamonds(0));
+    const auto isSaid = [](const char* line) { return KOZ::AudioController::IsSoundPlaying(line); };
+    ASSERT_TRUE(isSaid("variduv_70"));
+    game.Tap(*FrontTile().Find("Choose"));
+    EXPECT_TRUE(game.RunUntil([&] { return isSaid("variduv_71"); }, 1.1));
+    EXPECT_FALSE(isSaid("variduv_70"));
 }
 
 TEST(PosterGame, AThingEndsAtThePapersEdgeUnlessAFingerCarriesIt) {

@@ -7,7 +7,7 @@ using Scripts::Components::ConfirmButton;
 COMPONENT(AssemblyPosterMissions, Additions::Missions::MissionBase)
 
 void AssemblyPosterMissions::Mission() {
-    AudioController::PlayVoice("variduv_71");
+    VoicePlayer::PlayVoiceAsSolo("variduv_71");
     categoryPanel->SetEnabled(true);
     itemsPanel->Show();
     itemsPanel->SwitchCategory(PosterElementType::Background);
