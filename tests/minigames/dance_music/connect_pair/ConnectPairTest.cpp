@@ -6,6 +6,7 @@
 
 #include "Diamonds.h"
 #include "EndPanel.h"
+#include "StartedSounds.h"
 
 namespace Game::RurerEdar::ConnectPair {
 namespace {
@@ -93,12 +94,21 @@ TEST(ConnectPair, NoCounterCoversADollAndTheDeskNoPodiumOnAnyScreen) {
     }
 }
 
-TEST(ConnectPair, TheLessonSaysAgainWhatIsToBeDone) {
+TEST(ConnectPair, TheLessonSaysAgainWhatIsToBeDoneAndMoreRarelyUntilItIsDone) {
     Play game({.scene = sceneName});
-    for (int times = 0; times < 3; ++times) {
-        ASSERT_TRUE(game.RunUntil([] { return Sounds("variduv_52"); }, 10)) << times;
-        ASSERT_TRUE(game.RunUntil([] { return !Sounds("variduv_52"); }, 5));
-    }
+    const Engine::StartedSounds sounds;
+    const auto untilSaid = [&] {
+        const double from = game.Played();
+        const int before = sounds.Count("VOICE variduv_52");
+        EXPECT_TRUE(game.RunUntil([&] { return sounds.Count("VOICE variduv_52") > before; }, 60));
+        return game.Played() - from;
+    };
+    const double first = untilSaid();
+    EXPECT_LT(first, 10);
+    EXPECT_GT(untilSaid(), 1.5 * first);
+    EXPECT_GT(untilSaid(), 3 * first);
+    game.Tap(*AwakeButtons().at(0)->object);
+    EXPECT_LT(untilSaid(), 10) << "the next button is a new task";
 }
 
 TEST(ConnectPair, ALessonThatIsLeftComesAgain) {

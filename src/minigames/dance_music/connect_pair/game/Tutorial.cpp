@@ -13,7 +13,7 @@ COMPONENT(Tutorial, Component)
 constexpr const char* tutorialKey = "ConnectPair_Tutorial";
 constexpr Vec3 fingerScale{0.5f, 0.5f, 0};
 constexpr Vec3 fromAbove{0, 0, 180}; // below the buttons the screen ends
-constexpr float patience = 8;        // s at one button
+constexpr float patience = 8;        // s at one button; each pause after that is twice as long
 
 bool Tutorial::IsTutorialCompleted() const { return Preferences::Has(tutorialKey); }
 
@@ -50,8 +50,8 @@ void Tutorial::HandleStep() {
 }
 
 Steps Tutorial::Remind() {
-    for (;;) {
-        co_await Seconds(patience);
+    for (float pause = patience;; pause *= 2) {
+        co_await Seconds(pause);
         VoicePlayer::PlayVoiceIfSoundsNotPlaying("variduv_52");
     }
 }

@@ -21,7 +21,7 @@ protected:
 
 private:
     void HandleStep();
-    /// Says again and again what is to be done.
+    /// Says again what is to be done, more and more rarely.
     Steps Remind();
     void InputButton_OnClicked(InputButton& button);
     void MarkAsCompletedTutorial();
