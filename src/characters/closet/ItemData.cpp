@@ -116,8 +116,7 @@ Ref<Transform> ItemData::WayTo(const SkinItemButton& thing) const {
 /// While nothing is for sale, a price would be a thing that doesn't answer.
 static bool MayBeTapped(const SkinItemButton& button) {
     const auto content = button.Get<Common::ContentItem>();
-    return !GameResources::NothingForSale::Holds() || !content || content->IsItemFree() ||
-           content->IsItemBought();
+    return !GameResources::NothingForSale::Holds() || !content || content->MayBeUsed();
 }
 
 void ItemData::ActivateItems(ItemType itemType) {

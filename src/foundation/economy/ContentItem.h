@@ -18,9 +18,10 @@ public:
     Ref<Engine::Sprite> MainImage() const { return mainImage; }
 
     bool IsItemFree() const { return type == ItemType::Free; }
-    /// These two also work on templates. An heir may keep elsewhere what has been bought.
+    /// These three also work on templates. An heir may keep elsewhere what has been bought.
     virtual bool IsItemBought() const;
     virtual void SetBoughtState();
+    bool MayBeUsed() const { return IsItemFree() || IsItemBought(); }
 
     /// For the item's button.
     void Click();
@@ -33,7 +34,6 @@ protected:
     void OnShown() override;
 
 private:
-    bool MayBeUsed() const { return IsItemFree() || IsItemBought(); }
     void ShowPrice(bool on);
     void Purchase();
 

@@ -23,7 +23,7 @@ const std::vector<PurchasedItemData>& Catalogue() {
 /// Things that are not for sale are neither.
 bool IsOwned(const Ref<Object>& thing) {
     const Ref<ContentItem> item = thing ? thing->Get<ContentItem>() : nullptr;
-    return item && (item->IsItemFree() || item->IsItemBought());
+    return item && item->MayBeUsed();
 }
 bool IsMissing(const Ref<Object>& thing) { return thing && thing->Get<ContentItem>() && !IsOwned(thing); }
 

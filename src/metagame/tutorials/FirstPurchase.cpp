@@ -14,8 +14,7 @@ constexpr float untilShown = 2; // s after she has paid; she may touch what she 
 constexpr auto key = Location::ClubLessons::dressingHer;
 
 static bool IsForSale(const FittingScene::SkinItemButton& card) {
-    const auto content = card.Get<Common::ContentItem>();
-    return !content->IsItemFree() && !content->IsItemBought();
+    return !card.Get<Common::ContentItem>()->MayBeUsed();
 }
 
 static bool IsPayable(const FittingScene::SkinItemButton& card) {

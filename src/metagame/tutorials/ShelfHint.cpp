@@ -12,7 +12,7 @@ COMPONENT(ShelfHint, IdleHint)
 /// What is refused at this moment is pale.
 static bool IsFree(const Object& thing) {
     const auto item = thing.Get<Common::ContentItem>();
-    if (item && !item->IsItemFree() && !item->IsItemBought()) return false;
+    if (item && !item->MayBeUsed()) return false;
     return std::ranges::none_of(thing.GetAll<Engine::Veil>(),
                                 [](const auto& veil) { return veil->Shade().a < 1; });
 }

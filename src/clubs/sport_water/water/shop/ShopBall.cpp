@@ -31,7 +31,8 @@ void ShopBallController::SetRandomItem() {
     const Ref<Object> entry = PurchasedItemsGetter::GetRandomContent(ItemType::Hat);
     PurchasedItemsGetter::ClearData();
     if (!entry) return;
-    const Object& itemTemplate = OutfitGenerator::IsOwned(*entry) ? *freeItemTemplate : *payedItemTemplate;
+    const bool isFree = entry->Get<Common::ContentItem>()->MayBeUsed();
+    const Object& itemTemplate = isFree ? *freeItemTemplate : *payedItemTemplate;
     const Callback<> stopShining(this, [this] { ShowParticle(false); });
     const auto item = OutfitGenerator::CreateFrom(itemTemplate, *entry,
                                                   {.holder = *itemsHolder, .onStartDrag = stopShining});

@@ -10,11 +10,6 @@ using Item = Ref<OutfitShopItemActivity>;
 
 COMPONENT(OutfitGenerator, Component)
 
-bool OutfitGenerator::IsOwned(const Object& entry) {
-    const auto content = entry.Get<Common::ContentItem>();
-    return content->IsItemFree() || content->IsItemBought();
-}
-
 Item OutfitGenerator::CreateFrom(const Object& itemTemplate, Object& entry, const Placing& placing) {
     const Ref<Object> copy = Engine::Copy(itemTemplate, &*placing.holder.object);
     copy->transform->SetScale(placing.scale);
@@ -38,7 +33,8 @@ void OutfitGenerator::OnShown() {
 }
 
 Item OutfitGenerator::CreateOutfit(Object& entry, const Placing& placing) {
-    return IsOwned(entry) ? CreateFreeOutfit(entry, placing) : CreatePayedOutfit(entry, placing);
+    return entry.Get<Common::ContentItem>()->MayBeUsed() ? CreateFreeOutfit(entry, placing)
+                                                         : CreatePayedOutfit(entry, placing);
 }
 
 Item OutfitGenerator::CreateFreeOutfit(Object& entry, const Placing& placing) {

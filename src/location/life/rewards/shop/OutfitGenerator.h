@@ -15,8 +15,6 @@ public:
         Callback<> onStartDrag{};
     };
 
-    /// Whether the player may use this entry of the club's list already.
-    static bool IsOwned(const Object& entry);
     /// A copy of the template that shows the entry, and its price if the template has a price tag.
     static Ref<OutfitShopItemActivity> CreateFrom(const Object& itemTemplate, Object& entry,
                                                   const Placing& placing);
