@@ -11,7 +11,9 @@ COMPONENT(Collider, Component)
 static unsigned lastNumber = 0;
 
 Collider::Collider() : number(++lastNumber) {}
-Collider::~Collider() = default;
+Collider::~Collider() {
+    if (ignoresSome) Pairs::ForgetIgnored(*this);
+}
 
 void Collider::OnCreated() {
     if (!IsEnabled()) stoodAt = transform->Position();
@@ -19,9 +21,6 @@ void Collider::OnCreated() {
 
 void Collider::OnShown() { Simulation::Enter(*this); }
 void Collider::OnHidden() { Simulation::Leave(*this); }
-void Collider::OnDestroyed() {
-    if (ignoresSome) Pairs::ForgetIgnored(*this);
-}
 
 Ref<Body> Collider::GetBody() const { return presence && presence->thing ? presence->thing->owner : nullptr; }
 bool Collider::Touches(const Collider& other) const { return Pairs::DoTouch(*this, other); }

@@ -51,7 +51,6 @@ protected:
     void OnCreated() override;
     void OnShown() override;
     void OnHidden() override;
-    void OnDestroyed() override;
 
     Vec2 offset;
 
