@@ -2,6 +2,7 @@
 
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
+#include "location/core/IGamePlace.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/life/sounds/LocationSounds.h"
@@ -124,14 +125,6 @@ void PersonageTaker::KillAllMovements() {
 
 // ---- her eyes ----
 
-/// Where she plays with others or paints, only the player puts her.
-constexpr TakerType notByHerself[] = {
-    TakerType::FOOTBALL_FIELD,      TakerType::TENNIS_PLACE,       TakerType::BOWLING_PLACE,
-    TakerType::BASKETBALL_PLACE,    TakerType::RUGBY_PLACE,        TakerType::BADMINTON_PLACE,
-    TakerType::WATER_BALL_PLACE,    TakerType::VOLLEY_BALL_PLACE,  TakerType::DJ_TABLE_PLACE,
-    TakerType::INTERVIEW_CHAIR,     TakerType::PAPER_PENCIL_PLACE, TakerType::PAINTING_BRUSH_PLACE,
-    TakerType::PAINTING_SPRAY_PLACE};
-
 constexpr float roomToTalk = 2, sameHeight = 0.3f; // units
 
 void PersonageActivitiesRaycaster::Checking(int direction) {
@@ -159,8 +152,8 @@ bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction)
     const Activity& she = *personageController->activityComponent;
     const Vec2 away = place.transform->Position() - transform->Position();
     return place.forAvatarUsed && PersonageTakersStateController::table.Find(place.takerType) &&
-           !std::ranges::count(notByHerself, place.takerType) && away.x * float(direction) > 0 &&
-           away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
+           !place.Get<IGamePlace>() && // there only the player puts her
+           away.x * float(direction) > 0 && away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
 }
 
 } // namespace Location
