@@ -43,7 +43,8 @@ class PersonageTaker;
 /// thing, she does what the state of that kind says (see ATakerState, AActivityState), until she is done or
 /// taken away.
 ///
-/// She leaves a place in three steps, always in this order: `BreakCurrentTaker`, `FreeTaker`, `ResetTaker`.
+/// `LeaveTaker` takes her off a place in three steps: `BreakCurrentTaker`, `FreeTaker`, `ResetTaker`. Places
+/// that refuse her, or move her themselves, do only some of them.
 class PersonageController : public Component {
 public:
     static constexpr bool onlyOne = true;

@@ -13,7 +13,14 @@ void PutAshore(PersonageController& doll, const ActivityTaker& place) {
     doll.movementController->SetOnPosition(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
 }
 
-void SendForLifeBuoy(PersonageController& doll, const ActivityTaker& place) {
+void SendOff(PersonageController& doll, ActivityTaker& place) {
+    doll.activityComponent->BreakAction(&place);
+    place.BreakAction(doll.activityComponent.Get());
+    doll.ResetTaker();
+}
+
+void SendForLifeBuoy(PersonageController& doll, ActivityTaker& place) {
+    SendOff(doll, place);
     if (!doll.goOnTakerFromRaycast) PutAshore(doll, place); // else she stands there already
     doll.OnWishFinished();
     doll.wishController->StopResetWish();

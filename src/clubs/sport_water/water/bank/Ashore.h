@@ -8,7 +8,9 @@ namespace Location::WaterClub {
 /// without one puts her at the world's origin.
 void PutAshore(PersonageController& doll, const ActivityTaker& place);
 
-/// The place that she has just left will not have her: she stands beside it, and shows a life buoy.
-void SendForLifeBuoy(PersonageController& doll, const ActivityTaker& place);
+/// The place won't have her: she is off it again, before she counted as on it.
+void SendOff(PersonageController& doll, ActivityTaker& place);
+/// The same, and she stands beside it, and shows a life buoy.
+void SendForLifeBuoy(PersonageController& doll, ActivityTaker& place);
 
 } // namespace Location::WaterClub

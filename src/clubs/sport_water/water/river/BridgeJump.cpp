@@ -1,5 +1,6 @@
 #include "clubs/sport_water/water/river/BridgeJump.h"
 
+#include "clubs/sport_water/water/bank/Ashore.h"
 #include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -30,9 +31,7 @@ void BridgePointJumpState::Play(ActivityTaker& point) {
 }
 
 void BridgePointJumpState::Refuse(ActivityTaker& point) {
-    doll.activityComponent->BreakAction(&point);
-    point.BreakAction(doll.activityComponent.Get());
-    doll.ResetTaker();
+    SendOff(doll, point);
     doll.WalkAbout();
     doll.wishController->StartResetWish();
     doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);

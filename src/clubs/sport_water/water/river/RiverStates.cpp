@@ -62,8 +62,6 @@ void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {
 
 void WaterLongPoolTakerState::Refuse(ActivityTaker& river) {
     doll.Get<RideWish>()->Keep(river);
-    doll.activityComponent->BreakAction(&river);
-    river.BreakAction(doll.activityComponent.Get());
     SendForLifeBuoy(doll, river);
 }
 

@@ -59,8 +59,6 @@ void HillTakerState::Play(ActivityTaker& place) {
 
 void HillTakerState::Refuse() {
     doll.Get<RideWish>()->Keep(*slide);
-    doll.activityComponent->BreakAction(slide.Get());
-    doll.ResetTaker();
     slide->isOccuped = false;
     if (const auto hills = slide->Get<HillsController>()) hills->PlayLifeBuoyHint();
     SendForLifeBuoy(doll, *slide);
