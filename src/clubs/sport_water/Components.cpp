@@ -2,7 +2,7 @@
 
 namespace Location {
 COMPONENT_LIST(RegisterSportWaterThings, CarpetController, CarpetTaker, ShoesVariantActivity,
-               SportClubTutorial, EntranceInvitation, GameBallController, HandBallActivity)
+               SportClubTutorial, GameBallController, HandBallActivity)
 }
 
 /// What the sport club and the water club share.

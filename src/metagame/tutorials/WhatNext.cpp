@@ -28,12 +28,9 @@ COMPONENT(WhatNext, Component)
 
 constexpr float untilPull = 1;    // s after a tap on a card
 constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on her card
-constexpr float firstPause = 5;   // s until it comes again; each pause doubles the last
 constexpr float lookAgain = 1;    // s after there was nothing to show
 constexpr float longestPause = 30;
-constexpr float untilNext = 10;                    // s after it has gone by itself: an invitation is sooner
 constexpr float showTime = 30;                     // s that the hand stays
-constexpr float walksOn = 3;                       // s after it has gone
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float dollWidth = 2;                     // units
 constexpr float border = 3;                        // units; what is held there pulls the view along
@@ -58,14 +55,13 @@ static bool MayBeOffered(const Object& card) {
 void WhatNext::OnStarted() {
     ui = GetAbove<Characters_UI::Scripts::CharactersUI>();
     dolls = World::Find<Location::ModifiedCharactersFactory>();
-    pause = firstPause;
-    IgnoreVainTaps(*toDoll);
-    IgnoreVainTaps(*toPlay);
+    for (const auto& hint : {toDoll, invited.hint, play.hint}) IgnoreVainTaps(*hint);
     toDoll->IsInVain = [inClub = toDoll->IsInVain](const Engine::Finger& finger) {
         return IsOnDollForSale(finger) || inClub(finger);
     };
     toDoll->Choose = [this] { return LeadToDoll(); };
-    toPlay->Choose = [this] { return LeadToPlay(); };
+    invited.hint->Choose = [this] { return Lead(invited, &WhatNext::ShowInvited); };
+    play.hint->Choose = [this] { return Lead(play, &WhatNext::ShowWhatToPlay); };
     Card::OnWanted.Add(this, [this](Card& card) { Await(card, untilPull); });
     ui->CreateDollHandler->OnMade.Add(this, [this](Card& card) { Await(card, untilGreeted); });
 }
@@ -128,24 +124,22 @@ static bool IsThingMissing(const Location::AGamePlace& game) {
     });
 }
 
-/// In each frame in which nobody has touched anything for a while.
-WhatNext::Move WhatNext::LeadToPlay() {
+WhatNext::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     const double now = Time::Now();
-    if (!toPlay->Shown().point) {
-        if (now < nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
-        nextTime = now + lookAgain;
-        if (!ShowMissingThing() && !ShowWish() && !ShowGame() && !ShowWayToGame()) return {};
+    if (!turn.hint->Shown().point) {
+        if (now < turn.nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
+        turn.nextTime = now + lookAgain;
+        if (!(this->*find)()) return {};
         endTime = now + showTime;
-        pause = std::min(2 * pause, longestPause);
-        if (doll) VisibleOnCameraController::StandStill(*doll);
+        turn.pause = std::min(2 * turn.pause, longestPause);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
     if (now > endTime || isOver()) {
-        nextTime = now + untilNext;
+        turn.nextTime = now + turn.rest;
         return {};
     }
-    nextTime = now + pause;                  // after she has done something
-    if (doll) doll->ActivateMoving(walksOn); // put off again and again
+    turn.nextTime = now + turn.pause; // after she has done something
+    if (doll) VisibleOnCameraController::Hold(*doll);
     return shown;
 }
 
@@ -221,13 +215,27 @@ static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
     return entrances;
 }
 
+bool WhatNext::ShowInvited() {
+    for (const auto& invitation : World::FindAll<EntranceInvitation>()) {
+        if (!invitation->IsOpen()) continue;
+        invitation->TravelIfFar();
+        return ShowEntrance(*invitation->entrance, false, invitation->line.c_str());
+    }
+    return false;
+}
+
 bool WhatNext::ShowGame() {
-    for (const auto& entrance : EntrancesOfGames()) {
-        for (const auto& one : FreeDollsInView()) {
-            doll = one;
-            isOver = [one] { return !one || !one->IsShown(); };
-            if (Show(*one->activityComponent, *entrance->Get<ActivityTaker>(), "lesson_play")) return true;
-        }
+    return std::ranges::any_of(EntrancesOfGames(), [this](const auto& entrance) {
+        return ShowEntrance(*entrance, true, "lesson_play");
+    });
+}
+
+bool WhatNext::ShowEntrance(const EntryPointController& entrance, bool isForAll, const char* line) {
+    for (const auto& one : FreeDollsInView()) {
+        if (!isForAll && !one->IsAvatar()) continue;
+        doll = one;
+        isOver = [one] { return !one || !(one->isOnDialog || VisibleOnCameraController::IsFree(*one)); };
+        if (Show(*one->activityComponent, *entrance.Get<ActivityTaker>(), line)) return true;
     }
     return false;
 }

@@ -2,17 +2,19 @@
 
 #include "location/core/panel/CharactersUI.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "metagame/tutorials/EntranceInvitation.h"
 #include "metagame/tutorials/IdleHint.h"
 
 namespace Game::Tutorial {
 
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
-/// step. Who only taps a doll in the panel is shown how to pull her out. Else it shows now and then what a
-/// doll lacks who waits where something is played, how a wish is fulfilled that she sees, a way into a game,
-/// or to where one is. It stands below the club's `CharactersUI`.
+/// step. Who only taps a doll in the panel is shown how to pull her out. Then an `EntranceInvitation` comes
+/// first. Else it shows now and then what a doll lacks who waits where something is played, how a wish is
+/// fulfilled that she sees, a way into a game, or to where one is. It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
-    FIELDS(toDoll, toPlay, from, to, dollsButton, newDoll, portrait)
+    FIELDS(toDoll, Engine::As(invited.hint, "toEntrance"), Engine::As(play.hint, "toPlay"), from, to,
+           dollsButton, newDoll, portrait)
 
     bool isGameOn = false; ///< on the club's own floor: it shows by itself what comes next
 
@@ -24,26 +26,39 @@ private:
     using Doll = Location::PersonageController;
     using Card = Characters_UI::Scripts::CharacterContainer;
 
+    /// A hint for who sees a doll. All times in seconds.
+    struct Turn {
+        float rest;      ///< after it has gone by itself: others have their turn
+        float pause = 0; ///< after she has done something; each doubles the last
+        Ref<IdleHint> hint = {};
+        double nextTime = 0;
+    };
+
     /// She can be pulled out; the hand comes if that doesn't happen in `patience` seconds.
     void Await(Card& card, float patience);
     void Insist();
     Move LeadToDoll();
     Move LeadOutOfPanel();
-    Move LeadToPlay();
+    /// In each frame in which nobody has touched anything for a while.
+    Move Lead(Turn& turn, bool (WhatNext::*find)());
     /// Lessons, the avatar creator, an entrance's play button and a thing that a finger holds come first.
     bool IsBusy() const;
 
     // each says in `shown` what there is to do, until when, and who waits meanwhile
+    bool ShowInvited();
+    bool ShowWhatToPlay() { return ShowMissingThing() || ShowWish() || ShowGame() || ShowWayToGame(); }
     bool ShowMissingThing();
     bool ShowWish();
     bool ShowGame();
+    bool ShowEntrance(const Location::EntryPointController& entrance, bool isForAll, const char* line);
     /// When no game can be seen: how the picture is pulled on to the next one.
     bool ShowWayToGame();
     /// False when a finger can't do that now.
     bool Show(const Location::Activity& carried, const Location::ActivityTaker& place, const char* line);
     std::vector<Ref<Doll>> FreeDollsInView() const;
 
-    Ref<IdleHint> toDoll, toPlay;
+    Ref<IdleHint> toDoll;
+    Turn invited{.rest = 15}, play{.rest = 10, .pause = 5};
     Ref<Transform> from, to;          ///< where the hand leads her, when she sees a doll
     Ref<Object> dollsButton, newDoll; ///< of the panel
     Ref<Object> portrait;             ///< its tap brings a doll into view
@@ -54,8 +69,7 @@ private:
     Move shown;
     std::function<bool()> isOver; ///< that can't be done any more
     Ref<Doll> doll;               ///< whom the hand leads, or who gets something; she stays where she is
-    float pause = 0;
-    double nextTime = 0, endTime = 0;
+    double endTime = 0;
 };
 
 } // namespace Game::Tutorial

@@ -15,6 +15,7 @@ constexpr float inFromEdge = 2;      // units: where those who come walking stop
 constexpr float narrowEnd = 3;       // units: a view that is cut off here needs nobody to come
 constexpr float edge = 1.2f;         // units: there the last one turns round, still seen as a whole
 constexpr float betweenLooks = 0.2f; // s
+constexpr float walksOn = 4;         // s after somebody has held her
 constexpr int mostDraws = 20;        // for a place to which they come
 
 void VisibleOnCameraController::OnShown() {
@@ -64,6 +65,12 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
     doll.EnableObstaclesDetectionCollider(true); // others must not walk into her
     doll.currentPosition = PersonagePosition::STAY;
     doll.animationController->SetIdleAnimation();
+}
+
+void VisibleOnCameraController::Hold(PersonageController& doll) {
+    if (doll.isOnDialog) return;
+    if (doll.movementController->isMoving) StandStill(doll);
+    doll.ActivateMoving(walksOn);
 }
 
 /// She walks there now, and then about.

@@ -126,7 +126,7 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
     doll->wishController->ShowWishCloud(WishType::BOWLING_BALL);
     StartPulse(ball);
 
-    const Ref<Transform> her = doll->object->Children().at(1)->transform;
+    const Ref<Transform> her = doll->object->Find("Hint")->transform;
     steps.insert(steps.end(),
                  {CreateDragStep(ball, her, beforeDrag, drag).Saying("variduv_38"),
                   CreateDragStep(her, shadowGameInLocation, beforeDrag, drag).Saying("lesson_lane"),

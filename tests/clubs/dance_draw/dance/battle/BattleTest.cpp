@@ -117,7 +117,7 @@ TEST_F(Battle, ADollWhoIsOnlyTappedPressesNothing) {
     auto& ana = Bring(0);
     CarryTo(ana, At("Battle/Blue").transform->Position());
     Run(0.5);
-    Tap(*ana.object->Children().at(1));
+    Tap(*ana.object->Find("Hint"));
     EXPECT_THAT(pressed, ElementsAre(3));
 }
 

@@ -156,7 +156,7 @@ TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDre
         Child child({.seed = seed});
         ASSERT_TRUE(child.ComeBackFromFirstGame());
         if (seed % 2) { // some steps with her doll
-            const Engine::Spot her(*child.DollInTheMiddle()->object->Children().at(1));
+            const Engine::Spot her(*child.DollInTheMiddle()->object->Find("Hint"));
             child.Drag(her, her.screen + Vec2{seed % 4 == 1 ? 150.f : -150.f, 0});
         }
         ASSERT_TRUE(child.FollowHints([&] { return child.RunUntilScene("FittingScene", 0); }, 30));
@@ -201,7 +201,7 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     Child child;
     ASSERT_TRUE(child.ComeBackFromFirstGame());
     const auto hers = child.DollInTheMiddle();
-    child.Press(*hers->object->Children().at(1));
+    child.Press(*hers->object->Find("Hint"));
     const Object& trampolines = child["/Zones/Trampoline"];
     const auto isThere = [&] { return hers->transform->Position().x > trampolines.transform->Position().x; };
     child.Move(Vec2{float(Screen::width - 1), float(Screen::height) / 2});
@@ -217,7 +217,7 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
 
 TEST(Lessons, WhoWaitsAtAnEntranceUntilTheGameBeginsMeetsNoError) {
     Child child({.store = {{ClubLessons::makingADoll, 1}, {ClubLessons::playingWithHer, 1}}});
-    auto& hint = *child["/Club/Invitation"].Get<::Game::Tutorial::IdleHint>();
+    auto& hint = *child["/Club/UI/WhatNext/ToEntrance"].Get<::Game::Tutorial::IdleHint>();
     ASSERT_TRUE(child.RunUntil([&] { return bool(hint.Shown().point); }, 15));
     child.Follow(hint.Shown());
     hint.Insist(true); // as after a long wait
@@ -333,7 +333,7 @@ TEST(Lessons, TheHandBringsTheCardInOneAndAHalfSeconds) {
 TEST(Lessons, ADollWhoIsDroppedAtTheEdgeStaysInView) {
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps + PutOnLane));
-    const Object& doll = *child.Dolls().at(0)->object->Children().at(1);
+    const Object& doll = *child.Dolls().at(0)->object->Find("Hint");
     for (const float edge : {1.f, float(Screen::width - 1)}) {
         child.Drag(doll, {edge, 1});
         child.Run(2);
@@ -346,7 +346,7 @@ TEST(Lessons, ShoesThatComeBeforeTheBallAreNotAskedForAgain) {
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps + GiveBall));
     child.Run(1);
-    child.Drag("/Zones/Bowling/Mat/Top/BlueShoes", *child.Dolls().at(0)->object->Children().at(1));
+    child.Drag("/Zones/Bowling/Mat/Top/BlueShoes", *child.Dolls().at(0)->object->Find("Hint"));
     EXPECT_EQ(child.Progress(), firstSteps + GiveBall);
     ASSERT_TRUE(child.Learn(firstSteps + GiveShoes));
     EXPECT_EQ(child.Progress(), firstSteps + StartLane);

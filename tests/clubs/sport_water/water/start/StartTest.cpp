@@ -1,6 +1,5 @@
 #include "RealClub.h"
 
-#include "clubs/sport_water/EntranceInvitation.h"
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
@@ -10,6 +9,7 @@
 #include "location/core/scene/ClubLessons.h"
 #include "location/life/rewards/balls/BallController.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/NewDollLesson.h"
 
 namespace Location::WaterClub {
@@ -64,14 +64,14 @@ TEST_P(WaterClubOnScreen, TheLessonLeadsToANewDollAndBringsDollsAndBallsForTheNe
         game.Drag(game.InView(hint.steps[0].Point), game.InView(hint.steps[0].MoveToPoint));
         EXPECT_EQ(World::FindAll<PersonageController>().size(), 1u);
         EXPECT_TRUE(hint.IsComplete());
-        const auto& invitation = *World::Find<EntranceInvitation>()->Get<Game::Tutorial::IdleHint>();
+        const auto& invitation = *game["/Club/UI/WhatNext/ToEntrance"].Get<Game::Tutorial::IdleHint>();
         ASSERT_TRUE(game.RunUntil([&] { return bool(invitation.Shown().point); }, 40)) << "and now?";
         EXPECT_TRUE(game.RunUntil([] { return KOZ::AudioController::IsSoundPlaying("lesson_play"); }, 1));
-        const Ref<Transform> her = invitation.Shown().point;
-        game.Drag(game.InView(her), game.InView(invitation.Shown().to));
+        const Object& her = *World::Find<PersonageController>()->object->Find("Hint");
+        game.Drag(game.InView(invitation.Shown().point), game.InView(invitation.Shown().to));
         EXPECT_TRUE(Engine::Preferences::Has(ClubLessons::playingInWaterClub));
         game.InView("/Club/PlayButton/Holder/Face/Play");
-        game.Drag(game.InView(her), game.InView(her).screen - Vec2{300, 60}); // another time
+        game.Drag(her, Engine::Spot(her).screen - Vec2{300, 60}); // another time
         game.Touch("/Club/UI/Back");
         EXPECT_TRUE(game.RunUntilScene("Map"));
         EXPECT_EQ(Log::Counted().errors, 0);
