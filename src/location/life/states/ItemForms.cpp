@@ -51,12 +51,12 @@ void HoldActivityState::Play(MovableActivity&) {
     doll.EnableMainCollider(true);
     doll.KillAllMovements();
     doll.animationController->SetIdleAnimation();
-    if (row.forGame) doll.SuspendWish();
+    if (row.comesAlong) doll.SuspendWish();
     if (row.seconds != Stay::forGood) doll.DelayBreakCurrentActivity(row.seconds);
 }
 
 void HoldActivityState::StopPlay() {
-    if (!row.forGame) GiveUp();
+    if (!row.comesAlong) GiveUp();
 }
 
 void LetGoActivityState::Play(MovableActivity& item) {

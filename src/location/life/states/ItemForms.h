@@ -57,7 +57,7 @@ class HoldActivityState : public AActivityState {
 public:
     struct Row {
         float seconds = Stay::forGood;
-        bool forGame = false; ///< it comes along when she is carried, and her wish waits meanwhile
+        bool comesAlong = false; ///< it comes along when she is carried, and her wish waits meanwhile
     };
 
     HoldActivityState(PersonageController& doll, Row row) : AActivityState(doll), row(row) {}

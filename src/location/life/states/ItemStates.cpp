@@ -37,7 +37,8 @@ public:
 
 class FootBallActivityState : public HoldActivityState {
 public:
-    explicit FootBallActivityState(PersonageController& doll) : HoldActivityState(doll, {.forGame = true}) {}
+    explicit FootBallActivityState(PersonageController& doll)
+        : HoldActivityState(doll, {.comesAlong = true}) {}
 
     void Play(MovableActivity& item) override {
         HoldActivityState::Play(item);
@@ -50,7 +51,7 @@ public:
 class BowlingBallActivityState : public HoldActivityState {
 public:
     explicit BowlingBallActivityState(PersonageController& doll)
-        : HoldActivityState(doll, {.forGame = true}) {}
+        : HoldActivityState(doll, {.comesAlong = true}) {}
 
     void Play(MovableActivity& item) override {
         HoldActivityState::Play(item);

@@ -11,7 +11,7 @@ namespace {
 class BasketBallActivityState : public HoldActivityState {
 public:
     explicit BasketBallActivityState(PersonageController& doll)
-        : HoldActivityState(doll, {.forGame = true}) {}
+        : HoldActivityState(doll, {.comesAlong = true}) {}
 
     void Play(MovableActivity& item) override {
         HoldActivityState::Play(item);

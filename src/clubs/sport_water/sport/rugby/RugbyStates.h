@@ -17,7 +17,8 @@ protected:
 /// She keeps the ball for the game; on the rugby place it may start it.
 class RugbyBallActivityState : public HoldActivityState {
 public:
-    explicit RugbyBallActivityState(PersonageController& doll) : HoldActivityState(doll, {.forGame = true}) {}
+    explicit RugbyBallActivityState(PersonageController& doll)
+        : HoldActivityState(doll, {.comesAlong = true}) {}
 
     void Play(MovableActivity& item) override;
 };

@@ -27,7 +27,7 @@ public:
 class VolleyBallActivityState : public HoldActivityState {
 public:
     explicit VolleyBallActivityState(PersonageController& doll)
-        : HoldActivityState(doll, {.forGame = true}) {}
+        : HoldActivityState(doll, {.comesAlong = true}) {}
 
     void Play(MovableActivity& item) override;
 };
