@@ -9,6 +9,9 @@ enum class Orientation { Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeR
 /// Which ways the device may turn the picture by itself.
 struct Rotations {
     bool portrait = false, portraitUpsideDown = false, landscapeLeft = true, landscapeRight = true;
+
+    bool Upright() const { return portrait || portraitUpsideDown; }
+    bool Sideways() const { return landscapeLeft || landscapeRight; }
 };
 
 /// The picture that the game draws into, in pixels. The window keeps it up to date; tests write into it.

@@ -15,10 +15,7 @@ bool OrientationMonitor::CheckLandscapeOrientation() {
 }
 
 void OrientationMonitor::Add(Callback<> changed) {
-    const Engine::Rotations& may = Screen::allowed;
-    const bool upright = may.portrait || may.portraitUpsideDown;
-    const bool sideways = may.landscapeLeft || may.landscapeRight;
-    if (!upright || !sideways) return;
+    if (!Screen::allowed.Upright() || !Screen::allowed.Sideways()) return;
     CheckAgent();
     OnOrientationChanged.Add(std::move(changed));
 }

@@ -14,7 +14,7 @@ void SmartAspectRatio::OnCreated() {
 
 float SmartAspectRatio::WantedZoom() const {
     const float width = float(Engine::Screen::width), height = float(Engine::Screen::height);
-    const bool isLandscape = height < width;
+    const bool isLandscape = height < width || !Engine::Screen::allowed.Upright(); // else a narrow window
     const float aspect = isLandscape ? width / height : height / width;
     const float defaultAspect = isLandscape ? float(defaultAspectX) / float(defaultAspectY)
                                             : float(defaultAspectY) / float(defaultAspectX);

@@ -80,12 +80,19 @@ TEST_F(ScreenTest, ViewAndEdgesFollowTheWindow) {
     Engine::Play game(
         R"({ "Bush": { "Alignment": { "awakeApply": false, "hAlign": "right", "vAlign": "top" } },
         "Camera": { "Camera": { "halfHeight": 9 },
-                    "SmartAspectRatio": { "aspects": [{}, { "x": 1, "y": 1, "type": 2 }] } } })");
+                    "SmartAspectRatio": { "aspects": [{}, { "x": 0, "y": 1, "type": 2 }] } } })");
     const struct {
         int width, height;
         Vec2 corner;
-    } rows[] = {{1024, 768, {16, 12}}, {1440, 720, {18, 9}}, {1280, 720, {16, 9}}};
+        bool turns = false;
+    } rows[] = {{1024, 768, {16, 12}},
+                {1440, 720, {18, 9}},
+                {900, 900, {16, 16}},
+                {800, 900, {16, 18}},
+                {720, 1280, {81 / 16.f, 9}, true},
+                {1280, 720, {16, 9}}};
     for (const auto& row : rows) {
+        Screen::allowed.portrait = row.turns;
         Engine::Display::Resize(row.width, row.height);
         game.Run(0.1);
         EXPECT_LT(Distance(Vec2(game["Bush"].transform->Position()), row.corner), 1e-3f) << row.width;

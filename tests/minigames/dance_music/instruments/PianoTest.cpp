@@ -1,4 +1,5 @@
 #include "Heard.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/Particles.h"
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "minigames/dance_music/instruments/piano/PianoScene.h"
@@ -48,6 +49,19 @@ TEST(Piano, GreetsWithTwoLines) {
     Piano game;
     EXPECT_TRUE(IsHeard("variduv_53", KOZ::StreamGroup::VOICE));
     EXPECT_TRUE(game.RunUntil([] { return Heard(KOZ::StreamGroup::VOICE) == Names{"variduv_54"}; }, 5));
+}
+
+TEST(Piano, AllKeysAreSeenInAnyWindow) {
+    for (const auto& [width, height] : {std::pair(901, 900), {900, 900}, {800, 900}}) {
+        SCOPED_TRACE(width);
+        Engine::Screen::Resize(width, height);
+        const Piano game;
+        const auto keys = World::FindAll<PianoPlayableInput>();
+        EXPECT_EQ(keys.size(), 25u);
+        for (const auto& key : keys)
+            EXPECT_TRUE(Engine::Camera::Main()->View().Contains(key->transform->Position()));
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST(Piano, AKeySoundsOnceInTheFrameOfTheTouchAndIsDampedWhenLetGo) {
