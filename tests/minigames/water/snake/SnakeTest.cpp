@@ -2,6 +2,7 @@
 #include "Fairness.h"
 #include "Pool.h"
 #include "RealClub.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -460,6 +461,22 @@ TEST(Snake, TheViewKeepsItsHeightInPlayWhenTheWindowChanges) {
     Engine::Display::Resize(1024, 768);
     EXPECT_FLOAT_EQ(camera.halfHeight, inPlay) << "a higher view looks past the pool's ends";
     Engine::Display::Resize(1280, 720);
+}
+
+TEST(Snake, ClockBarAndMapKeepApartAlsoOnAnAlmostSquareScreen) {
+    for (const auto& [width, height] : {std::pair(1280, 720), {1088, 906}, {900, 900}}) {
+        SCOPED_TRACE(width);
+        Engine::Screen::Resize(width, height);
+        Pool game;
+        game.Choose("Time");
+        const auto edges = [&](const std::string& thing) {
+            const auto corners = game.Get<Engine::Rectangle>("/Displays/Safe/" + thing).WorldCorners();
+            return std::pair(corners[0].x, corners[2].x);
+        };
+        EXPECT_LT(edges("Clock").second, edges("Bar").first);
+        EXPECT_LT(edges("Bar").second, edges("Map/Frame").first);
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST(Snake, DISABLED_Fairness) {
