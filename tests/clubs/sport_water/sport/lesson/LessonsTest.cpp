@@ -174,7 +174,8 @@ TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDre
 }
 
 INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
-                         testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080)),
+                         testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080),
+                                         std::pair(1088, 906)),
                          [](const auto& size) { return Text(size.param.first); });
 
 TEST(Lessons, AnOpenInvitationLeavesTheDollsTheirWishes) {
@@ -211,7 +212,8 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     for (int second = 0; second < 5 * 60; ++second) {
         const float before = hers->transform->Position().x;
         child.Run(1);
-        ASSERT_NEAR(hers->transform->Position().x, before, 3) << "she only walks; after " << second << " s";
+        ASSERT_NEAR(hers->transform->Position().x, before, 5)
+            << "she only walks, or jumps on the trampolines; after " << second << " s";
     }
 }
 
