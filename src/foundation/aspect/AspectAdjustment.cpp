@@ -15,6 +15,7 @@ COMPONENT(AspectScale, Component)
 COMPONENT(AspectAction, Component)
 
 constexpr float equalWithin = 0.01f;
+constexpr float sameWithin = 0.1f; // units of the UI: what is farther from its place was moved
 
 float Adjustment::GetEvaluatedRatio() const {
     return curve.At(Engine::InverseLerp(AspectOf(referenceAspect), AspectOf(targetAspect),
@@ -22,9 +23,16 @@ float Adjustment::GetEvaluatedRatio() const {
 }
 
 void AspectAnchorPosition::OnCreated() {
+    plainPosition = place = Get<Engine::Rectangle>()->AnchoredPosition();
+    Fit();
+    Engine::Display::onResized.Add(this, [this](int, int) { Fit(); });
+}
+
+void AspectAnchorPosition::Fit() {
     Engine::Rectangle& rectangle = *Get<Engine::Rectangle>();
-    const Vec2 at = rectangle.AnchoredPosition();
-    rectangle.SetAnchoredPosition(at + (targetAnchoredPosition - at) * adjustment.GetEvaluatedRatio());
+    if (Distance(rectangle.AnchoredPosition(), place) > sameWithin) return;
+    place = Engine::Mix(plainPosition, targetAnchoredPosition, adjustment.GetEvaluatedRatio());
+    rectangle.SetAnchoredPosition(place);
 }
 
 void AspectPosition::OnCreated() {

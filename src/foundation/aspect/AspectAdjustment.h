@@ -2,7 +2,7 @@
 
 #include "engine/Engine.h"
 
-// Fits a scene to the screen's shape, once, when it is created. Shapes are a width and a height: [16, 9].
+// Fits a scene to the screen's shape. Shapes are a width and a height: [16, 9].
 namespace Game::Scripts::Components::AspectAdjustment {
 
 /// How much of a change this screen needs: nothing at the reference shape, all at the target's and beyond.
@@ -15,7 +15,8 @@ struct Adjustment {
     FIELDS(referenceAspect, targetAspect, curve)
 };
 
-/// Moves an element of the UI towards another place.
+/// Moves an element of the UI towards another place, again whenever the window changes, unless it has been
+/// moved away meanwhile.
 class AspectAnchorPosition : public Component {
 public:
     FIELDS(adjustment, targetAnchoredPosition)
@@ -24,8 +25,12 @@ protected:
     void OnCreated() override;
 
 private:
+    void Fit();
+
     Adjustment adjustment;
     Vec2 targetAnchoredPosition;
+    Vec2 plainPosition; ///< at the reference shape
+    Vec2 place;         ///< where this has put it
 };
 
 /// Moves a thing of the scene towards another place, again whenever the window changes.
@@ -60,7 +65,7 @@ private:
     Vec2 plainScale; ///< at the reference shape
 };
 
-/// Raises an event on screens of certain shapes.
+/// Raises an event when it is created on a screen of certain shapes.
 class AspectAction : public Component {
 public:
     /// The screen against the reference shape.

@@ -1,5 +1,6 @@
 #include "Play.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Display.h"
 #include "engine/ui/Rectangle.h"
 #include "foundation/areas/RectangleAreaObserver.h"
 
@@ -43,6 +44,22 @@ TEST(AspectAdjustment, FitsASceneToTheScreen) {
         EXPECT_NEAR(cameras[0]->viewport.width, screen.windowWidth, 0.001);
     }
     Screen::Resize(1280, 720);
+}
+
+TEST(AspectAdjustment, APanelFollowsTheWindowUnlessItHasBeenMovedAway) {
+    Play game(R"({ "Page": { "Canvas": {}, "children": {
+        "Panel": { "anchors": "Right", "at": [-100, 0], "size": [10, 10], "AspectAnchorPosition": { "targetAnchoredPosition": [-200, 90] } } } } })");
+    auto& panel = game.Get<Engine::Rectangle>("Panel");
+    const auto resize = [&](int width, int height) {
+        Display::Resize(width, height);
+        game.Frame();
+        return panel.AnchoredPosition();
+    };
+    EXPECT_LT(Distance(resize(1024, 768), {-200, 90}), 0.01f);
+    EXPECT_LT(Distance(resize(1280, 720), {-100, 0}), 0.01f);
+    panel.SetAnchoredPosition({300, 0});
+    EXPECT_LT(Distance(resize(1024, 768), {300, 0}), 0.01f);
+    Display::Resize(1280, 720);
 }
 
 TEST(RectangleArea, EachKindCountsFromItsOwnPlace) {
