@@ -5,6 +5,8 @@
 #include <cerrno>
 #include <cstdio>
 #include <cstdlib>
+#include <pwd.h>
+#include <unistd.h>
 
 namespace Engine {
 namespace Folders {
@@ -18,12 +20,19 @@ Places& Set() {
     return places;
 }
 
+/// The account knows it, too, where a starter gives no environment along.
+std::filesystem::path Home() {
+    const char* named = std::getenv("HOME");
+    if (named && *named) return named;
+    const passwd* account = getpwuid(getuid());
+    return account ? account->pw_dir : std::filesystem::temp_directory_path();
+}
+
 /// The desktop's folder for this kind of file: from the environment, else below the home folder.
 std::filesystem::path Usual(const char* variable, const char* belowHome) {
     const char* named = std::getenv(variable);
     if (named && std::filesystem::path(named).is_absolute()) return named;
-    const char* home = std::getenv("HOME");
-    return (home ? std::filesystem::path(home) : std::filesystem::temp_directory_path()) / belowHome;
+    return Home() / belowHome;
 }
 
 std::filesystem::path Made(const std::filesystem::path& folder) {

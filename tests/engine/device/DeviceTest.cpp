@@ -5,6 +5,7 @@
 
 #include <cstdlib>
 #include <gtest/gtest.h>
+#include <pwd.h>
 #include <thread>
 
 using namespace Engine;
@@ -83,6 +84,11 @@ TEST(Folders, FollowTheDesktop) {
     Folders::SetData(home / "test");
     EXPECT_EQ(Folders::Data(), home / "test");
     Folders::SetData({});
+}
+
+TEST(Folders, AreFoundWithoutAnEnvironment) {
+    const Variable home("HOME", ""), cache("XDG_CACHE_HOME", "");
+    EXPECT_EQ(Folders::Cache(), std::filesystem::path(getpwuid(getuid())->pw_dir) / ".cache/fourclubs");
 }
 
 TEST(Files, WriteAllOrNothing) {
