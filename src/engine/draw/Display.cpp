@@ -9,6 +9,7 @@
 #include "engine/draw/Picture.h"
 
 #include <SDL.h>
+#include <csignal>
 #include <fstream>
 
 namespace Engine {
@@ -27,6 +28,11 @@ void ServeDevice() {
     Device::Replace().sleepTimeout = [](int seconds) {
         seconds == Device::neverSleep ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     };
+}
+
+/// Whoever closes the terminal ends the game as by SIGTERM, which SDL takes for a wish to quit: all is saved.
+void EndWithTerminal() {
+    if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
 }
 
 /// The window is forgotten, not closed: nobody is there any more to be told.
@@ -61,6 +67,7 @@ bool Display::Open(const Options& options) {
         return false;
     }
     OutliveDisplay(*window, [] { isLost = true; });
+    EndWithTerminal();
     ServeDevice();
     const bool works = Gl::Open(window);
     if (works) LookAhead::Start();
