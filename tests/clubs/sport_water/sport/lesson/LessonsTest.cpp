@@ -212,8 +212,8 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     for (int second = 0; second < 5 * 60; ++second) {
         const float before = hers->transform->Position().x;
         child.Run(1);
-        ASSERT_NEAR(hers->transform->Position().x, before, 5)
-            << "she only walks, or jumps on the trampolines; after " << second << " s";
+        if (hers->IsOnTaker()) continue; // a trampoline may throw her
+        ASSERT_NEAR(hers->transform->Position().x, before, 3) << "she only walks; after " << second << " s";
     }
 }
 
