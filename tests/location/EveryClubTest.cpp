@@ -182,6 +182,20 @@ TEST_P(EveryClub, NoPaperDollHidesADollBehindIt) {
     }
 }
 
+TEST_P(EveryClub, WhoIsFarBehindAPaperDollDoesNotStandOnItsHead) {
+    ClubWithoutWishes club(GetParam());
+    auto& ana = club.Bring(0.f);
+    ana.KillAllMovements();
+    for (const auto& entrance : World::FindAll<EntryPointController>()) {
+        SCOPED_TRACE(entrance->object->Parent()->name);
+        ana.transform->SetPosition(entrance->transform->Position() + Vec3{0, 1.7f});
+        club.Frame();
+        const int body = Engine::DrawOrder::PlaceOf(*ana.object->Find("Body"));
+        EXPECT_GT(Engine::DrawOrder::PlaceOf(*entrance->object->Find("Sign")), body);
+        EXPECT_LT(Engine::DrawOrder::PlaceOf(*entrance->object->Find("Arrow/Picture")), body) << "her face";
+    }
+}
+
 TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
     ClubWithoutWishes club(GetParam());
     auto& ana = club.Bring(0.f);

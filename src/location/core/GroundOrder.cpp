@@ -29,7 +29,7 @@ void GroundOrder::OnLateFrame() {
     if (std::exchange(seen, transform->Version()) == transform->Version()) return;
     const Object* parent = object->Parent();
     const bool isOnOther = parent && parent->GetAbove<Engine::SortingGroup>();
-    const int byFoot = -int(std::lround(transform->Position().y * stepsPerUnit));
+    const int byFoot = -int(std::lround((transform->Position().y + farther) * stepsPerUnit));
     Get<Engine::SortingGroup>()->SetNearness(isOnOther ? overParts + byFoot : byFoot);
 }
 

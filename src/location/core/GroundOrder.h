@@ -19,8 +19,9 @@ protected:
 
 private:
     bool solid = true; ///< as wide as its picture; what can be dragged never is
+    float farther = 0; ///< units: it is drawn as if its foot stood so much farther back
     unsigned seen = 0; ///< version of its place
-    FIELDS(solid)
+    FIELDS(solid, farther)
 };
 
 } // namespace Location
