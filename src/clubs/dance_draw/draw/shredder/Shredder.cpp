@@ -1,6 +1,7 @@
 #include "clubs/dance_draw/draw/shredder/Shredder.h"
 
 #include "clubs/dance_draw/draw/wall/Sticker.h"
+#include "clubs/dance_draw/draw/wall/StickerSources.h"
 #include "engine/tween/Tween.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "framework/Utils.h"
@@ -37,8 +38,10 @@ void MashineForPaperController::StartCuttingProcess() {
 
 Steps MashineForPaperController::Cut(Ref<Activity> sticker) {
     cuttingInProcess = true;
-    const int poster = sticker->Get<StickerController>()->ID;
-    SetCuttedPaperColor(sticker->Get<StickerController>()->stickerColor);
+    const StickerController& paper = *sticker->Get<StickerController>();
+    const int poster = paper.ID;
+    SetCuttedPaperColor(poster >= 0 ? StickersGenerator::GetMostCommonColor(*paper.StickerRenderer())
+                                    : paper.stickerColor);
     Tween::MoveLocalY(cuttedPaper, stripsOutY, cutTime);
     Tween::MoveLocalY(sticker->transform, stickerInY, sinkTime);
     co_await Seconds(cutTime);

@@ -11,7 +11,7 @@ class StickerController : public AStartTakerInializator {
 public:
     static constexpr int noPoster = -1;
 
-    Color stickerColor; ///< of its scraps
+    Color stickerColor; ///< of its scraps; for a poster the shredder seeks it
     int ID = noPoster;  ///< of the saved poster, which is shredded with it
 
     Ref<Engine::Sprite> StickerRenderer() const { return Get<Engine::SpriteRenderer>()->sprite; }

@@ -42,7 +42,7 @@ void StickersGenerator::Hang(int id, const std::string& saved) {
     sticker->transform->SetScale({posterScale, posterScale, 1});
     sticker->SetStickerRenderer(PosterSprite(picture));
     sticker->ID = id;
-    sticker->stickerColor = GetMostCommonColor(*sticker->StickerRenderer());
+    picture->Release(); // its pixels would take as much memory again
 }
 
 Color StickersGenerator::GetMostCommonColor(const Engine::Sprite& sprite) {
