@@ -7,11 +7,10 @@ std::vector<std::string>& Table() {
     // Some code knows a layer by its number: new ones go to the end.
     static std::vector<std::string> names{
         "Default",
-        "Effects",  // 1: sprayed paint
-        "UIPlayer", // a doll who is held over the panel
-        "Rect",     // what rectangle triggers look for
+        "Effects", // 1: sprayed paint
+        "Rect",    // what rectangle triggers look for
         "MiniMap",
-        "UI",             // 5
+        "UI",
         "PaintingCanvas", // what the still life's camera sees
         "Picture_NumbersPainting",
         "WaterSlide_Player",

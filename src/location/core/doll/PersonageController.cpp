@@ -104,7 +104,6 @@ void PersonageController::Initialize() {
     activityComponent->Initialize();
     wishController->isCanWish = false;
     if (activityComponent->currentTaker) FreeTaker(), ResetTaker();
-    startObjectLayer = object->layer;
 }
 
 void PersonageController::ActivateSimpleMode() {
@@ -127,7 +126,6 @@ void PersonageController::ActivateBlockingMode() {
 }
 
 void PersonageController::ResetActions() {
-    for (const auto& item : takerComponent->HeldActivities()) item->object->SetLayer(startObjectLayer);
     BreakAllActivities();
     if (IsOnTaker()) FreeTaker(), ResetTaker();
     if (isOnDialog) BreakCurrentDialog();
@@ -143,7 +141,6 @@ void PersonageController::ResetActions() {
     StopDelayBreakActivityCoroutine();
     StopDelayBreakTakerCoroutine();
     StopFillCompleteIndicator();
-    BackObjectLayer();
     activityComponent->BackLayer();
     wishController->StartRestartWish(false);
     wishController->usedActivityObject = nullptr;
@@ -532,18 +529,7 @@ void PersonageController::EnableTriggerDetectionCollider(bool on) {
     if (triggerDetectionCollider) triggerDetectionCollider->SetEnabled(on);
 }
 
-void PersonageController::ChangeObjectLayer(const std::string& layer) {
-    if (const int number = Engine::Layers::Find(layer); number >= 0) object->SetLayer(number);
-}
-
-void PersonageController::ChangeParametrsInBackToPanel() {
-    ChangeObjectLayer("UIPlayer");
-    activityComponent->ChangeLayer("OverCanvas");
-}
-
-void PersonageController::ChangeParametrsInBackFromPanel() {
-    BackObjectLayer();
-    activityComponent->UpLayerForDrag();
-}
+void PersonageController::ChangeParametrsInBackToPanel() { activityComponent->ChangeLayer("OverCanvas"); }
+void PersonageController::ChangeParametrsInBackFromPanel() { activityComponent->UpLayerForDrag(); }
 
 } // namespace Location

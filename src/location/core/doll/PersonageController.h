@@ -201,8 +201,6 @@ public:
     void EnableMainCollider(bool on); ///< by which fingers find her
     void EnableObstaclesDetectionCollider(bool on);
     void EnableTriggerDetectionCollider(bool on);
-    void ChangeObjectLayer(const std::string& layer);
-    void BackObjectLayer() { object->SetLayer(startObjectLayer); }
     /// Over the panel of dolls while she is held there, and back.
     void ChangeParametrsInBackToPanel();
     void ChangeParametrsInBackFromPanel();
@@ -237,7 +235,6 @@ private:
 
     Vec2 skeletonShift;
     bool isOnDraging = false;
-    int startObjectLayer = 0;
     ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator
     bool needToBreakTakerAfterIndicatorFinished = false;
     bool isVisiting = false; ///< she leaves her place by herself, sooner or later

@@ -94,6 +94,24 @@ TEST_F(Basketball, ABallDroppedIntoTheBasketComesBackAfterThreeSeconds) {
     }
 }
 
+TEST_F(Basketball, ABallStaysOnTheFloorAfterItsDollWasHeldOverThePanelOrPulledIntoIt) {
+    const float floor = ball.Parent()->transform->Position().y;
+    for (const bool isPulledIn : {false, true}) {
+        SCOPED_TRACE(isPulledIn);
+        TakeOff(ana);
+        ASSERT_TRUE(club.Carry(ball, ana));
+        const Engine::Spot hers = club.InView(ana);
+        club.Press(hers);
+        club.Move({640, 20});
+        if (!isPulledIn) club.Move(hers);
+        club.Release();
+        EXPECT_EQ(ana.IsShown(), !isPulledIn);
+        ana.BreakAllActivities();
+        club.Run(3); // it has come back from where she was let go
+        EXPECT_FALSE(club.RunUntil([&] { return ball.transform->Position().y < floor; }, 3));
+    }
+}
+
 /// Without panning, on narrow and on wide screens; from the floor and from her hands.
 TEST(FirstView, HasABallAndABasketForIt) {
     for (const auto& [width, height] : {std::pair(1024, 768), {1280, 720}, {2340, 1080}}) {
