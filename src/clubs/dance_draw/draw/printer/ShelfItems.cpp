@@ -20,7 +20,8 @@ static const ItemRules coil = {
     .rows = {inHand, inBasket, onShelf, {{PRINTER_MACHINE}, {Hang, Stand}, {}}},
     .pickSound = ActionsTypes::PLASTICK_ITEM_START_DRAG, .dropSound = ActionsTypes::PLASTIC_ITEM_PUT_ON};
 
-static const ItemRules dollToy = {.rows = {inHand, onShelf}};
+static const ItemRules dollToy = {
+    .rows = {inHand, onShelf, {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Stand}, {GoHome, BackOrder, Unstand}}}};
 
 static const ItemRules printedFigure = {
     .rows = {inHand, inBasket, {{CUPBOARD}, {Lie, Stand}, {}}, {{ITEMS_ON_SHELF_HOLDER}, {}, onShelf.leaves}},

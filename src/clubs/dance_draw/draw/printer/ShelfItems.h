@@ -30,7 +30,7 @@ private:
     FIELDS(controller)
 };
 
-/// A toy that goes from its shelf only into dolls' hands.
+/// A toy that goes from its shelf into dolls' hands and onto tables.
 class DollToyActivity : public ShelfItem {
 protected:
     const ItemRules& Rules() const override;
