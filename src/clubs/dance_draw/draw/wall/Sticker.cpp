@@ -62,6 +62,11 @@ void StickerActivity::OnDragEnd() {
     HeldItem::OnDragEnd();
 }
 
+void StickerActivity::BackOnStart() {
+    BackSortingOrder(); // in the basket it would lie behind the wickerwork
+    HeldItem::BackOnStart();
+}
+
 void StickerActivity::SetMaskInteraction(Engine::MaskInteraction mode) {
     Get<Engine::SpriteRenderer>()->mask = mode;
 }

@@ -26,6 +26,7 @@ class StickerActivity : public HeldItem {
 public:
     void Action(ActivityTaker* place) override;
     void OnDragEnd() override;
+    void BackOnStart() override;
     void SetMaskInteraction(Engine::MaskInteraction mode) override;
     /// A new one flies over everything to this point of the wall, which is its home.
     void FlyTo(ActivityTaker& wall, Vec3 point, float seconds);
