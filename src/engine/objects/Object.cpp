@@ -1,5 +1,6 @@
 #include "engine/objects/Object.h"
 
+#include "engine/objects/Swell.h"
 #include "engine/scene/World.h"
 
 namespace Engine {
@@ -8,7 +9,7 @@ namespace {
 
 void StandInWorld(Transform& transform, Vec3 at, const Quaternion& turn, Vec3 size) {
     const Transform* parent = transform.Parent();
-    const Vec3 outer = parent ? parent->WorldScale() : Vec3{1, 1, 1}, own = transform.Scale();
+    const Vec3 outer = parent ? Swell::WorldScaleAtRest(*parent) : Vec3{1, 1, 1}, own = transform.Scale();
     transform.SetPosition(at);
     transform.SetTurn(turn);
     transform.SetScale({outer.x ? size.x / outer.x : own.x, outer.y ? size.y / outer.y : own.y,
@@ -100,7 +101,7 @@ void Object::SetParent(Object* to, Keep keep) {
     }
     if (to && (to == this || to->IsBelow(*this)))
         throw std::logic_error(Text(Path(), " can't go below itself"));
-    Vec3 at = transform->Position(), size = transform->WorldScale();
+    Vec3 at = transform->Position(), size = Swell::WorldScaleAtRest(*transform);
     Quaternion turn = transform->Turn();
     Scene* in = to ? to->scene : scene;
     Detach();
@@ -310,7 +311,7 @@ Ref<Object> Copy(const Object& original, Object* parent, Keep keep) {
     return Object::Place(copy, parent, [&] {
         if (keep == Keep::World) {
             const Transform& from = *original.transform;
-            StandInWorld(*copy->transform, from.Position(), from.Turn(), from.WorldScale());
+            StandInWorld(*copy->transform, from.Position(), from.Turn(), Swell::WorldScaleAtRest(from));
         } else if (keep == Keep::Zero) {
             StandOnParent(*copy->transform);
         }

@@ -1,5 +1,7 @@
 #include "engine/tween/Tween.h"
 
+#include "engine/objects/Swell.h"
+
 namespace Engine {
 
 void RegisterTweens() {
@@ -86,6 +88,7 @@ private:
         int swing = int(part * swings);
         float size = float(swings - swing) / float(swings) * std::sin(float(part * swings) * pi);
         what->SetScale(part == 0 || part == 1 ? from : from + by * size);
+        Swell::Note(*what, from);
     }
 
     Ref<Transform> what;

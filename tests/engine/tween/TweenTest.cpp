@@ -386,6 +386,20 @@ TEST_F(TweenTest, JumpsAndWobbles) {
     EXPECT_EQ(ball->Scale(), Vec3(1, 1, 1));
 }
 
+TEST_F(TweenTest, WhatIsHungOnAThingThatWobblesOrTakenOffKeepsItsSize) {
+    const Ref<Object> guest = Object::New("Guest");
+    ball->SetScale(2);
+    Tween::Wobble(ball, {0.5f, 0.5f}, 1);
+    for (int times = 0; times < 3; ++times) {
+        game.Run(0.2);
+        EXPECT_GT(ball->Scale().x, 2.2f);
+        guest->SetParent(guest->Parent() ? nullptr : ball->object);
+    }
+    game.Run(1);
+    EXPECT_NEAR(guest->transform->WorldScale().x, 1, 1e-5);
+    EXPECT_NEAR(guest->transform->Scale().x, 0.5f, 1e-5);
+}
+
 // ---- timelines ----
 
 TEST_F(TweenTest, ATimelineRunsItsPartsInTurn) {
