@@ -30,14 +30,14 @@ void Hand::Press(Spot at) {
 }
 
 void Hand::Release() {
-    game.Run(late - double(toSteer.size()) / 60);
+    game.Run(late - double(toSteer.size()) / game.StepsPerSecond());
     for (Vec2 to : std::exchange(toSteer, {})) game.Move(to);
     game.Release();
 }
 
 void Hand::Steer(Spot to) {
     toSteer.push_back(Beside(to));
-    if (double(toSteer.size()) <= late * 60) return game.Frame();
+    if (double(toSteer.size()) <= late * game.StepsPerSecond()) return game.Frame();
     game.Move(toSteer.front());
     toSteer.pop_front();
 }

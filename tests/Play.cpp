@@ -45,8 +45,17 @@ void Play::Prepare(int seed) {
     Log::ResetCounts();
 }
 
+int Play::UsualRate() {
+    const char* rate = std::getenv("FOURCLUBS_RATE");
+    return rate && *rate ? std::atoi(rate) : 60;
+}
+
 void Play::Run(double seconds) {
-    for (int frames = int(seconds * 60 + 0.5); frames > 0; --frames) Frame();
+    for (int steps = int(seconds * StepsPerSecond() + 0.5); steps > 0; --steps) Frame();
+}
+
+void Play::Frame() {
+    for (int frames = framesPerSecond / StepsPerSecond(); frames > 0; --frames) Frame(1.0 / framesPerSecond);
 }
 
 void Play::Frame(double seconds) {

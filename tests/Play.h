@@ -63,7 +63,8 @@ struct Opening {
 ///
 /// With FOURCLUBS_FILM=FOLDER in the environment it writes a picture each two seconds, named after the test,
 /// and into a text of that name what is spoken before each of them. With FOURCLUBS_THUMB=left, or right, a
-/// thumb lies on that edge of the screen all the time, as when a child holds a tablet with both hands.
+/// thumb lies on that edge of the screen all the time, as when a child holds a tablet with both hands. With
+/// FOURCLUBS_RATE=20 it plays as on a tablet that manages 20 frames a second.
 class Play {
 public:
     explicit Play(std::string_view scene = "{}");
@@ -72,9 +73,15 @@ public:
     virtual ~Play() { World::Quit(); }
     Play(const Play&) = delete;
 
-    /// Frames of 1/60 s.
+    int framesPerSecond = UsualRate(); ///< 60, unless the environment says otherwise
+
     void Run(double seconds);
-    void Frame(double seconds = 1.0 / 60);
+    /// Above 60 a second it is several, since nobody's hand gets quicker on a better tablet.
+    void Frame();
+    /// A long one is a moment in which the game hangs.
+    void Frame(double seconds);
+    /// Calls of `Frame` in a second.
+    int StepsPerSecond() const { return framesPerSecond / std::max(framesPerSecond / 60, 1); }
     /// False when it has not come true after `longest` seconds.
     bool RunUntil(const std::function<bool()>& isTrue, double longest = 30);
     /// Until that scene is open and the fade is gone; for the same tests as `Opening`.
@@ -118,6 +125,7 @@ public:
     template <class T> T& Get(std::string_view name) const { return *World::FindObject(name)->Get<T>(); }
 
 private:
+    static int UsualRate();
     static void Prepare(int seed);
     void LayThumb();
     void Film();
