@@ -28,4 +28,5 @@ TEST(Soccer, DISABLED_Fairness) {
 
     EXPECT_GE(chasing.wins, 8);
     EXPECT_LT(atTheTop.wins, exact.wins);
+    EXPECT_LE(atTheTop.wins, 12); // also with FOURCLUBS_RATE=20
 }

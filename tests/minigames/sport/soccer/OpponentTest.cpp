@@ -13,7 +13,7 @@ struct Board : Pitch {
         (*this)["/Player"].transform->SetX(player);
         (*this)["/Enemy"].transform->SetX(enemy);
         PutBall({ball, 0});
-        Frame();
+        Frame(2 * Time::stepLength); // so that she decides
     }
     InputSystems::AiInputSystem& Mind() const { return Get<InputSystems::AiInputSystem>("/Enemy"); }
 };

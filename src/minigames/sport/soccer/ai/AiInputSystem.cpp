@@ -10,7 +10,7 @@ COMPONENT(AiInputSystem, Component)
 namespace {
 
 constexpr float groundYPosition = -1.068f;
-constexpr float jumpProbability = 0.01f;            // in each frame at the ball
+constexpr float jumpProbability = 0.01f;            // in each physics step at the ball
 constexpr float jumpCooldown = 3, kickCooldown = 2; // s
 constexpr float gateDefenceDelay = 1;               // s after a kick-off, whose ball is high too
 constexpr float ballOffset = 0.5f;                  // so near she goes

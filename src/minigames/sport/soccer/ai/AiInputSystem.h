@@ -4,9 +4,9 @@
 
 namespace Game::SportClub::Soccer::Scripts::InputSystems {
 
-/// The opponent's mind: it decides anew in each frame, and works her body as a child's buttons do.
-/// At a low difficulty she only defends; then she also attacks, and at last from farther off and with high
-/// balls.
+/// The opponent's mind: it decides anew in each physics step, so that she plays as well on a slow tablet as
+/// on a quick one, and works her body as a child's buttons do. At a low difficulty she only defends; then she
+/// also attacks, and at last from farther off and with high balls.
 class AiInputSystem : public Component,
                       public IInputSystem,
                       public IInputSystemCaller,
@@ -23,7 +23,7 @@ public:
     void UpKick() override { OnUpKick.Raise(); }
     Running RunCoroutine(Steps routine) override { return Start(std::move(routine)); }
 
-    void OnFrame() override { rootBehaviourTree->Evaluate(); }
+    void OnPhysicsStep() override { rootBehaviourTree->Evaluate(); }
 
 private:
     using Branch = std::shared_ptr<AiModule::Node>;
