@@ -1,6 +1,5 @@
 #include "minigames/dance_music/dj_game/SoundSlider.h"
 
-#include "engine/tween/Tween.h"
 #include "minigames/dance_music/dj_game/Restart.h"
 
 namespace RurerEdar::DJGame {
@@ -10,8 +9,9 @@ using Engine::Slider;
 COMPONENT(SoundSlider, Component)
 
 void SoundSlider::StartSlider(float time) {
-    Engine::Tween::To(slider, &Slider::Value, &Slider::Set, slider->Max(), time)
-        .Then(this, &SoundSlider::Complete);
+    filling.Kill();
+    filling = Engine::Tween::To(slider, &Slider::Value, &Slider::Set, slider->Max(), time);
+    filling.Then(this, &SoundSlider::Complete);
 }
 
 void SoundSlider::Complete() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Particles.h"
+#include "engine/tween/Tween.h"
 #include "engine/ui/Slider.h"
 
 namespace RurerEdar::DJGame {
@@ -10,7 +11,7 @@ class SoundSlider : public Component {
 public:
     Event<> Finish;
 
-    /// Full after `time` seconds.
+    /// Full after `time` seconds, from where it stands.
     void StartSlider(float time);
 
 private:
@@ -19,6 +20,8 @@ private:
     Ref<Engine::Slider> slider;
     Ref<Engine::Particles> soundSliderParticle;
     FIELDS(slider, soundSliderParticle)
+
+    Engine::Tween filling;
 };
 
 } // namespace RurerEdar::DJGame

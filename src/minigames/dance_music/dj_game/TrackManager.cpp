@@ -6,7 +6,8 @@ namespace RurerEdar::DJGame {
 
 COMPONENT(TrackManager, Component)
 
-constexpr float headStart = 0.9f; // of a note's travel time: so far the note clock is ahead of the music
+constexpr float headStart = 0.9f;  // of a note's travel time: so far the note clock is ahead of the music
+constexpr float longestLag = 0.1f; // s behind that
 
 int TrackManager::Init() {
     PlayRandomTrack();
@@ -30,6 +31,7 @@ void TrackManager::PlayTrack() {
 }
 
 void TrackManager::OnPlayEnded() {
+    KeepUp(float(loopCount) * currentTrack->SoundTime());
     if (loopCount == currentTrack->LoopCount)
         Finish();
     else
@@ -37,12 +39,21 @@ void TrackManager::OnPlayEnded() {
 }
 
 void TrackManager::OnFrame() {
-    if (!playTrack || !HasNotes()) return;
+    if (!playTrack) return;
     playTime += Time::Delta();
+    KeepUp(float(loopCount - 1) * currentTrack->SoundTime() + audioHandler.Time());
+    if (!HasNotes()) return;
     const TimelineSettings next = currentTrack->SoundsSettings[index];
     if (playTime < next.Time) return;
     ++index;
     SetClip.Raise(next.Type, 0);
+}
+
+void TrackManager::KeepUp(float heard) {
+    const float due = headStart * OffsetTime + heard;
+    if (due - playTime <= longestLag) return;
+    playTime = due;
+    if (const float left = currentTrack->SoundTime() - heard; left >= 0) TrackTime.Raise(left);
 }
 
 void TrackManager::OnDestroyed() {

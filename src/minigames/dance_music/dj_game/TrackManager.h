@@ -6,12 +6,13 @@
 namespace RurerEdar::DJGame {
 
 /// Plays one of its tracks and calls for the notes of its chart, one a frame at most, by a clock of its own.
+/// That jumps ahead when the music has played on while the game hung.
 class TrackManager : public Component {
 public:
     /// Each has a leaderboard; further ones are never chosen.
     static constexpr int mostTracks = 4;
 
-    Event<float> TrackTime;         ///< a track is chosen: its length
+    Event<float> TrackTime;         ///< a track is chosen, or the notes have jumped ahead: what is left of it
     Event<LineType, float> SetClip; ///< a note is to set out
     float OffsetTime = 0;           ///< s that a note takes for its lane
 
@@ -32,6 +33,8 @@ private:
     void OnFrame() override;
     void OnDestroyed() override;
     void OnPlayEnded();
+    /// `heard` seconds of the music are over.
+    void KeepUp(float heard);
 
     std::vector<Ref<Track>> track;
     FIELDS(track)

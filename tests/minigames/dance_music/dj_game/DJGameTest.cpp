@@ -3,7 +3,8 @@
 #include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
-#include "framework/audio/AudioControllerBase.h"
+#include "framework/audio/AudioController.h"
+#include "framework/audio/AudioStreamContainer.h"
 #include "metagame/finger_hints/Finger.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -188,6 +189,31 @@ TEST(DJGame, ANoteIsOnItsButtonWhenItIsHeard) {
         ++taps;
     }
     EXPECT_GT(Points(game), 0);
+}
+
+TEST(DJGame, NotesAndPanelKeepUpWithTheMusicWhenTheGameHangs) {
+    for (const auto& [rate, beforeEnd] : {std::pair(20, 50.f), {60, 50.f}, {60, 0.9f}, {120, 50.f}}) {
+        SCOPED_TRACE(Text(rate, " frames a second, hangs ", beforeEnd, " s before the end"));
+        Play game(Stage());
+        game.framesPerSecond = rate;
+        ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+        const auto track = TrackOf(PlayingTrack());
+        const auto music = KOZ::AudioController::GetGroup(KOZ::StreamGroup::MUSIC)->GetAllPlaying().at(0);
+        auto& manager = game.Get<TrackManager>("/Game");
+        size_t notes = 0;
+        float hungUntil = 0, worst = 0;
+        manager.SetClip.Add(&manager, [&](LineType, float) {
+            const float due = track->SoundsSettings[notes++].Time - 0.9f * manager.OffsetTime;
+            if (due > hungUntil) worst = std::max(worst, std::abs(music.Time() - due));
+        });
+        ASSERT_TRUE(game.RunUntil([&] { return music.Time() > track->SoundTime() - beforeEnd; }, 200));
+        hungUntil = music.Time() + 1;
+        game.Frame(1);
+        ASSERT_TRUE(game.RunUntil([&] { return !music; }, 60));
+        EXPECT_TRUE(game.RunUntil(&Engine::HasEndPanel, 0.15));
+        EXPECT_EQ(notes, track->SoundsSettings.size());
+        EXPECT_LT(worst, 0.15);
+    }
 }
 
 TEST(DJGame, ChartsLeaveEachNoteAloneInItsZone) {
