@@ -9,6 +9,7 @@
 #include "minigames/dance_music/instruments/guitar/GuitarEqualizer.h"
 #include "minigames/dance_music/instruments/shared/LineRendererSlider.h"
 #include "minigames/dance_music/instruments/shared/Looks.h"
+#include "minigames/dance_music/instruments/shared/Sounds.h"
 
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 namespace {
@@ -79,6 +80,30 @@ TEST(Instruments, ThoseWhoListenDanceToARecord) {
         game.Run(2.5);
         EXPECT_FALSE(dances()) << listener;
         EXPECT_EQ(game.Get<Engine::Animator>("/Shared/Records/Pop/Disc").Current(), "Sway");
+    }
+}
+
+TEST(Instruments, ThoseWhoListenStayOnTheBeatAlsoAfterAHang) {
+    constexpr double pause = 2 * 60 / 104.; // s; "Pop" has 104 beats a minute
+    for (const int rate : {20, 60, 120}) {
+        Play game({.scene = "Piano"});
+        game.framesPerSecond = rate;
+        game.Tap("/Shared/Records/Pop");
+        const KOZ::PlayingSound music =
+            KOZ::AudioController::GetGroup(StreamGroup::MUSIC)->GetAllPlaying().at(0);
+        int beats = 0;
+        double worst = 0;
+        auto& record = game.Get<BackgroundMusicButton>("/Shared/Records/Pop");
+        record.OnBeat.Add(&record, [&] {
+            ++beats;
+            worst = std::max(worst, std::abs(std::remainder(music.Time(), pause)));
+        });
+        game.Run(15.3);
+        game.Frame(1);
+        worst = 0; // what was due meanwhile came late
+        game.Run(30);
+        EXPECT_NEAR(beats, 46.3 / pause, 1.5) << rate;
+        EXPECT_LT(worst, 0.15) << rate;
     }
 }
 

@@ -334,6 +334,21 @@ TEST(Piano, APlaybackPressesTheKeysInTimeAndFreesThem) {
     EXPECT_TRUE(game.AreAllFree());
 }
 
+TEST(Piano, AMelodyTakesItsTimeOnAnyTablet) {
+    for (const int rate : {19, 60, 120}) { // at 20 all notes would end with a frame
+        Piano game;
+        game.framesPerSecond = rate;
+        const auto sheet = Resources::Load<NoteSheet>("Instruments/Star");
+        double length = 0;
+        for (const auto& note : sheet->notes) length += sheet->DurationOf(note);
+        auto& playback = game.Get<Playback>("/Keys");
+        const double began = game.Played();
+        playback.StartPlayback(sheet);
+        ASSERT_TRUE(game.RunUntil([&] { return !playback.IsPlaying(); }));
+        EXPECT_NEAR(game.Played() - began, length, 0.15) << rate;
+    }
+}
+
 TEST(Piano, TheMarksFollowTheList) {
     Piano game;
     for (const char* mark : {"Page1", "Page3"}) {

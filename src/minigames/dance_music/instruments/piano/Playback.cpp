@@ -4,8 +4,9 @@ namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
 COMPONENT(Playback, Component, StartPlayback, StopPlayback, MarkAsCompletedOrStopped)
 
-constexpr float delta = 0.05f;  // s of silence at the end of each note
-constexpr size_t beginning = 4; // notes
+constexpr float delta = 0.05f;     // s of silence at the end of each note
+constexpr size_t beginning = 4;    // notes
+constexpr double longestLag = 0.1; // s; after a hang no notes tumble over each other
 
 void Playback::StartPlayback(Ref<NoteSheet> sheet) {
     for (const auto& key : playableInputs) key->SetInteractable(false);
@@ -23,15 +24,23 @@ void Playback::Begin(Ref<NoteSheet> sheet, size_t count) {
 
 Steps Playback::PlayNotes(size_t count) {
     isPlaying = true;
+    due = Time::Now();
     for (const RecordingNote& note :
          std::span(noteSheet->notes).first(std::min(count, noteSheet->notes.size()))) {
         currentPlayableInput = FindKey(playableInputs, note.tone);
         if (currentPlayableInput) currentPlayableInput->Press();
-        co_await Seconds(noteSheet->DurationOf(note) - delta);
+        co_await Next(noteSheet->DurationOf(note) - delta);
         ReleaseKey();
-        co_await Seconds(delta);
+        co_await Next(delta);
     }
     MarkAsCompletedOrStopped();
+}
+
+Engine::Wait Playback::Next(float seconds) {
+    const double now = Time::Now();
+    if (now - due > longestLag) due = now;
+    due += seconds;
+    return Seconds(float(due - now));
 }
 
 void Playback::ReleaseKey() {

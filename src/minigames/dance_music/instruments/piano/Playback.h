@@ -20,6 +20,8 @@ public:
 private:
     void Begin(Ref<NoteSheet> sheet, size_t count);
     Steps PlayNotes(size_t count);
+    /// Until so long after the last one was due, however late the frame came that noticed it.
+    Engine::Wait Next(float seconds);
     void ReleaseKey();
 
     PlayableInputs playableInputs;
@@ -29,6 +31,7 @@ private:
     Ref<PlayableInput> currentPlayableInput; ///< held down now
     Running playbackRoutine;
     bool isPlaying = false;
+    double due = 0; ///< s of game time; the wait that runs, or was the last
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule

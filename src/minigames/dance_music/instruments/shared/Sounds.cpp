@@ -20,9 +20,16 @@ void BackgroundMusicButton::OnSwitchOff() {
 }
 
 Steps BackgroundMusicButton::Beat() {
+    const float pause = 2 * 60 / tempo;
     for (;;) {
         OnBeat.Raise();
-        co_await Seconds(2 * 60 / tempo);
+        if (!playingSound) {
+            co_await Seconds(pause);
+            continue;
+        }
+        const int last = int(playingSound.Time() / pause);
+        co_await Until(
+            [this, pause, last] { return !playingSound || int(playingSound.Time() / pause) != last; });
     }
 }
 
