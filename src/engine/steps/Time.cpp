@@ -4,11 +4,12 @@ namespace Engine::Time {
 
 namespace {
 
-constexpr double longestFrame =
-    1.0 / 3; // s of game time; after a hang the game goes on slowly instead of leaping
+// s; after a hang the game goes on slowly instead of leaping
+constexpr double longestFrame = 1.0 / 3; // of game time
+constexpr double longestSeen = 0.1;      // a slow tablet's frames count in full
 
 struct Clocks {
-    double now = 0, real = 0, physics = 0;
+    double now = 0, real = 0, seen = 0, physics = 0;
     float delta = 0, realDelta = 0, scale = 1;
     int frame = 0;
     bool inStep = false;
@@ -21,6 +22,7 @@ float Delta() { return clocks.inStep ? stepLength : clocks.delta; }
 float RealDelta() { return clocks.realDelta; }
 double Now() { return clocks.inStep ? clocks.physics : clocks.now; }
 double Real() { return clocks.real; }
+double Seen() { return clocks.seen; }
 double Physics() { return clocks.physics; }
 int Frame() { return clocks.frame; }
 float Scale() { return clocks.scale; }
@@ -30,6 +32,7 @@ void Reset() { clocks = {}; }
 
 void BeginFrame(double realSeconds) {
     clocks.real += realSeconds;
+    clocks.seen += realSeconds < longestSeen ? realSeconds : longestSeen;
     clocks.realDelta = float(realSeconds);
     double passed = (realSeconds < longestFrame ? realSeconds : longestFrame) * clocks.scale;
     clocks.now += passed;

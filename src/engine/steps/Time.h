@@ -10,6 +10,9 @@ float RealDelta();
 
 double Now();
 double Real();
+/// Real time as the player has seen it pass: a frame adds 0.1 s at most, however long the game hung in it.
+/// For what she does twice.
+double Seen();
 /// When the latest physics step was.
 double Physics();
 /// Frames since the start.

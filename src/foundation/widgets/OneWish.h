@@ -11,7 +11,7 @@ public:
 
     /// False for a tap that comes right after one that was taken.
     bool Take() {
-        const double now = Time::Real();
+        const double now = Time::Seen();
         if (now - taken < pause) return false;
         taken = now;
         return true;

@@ -382,14 +382,18 @@ TEST(FreePainting, UndoGoesBackThroughStrokesAndStickers) {
     EXPECT_EQ(game.Seen("/Stickers"), "xxxxx-x");
 }
 
-TEST(FreePainting, ADoubleTapOnUndoTakesOneThing) {
-    Painter game;
-    game.Paint(2);
-    for (int tap = 0; tap < 2; ++tap) {
-        game.Tap(undo);
-        game.Run(0.15);
+TEST(FreePainting, ADoubleTapOnUndoTakesOneThingAlsoWhenTheGameHangsBetween) {
+    for (const auto& [rate, hang] : {std::pair(60, 0.), {60, 1.}, {20, 1.}}) {
+        Painter game;
+        game.Paint(2);
+        game.framesPerSecond = rate;
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Tap(undo);
+            game.Run(0.1);
+            game.Frame(hang);
+        }
+        EXPECT_EQ(game.Seen("/Picture"), "x-") << rate << " frames a second, a hang of " << hang << " s";
     }
-    EXPECT_EQ(game.Seen("/Picture"), "x-");
 }
 
 TEST(FreePainting, AStickerIsMovedOnlyUnderItsTabAndStaysOnThePaper) {
