@@ -34,6 +34,8 @@ std::vector<Doomed> doomed;
 std::vector<Object*> buriedObjects;
 std::vector<Component*> buriedComponents;
 std::vector<Scene*> leftScenes;
+bool isAway = false;  // in the background
+bool wasAway = false; // since the last frame, which on phones makes the next one as long as all of that
 MomentList lists[] = {{Class::PhysicsStep, &Component::OnPhysicsStep, "OnPhysicsStep"},
                       {Class::Frame, &Component::OnFrame, "OnFrame"},
                       {Class::LateFrame, &Component::OnLateFrame, "OnLateFrame"}};
@@ -100,7 +102,7 @@ void World::Run(int which) {
 }
 
 void World::Frame(double realSeconds) {
-    Time::BeginFrame(realSeconds);
+    Time::BeginFrame(std::exchange(wasAway, isAway) ? 0 : realSeconds);
     MainThread::RunPosted();
     SceneLoad::GoOnAll();
     StartDue();
@@ -274,6 +276,8 @@ int World::ObjectCount() {
 // ---- the program ----
 
 void World::Pause(bool paused) {
+    isAway = paused;
+    wasAway = true;
     StartDue();
     TellAll("OnAppPaused", [&](Component& component) { component.OnAppPaused(paused); });
     onPaused.Raise(paused);
@@ -298,6 +302,7 @@ void World::Quit() {
     Free();
     SceneLoad::Forget();
     isFresh = true;
+    isAway = wasAway = false;
     onQuit.Raise();
 }
 

@@ -84,6 +84,21 @@ TEST_F(Video, FollowsTheClockWithItsSoundAndKeepsItsLastPicture) {
     EXPECT_EQ(Seen(), "red");
 }
 
+TEST_F(Video, WaitsWithItsSoundWhileTheGameIsInTheBackground) {
+    player.Play();
+    game.Run(0.5);
+    const float before = player.Position();
+    World::Pause(true);
+    game.Run(0.3); // some systems go on drawing
+    World::Pause(false);
+    game.Frame(5); // others stop the program, and the next frame has all of that time
+    EXPECT_EQ(player.Position(), before);
+    EXPECT_NEAR(speaker.Position(), before, 0.04);
+    game.Run(0.5);
+    EXPECT_NEAR(player.Position(), before + 0.5, 0.001);
+    EXPECT_NEAR(speaker.Position(), player.Position(), 0.04);
+}
+
 TEST_F(Video, WaitsWhenPreparedLoopsAndLeavesNothingWhenStopped) {
     player.url = "file://" + player.url;
     player.loop = true;
