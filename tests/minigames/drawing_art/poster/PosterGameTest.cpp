@@ -72,7 +72,7 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     std::erase_if(hanging, [](const auto& one) { return one->ID == one->noPoster; });
     ASSERT_EQ(hanging.size(), 1);
     EXPECT_EQ(hanging[0]->ID, 0);
-    const auto picture = hanging[0]->StickerRenderer()->GetTexture();
+    const auto picture = hanging[0]->StickerRenderer()->CopyTexture();
     EXPECT_EQ(Vec2(float(picture->Width()), float(picture->Height())), Vec2(256, 256));
     club.InView(hanging[0]);
     club.Run(4);
