@@ -76,6 +76,57 @@ TEST(Wish, KeepsItsLimits) {
     }
 }
 
+/// She wishes to sit, on the chair at 5; another place at -7 is for TV. A finger carries her over these
+/// points.
+TEST(Wish, EndsOnlyIfSheIsLetGoInAnotherZoneAndNotWhereSheWishesToBe) {
+    const Vec2 seat{5, -2.5f}, tv{-7, -2.5f}, floor{2, -2}, otherFloor{-3, -2};
+    struct Way {
+        WishType wish;
+        std::vector<Vec2> over;
+        bool wishesOn, pays;
+    };
+    const Way ways[] = {
+        {WishType::SIT, {seat}, false, true},
+        {WishType::SIT, {otherFloor, seat}, false, true},
+        {WishType::SIT, {otherFloor, floor}, true, false},
+        {WishType::SIT, {otherFloor}, false, false},
+        {WishType::SIT, {tv}, false, false},
+        {WishType::TV, {tv}, false, true},
+    };
+    for (const Way& way : ways) {
+        SCOPED_TRACE(&way - ways);
+        WishingClub club(chair + (", " + PlaceOf(TakerType::ARMCHAIR, "", "Tv", -7)));
+        auto& ana = club.Guest("Ana", 3);
+        ana.SetWishedTaker(club.Get<ActivityTaker>(way.wish == WishType::SIT ? "Chair" : "Tv"));
+        const int diamonds = club.Diamonds();
+        club.Press(club.On(*ana.personageController));
+        for (const Vec2 point : way.over) club.Move(club.Point(point));
+        club.Release();
+        EXPECT_EQ(ana.IsHasWish(), way.wishesOn);
+        EXPECT_EQ(club.RunUntil([&] { return club.Diamonds() == diamonds + 5; }, 16), way.pays);
+    }
+}
+
+TEST(Wish, NeitherComesNorGoesWhileAFingerCarriesHer) {
+    WishingClub club(Place("Seat", 5, "SIT"));
+    auto& ana = club.Guest("Ana", 4);
+    const auto carry = [&](double seconds) {
+        club.Press(club.On(*ana.personageController));
+        club.Move(club.Point({2, -1}));
+        club.Run(seconds);
+    };
+    carry(8);
+    EXPECT_TRUE(ana.IsHasNoWish());
+    club.Release();
+    ASSERT_TRUE(club.RunUntil([&] { return ana.IsHasWish(); }, 2));
+    club.Run(39);
+    carry(3);
+    EXPECT_TRUE(ana.IsHasWish());
+    club.Release();
+    club.Run(0.1);
+    EXPECT_TRUE(ana.IsHasNoWish());
+}
+
 TEST(Wish, IsNotForWhatAnotherDollWearsUnderHerBall) {
     WishingClub club(R"("Shoes": { "at": [5, 3], "MovableActivity": {
         "activityType": "BOWLING_SHOES", "wishType": "SPORTS_BOOTS", "forAvatarUsed": true, "cabinetType": "HOOPS" } },)" +

@@ -55,6 +55,7 @@ void PersonageActivity::OnDragStart() {
     doll.movementController->ResetRotation();
     object->SetParent(nullptr);
     doll.priorityController.UpPriorityIndex();
+    takenFrom = doll.cabinetPositionChecker->cabinetTypeIn;
     UpLayerForDrag();
     ClampPosition();
     doll.GlideFrom(from);
@@ -129,8 +130,14 @@ bool PersonageActivity::IsCanBeSet(const Object* taker) {
 }
 
 bool PersonageActivity::TryToPutOnPlace(Vec2 letGoAt) {
+    const PersonageController& doll = *personageController;
     const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
-    if (!place || !place->IsCanUsed(*this) || !IsCanBeSet(place->object)) return false;
+    const bool isTaken = place && place->IsCanUsed(*this) && IsCanBeSet(place->object);
+    // In another zone she wishes anew, unless that is where she wanted to go.
+    const bool isWished = isTaken && doll.wishController->IsItWishedActivity(*place);
+    if (!isWished && doll.cabinetPositionChecker->cabinetTypeIn != takenFrom)
+        doll.wishController->StartWish();
+    if (!isTaken) return false;
     if (IsWater(place->takerType)) transform->SetPosition(letGoAt);
     place->SetActivity(*this);
     return true;

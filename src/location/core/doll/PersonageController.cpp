@@ -503,7 +503,7 @@ void PersonageController::SuspendWish() {
 }
 
 void PersonageController::OnCabinetChanged(CabinetType zone) {
-    wishController->StartWish();
+    if (!isOnDraging) wishController->StartWish(); // else it matters only where she is let go
     if (zone == CabinetType::TENNIS && takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
         BreakAllActivities();
 }

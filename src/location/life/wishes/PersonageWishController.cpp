@@ -1,5 +1,6 @@
 #include "location/life/wishes/PersonageWishController.h"
 
+#include "location/core/MovableActivity.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageCloudController.h"
 
@@ -63,6 +64,7 @@ void Wishes::StartResetWish() { Start(resetting, ResetWishRoutine()); }
 
 Steps Wishes::ResetWishRoutine() {
     co_await Seconds(wishResetDelay);
+    while (Location::MovableActivity::IsAnyHeld()) co_await NextFrame(); // it may be about to come true
     StartRestartWish(true);
 }
 

@@ -90,7 +90,8 @@ template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& 
 /// For the first doll who may wish.
 template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, const Dolls& dolls) {
     const auto found = std::ranges::find_if(dolls, [](const auto& doll) {
-        return doll->wishController->isCanWish && !doll->isOnDialog && !doll->movementController->IsPassing();
+        return doll->wishController->isCanWish && !doll->isOnDialog && !doll->IsOnDraging() &&
+               !doll->movementController->IsPassing();
     });
     if (found == dolls.end()) return false;
     PersonageController& doll = **found;
