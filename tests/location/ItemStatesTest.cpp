@@ -139,6 +139,25 @@ TEST(Items, ForAGameComeAlongWhenSheIsCarried) {
     }
 }
 
+TEST(Items, PutOffHerWishesOnlyWhileSheHoldsThem) {
+    for (const ActivityType kind : {BOWLING_BALL, BALOON_ROPE, SUB_BOARD}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        StatesClub club(ThingOf(kind));
+        auto& ana = club.Add("Ana", 0);
+        club.Hand(ana);
+        ASSERT_FALSE(ana.wishController->isCanWish);
+        club.Get<MovableActivity>("Thing").TryToBreakTaker();
+        EXPECT_TRUE(club.RunUntil([&] { return ana.wishController->isCanWish; }, 120));
+    }
+    StatesClub club(ThingOf(BOWLING_BALL));
+    auto& ana = club.Add("Ana", 0);
+    club.Wish(ana, WishType::TV);
+    club.Hand(ana);
+    club.Run(60);
+    club.Get<MovableActivity>("Thing").TryToBreakTaker();
+    EXPECT_NEAR(club.While([&] { return ana.wishController->IsHasWish(); }, 60), 40, 0.1);
+}
+
 TEST(Items, AreUsedAsHerSeatAllows) {
     struct Case {
         TakerType seat;

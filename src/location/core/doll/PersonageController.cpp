@@ -248,6 +248,7 @@ void PersonageController::BreakReactionsOnActivity(Activity& item) {
     state->Play(dynamic_cast<MovableActivity&>(item));
     if (activityState == state) activityState = nullptr;
     isPlayActivity = isStartActivity = false;
+    wishController->Resume();
 }
 
 void PersonageController::BreakAllActivities() {

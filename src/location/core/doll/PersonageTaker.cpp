@@ -99,6 +99,7 @@ void PersonageTaker::SetActivity(Activity& target) {
     };
     if (!std::ranges::all_of(HeldActivities(), isWorn)) return;
     doll.isStartActivity = doll.IsOnTaker();
+    doll.wishController->Resume();
     if (!IsHasActivities()) doll.wishController->usedActivityObject = nullptr;
 }
 

@@ -1,6 +1,7 @@
 #include "location/life/wishes/PersonageWishController.h"
 
 #include "location/core/MovableActivity.h"
+#include "location/core/doll/PersonageController.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageCloudController.h"
 
@@ -53,6 +54,12 @@ void Wishes::StartRestartWish(bool needToRestart) {
     HideWishCloud();
     ResetWishValues();
     if (needToRestart && object->IsShown()) Start(restarting, RestartWishRoutine());
+}
+
+void Wishes::Resume() {
+    if (personageController->IsOnTaker()) return;
+    if (IsHasWish() && !resetting) StartResetWish();
+    if (IsHasNoWish() && !isCanWish && !restarting) StartRestartWish(true);
 }
 
 Steps Wishes::RestartWishRoutine() {

@@ -46,6 +46,8 @@ public:
     void StartWish();
     /// Ends her wish. `needToRestart`: she may have another one in 60 to 119 s.
     void StartRestartWish(bool needToRestart);
+    /// She is free again after something that put her wishes off. On a place that waits until she leaves it.
+    void Resume();
     void StopRestartWish() { Stop(restarting); }
     /// Her wish goes by itself after a while, counted from now.
     void StartResetWish();
