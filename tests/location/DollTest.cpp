@@ -44,6 +44,13 @@ TEST(Doll, HangsFromTheFingerAndLandsOnTheFloor) {
     EXPECT_TRUE(club.WalksWithin(ana, 6));
 }
 
+TEST(Doll, StaysWhereSheStandsHoweverOftenHerFaceIsTapped) {
+    Club club("");
+    auto& ana = club.Add("Ana", 0);
+    for (int tap = 0; tap < 4; ++tap) club.Tap(*ana.object->Find("Hint"));
+    EXPECT_LT(Distance(ana.transform->Position(), {0, Club::floorHeight}), 0.1f);
+}
+
 TEST(Doll, SitsForAWhileAndWalksOn) {
     Club club(chair);
     PersonageController& ana = club.Add("Ana", 0);

@@ -87,6 +87,7 @@ TEST(GamePlace, WakesForWhoIsPickedUpWithItsBall) {
     club.Press(club.Point(club.ana.transform->Position() + Vec3{0, 4}));
     EXPECT_TRUE(club.Hints("Left"));
     club.Release();
+    club.Run(0.1);
     club.Carry(club.ana, 6);
     EXPECT_TRUE(club.ana.IsOnTaker());
 }

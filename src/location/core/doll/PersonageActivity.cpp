@@ -1,5 +1,6 @@
 #include "location/core/doll/PersonageActivity.h"
 
+#include "engine/input/Fingers.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -30,7 +31,7 @@ void PersonageActivity::Initialize() {
 void PersonageActivity::OnDragStart() {
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     PersonageController& doll = *personageController;
-    const Vec3 from = transform->Position();
+    const Vec3 from = stoodAt = transform->Position();
     isThisObject = true;
     PostEventStartDrag();
     onStartDrag.Raise(doll);
@@ -105,7 +106,8 @@ void PersonageActivity::OnDragEnd() {
     onEndDrag.Raise(doll);
     doll.ShowShadow(false);
     doll.SetOnDraging(false);
-    doll.movementController->SetOnFreeGround(from);
+    // Else each tap on her face would bring her a step up the floor.
+    doll.movementController->SetOnFreeGround(Engine::FirstFinger::IsTap() ? stoodAt : from);
     doll.currentPosition = PersonagePosition::STAY;
     EnableCollider(true);
     if (!TryToPutOnPlace(from)) {
