@@ -162,7 +162,7 @@ TEST_P(IdleNewcomer, IsToldAgainBesideTheLessonsHandMoreAndMoreRarely) {
     Play game(Opening{.scene = GetParam().scene});
     const auto timesSaid = [&] { return sounds.Count(Text("VOICE ", GetParam().line)); };
     ASSERT_TRUE(game.RunUntil([&] { return timesSaid() > 0; }));
-    double pause = 0;
+    double pause = 3.5; // she may listen and look first
     for (int times = 1; times < 4; ++times) {
         const double said = game.Played();
         ASSERT_TRUE(game.RunUntil([&] { return timesSaid() > times; }, times == 1 ? 12 : 60));

@@ -21,6 +21,7 @@ void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
     generator.dataGenerated.Add(this, [this](const IceCreamData& data) {
         wish = data;
         FingerHelper::Instance()->startPointCorn = TrayOf(data.CornData());
+        hint->Restart(); // until now she could only watch
     });
     hint->Choose = [this] {
         IdleHint::Move next = Next();
