@@ -195,6 +195,8 @@ TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
         Pool game;
         game.Choose(mode);
         ASSERT_TRUE(game.RunUntil([&] { return game.IsOver(); }, 40));
+        EXPECT_EQ(KOZ::AudioController::GetGroup(KOZ::StreamGroup::VOICE)->GetAllPlaying().size(), 1u)
+            << "comfort ends the hint";
         ExpectLoss(game);
         EXPECT_FALSE(Preferences::Has("SnakeCount"));
         game.Run(5);

@@ -1,7 +1,6 @@
 #include "minigames/water/snake/game/SnakeGameController.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/patterns/EnumerableExtensions.h"
 #include "minigames/water/snake/game/SnakeLesson.h"
 
 namespace ZudoZizo::Snake {
@@ -157,7 +156,7 @@ void SnakeGameController::ShowLoosePanel() {
     youPlayer->Stop(); // or she would swim on behind the panel, into the pool's edge
     youPlayer->BeSad();
     if (IsInLesson()) snakeTutorial->Stop();
-    AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(failSounds));
+    VoicePlayer::PlayOneAsSolo(failSounds);
     Start(PayLoser());
 }
 
@@ -175,7 +174,7 @@ void SnakeGameController::ShowWinPanel() {
         Preferences::SetInt(countToWinkey, std::min(countObjectInStart + factor, mostCount));
         Preferences::Flush();
     }
-    AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(winSounds));
+    VoicePlayer::PlayOneAsSolo(winSounds);
     confetti->transform->SetPosition(youPlayer->transform->Position() + overHerHead);
     confetti->Play();
     const Result result{youPlayer->Name(), youPlayer->Scores(), timer->StopTimer()};
