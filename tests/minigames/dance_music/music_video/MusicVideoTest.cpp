@@ -236,6 +236,17 @@ TEST(MusicVideo, WhoTapsACardAndAPlaceIsShownToDragIt) {
     EXPECT_EQ(World::FindAll<DollAction>().size(), 3u) << "on her way she has taken another one's place";
 }
 
+TEST(MusicVideo, HowToRecordIsSaidInPlaceOfWhereTheNextThingGoes) {
+    Play game(Taught());
+    Director director(game);
+    director.OpenDolls();
+    director.Place("Vera", "RightDoll/Middle");
+    const auto isSaid = [](const char* line) { return KOZ::AudioController::IsSoundPlaying(line); };
+    ASSERT_TRUE(game.RunUntil(
+        [&] { return isSaid("variduv_47") || (KOZ::AudioController::PlayVoice("variduv_46"), false); }));
+    EXPECT_FALSE(isSaid("variduv_46"));
+}
+
 TEST(MusicVideo, TheHandLeadsATappedDollPastTheOthersAndOntoAFullStageInPlaceOfOne) {
     for (const auto& [width, height] : {std::pair(1024, 768), std::pair(2340, 1080), std::pair(1280, 720)}) {
         SCOPED_TRACE(width);

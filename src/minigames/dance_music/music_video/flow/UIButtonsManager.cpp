@@ -1,5 +1,6 @@
 #include "minigames/dance_music/music_video/flow/UIButtonsManager.h"
 
+#include "foundation/sounds/VoicePlayer.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoController.h"
 
 namespace RurerEdar::MusicVideo {
@@ -70,7 +71,8 @@ void UIButtonsManager::ClearClip() {
 void UIButtonsManager::ResetButton() { Allow({recording, stopRecord, playClip, pauseClip}, true); }
 
 void UIButtonsManager::PlaySound() {
-    if (!musicVideoTutorial->IsTutorialActive()) KOZ::AudioController::PlayVoice("variduv_47", 1, false);
+    if (!musicVideoTutorial->IsTutorialActive())
+        ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_47");
 }
 
 } // namespace RurerEdar::MusicVideo
