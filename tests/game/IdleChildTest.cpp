@@ -138,9 +138,10 @@ namespace {
 /// A game that waits beside a lesson's hand.
 struct FirstVisit {
     const char *scene, *line;
+    bool hasTapped = false; ///< what the hand shows first
 };
 
-void PrintTo(const FirstVisit& visit, std::ostream* out) { *out << visit.scene; }
+void PrintTo(const FirstVisit& visit, std::ostream* out) { *out << visit.scene << ' ' << visit.line; }
 
 const FirstVisit firstVisits[] = {{"Tennis", "variduv_31"},
                                   {"Hoops", "variduv_35"},
@@ -149,8 +150,10 @@ const FirstVisit firstVisits[] = {{"Tennis", "variduv_31"},
                                   {"MusicVideo", "variduv_45"},
                                   {"FindTheDoll", "variduv_56"},
                                   {"NumbersPainting_SelectPicture", "variduv_58"},
+                                  {"NumbersPainting_SelectPicture", "variduv_59", true},
                                   {"WaterColorSort", "variduv_68"},
                                   {"Snake", "variduv_76"},
+                                  {"Snake", "snake_steer", true},
                                   {"IceCreamCreation", "variduv_82"}};
 
 class IdleNewcomer : public testing::TestWithParam<FirstVisit> {};
@@ -160,9 +163,13 @@ class IdleNewcomer : public testing::TestWithParam<FirstVisit> {};
 TEST_P(IdleNewcomer, IsToldAgainBesideTheLessonsHandMoreAndMoreRarely) {
     const StartedSounds sounds;
     Play game(Opening{.scene = GetParam().scene});
+    if (GetParam().hasTapped) {
+        game.RunUntil([] { return bool(World::Find<KOZ_Tutorials::Finger>()); });
+        game.Touch(World::Find<KOZ_Tutorials::Finger>());
+    }
     const auto timesSaid = [&] { return sounds.Count(Text("VOICE ", GetParam().line)); };
     ASSERT_TRUE(game.RunUntil([&] { return timesSaid() > 0; }));
-    double pause = 3.5; // she may listen and look first
+    double pause = 3; // she may listen and look first
     for (int times = 1; times < 4; ++times) {
         const double said = game.Played();
         ASSERT_TRUE(game.RunUntil([&] { return timesSaid() > times; }, times == 1 ? 12 : 60));
@@ -173,4 +180,4 @@ TEST_P(IdleNewcomer, IsToldAgainBesideTheLessonsHandMoreAndMoreRarely) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Games, IdleNewcomer, testing::ValuesIn(firstVisits),
-                         [](const auto& row) { return std::string(row.param.scene); });
+                         [](const auto& row) { return Text(row.param.scene, "_", row.param.line); });

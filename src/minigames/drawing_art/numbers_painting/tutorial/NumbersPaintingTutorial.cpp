@@ -46,6 +46,14 @@ KOZ_Tutorials::Finger& TutorialStep::ShowTap(Ref<Transform> at, Vec3 scale) {
     return finger;
 }
 
+void NumbersPaintingTutorial::OnCreated() {
+    hint->Choose = [this] {
+        ::Game::Tutorial::IdleHint::Move move;
+        if (index < tutorialSteps.size()) move.line = tutorialSteps[index]->Line();
+        return move;
+    };
+}
+
 void NumbersPaintingTutorial::Begin() {
     const auto& step = tutorialSteps.at(index);
     step->OnCompleted.Add(this, &NumbersPaintingTutorial::Next);

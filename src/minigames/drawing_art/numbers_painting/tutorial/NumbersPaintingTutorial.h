@@ -2,6 +2,7 @@
 
 #include "foundation/widgets/OneWish.h"
 #include "metagame/finger_hints/FingerTutorial.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/VainTouch.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -23,6 +24,7 @@ public:
     /// For who has touched something else: what is wanted hops, and when she tries again the line is
     /// repeated.
     void Remind();
+    const std::string& Line() const { return line; }
 
 protected:
     /// Takes the hand away, too.
@@ -47,6 +49,7 @@ private:
 class NumbersPaintingTutorial : public Component {
 public:
     void Begin();
+    void OnCreated() override;
     void OnLateFrame() override;
 
 private:
@@ -56,7 +59,8 @@ private:
     ::Game::Tutorial::VainTouch vainTouch;
 
     std::vector<Ref<TutorialStep>> tutorialSteps; ///< one may stand there several times
-    FIELDS(tutorialSteps)
+    Ref<::Game::Tutorial::IdleHint> hint;         ///< only speaks; the steps have a hand
+    FIELDS(tutorialSteps, hint)
 };
 
 } // namespace Game::DrawClub::NumbersPainting
