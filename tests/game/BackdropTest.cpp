@@ -7,10 +7,21 @@ using namespace Engine;
 namespace {
 
 /// A scene whose camera stands still before a backdrop.
-class Backdrop : public testing::TestWithParam<const char*> {
-protected:
-    ~Backdrop() override { Display::Resize(1280, 720); }
-};
+class Backdrop : public testing::TestWithParam<const char*> {};
+
+void ExpectFull(Play& game, int width, int height) {
+    Display::Resize(width, height);
+    game.Run(0.1); // what keeps to the screen's edges moves there
+    const Ref<Texture> picture = Camera::Main()->TakePicture(width, height, true);
+    const auto bare = [&](int x, int y) { return picture->Get(x, y).a < 0.99f; };
+    int above = 0, below = 0, left = 0, right = 0;
+    for (int x = 0; x < width; ++x) below += bare(x, 0), above += bare(x, height - 1);
+    for (int y = 0; y < height; ++y) left += bare(0, y), right += bare(width - 1, y);
+    EXPECT_EQ(above + below + left + right, 0)
+        << width << "x" << height << ", bare pixels above " << above << ", below " << below << ", left "
+        << left << ", right " << right;
+    Display::Resize(1280, 720);
+}
 
 } // namespace
 
@@ -18,18 +29,14 @@ protected:
 TEST_P(Backdrop, FillsEachScreen) {
     Play game({.scene = GetParam()});
     game.Run(5); // the contestants are presented, or the camera comes from elsewhere
-    for (const auto& [width, height] : {std::pair(1088, 906), std::pair(1280, 540)}) {
-        Display::Resize(width, height);
-        game.Run(0.1); // what keeps to the screen's edges moves there
-        const Ref<Texture> picture = Camera::Main()->TakePicture(width, height, true);
-        const auto bare = [&](int x, int y) { return picture->Get(x, y).a < 0.99f; };
-        int above = 0, below = 0, left = 0, right = 0;
-        for (int x = 0; x < width; ++x) below += bare(x, 0), above += bare(x, height - 1);
-        for (int y = 0; y < height; ++y) left += bare(0, y), right += bare(width - 1, y);
-        EXPECT_EQ(above + below + left + right, 0)
-            << width << "x" << height << ", bare pixels above " << above << ", below " << below << ", left "
-            << left << ", right " << right;
-    }
+    ExpectFull(game, 1088, 906);
+    ExpectFull(game, 1280, 540);
+}
+
+/// Above it there is only the sky's colour.
+TEST(Map, ReachesTheSidesOfALongPhone) {
+    Play game({.scene = "Map"});
+    ExpectFull(game, 1280, 540);
 }
 
 INSTANTIATE_TEST_SUITE_P(Scenes, Backdrop,
@@ -37,6 +44,6 @@ INSTANTIATE_TEST_SUITE_P(Scenes, Backdrop,
                                          "WaterGun", "DJGame", "DanceBattle", "IceCreamCreation",
                                          "Volleyball", "MixColors", "Soccer", "Scrapbooking",
                                          "WaterColorSort", "Tennis", "FindTheDoll",
-                                         "NumbersPainting_SelectPicture", "NumbersPainting",
-                                         "ColorsInOrder2"),
+                                         "NumbersPainting_SelectPicture", "NumbersPainting", "ColorsInOrder2",
+                                         "MainMenu", "Hoops"),
                          [](const auto& scene) { return std::string(scene.param); });
