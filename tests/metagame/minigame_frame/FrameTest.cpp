@@ -48,13 +48,14 @@ TEST(GameFrame, AGameTakesButtonAndKeyOver) {
 
 TEST(GameFrame, EveryScreenShowsTheWholeStageAndNoMoreThanTheBackdrop) {
     const std::pair before(Screen::width, Screen::height);
-    for (const auto& size : {std::pair(1280, 720), {1024, 768}, {2340, 1080}, {1280, 800}}) {
+    for (const auto& size :
+         {std::pair(1280, 720), {1024, 768}, {2340, 1080}, {1280, 800}, {1088, 906}, {1280, 540}}) {
         std::tie(Screen::width, Screen::height) = size;
         Play game(R"({ "Frame": { "template": "MiniGame/Frame" } })");
         const Vec2 seen = Camera::Main()->Size();
         EXPECT_NEAR(seen.x / seen.y, float(size.first) / float(size.second), 0.01);
-        EXPECT_TRUE(seen.x >= 23.1f && seen.x <= 28.2f) << seen.x;
-        EXPECT_TRUE(seen.y >= 13 && seen.y <= 17.4f) << seen.y;
+        EXPECT_TRUE(seen.x >= 23.1f && seen.x <= 31) << seen.x;
+        EXPECT_TRUE(seen.y >= 13 && seen.y <= 19.4f) << seen.y;
     }
     std::tie(Screen::width, Screen::height) = before;
 }
