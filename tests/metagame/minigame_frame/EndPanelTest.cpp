@@ -1,5 +1,6 @@
 #include "Play.h"
 #include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
 #include "foundation/economy/Resource.h"
 #include "framework/scenes/SceneLoader.h"
 #include "metagame/minigame_frame/panels/LeaderboardWinPanel.h"
@@ -237,6 +238,21 @@ TEST_F(EndPanel, LeaderboardsLightTheNewScore) {
     game.Run(untilListed);
     EXPECT_EQ(Rows(), (Lines{"Lina: 50", "Lina: 40", "Mira: 30", "Mira: 30 *"}));
     EXPECT_FALSE(Part("Board/NewRecord").IsActive());
+}
+
+TEST_F(EndPanel, ALeaderboardIsWholeAlsoOnANearlySquareScreen) {
+    for (const auto& [width, height] : {std::pair(1024, 768), {1088, 906}, {900, 900}}) {
+        Engine::Screen::Resize(width, height);
+        EndWith(StackJumpWinPanel, Score("Mira", 30));
+        game.Run(untilListed + 2);
+        const auto edges = [](const Object& thing) {
+            const auto corners = thing.Get<Engine::Rectangle>()->WorldCorners();
+            return std::pair(corners[0].x, corners[2].x);
+        };
+        EXPECT_GE(edges(Part("Card/Medal/Frame")).first, edges(*panel->object).first) << width;
+        EXPECT_LE(edges(Part("Board")).second, edges(*panel->object).second) << width;
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST_F(EndPanel, ALeaderboardWithoutAListStillLeadsOn) {
