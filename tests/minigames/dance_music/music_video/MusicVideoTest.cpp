@@ -133,6 +133,20 @@ TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
     EXPECT_EQ(recorder.ClipTime(), 0);
 }
 
+TEST(MusicVideo, AClipsButtonsAreWholeAlsoOnANearlySquareScreen) {
+    Engine::Screen::Resize(1088, 906);
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    director.Tap("/Controls/Stop");
+    const Rect view = Engine::Camera::Main()->View();
+    for (const char* button : {"Rewind", "Clear"})
+        for (const Vec3 corner :
+             game.Get<Engine::Rectangle>(Text("/Playback/Buttons/", button)).WorldCorners())
+            EXPECT_TRUE(view.Contains(corner)) << button;
+    Engine::Screen::Resize(1280, 720);
+}
+
 TEST(MusicVideo, EachQuestionIsHeard) {
     Play game(Taught(SavedClip() + "," + SavedClip()));
     Director director(game);
