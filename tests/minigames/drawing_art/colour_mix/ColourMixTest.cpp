@@ -4,6 +4,7 @@
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
 #include "metagame/minigame_frame/panels/LeaderboardWinPanel.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -384,6 +385,16 @@ TEST(ColourMix, AHundredDabsBecomePaperAndTheOldPaperIsFreed) {
     EXPECT_NEAR(middle.b, painter.Paint(3).b, 0.06);
     painter.PutBack();
     EXPECT_FALSE(photo);
+}
+
+TEST(ColourMix, TheResultIsWholeAlsoOnANearlySquareScreen) {
+    Engine::Screen::Resize(1088, 906);
+    const Play game({.scene = "MixColors"});
+    const auto rightEdge = [&](const char* thing) {
+        return game.Get<Engine::Rectangle>(thing).WorldCorners()[2].x;
+    };
+    EXPECT_LT(rightEdge("/UI/Foot/Indicator"), rightEdge("/UI"));
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST(ColourMix, CanBeLeftInMidStroke) {
