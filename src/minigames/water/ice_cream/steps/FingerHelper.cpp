@@ -11,7 +11,6 @@ COMPONENT(FingerHelper, Component)
 constexpr float dragTime = 2; // s
 constexpr float fingerScale = 0.4f;
 constexpr int fingerOrder = 1000;
-constexpr int uiObjectLayer = 5;
 constexpr int endless = -1;
 
 void FingerHelper::OnCreated() {
@@ -44,7 +43,7 @@ void FingerHelper::StartTapFinger(float delay) {
 
 void FingerHelper::ShowTap() {
     fingerTutorial.emplace(Tap(tapPoint).SetParent(tapPoint).SetLoops(endless));
-    fingerTutorial->GetFinger()->SetFingerLayer(uiObjectLayer);
+    fingerTutorial->GetFinger()->SetFingerLayer(Engine::Layers::Find("UI"));
     PlayOn("UI");
 }
 
