@@ -31,7 +31,7 @@ void PersonageActivity::Initialize() {
 void PersonageActivity::OnDragStart() {
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     PersonageController& doll = *personageController;
-    const Vec3 from = stoodAt = transform->Position();
+    const Vec3 from = transform->Position();
     isThisObject = true;
     PostEventStartDrag();
     onStartDrag.Raise(doll);
@@ -59,6 +59,7 @@ void PersonageActivity::OnDragStart() {
     takenFrom = doll.cabinetPositionChecker->cabinetTypeIn;
     UpLayerForDrag();
     ClampPosition();
+    lift = transform->Position() - from;
     doll.GlideFrom(from);
     pulledTo = TouchChecker::Pointer().x;
     pull = 0;
@@ -107,7 +108,7 @@ void PersonageActivity::OnDragEnd() {
     doll.ShowShadow(false);
     doll.SetOnDraging(false);
     // Else each tap on her face would bring her a step up the floor.
-    doll.movementController->SetOnFreeGround(Engine::FirstFinger::IsTap() ? stoodAt : from);
+    doll.movementController->SetOnFreeGround(Engine::FirstFinger::IsTap() ? from - lift : from);
     doll.currentPosition = PersonagePosition::STAY;
     EnableCollider(true);
     if (!TryToPutOnPlace(from)) {

@@ -74,7 +74,7 @@ private:
     Engine::Tween leg; ///< of a way on foot
     Running sittingDown;
     CabinetType takenFrom = CabinetType::NONE;
-    Vec3 stoodAt;                 ///< when a finger took her
+    Vec3 lift;                    ///< from where she stood to where she hung from the finger at first
     float pulledTo = 0, pull = 0; ///< where the finger was a frame ago, and how fast it goes to the right
 };
 
