@@ -74,17 +74,6 @@ Ref<Object> PurchasedItemsGetter::GetRandomContent(std::optional<ItemType> excep
     return EnumerableExtensions::GetRandomElement(GetTargetContentList(kind));
 }
 
-bool PurchasedItemsGetter::HasBoughtAnything() {
-    const bool hasBought = std::ranges::any_of(Catalogue(), [](const PurchasedItemData& data) {
-        return std::ranges::any_of(data.variants, [](const Ref<Object>& thing) {
-            const Ref<ContentItem> item = thing ? thing->Get<ContentItem>() : nullptr;
-            return item && !item->IsItemFree() && item->IsItemBought();
-        });
-    });
-    ClearData();
-    return hasBought;
-}
-
 int PurchasedItemsGetter::GetAllLocationContentCount() {
     size_t count = 0;
     for (const PurchasedItemData& data : Catalogue()) count += data.variants.size();

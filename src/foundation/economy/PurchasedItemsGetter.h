@@ -47,8 +47,6 @@ public:
     /// None when chance chooses `except`.
     static Ref<Object> GetRandomContent(std::optional<ItemType> except = {});
 
-    /// Whether the player has ever paid for one of them.
-    static bool HasBoughtAnything();
     static int GetAllLocationContentCount();
     /// How many the player doesn't have.
     static int IsThereAnyNotPurchasedContent();

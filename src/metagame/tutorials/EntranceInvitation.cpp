@@ -1,7 +1,7 @@
 #include "metagame/tutorials/EntranceInvitation.h"
 
 #include "engine/device/Preferences.h"
-#include "foundation/economy/PurchasedItemsGetter.h"
+#include "foundation/economy/Resource.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
@@ -26,23 +26,18 @@ void EntranceInvitation::OnCreated() {
 void EntranceInvitation::OnStarted() {
     if (untilBought) return;
     Location::EntryPointController::onPointEntry.Add(this, [this] {
-        if (IsOpen()) RememberLesson(key);
+        if (IsOpen()) Close();
     });
 }
 
-/// On a doll, say: then she can't buy a dress.
-static bool HasSpentAll() {
+bool EntranceInvitation::IsOpen() const { return Preferences::Has(lesson) && !Preferences::Has(key); }
+
+bool EntranceInvitation::IsTooDear() const {
     using namespace GameResources;
-    return ResourceSystem::GetResource(ResourceType::Diamonds)->Count() < dressPrice &&
-           Common::PurchasedItemsGetter::HasBoughtAnything();
+    return untilBought && ResourceSystem::GetResource(ResourceType::Diamonds)->Count() < dressPrice;
 }
 
-bool EntranceInvitation::IsOpen() const {
-    if (!Preferences::Has(lesson) || Preferences::Has(key)) return false;
-    if (!untilBought || !HasSpentAll()) return true;
-    RememberLesson(key);
-    return false;
-}
+void EntranceInvitation::Close() { RememberLesson(key); }
 
 /// Neither she nor the view has gone elsewhere since.
 bool EntranceInvitation::IsFar() const {

@@ -19,6 +19,10 @@ public:
 
     /// No other lesson goes on, and it has not served yet.
     bool IsOpen() const;
+    /// She would have to buy something there, and can't, since she has spent her diamonds on a doll, say.
+    bool IsTooDear() const;
+    /// It has served, or never will.
+    void Close();
     /// For who waits: the journey begins, if it is due.
     void TravelIfFar();
 

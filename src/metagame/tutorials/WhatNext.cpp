@@ -124,23 +124,23 @@ static bool IsThingMissing(const Location::AGamePlace& game) {
     });
 }
 
-WhatNext::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
+WhatNext::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)(Turn&)) {
     const double now = Time::Now();
     if (!turn.hint->Shown().point) {
         if (now < turn.nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
         turn.nextTime = now + lookAgain;
-        if (!(this->*find)()) return {};
-        endTime = now + showTime;
+        if (!(this->*find)(turn)) return {};
+        turn.endTime = now + showTime;
         turn.pause = std::min(2 * turn.pause, longestPause);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
-    if (now > endTime || isOver()) {
+    if (now > turn.endTime || turn.isOver()) {
         turn.nextTime = now + turn.rest;
         return {};
     }
     turn.nextTime = now + turn.pause; // after she has done something
-    if (doll) VisibleOnCameraController::Hold(*doll);
-    return shown;
+    if (turn.doll) VisibleOnCameraController::Hold(*turn.doll);
+    return turn.shown;
 }
 
 /// Units from there to the middle of the view.
@@ -165,7 +165,7 @@ std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     return free;
 }
 
-bool WhatNext::ShowMissingThing() {
+bool WhatNext::ShowMissingThing(Turn& turn) {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
         if (!IsThingMissing(*game)) continue;
         const auto player = game->Players().front();
@@ -173,26 +173,26 @@ bool WhatNext::ShowMissingThing() {
         std::ranges::sort(things, {}, [&](const auto& thing) {
             return Distance(thing->transform->Position(), player->transform->Position());
         });
-        doll = nullptr; // her place keeps her
-        isOver = [game] { return !IsThingMissing(*game); };
+        turn.doll = nullptr; // her place keeps her
+        turn.isOver = [game] { return !IsThingMissing(*game); };
         for (const auto& thing : things)
             if (thing->IsCanMove && !Location::IsDoll(thing->currentTaker.Get()) &&
-                Show(*thing, *player->takerComponent, "variduv_38"))
+                Show(turn, *thing, *player->takerComponent, "variduv_38"))
                 return true;
     }
     return false;
 }
 
-bool WhatNext::ShowWish() {
+bool WhatNext::ShowWish(Turn& turn) {
     for (const auto& one : FreeDollsInView()) {
         const auto& wish = *one->wishController;
         if (!wish.IsHasWish()) continue;
-        doll = one;
-        isOver = [one] { return !one || !one->IsShown() || !one->wishController->IsHasWish(); };
+        turn.doll = one;
+        turn.isOver = [one] { return !one || !one->IsShown() || !one->wishController->IsHasWish(); };
         const auto thing = dynamic_cast<const MovableActivity*>(wish.wishedActivityObject.Get());
-        if (thing && thing->IsCanMove && Show(*thing, *one->takerComponent, "variduv_38")) return true;
+        if (thing && thing->IsCanMove && Show(turn, *thing, *one->takerComponent, "variduv_38")) return true;
         const auto& place = wish.wishedTakerObject;
-        if (place && Show(*one->activityComponent, *place, "idle_bring")) return true;
+        if (place && Show(turn, *one->activityComponent, *place, "idle_bring")) return true;
     }
     return false;
 }
@@ -215,32 +215,37 @@ static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
     return entrances;
 }
 
-bool WhatNext::ShowInvited() {
+bool WhatNext::ShowInvited(Turn& turn) {
     for (const auto& invitation : World::FindAll<EntranceInvitation>()) {
         if (!invitation->IsOpen()) continue;
+        if (invitation->IsTooDear()) {
+            invitation->Close();
+            continue;
+        }
         invitation->TravelIfFar();
-        return ShowEntrance(*invitation->entrance, false, invitation->line.c_str());
+        return ShowEntrance(turn, *invitation->entrance, false, invitation->line.c_str());
     }
     return false;
 }
 
-bool WhatNext::ShowGame() {
-    return std::ranges::any_of(EntrancesOfGames(), [this](const auto& entrance) {
-        return ShowEntrance(*entrance, true, "lesson_play");
+bool WhatNext::ShowGame(Turn& turn) {
+    return std::ranges::any_of(EntrancesOfGames(), [&](const auto& entrance) {
+        return ShowEntrance(turn, *entrance, true, "lesson_play");
     });
 }
 
-bool WhatNext::ShowEntrance(const EntryPointController& entrance, bool isForAll, const char* line) {
+bool WhatNext::ShowEntrance(Turn& turn, const EntryPointController& entrance, bool isForAll,
+                            const char* line) {
     for (const auto& one : FreeDollsInView()) {
         if (!isForAll && !one->IsAvatar()) continue;
-        doll = one;
-        isOver = [one] { return !one || !(one->isOnDialog || VisibleOnCameraController::IsFree(*one)); };
-        if (Show(*one->activityComponent, *entrance.Get<ActivityTaker>(), line)) return true;
+        turn.doll = one;
+        turn.isOver = [one] { return !one || !(one->isOnDialog || VisibleOnCameraController::IsFree(*one)); };
+        if (Show(turn, *one->activityComponent, *entrance.Get<ActivityTaker>(), line)) return true;
     }
     return false;
 }
 
-bool WhatNext::ShowWayToGame() {
+bool WhatNext::ShowWayToGame(Turn& turn) {
     const auto entrances = EntrancesOfGames();
     const auto nearest =
         std::ranges::min_element(entrances, {}, [](const auto& one) { return std::abs(Away(*one)); });
@@ -253,20 +258,20 @@ bool WhatNext::ShowWayToGame() {
     if (!start) return false;
     from->SetPosition(camera.ScreenToWorld(*start));
     to->SetPosition(from->Position() - pull);
-    shown = {from, to, "idle_look"};
-    doll = nullptr;
-    isOver = [] { return false; };
+    turn.shown = {from, to, "idle_look"};
+    turn.doll = nullptr;
+    turn.isOver = [] { return false; };
     return true;
 }
 
-bool WhatNext::Show(const Activity& carried, const ActivityTaker& place, const char* line) {
+bool WhatNext::Show(Turn& turn, const Activity& carried, const ActivityTaker& place, const char* line) {
     if (!IsWellInView(place) || !IsInView(carried)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
     const auto start = Aim::At(*carried.object), end = Aim::ToDrop(carried, place);
     if (!start || !end) return false;
     from->SetPosition(camera.ScreenToWorld(*start));
     to->SetPosition(camera.ScreenToWorld(*end));
-    shown = {from, to, line};
+    turn.shown = {from, to, line};
     return Distance(from->Position(), to->Position()) > shortest;
 }
 

@@ -32,6 +32,11 @@ private:
         float pause = 0; ///< after she has done something; each doubles the last
         Ref<IdleHint> hint = {};
         double nextTime = 0;
+
+        Move shown = {};
+        std::function<bool()> isOver = {}; ///< that can't be done any more
+        Ref<Doll> doll = {}; ///< whom the hand leads, or who gets something; she stays where she is
+        double endTime = 0;
     };
 
     /// She can be pulled out; the hand comes if that doesn't happen in `patience` seconds.
@@ -40,21 +45,25 @@ private:
     Move LeadToDoll();
     Move LeadOutOfPanel();
     /// In each frame in which nobody has touched anything for a while.
-    Move Lead(Turn& turn, bool (WhatNext::*find)());
+    Move Lead(Turn& turn, bool (WhatNext::*find)(Turn&));
     /// Lessons, the avatar creator, an entrance's play button and a thing that a finger holds come first.
     bool IsBusy() const;
 
-    // each says in `shown` what there is to do, until when, and who waits meanwhile
-    bool ShowInvited();
-    bool ShowWhatToPlay() { return ShowMissingThing() || ShowWish() || ShowGame() || ShowWayToGame(); }
-    bool ShowMissingThing();
-    bool ShowWish();
-    bool ShowGame();
-    bool ShowEntrance(const Location::EntryPointController& entrance, bool isForAll, const char* line);
+    // each tells its turn what there is to do, until when, and who waits meanwhile
+    bool ShowInvited(Turn& turn);
+    bool ShowWhatToPlay(Turn& turn) {
+        return ShowMissingThing(turn) || ShowWish(turn) || ShowGame(turn) || ShowWayToGame(turn);
+    }
+    bool ShowMissingThing(Turn& turn);
+    bool ShowWish(Turn& turn);
+    bool ShowGame(Turn& turn);
+    bool ShowEntrance(Turn& turn, const Location::EntryPointController& entrance, bool isForAll,
+                      const char* line);
     /// When no game can be seen: how the picture is pulled on to the next one.
-    bool ShowWayToGame();
+    bool ShowWayToGame(Turn& turn);
     /// False when a finger can't do that now.
-    bool Show(const Location::Activity& carried, const Location::ActivityTaker& place, const char* line);
+    bool Show(Turn& turn, const Location::Activity& carried, const Location::ActivityTaker& place,
+              const char* line);
     std::vector<Ref<Doll>> FreeDollsInView() const;
 
     Ref<IdleHint> toDoll;
@@ -66,10 +75,6 @@ private:
     Ref<Characters_UI::Scripts::CharactersUI> ui;
     Ref<Location::ModifiedCharactersFactory> dolls;
     Ref<Card> wanted; ///< who should have come out
-    Move shown;
-    std::function<bool()> isOver; ///< that can't be done any more
-    Ref<Doll> doll;               ///< whom the hand leads, or who gets something; she stays where she is
-    double endTime = 0;
 };
 
 } // namespace Game::Tutorial
