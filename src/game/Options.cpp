@@ -160,6 +160,8 @@ const Row rows[] = {
     {"--log",        "",       Set<&Options::log>,       "also write the ordinary messages of all channels, each sound that starts,\n"
                                                          "and each value that is saved"},
     {"--stats",      "",       Set<&Options::stats>,     "print one line of JSON with times and counts at the end"},
+    {"--slow",       "MS",     Set<&Options::slow>,      "print each frame of a standing scene whose work takes longer: its time, then ms\n"
+                                                         "in all, for pictures, for sounds and for the rest"},
     {"--help",       "",       Set<&Options::help>,      "print this list"},
 };
 // clang-format on

@@ -43,6 +43,7 @@ struct Options {
     bool lessons = false;
     bool log = false;
     bool stats = false;
+    std::optional<double> slow; ///< ms
     bool help = false;
 
     /// Throws std::invalid_argument with a sentence for the user.

@@ -69,7 +69,10 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
     if (!isOpen && !options.offscreen)
         throw std::invalid_argument(
             "The game can draw into a file instead: ./play --offscreen --picture 2=game.png");
-    if (!isDriven) SoundOutput::Open();
+    if (!isDriven)
+        SoundOutput::Open();
+    else if (options.slow)
+        SoundOutput::Record(heard);
 }
 
 Program::~Program() {
@@ -128,7 +131,9 @@ bool Program::OpenFirstScene() {
 
 int Program::Run() {
     if (!OpenFirstScene()) return 2;
-    if (options.stats) stats.emplace(options.stay && !tour ? options.scene : "");
+    const std::string only = options.stay && !tour ? options.scene : "";
+    if (options.stats) stats.emplace(only);
+    if (options.slow) slowFrames.emplace(*options.slow, only);
     auto last = Clock::now();
     while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
         if (!options.offscreen && !SystemEvents::Take()) break;
@@ -167,11 +172,15 @@ void Program::Frame(double seconds) {
         FollowTour();
     else if (options.stay)
         ComeBack();
+    heard.clear();
     if (stats) stats->BeginFrame();
+    if (slowFrames) slowFrames->BeginFrame();
     World::Frame(seconds);
     if (stats) stats->EndWork();
+    if (slowFrames) slowFrames->EndWork();
     Display::Present();
     if (stats) stats->EndFrame();
+    if (slowFrames) slowFrames->EndFrame(PlayedSeconds());
     if (storeLog) storeLog->EndFrame();
     ++frames;
     TakePictures();

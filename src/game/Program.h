@@ -3,6 +3,7 @@
 #include "engine/device/FileLock.h"
 #include "game/AutoPlayer.h"
 #include "game/Options.h"
+#include "game/SlowFrames.h"
 #include "game/Stats.h"
 #include "game/StoreLog.h"
 #include "game/Tour.h"
@@ -32,6 +33,8 @@ private:
     std::optional<StoreLog> storeLog;
     std::optional<AutoPlayer> autoPlayer;
     std::optional<Stats> stats;
+    std::optional<SlowFrames> slowFrames;
+    std::vector<float> heard; ///< in the last frame, while slow ones are sought
     std::optional<Tour> tour;
     int rounds = 0; ///< of the tour
     bool isDriven;  ///< the clock counts frames instead of following the wall

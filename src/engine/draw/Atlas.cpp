@@ -1,5 +1,7 @@
 #include "engine/draw/Atlas.h"
 
+#include "engine/device/BusyTime.h"
+
 #include <mutex>
 #include <span>
 #include <thread>
@@ -188,6 +190,7 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
 }
 
 bool Atlas::MakeRoom(bool forPhoto) {
+    const BusyTime busy(BusyTime::Pictures);
     State& here = Here();
     const bool isSharper = Sharpen(forPhoto ? std::numeric_limits<int>::max() : sharpenedAtOnce);
     if (here.homeless.empty()) return isSharper;
@@ -282,6 +285,7 @@ void Atlas::Retire(std::shared_ptr<Picture> picture) {
 }
 
 std::vector<Atlas::Upload> Atlas::TakeUploads() {
+    const BusyTime busy(BusyTime::Pictures);
     State& here = Here();
     std::vector<Picture*> waiting;
     const int portion = uploadsAtOnce * std::max(here.layers - 1, 1);
@@ -319,7 +323,10 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
     };
     std::vector<std::thread> helpers;
     for (int i = 1; i < std::min({pixels / worthAThread, int(waiting.size()), decoders}); ++i)
-        helpers.emplace_back(work);
+        helpers.emplace_back([&] {
+            const BusyTime busy(BusyTime::Pictures);
+            work();
+        });
     work();
     for (std::thread& helper : helpers) helper.join();
     return uploads;

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <atomic>
+#include <ctime>
+
+namespace Engine {
+
+/// How long a frame was busy with one kind of work, for whoever measures frames. It counts while it lives:
+/// processor time, so that a busy machine changes little. Other threads count as well while the frame waits
+/// for them.
+class BusyTime {
+public:
+    enum Kind { Pictures, Sounds, kinds };
+
+    explicit BusyTime(Kind kind) : kind(kind) {}
+    ~BusyTime() { sums[kind] += Now() - start; }
+    BusyTime(const BusyTime&) = delete;
+
+    /// Milliseconds since the program began.
+    static double Of(Kind kind) { return sums[kind]; }
+    /// Of this thread, whatever it did.
+    static double Now() {
+        timespec now{};
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+        return double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
+    }
+
+private:
+    Kind kind;
+    double start = Now();
+    static inline std::atomic<double> sums[kinds]{};
+};
+
+} // namespace Engine
