@@ -29,6 +29,7 @@ struct State {
     int layers = 0;       ///< none until a scene's first pictures are known
     int formerLayers = 0; ///< of the scene before
     int64_t loaded = 0;   ///< pixels, in view or not
+    int emptied = -1;     ///< the layer from which pictures wait to be copied
     int64_t crowd = 0;    ///< pixels that were in view when some had to be reduced for it
 };
 State& Here() {
@@ -145,6 +146,7 @@ bool Atlas::PlaceAnew(Picture& picture) {
     const bool isKnown = std::exchange(picture.lastUsed, frame) == frame;
     if (picture.layer >= 0) return true;
     if (isKnown || picture.width <= 0 || picture.height <= 0) return false;
+    picture.former.reset();
     if (PutInPlaceOfUnused(picture)) return true;
     Here().homeless.push_back(&picture);
     return false;
@@ -218,7 +220,7 @@ bool Atlas::Sharpen(int mostPixels) {
 }
 
 /// A large picture finds no place once small ones that are in view lie about in all layers. Where these are
-/// fewest they become homeless too: to decode them again costs far less than a larger array.
+/// fewest they become homeless too: to copy them costs far less than a larger array.
 void Atlas::ClearALayer() {
     State& here = Here();
     std::vector<int> inView(size_t(here.layers));
@@ -227,10 +229,17 @@ void Atlas::ClearALayer() {
             inView[size_t(picture->layer)] += AreaOf(*picture, picture->reduced);
     const auto emptiest = std::ranges::min_element(inView);
     if (*emptiest > mostMoved) return;
+    const int layer = int(emptiest - inView.begin());
     for (Picture* picture : std::vector(here.placed)) {
-        if (picture->layer != emptiest - inView.begin()) continue;
+        if (picture->layer != layer) continue;
+        const Picture::Spot spot{layer, picture->x, picture->y, picture->reduced};
+        const bool canMove = !picture->waits && (here.emptied < 0 || here.emptied == layer);
         Remove(*picture);
-        if (picture->lastUsed == frame) here.homeless.push_back(picture);
+        if (picture->lastUsed != frame) continue;
+        here.homeless.push_back(picture);
+        if (!canMove) continue;
+        picture->former = spot;
+        here.emptied = layer;
     }
 }
 
@@ -277,11 +286,26 @@ void Atlas::Remove(Picture& picture) {
     here.room.GiveBack(BoxOf(picture));
     picture.layer = -1;
     picture.waits = picture.isPlaced = picture.isWanted = false;
+    picture.former.reset();
     std::erase(here.placed, &picture);
 }
 
 void Atlas::Retire(std::shared_ptr<Picture> picture) {
     if (picture && picture->layer >= 0) Here().retired.push_back(std::move(picture));
+}
+
+std::vector<Atlas::Move> Atlas::TakeMoves() {
+    if (std::exchange(Here().emptied, -1) < 0) return {};
+    std::vector<Move> moves;
+    for (Picture* picture : Here().placed) {
+        const std::optional<Picture::Spot> from = std::exchange(picture->former, std::nullopt);
+        if (!from || from->reduced != picture->reduced) continue;
+        const FreeRoom::Box box = BoxOf(*picture);
+        moves.push_back(
+            {from->layer, from->x - rim, from->y - rim, box.sheet, box.x, box.y, box.width, box.height});
+        picture->waits = false;
+    }
+    return moves;
 }
 
 std::vector<Atlas::Upload> Atlas::TakeUploads() {
@@ -344,11 +368,13 @@ void Atlas::ForgetUploads() {
     for (Picture* picture : Here().placed) {
         picture->waits = true;
         picture->changed.reset();
+        picture->former.reset();
     }
 }
 
 bool Atlas::IsAnyUploaded() {
-    return std::ranges::any_of(Here().placed, [](const Picture* one) { return !one->waits || one->changed; });
+    return std::ranges::any_of(Here().placed,
+                               [](const Picture* one) { return !one->waits || one->changed || one->former; });
 }
 
 int Atlas::LayerCount() { return std::max(Here().layers, 1); }
@@ -369,6 +395,7 @@ void Picture::Renew() {
     ready = nullptr;
     waits = layer >= 0;
     changed.reset();
+    former.reset();
 }
 
 void PixelPicture::RenewPart(Part part) {

@@ -34,14 +34,22 @@ public:
     static void NoteLarge(Picture& picture) {
         if (!picture.isShownLarge) picture.isShownLarge = true;
     }
-    /// After pictures have found no place: a few move, or the array grows. At its limit all of this frame are
-    /// placed anew, the largest ones reduced as far as it takes. What was kept at half size and is shown
-    /// larger now gets sharp: a few pictures in each frame, but all at once for a photo. True when any has
-    /// moved; what was drawn so far lacks them or points at old places, and must be drawn again.
+    /// After pictures have found no place: others move for them, or the array grows. At its limit all of this
+    /// frame are placed anew, the largest ones reduced as far as it takes. What was kept at half size and is
+    /// shown larger now gets sharp: a few pictures in each frame, but all at once for a photo. True when any
+    /// has moved; what was drawn so far lacks them or points at old places, and must be drawn again.
     static bool MakeRoom(bool forPhoto = false);
     static void Remove(Picture& picture);
     /// Keeps it until the frame that may show it is over.
     static void Retire(std::shared_ptr<Picture> picture);
+
+    /// What stands in the array already and only moves, with its rim.
+    struct Move {
+        int fromLayer, fromX, fromY;
+        int layer, x, y, width, height;
+    };
+    /// Ask once before the uploads, which may need the places that were left. All come from one layer.
+    static std::vector<Move> TakeMoves();
 
     /// Pixels for one place in the array with its rim, all levels one after the other.
     struct Upload {

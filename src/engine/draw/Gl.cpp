@@ -108,23 +108,62 @@ void BeginAtlas() {
     Atlas::ForgetUploads();
 }
 
+/// While it lives, textures are read from: whoever has one gives it the place.
+struct Reading {
+    Reading() {
+        glGenFramebuffers(1, &frame);
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+    }
+    ~Reading() { glDeleteFramebuffers(1, &frame); }
+    Reading(const Reading&) = delete;
+    GLuint frame = 0;
+};
+
 /// More or larger layers, with what stands in the former ones copied on the chip.
 void GrowAtlas() {
     const GLuint former = std::exchange(context.atlas, 0);
     const int filled = std::exchange(context.layers, Atlas::LayerCount());
     const int formerSide = std::exchange(context.side, Atlas::side);
     ReplaceAtlas(context.side, context.layers);
-    GLuint frame;
-    glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+    Reading reading;
     for (int layer = 0; layer < filled; ++layer)
         for (int level = 0; level < AtlasPixels::levels - context.firstLevel; ++level) {
             const int side = formerSide >> (level + context.firstLevel);
             glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, former, level, layer);
             glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, side, side);
         }
-    glDeleteFramebuffers(1, &frame);
     glDeleteTextures(1, &former);
+}
+
+/// By way of a copy, since old and new places may overlap.
+void MoveInAtlas() {
+    const std::vector<Atlas::Move> moves = Atlas::TakeMoves();
+    if (moves.empty()) return;
+    int right = 0, bottom = 0;
+    for (const Atlas::Move& move : moves) {
+        right = std::max(right, move.fromX + move.width);
+        bottom = std::max(bottom, move.fromY + move.height);
+    }
+    const int levels = AtlasPixels::levels - context.firstLevel;
+    GLuint copy = 0;
+    glGenTextures(1, &copy);
+    glBindTexture(GL_TEXTURE_2D, copy);
+    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, right >> context.firstLevel,
+                   bottom >> context.firstLevel);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
+    Reading reading;
+    for (int level = 0; level < levels; ++level) {
+        const int shift = level + context.firstLevel;
+        glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
+                                  moves.front().fromLayer);
+        glCopyTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, 0, 0, right >> shift, bottom >> shift);
+        glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, copy, level);
+        for (const Atlas::Move& move : moves)
+            glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, move.x >> shift, move.y >> shift, move.layer,
+                                move.fromX >> shift, move.fromY >> shift, move.width >> shift,
+                                move.height >> shift);
+    }
+    glDeleteTextures(1, &copy);
 }
 
 void SetUp() {
@@ -203,6 +242,7 @@ void UpdateAtlas() {
     if (context.layers > 0 && isTooSmall() && Atlas::IsAnyUploaded()) GrowAtlas();
     if (context.layers > Atlas::LayerCount() || isTooSmall() || context.firstLevel != WantedFirstLevel())
         BeginAtlas();
+    MoveInAtlas();
     GlProgram::layerScale = float(Atlas::side) / float(context.side);
     std::optional<Memory::Reuse> reuse;
     if (Atlas::WaitingPixels() > manyPixels) reuse.emplace();

@@ -37,6 +37,9 @@ private:
     friend class Atlas;
     friend class DrawList;
     friend class PixelPicture;
+    struct Spot {
+        int layer, x, y, reduced;
+    };
     // Where it stands in the texture array.
     int16_t layer = -1, x = 0, y = 0;
     int16_t reduced = 1; ///< stored this many times smaller
@@ -46,6 +49,7 @@ private:
     bool waits = false;          ///< for its upload
     bool isWanted = false;       ///< will soon be seen
     std::optional<Part> changed; ///< while it waits: only this has to be uploaded
+    std::optional<Spot> former;  ///< while it waits: from there its pixels can be copied
     std::atomic<bool> isPlaced = false;
     std::atomic<bool> isShownLarge = false; ///< too large for half its pixels
     std::shared_ptr<std::vector<uint8_t>> ready;

@@ -114,6 +114,38 @@ TEST(Atlas, ReadsLittleAgainWhenItGrowsOrMakesRoom) {
     show({&stray, &small, &last}); // small ones lie in both layers, and move together
     EXPECT_EQ(Atlas::LayerCount(), 2);
     EXPECT_EQ(last.reads, 1);
+    EXPECT_EQ(small.reads + stray.reads, 2);
+}
+
+TEST(Atlas, WhatMovesForALargePictureLooksAsBefore) {
+    Gallery gallery(4, 100); // red, green, blue, red
+    Atlas::StartAnew();
+    const auto enlarge = [&](size_t i, int side) {
+        const auto pixels = float(side);
+        const Color color = gallery.shown[i]->sprite->GetTexture()->Get(0, 0);
+        gallery.shown[i]->sprite = Sprite::New(Texture::New(side, side, Texture::Pixel::Of(color)),
+                                               {0, 0, pixels, pixels}, {0.5f, 0.5f}, pixels);
+    };
+    const auto see = [&](std::initializer_list<size_t> which) {
+        for (size_t i = 0; i < 4; ++i) gallery.shown[i]->SetEnabled(std::ranges::count(which, i) > 0);
+        std::string seen;
+        for (int frame = 0; frame < 3; ++frame) {
+            gallery.Frame();
+            seen.clear();
+            for (size_t i : which) seen += gallery.At(float(i) - 4, -3);
+        }
+        return seen;
+    };
+    enlarge(2, 1900);
+    enlarge(3, 2050);
+    EXPECT_EQ(see({0, 2}), "rb");
+    EXPECT_EQ(see({2, 3}), "br"); // in two layers
+    EXPECT_EQ(see({2}), "b");
+    enlarge(1, 200);
+    EXPECT_EQ(see({1, 2}), "gb"); // the second takes the place of the largest
+    EXPECT_EQ(see({0, 1}), "rg"); // one in each layer
+    EXPECT_EQ(see({0, 1, 3}), "rgr");
+    EXPECT_EQ(Atlas::LayerCount(), 2);
 }
 
 TEST(Atlas, IsSizedForANewSceneAndKeptWhereThatWastesLittle) {
