@@ -158,6 +158,62 @@ TEST(Items, PutOffHerWishesOnlyWhileSheHoldsThem) {
     EXPECT_NEAR(club.While([&] { return ana.wishController->IsHasWish(); }, 60), 40, 0.1);
 }
 
+TEST(Items, ThatSheGotForAWishAndOnlyStandsWithAreGivenBack) {
+    struct Case {
+        ActivityType kind;
+        WishType wish;
+        bool goesBack, wishesAgain;
+    };
+    const Case cases[] = {{BOWLING_BALL, WishType::TV, true, false},
+                          {SUB_BOARD, WishType::EAT, true, false},
+                          {SUB_BOARD, WishType::TV, true, false},
+                          {SUB_BOARD, WishType::NONE, false, false},
+                          {BALOON_ROPE, WishType::EAT, false, true}};
+    for (const auto& [kind, wish, goesBack, wishesAgain] : cases) {
+        SCOPED_TRACE(Text(Engine::EnumName(kind), " ", Engine::EnumName(wish)));
+        StatesClub club(ThingOf(kind));
+        auto& ana = club.Add("Ana", 0);
+        club.Wish(ana, wish);
+        club.Hand(ana);
+        club.Run(89);
+        ASSERT_TRUE(club.Holds(ana));
+        club.Press(club.Point({9, 4}));
+        club.Run(2);
+        club.Release();
+        EXPECT_EQ(club.Holds(ana), !goesBack);
+        if (wish != WishType::NONE) EXPECT_TRUE(ana.wishController->IsHasNoWish());
+        if (wishesAgain) EXPECT_TRUE(club.RunUntil([&] { return ana.wishController->isCanWish; }, 30));
+    }
+}
+
+TEST(Items, AreNotGivenBackWhileAFingerCarriesHer) {
+    StatesClub club(ThingOf(FOOT_BALL));
+    auto& ana = club.Add("Ana", 0);
+    club.Wish(ana, WishType::TV);
+    club.Hand(ana);
+    club.Run(85);
+    club.Press(club.Point(ana.transform->Position() + Vec3{0, 4}));
+    club.Run(10);
+    EXPECT_TRUE(club.Holds(ana));
+    club.Release();
+    club.Run(0.1);
+    EXPECT_FALSE(club.Holds(ana));
+}
+
+TEST(Items, ABoardThatIsTakenAndGivenBackIsPaidOnce) {
+    StatesClub club(ThingOf(SERF_BOARD));
+    auto& ana = club.Add("Ana", 0);
+    const int diamonds = club.Diamonds();
+    club.Wish(ana, WishType::EAT);
+    for (int times = 0; times < 3; ++times) {
+        club.Hand(ana);
+        ASSERT_TRUE(club.Holds(ana));
+        club.Get<MovableActivity>("Thing").TryToBreakTaker();
+        club.Run(1);
+    }
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+}
+
 TEST(Items, AreUsedAsHerSeatAllows) {
     struct Case {
         TakerType seat;

@@ -127,6 +127,29 @@ TEST(Wish, NeitherComesNorGoesWhileAFingerCarriesHer) {
     EXPECT_TRUE(ana.IsHasNoWish());
 }
 
+TEST(Wish, ThatIsPutOffKeepsNobodyElseFromWishing) {
+    WishingClub club(Place("Seat", 5, "SIT"), 1);
+    auto &ana = club.Guest("Ana", 4), &eva = club.Guest("Eva", 8);
+    ana.SetWishedTaker(club.Get<ActivityTaker>("Seat"));
+    ana.personageController->SuspendWish();
+    EXPECT_TRUE(club.RunUntil([&] { return eva.IsHasWish(); }, 10));
+    EXPECT_TRUE(ana.IsHasWish());
+}
+
+TEST(Wish, ComesAsSoonThoughSheTriesPlacesMeanwhile) {
+    StatesClub club(PlaceOf(TakerType::STEP));
+    auto& ana = club.Add("Ana", 0);
+    ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Place"));
+    ana.wishController->StartRestartWish(true);
+    ASSERT_FALSE(ana.wishController->isCanWish);
+    for (int visit = 0; visit < 3; ++visit) {
+        club.Put(ana);
+        ASSERT_TRUE(ana.IsOnTaker());
+        club.Run(40);
+    }
+    EXPECT_TRUE(ana.wishController->isCanWish);
+}
+
 TEST(Wish, IsNotForWhatAnotherDollWearsUnderHerBall) {
     WishingClub club(R"("Shoes": { "at": [5, 3], "MovableActivity": {
         "activityType": "BOWLING_SHOES", "wishType": "SPORTS_BOOTS", "forAvatarUsed": true, "cabinetType": "HOOPS" } },)" +

@@ -36,6 +36,7 @@ constexpr float afterWait = 3;                           // s more until she wal
 constexpr float hopTime = 0.25f;                         // s for the last step onto a place
 constexpr float poolReach = 2;                           // units to both sides of a pool's middle
 constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
+constexpr float longestKeeping = 90;                     // s that she stands with what she got for a wish
 
 // ---- her parts ----
 
@@ -228,6 +229,7 @@ void PersonageController::GiveUpSeat() {
 // ---- things ----
 
 void PersonageController::PlayReactionsOnActivity(Activity& item) {
+    const bool isWishing = wishController->IsHasWish(); // what is told now may end it, or be a new one
     activityTaken.Raise(item);
     wishController->usedActivityObject = &item;
     isStartActivity = true;
@@ -235,9 +237,16 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
     Stop(placeLeaving); // until she has let go of it; what she uses besides, as shoes come on, stays due
     activityState = PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this);
     if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
+    if (isWishing && IsStandingForGood()) Start(itemRelease, GiveBackLater());
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedActivityCompleted.Raise();
     priorityController.UpPriorityIndex();
+}
+
+/// She neither walks nor lets go by herself, and will wish for nothing meanwhile.
+bool PersonageController::IsStandingForGood() const {
+    return takerComponent->IsHasActivities() && !IsOnTaker() && !walking && !movementController->isMoving &&
+           !itemRelease && !completeIndicatorController->IsShown() && !wishController->IsResting();
 }
 
 void PersonageController::BreakReactionsOnActivity(Activity& item) {
@@ -393,6 +402,13 @@ void PersonageController::DelayBreakCurrentActivity(float delay) { Start(itemRel
 
 Steps PersonageController::ReleaseLater(float delay) {
     co_await Seconds(delay);
+    BreakAllActivitiesWithoutTyped();
+}
+
+Steps PersonageController::GiveBackLater() {
+    co_await Seconds(longestKeeping);
+    while (MovableActivity::IsAnyHeld()) co_await NextFrame(); // perhaps she is carried to where it is used
+    wishController->StartRestartWish(true);
     BreakAllActivitiesWithoutTyped();
 }
 

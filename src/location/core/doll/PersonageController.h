@@ -131,6 +131,7 @@ public:
 
     // ---- things ----
 
+    /// If she got it for a wish and would stand about with it for good, she gives it back in the end.
     void PlayReactionsOnActivity(Activity& item);
     void BreakReactionsOnActivity(Activity& item);
     void BreakAllActivities();
@@ -219,6 +220,7 @@ private:
     void RaycasterOnActivityRaycasted(ActivityTaker& place);
     void RaycasterOnPersonageRaycasted(PersonageController& other);
     void GiveUpSeat();
+    bool IsStandingForGood() const;
     void OnCompleteIndicatorFinished();
     void OnCabinetChanged(CabinetType zone);
 
@@ -226,6 +228,7 @@ private:
     Steps LookAhead();
     Steps UsePlace();
     Steps ReleaseLater(float delay);
+    Steps GiveBackLater();
     Steps LeaveLater(float delay, ActivityType kept);
     static void Stop(Running& machine);
 

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int underTheDoll = 2; // drag priority of what lies round her: a finger takes her first
 
-/// A wish for it is paid at once.
+/// A wish for it is paid at once. She keeps it, and may wish for something else.
 class BaloonRopeActivityState : public HoldActivityState {
 public:
     explicit BaloonRopeActivityState(PersonageController& doll) : HoldActivityState(doll, {}) {}
@@ -21,6 +21,7 @@ public:
     void Play(MovableActivity& item) override {
         if (IsWished(item)) doll.AddResources();
         doll.CancelWish();
+        doll.wishController->StartRestartWish(true);
         HoldActivityState::Play(item);
     }
 };
@@ -64,13 +65,16 @@ public:
     }
 };
 
-/// She stands on it, also while she is carried to the water. A wish for it is paid at once.
+/// She stands on it, also while she is carried to the water. A wish for it is paid at once, and is over.
 class SwimBoardActivityState : public AActivityState {
 public:
     using AActivityState::AActivityState;
 
     void Play(MovableActivity& item) override {
-        if (IsWished(item)) doll.AddResources(PersonageController::wishReward, item.transform->Position());
+        if (IsWished(item)) {
+            doll.AddResources(PersonageController::wishReward, item.transform->Position());
+            doll.wishController->StartRestartWish(true);
+        }
         doll.wishController->HideWishCloud();
         doll.SuspendWish();
         item.ChangeHitPriority(underTheDoll);

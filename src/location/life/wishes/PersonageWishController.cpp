@@ -32,6 +32,7 @@ void Wishes::SetWishedTaker(ActivityTaker& place) {
 void Wishes::Wish(WishType kind) {
     isCanWish = false;
     wishedType = lastWishedType = kind;
+    restEnd = 0;
     StartResetWish();
 }
 
@@ -63,7 +64,8 @@ void Wishes::Resume() {
 }
 
 Steps Wishes::RestartWishRoutine() {
-    co_await Seconds(float(Random::IntIncluding(shortestRest, longestRest)));
+    if (!restEnd) restEnd = Time::Now() + Random::IntIncluding(shortestRest, longestRest);
+    co_await Seconds(float(restEnd - Time::Now()));
     isCanWish = true;
 }
 

@@ -35,6 +35,8 @@ public:
 
     bool IsHasWish() const { return wishedType != WishType::NONE; }
     bool IsHasNoWish() const { return !IsHasWish(); }
+    /// It will go by itself; not while it is put off, as for a game.
+    bool IsWishPassing() const { return IsHasWish() && resetting; }
     /// Anything of the wished kind is right.
     bool IsItWishedActivity(WishType kind) const { return IsHasWish() && wishedType == kind; }
     bool IsItWishedActivity(const Activity& item) const { return IsItWishedActivity(item.wishType); }
@@ -44,11 +46,13 @@ public:
     void SetWishedTaker(ActivityTaker& place);
     /// She may have a wish right away.
     void StartWish();
-    /// Ends her wish. `needToRestart`: she may have another one in 60 to 119 s.
+    /// Ends her wish. `needToRestart`: she may have another one 60 to 119 s after it; what she does by
+    /// herself meanwhile doesn't make that longer.
     void StartRestartWish(bool needToRestart);
     /// She is free again after something that put her wishes off. On a place that waits until she leaves it.
     void Resume();
     void StopRestartWish() { Stop(restarting); }
+    bool IsResting() const { return bool(restarting); }
     /// Her wish goes by itself after a while, counted from now.
     void StartResetWish();
     void StopResetWish() { Stop(resetting); }
@@ -75,6 +79,7 @@ private:
     static void Stop(Running& waiting);
 
     float wishResetDelay = 40; ///< s
+    double restEnd = 0;        ///< s; 0: she has not rested since her last wish
     Running resetting, restarting;
 };
 

@@ -138,7 +138,7 @@ Steps PersonsWishesController::Generate() {
 void PersonsWishesController::GiveWishes() {
     const Dolls dolls = KOZ::Utils::Shuffle(World::FindAll<PersonageController>());
     const auto open =
-        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsHasWish(); });
+        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsWishPassing(); });
     const int count = std::min(Random::Int(1, std::max(int(dolls.size()), 2)), wishesMaxCount - int(open));
     for (int i = 0; i < count; ++i)
         if (Random::Int(0, 2))
