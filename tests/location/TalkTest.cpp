@@ -97,6 +97,19 @@ TEST(Talk, ADrinkEndsIt) {
     EXPECT_FALSE(club.bea.movementController->isMoving);
 }
 
+TEST(Talk, ThatIsBrokenOffLeavesBothTheirWishes) {
+    Meeting club;
+    const auto& drink = club.Get<Activity>("Soda");
+    for (auto* doll : {&club.ana, &club.bea})
+        doll->wishController->SetWishedActivity(const_cast<Activity&>(drink));
+    club.Run(1);
+    const int diamonds = club.Diamonds();
+    club.Drag("Soda", club.On(club.bea));
+    club.Run(1);
+    EXPECT_TRUE(club.ana.wishController->IsHasWish() && Says(club.ana));
+    EXPECT_TRUE(club.RunUntil([&] { return club.Diamonds() == diamonds + 5; }, 12));
+}
+
 TEST(Talk, ComesByItselfWhenDollsWalkAbout) {
     Club club("");
     std::vector<Ref<PersonageController>> dolls;

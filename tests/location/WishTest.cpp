@@ -150,6 +150,18 @@ TEST(Wish, ComesAsSoonThoughSheTriesPlacesMeanwhile) {
     EXPECT_TRUE(ana.wishController->isCanWish);
 }
 
+TEST(Wish, OutlastsABorderWhileAFingerCarriesSomething) {
+    WishingClub club(chair + (", " + std::string(soda)));
+    auto& ana = club.Guest("Ana", 4);
+    for (const bool isCarrying : {true, false}) {
+        ana.SetWishedActivity(club.Get<Activity>("Soda"));
+        if (isCarrying) club.Press("Soda");
+        ana.personageController->cabinetPositionChecker->cabinetChanged.Raise(CabinetType::TENNIS);
+        EXPECT_EQ(ana.IsHasWish(), isCarrying);
+        club.Release();
+    }
+}
+
 TEST(Wish, IsNotForWhatAnotherDollWearsUnderHerBall) {
     WishingClub club(R"("Shoes": { "at": [5, 3], "MovableActivity": {
         "activityType": "BOWLING_SHOES", "wishType": "SPORTS_BOOTS", "forAvatarUsed": true, "cabinetType": "HOOPS" } },)" +

@@ -305,7 +305,10 @@ void PersonageController::OnBreakingDialog() {
     KillAllMovements();
     BreakCoroutines();
     EnableMainCollider(true);
-    wishController->StartRestartWish(true);
+    if (wishController->IsHasWish()) // perhaps it is just coming true
+        wishController->ShowWishCloud(wishController->wishedType);
+    else
+        wishController->StartRestartWish(true);
     WalkAbout();
     StartCheckActivities(true);
     OnEndDialog();
@@ -520,7 +523,8 @@ void PersonageController::SuspendWish() {
 }
 
 void PersonageController::OnCabinetChanged(CabinetType zone) {
-    if (!isOnDraging) wishController->StartWish(); // else it matters only where she is let go
+    // A finger may bring what she wishes for; or it carries her, and then matters only where she is let go.
+    if (!MovableActivity::IsAnyHeld()) wishController->StartWish();
     if (zone == CabinetType::TENNIS && takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
         BreakAllActivities();
 }

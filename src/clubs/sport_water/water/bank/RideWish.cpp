@@ -1,6 +1,5 @@
 #include "clubs/sport_water/water/bank/RideWish.h"
 
-#include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageController.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
@@ -16,9 +15,7 @@ void RideWish::Keep(const ActivityTaker& place) {
 void RideWish::Renew() {
     const auto place = std::exchange(ride, nullptr);
     PersonageController& doll = *Get<PersonageController>();
-    if (!place || doll.wishController->lastWishedType != place->wishType ||
-        doll.cabinetPositionChecker->cabinetTypeIn != place->cabinetType)
-        return;
+    if (!place || doll.wishController->lastWishedType != place->wishType) return;
     World::Find<PersonsWishesController>()->GenerateWishForCurrentDoll(
         doll, EmojiDialogue::WishesTypes::Taker, place->wishType, 0);
 }

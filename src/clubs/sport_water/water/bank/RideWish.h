@@ -10,8 +10,7 @@ class RideWish : public Component {
 public:
     /// Her wish is about to end, and may be for this ride.
     void Keep(const ActivityTaker& place);
-    /// She wears a buoy. In another zone, or if she has wished for something else since, she forgets the
-    /// ride.
+    /// She wears a buoy. If she has wished for something else since, she forgets the ride.
     void Renew();
 
 private:
