@@ -57,7 +57,6 @@ Steps FootballFieldController::Match(Ref<PersonageController> scorer, Ref<Person
     FootballBallGameController& ball = *ballController;
     ball.object->SetActive(true);
     const bool isWished = ConnectWishes(wishTime);
-    if (GetPreparedPlayersCount() == 0) co_return;
     TakeFootballs();
 
     // The kick-off.

@@ -7,7 +7,7 @@
 namespace Location::SportClub {
 
 /// Two dolls pass, juggle and keep goal until the one of the first slot, on the right, scores in the left
-/// goal. It begins when the second one comes; if neither has a football, they wait until one is taken away.
+/// goal. It begins when the second one comes; if neither has a football, they take the field's own ball.
 class FootballFieldController : public AGamePlace {
 public:
     FootballFieldController() : AGamePlace({.items = {ActivityType::FOOT_BALL}, .sleepsWithPlayers = true}) {}

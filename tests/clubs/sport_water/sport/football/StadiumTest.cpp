@@ -122,20 +122,24 @@ TEST(Football, IsPlayedWithTheDollsBallUntilItIsInTheGoal) {
     EXPECT_LT(Distance(club.ball.transform->Position(), club.ball.startPosition), 0.01);
 }
 
-TEST(Stadium, TwoWithoutABallWaitAndInRugbyAskForOne) {
+TEST(Stadium, TwoWithoutABallAskForOneInRugbyAndInFootballTakeTheFieldsOwn) {
     for (const Sport& sport : {football, rugby}) {
         SCOPED_TRACE(sport.place);
         Stadium club(sport);
         auto& cleo = club.Bring(club.game.transform->Position().x + 9);
         ASSERT_TRUE(club.Carry(club.ball, cleo) && club.Carry(club.ana, club.game) &&
                     club.Carry(club.ben, club.game));
-        club.Run(10);
         ASSERT_EQ(club.game.GetPlayersCount(), 2);
-        const bool isRugby = club.ball.activityType == ActivityType::OVOID_BALL;
+        if (club.ball.activityType == ActivityType::FOOT_BALL) {
+            EXPECT_TRUE(club.flying.object->Children().front()->Get<Engine::SpriteRenderer>()->IsVisible());
+            EXPECT_TRUE(club.RunUntil([&] { return club.game.Players().empty(); }, 12));
+            EXPECT_EQ(club.ball.currentTaker, cleo.takerComponent);
+            continue;
+        }
+        club.Run(10);
         const auto first = club.game.Players()[0], second = club.game.Players()[1];
-        EXPECT_EQ(first->IsWishCloudShowed(), isRugby);
-        ASSERT_EQ(club.Carry(club.ball, *second), isRugby);
-        if (!isRugby) continue;
+        EXPECT_TRUE(first->IsWishCloudShowed());
+        ASSERT_TRUE(club.Carry(club.ball, *second));
 
         ASSERT_TRUE(club.RunUntil([&] { return club.flying.object->IsShown(); }, 2));
         EXPECT_EQ(club.flying.Get<Engine::Animator>()->Current(), "Play1") << "who has the ball throws first";
