@@ -83,6 +83,22 @@ TEST(Tennis, HerRacketStaysWithinReachLeansAndStopsWithTheFinger) {
     EXPECT_EQ(game.At("/Player"), left);
 }
 
+TEST(Tennis, ASweepAcrossTheWaitingBallServesItFromALittleAboveAndBelowToo) {
+    for (const float above : {-100.f, 0.f, 100.f}) {
+        Court game;
+        ServeOnce(game);
+        const Vec2 ball = Camera::Main()->WorldToScreen(game.At("/PlayersServe"));
+        const auto sweepFrom = [&](float x) { return ball + Vec2(x, above); };
+        game.Press(sweepFrom(500));
+        ASSERT_TRUE(game.RunUntil([&] { return game.IsHerServe(); })); // for the second time
+        for (float x = 500; x >= 0; x -= 10) {
+            game.Move(sweepFrom(x));
+            game.Frame();
+        }
+        EXPECT_FALSE(game.IsHerServe()) << above;
+    }
+}
+
 TEST(Tennis, EachHitIsSeenAndItsBallNotHiddenBehindTheRacket) {
     Court game;
     std::string hits;
