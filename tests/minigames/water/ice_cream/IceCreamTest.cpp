@@ -8,6 +8,7 @@
 #include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 
 #include <set>
 
@@ -197,6 +198,19 @@ TEST(IceCreamStand, ABottlePoursAlsoWhenItIsBroughtToTheConeAndNotAboveIt) {
     for (const Slot& slot : std::span(slots).first(4)) Fill(game, game.hand, slot, true);
     game.Drag(bottle, Vec2(Engine::Camera::Main()->WorldToScreen(Vec2(1.7f, -1.3f))));
     EXPECT_TRUE(Picture("/IceCream/Parts/Syrup"));
+}
+
+TEST(IceCreamStand, ABottleThatIsLetGoOverTheIceCreamDoesNotPourAgain) {
+    Stand game;
+    AwaitFirstStep(game);
+    for (const Slot& slot : std::span(slots).first(4)) Fill(game, game.hand, slot, true);
+    const Engine::StartedSounds sounds;
+    game.Press(bottle);
+    game.Move("/IceCream");
+    game.Run(3); // she watches it run down
+    game.Release();
+    game.Run(1);
+    EXPECT_EQ(sounds.Count("FX SFX_syrup_in"), 1);
 }
 
 TEST(IceCreamStand, WhoOnlyTapsIsShownHowAPartIsBrought) {

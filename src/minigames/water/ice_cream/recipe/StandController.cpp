@@ -117,7 +117,7 @@ void StandDropController::OnDropAction(Object& droppedObject) {
 
 void StandCollisionChecker::OnContactEnter(const Engine::Contact& contact) {
     const auto bottle = contact.object.Get<BottleAssemblyPart>();
-    if (!bottle || !bottle->GetPartData()) return;
+    if (!bottle || !bottle->IsCarried() || !bottle->GetPartData()) return;
     bottle->Pour();
     standController->SetTargetPart(bottle->GetPartData());
     StandController::PlaySoundPart(AssemblyState::TOPPING_STATE);

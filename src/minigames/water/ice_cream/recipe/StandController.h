@@ -65,7 +65,7 @@ private:
     Ref<StandController> standController;
 };
 
-/// A bottle that enters its trigger pours.
+/// A bottle that is carried into its trigger pours.
 class StandCollisionChecker : public Component {
 public:
     void OnContactEnter(const Engine::Contact& contact) override;

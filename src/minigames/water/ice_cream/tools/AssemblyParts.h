@@ -43,12 +43,10 @@ public:
 class BottleAssemblyPart : public AAssemblyPart {
 public:
     float RotationSpeed() const { return rotationSpeed; }
-    /// Not on its way home, on which it may pass the stand once more.
-    void Pour() override {
-        if (canRotate) AAssemblyPart::Pour();
-    }
     /// From now on it may tilt.
     void RotateForPouring() { canRotate = true; }
+    /// False as soon as it is let go: on its way home it may pass the stand once more.
+    bool IsCarried() const { return canRotate; }
     /// Tilts it for where it is now. Left of the middle it stays as it is.
     void ChekRotation();
     void BackRotation();
