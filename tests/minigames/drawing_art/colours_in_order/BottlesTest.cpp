@@ -36,15 +36,18 @@ TEST(PaintBottles, AreReachedFromTheGridAndSortedEitherWayForNoReward) {
 
 TEST(PaintBottles, WhoDragsOnlyWhatTheHandDragsSortsThemAllAndHearsWhatToDo) {
     using Game::Tutorial::IdleHint;
-    Play game({.scene = "ColorsInOrder"});
-    EXPECT_TRUE(KOZ::AudioControllerBase::IsSoundPlaying("variduv_69"));
-    const IdleHint& hint = game.Get<IdleHint>("/Game");
-    for (int drags = 0; drags < 18 && !Engine::HasEndPanel(); ++drags) {
-        if (!game.RunUntil([&] { return bool(hint.Shown().point); }, 5)) break;
-        const Spot slot = *hint.Shown().to->object;
-        game.Drag(*hint.Shown().point->object, slot);
+    for (const auto& [seed, beginsInOrder] : {std::pair{7, false}, {122, true}}) {
+        Play game({.scene = "ColorsInOrder", .seed = seed});
+        EXPECT_TRUE(KOZ::AudioControllerBase::IsSoundPlaying("variduv_69"));
+        ASSERT_EQ(BottlesOrderChecker::CheckList(BottlesOn(1)), beginsInOrder) << "it takes another seed";
+        const IdleHint& hint = game.Get<IdleHint>("/Game");
+        for (int drags = 0; drags < 18 && !Engine::HasEndPanel(); ++drags) {
+            if (!game.RunUntil([&] { return bool(hint.Shown().point); }, 5)) break;
+            const Spot slot = *hint.Shown().to->object;
+            game.Drag(*hint.Shown().point->object, slot);
+        }
+        EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3)) << seed;
     }
-    EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 3));
 }
 
 TEST(PaintBottles, WhoOnlyTapsThemIsSoonShownToDrag) {

@@ -117,7 +117,8 @@ Steps BottlesLiningUpController::HopInTurn() {
 
 IdleHint::Move BottlesLiningUpController::NextMove() const {
     size_t slot = 0;
-    while (slot + 1 < listBottles.size() && BottlesOrderChecker::IsInItsPlace(listBottles, slot)) ++slot;
+    while (slot < listBottles.size() && BottlesOrderChecker::IsInItsPlace(listBottles, slot)) ++slot;
+    if (slot == listBottles.size()) return {listBottles.at(0), listBottlesPoses.at(1)};
     const auto missing = std::ranges::find_if(listBottles, [&](const Ref<Transform>& bottle) {
         return bottle->Get<BottleController>()->Index() == int(slot) + 1;
     });

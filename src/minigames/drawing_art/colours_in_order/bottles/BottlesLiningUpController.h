@@ -19,7 +19,8 @@ public:
 class BottlesLiningUpController : public Component, public IBottlesLiningUpAnnunciator, public Engine::IDrop {
 public:
     const Bottles& ListBottles() const { return listBottles; }
-    /// The first bottle, from the left, that is missing in its slot, and this slot.
+    /// The first bottle, from the left, that is missing in its slot, and this slot. A shelf that began in
+    /// order still waits for a drop: there the first two change places.
     Game::Tutorial::IdleHint::Move NextMove() const;
 
     void OnDrop(Engine::PointerEvent& event) override;
