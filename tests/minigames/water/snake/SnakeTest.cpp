@@ -207,7 +207,7 @@ TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
 TEST(Snake, WhoHesitatesIsShownTheJoystickAndHasTimeToFindIt) {
     for (const char* mode : {"Time", "Crowd"}) {
         SCOPED_TRACE(mode);
-        Pool game;
+        Pool game({.seed = 1}); // no bot gets at her
         game.Choose(mode);
         const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Controls");
         EXPECT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 2.5));
@@ -335,14 +335,14 @@ TEST(Snake, ATailOfOneLifebuoyCutsToo) {
 }
 
 TEST(Snake, ABotGathersAndIsNeverHerTwin) {
-    Pool game({.character = "Rami"}); // the scene's opponent
+    Pool game({.seed = 2, .character = "Rami"}); // the scene's opponent
     game.Choose("Duel");
     const auto bot = game.Spawner().Players().at(1);
     EXPECT_NE(bot->GetCharacter(), Character::Rami);
     game.Me().Stop();
     game.Me().ActivateCollider(false);
     game.Run(40);
-    EXPECT_GT(bot->Scores(), 8);
+    EXPECT_GT(bot->Scores(), 18) << "it doesn't circle on one spot";
     EXPECT_FALSE(game.IsOver()) << "it keeps off the edge";
 }
 
