@@ -42,6 +42,25 @@ TEST(StackJump, TheFirstPillowWaitsForHerFirstTap) {
     EXPECT_EQ(game.Hearts(), 3);
 }
 
+TEST(StackJump, SheLooksAtThePillowThatComes) {
+    Tower game;
+    auto& doll = game.Get<SkeletonPlayer>("/Jumper/Doll");
+    const auto placeOf = [&](const char* bone) {
+        return (doll.ToWorld() * Vec3(doll.Posed().PlaceOf(doll.GetRig().FindBone(bone)).at)).x;
+    };
+    const float ahead = placeOf("face") - placeOf("head");
+    int fromLeft = 0, fromRight = 0;
+    while (fromLeft < 2 || fromRight < 2) {
+        const Tile* pillow = game.Logic().CurrentTile().Get();
+        const float side = pillow->transform->Position().x;
+        ++(side < 0 ? fromLeft : fromRight);
+        game.Run(0.4);
+        EXPECT_GT((placeOf("face") - placeOf("head") - ahead) * side, 0) << side;
+        game.Climb(Hand(game), game.Score() + 1);
+        ASSERT_TRUE(game.RunUntil([&] { return game.Logic().CurrentTile().Get() != pillow; }));
+    }
+}
+
 TEST(StackJump, SheClimbsPastAllThreeBonusesAndIsPaidOnce) {
     Tower game;
     ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; })); // the first tile is lost
