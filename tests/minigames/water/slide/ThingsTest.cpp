@@ -102,6 +102,22 @@ TEST(SlideMagnet, PullsWhatIsNearWhileItLasts) {
     EXPECT_NEAR(lane.At("Toy").y, 0, 0.01f);
 }
 
+TEST(SlideMagnet, WhatItPullsWhileSheJumpsIsTakenAsSheLands) {
+    Lane lane(R"("Diamond": { "template": "WaterSlide/Things/Diamond", "at": [10, 3] },
+                 "Next": { "template": "WaterSlide/Things/Magnet", "at": [10, -3] })");
+    lane.Her<Character>().magnet->Activate();
+    const auto isPulled = [&] { return lane.At("Diamond").y < 3 && lane.At("Next").y > -3; };
+    ASSERT_TRUE(lane.RunUntil(isPulled));
+    lane.playerInput.OnJump.Raise();
+    lane.Run(0.6);
+    ASSERT_TRUE(lane.Her<Jump>().IsJumping());
+    EXPECT_TRUE(lane["Diamond"].IsActive());
+    EXPECT_LT(Distance(lane.At("Diamond"), lane.At("Player")), 0.5f);
+    ASSERT_TRUE(lane.RunUntil([&] { return !lane.Her<Jump>().IsJumping(); }));
+    lane.Run(0.1);
+    EXPECT_FALSE(lane["Diamond"].IsActive() || lane["Next"].IsActive());
+}
+
 TEST(SlideMagnet, ASecondOneFillsTheBarForItsWholeTime) {
     Lane lane(
         R"("Bar": { "active": false, "size": [100, 20], "Image": {}, "MagnetUIProgress": { "filler": "." } })");

@@ -14,7 +14,10 @@ void FlyToMagnet(Component& thing, Ref<Transform> magnet, float seconds) {
     const auto fly = [&thing, magnet, start = thing.transform->Position()](float part) {
         thing.transform->SetPosition(Engine::Mix(start, magnet->Position(), part));
     };
-    CoroutineExtensions::LerpUpdate(thing, seconds, {&thing, fly}, std::identity());
+    const auto stay = [&thing, fly] {
+        CoroutineExtensions::RepeatingCall(thing, 0, 0, {&thing, [fly] { fly(1); }});
+    };
+    CoroutineExtensions::LerpUpdate(thing, seconds, {&thing, fly}, std::identity(), {&thing, stay});
 }
 
 void FlyableMagnetizableObject::Activate(Ref<Transform> magnet) {

@@ -13,7 +13,8 @@ public:
     virtual void Activate(Ref<Transform> magnet) = 0;
 };
 
-/// Lets an object fly to the magnet, wherever that goes meanwhile.
+/// Lets an object fly to the magnet, wherever that goes meanwhile, and stay with it until it is taken: who
+/// jumps takes nothing before she lands.
 void FlyToMagnet(Component& thing, Ref<Transform> magnet, float seconds);
 
 class FlyableMagnetizableObject : public Component, public IMagnetizable {
