@@ -2,6 +2,7 @@
 
 #include "Diamonds.h"
 #include "EndPanel.h"
+#include "Limbs.h"
 #include "RealClub.h"
 #include "StartedSounds.h"
 #include "engine/device/Preferences.h"
@@ -252,6 +253,17 @@ TEST(FindTheDoll, AThumbThatOnlyLiesOnADollIsNoTap) {
     game.Tap({640, 700});
     game.Release(5);
     EXPECT_EQ(Sought().size(), 5u);
+}
+
+TEST(FindTheDoll, NobodySnapsFromOneMoveIntoTheNext) {
+    Fair game;
+    std::vector<Ref<Engine::SkeletonPlayer>> dolls;
+    for (const Doll& doll : Crowd()) dolls.push_back(doll->GetBelow<Engine::SkeletonPlayer>());
+    Engine::Limbs limbs(dolls);
+    for (int frames = 0; frames < 600; ++frames) {
+        game.Frame();
+        ASSERT_LT(limbs.Moved(), 0.6f);
+    }
 }
 
 TEST(FindTheDoll, ASeatKeepsADollForAWhileAndComesFreeWhenSheIsGone) {

@@ -1,5 +1,6 @@
 #include "Arena.h"
 #include "EndPanel.h"
+#include "Limbs.h"
 #include "RealClub.h"
 
 #include <set>
@@ -161,12 +162,16 @@ TEST_F(GymnasticsExercise, TheEndOfAStepMissesItsTapAndLetsHerRest) {
     int misses = 0;
     tap.FailClick.Add(&tap, [&](Vec3) { ++misses; });
     game.Run(1);
+    const auto doll = game["/Gymnast"].Get<Engine::SkeletonPlayer>();
+    Engine::Limbs limbs({doll});
     game.Get<Engine::Slider>("/Board/Bar").Set(0.185f);
+    game.Frame();
+    EXPECT_LT(limbs.Moved(), 0.6f) << "she doesn't snap into it";
     game.Run(1);
     EXPECT_EQ(misses, 1);
     EXPECT_EQ(game.ElementCount(), 0);
     EXPECT_TRUE(game.Offered());
-    EXPECT_EQ(game["/Gymnast"].Get<Engine::SkeletonPlayer>()->Playing(), "idle_1");
+    EXPECT_EQ(doll->Playing(), "idle_1");
 }
 
 TEST_F(GymnasticsExercise, AFullBarIsCheeredAndNoMedalIsMournedThen) {

@@ -39,7 +39,6 @@ void DollAnimation::SetAnimate(Animation animation, bool loop) {
 }
 
 void DollAnimation::SetAnimate(const std::string& name, bool loop, int track) {
-    skeletonAnimation->GetAnimations().Clear(0);
     skeletonAnimation->GetAnimations().Set(track, name, loop);
 }
 

@@ -6,7 +6,6 @@ COMPONENT(SkeletonAnimationHandler, Component)
 
 void SkeletonAnimationHandler::PutDownAnd(std::string_view animation) {
     skinVariantSetter->SetSkinVariant(gymnast.character, gymnast.skin);
-    skeletonAnimation->GetAnimations().Clear(0);
     skeletonAnimation->Play(animation, true);
 }
 
