@@ -13,8 +13,12 @@ namespace Engine {
 
 namespace {
 
+constexpr double searchPause = 3; // s
+
 ALCdevice* device = nullptr;
 ALCcontext* context = nullptr;
+bool wantsSpeakers = false;
+double unsearched = 0; // s since they were looked for
 std::vector<float>* record = nullptr;
 double unrecorded = 0; // frames; their fraction is kept for the next time
 
@@ -39,12 +43,19 @@ void HushLibraries() {
 } // namespace
 
 bool SoundOutput::Open() {
-    Close();
     HushLibraries();
-    device = alcOpenDevice(nullptr);
-    if (device && Begin(nullptr)) return true;
-    Log::Warning("no speakers found: the game plays without sound");
+    if (FindSpeakers()) return true;
+    Log::Warning("no speakers found: the game plays without sound until there are some");
     return false;
+}
+
+bool SoundOutput::FindSpeakers() {
+    Close();
+    device = alcOpenDevice(nullptr);
+    const bool isFound = device && Begin(nullptr);
+    wantsSpeakers = true;
+    unsearched = 0;
+    return isFound;
 }
 
 void SoundOutput::Record(std::vector<float>& heard) {
@@ -70,6 +81,7 @@ void SoundOutput::Close() {
     context = nullptr;
     device = nullptr;
     record = nullptr;
+    wantsSpeakers = false;
 }
 
 bool SoundOutput::IsOpen() { return context != nullptr; }
@@ -85,12 +97,18 @@ void SoundOutput::Advance(double seconds) {
         unrecorded -= double(frames);
         record->resize(before + 2 * frames);
         alcRenderSamplesSOFT(device, record->data() + before, ALCsizei(frames));
-    } else if (context) {
+    } else if (wantsSpeakers && seconds > 0) { // none in the background, where no time passes
+        KeepSpeakers(seconds);
+    }
+}
+
+void SoundOutput::KeepSpeakers(double seconds) {
+    if (context) {
         ALCint connected = 1;
         alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
-        if (connected) return;
-        Log::Warning("the speakers are gone: the game plays without sound");
-        Close();
+        if (!connected) Open();
+    } else if ((unsearched += seconds) >= searchPause) {
+        FindSpeakers();
     }
 }
 

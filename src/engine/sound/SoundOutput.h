@@ -8,7 +8,8 @@ namespace Engine {
 /// ends.
 class SoundOutput {
 public:
-    /// The machine's speakers. False, and a warning in the log, when there are none.
+    /// The machine's speakers, or headphones; others take over when these are gone. False, and a warning in
+    /// the log, when there are none: then it looks again every few seconds.
     static bool Open();
     /// In place of speakers: all that would be heard, frame by frame. Stereo, `recordRate` pairs a second.
     static void Record(std::vector<float>& heard);
@@ -18,8 +19,12 @@ public:
     /// While the program is in the background.
     static void Suspend(bool on);
 
-    /// For the frame loop: what is recorded moves on by so much time.
+    /// For the frame loop: what is recorded moves on by so much time, and lost speakers are replaced.
     static void Advance(double seconds);
+
+private:
+    static bool FindSpeakers();
+    static void KeepSpeakers(double seconds);
 };
 
 } // namespace Engine
