@@ -43,8 +43,7 @@ void IdleHint::CountVainTry() {
 
 void IdleHint::OnShown() {
     Restart();
-    pause = patience;
-    nextWord = 0;
+    words.clear();
 }
 
 void IdleHint::OnFrame() {
@@ -78,11 +77,12 @@ void IdleHint::Show(Move wanted) {
 
 void IdleHint::Speak(const Move& due) {
     const std::string& wanted = due.line.empty() ? line : due.line;
-    if (std::exchange(said, wanted) != wanted) pause = patience, nextWord = 0;
-    if (wanted.empty() || Time::Now() < nextWord) return;
+    if (wanted.empty()) return;
+    Word& word = words.try_emplace(wanted, patience).first->second;
+    if (Time::Now() < word.next) return;
     const bool isSaid = bool(VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted));
-    if (isSaid) pause *= 2;
-    nextWord = Time::Now() + (isSaid ? pause : unheard);
+    if (isSaid) word.pause *= 2;
+    word.next = Time::Now() + (isSaid ? word.pause : unheard);
 }
 
 } // namespace Game::Tutorial

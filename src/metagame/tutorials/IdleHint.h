@@ -60,7 +60,8 @@ private:
     void Speak(const Move& due);
 
     Move move;          ///< unless the game chooses
-    std::string line;   ///< comes with the hand, and again after pauses twice as long each time
+    std::string line;   ///< comes with the hand, and again after pauses twice as long each time, until it is
+                        ///< switched off
     float patience = 5; ///< s without a touch
     float fingerScale = 0.5f;
     bool speaksForOthers = false; ///< beside another hand the line comes without this one
@@ -72,9 +73,11 @@ private:
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;
-    float pause = 0;     ///< s after the line
-    double nextWord = 0; ///< when it may be said again
-    std::string said;
+    struct Word {
+        float pause;     ///< s after the line
+        double next = 0; ///< when it may be said again
+    };
+    std::map<std::string, Word> words; ///< two lines may take turns
     Move shown;
     std::optional<KOZ_Tutorials::FingerTutorial> hand;
     static inline Ref<IdleHint> pointing; ///< its hand came last; it may not be seen before the next frame

@@ -1,4 +1,5 @@
 #include "Play.h"
+#include "StartedSounds.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/Control.h"
@@ -405,4 +406,18 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
     EXPECT_TRUE(hand());
     hint.SetEnabled(false);
     EXPECT_FALSE(hand());
+}
+
+TEST_F(Tutorial, TwoLinesThatTakeTurnsBothComeMoreAndMoreRarely) {
+    auto& hint = game.Get<IdleHint>("Waiting");
+    hint.Choose = [this] {
+        return IdleHint::Move{At("A"), {}, int(Time::Now()) % 4 < 2 ? "variduv_36" : "variduv_38"};
+    };
+    for (int round = 0; round < 2; ++round) { // once it was off, both are new again
+        const Engine::StartedSounds sounds;
+        hint.SetEnabled(true);
+        game.Run(60);
+        for (const char* line : {"VOICE variduv_36", "VOICE variduv_38"}) EXPECT_EQ(sounds.Count(line), 3);
+        hint.SetEnabled(false);
+    }
 }
