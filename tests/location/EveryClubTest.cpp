@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 
 #include "engine/device/Preferences.h"
 #include "engine/draw/Display.h"
@@ -47,6 +48,15 @@ bool AreAnyInEachOther() {
         for (size_t k = 0; k < i; ++k)
             if (AreInEachOther(*dolls[i], *dolls[k])) return true;
     return false;
+}
+
+TEST_P(EveryClub, OpensWithAGreetingAndWithoutANoise) {
+    const Engine::StartedSounds sounds;
+    Engine::Play game({.scene = Scene()});
+    game.Run(0.5);
+    EXPECT_EQ(sounds.Count("VOICE"), 1);
+    EXPECT_EQ(sounds.Count("FX"), sounds.Count("FX SFX_fountain_loop"))
+        << "only the waterfall is there already";
 }
 
 TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {

@@ -1,6 +1,7 @@
 #include "location/life/sounds/LocationSounds.h"
 
 #include "framework/audio/AudioController.h"
+#include "framework/scenes/SceneLoaderBase.h"
 
 namespace Location {
 
@@ -41,6 +42,8 @@ void LocationSounds::StopActionSound(ActionsTypes kind, int id) { Stop(Data::GeA
 
 Sound LocationSounds::PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume) {
     if (name.empty()) return {}; // this kind is silent
+    // What is put in its place while the club opens has not happened just now.
+    if (!loop && KOZ::SceneLoaderBase::IsLoadingLevel()) return {};
     Sound sound = KOZ::AudioControllerBase::Play(name);
     sound.Group(KOZ::StreamGroup::FX).Loop(loop).Volume(volume).AllowDuplicate(allowDuplicate);
     const auto playing = sound.Start();

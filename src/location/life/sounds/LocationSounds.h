@@ -21,7 +21,7 @@ public:
 };
 
 /// Plays them, and finds those that go on by themselves again. Who has a loop of his own keeps a LoopSound:
-/// stopping by kind may hit somebody else's.
+/// stopping by kind may hit somebody else's. While scenes change only loops start.
 class LocationSounds {
 public:
     using Sound = KOZ::AudioHandler;
