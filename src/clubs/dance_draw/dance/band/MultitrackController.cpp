@@ -2,7 +2,6 @@
 
 #include "clubs/dance_draw/Prize.h"
 #include "engine/draw/Camera.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
@@ -100,7 +99,7 @@ void MultitrackController::CheckVolume() {
     const auto camera = Engine::Camera::Main();
     if (!camera) return;
     const float distance = Distance(transform->Position(), camera->transform->Position());
-    if (distance > maxDist || DistanceSoundVolumeController::isCovered) return ChangeVolume(stopVolume);
+    if (distance > maxDist) return ChangeVolume(stopVolume);
     ChangeVolume(playVolume * std::min(1.f, (maxDist - distance) / (maxDist - minDist)));
 }
 

@@ -7,6 +7,7 @@
 #include "engine/sound/SoundSource.h"
 #include "framework/audio/AudioController.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/panel/CreateDollHandler.h"
 #include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::RurerEdar {
@@ -193,6 +194,13 @@ TEST_F(Band, IsHeardInEachRoom) {
         club.Run(0.5);
         EXPECT_GT(loudness.During(2), 0.005f) << room;
     }
+}
+
+TEST_F(Band, PlaysOnWhileADollIsMade) {
+    Gather(1);
+    World::Find<Game::BottomPanel::CreateDollHandler>()->OpenPanel();
+    club.Run(1);
+    EXPECT_TRUE(IsHeard("Congas")) << "the club's music is silent meanwhile";
 }
 
 TEST_F(Band, TheSoloGuitarIsAboutAsLoudAsTheClubsMusic) {
