@@ -1,6 +1,7 @@
 #include "../DeckZone.h"
 #include "Hand.h"
 #include "Loudness.h"
+#include "StartedSounds.h"
 #include "engine/sound/SoundMixer.h"
 #include "engine/sound/SoundSource.h"
 
@@ -9,7 +10,7 @@
 namespace Location::RurerEdar {
 namespace {
 
-constexpr float quietestMain = 0.2f; // so that a pad is always heard
+constexpr float quietest = 0.2f; // so that a pad is always heard
 
 struct SoundWall : testing::Test, DeckZone {
     using DeckZone::Run;
@@ -48,12 +49,21 @@ TEST_F(SoundWall, PartnersNeverSoundTogether) {
         }
 }
 
-TEST_F(SoundWall, AShortSoundEndsByItselfAndBeginsAnewWithOneTap) {
-    for (const auto name : {"Horn", "Horn", "Zap"}) {
-        Touch(Pad(name));
-        EXPECT_TRUE(Sounds(Pad(name)));
-        EXPECT_TRUE(RunUntil(PlaysClubMusic, 4));
-    }
+TEST_F(SoundWall, AShortSoundIsHeardOverTheMusicAndBeginsAnewWithOneTap) {
+    const auto tapShortOnes = [this] {
+        for (const auto name : {"Horn", "Horn", "Zap"}) {
+            Touch(Pad(name));
+            EXPECT_TRUE(Sounds(Pad(name)));
+            EXPECT_TRUE(RunUntil([&] { return !Sounds(Pad(name)); }, 4));
+        }
+    };
+    const Engine::StartedSounds sounds;
+    tapShortOnes();
+    EXPECT_TRUE(PlaysClubMusic());
+    EXPECT_EQ(sounds.Count("MUSIC"), 0);
+    Touch(At("Wall/Right/Low"));
+    tapShortOnes();
+    EXPECT_TRUE(Sounds(Track("Main")));
 }
 
 TEST_F(SoundWall, SpeakersAndPadsSilenceEachOther) {
@@ -74,7 +84,7 @@ TEST_F(SoundWall, SpeakersAndPadsSilenceEachOther) {
 TEST_F(SoundWall, SlidersSetTheirTracksAndStopAtTheirEnds) {
     const Vec3 start = Handle("Bass").transform->Position();
     Slide("Bass", -300);
-    EXPECT_EQ(Gain("Bass"), 0);
+    EXPECT_FLOAT_EQ(Gain("Bass"), quietest);
     EXPECT_EQ(Gain("Kick"), 1);
     EXPECT_GT(Handle("Bass").transform->Position().x, start.x - 3.5f);
     EXPECT_EQ(Handle("Bass").transform->Position().y, start.y);
@@ -83,17 +93,35 @@ TEST_F(SoundWall, SlidersSetTheirTracksAndStopAtTheirEnds) {
     EXPECT_GT(kick, 1.2f);
     EXPECT_EQ(Gain("Main"), 1);
     Slide("Main", -300);
-    EXPECT_FLOAT_EQ(Gain("Main"), quietestMain);
-    EXPECT_FLOAT_EQ(Gain("Kick"), quietestMain * kick);
+    EXPECT_FLOAT_EQ(Gain("Main"), quietest);
+    EXPECT_FLOAT_EQ(Gain("Kick"), quietest * kick);
 }
 
-TEST_F(SoundWall, APadIsHeardHoweverTheTopSliderStands) {
-    Slide("Main", -300);
+TEST_F(SoundWall, APadIsHeardHoweverItsSliderStands) {
     Engine::Loudness loudness(*this);
     KOZ::AudioController::MuteStreams(KOZ::StreamGroup::VOICE, true);
-    Touch(Pad("Melody1"));
-    Run(1); // the tap itself is heard, too
-    EXPECT_GT(loudness.During(2), 0.005f);
+    for (const auto& [slider, pad] : {std::pair{"Bass", "Bass1"}, {"Kick", "Kick1"}, {"Main", "Melody1"}}) {
+        Slide(slider, -300);
+        Touch(Pad(pad));
+        Run(1); // the tap itself is heard, too
+        EXPECT_GT(loudness.During(2), 0.005f) << pad;
+        Touch(Pad(pad));
+    }
+}
+
+TEST_F(SoundWall, NeitherItsSongNorAPadIsLouderThanTheClubsMusic) {
+    Engine::Loudness loudness(*this);
+    KOZ::AudioController::MuteStreams(KOZ::StreamGroup::VOICE, true);
+    const auto music = [&] {
+        Run(1); // the tap itself is heard, too
+        return loudness.During(8);
+    };
+    const float clubs = music();
+    for (Object* thing : {&At("Wall/Right/Low"), &Pad("Kick1"), &Pad("Kick2"), &Pad("Bass1")}) {
+        Touch(*thing);
+        EXPECT_LT(music() / clubs, 1.1f) << thing->name;
+        Touch(*thing);
+    }
 }
 
 TEST_F(SoundWall, AClumsyFingerHitsEachPadAndSlidesEachHandleToBothEnds) {
@@ -104,15 +132,16 @@ TEST_F(SoundWall, AClumsyFingerHitsEachPadAndSlidesEachHandleToBothEnds) {
             EXPECT_TRUE(Sounds(*pad)) << pad->name;
         }
         Run(4);
-        for (const auto& [name, lowest] : {std::pair{"Kick", 0.f}, {"Bass", 0.f}, {"Main", quietestMain}}) {
+        for (const auto name : {"Kick", "Bass", "Main"}) {
+            const auto& group = Engine::SoundMixer::Of(Track(name).Get<Engine::SoundSource>()->group);
             const auto slide = [&](float pixels) {
                 const Engine::Spot from = Handle(name);
                 hand.Drag(from, from.screen + Vec2{pixels, 0});
             };
             slide(-350);
-            EXPECT_FLOAT_EQ(Gain(name), lowest) << name;
+            EXPECT_FLOAT_EQ(group.volume, quietest) << name;
             slide(350);
-            EXPECT_GT(Gain(name), 1.2f) << name;
+            EXPECT_GT(group.volume, 1.2f) << name;
         }
     }
 }
