@@ -44,6 +44,8 @@ TEST(DJGame, IsPlayedWithoutAMissFromTheClubAndBack) {
     EXPECT_EQ(judged.failures, 0);
     club.Get<DJGameController>("/Game").Finish(); // a second end counts for nothing
     EXPECT_EQ(Diamonds(), before + 30);
+    club.Run(3);
+    EXPECT_EQ(PlayingTrack(), track) << "it goes on under the end panel";
     for (int i = 0; i < TrackManager::mostTracks; ++i) ASSERT_EQ(Leaderboard(i).size(), i == track);
     EXPECT_EQ(Leaderboard(track)[0].Result, Points(club));
     EXPECT_EQ(Leaderboard(track)[0].OwnerName, ::Game::MiniGames::Contestant::Player().Name());
