@@ -9,6 +9,8 @@ namespace ArtClub::FindTheDoll {
 
 COMPONENT(FindTheDollController, Component)
 
+constexpr auto task = "variduv_56";
+
 constexpr int soughtDolls = 5;
 constexpr int winReward = 30, loseReward = 10;
 constexpr float missionDelay = 0.5f; // s from the crowd to the task
@@ -43,7 +45,7 @@ void FindTheDollController::Init() {
         BeginMainGame();
     else
         BeginTutorial();
-    AudioController::PlayVoice("variduv_56");
+    AudioController::PlayVoice(task);
 }
 
 void FindTheDollController::BeginMainGame() {
@@ -110,7 +112,8 @@ void FindTheDollController::Selected(Ref<DollClickHandler> tapped) {
 
 void FindTheDollController::Comfort() {
     constexpr auto line = "variduv_11";
-    if (!AudioController::IsSoundPlaying(line)) VoicePlayer::PlayVoiceAsSolo(line);
+    if (!AudioController::IsSoundPlaying(task) && !AudioController::IsSoundPlaying(line))
+        VoicePlayer::PlayVoiceAsSolo(line);
 }
 
 void FindTheDollController::SelectedInTutorial(DollClickHandler& tapped) {

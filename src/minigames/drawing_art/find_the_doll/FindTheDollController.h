@@ -30,7 +30,7 @@ private:
     void ShowMission();
     void ActivateTimer();
     void Selected(Ref<DollClickHandler> tapped);
-    /// After a wrong tap.
+    /// After a wrong tap, unless the task is being said.
     void Comfort();
     void SelectedInTutorial(DollClickHandler& tapped);
     void FinishTutorial();

@@ -156,7 +156,7 @@ TEST(FindTheDoll, AWrongTapIsHeardEachTime) {
     }
 }
 
-TEST(FindTheDoll, ComfortForWrongTapsEndsTheTaskAndIsSaidToItsEnd) {
+TEST(FindTheDoll, ComfortForWrongTapsWaitsForTheTaskAndIsSaidToItsEnd) {
     Fair game(false);
     const auto isSaid = [](const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); };
     ASSERT_TRUE(isSaid("variduv_56"));
@@ -164,10 +164,16 @@ TEST(FindTheDoll, ComfortForWrongTapsEndsTheTaskAndIsSaidToItsEnd) {
     other->dollAnimation->SetAnimate(Animation::Stay);
     other->transform->SetPosition({CameraAt().x + 4, -6.2f, 0});
     const Engine::StartedSounds sounds;
+    for (int taps = 0; taps < 2; ++taps) {
+        game.Tap(PlaceOf(other));
+        EXPECT_EQ(MoveOf(other), "no");
+        EXPECT_TRUE(isSaid("variduv_56"));
+        EXPECT_FALSE(isSaid("variduv_11"));
+    }
+    ASSERT_TRUE(game.RunUntil([&] { return !isSaid("variduv_56"); }, 4));
     for (int taps = 0; taps < 4; ++taps) {
         game.Tap(PlaceOf(other));
         EXPECT_TRUE(isSaid("variduv_11"));
-        EXPECT_FALSE(isSaid("variduv_56"));
         game.Run(0.2);
     }
     EXPECT_EQ(sounds.Count("VOICE variduv_11"), 1);
