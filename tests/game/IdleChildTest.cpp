@@ -76,7 +76,7 @@ const Pause pauses[] = {
      [](Play& game) { PitchPlayer(game).RunUntilIs(Game::SportClub::Soccer::Scripts::GameStatus::Running); },
      "variduv_40", [](Play& game) { return game["/Player"].transform->Position().x; }},
     Stand("Ball", 1, "variduv_83"),
-    Stand("LastBall", 3, "variduv_83"),
+    Stand("LastBall", 3, "variduv_81"),
     Stand("Syrup", 4, "variduv_84"),
     Stand("Sprinkle", 5, "variduv_85"),
     {"Mode", "Snake", [](Play&) {}, "variduv_76",

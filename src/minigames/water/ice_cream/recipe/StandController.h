@@ -36,6 +36,7 @@ public:
     static void PlaySoundPart(AssemblyState state);
     /// The first slot that waits for its part; none when all are filled.
     std::optional<EmptySlot> NextSlot() const;
+    bool HasBalls() const { return ballsCounter > 0; }
 
     FIELDS(parts, shadow, userDataChanged)
 

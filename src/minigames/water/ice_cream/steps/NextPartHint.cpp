@@ -10,6 +10,8 @@ using Game::Tutorial::IdleHint;
 
 COMPONENT(NextPartHint, Component)
 
+constexpr auto anotherBall = "variduv_81"; // "three scoops" would be wrong by now
+
 /// What stays on the counter when the part is taken.
 static Ref<Transform> TrayOf(const IceCreamData::Part& part) {
     for (const auto& tool : World::FindAll<AAssemblyPart>())
@@ -38,7 +40,10 @@ IdleHint::Move NextPartHint::Next() const {
     if (cloud->IsLarge()) return {cloud->transform}; // the tools wait until it is small
     if (const auto slot = standController->NextSlot()) {
         const IceCreamData::Part part = wish->All().at(slot->number);
-        return {TrayOf(part), slot->object->transform, GamePartsActivator::LineOf(part->stateType)};
+        const bool isAnotherBall =
+            part->stateType == AssemblyState::BALLS_STATE && standController->HasBalls();
+        return {TrayOf(part), slot->object->transform,
+                isAnotherBall ? anotherBall : GamePartsActivator::LineOf(part->stateType)};
     }
     if (done->object->IsShown()) return {done};
     return {iceCream, client};
