@@ -1,6 +1,7 @@
 #include "Director.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/draw/Texture.h"
@@ -633,6 +634,17 @@ TEST(MusicVideo, AnOddSavedClipBuildsEachKnownThingOnce) {
 }
 
 /// saved_clip.json was written before the stage was built anew: three dolls and fourteen things.
+TEST(MusicVideo, AClipBeginsWithoutTheSoundsOfWhatIsOff) {
+    Play game(Taught(SavedClip()));
+    const Engine::StartedSounds sounds;
+    game.Touch(Slots(game)[1]->object->Find("Play"));
+    game.Run(0.8);
+    const int before = sounds.Count("FX");
+    EXPECT_EQ(before, 1) << "the tap";
+    game.Run(1);
+    EXPECT_EQ(sounds.Count("FX"), before + 1) << "the lamp goes on";
+}
+
 TEST(MusicVideo, AClipFromAnOlderStageOpensWithEverythingInItsPlace) {
     std::ifstream file("tests/minigames/dance_music/music_video/saved_clip.json");
     const std::string saved{std::istreambuf_iterator<char>(file), {}};

@@ -67,6 +67,7 @@ void PlayVideoController::PlayElement() {
     const auto element = elements->GetClipElement(entry.Id);
     if (!element) return;
     element->SetState(entry.State);
+    if (entry.Time == 0 && !entry.State) return; // it has been off all along
     const KOZ::PlayingSound sound = soundsData->PlaySound(entry.Id, entry.State);
     if (!sound) return;
     const auto item = std::ranges::find(sounds, entry.Id, &SoundItem::Id);
