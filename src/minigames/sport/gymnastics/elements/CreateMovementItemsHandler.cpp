@@ -83,8 +83,8 @@ void CreateMovementItemsHandler::SuccessfulClick(Vec3 position, int count) {
     (count > 1 ? gymnasticsTutorial->swipeItem : gymnasticsTutorial->clickItem)->NextStep();
     SecondClickItem(position, count);
     CallAfter(spawnOffset, &CreateMovementItemsHandler::Spawn);
-    AudioController::PlaySound(Utils::GetRandomElement(wow));
-    AudioController::PlaySound("SFX_stop_recording_click");
+    AudioController::PlaySound(Utils::GetRandomElement(wow), KOZ::StreamGroup::FX, medalVolume);
+    AudioController::PlaySound("SFX_stop_recording_click", KOZ::StreamGroup::FX, medalVolume);
 }
 
 void CreateMovementItemsHandler::SecondClickItem(Vec3 position, int count) {

@@ -8,6 +8,8 @@
 
 namespace SportClub::Gymnastics {
 
+constexpr float medalVolume = 0.4f; ///< of each sound for a caught element: there are 40 in half a minute
+
 /// How the elements of one step look.
 struct ElementVariant {
     GymnasticType type = GymnasticType::Hoop;

@@ -33,7 +33,7 @@ void HeartAnimation::ActivateAnimation(int count, Vec3 start, Vec3 finish) {
             .Call(this, [heart] { heart->object->SetActive(false); });
     }
     flight.Call(this, [this] { OnAnimationComplete.Raise(); });
-    flight.Then(this, [] { AudioController::PlaySound("stars sound"); });
+    flight.Then(this, [] { AudioController::PlaySound("stars sound", KOZ::StreamGroup::FX, medalVolume); });
 }
 
 } // namespace SportClub::Gymnastics
