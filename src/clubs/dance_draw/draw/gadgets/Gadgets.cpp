@@ -11,9 +11,17 @@ COMPONENT(PhoneActivity, SwitchActivity)
 COMPONENT(PhoneMovableActivity, HeldItem)
 COMPONENT(JoystickActivity, HeldItem)
 
+constexpr float longestRing = 8; // s; nobody may come to it for minutes
+
 void PhoneActivity::OnAction() {
     phoneController->Play();
     bell.Play("phone_bell", distanceSoundVolumeController);
+    Start(ring, EndRing());
+}
+
+Steps PhoneActivity::EndRing() {
+    co_await Seconds(longestRing);
+    bell.Stop();
 }
 
 void PhoneActivity::OnBreakAction() {

@@ -19,16 +19,19 @@ private:
     FIELDS(anim)
 };
 
-/// A phone that stays where it is, and rings from one tap to the next.
+/// A phone that stays where it is, and shakes from one tap to the next. Its bell rings for a while.
 class PhoneActivity : public SwitchActivity {
 public:
     void OnAction() override;
     void OnBreakAction() override;
 
 private:
+    Steps EndRing();
+
     Ref<PhoneController> phoneController;
     Ref<DistanceSoundVolumeController> distanceSoundVolumeController; ///< none: it rings silently
     LoopSound bell;
+    Running ring;
     FIELDS(phoneController, distanceSoundVolumeController)
 };
 

@@ -21,6 +21,21 @@ TEST_F(Gadgets, TheWallPhoneRingsFromOneTapToTheNext) {
     }
 }
 
+TEST_F(Gadgets, TheWallPhonesBellGivesUpButTheNextTapStillEndsItsShaking) {
+    Touch(At("WallPhone"));
+    Run(7.5);
+    EXPECT_TRUE(IsHeard("phone_bell"));
+    Run(1);
+    EXPECT_FALSE(IsHeard("phone_bell"));
+    EXPECT_EQ(The<Engine::Animator>("WallPhone").Current(), "Play");
+    for (const std::string clip : {"Stop", "Play"}) {
+        Touch(At("WallPhone"));
+        Run(0.2);
+        EXPECT_EQ(The<Engine::Animator>("WallPhone").Current(), clip);
+        EXPECT_EQ(IsHeard("phone_bell"), clip == "Play");
+    }
+}
+
 TEST_F(Gadgets, TheWallPhoneIsNotHeardFromAfar) {
     const auto loudness = [&] {
         Run(0.2);
