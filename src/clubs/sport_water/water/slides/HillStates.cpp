@@ -156,9 +156,11 @@ void HillTakerState::Land() {
     StandUpright();
     Follow(chute->landing);
     Show(Move::Loop, ActionsTypes::IN_POOL_IDLE);
-    if (chute->splashes) LocationSounds::PlayTakerSound(slide->takerType, splashSound);
-    // this state is gone then
+    const bool splashes = chute->splashes;
+    const TakerType kind = slide->takerType;
     doll.Get<PersonageHillsActionController>()->SetInPool(*slide, *currentHillController->pool);
+    // This state is gone now. The pool has splashed already, unless it is full.
+    if (splashes) LocationSounds::PlayTakerSound(kind, splashSound, /*loop*/ false, /*allowDuplicate*/ false);
 }
 
 // ---- she leaves ----

@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "clubs/sport_water/water/slides/ElevatorController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
@@ -85,8 +86,10 @@ TEST(Slides, EachChuteTakesHerByLiftAndDeckIntoItsPoolAndAWishPaysAtTheDrop) {
             EXPECT_NEAR(club.Played() - since, times.free, 0.15);
             ASSERT_TRUE(club.RunUntil([] { return RealClub::IsHeard("SFX_whirlpool"); }));
             EXPECT_NEAR(club.Played() - since, times.top, 0.6);
+            const Engine::StartedSounds sounds;
             ASSERT_TRUE(club.RunUntil([&] { return !club.IsRiding(ana); }));
             EXPECT_NEAR(club.Played() - since, times.pool, 0.2);
+            EXPECT_EQ(sounds.Count("FX SFX_water_jump"), 1);
             EXPECT_EQ(ana.activityComponent->currentTaker, chute.pool);
             EXPECT_NEAR(Where(ana).x, chute.pathHolder->object->Children().back()->transform->Position().x,
                         0.3f);
