@@ -633,7 +633,6 @@ TEST(MusicVideo, AnOddSavedClipBuildsEachKnownThingOnce) {
     EXPECT_EQ(CountOnStage("Lina"), 1);
 }
 
-/// saved_clip.json was written before the stage was built anew: three dolls and fourteen things.
 TEST(MusicVideo, AClipBeginsWithoutTheSoundsOfWhatIsOff) {
     Play game(Taught(SavedClip()));
     const Engine::StartedSounds sounds;
@@ -645,6 +644,7 @@ TEST(MusicVideo, AClipBeginsWithoutTheSoundsOfWhatIsOff) {
     EXPECT_EQ(sounds.Count("FX"), before + 1) << "the lamp goes on";
 }
 
+/// saved_clip.json was written before the stage was built anew: three dolls and fourteen things.
 TEST(MusicVideo, AClipFromAnOlderStageOpensWithEverythingInItsPlace) {
     std::ifstream file("tests/minigames/dance_music/music_video/saved_clip.json");
     const std::string saved{std::istreambuf_iterator<char>(file), {}};
