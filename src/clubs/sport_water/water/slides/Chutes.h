@@ -31,7 +31,7 @@ struct Chute {
     float duration = 1;
     std::map<int, Cue> waypoints; ///< 0 is where she starts
     Cue landing;
-    bool splashes = false; ///< a sound of its own, besides the pool's
+    bool splashes = false; ///< the sound, one with the pool's
 };
 
 /// `draw` is 0 or 1.

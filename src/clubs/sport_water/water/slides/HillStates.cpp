@@ -159,7 +159,7 @@ void HillTakerState::Land() {
     const bool splashes = chute->splashes;
     const TakerType kind = slide->takerType;
     doll.Get<PersonageHillsActionController>()->SetInPool(*slide, *currentHillController->pool);
-    // This state is gone now. The pool has splashed already, unless it is full.
+    // This state is gone now. The pool splashes with the same sound, which mustn't be heard twice at a time.
     if (splashes) LocationSounds::PlayTakerSound(kind, splashSound, /*loop*/ false, /*allowDuplicate*/ false);
 }
 
