@@ -26,8 +26,8 @@ constexpr float standingMass = 50; // nobody pushes her
 constexpr Vec2 play{0.06f,
                     0.05f}; // units that she needs more than her feet when she walks, and less to stand
 constexpr float lookAhead[] = {0.25f, 0.6f}; // units
-constexpr float lookAside = 22.5f;           // degrees, and up to so many times:
-constexpr int mostTurns = 6;
+constexpr float lookAside = 22.5f;           // degrees, and up to so many times, never backwards:
+constexpr int mostTurns = 4;
 constexpr float steepest = 0.5f;       // sideways part of her way along the floor's edge
 constexpr int stepsBetweenLooks = 4;   // physics steps
 constexpr int rings = 20, spokes = 12; // in which free ground is looked for
@@ -38,6 +38,8 @@ constexpr float progress = 0.1f;              // units: less is trembling, not w
 constexpr float patience = 0.5f, wayBack = 5; // s until she turns back, and how many units
 constexpr float shortestWayBack = 0.5f;       // units
 constexpr float shortestSqueeze = 1;          // s
+constexpr float longestDetour = 6;            // s in which she comes no nearer to her point
+constexpr float wayOut = 1.5f;                // units: nearer, she would be hemmed in again
 
 void PersonageMovementController::Initialize() {
     if (std::exchange(initialized, true)) return;
@@ -60,6 +62,8 @@ void PersonageMovementController::Head(Vec3 to) {
     isMoving = true;
     side = 0;
     heldUp = 0;
+    nearest = Distance(transform->Position(), pointToMove);
+    detour = 0;
     timeLeft = 3 + 2 * Distance(transform->Position(), pointToMove) / speed;
     Get<Engine::Body>()->SetMass(1);
     Rotate(to);
@@ -112,6 +116,7 @@ void PersonageMovementController::ReStartRandomMoving() {
 }
 
 void PersonageMovementController::Squeeze(float seconds) {
+    if (squeeze <= 0) hemmedIn = transform->Position();
     squeeze = seconds;
     personageController->EnableObstaclesDetectionCollider(seconds <= 0);
 }
@@ -134,6 +139,11 @@ void PersonageMovementController::OnPhysicsStep() {
         lastProgress = at;
         heldUp = 0;
     }
+    detour += seconds;
+    if (const float left = Distance(Vec2(pointToMove), at); !wantsToGo || left < nearest - progress) {
+        nearest = left;
+        detour = 0;
+    }
     if (wantsToGo && ++stepsSinceLook >= stepsBetweenLooks) {
         stepsSinceLook = 0;
         way = Way();
@@ -151,8 +161,12 @@ void PersonageMovementController::OnFrame() {
     if (inside != at) transform->SetPosition(inside);
     if (inside.x != at.x || (timeLeft -= Engine::Time::Delta()) < 0) StartRandomMoving();
     if (heldUp > patience) ReStartRandomMoving();
+    if (detour > longestDetour) {
+        detour = 0;
+        Squeeze(shortestSqueeze);
+    }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
-    if (Random::Int(0, 2) || IsPassing())
+    if (Random::Int(0, 2) || IsPassing() || squeeze > 0)
         StartRandomMoving();
     else
         Rest();
@@ -161,10 +175,12 @@ void PersonageMovementController::OnFrame() {
 // ---- past others and furniture ----
 
 /// Something solid that stands there, but for herself.
-Ref<Engine::Collider> PersonageMovementController::Obstacle(Vec2 at, Vec2 size) const {
+Ref<Engine::Collider> PersonageMovementController::Obstacle(Vec2 at, Vec2 size, bool countsDolls) const {
     static const auto solid = Engine::LayerMask::Of({"Default"}); // not what only balls bounce on
     for (const auto& thing : Engine::Physics::InCapsule(at + feet, size, 0, solid))
-        if (!thing->IsTrigger() && thing->GetBody() != Get<Engine::Body>()) return thing;
+        if (const auto body = thing->GetBody();
+            !thing->IsTrigger() && body != Get<Engine::Body>() && (countsDolls || !body))
+            return thing;
     return nullptr;
 }
 
@@ -178,29 +194,35 @@ bool PersonageMovementController::IsWayFree(Vec2 to) const {
     });
 }
 
+Ref<Engine::Collider> PersonageMovementController::DollAhead(Vec2 to) const {
+    for (const float distance : lookAhead)
+        if (const auto thing = Obstacle(Vec2(transform->Position()) + to * distance, room);
+            thing && thing->GetBody())
+            return thing;
+    return nullptr;
+}
+
 /// On which side she passes another doll: above her if she is higher, else below. So two who meet choose
 /// different ones, and needn't change places first.
-float PersonageMovementController::NearerSide(Vec2 ahead) const {
-    for (const float distance : lookAhead)
-        if (const auto thing = Obstacle(Vec2(transform->Position()) + ahead * distance, room);
-            thing && thing->GetBody()) {
-            const float higher = ground->transform->Position().y - thing->transform->Position().y;
-            return higher * ahead.x < 0 ? -1 : 1;
-        }
-    return 1;
+float PersonageMovementController::NearerSide(const Engine::Collider& doll, Vec2 ahead) const {
+    const float higher = ground->transform->Position().y - doll.transform->Position().y;
+    return higher * ahead.x < 0 ? -1 : 1;
 }
 
 /// Where she goes now: straight on, or else as little aside as she can. She keeps to the side that she has
-/// chosen until she is past.
+/// chosen until she is past. Without room to pass a doll she makes herself thin.
 Vec2 PersonageMovementController::Way() {
     const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
-    if (!IsFree(at, feetSize)) return (FreeGround(at) - at).Normalized(); // out of a thing, the shortest way
+    if (Obstacle(at, feetSize, squeeze <= 0)) return (WayOut(at) - at).Normalized();
     if (squeeze > 0 || IsWayFree(straight)) {
         side = 0;
         return straight;
     }
-    const float first = side != 0 ? side : NearerSide(straight);
-    for (const float to : {first, -first})
+    const auto doll = DollAhead(straight);
+    const float first = side != 0 ? side : doll ? NearerSide(*doll, straight) : 1;
+    // Who walks dodges, too: on the other side the two would only meet again.
+    const bool isMeeting = doll && doll->GetBody()->Velocity() != Vec2();
+    for (const float to : {first, isMeeting ? first : -first})
         for (int turns = 1; turns <= mostTurns; ++turns) {
             const float angle = Engine::Radians(lookAside) * float(turns) * to;
             const Vec2 turned{straight.x * std::cos(angle) - straight.y * std::sin(angle),
@@ -209,7 +231,9 @@ Vec2 PersonageMovementController::Way() {
             side = to;
             return turned;
         }
-    return {};
+    if (!doll) return {};
+    Squeeze(shortestSqueeze);
+    return straight;
 }
 
 void PersonageMovementController::OnContactStay(const Engine::Contact& contact) {
@@ -260,15 +284,28 @@ void PersonageMovementController::SetOnFreeGround(Vec3 point) {
     transform->SetPosition(FreeGround(LocationController::PersonageArea().Clamp(point)));
 }
 
-/// The nearest, looked for in growing rings.
 Vec2 PersonageMovementController::FreeGround(Vec2 wanted) const {
-    if (IsFree(wanted, feetSize)) return wanted;
+    return Nearest(wanted, [this](Vec2 point) { return IsFree(point, feetSize); });
+}
+
+/// Out of the thing that she is in: the shortest way. Who squeezes would only be hemmed in again there, and
+/// passes through dolls.
+Vec2 PersonageMovementController::WayOut(Vec2 at) const {
+    if (squeeze <= 0) return FreeGround(at);
+    return Nearest(at, [this](Vec2 point) {
+        return Distance(point, hemmedIn) >= wayOut && !Obstacle(point, room, false);
+    });
+}
+
+/// Looked for in growing rings.
+Vec2 PersonageMovementController::Nearest(Vec2 wanted, const std::function<bool(Vec2)>& isGood) {
+    if (isGood(wanted)) return wanted;
     const Area area = LocationController::PersonageArea();
     for (int ring = 1; ring <= rings; ++ring)
         for (int spoke = 0; spoke < spokes; ++spoke) {
             const float angle = 2 * Engine::pi * float(spoke) / spokes, away = ringWidth * float(ring);
             const Vec2 point = area.Clamp(wanted + Vec2{std::cos(angle), std::sin(angle)} * away);
-            if (IsFree(point, feetSize)) return point;
+            if (isGood(point)) return point;
         }
     return wanted;
 }

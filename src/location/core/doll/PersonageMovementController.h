@@ -69,12 +69,15 @@ private:
     void TurnBody();
     void ReStartRandomMoving();
     void Squeeze(float seconds);
-    Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size) const;
+    Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool countsDolls = true) const;
     bool IsFree(Vec2 at, Vec2 size) const { return !Obstacle(at, size); }
     bool IsWayFree(Vec2 to) const;
-    float NearerSide(Vec2 ahead) const;
+    Ref<Engine::Collider> DollAhead(Vec2 to) const;
+    float NearerSide(const Engine::Collider& doll, Vec2 ahead) const;
     Vec2 Way();
+    Vec2 WayOut(Vec2 at) const;
     Vec2 FreeGround(Vec2 wanted) const;
+    static Vec2 Nearest(Vec2 wanted, const std::function<bool(Vec2)>& isGood);
 
     Ref<Transform> skeletonBody;         ///< is turned about when she looks to the right
     Ref<Engine::CapsuleCollider> ground; ///< what she takes up of the floor
@@ -88,8 +91,11 @@ private:
     int stepsSinceLook = 0; ///< physics steps
     float heldUp = 0;       ///< s since she was at `lastProgress`
     float timeLeft = 0;     ///< s for the way to her point
+    float nearest = 0;      ///< units that were left to her point at best
+    float detour = 0;       ///< s since then
     bool hasTurnedBack = false;
     float squeeze = 0; ///< s for which she still passes through things
+    Vec2 hemmedIn;     ///< where that began
 };
 
 } // namespace Location
