@@ -5,7 +5,7 @@
 
 namespace Location::RurerEdar {
 
-using Engine::LookTween;
+using Engine::LookTween, Engine::Tween;
 
 COMPONENT(Spotlight, Component, ChangeColor, ResetColor, Enable)
 COMPONENT(SpotlightAnimation, Spotlight, StartPlay, StopPlay, NewColor)
@@ -22,10 +22,10 @@ void Spotlight::OnCreated() {
 void Spotlight::ChangeColor(Color to) {
     for (const auto& cone : spriteRenderers) {
         if (!cone) continue;
-        LookTween::Tint(cone, to, changeTime); // first, so that the fades win the alpha
-        LookTween::Fade(cone, dimmed, changeTime / 2).Then(this, [cone] {
-            LookTween::Fade(cone, 1, changeTime / 2);
-        });
+        LookTween::Tint(cone, to, changeTime); // first, so that the other one wins the alpha
+        Tween::Count(cone, 1, dimmed, changeTime / 2, [](Engine::SpriteRenderer& it, float alpha) {
+            it.color.a = alpha;
+        }).BackAndForth(2);
     }
 }
 

@@ -31,6 +31,22 @@ TEST(Spotlight, GoesThroughItsColoursDimmingAtEachChange) {
     EXPECT_TRUE(cone.IsEnabled() && NearlyEqual(cone.color, green));
 }
 
+TEST(Spotlight, BrightensAsSoftlyAsItDims) {
+    Engine::Play game(R"({ "namespace": "Location.RurerEdar",
+        "Light": { "SpriteRenderer": {}, "Spotlight": { "spriteRenderers": ["."] } } })");
+    game.Run(1);
+    const float& alpha = game.Get<SpriteRenderer>("Light").color.a;
+    game.Get<Spotlight>("Light").ChangeColor({1, 0, 0});
+    float before = alpha, darkest = 1;
+    for (int frame = 0; frame < 30; ++frame) {
+        game.Frame();
+        EXPECT_LT(std::abs(alpha - std::exchange(before, alpha)), 0.15f) << "in frame " << frame;
+        darkest = std::min(darkest, alpha);
+    }
+    EXPECT_NEAR(darkest, 0.5f, 0.05f);
+    EXPECT_EQ(alpha, 1);
+}
+
 TEST(StageSpeakers, EitherSwitchesTuneAndLights) {
     StageZone club;
     const auto expectOn = [&](bool on) {
