@@ -2,6 +2,7 @@
 
 #include "clubs/dance_draw/PerformanceStates.h"
 #include "clubs/dance_draw/draw/places/DrawingPlaces.h"
+#include "location/core/camera/CameraFollow.h"
 #include "location/core/doll/PersonagePropsController.h"
 #include "location/life/states/BreakStates.h"
 #include "location/life/states/ItemForms.h"
@@ -55,7 +56,7 @@ protected:
     }
 };
 
-/// She goes to the spray place at once, and who only waited there makes room.
+/// She goes to the spray place at once, and the view with her. Who only waited there makes room.
 class SprayActivityState : public PerformanceItemState {
 public:
     explicit SprayActivityState(PersonageController& doll)
@@ -72,6 +73,7 @@ protected:
         const Vec3 from = doll.transform->Position();
         place.SetActivity(*doll.activityComponent);
         doll.GlideFrom(from);
+        World::Find<CameraFollow>()->SetOnPos(place.transform->Position(), true, true);
     }
 };
 

@@ -138,6 +138,15 @@ TEST_F(Spray, ABottleComesBackFromTheMixersBox) {
     EXPECT_LT(Distance(Where(blue), home), 0.01f);
 }
 
+TEST_F(Spray, TheViewComesWithADollWhoGetsItElsewhere) {
+    auto& ana = club.Bring(30);
+    ASSERT_TRUE(club.Carry(can, ana));
+    club.Run(1);
+    EXPECT_TRUE(ana.IsOnTaker());
+    EXPECT_TRUE(Engine::Camera::Main()->View().Contains(Where(*ana.object)));
+    EXPECT_TRUE(Engine::Camera::Main()->View().Contains(Where(cat)));
+}
+
 TEST_F(Spray, ADollColoursTheFigureAndIsFreeAgain) {
     auto& ana = DollSprays();
     EXPECT_TRUE(IsHeard(hiss));
