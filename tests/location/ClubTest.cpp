@@ -262,6 +262,16 @@ TEST_F(SportClub, ArrowsLeadFromDollToDoll) {
     arrows.RightButton();
 }
 
+TEST_F(SportClub, ThePortraitShowsWhoCameLastOrElseTheLastInTheList) {
+    Save({0, 1, 2}, {0, 1, 2});
+    Open();
+    const auto& count = *World::Find<ChangeDoll>()->object->Find("Count/Text")->Get<Engine::Label>();
+    Dolls()[0]->Hide();
+    EXPECT_EQ(count.text, "2/2");
+    World::Find<ModifiedCharactersFactory>()->CreateCharacter(Character::Avatar, 0, {});
+    EXPECT_EQ(count.text, "1/3");
+}
+
 /// A small child with two hands: each doll is either in the club or in the panel, whatever is pulled where.
 TEST_F(SportClub, LosesNobody) {
     Save({0, 1, 2, 3, 4, 5}, {0, 1, 2, 3});

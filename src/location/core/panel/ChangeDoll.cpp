@@ -9,15 +9,16 @@ using Location::ModifiedCharactersFactory, Location::PersonageController;
 COMPONENT(ChangeDoll, Component, LeftButton, RightButton, Focus)
 
 void ChangeDoll::OnShown() {
-    const auto refresh = [this](PersonageController&) { ShowNewest(); };
-    ModifiedCharactersFactory::OnCharacterCreated.Add(&links, refresh);
-    ModifiedCharactersFactory::OnCharacterRemoved.Add(&links, refresh);
-    ShowNewest();
+    ModifiedCharactersFactory::OnCharacterCreated.Add(&links,
+                                                      [this](PersonageController& doll) { Choose(&doll); });
+    ModifiedCharactersFactory::OnCharacterRemoved.Add(&links, [this](PersonageController&) { Choose(); });
+    Choose();
 }
 
-void ChangeDoll::ShowNewest() {
+void ChangeDoll::Choose(const PersonageController* doll) {
     dolls = modifiedCharactersFactory->ActiveDollsInLocation();
-    index = std::max(0, int(dolls.size()) - 1);
+    const auto found = std::ranges::find(dolls, doll, &Ref<PersonageController>::Get);
+    index = found == dolls.end() ? std::max(0, int(dolls.size()) - 1) : int(found - dolls.begin());
     Show();
 }
 

@@ -23,7 +23,8 @@ protected:
 
 private:
     void Step(int by);
-    void ShowNewest();
+    /// None: the last in the list.
+    void Choose(const Location::PersonageController* doll = nullptr);
     void Show();
 
     Ref<Location::ModifiedCharactersFactory> modifiedCharactersFactory;
