@@ -17,7 +17,7 @@ public:
 class VolleyBallBreakTakerState : public LeaveTakerState {
 public:
     explicit VolleyBallBreakTakerState(PersonageController& doll)
-        : LeaveTakerState(doll, {.way = Way::InPlace, .mood = Mood::AsSheIs, .shine = false}) {}
+        : LeaveTakerState(doll, {.way = Way::InPlace, .shine = false}) {}
 };
 
 /// She is off the place, and nothing else changes.
