@@ -9,7 +9,7 @@ using KOZ::AudioController, KOZ::StreamGroup;
 
 constexpr float breath = 0.3f;                      // s before a line; who greets in this frame comes first
 constexpr float firstPause = 10, longestPause = 60; // s until it is said again; each pause doubles the last
-constexpr float shortestPause = 2;                  // s
+constexpr float untilWanted = 0.2f;                 // of the pause
 constexpr float cutShort = 0.1f;                    // s in which it falls silent
 
 static bool IsQuiet() {
@@ -23,7 +23,7 @@ std::function<bool()> SpokenLine::IsPauseOver(float pause, bool letsHerPlay) {
     return [=, this, left = pause, heard = 0.f]() mutable {
         heard += Engine::Time::Delta();
         left = letsHerPlay && IdleHint::IsTouched() ? pause : left - Engine::Time::Delta();
-        return left <= 0 || (isWanted && heard > shortestPause);
+        return left <= 0 || (isWanted && heard > pause * untilWanted);
     };
 }
 

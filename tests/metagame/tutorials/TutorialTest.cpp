@@ -195,6 +195,17 @@ TEST_F(Tutorial, SaysWhatToDoAfterTheGreetingAndAgainMoreAndMoreRarely) {
     EXPECT_TRUE(heard.empty());
 }
 
+TEST_F(Tutorial, AChildWhoTapsElsewhereAllTheTimeIsToldMoreAndMoreRarely) {
+    const Engine::StartedSounds sounds;
+    Lesson& lesson = NewLesson();
+    lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, true)};
+    lesson.steps[0].Line = "variduv_38";
+    lesson.Init();
+    for (const double end = game.Played() + 60; game.Played() < end; game.Run(0.7)) game.Tap(Vec2(100, 100));
+    const int times = sounds.Count("VOICE variduv_38");
+    EXPECT_TRUE(times >= 4 && times <= 8) << times;
+}
+
 TEST_F(Tutorial, AChildWhoIsBusyWithWhatSheMayDoIsToldOnce) {
     for (const bool isDark : {true, false}) {
         Lesson& lesson = NewLesson();
