@@ -44,6 +44,22 @@ TEST(Doll, HangsFromTheFingerAndLandsOnTheFloor) {
     EXPECT_TRUE(club.WalksWithin(ana, 6));
 }
 
+TEST(Doll, TrailsHerLegsWhenSheIsPulled) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", 0);
+    auto& body = *ana.GetBelow<Engine::SkeletonPlayer>();
+    const auto placeOf = [&](const char* bone) {
+        return (body.ToWorld() * Vec3(body.Posed().PlaceOf(body.GetRig().FindBone(bone)).at)).x;
+    };
+    Vec2 finger = club.On(ana).screen;
+    club.Press(finger);
+    for (const float pull : {20.f, -20.f}) { // pixels a frame
+        for (int frame = 0; frame < 20; ++frame) club.Move(finger += {pull, 0});
+        EXPECT_GT((placeOf("head") - placeOf("foot_l")) * pull, 0) << Plays(ana);
+        EXPECT_GT((placeOf("head") - placeOf("foot_r")) * pull, 0) << Plays(ana);
+    }
+}
+
 TEST(Doll, StaysWhereSheStandsHoweverOftenHerFaceIsTapped) {
     Club club("");
     auto& ana = club.Add("Ana", 0);

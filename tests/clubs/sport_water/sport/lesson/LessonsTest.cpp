@@ -173,6 +173,22 @@ TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDre
     }
 }
 
+TEST(Lessons, WhoOnlyFollowsTheHandIsSoonInAGameWhateverSheCanPay) {
+    for (const int diamonds : {0, 49, 100, 1000}) {
+        SCOPED_TRACE(diamonds);
+        Child child;
+        ASSERT_TRUE(child.ComeBackFromFirstGame());
+        using namespace GameResources;
+        ResourceSystem::GetResource(ResourceType::Diamonds)->SetCount(diamonds);
+        int dressings = 0, games = 0;
+        Connections links;
+        PlayButtonController::SwichTo.Add(
+            &links, [&](KOZ::Scenes scene) { ++(scene == KOZ::Scenes::FittingScene ? dressings : games); });
+        EXPECT_TRUE(child.FollowHints([&] { return games > 0; }, 120));
+        EXPECT_LE(dressings, 1);
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(All, LessonsOnScreen,
                          testing::Values(std::pair(1280, 720), std::pair(1024, 768), std::pair(2340, 1080),
                                          std::pair(1088, 906)),

@@ -116,6 +116,8 @@ TEST(Courts, ADollTakenOffTheSandEndsTheGameForBoth) {
         club.PutAway(club.ben);
         EXPECT_TRUE(club.AreAllFree());
         EXPECT_FALSE(club.Flying().IsShown());
+        const std::string move = club.MoveOf(club.ana);
+        EXPECT_TRUE(move.starts_with("idle_") || move.starts_with("posing_")) << "stands still in " << move;
         club.Run(1);
         EXPECT_TRUE(club.ball.IsShown());
         EXPECT_EQ(club.ball.Parent(), &club.At("Rack"));

@@ -68,6 +68,17 @@ TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
     }
 }
 
+TEST(SplashZone, ADollWhoPassesAPoolBathes) {
+    for (const char* pool : {"Pool", "AerobicPool"}) {
+        SplashZone club;
+        const auto& place = club.At(pool).Get<ActivityTaker>();
+        auto& ana = club.Bring(place->transform->Position().x - 4);
+        ana.movementController->SetOnPosition(ana.transform->Position() + Vec3{0, 4});
+        ana.raycaster->Checking(1);
+        EXPECT_TRUE(club.RunUntil([&] { return ana.activityComponent->currentTaker == place; }, 12)) << pool;
+    }
+}
+
 TEST(SplashZone, AFingerTakesHerOffEachPlaceUnpaid) {
     for (const Stop& stop : stops) {
         SCOPED_TRACE(stop.place);
