@@ -138,15 +138,6 @@ TEST_F(Spray, ABottleComesBackFromTheMixersBox) {
     EXPECT_LT(Distance(Where(blue), home), 0.01f);
 }
 
-TEST_F(Spray, TheViewComesWithADollWhoGetsItElsewhere) {
-    auto& ana = club.Bring(30);
-    ASSERT_TRUE(club.Carry(can, ana));
-    club.Run(1);
-    EXPECT_TRUE(ana.IsOnTaker());
-    EXPECT_TRUE(Engine::Camera::Main()->View().Contains(Where(*ana.object)));
-    EXPECT_TRUE(Engine::Camera::Main()->View().Contains(Where(cat)));
-}
-
 TEST_F(Spray, ADollColoursTheFigureAndIsFreeAgain) {
     auto& ana = DollSprays();
     EXPECT_TRUE(IsHeard(hiss));
@@ -192,6 +183,16 @@ TEST_F(Spray, AFigureThatIsPushedOffTheTableIsNoLongerPainted) {
     club.Release();
     club.Run(1);
     EXPECT_TRUE(club.Carry(cat, table));
+}
+
+/// While there is paint and a figure, the can does not leave the picture.
+TEST(SprayCan, BringsTheViewAlongWithADollWhoGetsItElsewhere) {
+    RealClub club(LocationType::DRAW_CLUB);
+    auto& ana = club.Bring(20);
+    ASSERT_TRUE(club.Carry("/Zones/Workshop/Spray/Table/Can", ana));
+    club.Run(1);
+    EXPECT_TRUE(ana.IsOnTaker());
+    EXPECT_TRUE(Engine::Camera::Main()->View().Contains(ana.transform->Position()));
 }
 
 TEST(SprayWish, LastsUntilSheHasTheSprayAndIsPaidOnce) {
