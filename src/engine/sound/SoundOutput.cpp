@@ -97,8 +97,8 @@ void SoundOutput::Advance(double seconds) {
         unrecorded -= double(frames);
         record->resize(before + 2 * frames);
         alcRenderSamplesSOFT(device, record->data() + before, ALCsizei(frames));
-    } else if (wantsSpeakers && seconds > 0) { // none in the background, where no time passes
-        KeepSpeakers(seconds);
+    } else if (wantsSpeakers) {
+        KeepSpeakers(seconds); // also without time, as after the background: loops would end with lost ones
     }
 }
 

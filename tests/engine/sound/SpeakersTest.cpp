@@ -5,6 +5,7 @@
 #include "TemporaryFolder.h"
 #include "WaveFile.h"
 
+#include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
 #include <dlfcn.h>
@@ -31,11 +32,18 @@ extern "C" void alcGetIntegerv(ALCdevice* device, ALCenum what, ALCsizei size, A
         Real(alcGetIntegerv, "alcGetIntegerv")(device, what, size, values);
 }
 
+/// All that played stops with the headphones.
+extern "C" void alGetSourcei(ALuint source, ALenum what, ALint* value) {
+    Real(alGetSourcei, "alGetSourcei")(source, what, value);
+    if (areLost && what == AL_SOURCE_STATE) *value = AL_STOPPED;
+}
+
 namespace Engine {
 
 TEST(Speakers, TheMusicGoesOnInOthersOrOnceHeadphonesAreOnAgain) {
     const TemporaryFolder folder;
     folder.Write("sounds/NonLanguage/River.wav", Ramp(30));
+    folder.Write("sounds/NonLanguage/Bell.wav", Ramp(1));
     Content::SetFolders({folder.path});
     {
         Play game;
@@ -44,6 +52,10 @@ TEST(Speakers, TheMusicGoesOnInOthersOrOnceHeadphonesAreOnAgain) {
         river.clip = Resources::Load<SoundClip>("NonLanguage/River");
         river.SetPosition(3);
         river.Play();
+        auto& bell = *Object::New<SoundSource>("Bell");
+        bell.clip = Resources::Load<SoundClip>("NonLanguage/Bell");
+        bell.loop = true;
+        bell.Play();
         // What is heard takes its real time, of which a test needs next to none.
         const auto heardFor = [&](double seconds) {
             const float before = river.Position();
@@ -53,6 +65,12 @@ TEST(Speakers, TheMusicGoesOnInOthersOrOnceHeadphonesAreOnAgain) {
         EXPECT_TRUE(heardFor(3));
         areLost = true;
         EXPECT_TRUE(heardFor(3));
+
+        World::Pause(true);
+        areLost = true;
+        World::Pause(false);
+        EXPECT_TRUE(heardFor(3));
+        EXPECT_TRUE(bell.IsPlaying());
 
         areOn = false, areLost = true;
         Log::ResetCounts();
