@@ -216,6 +216,8 @@ void RealClub::CarryTo(Sought thing, Vec2 point) {
 void RealClub::PickUp(Sought thing) {
     const Ref<MovableActivity> movable = Found(thing).Get<MovableActivity>();
     Press(InView(thing));
+    if (movable && !movable->isThisObject) // a doll comes along only once the finger moves
+        Move(FingerPlace() + Vec2{0, 1.5f * Engine::Fingers::Wobble()});
     if (movable && movable->isThisObject) return;
     Release();
     throw std::runtime_error(Text("\"", thing.Name(), "\" can't be picked up"));

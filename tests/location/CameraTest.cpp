@@ -94,17 +94,6 @@ TEST(ClubCamera, CarriesADollOnWhileSheIsHeldAtTheEdge) {
     EXPECT_LT(hall.LongestStep(2), 0.25f);
 }
 
-TEST(ClubCamera, LeavesADollWhereItHasCarriedHerAlsoUnderAFingerThatNeverMoved) {
-    Hall hall;
-    PersonageController& ana = hall.Add("Ana", 10);
-    hall.Press(hall.On(ana));
-    hall.Run(2);
-    const float carried = ana.transform->Position().x;
-    EXPECT_GT(carried, 15);
-    hall.Release();
-    EXPECT_NEAR(ana.transform->Position().x, carried, 0.5f);
-}
-
 TEST(ClubCamera, KeepsADroppedDollInViewUntilItIsPulled) {
     Hall hall;
     PersonageController& ana = hall.Add("Ana", 0);

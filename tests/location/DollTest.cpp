@@ -31,6 +31,8 @@ TEST(Doll, HangsFromTheFingerAndLandsOnTheFloor) {
     Club club("");
     PersonageController& ana = club.Add("Ana", 0);
     club.Press(club.On(ana));
+    EXPECT_FALSE(ana.IsOnDraging()) << "it may be the hand that holds the tablet";
+    club.Move(club.Point({0, 0}));
     EXPECT_TRUE(ana.IsOnDraging());
     club.Move(club.Point({3, 4}));
     club.Frame();

@@ -111,6 +111,7 @@ TEST(Entrance, OfTheFittingRoomIsClosedToMasters) {
     PersonageController& master = foyer.Add("Master", 0, Club::floorHeight, Character(0));
     for (const Vec2 end : {Vec2{2, -2}, Vec2{2, -6}, Vec2{5, -1.5f}}) {
         foyer.Press(foyer.On(master));
+        foyer.Move(foyer.Point({1, 0}));
         EXPECT_FALSE(foyer.IsSignShown("Fitting"));
         EXPECT_FALSE(foyer.IsSignShown("Dressing"));
         EXPECT_TRUE(foyer.IsSignShown("Bowling"));

@@ -85,6 +85,7 @@ TEST(GamePlace, WakesForWhoIsPickedUpWithItsBall) {
     club.game.ReloadPlaying(); // others have played meanwhile
     EXPECT_FALSE(club.Hints("Left"));
     club.Press(club.Point(club.ana.transform->Position() + Vec3{0, 4}));
+    club.Move(club.Point({0, 0}));
     EXPECT_TRUE(club.Hints("Left"));
     club.Release();
     club.Run(0.1);

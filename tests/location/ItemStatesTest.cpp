@@ -193,6 +193,7 @@ TEST(Items, AreNotGivenBackWhileAFingerCarriesHer) {
     club.Hand(ana);
     club.Run(85);
     club.Press(club.Point(ana.transform->Position() + Vec3{0, 4}));
+    club.Move(club.Point({0, 2}));
     club.Run(10);
     EXPECT_TRUE(club.Holds(ana));
     club.Release();

@@ -275,6 +275,7 @@ TEST(BlueTrampoline, EndsWhenSheIsTakenAndWaitsWithoutATop) {
         club.Put(ana);
         club.Run(3);
         club.Press(club.On(ana));
+        club.Move(club.Point({0, -2}));
         club.Run(6);
         EXPECT_EQ(ana.Get<Engine::SortingGroup>()->Order(), 0);
         EXPECT_EQ(club.Playing(ana), "moveVUB_idle");

@@ -31,11 +31,18 @@ public:
     using Club::Club;
 
     void Put(PersonageController& doll, const char* place = "Place") {
-        Drag(On(doll), Point((*this)[place].transform->Position() + Vec3{0, 1}));
+        Carry(doll, (*this)[place].transform->Position() + Vec3{0, 1});
     }
     void Hand(PersonageController& doll, const char* thing = "Thing") { Drag(thing, On(doll)); }
     /// Onto the floor.
-    void TakeAway(PersonageController& doll) { Drag(On(doll), Point({0, -2})); }
+    void TakeAway(PersonageController& doll) { Carry(doll, {0, -2}); }
+    /// However near it is: a finger that doesn't move leaves her where she is.
+    void Carry(PersonageController& doll, Vec2 to) {
+        Press(On(doll));
+        Move(Point(to + Vec2{0, 3}));
+        Move(Point(to));
+        Release();
+    }
 
     static void Wish(PersonageController& doll, WishType kind) {
         doll.wishController->wishedType = kind;

@@ -61,6 +61,7 @@ TEST(Talk, TakingEitherDollEndsItForBoth) {
         auto& left = takesStarter ? club.bea : club.ana;
         club.Run(1);
         club.Press(club.On(taken));
+        club.Move(club.Point(taken.transform->Position() + Vec3{0, 3}));
         club.Run(0.2);
         EXPECT_TRUE(left.movementController->isMoving);
         club.Run(4);

@@ -112,6 +112,7 @@ TEST(Wish, NeitherComesNorGoesWhileAFingerCarriesHer) {
     auto& ana = club.Guest("Ana", 4);
     const auto carry = [&](double seconds) {
         club.Press(club.On(*ana.personageController));
+        club.Move(club.Point({2, 1}));
         club.Move(club.Point({2, -1}));
         club.Run(seconds);
     };

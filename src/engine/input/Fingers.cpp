@@ -216,6 +216,7 @@ bool FirstFinger::IsHeld() { return hasFirst && !first.IsOver(); }
 bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
 bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
+bool FirstFinger::HasMoved() { return hasFirst && first.hasMoved; }
 Vec2 FirstFinger::Position() { return first.position; }
 
 namespace {

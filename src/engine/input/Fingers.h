@@ -80,6 +80,7 @@ bool IsHeld();
 bool IsReleased(); ///< left in this frame
 bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
+bool HasMoved();   ///< by more than a wobble since it came down
 /// Where it is, or was last: a mouse that only hovers does not move it.
 Vec2 Position();
 

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "location/core/LocationController.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageMovementController.h"
 
 namespace Location {
@@ -27,8 +28,9 @@ void CabinetsPositionChecker::CheckFirstCabinetByPosition(Vec3 position) {
 }
 
 void CabinetsPositionChecker::OnFrame() {
+    const bool isTouched = TouchChecker::touchedObject == personageController->object;
+    highestFinger = isTouched ? std::max(highestFinger, Engine::FirstFinger::Position().y) : 0;
     const bool isDragged = personageController->IsOnDraging();
-    highestFinger = isDragged ? std::max(highestFinger, Engine::FirstFinger::Position().y) : 0;
     if (!isDragged && !personageController->movementController->isMoving) return;
     const Vec3 at = transform->Position();
     if (const CabinetData* zone = Find(at.x); zone && zone->cabinetType != cabinetTypeIn) {

@@ -37,7 +37,7 @@ private:
 
     float offsetYTolerance = 0; ///< how far above the lowest ground the panel begins
     std::vector<CabinetData> sceneCabinetsData;
-    float highestFinger = 0; ///< pixels; since she was picked up
+    float highestFinger = 0; ///< pixels; since it came down on her
 };
 
 } // namespace Location

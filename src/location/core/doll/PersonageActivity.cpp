@@ -26,10 +26,33 @@ void PersonageActivity::Initialize() {
     if (auto persons = World::FindObject("Persons")) startParent = persons;
 }
 
-// ---- a finger takes her ----
+// ---- a finger touches her ----
 
 void PersonageActivity::OnDragStart() {
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
+    Hop();
+    PlayStartDragSound();
+}
+
+void PersonageActivity::OnDrag() {
+    const bool isTouched = TouchChecker::touchedObject == object && coll->IsEnabled();
+    if (isTouched && IsCanMove && !isThisObject && Engine::FirstFinger::HasMoved()) PickUp();
+    MovableActivity::OnDrag();
+}
+
+/// Whoever is free says that she wishes for something.
+void PersonageActivity::OnTapped() {
+    PlayEndDragSound();
+    PersonageController& doll = *personageController;
+    if (wanting || doll.IsOnTaker() || doll.isOnDialog || IsBusy() || !ShowsWish()) return;
+    doll.KillAllMovements();
+    doll.EnableObstaclesDetectionCollider(true);
+    Start(wanting, WantIt());
+}
+
+// ---- and takes her ----
+
+void PersonageActivity::PickUp() {
     PersonageController& doll = *personageController;
     const Vec3 from = transform->Position();
     isThisObject = true;
@@ -59,12 +82,10 @@ void PersonageActivity::OnDragStart() {
     takenFrom = doll.cabinetPositionChecker->cabinetTypeIn;
     UpLayerForDrag();
     ClampPosition();
-    lift = transform->Position() - from;
     doll.GlideFrom(from);
     pulledTo = TouchChecker::Pointer().x;
     pull = 0;
     doll.animationController->SetDragAnimation(0);
-    PlayStartDragSound();
 }
 
 void PersonageActivity::ClampPosition() {
@@ -93,6 +114,7 @@ void PersonageActivity::ShowDragDirection() {
 // ---- and lets her go ----
 
 void PersonageActivity::OnDragEnd() {
+    if (TouchChecker::touchedObject == object && Engine::FirstFinger::IsTap()) OnTapped();
     if (!isThisObject || !IsCanMove) return;
     isThisObject = false;
     PersonageController& doll = *personageController;
@@ -107,8 +129,7 @@ void PersonageActivity::OnDragEnd() {
     onEndDrag.Raise(doll);
     doll.ShowShadow(false);
     doll.SetOnDraging(false);
-    // Else each tap on her face would bring her a step up the floor.
-    doll.movementController->SetOnFreeGround(Engine::FirstFinger::IsTap() ? from - lift : from);
+    doll.movementController->SetOnFreeGround(from);
     doll.currentPosition = PersonagePosition::STAY;
     EnableCollider(true);
     if (!TryToPutOnPlace(from)) {
@@ -153,10 +174,14 @@ void PersonageActivity::MoveFromTaker() {
     object->SetParent(startParent.Get());
     doll.ShowShine(true);
     doll.EnableObstaclesDetectionCollider(true);
-    if (doll.wishController->IsHasNoWish() || !doll.IsWishCloudShowed())
-        AfterMoveFromTaker();
+    if (ShowsWish())
+        Start(wanting, WantIt());
     else
-        Start(WantIt());
+        AfterMoveFromTaker();
+}
+
+bool PersonageActivity::ShowsWish() const {
+    return personageController->wishController->IsHasWish() && personageController->IsWishCloudShowed();
 }
 
 /// That was not what she wished for.
@@ -171,8 +196,12 @@ void PersonageActivity::AfterMoveFromTaker() {
     PersonageController& doll = *personageController;
     doll.currentPosition = PersonagePosition::STAY;
     doll.animationController->SetLastIdleAnimation();
-    const bool isBusy = doll.isPlayActivity || doll.isStartActivity;
-    if (!isBusy || IsPlayingExceptionForMovingActivity()) doll.ActivateMoving(2, 4);
+    if (!IsBusy()) doll.ActivateMoving(2, 4);
+}
+
+bool PersonageActivity::IsBusy() const {
+    const bool isBusy = personageController->isPlayActivity || personageController->isStartActivity;
+    return isBusy && !IsPlayingExceptionForMovingActivity();
 }
 
 /// Life buoys don't keep her from walking.

@@ -6,7 +6,8 @@
 
 namespace Location {
 
-/// The doll as a thing that is dragged and put on places. States of places bring her onto them with the
+/// The doll as a thing that is dragged and put on places. A finger takes her as soon as it moves; one that
+/// only lies on her or taps her leaves her to what she does. States of places bring her onto them with the
 /// operations below: at once, or on foot at 0.3 s for each unit of the way.
 class PersonageActivity : public MovableActivity {
 public:
@@ -21,6 +22,7 @@ public:
     void Action(ActivityTaker* place) override;
     void BreakAction(ActivityTaker* place) override;
     void OnDragStart() override;
+    void OnDrag() override;
     void OnDragEnd() override;
     /// Whether that is a place at all. If she wishes for it, this notes that her wish comes true.
     bool IsCanBeSet(const Object* taker);
@@ -58,9 +60,13 @@ protected:
     void PlayEndDragSound() override;
 
 private:
+    void PickUp();
+    void OnTapped();
     void MoveFromTaker();
     bool TryToPutOnPlace(Vec2 letGoAt);
     bool IsPlayingExceptionForMovingActivity() const;
+    bool IsBusy() const;
+    bool ShowsWish() const;
     void ShowDragDirection();
 
     Steps StandOnFoot(std::optional<Vec3> point);
@@ -72,9 +78,8 @@ private:
     float Go(Vec3 to);
 
     Engine::Tween leg; ///< of a way on foot
-    Running sittingDown;
+    Running sittingDown, wanting;
     CabinetType takenFrom = CabinetType::NONE;
-    Vec3 lift;                    ///< from where she stood to where she hung from the finger at first
     float pulledTo = 0, pull = 0; ///< where the finger was a frame ago, and how fast it goes to the right
 };
 

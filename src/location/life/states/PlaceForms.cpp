@@ -1,6 +1,5 @@
 #include "location/life/states/PlaceForms.h"
 
-#include "engine/input/Fingers.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
@@ -33,8 +32,7 @@ void SitTakerState::Play(ActivityTaker& place) {
     else
         doll.activityComponent->GoSit();
 
-    const bool isOnlyTapped = Engine::FirstFinger::IsTap(); // on the seat that she has taken by herself
-    const bool wishesOn = (row.keepsOtherWish || isOnlyTapped) && !IsWished(place);
+    const bool wishesOn = row.keepsOtherWish && !IsWished(place);
     if (doll.goOnTakerFromRaycast || wishesOn)
         doll.DelayBreakCurrentTaker(row.stay.otherwise);
     else

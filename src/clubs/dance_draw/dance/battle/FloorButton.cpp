@@ -1,6 +1,5 @@
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/physics/Contact.h"
 #include "location/core/MovableActivity.h"
 #include "location/life/sounds/LocationSounds.h"
@@ -29,8 +28,7 @@ void FloorButtonController::OnContactExit(const Engine::Contact& contact) {
 }
 
 void FloorButtonController::MovableActivity_endDrag(Activity& released) {
-    const bool isOnlyTapped = Engine::FirstFinger::IsTap();
-    if (targetDoll == released.object && !isOnlyTapped) OnClick();
+    if (targetDoll == released.object) OnClick();
 }
 
 void FloorButtonController::OnClick() {

@@ -45,7 +45,9 @@ TEST_F(Skating, AFingerCatchesHerHighOnTheRamp) {
         club.LookAt(pipe.transform->Position());
         const Transform& hips = *ana.object->Find("Body/Middle")->transform;
         ASSERT_TRUE(club.RunUntil([&] { return hips.Position().x > ana.transform->Position().x + 2.2f; }, 3));
-        club.Press(Vec2(Engine::Camera::Main()->WorldToScreen(hips.Position())));
+        const Vec2 at = Engine::Camera::Main()->WorldToScreen(hips.Position());
+        club.Press(at);
+        club.Move(at + Vec2{0, 30});
         EXPECT_TRUE(ana.IsOnDraging());
         club.Release();
         club.Run(1);
@@ -87,7 +89,9 @@ TEST_F(Skating, AFingerTakesWhoOrWhatStandsInFront) {
         const Object& thing = At(name);
         ana.transform->SetPosition({thing.transform->Position().x, floor});
         club.LookAt(ana.transform->Position());
-        club.Press(MiddleOf(thing));
+        const Vec2 middle = MiddleOf(thing);
+        club.Press(middle);
+        club.Move(middle + Vec2{0, 30});
         EXPECT_EQ(ana.IsOnDraging(), isBehindHer);
         EXPECT_EQ(thing.Get<MovableActivity>()->isThisObject, !isBehindHer);
         club.Release();

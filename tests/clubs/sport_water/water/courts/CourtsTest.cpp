@@ -174,7 +174,9 @@ TEST(Courts, WhoFoundNoSpotForHerWaterCourtGetsOneWhenSheIsPickedUpLater) {
                 club.Carry(club.At("GreenBall"), eva));
     club.PutAway(club.otherBall);
     ASSERT_EQ(club.WaterCourts(), 1u);
-    club.Press(club.InView(eva));
+    const Engine::Spot hers = club.InView(eva);
+    club.Press(hers);
+    club.Move(hers.screen + Vec2{0, 30});
     ASSERT_EQ(club.WaterCourts(), 2u);
     const ActivityTaker& court = *club.At("Spots/Left").GetBelow<AGamePlace>()->takerComponent;
     club.Move(Aim::ToDrop(*eva.activityComponent, court).value());

@@ -1,0 +1,128 @@
+#include "RealClub.h"
+
+#include "location/core/Aim.h"
+#include "location/core/LocationController.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageLooks.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
+#include "location/life/wishes/PersonageWishController.h"
+
+#include <set>
+
+namespace Location {
+namespace {
+
+/// What a finger that only taps a doll must leave as it is.
+struct Doing {
+    explicit Doing(const PersonageController& doll)
+        : place(doll.activityComponent->currentTaker), held(doll.takerComponent->TryToFindActivity()),
+          wish(doll.wishController->wishedType), comesTrue(doll.wishController->wishCompleted),
+          isFilling(doll.completeIndicatorController->IsShown()) {}
+    bool operator==(const Doing&) const = default;
+
+    Ref<ActivityTaker> place;
+    Ref<Activity> held;
+    WishType wish;
+    bool comesTrue, isFilling;
+};
+
+/// A child who taps dolls, in all four clubs.
+struct LightTouch : testing::TestWithParam<LocationType> {
+    ClubWithoutWishes club{GetParam()};
+
+    /// For 0.1 s, with a finger that is not quite still. False when none can reach her there.
+    bool Tap(PersonageController& doll) {
+        constexpr float longestStep = 0.3f; // units a frame; places move her, too
+        const auto at = Aim::At(*doll.object);
+        if (!at) return false;
+        const Doing before(doll);
+        Vec2 was = doll.transform->Position();
+        bool hops = false;
+        const float size = doll.transform->Scale().y;
+        const auto look = [&] {
+            hops = hops || doll.transform->Scale().y != size;
+            const Vec2 from = std::exchange(was, doll.transform->Position());
+            EXPECT_LT(Distance(from, was), longestStep) << "from " << from.x << ", " << from.y;
+        };
+        club.Press(*at);
+        for (int frame = 0; frame < 6; ++frame) {
+            club.Move(*at + Vec2{frame % 2 ? 2.f : 0.f, 0});
+            look();
+        }
+        club.Release();
+        for (int frame = 0; frame < 20; ++frame) {
+            look();
+            club.Frame();
+        }
+        EXPECT_TRUE(hops);
+        EXPECT_TRUE(Doing(doll) == before);
+        return true;
+    }
+    void SendAway(PersonageController& doll) {
+        doll.ResetActions();
+        doll.Hide();
+    }
+};
+
+TEST_P(LightTouch, LeavesADollWhereSheStandsAllAlongTheFloor) {
+    constexpr float betweenTaps = 1.5f; // units
+    auto& ana = club.Bring(0.f);
+    const Area floor = LocationController::PersonageArea();
+    int taps = 0;
+    for (float x = floor.xMIN; x < floor.xMAX; x += betweenTaps) {
+        SCOPED_TRACE(x);
+        ana.KillAllMovements();
+        ana.movementController->SetOnFreeGround({x, floor.yMAX});
+        club.LookAt(ana.transform->Position());
+        const Vec2 at = ana.transform->Position();
+        taps += Tap(ana);
+        EXPECT_LT(Distance(Vec2(ana.transform->Position()), at), 0.1f);
+    }
+    EXPECT_GT(taps, 20);
+}
+
+TEST_P(LightTouch, LeavesADollAtHerPlaceWhereHerWishComesTrue) {
+    std::set<TakerType> kinds;
+    int taps = 0;
+    for (const auto& place : World::FindAll<ActivityTaker>()) {
+        if (!place || !place->forAvatarUsed || !kinds.insert(place->takerType).second) continue;
+        SCOPED_TRACE(place->object->Path());
+        auto& ana = club.Bring(place);
+        ana.wishController->SetWishedTaker(*place);
+        if (club.Carry(ana, place)) {
+            club.Run(1);
+            taps += Tap(ana);
+        }
+        SendAway(ana);
+    }
+    EXPECT_GT(taps, 3);
+}
+
+TEST_P(LightTouch, LeavesADollHerDrinkForWhichSheHasWished) {
+    int taps = 0;
+    for (const auto& drink : World::FindAll<MovableActivity>()) {
+        if (!drink || drink->wishType != WishType::DRINK) continue;
+        club.LookAt(drink->transform->Position());
+        if (taps > 2 || !Aim::At(*drink->object)) continue;
+        SCOPED_TRACE(drink->object->Path());
+        auto& ana = club.Bring(drink);
+        ana.KillAllMovements();
+        ana.wishController->SetWishedActivity(*drink);
+        if (club.Carry(drink, ana)) {
+            club.Run(1);
+            EXPECT_TRUE(Doing(ana).held && Doing(ana).isFilling);
+            taps += Tap(ana);
+        }
+        SendAway(ana);
+    }
+    EXPECT_GT(taps, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, LightTouch,
+                         testing::Values(LocationType::SPORT_CLUB, LocationType::WATER_CLUB,
+                                         LocationType::DANCE_CLUB, LocationType::DRAW_CLUB),
+                         [](const auto& club) { return std::string(Engine::EnumName(club.param)); });
+
+} // namespace
+} // namespace Location
