@@ -5,9 +5,12 @@
 #include "engine/physics/Physics.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/Aim.h"
 #include "location/core/LocationController.h"
 #include "location/core/Passage.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/IsDoll.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
@@ -27,9 +30,59 @@ static Ref<Activity> WishedItem(const Object& goal) {
     return item && item->forAvatarUsed ? item : nullptr;
 }
 
-Wishing::Wishing(LocationType club, const std::string& path)
-    : ClubWithoutWishes(club), goal(*World::FindObject(path)),
-      zone(path.substr(0, path.find('/', std::string("/Zones/").size()) + 1)), ana(BringIntoZone(3)) {
+static WishType WishFor(const Object& goal) {
+    const auto item = WishedItem(goal);
+    return item ? item->wishType : goal.Get<ActivityTaker>()->wishType;
+}
+
+static std::string ZoneOf(const Object& thing) {
+    const std::string path = PathOf(thing);
+    return path.substr(0, path.find('/', std::string("/Zones/").size()) + 1);
+}
+
+/// A new doll, so far from there, towards the middle of its zone.
+static PersonageController& BringIntoZone(RealClub& club, const Object& goal, float distance) {
+    const float x = goal.transform->Position().x;
+    const std::string zone = ZoneOf(goal);
+    const float middle = World::FindObject(zone.substr(0, zone.size() - 1))->transform->Position().x;
+    return club.Bring(x + (x < middle ? distance : -distance));
+}
+
+Wisher::Wisher(RealClub& club, PersonageController& ana, Object& goal)
+    : club(club), ana(ana), goal(goal), zone(ZoneOf(goal)), wish(WishFor(goal)) {}
+
+PersonageController& Wisher::Partner() { return BringIntoZone(club, goal, 7); }
+
+void Wisher::Grant() {
+    if (const auto item = WishedItem(goal)) return Hand(*item, ana);
+    Put(ana, goal);
+}
+
+void Wisher::Hand(const Activity& thing, PersonageController& doll) {
+    if (!club.Carry(thing, doll)) throw std::runtime_error(Text("she gets no ", thing.object->name));
+}
+
+void Wisher::Put(PersonageController& doll, RealClub::Sought place) {
+    if (!club.Carry(doll, place)) throw std::runtime_error(Text("she is not on ", place.Name()));
+}
+
+void Wisher::Give(ActivityType kind, PersonageController& doll) {
+    if (doll.takerComponent->TryToFindActivity(kind)) return;
+    auto things = World::FindAll<MovableActivity>();
+    std::erase_if(things, [=](const auto& one) {
+        return one->activityType != kind || IsDoll(one->currentTaker.Get());
+    });
+    const auto nearest = std::ranges::min_element(things, {}, [&](const auto& one) {
+        return std::pair(!Aim::At(*one->object), // of a pile a finger takes only the first
+                         Distance(one->transform->Position(), goal.transform->Position()));
+    });
+    if (nearest == things.end()) throw std::runtime_error(Text("there is no free ", Engine::EnumName(kind)));
+    Hand(**nearest, doll);
+}
+
+Wishing::Wishing(LocationType type, const std::string& path)
+    : ClubWithoutWishes(type),
+      Wisher(*this, BringIntoZone(*this, *World::FindObject(path), 3), *World::FindObject(path)) {
     Wish();
 }
 
@@ -37,7 +90,6 @@ void Wishing::Wish() {
     const CabinetType here = ana.cabinetPositionChecker->ZoneAt(goal.transform->Position().x);
     const auto note = [&](const auto& thing) {
         EXPECT_TRUE(thing.cabinetType == CabinetType::NONE || thing.cabinetType == here);
-        wish = thing.wishType;
     };
     if (const auto item = WishedItem(goal)) {
         note(*item);
@@ -47,14 +99,6 @@ void Wishing::Wish() {
         ana.wishController->SetWishedTaker(*goal.Get<ActivityTaker>());
     }
 }
-
-PersonageController& Wishing::BringIntoZone(float distance) {
-    const float x = goal.transform->Position().x;
-    const float middle = World::FindObject(zone.substr(0, zone.size() - 1))->transform->Position().x;
-    return Bring(x + (x < middle ? distance : -distance));
-}
-
-void Wishing::Grant() { EXPECT_TRUE(WishedItem(goal) ? Carry(goal, ana) : Carry(ana, goal)); }
 
 static std::vector<std::string> Wishable(LocationType type) {
     RealClub club(type);
@@ -68,7 +112,7 @@ static std::vector<std::string> Wishable(LocationType type) {
     return paths;
 }
 
-size_t ExpectEveryWishIsPaid(LocationType type, const std::function<void(Wishing&)>& fulfil) {
+size_t ExpectEveryWishIsPaid(LocationType type, const Recipes& fulfil) {
     const auto paths = Wishable(type);
     for (const std::string& path : paths) {
         SCOPED_TRACE(path);

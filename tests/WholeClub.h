@@ -7,27 +7,43 @@
 
 namespace Location {
 
-/// A club, and a doll beside the thing or place that she wishes for. Nobody else wishes.
-class Wishing : public ClubWithoutWishes {
+/// A doll of a club, and the thing or place that she wishes for. What is refused throws.
+class Wisher {
 public:
-    Wishing(LocationType club, const std::string& path);
+    Wisher(RealClub& club, PersonageController& ana, Object& goal);
+    virtual ~Wisher() = default;
 
-    /// A new doll, so far from the goal, towards the middle of its zone.
-    PersonageController& BringIntoZone(float distance);
-    /// She wishes for it, as she does from the start.
-    void Wish();
     /// She gets the thing, or is put on the place.
     void Grant();
+    /// The nearest thing of that kind that nobody holds. Who has one keeps it.
+    void Give(ActivityType kind, PersonageController& doll);
+    void Give(ActivityType kind) { Give(kind, ana); }
+    void Hand(const Activity& thing, PersonageController& doll);
+    virtual void Put(PersonageController& doll, RealClub::Sought place);
+    /// Somebody else, to play with her.
+    virtual PersonageController& Partner();
 
+    RealClub& club;
+    PersonageController& ana;
     Object& goal;
     const std::string zone; ///< its path, with the last slash
-    PersonageController& ana;
-    WishType wish = WishType::NONE;
+    const WishType wish;
+};
+
+/// How a finger fulfils each wish of a club.
+using Recipes = std::function<void(Wisher&)>;
+
+/// A club with one doll, who wishes for that. Nobody else wishes.
+class Wishing : public ClubWithoutWishes, public Wisher {
+public:
+    Wishing(LocationType club, const std::string& path);
+    /// As she does from the start.
+    void Wish();
 };
 
 /// For each thing and place that dolls wish for by themselves, in a new club: it is in the zone that it
 /// names, and the wish is paid after `fulfil`. Gives how many there are.
-size_t ExpectEveryWishIsPaid(LocationType club, const std::function<void(Wishing&)>& fulfil);
+size_t ExpectEveryWishIsPaid(LocationType club, const Recipes& fulfil);
 
 /// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other. Nothing
 /// hides a ball's price.

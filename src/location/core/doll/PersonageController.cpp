@@ -411,7 +411,8 @@ Steps PersonageController::ReleaseLater(float delay) {
 Steps PersonageController::GiveBackLater() {
     co_await Seconds(longestKeeping);
     while (MovableActivity::IsAnyHeld()) co_await NextFrame(); // perhaps she is carried to where it is used
-    wishController->StartRestartWish(true);
+    if (!wishController->IsWishPassing())                      // else it is a new one
+        wishController->StartRestartWish(true);
     BreakAllActivitiesWithoutTyped();
 }
 

@@ -1,4 +1,4 @@
-#include "WholeClub.h"
+#include "clubs/dance_draw/dance/Wishes.h"
 
 #include "clubs/dance_draw/dance/dressing/HangerDressActivity.h"
 #include "clubs/dance_draw/dance/sound_wall/Mixer.h"
@@ -8,16 +8,6 @@
 
 namespace Location::RurerEdar {
 namespace {
-
-void Fulfil(Wishing& club) {
-    club.LookAt((club.goal.transform->Position() + club.ana.transform->Position()) / 2);
-    if (club.wish == WishType::WANT_HEADPHONES)
-        EXPECT_TRUE(club.Carry(club.zone + "Table/Headphones1", club.ana));
-    if (club.wish == WishType::GIVE_INTERVIEWS)
-        EXPECT_TRUE(club.Carry(club.zone + "Interview/Table/Microphone", club.ana));
-    if (club.wish != WishType::NEW_OUTFIT) return club.Grant();
-    club.Carry(club.goal, club.ana); // it goes back by itself
-}
 
 TEST(DanceClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DANCE_CLUB, Fulfil), 30u);

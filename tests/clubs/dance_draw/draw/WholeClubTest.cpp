@@ -1,18 +1,7 @@
-#include "WholeClub.h"
+#include "clubs/dance_draw/draw/Wishes.h"
 
 namespace Location::DrawClub {
 namespace {
-
-/// At a place for drawing she also needs its tool. The spray takes her there.
-void Fulfil(Wishing& club) {
-    static const std::map<std::string, std::string> tools{{"/Zones/Paper/Desk", "Stand/Pencil"},
-                                                          {"/Zones/Atelier/Easel/Place", "Easel/Stand/Brush"},
-                                                          {"/Zones/Workshop/Spray/Place", "Spray/Table/Can"}};
-    club.LookAt((club.goal.transform->Position() + club.ana.transform->Position()) / 2);
-    if (club.wish != WishType::DRAW_SPRAY) club.Grant();
-    for (const auto& [place, tool] : tools)
-        if (&club[place] == &club.goal) EXPECT_TRUE(club.Carry(club.zone + tool, club.ana));
-}
 
 TEST(DrawClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DRAW_CLUB, Fulfil), 15u);
