@@ -213,16 +213,39 @@ void ExpectEntranceLeadsThereAndBack(LocationType type, const std::string& zone,
 
 // ---- who waits for her thing ----
 
+/// She does as the hand shows her, and the game there begins.
+static void FollowHand(RealClub& club, const AGamePlace& game, const char* line) {
+    const auto& hint = *World::FindObject("/Club/UI/WhatNext/ToPlay")->Get<Game::Tutorial::IdleHint>();
+    ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
+    EXPECT_EQ(hint.Shown().line, line);
+    club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
+    EXPECT_TRUE(club.RunUntil([&] { return game.IsPlayed(); }, 5));
+}
+
 void ExpectHandBringsWhatSheLacks(LocationType type, const std::string& place) {
+    for (const bool isInUse : {false, true}) {
+        SCOPED_TRACE(Text(place, isInUse ? ", others hold it" : ""));
+        RealClub club(type);
+        World::Find<PersonsWishesController>()->StopGenerate();
+        const auto& game = club.Get<AGamePlace>(place);
+        ASSERT_TRUE(club.Carry(club.Bring(place), place));
+        float beside = 3;
+        for (const auto& thing : game.Things())
+            if (isInUse)
+                ASSERT_TRUE(club.Carry(thing, club.Bring(game.transform->Position().x + (beside += 2))));
+        FollowHand(club, game, "variduv_38");
+    }
+}
+
+void ExpectHandLeadsToWishedPlace(LocationType type, const std::string& place) {
     SCOPED_TRACE(place);
     RealClub club(type);
     World::Find<PersonsWishesController>()->StopGenerate();
-    ASSERT_TRUE(club.Carry(club.Bring(place), place));
-    const auto& hint = *World::FindObject("/Club/UI/WhatNext/ToPlay")->Get<Game::Tutorial::IdleHint>();
-    ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
-    EXPECT_EQ(hint.Shown().line, "variduv_38");
-    club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
-    EXPECT_TRUE(club.RunUntil([&] { return club[place].Get<AGamePlace>()->IsPlayed(); }, 5));
+    const auto& game = club.Get<AGamePlace>(place);
+    auto& ana = club.Bring(game.transform->Position().x + 5);
+    ana.wishController->SetWishedTaker(*game.takerComponent);
+    ASSERT_TRUE(club.Carry(game.Things().front(), ana));
+    FollowHand(club, game, "idle_bring");
 }
 
 } // namespace Location

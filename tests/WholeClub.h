@@ -53,7 +53,10 @@ void ExpectPointsOnFreeFloor(LocationType club);
 void ExpectEntranceLeadsThereAndBack(LocationType club, const std::string& zone, CabinetType game);
 
 /// A doll who waits at a place without the thing that is used there: the hand brings it to her, and she
-/// begins.
+/// begins. So it does if other dolls hold all there are.
 void ExpectHandBringsWhatSheLacks(LocationType club, const std::string& place);
+
+/// A doll who has got the thing of the place that she wishes for: the hand leads her there, and she begins.
+void ExpectHandLeadsToWishedPlace(LocationType club, const std::string& place);
 
 } // namespace Location

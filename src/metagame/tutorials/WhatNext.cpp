@@ -165,20 +165,35 @@ std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
     return free;
 }
 
+static bool WantsToPlay(const Location::PersonageController& doll, const Location::AGamePlace& game) {
+    return doll.wishController->IsItWishedActivity(*game.takerComponent) && game.IsCanPlay() &&
+           game.ItemOf(doll) && !doll.IsOnTaker();
+}
+
+bool WhatNext::ShowWishedGame(Turn& turn) {
+    for (const auto& one : dolls->ActiveDollsInLocation())
+        for (const auto& game : World::FindAll<Location::AGamePlace>()) {
+            if (!WantsToPlay(*one, *game)) continue;
+            turn.doll = nullptr; // she stands there with it
+            turn.isOver = [one, game] { return !one || !game || !WantsToPlay(*one, *game); };
+            if (Show(turn, *one->activityComponent, *game->takerComponent, "idle_bring")) return true;
+        }
+    return false;
+}
+
 bool WhatNext::ShowMissingThing(Turn& turn) {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
         if (!IsThingMissing(*game)) continue;
         const auto player = game->Players().front();
         auto things = game->Things();
         std::ranges::sort(things, {}, [&](const auto& thing) {
-            return Distance(thing->transform->Position(), player->transform->Position());
+            return std::pair(Location::IsDoll(thing->currentTaker.Get()),
+                             Distance(thing->transform->Position(), player->transform->Position()));
         });
         turn.doll = nullptr; // her place keeps her
         turn.isOver = [game] { return !IsThingMissing(*game); };
         for (const auto& thing : things)
-            if (thing->IsCanMove && !Location::IsDoll(thing->currentTaker.Get()) &&
-                Show(turn, *thing, *player->takerComponent, "variduv_38"))
-                return true;
+            if (thing->IsCanMove && Show(turn, *thing, *player->takerComponent, "variduv_38")) return true;
     }
     return false;
 }

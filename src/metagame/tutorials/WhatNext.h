@@ -9,8 +9,9 @@ namespace Game::Tutorial {
 
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
 /// step. Who only taps a doll in the panel is shown how to pull her out. Then an `EntranceInvitation` comes
-/// first. Else it shows now and then what a doll lacks who waits where something is played, how a wish is
-/// fulfilled that she sees, a way into a game, or to where one is. It stands below the club's `CharactersUI`.
+/// first. Else it shows now and then where a doll wants to play with what she holds, what one lacks who waits
+/// where something is played, how a wish is fulfilled that she sees, a way into a game, or to where one is.
+/// It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
     FIELDS(toDoll, Engine::As(invited.hint, "toEntrance"), Engine::As(play.hint, "toPlay"), from, to,
@@ -52,8 +53,12 @@ private:
     // each tells its turn what there is to do, until when, and who waits meanwhile
     bool ShowInvited(Turn& turn);
     bool ShowWhatToPlay(Turn& turn) {
-        return ShowMissingThing(turn) || ShowWish(turn) || ShowGame(turn) || ShowWayToGame(turn);
+        return ShowWishedGame(turn) || ShowMissingThing(turn) || ShowWish(turn) || ShowGame(turn) ||
+               ShowWayToGame(turn);
     }
+    /// Who has what it is played with only has to be carried there.
+    bool ShowWishedGame(Turn& turn);
+    /// Free things come first, then those that other dolls hold.
     bool ShowMissingThing(Turn& turn);
     bool ShowWish(Turn& turn);
     bool ShowGame(Turn& turn);

@@ -14,8 +14,10 @@ TEST(DanceClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
 }
 
 TEST(DanceClub, WhoWaitsWithoutHerThingIsShownIt) {
-    for (const char* place : {"/Zones/Deck/Table", "/Zones/Studio/Interview/Chair"})
+    for (const char* place : {"/Zones/Deck/Table", "/Zones/Studio/Interview/Chair"}) {
         ExpectHandBringsWhatSheLacks(LocationType::DANCE_CLUB, place);
+        ExpectHandLeadsToWishedPlace(LocationType::DANCE_CLUB, place);
+    }
 }
 
 TEST(DanceClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DANCE_CLUB); }

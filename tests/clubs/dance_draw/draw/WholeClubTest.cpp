@@ -8,8 +8,10 @@ TEST(DrawClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
 }
 
 TEST(DrawClub, WhoWaitsWithoutHerToolIsShownIt) {
-    for (const char* place : {"/Zones/Atelier/Easel/Place", "/Zones/Paper/Desk"})
+    for (const char* place : {"/Zones/Atelier/Easel/Place", "/Zones/Paper/Desk"}) {
         ExpectHandBringsWhatSheLacks(LocationType::DRAW_CLUB, place);
+        ExpectHandLeadsToWishedPlace(LocationType::DRAW_CLUB, place);
+    }
 }
 
 TEST(DrawClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::DRAW_CLUB); }
