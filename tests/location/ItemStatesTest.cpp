@@ -215,6 +215,19 @@ TEST(Items, ABoardThatIsTakenAndGivenBackIsPaidOnce) {
     EXPECT_EQ(club.Diamonds(), diamonds + 5);
 }
 
+TEST(Items, ThatSheGetsWhileTheBarOfAWishFillsAreHersWhenItIsFull) {
+    StatesClub club(ThingOf(DRINK_SODA) + "," + ThingOf(RS_GUITAR, "", "Guitar", -5));
+    auto& ana = club.Add("Ana", 0);
+    const int diamonds = club.Diamonds();
+    club.Wish(ana, WishType::EAT);
+    club.Hand(ana);
+    club.Run(2);
+    club.Hand(ana, "Guitar");
+    club.Run(12);
+    EXPECT_TRUE(club.Holds(ana));
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+}
+
 TEST(Items, AreUsedAsHerSeatAllows) {
     struct Case {
         TakerType seat;

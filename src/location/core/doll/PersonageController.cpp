@@ -257,6 +257,9 @@ void PersonageController::BreakReactionsOnActivity(Activity& item) {
     state->Play(dynamic_cast<MovableActivity&>(item));
     if (activityState == state) activityState = nullptr;
     isPlayActivity = isStartActivity = false;
+    // The bar goes on and pays, but must not take away what she gets next. Shoes she wears besides.
+    if (targetActivityInUse == ActivitiesTypes::Activity && !takerComponent->IsWorn(item.activityType))
+        targetActivityInUse = ActivitiesTypes::None;
     wishController->Resume();
 }
 

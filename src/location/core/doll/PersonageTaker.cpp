@@ -94,10 +94,8 @@ void PersonageTaker::SetActivity(Activity& target) {
     PersonageController& doll = *personageController;
     if (!doll.isStartActivity) return target.BreakAction(this);
     // Clothes go back by themselves, and shoes stay on: both leave her free.
-    const auto isWorn = [this](const auto& item) {
-        return std::ranges::count(activitiesReplacableForOnlyThatType, item->activityType) > 0;
-    };
-    if (!std::ranges::all_of(HeldActivities(), isWorn)) return;
+    if (!std::ranges::all_of(HeldActivities(), [this](const auto& one) { return IsWorn(one->activityType); }))
+        return;
     doll.isStartActivity = doll.IsOnTaker();
     doll.wishController->Resume();
     if (!IsHasActivities()) doll.wishController->usedActivityObject = nullptr;

@@ -19,6 +19,10 @@ public:
     void SetActivity(Activity& target) override;
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
+    /// It stays on whatever else she takes, as shoes do.
+    bool IsWorn(ActivityType kind) const {
+        return std::ranges::count(activitiesReplacableForOnlyThatType, kind) > 0;
+    }
     /// Its own steps, and whatever tween moves her.
     void KillAllMovements();
 
