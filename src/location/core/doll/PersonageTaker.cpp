@@ -35,6 +35,7 @@ static const PlaceRule placeRules[] = {
     {{TakerType::VOLLEY_BALL_PLACE}, {VOLLEY_BALL}, true},
     {{TakerType::BASKETBALL_PLACE}, {BASKETBALL_BALL}, true},
     {{TakerType::BADMINTON_PLACE}, {BADMINTON_RACQUET, BASEBALL_BAT}},
+    {{TakerType::WOODEN_GAME_PLACE}, {SCOOTER, SKATE_BOARD}},
     {{TakerType::WATER_POOL}, {LIFE_BUOY}, true},
     {{TakerType::CHAIR, TakerType::ARMCHAIR, TakerType::PILLOW, TakerType::LONGUE, TakerType::SOFA},
      {BACKGROUND_ITEM, FOOD, BLENDER_FRUITS, DRINK_COCTAIL, ITEM_ON_SHELF, EMPTY_GLASS, DRINK_CUPS,

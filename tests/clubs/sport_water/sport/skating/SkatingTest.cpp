@@ -70,6 +70,15 @@ TEST_F(Skating, ADollWithoutBoardAsksForOneAndSetsOffWithIt) {
     EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 13));
 }
 
+TEST_F(Skating, OnTheHalfPipeSheTakesOnlyABoard) {
+    ASSERT_TRUE(club.Carry(scooter, club.Bring(At("Bench"))));
+    ASSERT_TRUE(club.Carry(ana, pipe));
+    EXPECT_FALSE(club.Carry(At("Kiosk/RollerShoes"), ana));
+    ASSERT_TRUE(club.Carry(skateboard, ana));
+    EXPECT_FALSE(club.Carry(At("Kiosk/RollerShoes"), ana));
+    EXPECT_TRUE(IsHeard(ActivityType::SKATE_BOARD));
+}
+
 static Vec2 MiddleOf(const Object& thing) {
     const Vec3 middle = thing.transform->ToWorld(thing.Get<Engine::Collider>()->Offset());
     return Engine::Camera::Main()->WorldToScreen(middle);
