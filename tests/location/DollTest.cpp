@@ -69,6 +69,16 @@ TEST(Doll, StaysWhereSheStandsHoweverOftenHerFaceIsTapped) {
     EXPECT_LT(Distance(ana.transform->Position(), {0, Club::floorHeight}), 0.1f);
 }
 
+TEST(Doll, WhoIsLetGoOnOneWhoUsesSomethingStandsBesideHer) {
+    Club club(soda);
+    auto &ana = club.Add("Ana", 2), &ben = club.Add("Ben", -3);
+    club.Drag("Soda", club.On(ana));
+    club.Drag(club.On(ben), club.Point(ana.transform->Position() + Vec3{0, 1.5f}));
+    EXPECT_TRUE(ana.takerComponent->IsHasActivities());
+    const Vec2 apart = ben.transform->Position() - ana.transform->Position();
+    EXPECT_TRUE(std::abs(apart.x) > 1.5f || std::abs(apart.y) > 1) << apart.x << ", " << apart.y;
+}
+
 TEST(Doll, SitsForAWhileAndWalksOn) {
     Club club(chair);
     PersonageController& ana = club.Add("Ana", 0);

@@ -280,8 +280,26 @@ void PersonageMovementController::SetOnPosition(Vec3 point) {
     transform->SetPosition(Vec2(LocationController::PersonageArea().Clamp(point)));
 }
 
+/// Who uses something is no obstacle to those who walk, but would hide whom a finger puts there.
 void PersonageMovementController::SetOnFreeGround(Vec3 point) {
-    transform->SetPosition(FreeGround(LocationController::PersonageArea().Clamp(point)));
+    const Area floor = LocationController::PersonageArea();
+    std::vector<Vec2> others;
+    for (const auto& doll : World::FindAll<PersonageController>()) {
+        const Vec2 at = doll->transform->Position();
+        const bool stands = doll->currentPosition == PersonagePosition::STAY && !doll->IsOnDraging();
+        if (doll != personageController && stands && Vec2(floor.Clamp(at)) == at) others.push_back(at);
+    }
+    transform->SetPosition(Nearest(floor.Clamp(point), [&](Vec2 there) {
+        return IsFree(there, feetSize) &&
+               std::ranges::none_of(others, [&](Vec2 other) { return DoFeetMeet(there, other); });
+    }));
+}
+
+/// Of two dolls who stand there.
+bool PersonageMovementController::DoFeetMeet(Vec2 one, Vec2 other) const {
+    const float straight = feetSize.x - feetSize.y; // the rest is round
+    const Vec2 apart{std::max(std::abs(one.x - other.x) - straight, 0.f), one.y - other.y};
+    return apart.Length() < feetSize.y;
 }
 
 Vec2 PersonageMovementController::FreeGround(Vec2 wanted) const {

@@ -51,7 +51,7 @@ public:
     /// Puts her there, or as near as the club's floor reaches, at depth 0.
     void SetOnPosition(Vec3 point);
     void CorrectPosition() { SetOnPosition(transform->Position()); }
-    /// The same, but beside whatever stands there already.
+    /// The same, but beside whatever stands there already, and whoever.
     void SetOnFreeGround(Vec3 point);
 
     FIELDS(skeletonBody, ground)
@@ -72,6 +72,7 @@ private:
     Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool countsDolls = true) const;
     bool IsFree(Vec2 at, Vec2 size) const { return !Obstacle(at, size); }
     bool IsWayFree(Vec2 to) const;
+    bool DoFeetMeet(Vec2 one, Vec2 other) const;
     Ref<Engine::Collider> DollAhead(Vec2 to) const;
     float NearerSide(const Engine::Collider& doll, Vec2 ahead) const;
     Vec2 Way();

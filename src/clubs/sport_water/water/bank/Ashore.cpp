@@ -10,7 +10,7 @@ namespace Location::WaterClub {
 
 void PutAshore(PersonageController& doll, const ActivityTaker& place) {
     const auto bank = place.Get<APushedObjectController>();
-    doll.movementController->SetOnPosition(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
+    doll.movementController->SetOnFreeGround(bank ? bank->GetNearestColliderPoint(*doll.transform) : Vec3());
 }
 
 void SendOff(PersonageController& doll, ActivityTaker& place) {

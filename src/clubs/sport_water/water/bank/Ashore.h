@@ -4,8 +4,8 @@
 
 namespace Location::WaterClub {
 
-/// Puts her on the nearest point of the place's APushedObjectController, within her own bounds. A place
-/// without one puts her at the world's origin.
+/// Puts her on the nearest point of the place's APushedObjectController, or beside whoever stands there,
+/// within her own bounds. A place without one puts her at the world's origin.
 void PutAshore(PersonageController& doll, const ActivityTaker& place);
 
 /// The place won't have her: she is off it again, before she counted as on it.

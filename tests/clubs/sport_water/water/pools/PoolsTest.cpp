@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "location/core/Aim.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -182,6 +183,17 @@ TEST(Pools, ABuoyThatSheGetsInTheWaterKeepsHerThereForHalfAMinuteAtMost) {
     EXPECT_FALSE(club.RunUntil(isOut, 19));
     EXPECT_TRUE(club.RunUntil(isOut, 12));
     EXPECT_TRUE(club.WalksOn(ana));
+}
+
+TEST(Pools, WhoeverIsDroppedOnTheBeachBarStandsBesideTheOthers) {
+    SplashZone club;
+    const Vec2 roof = Vec2(club.At("Bar").transform->Position()) + Vec2{0.5f, 4.2f};
+    std::vector<PersonageController*> dolls;
+    for (const float x : {9.f, 11.f, 18.f}) {
+        dolls.push_back(&club.Bring(x));
+        club.CarryTo(*dolls.back(), roof);
+    }
+    for (const auto* doll : dolls) EXPECT_TRUE(Aim::At(*doll->object));
 }
 
 TEST(Pools, WhoClimbsOutBehindAnotherIsNotShovedBackOverTheEdge) {
