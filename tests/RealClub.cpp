@@ -119,6 +119,19 @@ std::string RealClub::MoveOf(const PersonageController& doll) {
     return doll.GetBelow<Engine::SkeletonPlayer>()->Playing();
 }
 
+std::set<std::string> RealClub::PicturesOf(const Object& doll) {
+    const Engine::Skeleton& body = doll.GetBelow<Engine::SkeletonPlayer>()->GetSkeleton();
+    std::set<std::string> pictures;
+    body.ForEachDrawn(
+        [&](const auto& drawn) { pictures.insert(body.GetRig().pictures[size_t(drawn.picture)]); });
+    return pictures;
+}
+
+bool RealClub::Shows(const PersonageController& doll, std::string_view picture) {
+    return std::ranges::any_of(PicturesOf(*doll.object),
+                               [=](const auto& one) { return one.find(picture) != std::string::npos; });
+}
+
 int RealClub::Diamonds() {
     return GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->Count();
 }

@@ -3,6 +3,8 @@
 #include "Play.h"
 #include "location/core/doll/PersonageController.h"
 
+#include <set>
+
 namespace Location {
 
 /// One of the four clubs, played with a finger. What a finger can't do throws, with the reason.
@@ -27,6 +29,10 @@ public:
     static int Diamonds();
     /// The name of the move that she plays.
     static std::string MoveOf(const PersonageController& doll);
+    /// All that is seen of a doll's body, as "dolls/props/soda…", "dolls/hair/…". Also of her portrait.
+    static std::set<std::string> PicturesOf(const Object& doll);
+    /// Whether one of them has that in its name.
+    static bool Shows(const PersonageController& doll, std::string_view picture);
     /// Whether this sound effect plays.
     static bool IsHeard(std::string_view sound);
 

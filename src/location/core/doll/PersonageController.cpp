@@ -235,8 +235,10 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
     isStartActivity = true;
     if (activityComponent->IsOnWayToSeat()) GiveUpSeat();
     Stop(placeLeaving); // until she has let go of it; what she uses besides, as shoes come on, stays due
-    activityState = PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this);
+    const auto used = std::exchange(
+        activityState, PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this));
     if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
+    if (used && takerComponent->IsWorn(item.activityType)) activityState = used; // she goes on with that
     if (isWishing && IsStandingForGood()) Start(itemRelease, GiveBackLater());
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedActivityCompleted.Raise();

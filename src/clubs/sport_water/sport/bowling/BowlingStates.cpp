@@ -25,11 +25,21 @@ static void AskForWhatSheLacks(PersonageController& doll) {
 
 void BowlingTakerState::OnJoined(AGamePlace&) { AskForWhatSheLacks(doll); }
 
+/// What is seen in her hand or under her feet as her prop. Balls are seen as they are.
+static Ref<Activity> UsedBesides(const PersonageController& doll) {
+    if (doll.isHasBackgroundActivity) return nullptr;
+    for (const auto& held : doll.takerComponent->HeldActivities())
+        if (!doll.takerComponent->IsWorn(held->activityType)) return held;
+    return nullptr;
+}
+
 void BowlingShoesActivityState::Play(MovableActivity& item) {
     doll.propsController->SetProps(item.activityType, item.id);
     doll.SuspendWish();
     const auto& place = doll.activityComponent->currentTaker;
     if (place && place->takerType == TakerType::BOWLING_PLACE) return AskForWhatSheLacks(doll);
+    if (const auto used = UsedBesides(doll)) // she goes on with it
+        return doll.propsController->SetProps(used->activityType, used->id);
     if (doll.movementController->isMoving) return;
     doll.animationController->SetIdleAnimation();
     doll.CarryOn(inNewShoes.from, inNewShoes.to);

@@ -13,7 +13,7 @@ protected:
     void OnJoined(AGamePlace& game) override;
 };
 
-/// She wears the shoes, whatever else she takes.
+/// She wears the shoes, whatever else she takes or uses already.
 class BowlingShoesActivityState : public AActivityState {
 public:
     using AActivityState::AActivityState;

@@ -270,6 +270,25 @@ TEST_F(Bowling, ShoesThatGoOnOrOffWhileSheDrinksLeaveNoCupInHerHand) {
     EXPECT_FALSE(Holds(ana, BOWLING_SHOES));
 }
 
+TEST_F(Bowling, InShoesSheGoesOnWithWhatSheHolds) {
+    for (const auto& [thing, prop] : {std::pair{"/Zones/Bowling/Bench/Soda", "soda"},
+                                      {"/Zones/Tennis/Rack/Bat", "props/bat"},
+                                      {"/Zones/Gymnastics/Shelves/Rope", "jump_rope"}}) {
+        SCOPED_TRACE(thing);
+        auto& ana = club.Bring(Part("Mat"));
+        ASSERT_TRUE(club.Carry(thing, ana));
+        EXPECT_TRUE(club.Shows(ana, prop));
+        const std::string move = club.MoveOf(ana);
+        ASSERT_TRUE(club.Carry(shoes, ana));
+        EXPECT_TRUE(club.Shows(ana, prop) && club.Shows(ana, "bowling_shoes"));
+        EXPECT_EQ(club.MoveOf(ana), move);
+        club.CarryTo(ana, ana.transform->Position() + Vec3{1, 1});
+        EXPECT_FALSE(ana.movementController->isMoving);
+        ana.ResetActions();
+        ana.Hide();
+    }
+}
+
 TEST_F(Bowling, InShoesSheWalksOnWhenSheIsPutDown) {
     auto& ana = club.Bring(Part("Mat"));
     EXPECT_TRUE(club.Carry(shoes, ana));

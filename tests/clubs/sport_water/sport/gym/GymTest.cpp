@@ -40,19 +40,11 @@ protected:
     static Engine::SpriteRenderer& PictureOf(Object& thing) {
         return *thing.GetBelow<Engine::SpriteRenderer>(true);
     }
-    bool ShowsProp(const char* prop) const {
-        const Engine::Skeleton& body = ana.GetBelow<Engine::SkeletonPlayer>()->GetSkeleton();
-        bool shows = false;
-        body.ForEachDrawn([&](const auto& drawn) {
-            shows |= body.GetRig().pictures[size_t(drawn.picture)].find(prop) != std::string::npos;
-        });
-        return shows;
-    }
     /// Her move, prop and sound are all there, or all gone.
     void Expect(const Exercise& one, bool isOn) const {
         const std::string move = ana.GetBelow<Engine::SkeletonPlayer>()->Playing();
         EXPECT_EQ(move.starts_with(one.move), isOn) << move;
-        if (one.prop) EXPECT_EQ(ShowsProp(one.prop), isOn);
+        if (one.prop) EXPECT_EQ(club.Shows(ana, one.prop), isOn);
         if (one.sound) EXPECT_EQ(KOZ::AudioController::IsSoundPlaying(one.sound, KOZ::StreamGroup::FX), isOn);
     }
     void PutOnCarpet() { club.CarryTo(ana, At("Bench").transform->Position() + Vec3{0, -1.7f}); }
