@@ -1,6 +1,7 @@
 #include "RealClub.h"
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
 #include "framework/audio/AudioController.h"
+#include "location/core/Aim.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -286,6 +287,20 @@ TEST_F(Bowling, InShoesSheGoesOnWithWhatSheHolds) {
         EXPECT_FALSE(ana.movementController->isMoving);
         ana.ResetActions();
         ana.Hide();
+    }
+}
+
+TEST_F(Bowling, BothPairsOfShoesComeBackWhereAFingerReachesThem) {
+    Object& blue = Part("Mat/Top/BlueShoes");
+    auto &ana = club.Bring(-97), &ben = club.Bring(-92); // clear of the mat
+    for (PersonageController* doll : {&ana, &ben}) doll->movementController->isCanMove = false;
+    for (int round = 0; round < 20; ++round) {
+        ASSERT_TRUE(club.Carry(shoes, ana) && club.Carry(blue, ben));
+        ana.BreakAllActivities();
+        ben.BreakAllActivities();
+        club.Run(0.5);
+        club.LookAt(Part("Mat").transform->Position());
+        ASSERT_TRUE(Aim::At(shoes) && Aim::At(blue)) << round;
     }
 }
 
