@@ -26,6 +26,14 @@ static std::shared_ptr<CharacterSkin> Guest() {
                                                                      : CharacterTransferInfo::SkinVariant;
 }
 
+/// Her own: what she came in with may be a wig, and all that she wears here is kept.
+static void PutOnOwnHair(SkinController& skins, LocationType club) {
+    const auto dolls = Dolls::Load(club);
+    const auto stored = dolls.GetSkinByID(skins.SkinIndex());
+    if (std::ranges::count(dolls.CharactersSkins, stored))
+        skins.Equip(stored->GetSkinNameInSlot(Slot::Hair), ItemType::Hair);
+}
+
 void FittingManager::OnCreated() {
     confirmButton->Hide();
     confirmButton->OnClick().Add(confirmButton.Get(), &ConfirmButton::Hide);
@@ -45,6 +53,7 @@ void FittingManager::OnStarted() {
     if (guest) {
         backgroundHandler->SetBackgroundImage(locationType);
         skins.SetSkin(guest);
+        PutOnOwnHair(skins, locationType);
     } else {
         skins.SetSkin(std::make_shared<CharacterSkin>(-30, "InEditor"));
         for (const DefaultDollSkin& first : club->DefaultDollSkin) skins.Equip(first.Skin, first.ItemType);

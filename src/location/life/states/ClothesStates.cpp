@@ -1,5 +1,8 @@
 #include "characters/looks/SkinController.h"
+#include "foundation/records/SaveSystem.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonagePropsController.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/life/rewards/shop/OutfitShopItem.h"
 #include "location/life/states/GenericStates.h"
 #include "location/life/states/PersonageStates.h"
@@ -12,18 +15,43 @@
 namespace Location {
 namespace {
 
+using Game::Scripts::CharactersModule::StandingPose;
+using OwnDolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+
 class AClothesState : public AActivityState {
 public:
     using AActivityState::AActivityState;
 
 protected:
+    /// For good. Only these go into her stored record, since the hair that she wears may be a wig.
+    void PutOn(const std::vector<OutfitVariant>& pieces) {
+        SkinController& skins = *doll.skinsController;
+        auto dolls = OwnDolls::Load();
+        const auto stored = dolls.GetSkinByID(skins.SkinIndex());
+        for (const OutfitVariant& piece : pieces) {
+            if (piece.itemType == ItemType::Shoes) GiveBackLentShoes();
+            skins.Equip(piece.skinName, piece.itemType);
+            SkinController::Equip(*stored, piece.skinName, piece.itemType);
+        }
+        if (!std::ranges::count(dolls.CharactersSkins, stored)) return skins.SaveSkin();
+        ChangeStandingTo(*stored, StandingPose::ThreeQuarters); // as the pieces are
+        OwnDolls::Save(dolls);
+    }
+
     /// Unless she is walking, she shows herself for a while.
     void ShowNewLooks(bool isHappy) {
-        doll.skinsController->ApplySkin();
-        if (doll.movementController->direction == 1) doll.skinsController->Flip();
+        doll.propsController->RemoveProps();
         if (doll.movementController->isMoving) return;
         Show(isHappy ? Move::ThenIdle : Move::Idle, ActionsTypes::HAPPY, Random::Int(0, 3));
         doll.CarryOn(3, 7);
+    }
+
+private:
+    void GiveBackLentShoes() {
+        const auto lent = doll.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES);
+        if (!lent) return;
+        doll.takerComponent->Release(*lent);
+        doll.isStartActivity = true; // with her new clothes
     }
 };
 
@@ -40,9 +68,7 @@ public:
         } else
             doll.wishController->StopResetWish();
         if (const auto mannequin = MannequinOf(item)) {
-            for (const OutfitVariant& piece : mannequin->GetVariantForPersonage())
-                doll.skinsController->Equip(piece.skinName, piece.itemType);
-            doll.skinsController->SaveSkin();
+            PutOn(mannequin->GetVariantForPersonage());
             mannequin->GetRandomOutfitsForAvatar();
         }
         ShowNewLooks(isWished);
@@ -74,15 +100,11 @@ public:
     using AClothesState::AClothesState;
 
     void Play(MovableActivity& item) override {
-        using Game::Scripts::CharactersModule::StandingPose;
         if (!doll.IsAvatar()) return;
         if (IsWished(item)) doll.AddResources();
         doll.CancelWish();
-        if (const auto piece = item.Get<OutfitShopController>()) {
-            const std::string skin = piece->GetTargetStandingSkin(StandingPose::ThreeQuarters);
-            doll.skinsController->Equip(skin, piece->ItemType());
-            doll.skinsController->SaveSkin();
-        }
+        if (const auto piece = item.Get<OutfitShopController>())
+            PutOn({{piece->ItemType(), piece->GetTargetStandingSkin(StandingPose::ThreeQuarters), {}}});
         ShowNewLooks(false);
     }
 };

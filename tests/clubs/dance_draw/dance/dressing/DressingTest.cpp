@@ -2,6 +2,7 @@
 #include "characters/looks/SkinController.h"
 #include "clubs/dance_draw/dance/dressing/AnimatedDoor.h"
 #include "clubs/dance_draw/dance/dressing/Wigs.h"
+#include "foundation/records/SaveSystem.h"
 #include "location/life/things/outfits/OutfitVariantController.h"
 #include "location/life/wishes/PersonageWishController.h"
 
@@ -10,7 +11,8 @@
 namespace Location::RurerEdar {
 namespace {
 
-using Game::Scripts::CharactersModule::Slot;
+using namespace Game::Scripts::CharactersModule;
+using OwnDolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
 
 struct Dressing : ClubWithoutWishes {
     Dressing() : ClubWithoutWishes(LocationType::DANCE_CLUB) {}
@@ -42,6 +44,31 @@ TEST(Wigs, SheGetsTheStyleThatWasCarriedAndTheStandShowsAnother) {
         EXPECT_LT(Distance(wig.transform->Position(), home), 0.01f);
         EXPECT_FALSE(ana.isStartActivity);
     }
+}
+
+TEST(Wigs, HerOwnHairIsKeptThroughNewClothesAndTheFittingRoom) {
+    Dressing club;
+    auto& ana = club.Bring(-60);
+    const int id = ana.GetSkinIndex();
+    const auto stored = [&](Slot slot) {
+        return SkinNameFor(OwnDolls::Load(LocationType::DANCE_CLUB).GetSkinByID(id)->GetSkinNameInSlot(slot),
+                           StandingPose::Front);
+    };
+    const std::string hair = stored(Slot::Hair), dress = stored(Slot::Dress);
+    club.Carry(club.At("WigStand/Wig1"), ana);
+    club.Run(1);
+    club.Carry(club.At("Mannequin1/Outfit"), ana);
+    club.Run(1);
+    EXPECT_NE(stored(Slot::Dress), dress);
+    EXPECT_EQ(stored(Slot::Hair), hair);
+    EXPECT_NE(SkinNameFor(club.Worn(ana, Slot::Hair), StandingPose::Front), hair);
+
+    ASSERT_TRUE(club.EnterGame(ana, club.At("Entrance"), "FittingScene"));
+    EXPECT_EQ(World::Find<SkinController>()->Skin()->GetSkinNameInSlot(Slot::Hair), hair);
+    club.Run(10);
+    club.Touch("/UI/Done");
+    ASSERT_TRUE(club.RunUntilBack());
+    EXPECT_EQ(stored(Slot::Hair), hair);
 }
 
 TEST(Wigs, OneThatIsDroppedOnNobodyKeepsItsStyle) {

@@ -1,10 +1,12 @@
 #include "RealClub.h"
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
+#include "foundation/economy/PurchasedItemsGetter.h"
 #include "framework/audio/AudioController.h"
 #include "location/core/Aim.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
+#include "location/life/rewards/shop/OutfitGenerator.h"
 #include "location/life/wishes/PersonageCloudController.h"
 #include "location/life/wishes/PersonageWishController.h"
 
@@ -287,6 +289,25 @@ TEST_F(Bowling, InShoesSheGoesOnWithWhatSheHolds) {
         EXPECT_FALSE(ana.movementController->isMoving);
         ana.ResetActions();
         ana.Hide();
+    }
+}
+
+TEST_F(Bowling, LentShoesStayOnUnderNewClothesButGoBackBeforeNewShoes) {
+    for (const ItemType kind : {ItemType::Dress, ItemType::Shoes}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        auto& ana = club.Bring(Part("Mat"));
+        const auto entry = Common::PurchasedItemsGetter::GetPurchasedOrFreeContentList(kind).front();
+        const auto clothes = World::Find<OutfitGenerator>()->CreateOutfit(
+            *entry, {.holder = *Part("Mat").transform, .position = {0, 4}});
+        ASSERT_TRUE(club.Carry(shoes, ana));
+        club.Carry(clothes, ana);
+        const bool areLentOnesOn = kind != ItemType::Shoes;
+        EXPECT_EQ(club.Shows(ana, "bowling_shoes"), areLentOnesOn);
+        EXPECT_EQ(Holds(ana, BOWLING_SHOES), areLentOnesOn);
+        EXPECT_FALSE(ana.isStartActivity);
+        ana.ResetActions();
+        ana.Hide();
+        club.Run(1);
     }
 }
 
