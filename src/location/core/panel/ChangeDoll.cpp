@@ -30,11 +30,18 @@ void ChangeDoll::Step(int by) {
     Show();
 }
 
+/// She may have put on something else.
+void ChangeDoll::OnFrame() {
+    if (!dolls.empty() && dolls[index]->skinsController->GetSkin() != drawn) Show();
+}
+
 void ChangeDoll::Show() {
     visualText->SetText(Text(dolls.empty() ? 0 : index + 1, "/", dolls.size()));
     nobody->SetActive(dolls.empty());
     if (dolls.empty()) return avatarVisual->DefaultVisual();
-    avatarVisual->SetParams(dolls[index]->characterType, dolls[index]->skinsController->Skin());
+    const auto& looks = *dolls[index]->skinsController;
+    drawn = looks.GetSkin();
+    avatarVisual->SetParams(dolls[index]->characterType, looks.Skin());
 }
 
 } // namespace Game::BottomPanel

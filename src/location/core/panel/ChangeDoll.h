@@ -19,6 +19,7 @@ public:
 
 protected:
     void OnShown() override;
+    void OnFrame() override;
     void OnHidden() override { links.Drop(); }
 
 private:
@@ -33,6 +34,7 @@ private:
     Ref<Object> nobody; ///< in place of the head while the club is empty
     std::vector<Ref<Location::PersonageController>> dolls;
     int index = 0;
+    std::shared_ptr<const Engine::Skin> drawn; ///< what she wore then
     Connections links;
     FIELDS(modifiedCharactersFactory, visualText, avatarVisual, nobody)
 };

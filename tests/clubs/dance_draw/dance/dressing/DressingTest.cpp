@@ -46,6 +46,17 @@ TEST(Wigs, SheGetsTheStyleThatWasCarriedAndTheStandShowsAnother) {
     }
 }
 
+TEST(Wigs, HerPortraitWearsTheStyleToo) {
+    Dressing club;
+    auto& ana = club.Bring(-60);
+    club.Frame();
+    const Object& portrait = club["/Club/UI/Arrows/Portrait"];
+    const auto before = club.PicturesOf(portrait);
+    club.Carry(club.At("WigStand/Wig1"), ana);
+    club.Run(0.1);
+    EXPECT_NE(club.PicturesOf(portrait), before);
+}
+
 TEST(Wigs, HerOwnHairIsKeptThroughNewClothesAndTheFittingRoom) {
     Dressing club;
     auto& ana = club.Bring(-60);
