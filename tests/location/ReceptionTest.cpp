@@ -220,6 +220,17 @@ TEST_F(Reception, FruitIsSeenOnTheTable) {
     EXPECT_TRUE(club.Carry(At("Counter/Apples/Second"), At("Table"))) << "the bowl has another";
 }
 
+TEST_F(Reception, TwoApplesLieOnTheTableWhereTheyAreLetGo) {
+    const Vec2 top = At("Table/Top").transform->Position();
+    for (const auto& [name, x] : {std::pair{"Fruit", -0.6f}, {"Second", 0.6f}}) {
+        Object& apple = At(Text("Counter/Apples/", name));
+        club.CarryTo(apple, top + Vec2{x, 0.3f});
+        club.Run(1);
+        EXPECT_NEAR(apple.transform->Position().x, top.x + x, 0.2f);
+        EXPECT_TRUE(apple.Get<Engine::SpriteRenderer>()->IsShown());
+    }
+}
+
 TEST_F(Reception, LampAndSpeakerGoOnAndOff) {
     const auto& music = club.Get<Game::Scripts::Components::PlaySoundComponent>("/Club/Music").PlayingSound;
     EXPECT_TRUE(music);

@@ -41,6 +41,7 @@ static const ItemRules food = {
 static const ItemRules portion = {
     .rows = {
         {{PERSONAGE}, {Hang, Show, ColliderOff, LoopOn, Stand}, {GoHome, Hide, ColliderOn, Unstand, LoopOff}},
+        {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Show, Stand}, {GoHome, Show, Unstand}},
         {{TRASH},     {Hang, LeaveAtOnce},                      {GoHome}},
         {{},          {Hang, Show, ColliderOn, Stand},          {GoHome, ColliderOn, Show, Unstand}}},
     .leavesNoPlace = {GoHome},
