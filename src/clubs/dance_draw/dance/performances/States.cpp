@@ -37,6 +37,7 @@ protected:
     void PlayElsewhere(MovableActivity& item) override {
         doll.BreakTakers();
         if (!item.currentTaker) return; // the place that she left has emptied her hands
+        doll.KillAllMovements();        // and sent her off
         ShowProps(item);
         Show(Move::Cycle, item.activityType);
     }

@@ -80,6 +80,14 @@ TEST_F(DJTable, WhoWaitsAsksAgainAfterASnack) {
     }
 }
 
+TEST_F(DJTable, WithHeadphonesSheGetsUpFromTheInterviewAndDancesOn) {
+    ASSERT_TRUE(Carry(ana, "/Zones/Studio/Interview/Chair"));
+    ASSERT_TRUE(Carry(headphones, ana));
+    EXPECT_FALSE(ana.IsOnTaker());
+    EXPECT_FALSE(RunUntil([&] { return ana.movementController->isMoving; }, 10));
+    EXPECT_TRUE(ana.takerComponent->IsHasActivities());
+}
+
 TEST_F(DJTable, AWishedSetTakesTenSecondsAndPaysOnce) {
     const int before = Diamonds();
     Wish(ana);
