@@ -21,7 +21,7 @@ void PrinterController::OnCreated() {
 }
 
 void PrinterController::PrinterOn() {
-    if (std::exchange(printingInProcess, true)) return;
+    if (!photoSprite->sprite || std::exchange(printingInProcess, true)) return;
     printerFrameImage->SetImage(photoSprite->sprite);
     Tween::MoveLocalY(paperUp, printedY, feedTime);
     Tween::MoveLocalY(paperDown, printedY, feedTime).Delay(passTime).Then(this, [this] {

@@ -19,7 +19,7 @@ private:
 /// Draws a blank sheet in at the top, and hands the current photo out below.
 class PrinterController : public Component {
 public:
-    /// Does nothing until the sheet before has been framed.
+    /// Does nothing before there is a photo, nor until the sheet before has been framed.
     void PrinterOn();
     /// Ready for the next sheet.
     void PrinterReset();

@@ -127,7 +127,19 @@ TEST_F(Studio, EachFrameKeepsThePhotoThatWasPrintedForIt) {
     for (const auto& [frame, photo] : framed) EXPECT_EQ(Picture(frame + "/Photo").sprite.Get(), photo);
 }
 
+TEST_F(Studio, WithoutAPhotoThePrinterOnlySoundsAndTheFirstPhotoComesOut) {
+    TapOn(club, "Printer");
+    EXPECT_TRUE(RealClub::IsHeard("SFX_printing_photo"));
+    club.Run(printTime);
+    EXPECT_FALSE(CanTakeSheet());
+    const auto photo = TakePhoto();
+    Print();
+    EXPECT_TRUE(CanTakeSheet());
+    EXPECT_EQ(Picture("Printer/Slot/Sheet/Photo").sprite, photo);
+}
+
 TEST_F(Studio, ASheetThatIsNotFramedComesBackToTheSlot) {
+    TakePhoto();
     Print();
     const Vec2 slot = PlaceOf(sheet);
     const auto isBack = [&] {
