@@ -5,7 +5,7 @@ namespace Location::DrawClub {
 COMPONENT(FramePictureController, AStartTakerInializator)
 COMPONENT(FramePictureActivity, HeldItem)
 
-constexpr int hangingOrder = -2000; // over the stickers
+constexpr int hangingOrder = -3011; // behind the stickers, which are smaller
 
 const ItemRules& FramePictureActivity::Rules() const {
     using enum ItemStep;

@@ -4,6 +4,7 @@
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "clubs/dance_draw/draw/wall/StickerSources.h"
 #include "engine/device/Preferences.h"
+#include "engine/draw/DrawOrder.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "foundation/pictures/ScreenshotUtils.h"
@@ -222,8 +223,23 @@ TEST(PaperZone, AFramedPictureGoesBackToWhereItWasTakenFrom) {
     EXPECT_FALSE(club.Carry(house, ana));
     club.Run(1);
     EXPECT_LT(Distance(PlaceOf(house), PlaceOf(At("MiddleHook"))), 0.01f);
-    EXPECT_EQ(OrderOf(house), -2000);
+    EXPECT_EQ(OrderOf(house), -3011);
     EXPECT_FALSE(club.Carry(boat, At("MiddleHook")));
+}
+
+TEST(PaperZone, AStickerOnAFramedPictureIsSeenAndCanBeTakenAgain) {
+    for (const bool isFrameLast : {false, true}) {
+        SCOPED_TRACE(isFrameLast);
+        RealClub club(LocationType::DRAW_CLUB);
+        Object &house = At("MiddleHook/Point/House"), &star = At("Basket/Inside/Star");
+        for (Object* thing : {isFrameLast ? &star : &house, isFrameLast ? &house : &star})
+            ASSERT_TRUE(club.Carry(*thing, At("Wall")));
+        EXPECT_LT(Distance(PlaceOf(house), PlaceOf(star)), 1);
+        EXPECT_GT(Engine::DrawOrder::PlaceOf(star), Engine::DrawOrder::PlaceOf(house));
+        club.Run(0.5);
+        club.CarryTo(star, PlaceOf(At("Wall")) + Vec2{-3, 0});
+        EXPECT_GT(Distance(PlaceOf(house), PlaceOf(star)), 2);
+    }
 }
 
 TEST(PaperZone, ADollUsesEachToolAndGivesItBack) {
