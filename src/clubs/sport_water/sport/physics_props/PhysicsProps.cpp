@@ -22,6 +22,7 @@ static bool IsBasket(const ActivityTaker* place) {
 void PhysicsProp::OnCreated() {
     MovableActivity::OnCreated();
     body = Get<PropBody>();
+    onStartPosition.Add(this, [this] { body->ResetVelocity(); }); // it has been falling all the way
 }
 
 void PhysicsProp::OnPhysicsStep() {

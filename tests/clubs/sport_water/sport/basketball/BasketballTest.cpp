@@ -36,6 +36,14 @@ TEST_F(Basketball, SheScoresRestsAndLeaves) {
     EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 6.5));
 }
 
+TEST_F(Basketball, ABallThatIsLetGoBesideTheHoopComesToRestInItsPen) {
+    const Transform& other = *World::FindObject("/Zones/Reception/Pen/Ball")->transform;
+    club.CarryTo(*other.object, Vec2(basket.transform->Position()) + Vec2{4, -2});
+    ASSERT_TRUE(club.RunUntil([&] { return std::abs(other.LocalPosition().x) < 0.1f; }, 5));
+    for (int frame = 0; frame < 3 * 60; ++frame, club.Frame()) ASSERT_LT(other.LocalPosition().y, 3);
+    EXPECT_LT(other.LocalPosition().y, 1);
+}
+
 TEST_F(Basketball, HerWishIsSeenBeforeTheNetAndABallBehindIt) {
     const auto place = [](const Object& thing) {
         return Engine::DrawOrder::PlaceOf(*thing.GetBelow<Engine::Renderer>());
