@@ -17,6 +17,7 @@ public:
     void Initialize(ActivityTaker& river);
     /// Puts it at the height of the way.
     void CorrectPosition();
+    bool IsRiding() const { return move; }
     /// Unless it rides already.
     void StartMove();
     /// Ends all tweens of its transform.

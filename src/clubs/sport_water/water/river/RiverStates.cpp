@@ -4,6 +4,7 @@
 #include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
 #include "clubs/sport_water/water/bank/RideWish.h"
 #include "clubs/sport_water/water/river/PersonageLongPoolActionController.h"
+#include "clubs/sport_water/water/river/WaterLongPool.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
@@ -25,6 +26,13 @@ static Ref<Activity> FloatOf(const PersonageController& doll) {
     return nullptr;
 }
 
+static std::vector<Vec3> OthersAfloat(const PersonageController& doll) {
+    std::vector<Vec3> others;
+    for (const auto& rider : World::FindAll<PersonageLongPoolActionController>())
+        if (rider->IsRiding() && rider->object != doll.object) others.push_back(rider->transform->Position());
+    return others;
+}
+
 void WaterLongPoolTakerState::Play(ActivityTaker& river) {
     doll.KillAllMovements();
     const Ref<Activity> held = FloatOf(doll);
@@ -33,6 +41,9 @@ void WaterLongPoolTakerState::Play(ActivityTaker& river) {
 
     doll.BreakAllActivitiesWithoutTyped(floats);
     held->EnableCollider(false);
+    const Vec3 from = doll.transform->Position();
+    doll.transform->SetPosition(
+        river.Get<WaterLongPoolController>()->PointWithRoom(from, OthersAfloat(doll)));
     ALongPoolObject& rider = *doll.Get<PersonageLongPoolActionController>();
     rider.Initialize(river);
     rider.CorrectPosition();
@@ -46,6 +57,7 @@ void WaterLongPoolTakerState::Play(ActivityTaker& river) {
     doll.SuspendWish();
     doll.wishController->HideWishCloud();
     ShowAfloat(held->activityType);
+    doll.GlideFrom(from);
 }
 
 void WaterLongPoolTakerState::ShowAfloat(ActivityType kind) {

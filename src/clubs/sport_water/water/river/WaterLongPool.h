@@ -19,6 +19,9 @@ public:
     std::vector<Vec3> GetMainPath() const { return path; }
     /// From the point after the nearest one to the end; never empty.
     std::vector<Vec3> GetTargetPath(Vec3 objectPosition);
+    /// `wanted`, or where others float, the next point of the way that has room. All are equally fast, so it
+    /// stays that way.
+    Vec3 PointWithRoom(Vec3 wanted, const std::vector<Vec3>& others) const;
     /// These two tell of the last `GetTargetPath`.
     Vec3 NearestPoint() const { return nearestPoint; }
     int StartIndex() const { return startIndex; }
@@ -30,9 +33,13 @@ protected:
     void OnCreated() override;
 
 private:
+    size_t Nearest(Vec3 position) const;
+    float Apart(size_t one, size_t other) const;
+
     Ref<CubicBezierSpline> cubicBezierSpline;
     float speed = 1; ///< units/s
     std::vector<Vec3> path;
+    std::vector<float> lengths; ///< units from the beginning to each of its points
     Vec3 nearestPoint;
     int startIndex = 0;
 };

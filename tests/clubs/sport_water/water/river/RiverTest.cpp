@@ -78,6 +78,19 @@ TEST(River, SheRidesLapAfterLapBehindTheSceneryUntilAFingerTakesHerOut) {
     }
 }
 
+TEST(River, WhoIsPutInWhereAnotherOneFloatsRidesBesideHer) {
+    RiverZone club;
+    auto& ben = club.Bring(-44.f);
+    ASSERT_TRUE(club.Give("CoralBuoy"));
+    ASSERT_TRUE(club.Carry(club.At("GoldBuoy"), ben));
+    ASSERT_TRUE(club.Carry(club.ana, club.river));
+    club.LookAt(club.Where(*club.ana.object));
+    club.CarryTo(ben, club.Where(*club.ana.object) + Vec2{0, 1});
+    ASSERT_TRUE(ben.IsOnTaker());
+    for (int look = 0; look < 90; ++look, club.Run(1))
+        ASSERT_GT(Distance(club.Where(*club.ana.object), club.Where(*ben.object)), 1.5f) << look << " s";
+}
+
 TEST(River, AnIceCreamTakesHerOffHerBoardAsLargeAsBefore) {
     RiverZone club;
     const Vec3 sizeAshore = club.ana.transform->Scale();
