@@ -40,8 +40,14 @@ void ActivitiesShopSaver::RemoveActivity(Object& item) {
     if (std::erase_if(entries, [&](const Entry& entry) { return entry.item == &item; })) Save();
 }
 
-void ActivitiesShopSaver::Save() const {
+void ActivitiesShopSaver::OnFrame() {
+    if (isHeldUp) Save();
+}
+
+void ActivitiesShopSaver::Save() {
     if (!isRestored) return;
+    isHeldUp = MovableActivity::IsAnyHeld();
+    if (isHeldUp) return;
     ActivitiesSave record;
     for (const Entry& entry : entries) record.ReplaceOrAddData(entry.data);
     Store::SaveData(record);

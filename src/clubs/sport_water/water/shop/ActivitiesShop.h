@@ -7,7 +7,8 @@
 namespace Location::WaterClub {
 
 /// Remembers what is on the shop's shelves and mannequins. It saves at each change, as the club does for its
-/// dolls, so nothing has to be done before the club is left or the game is paused.
+/// dolls, so nothing has to be done before the club is left or the game is paused. What a finger holds
+/// counts as where it was taken from until it is let go.
 class ActivitiesShopSaver : public Component {
 public:
     /// Once all that was saved is back on its place: a record written before that would lack the rest.
@@ -15,10 +16,11 @@ public:
     /// An item that is on no place adds nothing.
     void AddActivity(Object& item);
     void RemoveActivity(Object& item);
-    void Save() const;
+    void Save();
 
 protected:
     void OnShown() override;
+    void OnFrame() override;
     void OnHidden() override { links.Drop(); }
 
 private:
@@ -29,6 +31,7 @@ private:
 
     std::vector<Entry> entries;
     bool isRestored = false;
+    bool isHeldUp = false; ///< by a finger, and saves later
     Connections links;
 };
 

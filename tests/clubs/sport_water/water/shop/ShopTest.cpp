@@ -227,6 +227,19 @@ TEST(ShopShelves, AThingDroppedOnNothingIsHeldAndSavedAgain) {
     EXPECT_EQ(Saved(), (std::vector{sandal + "@3", captain + "@1"}));
 }
 
+TEST(ShopShelves, WhatAFingerHoldsWhenTheGameIsClosedIsBackTheNextDay) {
+    {
+        Shop shop(With(Entry(3, sandal)));
+        const Vec2 shelf = shop.InView(shop.On("Shelves/Shelf3")).screen;
+        shop.Press(shelf);
+        shop.Move(shelf + Vec2{0, -200});
+        shop.Run(1);
+        EXPECT_FALSE(shop.On("Shelves/Shelf3"));
+    }
+    Shop shop({.keepsStore = true});
+    EXPECT_EQ(SkinOf(shop.On("Shelves/Shelf3")), sandal);
+}
+
 TEST(ShopShelves, EqualPiecesAreToldApartAndAnEmptiedShopStaysEmpty) {
     Shop shop(With(Entry(1, sandal) + "," + Entry(2, sandal) + "," + Entry(3, sandal)));
     const auto replaced = shop.On("Shelves/Shelf2");
