@@ -54,6 +54,16 @@ TEST(Floats, AFreeBuoyFloatsRoundAndRoundAndStaysWhereItIsPutDown) {
     EXPECT_FALSE(buoy.Find("Rings")->IsActive());
 }
 
+TEST(Floats, ABuoyUnderThePortraitAtTheClubsEndCanBeTakenAgain) {
+    RiverZone club;
+    Object& buoy = club.At("CoralBuoy");
+    const Vec2 portrait = Engine::ScreenPlaceOf(club["/Club/UI/Arrows/Portrait"]).value();
+    club.LookAt({-200, 0});
+    club.CarryTo(buoy, Vec2(Engine::Camera::Main()->ScreenToWorld(portrait)));
+    club.Run(0.5);
+    EXPECT_TRUE(club.Carry(buoy, club.ana));
+}
+
 /// The water comes up to its lower half.
 bool DipsIn(const Object& thing) {
     const auto& picture = *thing.Get<Engine::SpriteRenderer>();
