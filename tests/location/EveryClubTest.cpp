@@ -5,12 +5,14 @@
 #include "engine/draw/Display.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/physics/Physics.h"
+#include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/ui/Image.h"
 #include "foundation/records/ScenesGetter.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonagePropsController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/entrances/PulseParticleButtonHint.h"
@@ -266,6 +268,26 @@ TEST_P(EveryClub, ADollWalksToAPlaceThatSheHasFound) {
                 found += ana.IsOnTaker();
             }
     EXPECT_GE(found, 5);
+}
+
+/// Drums or a bike would fly and turn with her, since they are a part of her body there.
+TEST_P(EveryClub, WhatAPlaceLendsHerStandsStillWhenSheIsLetGoThere) {
+    ClubWithoutWishes club(GetParam());
+    auto& ana = club.Bring(0.f);
+    Engine::SkeletonPlayer& player = *ana.GetBelow<Engine::SkeletonPlayer>();
+    const Transform& body = *ana.object->Children().front()->transform;
+    for (const auto& place : World::FindAll<ActivityTaker>()) {
+        if (!ana.propsController->HasProps(place->takerType)) continue;
+        SCOPED_TRACE(place->object->Path());
+        ASSERT_TRUE(club.Carry(ana, place));
+        const Vec3 at = body.LocalPosition(), angles = body.Angles();
+        EXPECT_EQ(player.GetAnimations().Current(0)->mix, 0);
+        club.Run(0.1);
+        EXPECT_LT(Distance(body.LocalPosition(), at), 0.01f);
+        EXPECT_LT(Distance(body.Angles(), angles), 0.01f);
+        club.CarryTo(ana, {place->transform->Position().x + 3, -5});
+        club.Run(1);
+    }
 }
 
 TEST_P(EveryClub, TheWishOfADollBehindAnotherIsSeenBesideHers) {

@@ -6,6 +6,7 @@
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonagePropsController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -136,7 +137,10 @@ void PersonageActivity::OnDragEnd() {
         TouchChecker::TellRefused(*this);
         MoveFromTaker();
     }
-    doll.GlideFrom(from);
+    if (currentTaker && doll.propsController->HasProps(currentTaker->takerType))
+        doll.ArriveAtOnce(); // drums, piano or bike are a part of her body there, and would fly along
+    else
+        doll.GlideFrom(from);
 }
 
 /// It lies beyond the floor, and she swims on from where she fell in.

@@ -42,6 +42,10 @@ void PersonageAnimationController::StopAllAnimCoroutines() {
     LocationSounds::StopSound(std::exchange(stepsSound, {}));
 }
 
+void PersonageAnimationController::EndTransition() {
+    if (const auto current = animator->GetAnimations().Current(0)) current->mix = 0;
+}
+
 // ---- one after the other ----
 
 void PersonageAnimationController::Cycle(Names names, bool randomize) {

@@ -52,6 +52,8 @@ public:
     void SetLastIdleAnimation();
     void ResetLastIdleAnimation() { lastIdleAnimationName.clear(); }
 
+    /// What plays now is seen as it is, not on its way from the move before.
+    void EndTransition();
     /// Nothing new comes; what plays goes on.
     void StopAllAnimCoroutines();
 

@@ -475,6 +475,12 @@ void PersonageController::GlideFrom(Vec3 from, float seconds) {
     Tween::MoveLocal(skeletonRoot, skeletonShift, seconds).Ease(Engine::Ease::InOutSine);
 }
 
+void PersonageController::ArriveAtOnce() {
+    ChangeSkeletonRootPosition(skeletonShift);
+    movementController->EndTurn();
+    animationController->EndTransition();
+}
+
 void PersonageController::ChangeSkeletonRootPosition(Vec2 by) {
     Tween::KillAll(skeletonRoot);
     skeletonShift = by;

@@ -272,6 +272,15 @@ void PersonageMovementController::Rotate(bool toRight) {
 void PersonageMovementController::TurnBody() {
     if (!IsTurning()) return;
     turn = Engine::MoveTowards(turn, direction == 1 ? 180 : 0, 180 * Engine::Time::Delta() / turnTime);
+    ShowTurn();
+}
+
+void PersonageMovementController::EndTurn() {
+    turn = direction == 1 ? 180 : 0;
+    ShowTurn();
+}
+
+void PersonageMovementController::ShowTurn() {
     const float shown = turn < 90 ? turn * narrowest / 90 : 180 - (180 - turn) * narrowest / 90;
     if (skeletonBody) skeletonBody->SetLocalAngles({0, shown, 0});
 }

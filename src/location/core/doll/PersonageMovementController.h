@@ -43,6 +43,8 @@ public:
     /// Her body takes a moment to turn; she sets off afterwards.
     void Rotate(bool toRight);
     void Rotate(Vec3 towards) { Rotate(transform->Position().x < towards.x); }
+    /// Her body looks there already.
+    void EndTurn();
     /// To the left, as she began.
     void ResetRotation() {
         if (direction == 1) Rotate(false);
@@ -67,6 +69,7 @@ private:
     void Head(Vec3 to);
     void Rest();
     void TurnBody();
+    void ShowTurn();
     void ReStartRandomMoving();
     void Squeeze(float seconds);
     Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool countsDolls = true) const;

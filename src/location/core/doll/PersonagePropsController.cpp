@@ -23,6 +23,11 @@ void PersonagePropsController::SetProps(TakerType kind, int id) {
         if (std::ranges::count(prop.places, kind)) return Wear(prop, id);
 }
 
+bool PersonagePropsController::HasProps(TakerType kind) const {
+    return std::ranges::any_of(props,
+                               [=](const Prop& prop) { return std::ranges::count(prop.places, kind); });
+}
+
 void PersonagePropsController::Dress(std::vector<std::string> skins) {
     skins.insert(skins.begin(), lastingSkins.begin(), lastingSkins.end());
     personageController->skinsController->ApplySkin(skins);

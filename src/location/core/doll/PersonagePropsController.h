@@ -24,6 +24,8 @@ public:
     /// In place of those that she has. Kinds without a prop change nothing.
     void SetProps(ActivityType kind, int id);
     void SetProps(TakerType kind, int id = 0);
+    /// Dolls at such a place have one.
+    bool HasProps(TakerType kind) const;
     /// She looks as without props, in what she wears now; but for those that stay on.
     void RemoveProps();
     void RemoveAllProps();
