@@ -6,6 +6,7 @@
 #include "location/core/Aim.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 
 #include <set>
@@ -199,6 +200,43 @@ TEST_P(Carrying, AThingComesBackFromADollWhoWasOverThePanelAsItWas) {
             ana.Hide();
             if (isGiven) ExpectItComesBack(thing, before);
         }
+}
+
+/// In her hand as it is, or as a part of her body.
+bool IsSeen(const Activity& held, const PersonageController& doll) {
+    const auto pictures = held.object->GetAllBelow<Engine::SpriteRenderer>();
+    return std::ranges::any_of(pictures, [](const auto& picture) { return picture->IsShown(); }) ||
+           std::ranges::any_of(RealClub::PicturesOf(*doll.object), [](const std::string& picture) {
+               return picture.find("props/") != picture.npos && picture.find("bowling_shoes") == picture.npos;
+           });
+}
+
+TEST_P(Carrying, WhateverADollHoldsIsSeenAlsoAfterAnotherThingAndInShoes) {
+    auto& ana = club.Bring(0.f);
+    const PersonageTaker& hands = *ana.takerComponent;
+    const auto give = [&](const Thing& thing) {
+        SCOPED_TRACE(thing->object->Path());
+        if (!hands.IsCanBeStanded(*thing)) return;
+        const float x = PlaceOf(*thing).x, beside = x < 0 ? 3 : -3; // not before it
+        ana.movementController->SetOnFreeGround({x + beside, LocationController::PersonageArea().yMIN});
+        EXPECT_TRUE(Carry(thing, ana));
+        club.Run(1);
+        for (const auto& held : hands.HeldActivities())
+            EXPECT_TRUE(hands.IsWorn(held->activityType) || IsSeen(*held, ana));
+    };
+    const auto shoes = World::FindObject("/Zones/Bowling/Mat/Top/RedShoes");
+    const auto kinds = Kinds();
+    for (size_t i = 0; i < kinds.size(); ++i) {
+        if (const Thing thing = Find(kinds[i])) give(thing);
+        if (i % 2) {
+            for (const auto& held : hands.HeldActivities()) TakeAway(held->Get<MovableActivity>());
+            if (shoes) shoes->Get<MovableActivity>()->TryToBreakTaker(); // no finger takes them off
+            EXPECT_TRUE(club.RunUntil([&] { return ana.movementController->isMoving; }, 60))
+                << Engine::EnumName(kinds[i - 1].second) << ", " << Engine::EnumName(kinds[i].second);
+            club.RunUntil([&] { return !shoes || !Engine::Tween::Has(shoes->transform); }); // they are home
+        } else if (shoes)
+            give(shoes->Get<MovableActivity>());
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(All, Carrying,
