@@ -23,14 +23,31 @@ void ExpectFull(Play& game, int width, int height) {
     Display::Resize(1280, 720);
 }
 
+void ExpectFullEverywhere(Play& game) {
+    for (const auto& [width, height] : {std::pair(1092, 984), {1080, 928}, {1088, 906}, {1280, 540}})
+        ExpectFull(game, width, height);
+}
+
 } // namespace
 
 /// A nearly square tablet sees more above and below, a long phone more at the sides.
 TEST_P(Backdrop, FillsEachScreen) {
     Play game({.scene = GetParam()});
     game.Run(5); // the contestants are presented, or the camera comes from elsewhere
-    ExpectFull(game, 1088, 906);
-    ExpectFull(game, 1280, 540);
+    ExpectFullEverywhere(game);
+}
+
+TEST(ColorsInOrder, IsFullFromItsFirstViewOn) {
+    Play game({.scene = "ColorsInOrder"});
+    ExpectFullEverywhere(game);
+}
+
+TEST(MusicVideo, IsFullAboveItsOpenCatalogue) {
+    Play game({.scene = "MusicVideo"});
+    game.Run(1);
+    game.Touch("/Stories/New");
+    game.Run(1);
+    ExpectFullEverywhere(game);
 }
 
 /// Above it there is only the sky's colour.
@@ -45,5 +62,5 @@ INSTANTIATE_TEST_SUITE_P(Scenes, Backdrop,
                                          "Volleyball", "MixColors", "Soccer", "Scrapbooking",
                                          "WaterColorSort", "Tennis", "FindTheDoll",
                                          "NumbersPainting_SelectPicture", "NumbersPainting", "ColorsInOrder2",
-                                         "MainMenu", "Hoops"),
+                                         "MainMenu", "Hoops", "RurerEdar_ConnectPair"),
                          [](const auto& scene) { return std::string(scene.param); });
