@@ -22,7 +22,7 @@ namespace {
 /// The largest box of the sprite's shape inside `area`.
 Rect Fitted(const Rect& area, Vec2 shape) {
     if (shape.x <= 0 || shape.y <= 0) return area;
-    const Vec2 size = shape * std::min(area.width / shape.x, area.height / shape.y);
+    const Vec2 size = shape * std::max(std::min(area.width / shape.x, area.height / shape.y), 0.f);
     return {area.x + (area.width - size.x) / 2, area.y + (area.height - size.y) / 2, size.x, size.y};
 }
 
