@@ -32,10 +32,18 @@ void MapController::OnStarted() {
 
 /// Where her first doll waits for her; later each time another one.
 Game::Tutorial::IdleHint::Move MapController::Suggest() {
-    if (goToClub || hint->Shown().point) return hint->Shown();
+    if (goToClub) return {};
+    if (hint->Shown().point) return hint->Shown();
     const bool isNew = !Engine::Preferences::Has(Location::ClubLessons::playingWithHer);
-    const auto& club = isNew ? firstClub : clubButtons[suggested++ % clubButtons.size()];
-    return {club->object->Find("Point")->transform};
+    return {(isNew ? firstClub : NextClub())->object->Find("Point")->transform};
+}
+
+Ref<Engine::Button> MapController::NextClub() {
+    if (!suggested) {
+        suggested = Random::Int(0, int(clubButtons.size()));
+        World::onQuit.AddOnce(+[] { suggested.reset(); });
+    }
+    return clubButtons[(*suggested)++ % clubButtons.size()];
 }
 
 void MapController::Choose(std::string_view voice, KOZ::Scenes club) {

@@ -25,13 +25,15 @@ protected:
 private:
     void Choose(std::string_view voice, KOZ::Scenes club);
     Game::Tutorial::IdleHint::Move Suggest();
+    Ref<Engine::Button> NextClub();
 
     Ref<Game::Tutorial::TutorialBase> tutorial;
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<Engine::SoundClip> click;
     Ref<Engine::Button> firstClub;
     std::vector<Ref<Engine::Button>> clubButtons;
-    static inline size_t suggested = 0; ///< so many clubs so far, also on earlier visits
+    /// The club that the hand shows next, also on later visits; the first one is drawn.
+    static inline std::optional<size_t> suggested;
     bool goToClub = false;
     Running leaving;
     FIELDS(tutorial, hint, click, firstClub, clubButtons)

@@ -3,8 +3,12 @@
 #include "engine/device/Preferences.h"
 #include "framework/audio/AudioController.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/scene/ClubLessons.h"
+#include "metagame/finger_hints/FingerManager.h"
 #include "metagame/map/MapFinger.h"
 #include "metagame/tutorials/IdleHint.h"
+
+#include <set>
 
 using namespace Engine;
 using Game::Scripts::CharactersModule::CharacterTransferInfo;
@@ -55,6 +59,51 @@ TEST(Map, WhoTapsBesideTheClubsIsShownOneAllTheSame) {
     }
     EXPECT_TRUE(hint.Shown().point);
     EXPECT_EQ(SceneLoader::GetCurrentSceneName(), "Map");
+}
+
+/// The club at which the hand of who does nothing points.
+static std::string SuggestedClub(Play& game) {
+    const auto& hint = *game["/Hint"].Get<Game::Tutorial::IdleHint>();
+    game.RunUntil([&] { return bool(hint.Shown().point); });
+    return hint.Shown().point->object->Parent()->name;
+}
+
+TEST(Map, TheHandBeginsWithAnotherClubAtEachStart) {
+    const auto first = [](int seed) {
+        Opening opening = VisitedMap();
+        opening.store.emplace_back(Location::ClubLessons::playingWithHer, 1);
+        opening.seed = seed;
+        Play game(opening);
+        return SuggestedClub(game);
+    };
+    EXPECT_EQ(first(1), first(1)) << "it is drawn anew, not the next in turn";
+    std::set<std::string> clubs;
+    for (int seed = 1; seed <= 20; ++seed) clubs.insert(first(seed));
+    EXPECT_EQ(clubs.size(), 4u);
+}
+
+TEST(Map, TheHandShowsAllClubsInTurn) {
+    Opening opening = VisitedMap();
+    opening.store.emplace_back(Location::ClubLessons::playingWithHer, 1);
+    Play game(opening);
+    std::set<std::string> clubs{SuggestedClub(game)};
+    for (int visit = 2; visit <= 4; ++visit) {
+        game.Tap("Back");
+        ASSERT_TRUE(game.RunUntilScene("MainMenu"));
+        SceneLoader::SwitchToScene(KOZ::Scenes::Map);
+        ASSERT_TRUE(game.RunUntilScene("Map"));
+        clubs.insert(SuggestedClub(game));
+    }
+    EXPECT_EQ(clubs.size(), 4u);
+}
+
+TEST(Map, TheHandGoesOnceAClubIsChosen) {
+    Play game(VisitedMap());
+    const std::string club = "/Clubs/" + SuggestedClub(game);
+    game.Run(0.5);
+    game.Tap(club.c_str());
+    game.Run(0.1);
+    EXPECT_FALSE(KOZ_Tutorials::FingerManager::IsAnyShown());
 }
 
 TEST(Map, TheBalloonHopsAndLeadsToNoClubWhereverItIs) {
