@@ -136,6 +136,20 @@ TEST(NumbersPainting, WhoDoesNothingIsShownAPictureAColourAndWhereItGoes) {
     EXPECT_TRUE(IsHandAt(Painter::LabelOf(*child.White(2))));
 }
 
+TEST(NumbersPainting, TheHandInTheGalleryLeadsToAPictureThatIsNotFinished) {
+    for (const size_t finished : {0, 1, 7, 9, 10}) {
+        decltype(Engine::Opening::store) store;
+        for (size_t id = 0; id < finished; ++id)
+            store.emplace_back(Text("VUB_NumberColoring_IsCompleted_", id), 1);
+        Play game(AfterLesson(store));
+        game.Run(8);
+        const auto& sheets = game["/Gallery/Pictures/Content"].Children();
+        const Vec2 next = Engine::Spot(*sheets[finished % sheets.size()]).screen;
+        EXPECT_TRUE(next.x > 0 && next.x < float(Engine::Screen::width)) << finished;
+        EXPECT_TRUE(IsHandAt(next)) << finished;
+    }
+}
+
 TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
     Play game(AfterLesson());
     Painter child(game);

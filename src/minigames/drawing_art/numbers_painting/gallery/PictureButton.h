@@ -3,6 +3,7 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "foundation/widgets/pulses/HeadShake.h"
+#include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -13,6 +14,7 @@ public:
 
     /// Without a sprite it shows an empty sheet.
     void Initialize(int id, Ref<Engine::Sprite> sprite);
+    bool IsFinished() const { return PictureDataService::GetCompletedState(id); }
     bool IsInteractable() const { return button->interactable; }
     void SetInteractable(bool to) { button->SetInteractable(to); }
     void Button_OnButtonPressed();

@@ -1,5 +1,7 @@
 #include "minigames/drawing_art/numbers_painting/gallery/SelectPictureSceneInitializer.h"
 
+#include "engine/device/Screen.h"
+#include "engine/tween/LookTween.h"
 #include "engine/ui/ScreenPlace.h"
 #include "foundation/AssetsKeys.h"
 #include "framework/audio/AudioController.h"
@@ -11,6 +13,8 @@
 namespace Game::DrawClub::NumbersPainting {
 
 COMPONENT(SelectPictureSceneInitializer, Component)
+
+constexpr float slideTime = 0.5f; // s
 
 Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
     using Game::Scripts::AssetsManagement::AssetsKeys::PUZZLE_NO_COLOR_PICTURE_PREFIX;
@@ -32,15 +36,25 @@ void SelectPictureSceneInitializer::OnCreated() {
 
 void SelectPictureSceneInitializer::OnStarted() {
     if (isTutorial) selectPictureTutorial->ShowTutorial(*pictureButtons.front()->transform);
-    hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstSeen()}; };
+    hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstWanted()}; };
     ::Game::Tutorial::IgnoreTouchesOfOnlookers(*hint);
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
 }
 
-Ref<Transform> SelectPictureSceneInitializer::FirstSeen() const {
+static bool IsInView(const Ref<PictureButton>& button) {
+    const auto place = Engine::ScreenPlaceOf(*button->object);
+    return place && place->x > 0 && place->x < float(Engine::Screen::width);
+}
+
+Ref<Transform> SelectPictureSceneInitializer::FirstWanted() {
+    const auto isOpen = [](const auto& button) { return !button->IsFinished(); };
+    const auto open = std::ranges::find_if(pictureButtons, isOpen);
+    const bool areAllFinished = open == pictureButtons.end();
     for (const auto& button : pictureButtons)
-        if (const auto place = Engine::ScreenPlaceOf(*button->object); place && place->x > 0)
-            return button->transform;
+        if (IsInView(button) && (areAllFinished || isOpen(button))) return button->transform;
+    if (areAllFinished || sliding) return nullptr;
+    const float place = float(open - pictureButtons.begin()) / float(pictureButtons.size() - 1);
+    sliding = Engine::LookTween::ScrollX(pictureParent->GetAbove<Engine::ScrollView>(), place, slideTime);
     return nullptr;
 }
 

@@ -17,11 +17,13 @@ public:
     void OnStarted() override;
 
 private:
-    /// The first that is in view, however far the gallery has been pushed.
-    Ref<Transform> FirstSeen() const;
+    /// The first in view that isn't finished. If there is none, the gallery slides to one; once all are
+    /// finished, just the first in view.
+    Ref<Transform> FirstWanted();
 
     std::vector<Ref<PictureButton>> pictureButtons;
     bool isTutorial = false;
+    Engine::Tween sliding;
 
     int totalNumber = 10;
     Ref<Object> pictureParent;
