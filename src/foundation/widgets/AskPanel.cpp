@@ -27,7 +27,7 @@ void AskPanel::Ask(const std::string& question, Callback<> confirm, const std::s
 
 void AskPanel::Show(const std::string& title, Callback<> confirm, Callback<> cancel) {
     if (!IsFree()) return;
-    const bool isQuestion = !cancel.IsNone();
+    isQuestion = !cancel.IsNone();
     showing = true;
     last = this;
     canvas->SetEnabled(true);

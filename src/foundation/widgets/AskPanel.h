@@ -30,6 +30,8 @@ public:
     bool Showing() const { return showing; }
     /// Some panel waits for an answer: nobody should ask a child for anything else.
     static bool IsAnyShowing() { return last && last->showing; }
+    /// The same, and she has to choose: no hand may answer for her.
+    static bool IsAnyAsking() { return IsAnyShowing() && last->isQuestion; }
     /// It would take a question now.
     bool IsFree() const { return !canvas->IsEnabled(); }
 
@@ -48,7 +50,7 @@ private:
     Ref<Engine::Label> titleText;
     float xOffset = 100; ///< of two buttons from the middle
     Engine::Tween toggleTween, fadeTween;
-    bool showing = false;
+    bool showing = false, isQuestion = false;
     static inline Ref<AskPanel> last;
 };
 

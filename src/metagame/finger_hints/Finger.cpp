@@ -43,7 +43,7 @@ void Finger::Release() {
 }
 
 void Finger::OnLateFrame() {
-    const bool isDrawn = !RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
+    const bool isDrawn = !RurerEdar::MusicVideo::AskPanel::IsAnyAsking();
     skeleton->SetEnabled(isDrawn);
     fingerParticle->SetEnabled(isDrawn);
 }

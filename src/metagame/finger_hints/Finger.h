@@ -9,7 +9,7 @@ namespace KOZ_Tutorials {
 
 /// The hand that shows a child what to do; `FingerManager` lends it. Its place is the point that it touches.
 /// It is a thing of the world: at scale 0.5 it is a fifth as high as a club's view. While a panel asks
-/// something it is not drawn.
+/// something to which there is more than one answer, it is not drawn.
 class Finger : public Component {
 public:
     Ref<Engine::WorldSkeleton> skeleton;

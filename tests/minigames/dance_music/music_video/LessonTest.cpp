@@ -71,6 +71,23 @@ TEST(MusicVideoLesson, EndsWithItsOwnQuestionOnceAnotherOneIsAnswered) {
     }
 }
 
+TEST(MusicVideoLesson, TheHandShowsItsLastButtonButNeverAnAnswerToAQuestion) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    director.DoLessonUntil(Lesson::clear);
+    const auto& hand = *World::Find<MusicVideoTutorial>()->GetFinger();
+    const auto isSeen = [&] { return hand.IsShown() && hand.skeleton->IsEnabled(); };
+    EXPECT_TRUE(isSeen());
+    director.Back();
+    game.Run(1);
+    EXPECT_FALSE(isSeen());
+    director.Answer("Keep");
+    game.Run(1);
+    ASSERT_TRUE(isSeen());
+    game.Tap(*hand.object);
+    EXPECT_TRUE(Preferences::Has(lessonKey));
+}
+
 TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {
     const Engine::Spot ends[] = {Vec2(714, 202), Vec2(500, 320), Vec2(985, 260)};
     for (const Engine::Spot& end : ends) {
