@@ -31,8 +31,9 @@ Ref<Finger> FingerManager::CreateNewFinger() {
     return finger;
 }
 
-bool FingerManager::IsAnyShown() {
-    return std::ranges::any_of(fingerList, [](const Ref<Finger>& it) { return it && it->IsShown(); });
+bool FingerManager::IsAnyShown(const Ref<Finger>& but) {
+    return std::ranges::any_of(fingerList,
+                               [&](const Ref<Finger>& it) { return it && it != but && it->IsShown(); });
 }
 
 void FingerManager::Fit(float times) {

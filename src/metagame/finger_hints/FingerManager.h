@@ -15,8 +15,8 @@ public:
     static void Init();
     /// A hidden hand, as the template has it, which is the caller's until its `Release`.
     static Ref<Finger> GetAvaliableFinger();
-    /// Whether a child sees one at this moment.
-    static bool IsAnyShown();
+    /// Whether a child sees one at this moment, another one than that.
+    static bool IsAnyShown(const Ref<Finger>& but = nullptr);
     /// All hands that there are now; see `Finger::Fit`.
     static void Fit(float times);
     static void ClearFingersList() { fingerList.clear(); }

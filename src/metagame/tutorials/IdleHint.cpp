@@ -51,7 +51,8 @@ void IdleHint::OnFrame() {
     if (isAsked || IsPlaying()) Restart();
     untouched += Time::Delta();
     idle += Time::Delta();
-    const bool isAnotherPointing = !hand && ((pointing && pointing->hand) || FingerManager::IsAnyShown());
+    const bool isAnotherPointing = (pointing && pointing.Get() != this && pointing->hand) ||
+                                   FingerManager::IsAnyShown(hand ? hand->GetFinger() : nullptr);
     if (isAnotherPointing) {
         idle = 0;
         if (speaksForOthers && untouched >= patience) Speak(Choose ? Choose() : move);

@@ -194,6 +194,35 @@ TEST_F(GymnasticsExercise, TheHandLeavesWithTheSwipeItShows) {
     EXPECT_FALSE(game.SeesHand());
 }
 
+TEST_F(GymnasticsExercise, WhoCopiesTheSwipingHandScores) {
+    const Vec2 start = Spot(*game.Await<DragItem>().object).screen;
+    const auto& shown = *game.Get<GymnasticTutorial>("/Lessons").swipeItem->GetFinger()->object;
+    const auto gone = [&] { return Distance(Spot(shown).screen, start); };
+    ASSERT_TRUE(game.RunUntil([&] { return gone() > 50; }, 3) &&
+                game.RunUntil([&] { return gone() < 5; }, 3));
+    game.Press(start);
+    for (float before = 0; gone() >= before;) {
+        before = gone();
+        game.Move(Spot(shown));
+    }
+    game.Release();
+    game.Run(1.5);
+    EXPECT_GT(game.Bar(), 0);
+}
+
+TEST_F(GymnasticsExercise, WhoDoesNothingNeverSeesTwoHands) {
+    const auto twoHands = [] {
+        return std::ranges::count_if(World::FindAll<KOZ_Tutorials::Finger>(),
+                                     &KOZ_Tutorials::Finger::IsShown) > 1;
+    };
+    int both = 0;
+    for (int second = 0; second < 60; ++second) {
+        game.Run(1);
+        both += twoHands();
+    }
+    EXPECT_EQ(both, 0);
+}
+
 TEST_F(GymnasticsExercise, LeftWithATapOpenItPaysAndSaysNothing) {
     game.Await<ClickItem>();
     game.Run(1.5);

@@ -8,7 +8,8 @@ using namespace Game::Tutorial;
 
 COMPONENT(GymnasticTutorial, Component)
 
-constexpr float swipeTime = 1; // s
+constexpr float swipeTime = 1;     // s
+constexpr float restAtGoal = 0.4f; // s; who copies the hand must see how far the way goes
 
 static void Teach(TutorialBase& lesson, Step step) {
     lesson.Stop();
@@ -36,6 +37,7 @@ void GymnasticTutorial::SetSwipeItemPosition(Ref<Transform> first, Ref<Transform
     newest = {first, second, "variduv_39"};
     Step swipe = TutorialBase::CreateDragStep(std::move(first), std::move(second), 0, swipeTime);
     swipe.Animation = FingerAnimations::Idle;
+    swipe.TimeToRest = restAtGoal;
     Teach(*swipeItem, std::move(swipe));
 }
 
