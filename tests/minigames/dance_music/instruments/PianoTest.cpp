@@ -272,6 +272,23 @@ TEST(Piano, AChildWhoWaitsIsShownTheButtonAndThenTheKey) {
     EXPECT_EQ(shown("KeyHint"), "");
 }
 
+TEST(Piano, WhoFollowsTheHandPlaysOneMelodyAfterTheOther) {
+    Piano game;
+    const auto& hint = game.Get<Tutorial::IdleHint>("PlayHint");
+    Names played;
+    while (played.size() < 10) {
+        while (!game.task.IsActiveTask()) {
+            ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }));
+            game.Run(0.5);
+            game.Tap(*hint.Shown().point->object);
+        }
+        game.Follow();
+        played.push_back(game.task.Sheet()->picture->Name());
+    }
+    EXPECT_EQ(std::set(played.begin(), played.begin() + 9).size(), 9u);
+    EXPECT_EQ(played.back(), played.front());
+}
+
 TEST(Piano, TheTaskIsPlayedWithAThumbOnItsFirstKeyAndWithBothHands) {
     Piano game; // its first melody begins C C G
     game.Press(game.Key("C4"), 3);

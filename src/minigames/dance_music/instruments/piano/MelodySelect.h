@@ -15,6 +15,7 @@ public:
     void Initialize(Ref<INoteSheetHolder> holder);
     /// Switched off, it leaves the holder what it has.
     void OnChangeState(bool isOn);
+    const Ref<NoteSheet>& Melody() const { return noteSheet; }
     void Click() override { noteSheetHolder->PlayBeginning(noteSheet); }
 
 private:

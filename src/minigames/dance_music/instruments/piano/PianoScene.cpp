@@ -6,11 +6,22 @@ COMPONENT(PianoUI, Component)
 COMPONENT(PianoSceneLogic, Component)
 COMPONENT(PianoSceneInitializer, Component)
 
+using Move = IdleHint::Move;
+
 constexpr float greetingPause = 0.5f; // s between its two lines
 
 void PianoUI::Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holder) {
     for (const auto& canvas : canvasArray) canvas->SetCamera(camera);
     for (const auto& button : noteSheetSelectButtons) button->Initialize(holder);
+}
+
+Ref<Transform> PianoUI::CardAfter(const Ref<NoteSheet>& sheet) const {
+    const auto& cards = noteSheetSelectButtons;
+    const auto played =
+        std::ranges::find_if(cards, [&](const auto& card) { return card->Melody() == sheet; });
+    const auto& next = cards.at(size_t(played - cards.begin() + 1) % cards.size());
+    next->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*next->object));
+    return next->transform;
 }
 
 void PianoSceneLogic::OnCreated() {
@@ -19,15 +30,21 @@ void PianoSceneLogic::OnCreated() {
     AudioController::Play(greeting).SetGroup(StreamGroup::VOICE).SetIntervals({0, greetingPause}).Play();
 }
 
-void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button) {
+void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button, Ref<const PianoUI> melodies) {
+    this->melodies = std::move(melodies);
     playButton = std::move(button);
     playButton->OnClick.Add(this, &PianoSceneLogic::PlayButton_OnClick);
-    using Move = IdleHint::Move;
-    playHint->Choose = [this] { return musicTask->IsActiveTask() ? Move{} : Move{playButton->transform}; };
+    playHint->Choose = [this] { return WhatToPlay(); };
     keyHint->Choose = [this] {
         const auto key = musicTask->Wanted();
         return key ? Move{key->transform} : Move{};
     };
+}
+
+IdleHint::Move PianoSceneLogic::WhatToPlay() const {
+    if (musicTask->IsActiveTask()) return {};
+    if (finished && finished == noteSheet) return {melodies->CardAfter(finished), nullptr, "variduv_54"};
+    return {playButton->transform};
 }
 
 void PianoSceneLogic::PlayButton_OnClick() {
@@ -47,12 +64,13 @@ void PianoSceneLogic::PlayBeginning(const Ref<NoteSheet>& sheet) {
 
 void PianoSceneLogic::MusicTask_OnCompleted() {
     playButton->SetPlaying(false);
-    prize->SetSprite(musicTask->Sheet()->picture);
+    finished = musicTask->Sheet();
+    prize->SetSprite(finished->picture);
 }
 
 void PianoSceneInitializer::OnCreated() {
     const Ref<PianoUI> ui = Copy(*uiTemplate);
-    pianoSceneLogic->Initialize(ui->playButton);
+    pianoSceneLogic->Initialize(ui->playButton, ui);
     ui->Initialize(camera, pianoSceneLogic);
 }
 

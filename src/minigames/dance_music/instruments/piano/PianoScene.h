@@ -16,6 +16,8 @@ public:
     Ref<MusicTaskModule::PlayButton> playButton;
 
     void Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holder);
+    /// The card after that melody's, brought into view; after the last one the first.
+    Ref<Transform> CardAfter(const Ref<NoteSheet>& sheet) const;
 
 private:
     std::vector<Ref<Engine::Canvas>> canvasArray;
@@ -24,10 +26,10 @@ private:
 };
 
 /// Greets the child, and lets the play button start and cancel the chosen melody. Who does nothing is shown
-/// that button, or in a melody the key that shines.
+/// that button, in a melody the key that shines, and after it another melody.
 class PianoSceneLogic : public Component, public INoteSheetHolder {
 public:
-    void Initialize(Ref<MusicTaskModule::PlayButton> button);
+    void Initialize(Ref<MusicTaskModule::PlayButton> button, Ref<const PianoUI> melodies);
     /// Not in the middle of a melody.
     void PlayBeginning(const Ref<NoteSheet>& sheet) override;
 
@@ -37,6 +39,8 @@ protected:
 private:
     void PlayButton_OnClick();
     void MusicTask_OnCompleted();
+    /// The play button, and once this melody has been played another one.
+    IdleHint::Move WhatToPlay() const;
 
     Ref<MusicTaskModule::Playback> playback;
     Ref<MusicTaskModule::MusicTask> musicTask;
@@ -45,6 +49,8 @@ private:
     FIELDS(playback, musicTask, playHint, keyHint, prize)
 
     Ref<MusicTaskModule::PlayButton> playButton;
+    Ref<const PianoUI> melodies;
+    Ref<NoteSheet> finished; ///< the last one that was played to its end
 };
 
 /// Makes the piano's UI and ties it to the scene.
