@@ -8,14 +8,17 @@
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/camera/CameraFollow.h"
+#include "location/core/camera/CameraMoving.h"
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "metagame/tutorials/NextGame.h"
 #include "metagame/tutorials/VainTaps.h"
 
 namespace Game::Tutorial {
@@ -32,6 +35,9 @@ constexpr float lookAgain = 1;    // s after there was nothing to show
 constexpr float longestPause = 30;
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
+constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
+constexpr double toFollow = 3;                     // s from the hand until such a pull is over
+constexpr float untilNextPull = 0.5f;              // s after it; the picture has just come to rest
 constexpr float dollWidth = 2;                     // units
 constexpr float border = 3;                        // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
@@ -62,6 +68,8 @@ void WhatNext::OnStarted() {
     toDoll->Choose = [this] { return LeadToDoll(); };
     invited.hint->Choose = [this] { return Lead(invited, &WhatNext::ShowInvited); };
     play.hint->Choose = [this] { return Lead(play, &WhatNext::ShowWhatToPlay); };
+    Location::CameraMoving::fixEnd.Add(this, &WhatNext::OnPulled);
+    NextGame::NoteVisit();
     Card::OnWanted.Add(this, [this](Card& card) { Await(card, untilPull); });
     ui->CreateDollHandler->OnMade.Add(this, [this](Card& card) { Await(card, untilGreeted); });
 }
@@ -138,6 +146,7 @@ WhatNext::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)(Turn&)) {
         turn.nextTime = now + turn.rest;
         return {};
     }
+    turn.seenTime = now;
     turn.nextTime = now + turn.pause; // after she has done something
     if (turn.doll) VisibleOnCameraController::Hold(*turn.doll);
     return turn.shown;
@@ -148,21 +157,33 @@ static float Away(const Component& place) {
     return place.transform->Position().x - Engine::Camera::Main()->View().Center().x;
 }
 
-/// A finger that takes something further out pulls the view along.
+/// The view stands still while something is carried from or to there, and all stays where the hand shows it.
 static bool IsInView(const Component& thing) {
-    return std::abs(Away(thing)) <= Engine::Camera::Main()->View().width / 2 - dollWidth;
+    const Engine::Camera& camera = *Engine::Camera::Main();
+    const float away = Away(thing), beyond = std::abs(away) - (camera.View().width / 2 - border);
+    if (beyond <= 0) return true;
+    const Vec3 at = camera.transform->LocalPosition(), further = at + Vec3{std::copysign(border, away), 0};
+    const float room = std::abs(Location::LocationController::CameraArea().Clamp(further).x - at.x);
+    return room < atEnd && beyond < border - dollWidth;
 }
 
-std::vector<Ref<WhatNext::Doll>> WhatNext::FreeDollsInView() const {
-    auto free = dolls->ActiveDollsInLocation();
-    std::erase_if(free, [](const auto& one) {
-        return !IsInView(*one) || !VisibleOnCameraController::MayStandStill(*one);
+std::vector<Ref<WhatNext::Doll>> WhatNext::DollsInView(bool (*isWanted)(const Doll&)) const {
+    auto found = dolls->ActiveDollsInLocation();
+    std::erase_if(found, [=](const auto& one) {
+        return !IsInView(*one) || !isWanted(*one) || one->movementController->IsPassing();
     });
     const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
-    std::ranges::stable_sort(free, {}, [&](const auto& one) { // hers before those who live there
+    std::ranges::stable_sort(found, {}, [&](const auto& one) { // hers before those who live there
         return std::tuple(one->object != followed, !one->IsAvatar(), one->skinsController->Skin()->ID());
     });
-    return free;
+    return found;
+}
+
+bool WhatNext::ShowWhatToPlay(Turn& turn) {
+    pull = 0;
+    const auto showGame = [&] { return ShowGame(turn) || ShowWayToGame(turn); };
+    if (std::exchange(isOnWay, false) && showGame()) return true;
+    return ShowWishedGame(turn) || ShowMissingThing(turn) || ShowWish(turn) || showGame();
 }
 
 static bool WantsToPlay(const Location::PersonageController& doll, const Location::AGamePlace& game) {
@@ -199,7 +220,7 @@ bool WhatNext::ShowMissingThing(Turn& turn) {
 }
 
 bool WhatNext::ShowWish(Turn& turn) {
-    for (const auto& one : FreeDollsInView()) {
+    for (const auto& one : DollsInView(VisibleOnCameraController::IsFree)) {
         const auto& wish = *one->wishController;
         if (!wish.IsHasWish()) continue;
         turn.doll = one;
@@ -210,24 +231,6 @@ bool WhatNext::ShowWish(Turn& turn) {
         if (place && Show(turn, *one->activityComponent, *place, "idle_bring")) return true;
     }
     return false;
-}
-
-/// The view stands still while something is carried there, and the place stays where the hand shows it.
-static bool IsWellInView(const Component& place) {
-    const Engine::Camera& camera = *Engine::Camera::Main();
-    const float away = Away(place), beyond = std::abs(away) - (camera.View().width / 2 - border);
-    if (beyond <= 0) return true;
-    const Vec3 at = camera.transform->LocalPosition(), further = at + Vec3{std::copysign(border, away), 0};
-    const float room = std::abs(Location::LocationController::CameraArea().Clamp(further).x - at.x);
-    return room < atEnd && beyond < border - dollWidth;
-}
-
-static std::vector<Ref<EntryPointController>> EntrancesOfGames() {
-    auto entrances = World::FindAll<EntryPointController>();
-    std::erase_if(entrances, [](const auto& one) {
-        return one->nextCabinet == CabinetType::FITTING || one->nextCabinet == CabinetType::DRESSING;
-    });
-    return entrances;
 }
 
 bool WhatNext::ShowInvited(Turn& turn) {
@@ -244,43 +247,56 @@ bool WhatNext::ShowInvited(Turn& turn) {
 }
 
 bool WhatNext::ShowGame(Turn& turn) {
-    return std::ranges::any_of(EntrancesOfGames(), [&](const auto& entrance) {
-        return ShowEntrance(turn, *entrance, true, "lesson_play");
-    });
+    const auto game = NextGame::Find();
+    return game && ShowEntrance(turn, *game, true, "lesson_play");
+}
+
+/// She stands or walks about, or stands with something that she lets go when she is carried.
+static bool CanBeLed(const Location::PersonageController& doll) {
+    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
+    return VisibleOnCameraController::IsFree(doll) || (isStanding && doll.isStartActivity);
 }
 
 bool WhatNext::ShowEntrance(Turn& turn, const EntryPointController& entrance, bool isForAll,
                             const char* line) {
-    for (const auto& one : FreeDollsInView()) {
+    for (const auto& one : DollsInView(CanBeLed)) {
         if (!isForAll && !one->IsAvatar()) continue;
         turn.doll = one;
-        turn.isOver = [one] { return !one || !(one->isOnDialog || VisibleOnCameraController::IsFree(*one)); };
+        turn.isOver = [one] { return !one || !(one->isOnDialog || CanBeLed(*one)); };
         if (Show(turn, *one->activityComponent, *entrance.Get<ActivityTaker>(), line)) return true;
     }
     return false;
 }
 
 bool WhatNext::ShowWayToGame(Turn& turn) {
-    const auto entrances = EntrancesOfGames();
-    const auto nearest =
-        std::ranges::min_element(entrances, {}, [](const auto& one) { return std::abs(Away(*one)); });
-    if (nearest == entrances.end() || IsWellInView(**nearest)) return false;
+    const auto game = NextGame::Find();
+    if (!game || IsInView(*game)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
     const Rect view = camera.View();
-    const Vec3 pull{std::copysign(pullLength, Away(**nearest)), 0};
+    pulledFrom = view.Center().x;
+    pull = std::copysign(pullLength, Away(*game));
+    const Vec3 way{pull, 0};
     const auto start =
-        Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + pull / 2));
+        Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + way / 2));
     if (!start) return false;
     from->SetPosition(camera.ScreenToWorld(*start));
-    to->SetPosition(from->Position() - pull);
+    to->SetPosition(from->Position() - way);
     turn.shown = {from, to, "idle_look"};
     turn.doll = nullptr;
     turn.isOver = [] { return false; };
     return true;
 }
 
+void WhatNext::OnPulled() {
+    const float gone = Engine::Camera::Main()->View().Center().x - pulledFrom;
+    isOnWay = pull != 0 && gone / pull > asShown && Time::Now() - play.seenTime < toFollow;
+    if (!isOnWay) return;
+    play.nextTime = 0;
+    play.hint->GoOnIn(untilNextPull);
+}
+
 bool WhatNext::Show(Turn& turn, const Activity& carried, const ActivityTaker& place, const char* line) {
-    if (!IsWellInView(place) || !IsInView(carried)) return false;
+    if (!IsInView(place) || !IsInView(carried)) return false;
     const Engine::Camera& camera = *Engine::Camera::Main();
     const auto start = Aim::At(*carried.object), end = Aim::ToDrop(carried, place);
     if (!start || !end) return false;

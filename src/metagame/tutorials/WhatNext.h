@@ -10,7 +10,8 @@ namespace Game::Tutorial {
 /// For a child who does nothing in a club. If she sees no doll, the hand leads to one: there is always a next
 /// step. Who only taps a doll in the panel is shown how to pull her out. Then an `EntranceInvitation` comes
 /// first. Else it shows now and then where a doll wants to play with what she holds, what one lacks who waits
-/// where something is played, how a wish is fulfilled that she sees, a way into a game, or to where one is.
+/// where something is played, how a wish is fulfilled that she sees, a way into a game, or to where one is:
+/// after each game to one of its neighbours.
 /// It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
@@ -32,7 +33,7 @@ private:
         float rest;      ///< after it has gone by itself: others have their turn
         float pause = 0; ///< after she has done something; each doubles the last
         Ref<IdleHint> hint = {};
-        double nextTime = 0;
+        double nextTime = 0, seenTime = 0; ///< when it was there last
 
         Move shown = {};
         std::function<bool()> isOver = {}; ///< that can't be done any more
@@ -50,12 +51,12 @@ private:
     /// Lessons, the avatar creator, an entrance's play button and a thing that a finger holds come first.
     bool IsBusy() const;
 
+    /// The picture rests again: if she has pulled it as shown, she is led on at once.
+    void OnPulled();
+
     // each tells its turn what there is to do, until when, and who waits meanwhile
     bool ShowInvited(Turn& turn);
-    bool ShowWhatToPlay(Turn& turn) {
-        return ShowWishedGame(turn) || ShowMissingThing(turn) || ShowWish(turn) || ShowGame(turn) ||
-               ShowWayToGame(turn);
-    }
+    bool ShowWhatToPlay(Turn& turn);
     /// Who has what it is played with only has to be carried there.
     bool ShowWishedGame(Turn& turn);
     /// Free things come first, then those that other dolls hold.
@@ -64,12 +65,12 @@ private:
     bool ShowGame(Turn& turn);
     bool ShowEntrance(Turn& turn, const Location::EntryPointController& entrance, bool isForAll,
                       const char* line);
-    /// When no game can be seen: how the picture is pulled on to the next one.
+    /// When it can't be seen: how the picture is pulled on to it.
     bool ShowWayToGame(Turn& turn);
     /// False when a finger can't do that now.
     bool Show(Turn& turn, const Location::Activity& carried, const Location::ActivityTaker& place,
               const char* line);
-    std::vector<Ref<Doll>> FreeDollsInView() const;
+    std::vector<Ref<Doll>> DollsInView(bool (*isWanted)(const Doll&)) const;
 
     Ref<IdleHint> toDoll;
     Turn invited{.rest = 15}, play{.rest = 10, .pause = 5};
@@ -80,6 +81,9 @@ private:
     Ref<Characters_UI::Scripts::CharactersUI> ui;
     Ref<Location::ModifiedCharactersFactory> dolls;
     Ref<Card> wanted; ///< who should have come out
+
+    float pulledFrom = 0, pull = 0; ///< x of the view when a pull was shown, and how far that leads; units
+    bool isOnWay = false;           ///< she follows the hand to a game
 };
 
 } // namespace Game::Tutorial

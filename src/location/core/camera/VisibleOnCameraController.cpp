@@ -68,7 +68,7 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
 }
 
 void VisibleOnCameraController::Hold(PersonageController& doll) {
-    if (doll.isOnDialog) return;
+    if (!IsFree(doll)) return;
     if (doll.movementController->isMoving) StandStill(doll);
     doll.ActivateMoving(walksOn);
 }

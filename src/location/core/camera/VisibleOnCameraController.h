@@ -14,7 +14,7 @@ public:
     static bool MayStandStill(const PersonageController& doll);
     /// She stops where she walks. Say when she goes on.
     static void StandStill(PersonageController& doll);
-    /// In each frame: she stays where she is, and walks on 4 s later. Talking she does that by herself.
+    /// In each frame: she stays where she is, and walks on 4 s later. Busy she does that by herself.
     static void Hold(PersonageController& doll);
 
 protected:

@@ -1,0 +1,101 @@
+#include "RealClub.h"
+#include "clubs/sport_water/sport/lesson/Pupil.h"
+#include "foundation/records/ScenesGetter.h"
+#include "framework/scenes/SceneLoader.h"
+#include "location/core/entrances/PlayButtonController.h"
+#include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
+#include <set>
+
+namespace Location {
+namespace {
+
+using Game::Scripts::Infrastructure::ScenesGetter;
+using Game::Tutorial::IdleHint;
+using SportClub::Pupil;
+
+constexpr auto way = "idle_look", intoGame = "lesson_play"; // what is said with the hand
+
+/// A child past all lessons, with the dolls who live there.
+Engine::Opening Known(LocationType club) {
+    Engine::Opening opening{.scene = std::string(Engine::EnumName(ScenesGetter::GetSceneByLocation(club)))};
+    for (const char* lesson : ClubLessons::all) opening.store.emplace_back(lesson, 1);
+    return opening;
+}
+
+class HandInClub : public testing::TestWithParam<LocationType> {};
+
+TEST_P(HandInClub, LeadsToAnotherGameAfterEach) {
+    Engine::Play game(Known(GetParam()));
+    std::set<KOZ::Scenes> games;
+    std::optional<KOZ::Scenes> entered;
+    Connections links;
+    PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes scene) { entered = scene; });
+    for (int visit = 1; visit <= 3; ++visit) {
+        entered.reset();
+        ASSERT_TRUE(Pupil(game).FollowHints([&] { return entered.has_value(); }, 240)) << visit;
+        EXPECT_TRUE(games.insert(*entered).second) << Engine::EnumName(*entered) << " again";
+        ASSERT_TRUE(game.RunUntil([] { return !World::FindObject("/Club"); }));
+        game.Run(1);
+        KOZ::SceneLoader::SwitchToScene(ScenesGetter::GetSceneByLocation(GetParam()));
+        ASSERT_TRUE(game.RunUntilScene(Known(GetParam()).scene));
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(All, HandInClub,
+                         testing::Values(LocationType::SPORT_CLUB, LocationType::WATER_CLUB,
+                                         LocationType::DANCE_CLUB, LocationType::DRAW_CLUB),
+                         [](const auto& club) { return std::string(Engine::EnumName(club.param)); });
+
+/// One in which nobody wishes for anything.
+struct CalmClub : RealClub {
+    const IdleHint& hint = Get<IdleHint>("/Club/UI/WhatNext/ToPlay");
+
+    explicit CalmClub(LocationType club) : RealClub(club) {
+        World::Find<PersonsWishesController>()->StopGenerate();
+    }
+    bool Shows(const char* line, double longest) {
+        return RunUntil([&] { return hint.Shown().point && hint.Shown().line == line; }, longest);
+    }
+};
+
+TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    club.Bring(-25);
+    ASSERT_TRUE(club.Shows(way, 30));
+    for (int pull = 0; pull < 2; ++pull) {
+        Pupil(club).Follow(club.hint.Shown());
+        EXPECT_FALSE(club.hint.Shown().point);
+        EXPECT_TRUE(club.Shows(way, 2.5)) << pull;
+    }
+    Pupil(club).Follow(club.hint.Shown());
+    club.Tap(EmptySpot());
+    EXPECT_FALSE(club.Shows(way, 10)) << "she does something else";
+}
+
+TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
+    CalmClub club(LocationType::WATER_CLUB);
+    const float entrance = club["/Zones/Courts/Entrance"].transform->Position().x;
+    auto& ana = club.Bring(entrance - 5);
+    ASSERT_TRUE(club.Carry("/Zones/Courts/Rack/Gold", ana));
+    club.LookAt({entrance, 0});
+    ASSERT_TRUE(club.Shows(intoGame, 30));
+    club.Run(1);
+    Pupil(club).Follow(club.hint.Shown());
+    EXPECT_TRUE(ana.IsOnTaker());
+}
+
+TEST(HandInClub, TakesADollOnlyWhereTheViewStandsStillMeanwhile) {
+    for (const auto& [toEdge, isShown] : {std::pair(2.5f, false), {4.f, true}}) {
+        CalmClub club(LocationType::SPORT_CLUB);
+        auto& ana = club.Bring(10);
+        club.LookAt({club["/Zones/Gymnastics/Entrance"].transform->Position().x, 0});
+        ana.transform->SetPosition({Engine::Camera::Main()->View().Max().x - toEdge, -4});
+        ana.KillAllMovements(); // she would walk on
+        EXPECT_EQ(club.Shows(intoGame, 20), isShown) << toEdge;
+    }
+}
+
+} // namespace
+} // namespace Location
