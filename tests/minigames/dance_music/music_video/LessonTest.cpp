@@ -82,10 +82,19 @@ TEST(MusicVideoLesson, TheHandShowsItsLastButtonButNeverAnAnswerToAQuestion) {
     game.Run(1);
     EXPECT_FALSE(isSeen());
     director.Answer("Keep");
-    game.Run(1);
     ASSERT_TRUE(isSeen());
     game.Tap(*hand.object);
     EXPECT_TRUE(Preferences::Has(lessonKey));
+}
+
+TEST(MusicVideoLesson, WhoGoesBackFromItsEndIsAskedOverItAndLeavesNothingBehind) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    director.DoLessonUntil(Lesson::clear);
+    director.Back();
+    director.Answer("Confirm");
+    EXPECT_TRUE(game["/Stories"].IsActive());
+    EXPECT_FALSE(game.Get<AskPanel>("/LessonEnd").Showing());
 }
 
 TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {

@@ -119,6 +119,7 @@ void MusicVideoController::ReturnToVideoStories() {
         musicVideoTutorial->ResetStates();
         musicVideoTutorial->Stop();
     }
+    lessonEnd->Hide();
     ResetClipSettings();
     isSavedVideo = false;
     videoStoriesPanel->ShowPanel();
