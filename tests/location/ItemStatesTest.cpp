@@ -164,11 +164,10 @@ TEST(Items, ThatSheGotForAWishAndOnlyStandsWithAreGivenBack) {
         WishType wish;
         bool goesBack, wishesAgain;
     };
-    const Case cases[] = {{BOWLING_BALL, WishType::TV, true, false},
-                          {SUB_BOARD, WishType::EAT, true, false},
-                          {SUB_BOARD, WishType::TV, true, false},
-                          {SUB_BOARD, WishType::NONE, false, false},
-                          {BALOON_ROPE, WishType::EAT, false, true}};
+    const Case cases[] = {
+        {BOWLING_BALL, WishType::TV, true, false}, {BOWLING_BALL, WishType::EAT, true, false},
+        {SUB_BOARD, WishType::EAT, true, false},   {SUB_BOARD, WishType::TV, true, false},
+        {SUB_BOARD, WishType::NONE, false, false}, {BALOON_ROPE, WishType::EAT, false, true}};
     for (const auto& [kind, wish, goesBack, wishesAgain] : cases) {
         SCOPED_TRACE(Text(Engine::EnumName(kind), " ", Engine::EnumName(wish)));
         StatesClub club(ThingOf(kind));
@@ -181,6 +180,7 @@ TEST(Items, ThatSheGotForAWishAndOnlyStandsWithAreGivenBack) {
         club.Run(2);
         club.Release();
         EXPECT_EQ(club.Holds(ana), !goesBack);
+        EXPECT_FALSE(ana.wishController->wishCompleted);
         if (wish != WishType::NONE) EXPECT_TRUE(ana.wishController->IsHasNoWish());
         if (wishesAgain) EXPECT_TRUE(club.RunUntil([&] { return ana.wishController->isCanWish; }, 30));
     }

@@ -418,6 +418,7 @@ Steps PersonageController::GiveBackLater() {
     while (MovableActivity::IsAnyHeld()) co_await NextFrame(); // perhaps she is carried to where it is used
     if (!wishController->IsWishPassing())                      // else it is a new one
         wishController->StartRestartWish(true);
+    OnWishFinished(); // else her next one would seem to have come true
     BreakAllActivitiesWithoutTyped();
 }
 
