@@ -233,10 +233,13 @@ void ExpectWishesNeverRunDry(const Afternoon& afternoon) {
             fewest = std::min(fewest, counts[i]);
         }
         EXPECT_GE(all, wishesOfEach * afternoon.dolls);
+        if (afternoon.club != LocationType::WATER_CLUB) // there one may ride on the river all the time
+            EXPECT_GE(fewest, wishesOfEach);
         std::cout << ' ' << all << " (" << fewest << ')';
     }
     std::cout << "; fulfilled " << book.fulfilled << ", paid " << book.paid << '\n';
-    EXPECT_GE(book.paid, leastPaid * book.fulfilled) << "not paid:" << book.unpaid;
+    if (afternoon.care == Care::Fulfils) // else a scooter never comes to its ramp
+        EXPECT_GE(book.paid, leastPaid * book.fulfilled) << "not paid:" << book.unpaid;
     EXPECT_EQ(book.paidTwice, 0);
 }
 

@@ -21,6 +21,7 @@ struct Afternoon {
 };
 /// For the names of tests.
 std::string NameOf(const Afternoon& afternoon);
+inline void PrintTo(const Afternoon& afternoon, std::ostream* out) { *out << NameOf(afternoon); }
 
 /// In each ten minutes there are two new wishes for each doll or more. Those that are fulfilled pay, and none
 /// pays twice.
