@@ -211,6 +211,7 @@ TEST_F(GymnasticsExercise, WhoCopiesTheSwipingHandScores) {
 }
 
 TEST_F(GymnasticsExercise, WhoDoesNothingNeverSeesTwoHands) {
+    Engine::Preferences::SetInt("GymnasticsTapTutorial", 1); // only swipes are still taught
     const auto twoHands = [] {
         return std::ranges::count_if(World::FindAll<KOZ_Tutorials::Finger>(),
                                      &KOZ_Tutorials::Finger::IsShown) > 1;
