@@ -1,5 +1,7 @@
 #include "RealClub.h"
 
+#include "engine/device/Screen.h"
+#include "framework/services/CoroutineHandler.h"
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -109,7 +111,8 @@ TEST_P(LightTouch, LeavesADollHerDrinkForWhichSheHasWished) {
         auto& ana = club.Bring(drink);
         ana.KillAllMovements();
         ana.wishController->SetWishedActivity(*drink);
-        if (club.Carry(drink, ana)) {
+        club.LookAt(drink->transform->Position());
+        if (Aim::At(*drink->object) && club.Carry(drink, ana)) {
             club.Run(1);
             EXPECT_TRUE(Doing(ana).held && Doing(ana).isFilling);
             taps += Tap(ana);
@@ -117,6 +120,51 @@ TEST_P(LightTouch, LeavesADollHerDrinkForWhichSheHasWished) {
         SendAway(ana);
     }
     EXPECT_GT(taps, 0);
+}
+
+// ---- two children at one tablet ----
+
+Steps TapEachSecond() {
+    const Vec2 at{0.3f * float(Engine::Screen::width), 0.6f * float(Engine::Screen::height)};
+    for (;;) {
+        co_await RealSeconds(0.9);
+        Engine::Fingers::Press(2, at);
+        co_await RealSeconds(0.1);
+        Engine::Fingers::Release(2, at);
+    }
+}
+
+TEST_P(LightTouch, OfAnotherFingerEndsNoCarryingHoweverFarItGoes) {
+    const auto arrives = [&](const Component& thing, const Component& place) {
+        club.InView(thing);
+        const Running other = KOZ::CoroutineHandler::Start(TapEachSecond());
+        const bool isThere = club.Carry(thing, place);
+        Engine::Stop(other);
+        club.Release(2);
+        return isThere;
+    };
+    const Area floor = LocationController::PersonageArea();
+    auto& ana = club.Bring(floor.xMIN + 3);
+    auto seats = World::FindAll<ActivityTaker>();
+    std::erase_if(seats, [](const auto& place) { return !place->IsSeat() || !place->forAvatarUsed; });
+    ASSERT_GT(seats.size(), 1u);
+    std::ranges::sort(seats, {}, [](const auto& seat) { return seat->transform->Position().x; });
+    for (const auto& seat : {seats.front(), seats.back(), seats.front()})
+        EXPECT_TRUE(arrives(ana, *seat)) << seat->object->Path();
+
+    int drinks = 0;
+    for (const auto& drink : World::FindAll<MovableActivity>()) {
+        if (drinks > 1 || drink->wishType != WishType::DRINK) continue;
+        const float x = drink->transform->Position().x, way = x > 0 ? -30 : 30;
+        club.LookAt(drink->transform->Position());
+        if (!Aim::At(*drink->object)) continue;
+        ana.BreakTakers();
+        ana.KillAllMovements();
+        ana.movementController->SetOnFreeGround({x + way, floor.yMIN + 1});
+        EXPECT_TRUE(arrives(*drink, ana)) << drink->object->Path();
+        ++drinks;
+    }
+    EXPECT_GT(drinks, 0);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, LightTouch,

@@ -30,6 +30,7 @@ struct Place {
 std::vector<Finger> fingers, acting;
 std::map<int, Place> places; // by finger
 bool makesRoom = false;      // somebody was set aside in this frame; who comes down waits for the next one
+bool firstLeaves = false;    // in this frame; the same
 std::deque<Report> reports;
 Finger first;
 bool hasFirst = false; // also in the frame in which it leaves
@@ -70,7 +71,7 @@ bool Take(const Report& report, std::set<int>& changed) {
     if (report.phase == Finger::Phase::Down) {
         if (finger != fingers.end()) return false;
         SetRestingAside();
-        if (makesRoom) return false;
+        if (makesRoom || firstLeaves) return false;
         if (!takesSeveral &&
             std::ranges::any_of(fingers, [](const Finger& f) { return !f.IsOver() && !f.isResting; }))
             return true;
@@ -139,6 +140,9 @@ void FollowFirst() {
 void TakeReports() {
     std::set<int> changed, waiting;
     std::deque<Report> later;
+    firstLeaves = hasFirst && !first.IsOver() && std::ranges::any_of(reports, [](const Report& report) {
+                      return report.id == first.id && report.phase == Finger::Phase::Up;
+                  });
     for (const Report& report : std::exchange(reports, {})) {
         if (waiting.contains(report.id) || !Take(report, changed)) {
             waiting.insert(report.id);
@@ -217,6 +221,9 @@ bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
 bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
 bool FirstFinger::HasMoved() { return hasFirst && first.hasMoved; }
+void FirstFinger::Carry(float way) {
+    if (hasFirst && way > Slip()) places[first.id].seconds = 0;
+}
 Vec2 FirstFinger::Position() { return first.position; }
 
 namespace {

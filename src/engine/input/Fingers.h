@@ -37,7 +37,8 @@ const std::vector<Finger>& All();
 /// lain still for half a second is left out as soon as another one comes, until it moves by more than a
 /// wobble; by more than a hand slips, once the other has played for half a second. It leaves this list as if
 /// it were lifted, a frame before the other one comes down, and comes back as one that moves. One that comes
-/// while another plays is left out, too, after half a second in which it only lies there.
+/// while another plays is left out, too, after half a second in which it only lies there. Whoever comes just
+/// as the first one leaves comes down a frame later.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
 /// Whether it keeps from others what it has taken: it is on the screen, and not only resting there.
@@ -81,6 +82,9 @@ bool IsReleased(); ///< left in this frame
 bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
 bool HasMoved();   ///< by more than a wobble since it came down
+/// For each frame in which it carries something, and has brought that so many pixels far: if a hand slips
+/// less far, it is none that only lies there, however still it keeps.
+void Carry(float way);
 /// Where it is, or was last: a mouse that only hovers does not move it.
 Vec2 Position();
 

@@ -10,6 +10,7 @@ namespace Location {
 
 using Engine::Gesture;
 using Engine::Gestures;
+namespace FirstFinger = Engine::FirstFinger;
 
 COMPONENT(TouchChecker, Component, Activate)
 
@@ -21,6 +22,13 @@ static std::vector<Ref<ActivityTaker>> PlacesAmong(const std::vector<Ref<Object>
     for (const auto& hit : hits)
         if (auto place = hit->Get<ActivityTaker>()) places.push_back(place);
     return places;
+}
+
+/// A finger carries something, or is on a doll who will come along once it moves.
+static bool IsCarrying() {
+    const Ref<Object>& touched = TouchChecker::touchedObject;
+    const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;
+    return thing && (thing->isThisObject || thing->IsCanMove);
 }
 
 static Ref<ActivityTaker> BestOf(const std::vector<Ref<ActivityTaker>>& places, const Activity& dropped) {
@@ -64,6 +72,7 @@ void TouchChecker::OnShown() {
 void TouchChecker::OnHidden() {
     links.Drop();
     touchedObject = nullptr;
+    goesOn = false;
 }
 
 void TouchChecker::OnTouchStart(const Gesture& touch) {
@@ -71,13 +80,23 @@ void TouchChecker::OnTouchStart(const Gesture& touch) {
     startTapPosition = touch.position;
     if (isFromUi || touch.touchCount > 1 || !isActive) return;
     dragStart = true;
-    touchedObject = ThingAt(Pointer());
+    takenFrom = Pointer();
+    carried = 0;
+    touchedObject = ThingAt(takenFrom);
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }
 
 void TouchChecker::OnTouchDown(const Gesture& touch) {
-    if (dragStart && touch.touchCount <= 1 && isActive) drag.Raise();
+    if (dragStart && (touch.touchCount <= 1 || IsCarrying())) Drag();
+}
+
+void TouchChecker::Drag() {
+    if (!isActive) return;
+    drag.Raise();
+    if (!MovableActivity::IsAnyHeld()) return;
+    const float way = Distance(Vec2(Pointer()), takenFrom) * Engine::Camera::Main()->PixelsPerUnit();
+    FirstFinger::Carry(carried = std::max(carried, way)); // the view may travel while the finger keeps still
 }
 
 bool TouchChecker::IsTap(const Gesture& touch) const {
@@ -87,6 +106,21 @@ bool TouchChecker::IsTap(const Gesture& touch) const {
 }
 
 void TouchChecker::OnTouchUp(const Gesture& touch) {
+    goesOn = dragStart && IsCarrying() && FirstFinger::IsHeld();
+    if (!goesOn) End(touch);
+}
+
+void TouchChecker::OnFrame() {
+    if (!goesOn) return;
+    if (FirstFinger::IsHeld()) return Drag();
+    goesOn = false;
+    Gesture over;
+    over.position = FirstFinger::Position();
+    over.mayTap = FirstFinger::IsLifted();
+    End(over);
+}
+
+void TouchChecker::End(const Gesture& touch) {
     dragStart = false;
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(hits);

@@ -15,7 +15,8 @@ public:
 };
 
 /// Decides for one finger at a time which thing of a club it touches, and tells all of them when it comes,
-/// stays and leaves. Whoever is told looks whether `touchedObject` is its own object.
+/// stays and leaves. Whoever is told looks whether `touchedObject` is its own object. What other fingers do
+/// meanwhile ends a touch, but never one that carries something.
 class TouchChecker : public Component {
 public:
     static inline Event<> startDrag; ///< a finger came down, on something or on nothing
@@ -46,12 +47,15 @@ public:
 
 protected:
     void OnShown() override;
+    void OnFrame() override;
     void OnHidden() override;
 
 private:
     void OnTouchStart(const Engine::Gesture& touch);
     void OnTouchDown(const Engine::Gesture& touch);
     void OnTouchUp(const Engine::Gesture& touch);
+    void Drag();
+    void End(const Engine::Gesture& touch);
 
     /// The finger came down on the club, and stayed where it was.
     bool IsTap(const Engine::Gesture& touch) const;
@@ -63,9 +67,12 @@ private:
     Engine::LayerMask LayerMask; ///< what can be touched
     bool isActive = true;
     bool dragStart = false; ///< a touch that counts is being held
+    bool goesOn = false;    ///< without its gesture, which another finger has ended
     bool isTwist = false, isPinch = false;
     bool isFromUi = false; ///< the last touch began there
     Vec2 startTapPosition; ///< and where, in pixels
+    Vec2 takenFrom;        ///< the same in the world
+    float carried = 0;     ///< how far something was brought from there, in pixels
     Connections links;
     FIELDS(LayerMask)
 };

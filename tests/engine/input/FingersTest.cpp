@@ -151,6 +151,37 @@ TEST(Fingers, NoneStaysWhenTheProgramLosesTheScreen) {
     EXPECT_TRUE(Fingers::All().empty());
 }
 
+/// Else a tap of one child would act where the other one has tapped.
+TEST(Fingers, WhoComesJustAsTheFirstLeavesComesAFrameLater) {
+    for (const bool leavesFirst : {true, false}) {
+        Play game;
+        game.Press({100, 300}, 1);
+        if (leavesFirst) Fingers::Release(1, {100, 300});
+        Fingers::Press(2, {600, 300});
+        if (!leavesFirst) Fingers::Release(1, {100, 300});
+        game.Frame();
+        EXPECT_TRUE(FirstFinger::IsTap());
+        EXPECT_EQ(FirstFinger::Position(), Vec2(100, 300));
+        EXPECT_FALSE(Fingers::Find(2));
+        game.Frame();
+        EXPECT_TRUE(FirstFinger::IsPressed());
+        EXPECT_EQ(FirstFinger::Position(), Vec2(600, 300));
+    }
+}
+
+TEST(Fingers, WhoHoldsStillWhatItHasCarriedFarIsNoThumb) {
+    for (const float way : {20.f, 200.f}) {
+        Play game;
+        game.Press({500, 300}, 1);
+        for (int frame = 0; frame < 60; ++frame) {
+            game.Frame();
+            FirstFinger::Carry(way);
+        }
+        game.Press({10, 300}, 2);
+        EXPECT_EQ(FirstFinger::Position().x, way > 100 ? 500 : 10);
+    }
+}
+
 TEST(Fingers, TwoThatComeTogetherBothCount) {
     Play game;
     game.Press({10, 300}, 1);
