@@ -177,9 +177,11 @@ void Fingers::Press(int id, Vec2 position) { reports.push_back({id, Finger::Phas
 void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
 void Fingers::Release(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Up, position}); }
 void Fingers::ReleaseAll() {
-    for (const Finger& finger : fingers) Release(finger.id, finger.position);
-    for (const Report& report : std::deque(reports)) // also who is only about to come
-        if (report.phase == Finger::Phase::Down) Release(report.id, report.position);
+    reports.clear(); // who is only about to come stays away
+    for (Finger& finger : fingers) {
+        finger.isResting = true;
+        Release(finger.id, finger.position);
+    }
 }
 
 void Fingers::TakeSeveral(bool on) { takesSeveral = on; }

@@ -51,7 +51,7 @@ float Wobble();
 void Press(int id, Vec2 position);
 void Move(int id, Vec2 position);
 void Release(int id, Vec2 position);
-/// Lifts all fingers, as when the program loses the screen.
+/// All fingers leave, as when the program loses the screen. None of them has tapped anything.
 void ReleaseAll();
 /// Off: whoever comes while a finger is down is ignored.
 void TakeSeveral(bool on);

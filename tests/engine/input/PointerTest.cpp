@@ -115,6 +115,14 @@ TEST_F(Pointers, AThumbThatOnlyLiesThereKeepsItsPressButClicksNothing) {
     EXPECT_EQ(Story(), "Left up, Left exit");
 }
 
+TEST_F(Pointers, NothingIsClickedWhenTheProgramLosesTheScreen) {
+    Play game(Screen(R"("Bin": { "size": [100, 100], "Image": {}, "Tapped": {} })"));
+    game.Press("Bin");
+    Fingers::ReleaseAll();
+    game.Run(0.1);
+    EXPECT_EQ(Story(), "Bin down, Bin up");
+}
+
 TEST_F(Pointers, AButtonThatGoesWhenItIsTappedIsHeardAllTheSame) {
     Play game(Screen(R"("Done": { "size": [100, 100], "Image": {}, "Button": {}, "Tapped": {} })"));
     Object& done = game["Done"];
