@@ -158,7 +158,7 @@ TEST_F(Creator, ARemovedDollIsForgottenEverywhere) {
     EXPECT_THAT(Ids(Dolls::Load()), testing::ElementsAre(0, 1, 2));
 
     ask(1);
-    game.Run(0.6);
+    game.Run(1.1);
     game.Tap("Bin");
     EXPECT_THAT(gone, testing::ElementsAre(1));
     EXPECT_THAT(Ids(Dolls::Load()), testing::ElementsAre(0, 2));

@@ -113,6 +113,31 @@ TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
     EXPECT_TRUE(World::Find<CharacterKiller>()->IsAsking());
 }
 
+TEST_F(Handling, ASecondTapOnTheCrossOfACardRemovesNobody) {
+    CharacterContainer& card = Card();
+    const auto& killer = *World::Find<CharacterKiller>();
+    const Object &bin = *killer.object->Find("Box/Bin"), &keep = *killer.object->Find("Box/Keep");
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {
+        SCOPED_TRACE(width);
+        Engine::Display::Resize(width, height);
+        OpenPanel();
+        World::Find<Panel>()->Reveal(*card.object);
+        club.Run(0.5);
+        club.Tap(*card.object);
+        const Spot cross = club.InView(card.object->Find("Remove"));
+        club.Tap(cross);
+        club.Run(0.6);
+        club.Tap(bin);
+        EXPECT_TRUE(killer.IsAsking()) << "it was too soon";
+        club.Run(0.6);
+        club.Tap(Vec2{Spot(bin).screen.x, cross.screen.y}); // there the cross of another card may be
+        EXPECT_TRUE(killer.IsAsking());
+        club.Tap(keep);
+        club.Run(0.6);
+    }
+    Engine::Display::Resize(1280, 720);
+}
+
 TEST_F(Handling, ADollHopsOnHerCardAndIsBackOnItWhenPulledMeanwhile) {
     const Ref<Object> card = Card().object;
     const Ref<Transform> doll = card->Find("Doll")->transform;

@@ -13,6 +13,8 @@ using Game::Scripts::SaveModule::CharactersSkinsSave;
 using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
 using Present = Game::Scripts::SaveModule::SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
 
+constexpr float secondTap = 1; // s in which a child who taps twice has tapped again
+
 /// From both lists: else the next doll with that id would stand in the club, too.
 static void Forget(int id) {
     const Engine::Preferences::Group together;
@@ -31,6 +33,13 @@ void CharacterKiller::AskToKill(int characterSkinID, Callback<> killed) {
                                                                             Forget(characterSkinID);
                                                                             killed();
                                                                         }});
+    Start(waiting, LetBinWait());
+}
+
+Steps CharacterKiller::LetBinWait() {
+    bin->SetInteractable(false);
+    co_await Seconds(secondTap);
+    bin->SetInteractable(true);
 }
 
 } // namespace Game::Characters_UI::Scripts

@@ -14,9 +14,13 @@ public:
     bool IsAsking() const { return askPanel->Showing(); }
 
 private:
+    Steps LetBinWait();
+
     Ref<RurerEdar::MusicVideo::AskPanel> askPanel;
+    Ref<Engine::Button> bin;
+    Running waiting;
     Ref<Game::Scripts::CharactersModule::ChangeAvatarVisualComponent> portrait;
-    FIELDS(askPanel, portrait)
+    FIELDS(askPanel, bin, portrait)
 };
 
 } // namespace Game::Characters_UI::Scripts
