@@ -138,6 +138,25 @@ TEST_F(Handling, ASecondTapOnTheCrossOfACardRemovesNobody) {
     Engine::Display::Resize(1280, 720);
 }
 
+TEST_F(Handling, WhoIsTakenWhileThePanelIsUpGoesBackOntoItsCards) {
+    const Spot card(*Card().object);
+    World::Find<Panel>()->HidePanel();
+    club.Run(1);
+    const auto& mira = club.Bring(-26, Character::Mira);
+    for (const bool isUp : {false, true}) {
+        if (isUp) OpenPanel();
+        club.Press(OnScreen(mira, 2));
+        club.Move({card.screen.x, 400});
+        club.Move(card);
+        club.Run(0.6);
+        club.Release();
+        club.Run(1);
+        EXPECT_EQ(club.Dolls().size(), isUp ? 0u : 1u);
+        World::Find<Panel>()->HidePanel();
+        club.Run(1);
+    }
+}
+
 TEST_F(Handling, ADollHopsOnHerCardAndIsBackOnItWhenPulledMeanwhile) {
     const Ref<Object> card = Card().object;
     const Ref<Transform> doll = card->Find("Doll")->transform;

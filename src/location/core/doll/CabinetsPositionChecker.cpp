@@ -47,7 +47,8 @@ bool CabinetsPositionChecker::IsPulledDown() const {
 }
 
 void CabinetsPositionChecker::CheckPosition(float y) {
-    const bool isLow = y - offsetYTolerance <= LocationController::PersonageArea().yMIN;
+    const float tolerance = isForCards ? 0 : offsetYTolerance;
+    const bool isLow = y - tolerance <= LocationController::PersonageArea().yMIN;
     const bool isDown = isLow && (inDownPosition || IsPulledDown());
     if (isDown == std::exchange(inDownPosition, isDown)) return;
     (isDown ? onEnterDownPosition : onExitDownPosition).Raise();

@@ -20,6 +20,7 @@ public:
     Ref<PersonageController> personageController;
     CabinetType cabinetTypeIn = CabinetType::NONE;
     bool inDownPosition = false;
+    bool isForCards = false; ///< she was taken while the panel was up: a finger may aim at its cards
 
     /// For a doll that was put somewhere: no news.
     void CheckFirstCabinetByPosition(Vec3 position);

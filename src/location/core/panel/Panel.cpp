@@ -31,7 +31,10 @@ void Panel::OnShown() {
         if (!sliding.IsActive()) hide(); // a second tap on what has called it is not meant for the club
     };
     CameraMoving::movementStart.Add(&links, giveWay);
-    MovableActivity::startDrag.Add(&links, [giveWay](Location::Activity&) { giveWay(); });
+    MovableActivity::startDrag.Add(&links, [this, giveWay](Location::Activity& taken) {
+        if (const auto doll = taken.Get<CabinetsPositionChecker>()) doll->isForCards = !isHidden;
+        giveWay();
+    });
 }
 
 void Panel::OnStarted() {

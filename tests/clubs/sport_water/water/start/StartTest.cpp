@@ -182,7 +182,7 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     PersonageController& doll = *club.Dolls()[0];
     World::Find<PersonsWishesController>()->StopGenerate();
     doll.CancelWish();
-    club.CarryTo(doll, Vec2(club["/Zones/Splash/Entrance"].transform->Position()) + Vec2{5, -1.5f});
+    club.CarryTo(doll, Vec2(club["/Zones/Splash/Entrance"].transform->Position()) + Vec2{5, -1});
     doll.KillAllMovements(); // she would walk out of view
     DoAsShown(club, *club["/Club/UI/WhatNext/ToPlay"].Get<Game::Tutorial::IdleHint>(), "lesson_play");
     EXPECT_TRUE(doll.IsOnTaker());
