@@ -735,6 +735,26 @@ TEST(MusicVideo, ADollStaysOnTheStageAndDancesWhatIsChosen) {
     EXPECT_TRUE(game.RunUntil([&] { return lina.CurrentAnimation() == lina.IdleAnimation(); }));
 }
 
+TEST(MusicVideo, ATapTakesADollOffHerInstrumentAndTheNextOneOffersDances) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    const auto& lina = game.Get<DollAction>("/Lina");
+    const auto tap = [&] {
+        game.Press("/Lina/Middle");
+        game.Run(0.1);
+        game.Release();
+        game.Run(0.5);
+    };
+    director.Drag("/Lina/Middle", "/Drums");
+    ASSERT_NE(lina.CurrentProps(), "null");
+    tap();
+    EXPECT_EQ(lina.CurrentProps(), "null");
+    tap();
+    director.Tap("/Controls/Dances/dancing_2");
+    EXPECT_EQ(lina.CurrentAnimation(), "dancing_2");
+}
+
 TEST(MusicVideo, TheDancesHideNobodysLegs) {
     for (const auto& [width, height] : {std::pair(1024, 768), std::pair(2340, 1080), std::pair(1280, 720)}) {
         Engine::Screen::Resize(width, height);

@@ -14,6 +14,7 @@ constexpr float dropHeight = 1.2f; // above her feet: the point that must lie on
 void ElementMoving::OnTouchStart() {
     OnTouchElement.Raise();
     lastPos = pointer;
+    isPulled = false;
     TouchElementAction::OnTouchStart();
 }
 
@@ -24,6 +25,7 @@ void ElementMoving::OnTouchDown() {
     if (toLeft >= sidewaysFrom) dragDirection = Actions::DragDirection::Left;
     if (std::abs(toLeft) < stillBelow) dragDirection = Actions::DragDirection::Stay;
     lastPos = pointer;
+    isPulled = isPulled || Distance(pointer, Vec2(MousePosition())) > Engine::Fingers::Wobble();
     OnDrag.Raise(dragDirection);
     TouchElementAction::OnTouchDown();
 }
@@ -36,6 +38,7 @@ Vec3 ElementMoving::Position() const {
 void ElementMoving::OnTouchUp() {
     if (!canMove) return OnPullEnd.Raise(Pull());
     TouchElementAction::OnTouchUp();
+    if (!isPulled) return OnTouchEnd.Raise(nullptr); // a tap brings her nowhere
     bool endsOnElement = false;
     for (const auto& hit : Engine::Physics::At(Vec2(transform->Position()) + Vec2(0, dropHeight))) {
         endsOnElement = hit->object->tag == Actions::placeTag;

@@ -37,6 +37,7 @@ private:
     Vec2 Pull() const { return Vec2(TouchElementAction::Position() - transform->Position()); }
 
     bool canMove = false;
+    bool isPulled = false; ///< the finger has moved by more than a wobble
     float maxX = 0, minX = 0, maxY = 0, minY = 0;
     Actions::DragDirection dragDirection = Actions::DragDirection::None;
     Vec2 lastPos; ///< of the finger, on the screen
