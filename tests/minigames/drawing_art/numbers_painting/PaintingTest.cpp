@@ -315,6 +315,21 @@ TEST(NumbersPainting, OnTheFirstVisitOtherPicturesSwingAndTheHandTapsAnew) {
     EXPECT_TRUE(IsHandAt(Engine::Spot(*sheets[0]).screen));
 }
 
+TEST(NumbersPainting, ThumbsAtBothEdgesOfALongPhoneTurnTheGalleryFromBelow) {
+    const Vec2 size{2340, 1080};
+    Engine::Screen::Resize(int(size.x), int(size.y));
+    Play game(AfterLesson());
+    game.Run(1);
+    const Transform& pictures = *game["/Gallery/Pictures/Content"].transform;
+    for (const auto& [from, to] : {std::pair(0.97f, 0.77f), {0.03f, 0.23f}}) {
+        const float before = pictures.Position().x;
+        game.Drag(size * Vec2(from, 0.2f), size * Vec2(to, 0.2f));
+        game.Run(1);
+        EXPECT_GT((pictures.Position().x - before) * (to - from), 0) << from;
+    }
+    Engine::Screen::Resize(1280, 720);
+}
+
 TEST(NumbersPainting, NoPictureIsCutWhenTheGalleryComesToRest) {
     for (const Vec2 size : {Vec2(1280, 720), Vec2(1024, 768), Vec2(2340, 1080)}) {
         Engine::Screen::Resize(int(size.x), int(size.y));

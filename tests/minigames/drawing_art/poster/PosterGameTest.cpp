@@ -225,10 +225,14 @@ TEST(PosterGame, WhileAThemeIsChosenTheDollsLaughAtATapAndKeepNoHandAway) {
         }
         EXPECT_TRUE(game.Get<Tutorial::IdleHint>("/Game/Choice").Shown().point);
         const auto name = [] { return FrontTile().Find("Name")->Get<Engine::Label>()->text; };
-        const std::string before = name();
-        game.Drag(size * Vec2(0.6f, 0.04f), size * Vec2(0.4f, 0.04f));
-        game.Run(1);
-        EXPECT_NE(name(), before) << "it can still be turned from below";
+        for (const float x : {0.5f, 0.02f, 0.98f}) {
+            if (x != 0.5f && size.x < 2000) continue; // there the dolls stand at the edges
+            const std::string before = name();
+            const float way = x > 0.5f ? -0.2f : 0.2f;
+            game.Drag(size * Vec2(x, 0.04f), size * Vec2(x + way, 0.04f));
+            game.Run(1);
+            EXPECT_NE(name(), before) << "it can still be turned from below, at " << x;
+        }
     }
     Engine::Display::Resize(1280, 720);
 }
