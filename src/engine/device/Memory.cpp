@@ -4,12 +4,12 @@
 
 namespace Engine {
 
-constexpr int largeBlock = 1 << 20;     // bytes; what comes and goes in each frame stays below
+constexpr int keptInPlay = 8 << 20;     // bytes; what a frame needs for new pictures stays below
 constexpr int largestReused = 32 << 20; // bytes; the most that can be asked for
 
 void Memory::KeepLean() {
-    mallopt(M_MMAP_THRESHOLD, largeBlock);
-    mallopt(M_TRIM_THRESHOLD, 2 * largeBlock);
+    mallopt(M_MMAP_THRESHOLD, keptInPlay);
+    mallopt(M_TRIM_THRESHOLD, keptInPlay);
     mallopt(M_ARENA_MAX, 1); // else each thread that ever loaded something keeps a store of its own
 }
 

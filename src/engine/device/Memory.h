@@ -3,7 +3,8 @@
 /// Keeps the memory that the game takes from the system near to what it uses.
 namespace Engine::Memory {
 
-/// From now on large blocks, such as pixels and sounds, go back to the system as soon as they are freed.
+/// From now on freed blocks, such as pixels and sounds, go back to the system once there are many of them.
+/// Some serve again: fresh memory costs a frame several times what is written into it.
 void KeepLean();
 /// Gives back what is free between the small blocks. Takes some milliseconds: for when the screen is dark.
 void GiveBack();
