@@ -1,14 +1,25 @@
 #include "engine/sound/SoundClip.h"
 
+#include "engine/sound/SoundOutput.h"
 #include "engine/sound/Voice.h"
 
 namespace Engine {
 
 constexpr float brokenLength = 1; // s; whoever waits for the end of a broken sound goes on soon
 
-SoundClip::~SoundClip() { Voice::Forget(*this); }
+/// For their lengths. Who asks for that mostly plays the clip next, and to open it takes time.
+static std::unordered_map<const SoundClip*, SoundFile>& Opened() {
+    static auto* all = new std::unordered_map<const SoundClip*, SoundFile>; // clips may outlive other statics
+    return *all;
+}
+
+SoundClip::~SoundClip() {
+    Opened().erase(this);
+    Voice::Forget(*this);
+}
 
 std::optional<SoundFile> SoundClip::Open() const {
+    if (auto kept = Opened().extract(this)) return std::move(kept.mapped());
     if (broken) return std::nullopt;
     try {
         return SoundFile(file);
@@ -22,7 +33,9 @@ std::optional<SoundFile> SoundClip::Open() const {
 float SoundClip::Length() const {
     if (length > 0) return length;
     std::optional<SoundFile> sound = Open();
-    return length = sound ? float(double(sound->Frames()) / sound->Rate()) : brokenLength;
+    length = sound ? float(double(sound->Frames()) / sound->Rate()) : brokenLength;
+    if (sound && SoundOutput::IsOpen()) Opened().emplace(this, std::move(*sound));
+    return length;
 }
 
 } // namespace Engine

@@ -10,12 +10,12 @@ namespace Engine {
 
 namespace {
 
-constexpr double longestWhole = 4;  // s; longer sounds are read bit by bit while they play
-constexpr double pieceLength = 0.1; // s of such a bit
-constexpr int pieceCount = 12;      // ahead of what is heard, to outlast a slow frame
-constexpr int piecesAtOnce = 3;     // in one frame, which must not get slow by it
-constexpr float loudest = 16;       // times as loud as recorded
-constexpr float slowest = 0.01f;    // OpenAL refuses a pitch of 0
+constexpr double longestWhole = 1.5; // s; longer sounds are read bit by bit while they play
+constexpr double pieceLength = 0.1;  // s of such a bit
+constexpr int pieceCount = 12;       // ahead of what is heard, to outlast a slow frame
+constexpr int piecesAtOnce = 3;      // in one frame, which must not get slow by it
+constexpr float loudest = 16;        // times as loud as recorded
+constexpr float slowest = 0.01f;     // OpenAL refuses a pitch of 0
 
 struct All {
     std::vector<Voice*> voices;
