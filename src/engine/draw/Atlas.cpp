@@ -1,6 +1,7 @@
 #include "engine/draw/Atlas.h"
 
 #include "engine/device/BusyTime.h"
+#include "engine/draw/LookAhead.h"
 
 #include <mutex>
 #include <span>
@@ -142,6 +143,13 @@ int Atlas::ReductionFor(const Picture& picture) {
     return reduced;
 }
 
+/// As its pixels are at hand: what was got ready at half size is shown so until `Sharpen` has all of them.
+int Atlas::ReductionNow(const Picture& picture) {
+    if (picture.former) return picture.former->reduced;
+    std::lock_guard lock(readyLock);
+    return picture.ready ? picture.readyReduced : ReductionFor(picture);
+}
+
 bool Atlas::PlaceAnew(Picture& picture) {
     const bool isKnown = std::exchange(picture.lastUsed, frame) == frame;
     if (picture.layer >= 0) return true;
@@ -164,6 +172,7 @@ bool Atlas::Put(Picture& picture, int reduced, int layers) {
     picture.start = Vec2(float(picture.x), float(picture.y)) * part;
     picture.pixel = part / float(reduced);
     picture.waits = picture.isPlaced = true;
+    picture.isWanted = false;
     picture.changed.reset();
     Here().placed.push_back(&picture);
     return true;
@@ -172,7 +181,7 @@ bool Atlas::Put(Picture& picture, int reduced, int layers) {
 /// The longest unseen go, but only from the layer in which that first makes room, and none if it makes none.
 /// What the last frame showed stays: this one may not have come to it yet.
 bool Atlas::PutInPlaceOfUnused(Picture& picture) {
-    const int reduced = ReductionFor(picture), layers = Here().layers;
+    const int reduced = ReductionNow(picture), layers = Here().layers;
     if (Put(picture, reduced, layers)) return true;
     std::vector<Picture*> unused;
     for (Picture* other : Here().placed)
@@ -194,7 +203,7 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
 bool Atlas::MakeRoom(bool forPhoto) {
     const BusyTime busy(BusyTime::Pictures);
     State& here = Here();
-    const bool isSharper = Sharpen(forPhoto ? std::numeric_limits<int>::max() : sharpenedAtOnce);
+    const bool isSharper = Sharpen(forPhoto);
     if (here.homeless.empty()) return isSharper;
     const bool isWorthKeeping = IsAnyUploaded();
     if (isWorthKeeping) ClearALayer();
@@ -202,18 +211,34 @@ bool Atlas::MakeRoom(bool forPhoto) {
     return true;
 }
 
-/// Gives pictures that are shown larger now all their pixels, until there are `mostPixels`.
-bool Atlas::Sharpen(int mostPixels) {
+/// Whether it can get sharp without a wait; else another thread begins with it.
+bool Atlas::IsSharpReady(Picture& picture) {
+    if (!LookAhead::isOn || picture.mayChange) return true;
+    if (picture.waits) return false; // first it is shown as it is
+    {
+        std::lock_guard lock(readyLock);
+        if (picture.ready && picture.readyReduced <= ReductionFor(picture)) return true;
+    }
+    if (!std::exchange(picture.isWanted, true)) LookAhead::Want(picture);
+    return false;
+}
+
+/// Gives pictures that are shown larger now all their pixels.
+bool Atlas::Sharpen(bool allAtOnce) {
     State& here = Here();
     if (here.crowd > 0) return false;
+    int pixels = 0;
     std::vector<Picture*> blurred;
     for (Picture* picture : here.placed) {
         if (picture->lastUsed != frame || picture->reduced <= ReductionFor(*picture)) continue;
+        if (!allAtOnce && !IsSharpReady(*picture)) continue;
         blurred.push_back(picture);
-        if ((mostPixels -= AreaOf(*picture, 1)) <= 0) break;
+        pixels += AreaOf(*picture, 1);
+        if (!allAtOnce && pixels >= sharpenedAtOnce) break;
     }
     for (Picture* picture : blurred) {
         Remove(*picture);
+        picture->ForgetBlurred();
         if (!PutInPlaceOfUnused(*picture)) here.homeless.push_back(picture);
     }
     return !blurred.empty();
@@ -249,7 +274,7 @@ bool Atlas::PlaceHomeless() {
     std::ranges::stable_sort(here.homeless, {}, [](const Picture* one) { return AreaOf(*one, 1); });
     for (; !here.homeless.empty(); here.homeless.pop_back()) {
         Picture& largest = *here.homeless.back();
-        if (!PutInPlaceOfUnused(largest) && !Put(largest, ReductionFor(largest), mostLayers)) return false;
+        if (!PutInPlaceOfUnused(largest) && !Put(largest, ReductionNow(largest), mostLayers)) return false;
         here.layers = std::max(here.layers, here.room.SheetCount());
     }
     return true;
@@ -408,15 +433,22 @@ void PixelPicture::RenewPart(Part part) {
 }
 
 void Picture::Prepare() {
-    {
-        std::lock_guard lock(readyLock);
-        if (ready || isPlaced) return;
-    }
     const int wanted = Atlas::ReductionFor(*this);
+    const auto isThere = [&] {
+        std::lock_guard lock(readyLock);
+        return (ready && readyReduced <= wanted) || (isPlaced && reduced <= wanted);
+    };
+    if (isThere()) return;
     auto pixels = AtlasPixels::Of(*this, wanted);
+    if (isThere()) return; // the frame could not wait
     std::lock_guard lock(readyLock);
     ready = std::move(pixels);
     readyReduced = wanted;
+}
+
+void Picture::ForgetBlurred() {
+    std::lock_guard lock(readyLock);
+    if (readyReduced > Atlas::ReductionFor(*this)) ready = nullptr;
 }
 
 } // namespace Engine

@@ -36,8 +36,9 @@ public:
     }
     /// After pictures have found no place: others move for them, or the array grows. At its limit all of this
     /// frame are placed anew, the largest ones reduced as far as it takes. What was kept at half size and is
-    /// shown larger now gets sharp: a few pictures in each frame, but all at once for a photo. True when any
-    /// has moved; what was drawn so far lacks them or points at old places, and must be drawn again.
+    /// shown larger now gets sharp: a few pictures in each frame, once `LookAhead` has them ready, but all at
+    /// once for a photo. True when any has moved; what was drawn so far lacks them or points at old places,
+    /// and must be drawn again.
     static bool MakeRoom(bool forPhoto = false);
     static void Remove(Picture& picture);
     /// Keeps it until the frame that may show it is over.
@@ -74,14 +75,16 @@ private:
     static bool PlaceAnew(Picture& picture);
     static bool Put(Picture& picture, int reduced, int layers);
     static bool PutInPlaceOfUnused(Picture& picture);
+    static bool IsSharpReady(Picture& picture);
     static void ClearALayer();
     static bool PlaceHomeless();
     static void PackAnew();
     static FreeRoom::Box BoxOf(const Picture& picture);
     static void Tidy();
     static void SizeForScene(double share);
-    static bool Sharpen(int mostPixels);
+    static bool Sharpen(bool allAtOnce);
     static int ReductionFor(const Picture& picture);
+    static int ReductionNow(const Picture& picture);
     static Upload ChangedPartOf(const PixelPicture& picture);
     friend class Picture;
 };

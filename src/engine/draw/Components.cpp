@@ -22,15 +22,25 @@ Asset* MakeMaterial(const std::string& path) {
     return material;
 }
 
+constexpr int framesToStand = 3; // until a scene has started, and its first pictures are there
+
 bool isSceneNew = false;
+int framesSeen = 0; ///< of the scene
 
 void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
-    if (mode != Scene::Mode::Add) isSceneNew = true;
+    if (mode == Scene::Mode::Add) return;
+    isSceneNew = true;
+    framesSeen = 0;
+    Pictures::ForgetHidden();
 }
 
 /// Only by its first picture has a scene started, and have the pictures of the one before gone.
 void SizeAtlas() {
     if (std::exchange(isSceneNew, false)) Atlas::StartAnew(Pictures::LoadedPixels());
+}
+
+void LookFurther() {
+    if (++framesSeen == framesToStand) Pictures::PrepareHidden();
 }
 
 } // namespace
@@ -52,6 +62,7 @@ void RegisterDrawing() {
     World::onDraw.Add(Callback<>(Smoothing::Renew));
     World::onDraw.Add(Callback<>(SizeAtlas));
     World::onDraw.Add(Callback<>(Drawing::Build));
+    World::onDraw.Add(Callback<>(LookFurther));
 }
 
 } // namespace Engine

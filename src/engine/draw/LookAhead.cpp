@@ -13,18 +13,20 @@ namespace {
 
 std::mutex lock;
 std::condition_variable hasWork;
-std::deque<std::weak_ptr<Picture>> wanted;
+std::deque<std::weak_ptr<Picture>> wanted, foreseen;
+std::vector<std::shared_ptr<Picture>> held; ///< of the foreseen ones, by the main thread
 std::thread worker;
 
 void Work() {
     std::unique_lock guard(lock);
     while (LookAhead::isOn) {
-        if (wanted.empty()) {
+        auto& next = wanted.empty() ? foreseen : wanted;
+        if (next.empty()) {
             hasWork.wait(guard);
             continue;
         }
-        std::shared_ptr<Picture> picture = wanted.front().lock();
-        wanted.pop_front();
+        std::shared_ptr<Picture> picture = next.front().lock();
+        next.pop_front();
         guard.unlock();
         if (picture) picture->Prepare();
         MainThread::Post([held = std::move(picture)] {}); // only there may pictures end
@@ -46,9 +48,11 @@ void LookAhead::Stop() {
         std::lock_guard guard(lock);
         isOn = false;
         wanted.clear();
+        foreseen.clear();
     }
     hasWork.notify_one();
     worker.join();
+    held.clear();
 }
 
 void LookAhead::Want(Picture& picture) {
@@ -57,6 +61,16 @@ void LookAhead::Want(Picture& picture) {
         wanted.push_back(picture.weak_from_this());
     }
     hasWork.notify_one();
+}
+
+void LookAhead::Foresee(std::vector<std::shared_ptr<Picture>> pictures) {
+    if (!isOn) return;
+    {
+        std::lock_guard guard(lock);
+        foreseen.assign(pictures.begin(), pictures.end());
+    }
+    hasWork.notify_one();
+    held = std::move(pictures);
 }
 
 } // namespace Engine

@@ -25,7 +25,7 @@ public:
     virtual void Read(uint8_t* pixels) const = 0;
     /// Its pixels have changed.
     void Renew();
-    /// Lets another thread get the pixels ready.
+    /// Lets another thread get the pixels ready, as sharp as they are needed now.
     void Prepare();
 
     /// A camera draws into it, so it has a texture of its own; see TargetPicture.
@@ -34,20 +34,23 @@ public:
     bool mayChange = false;
 
 private:
+    void ForgetBlurred();
+
     friend class Atlas;
     friend class DrawList;
+    friend class Pictures;
     friend class PixelPicture;
     struct Spot {
         int layer, x, y, reduced;
     };
     // Where it stands in the texture array.
     int16_t layer = -1, x = 0, y = 0;
-    int16_t reduced = 1; ///< stored this many times smaller
-    Vec2 start;          ///< x and y, and the width of a pixel of its own, as parts of a layer's side
+    std::atomic<int16_t> reduced = 1; ///< stored this many times smaller
+    Vec2 start; ///< x and y, and the width of a pixel of its own, as parts of a layer's side
     float pixel = 0;
     int lastUsed = -1;
     bool waits = false;          ///< for its upload
-    bool isWanted = false;       ///< will soon be seen
+    bool isWanted = false;       ///< another thread gets it ready
     std::optional<Part> changed; ///< while it waits: only this has to be uploaded
     std::optional<Spot> former;  ///< while it waits: from there its pixels can be copied
     std::atomic<bool> isPlaced = false;

@@ -4,13 +4,17 @@
 #include "engine/draw/Font.h"
 #include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/ui/Image.h"
 
 #include <mutex>
+#include <unordered_set>
 
 namespace Engine {
 
 constexpr int standInSize = 128;           // pixels
 constexpr size_t preparedMost = 1'000'000; // pixels, 5 MB; the rest is decoded when it is first seen
+constexpr int64_t hiddenMost = 12'000'000; // pixels, 16 MB at half size; hardly a game has more
 
 namespace {
 
@@ -23,6 +27,7 @@ struct Pack {
 using Packs = std::map<std::string, Pack, std::less<>>;
 std::map<std::string, std::weak_ptr<Picture>, std::less<>> baked;
 std::vector<std::shared_ptr<Picture>> prepared; ///< kept until the next scene's are
+std::vector<std::string> foreseen;              ///< names, until the scene stands
 std::mutex lock;
 
 struct BakedPicture : Picture {
@@ -105,6 +110,42 @@ int64_t Pictures::LoadedPixels() {
         if (const std::shared_ptr<Picture> picture = known.lock())
             pixels += int64_t(picture->width) * picture->height;
     return pixels;
+}
+
+void Pictures::Foresee(const std::vector<std::string>& names) {
+    foreseen.insert(foreseen.end(), names.begin(), names.end());
+}
+
+void Pictures::PrepareHidden() {
+    if (!LookAhead::isOn) return;
+    std::vector<std::shared_ptr<Picture>> next;
+    for (const Ref<Image>& image : World::FindAll<Image>(true))
+        if (image->sprite) next.push_back(image->sprite->picture);
+    for (const std::string& name : std::exchange(foreseen, {}))
+        if (const auto pack = PackOf(name))
+            if (const PictureInfo* info = pack->Find(name)) next.push_back(PictureOf(pack, *info));
+    std::unordered_set<const Picture*> standing; // somewhere in the room
+    for (const Ref<SpriteRenderer>& one : World::FindAll<SpriteRenderer>())
+        if (one->sprite) standing.insert(one->sprite->picture.get());
+    {
+        std::lock_guard guard(lock);
+        for (const auto& [name, known] : baked)
+            if (std::shared_ptr<Picture> picture = known.lock(); picture && !standing.contains(picture.get()))
+                next.push_back(std::move(picture));
+    }
+    int64_t pixels = 0;
+    std::unordered_set<const Picture*> taken;
+    std::erase_if(next, [&](const std::shared_ptr<Picture>& one) {
+        if (!one || one->mayChange || one->isTarget || one->isPlaced || !taken.insert(one.get()).second)
+            return true;
+        return (pixels += int64_t(one->width) * one->height) > hiddenMost;
+    });
+    LookAhead::Foresee(std::move(next));
+}
+
+void Pictures::ForgetHidden() {
+    foreseen.clear();
+    LookAhead::Foresee({});
 }
 
 Asset* Pictures::Make(const std::string& name) {

@@ -14,6 +14,15 @@ public:
     /// Of all that anybody holds, in view or not.
     static int64_t LoadedPixels();
 
+    /// These may come into view in this scene, though nothing holds them yet. Call while it starts; names
+    /// that are no pictures are passed over.
+    static void Foresee(const std::vector<std::string>& names);
+    /// Once the scene stands: what it holds and doesn't show is decoded ahead, and what was foreseen. Not
+    /// what stands somewhere in a room: that is decoded when it is near.
+    static void PrepareHidden();
+    /// When another scene comes.
+    static void ForgetHidden();
+
 private:
     friend void RegisterDrawing();
     static Asset* Make(const std::string& name);

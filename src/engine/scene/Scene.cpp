@@ -1,5 +1,6 @@
 #include "engine/scene/Scene.h"
 
+#include "engine/data/Texts.h"
 #include "engine/device/Log.h"
 #include "engine/scene/Builder.h"
 #include "engine/scene/Resources.h"
@@ -110,17 +111,10 @@ struct SceneLoad::Text {
         if (thread.joinable()) thread.join();
     }
 
-    static void CollectTexts(const Value& from, std::vector<std::string>& to) {
-        if (from.Is(Value::Kind::Text)) to.push_back(from.text);
-        for (const Value& item : from.items) CollectTexts(item, to);
-        for (const auto& [name, value] : from.members) CollectTexts(value, to);
-    }
-
     void Read() {
         try {
             tree = Value::Parse(Content::Read(file).value_or(""));
-            std::vector<std::string> texts;
-            CollectTexts(*tree, texts);
+            const std::vector<std::string> texts = TextsIn(*tree);
             for (const auto& preload : preloads) preload(texts);
         } catch (const BadText& bad) {
             problem = Engine::Text(source, ":", bad.line, ": ", bad.problem);

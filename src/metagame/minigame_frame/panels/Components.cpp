@@ -4,6 +4,6 @@ namespace Game::WinPanelModule::Scripts {
 
 COMPONENT_LIST(RegisterEndPanels, SequenceOperator, LastLookOperation, AppearanceSequenceOperation,
                RewardPreview, MultiplierRewardButton, DiamondsAccrualEffect, ScoreContainer, WinPanelBase,
-               LeaderboardWinPanel, PanelDoll)
+               LeaderboardWinPanel, PanelDoll, EndPanelPictures)
 
 } // namespace Game::WinPanelModule::Scripts

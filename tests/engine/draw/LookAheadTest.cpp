@@ -1,0 +1,75 @@
+#include "Painted.h"
+
+#include "engine/draw/Atlas.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/LookAhead.h"
+
+#include <thread>
+
+using namespace Engine;
+
+namespace {
+
+constexpr int side = 494; // pixels, of each of the pictures below
+
+struct InWindow {
+    InWindow() { LookAhead::Start(); }
+    ~InWindow() { LookAhead::Stop(); }
+};
+/// A scene in a window, where pictures are decoded ahead. It has a hidden one.
+struct Ahead : InWindow, Painted {
+    explicit Ahead(std::string_view picture)
+        : Painted(Text(R"({ "Camera": { "Camera": { "halfHeight": 20 } },
+                            "Sign": { "active": false, "picture": ")",
+                       picture, R"(" }, "Ring": { "order": 1, "picture": "match/ring" } })")) {
+        At(0); // the texture holds something
+    }
+
+    void Wait(int milliseconds) {
+        Run(0.2);
+        std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+    }
+    void Show() {
+        World::FindObject("Sign")->SetActive(true);
+        Frame();
+    }
+    /// So large that half of its pixels are too few.
+    static void GoNear() { Camera::Main()->halfHeight = 1; }
+    /// Pixels in the texture array along its lower edge.
+    static int StoredWidth() {
+        const auto corners = Drawing::Passes().front()->list.Vertices();
+        return int(std::lround((corners[1].u - corners[0].u) / 65535.0 * Atlas::side));
+    }
+};
+
+} // namespace
+
+TEST(LookAhead, WhatIsHiddenCanBeSeenWithoutAWait) {
+    int stored = 0, wait = 50;
+    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3", "match/count_go"}) {
+        Ahead game(picture);
+        game.Wait(wait *= 3); // a busy machine may need longer
+        game.GoNear();
+        game.Show();
+        stored = game.StoredWidth();
+        if (stored == side / 2) break;
+    }
+    EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
+}
+
+TEST(LookAhead, WhatIsShownLargerGetsSharpWhileItIsSeenAndAtOnceForAPhoto) {
+    for (const bool isPhoto : {false, true}) {
+        Ahead game("match/count_3");
+        game.Show();
+        EXPECT_EQ(game.StoredWidth(), side / 2);
+        game.At(0);
+        game.GoNear();
+        if (isPhoto)
+            game.At(0);
+        else
+            game.Frame();
+        EXPECT_EQ(game.StoredWidth(), isPhoto ? side : side / 2);
+        for (int i = 0; i < 1000 && game.StoredWidth() != side; ++i) game.Wait(5);
+        EXPECT_EQ(game.StoredWidth(), side);
+    }
+}
