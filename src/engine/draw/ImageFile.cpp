@@ -5,6 +5,7 @@
 #include <SDL.h>
 #include <SDL_image.h>
 #include <cstring>
+#include <zlib.h>
 
 namespace Engine {
 
@@ -15,6 +16,8 @@ namespace {
 /// It brings a library for each kind of picture file along, while the game's own pictures need none.
 struct Codecs {
     LateLibraries library{"libSDL2_image-2.0.so.0"};
+    /// Now, since afterwards several threads may decode at once.
+    int kinds = library.Find<decltype(::IMG_Init)>("IMG_Init")(IMG_INIT_PNG | IMG_INIT_JPG);
     decltype(::IMG_Load_RW)* load = library.Find<decltype(::IMG_Load_RW)>("IMG_Load_RW");
     decltype(::IMG_SavePNG_RW)* savePng = library.Find<decltype(::IMG_SavePNG_RW)>("IMG_SavePNG_RW");
     decltype(::IMG_SaveJPG_RW)* saveJpeg = library.Find<decltype(::IMG_SaveJPG_RW)>("IMG_SaveJPG_RW");
@@ -43,6 +46,22 @@ std::pair<int, int> SizeOf(std::string_view bytes) {
             return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
     }
     return {0, 0};
+}
+
+/// By the sums that follow each of its parts.
+bool IsWholePng(std::string_view bytes) {
+    constexpr size_t mark = 8, frame = 12; // length, name and sum of a part
+    if (!bytes.starts_with("\x89PNG")) return false;
+    for (size_t at = mark; bytes.size() >= at + frame;) {
+        const size_t length = uint32_t(Number(bytes, at, 4)), end = at + frame + length;
+        if (end > bytes.size()) return false;
+        const std::string_view summed = bytes.substr(at + 4, length + 4);
+        const auto sum = crc32(0, reinterpret_cast<const Bytef*>(summed.data()), uInt(summed.size()));
+        if (uint32_t(Number(bytes, end - 4, 4)) != sum) return false;
+        if (summed == "IEND") return true;
+        at = end;
+    }
+    return false;
 }
 
 /// A text that SDL writes into as if it were a file.
@@ -120,6 +139,16 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
     SDL_FreeSurface(surface);
     SDL_FreeSurface(loaded);
     return image;
+}
+
+std::optional<std::pair<int, int>> SizeOfImage(std::string_view bytes) {
+    if (const auto size = SizeOf(bytes); std::min(size.first, size.second) > 0 &&
+                                         std::max(size.first, size.second) <= largestImage &&
+                                         IsWholePng(bytes))
+        return size;
+    const std::optional<Bitmap> image = ReadImage(bytes);
+    if (!image) return std::nullopt;
+    return std::pair(image->width, image->height);
 }
 
 std::string WritePng(Bitmap image) {

@@ -15,6 +15,8 @@ constexpr int largestImage = 8192; ///< pixels wide or high; more than tablets c
 /// Reads the bytes of a PNG or JPEG file; says what is wrong with others. One that is too large to be held
 /// gives a small plain picture.
 std::optional<Bitmap> ReadImage(std::string_view bytes);
+/// Its width and height, without decoding a PNG file. None when it is damaged.
+std::optional<std::pair<int, int>> SizeOfImage(std::string_view bytes);
 std::string WritePng(Bitmap image);
 std::string WriteJpeg(Bitmap image, int quality);
 

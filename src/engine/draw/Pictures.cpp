@@ -2,9 +2,11 @@
 
 #include "engine/device/MainThread.h"
 #include "engine/draw/Font.h"
+#include "engine/draw/ImageFile.h"
 #include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/draw/TextureArea.h"
 #include "engine/ui/Image.h"
 
 #include <mutex>
@@ -39,6 +41,18 @@ struct BakedPicture : Picture {
     std::shared_ptr<const PicturePack> pack;
     const PictureInfo& info;
 };
+
+struct StoredPicture : Picture {
+    StoredPicture(int width, int height, std::string file) : Picture(width, height), file(std::move(file)) {}
+    void Read(uint8_t* pixels) const override {
+        const std::optional<Bitmap> image = ReadImage(file);
+        for (int y = 0; image && y < height; ++y)
+            WriteMultiplied(&image->pixels[size_t(height - 1 - y) * size_t(width)], width,
+                            pixels + size_t(y) * size_t(width) * 4);
+    }
+    const std::string file;
+};
+std::vector<std::weak_ptr<Picture>> stored; ///< they take ten times as long as baked ones
 
 std::string_view FolderOf(std::string_view name) { return name.substr(0, name.find('/')); }
 
@@ -103,6 +117,25 @@ void Pictures::Prepare(const std::vector<std::string>& names) {
     MainThread::Post([held = std::move(next)] {}); // only there may pictures end
 }
 
+Ref<Sprite> Pictures::FromImage(std::string file, float longestSide) {
+    const auto size = SizeOfImage(file);
+    if (!size) return nullptr;
+    const auto [width, height] = *size;
+    auto* sprite = new Sprite;
+    PictureInfo& info = sprite->info;
+    info.size = {float(width), float(height)};
+    info.pivot = info.size / 2;
+    info.pixelsPerUnit = std::max(info.pixelsPerUnit, std::max(info.size.x, info.size.y) / longestSide);
+    info.width = width;
+    info.height = height;
+    sprite->picture = std::make_shared<StoredPicture>(width, height, std::move(file));
+    sprite->FindWhole();
+    Resources::Adopt(*sprite);
+    std::erase_if(stored, [](const std::weak_ptr<Picture>& one) { return one.expired(); });
+    stored.push_back(sprite->picture);
+    return sprite;
+}
+
 int64_t Pictures::LoadedPixels() {
     std::lock_guard guard(lock);
     int64_t pixels = 0;
@@ -140,6 +173,8 @@ void Pictures::PrepareHidden() {
             return true;
         return (pixels += int64_t(one->width) * one->height) > hiddenMost;
     });
+    for (const std::weak_ptr<Picture>& one : stored)
+        if (std::shared_ptr<Picture> picture = one.lock()) next.push_back(std::move(picture));
     LookAhead::Foresee(std::move(next));
 }
 

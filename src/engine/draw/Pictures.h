@@ -11,6 +11,10 @@ public:
     static std::vector<std::string> Names(std::string_view folder = "");
     /// Decodes these ahead, from any thread; names that are no pictures are passed over.
     static void Prepare(const std::vector<std::string>& names);
+    /// Of a PNG or JPEG file's bytes, which are decoded only when they are needed, as the baked ones are. 100
+    /// pixels fill a unit, or more where it would be longer than `longestSide`. None when the file is
+    /// damaged.
+    static Ref<Sprite> FromImage(std::string file, float longestSide);
     /// Of all that anybody holds, in view or not.
     static int64_t LoadedPixels();
 

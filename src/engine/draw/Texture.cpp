@@ -5,6 +5,8 @@
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/TextureArea.h"
 
+#include <span>
+
 namespace Engine {
 
 using Pixel = Texture::Pixel;
@@ -87,6 +89,17 @@ void Texture::Set(int x, int y, Color color) {
 
 void Texture::Upload() { UploadArea(*this, {0, 0, width, height}); }
 
+void WriteMultiplied(const Pixel* pixels, int count, uint8_t* to) {
+    for (const Pixel one : std::span(pixels, size_t(count))) {
+        const int a = one.a;
+        to[0] = uint8_t((one.r * a + 127) / 255);
+        to[1] = uint8_t((one.g * a + 127) / 255);
+        to[2] = uint8_t((one.b * a + 127) / 255);
+        to[3] = one.a;
+        to += 4;
+    }
+}
+
 void UploadArea(Texture& texture, TextureArea area) {
     const int width = texture.Width(), height = texture.Height();
     const int left = std::max(area.left, 0), right = std::min(area.right, width);
@@ -97,15 +110,8 @@ void UploadArea(Texture& texture, TextureArea area) {
     shown.bytes.resize(pixels.size() * 4);
     for (int y = bottom; y < top; ++y) {
         const Pixel* row = pixels.data() + size_t(y) * size_t(width);
-        uint8_t* to = shown.bytes.data() + (size_t(height - 1 - y) * size_t(width) + size_t(left)) * 4;
-        for (int x = left; x < right; ++x, to += 4) {
-            const Pixel one = row[x];
-            const int a = one.a;
-            to[0] = uint8_t((one.r * a + 127) / 255);
-            to[1] = uint8_t((one.g * a + 127) / 255);
-            to[2] = uint8_t((one.b * a + 127) / 255);
-            to[3] = one.a;
-        }
+        WriteMultiplied(row + left, right - left,
+                        &shown.bytes[(size_t(height - 1 - y) * size_t(width) + size_t(left)) * 4]);
     }
     shown.own.Free();
     shown.RenewPart({left, height - top, right, height - bottom});

@@ -13,4 +13,7 @@ struct TextureArea {
 /// lies beyond the texture is passed over.
 void UploadArea(Texture& texture, TextureArea area);
 
+/// As `Picture::Read` gives them: colours multiplied with alpha.
+void WriteMultiplied(const Texture::Pixel* pixels, int count, uint8_t* to);
+
 } // namespace Engine

@@ -1,6 +1,7 @@
 #include "Play.h"
 
 #include "engine/Modules.h"
+#include "engine/draw/ImageFile.h"
 #include "engine/draw/Sprite.h"
 
 using namespace Engine;
@@ -37,6 +38,18 @@ TEST(Texture, SaysWhatIsNoPicture) {
     EXPECT_EQ(Log::Counted().warnings, 3);
     EXPECT_LE(Texture::New(20'000, 2)->Width(), 8192);
     EXPECT_EQ(Log::Counted().warnings, 4);
+}
+
+TEST(ImageFile, ItsSizeIsKnownUnlessItIsDamaged) {
+    using Size = std::pair<int, int>;
+    const auto texture = Texture::New(30, 20, {200, 100, 50, 255});
+    const std::string png = texture->ToPng();
+    std::string changed = png;
+    changed[png.size() / 2] ^= 1;
+    EXPECT_EQ(SizeOfImage(png), Size(30, 20));
+    EXPECT_EQ(SizeOfImage(texture->ToJpeg()), Size(30, 20));
+    for (const std::string& damaged : {changed, png.substr(0, png.size() * 2 / 3), std::string("?")})
+        EXPECT_FALSE(SizeOfImage(damaged));
 }
 
 TEST(Texture, IsFreedWhenAsked) {

@@ -1,8 +1,9 @@
 #include "clubs/dance_draw/draw/wall/StickerSources.h"
 
 #include "clubs/dance_draw/draw/wall/Sticker.h"
+#include "engine/device/Encoding.h"
+#include "engine/draw/Pictures.h"
 #include "foundation/pictures/PostersHolder.h"
-#include "foundation/pictures/ScreenshotUtils.h"
 
 #include <bit>
 #include <unordered_map>
@@ -10,22 +11,13 @@
 namespace Location::DrawClub {
 
 using Engine::Texture;
-using ::Game::Scripts::Utils::ScreenshotUtils;
 using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
 
 COMPONENT(StickersGenerator, Component)
 COMPONENT(StickersCreator, Component)
 
 constexpr float posterScale = 0.7f;
-constexpr float posterPixelsPerUnit = 100;
 constexpr float longestSide = 3.2f; // units before scaling: more would overhang wall and shredder
-
-/// One that is too large is shown with finer pixels.
-static Ref<Engine::Sprite> PosterSprite(const Ref<Texture>& picture) {
-    const float width = float(picture->Width()), height = float(picture->Height());
-    const float pixelsPerUnit = std::max(posterPixelsPerUnit, std::max(width, height) / longestSide);
-    return Engine::Sprite::New(picture, {0, 0, width, height}, {0.5f, 0.5f}, pixelsPerUnit);
-}
 
 void StickersGenerator::GenerateStickers() {
     for (const auto& poster : PostersHolder::Posters().Posters)
@@ -34,15 +26,15 @@ void StickersGenerator::GenerateStickers() {
 }
 
 void StickersGenerator::Hang(int id, const std::string& saved) {
-    const Ref<Texture> picture = ScreenshotUtils::Base64StringToTexture2D(saved);
+    // A wall full of them would take long to decode, so that waits until somebody comes near.
+    const auto picture = Engine::Pictures::FromImage(Engine::FromBase64(saved).value_or(""), longestSide);
     if (!picture) return Log::Warning(Text("the saved poster ", id, " is no picture; left out"));
     const auto sticker = Engine::Copy(*stickerControllerPrefab)->Get<StickerController>();
     wallHolder->SetActivity(*sticker->Get<StickerActivity>());
     sticker->transform->SetLocalPosition(wallHolder->RandomPointInBounds());
     sticker->transform->SetScale({posterScale, posterScale, 1});
-    sticker->SetStickerRenderer(PosterSprite(picture));
+    sticker->SetStickerRenderer(picture);
     sticker->ID = id;
-    picture->Release(); // its pixels would take as much memory again
 }
 
 Color StickersGenerator::GetMostCommonColor(const Engine::Sprite& sprite) {
