@@ -147,6 +147,7 @@ TEST_F(Handling, WhoIsTakenWhileThePanelIsUpGoesBackOntoItsCards) {
         if (isUp) OpenPanel();
         club.Press(OnScreen(mira, 2));
         club.Move({card.screen.x, 400});
+        club.Run(0.7); // the panel has gone down, and the view up
         club.Move(card);
         club.Run(0.6);
         club.Release();
