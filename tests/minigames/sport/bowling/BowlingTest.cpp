@@ -2,6 +2,7 @@
 #include "EndPanel.h"
 #include "RealClub.h"
 #include "StartedSounds.h"
+#include "engine/draw/Display.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/minigame_frame/scores/ScoreService.h"
@@ -45,6 +46,23 @@ TEST(Bowling, WhoAimsWellLearnsItAndWins) {
         if (game.Lead() > 0) return TakeRewardAndLeave(game, 30);
     }
     FAIL() << "she never won";
+}
+
+TEST(Bowling, OnANearlySquareScreenTheLaneReachesItsLowerEdgeAndNothingPeeksIn) {
+    Alley game;
+    Display::Resize(1092, 984);
+    game.Run(0.1);
+    const auto lower = [&](const char* path) { return game.Get<Rectangle>(path).WorldCorners()[0].y; };
+    const auto upper = [&](const char* path) { return game.Get<Rectangle>(path).WorldCorners()[2].y; };
+    EXPECT_LT(upper("/Game/Board/Power/Way/Knob"), lower("/Game/Board"))
+        << "the strength is not yet asked for";
+
+    auto& boards = game.Get<MeshRenderer>("/Game/Lane/Boards");
+    for (const Vec3& corner : boards.HullPoints()) {
+        const Vec3 place = boards.transform->Position() + corner;
+        if (corner.z < 0) EXPECT_LT(Camera::Find("Eye")->WorldToScreen(place).y, 0);
+    }
+    Display::Resize(1280, 720);
 }
 
 TEST(Bowling, WhoHesitatesIsToldAgainToAimAndThenToThrow) {
