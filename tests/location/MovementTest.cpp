@@ -134,6 +134,23 @@ TEST(Movement, TwoWhoMeetInANarrowPlacePassEachOther) {
     }
 }
 
+/// There is no room to pass, and who walks through the other one at nearly her pace would stay inside her.
+TEST(Movement, WhoCatchesUpInANarrowPlaceStaysBehind) {
+    Club club(R"("Front": { "at": [0, -5], "BoxCollider": { "size": [40, 0.6] } },
+        "Back": { "at": [0, -2.8], "BoxCollider": { "size": [40, 0.6] } })");
+    PersonageController &ana = club.Add("Ana", -6), &eva = club.Add("Eva", -8);
+    ana.movementController->SetSpeed(1);
+    eva.movementController->SetSpeed(1.2f);
+    Walk(ana, {9, -4});
+    Walk(eva, {9, -4});
+    float inEachOther = 0;
+    for (int tenths = 0; tenths < 130; ++tenths) {
+        club.Run(0.1);
+        if (Distance(ana.transform->Position(), eva.transform->Position()) < 0.5f) inEachOther += 0.1f;
+    }
+    EXPECT_LT(inEachOther, 1);
+}
+
 TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
     Club club(counter);
     PersonageController& ana = club.Add("Ana", -6);

@@ -29,6 +29,7 @@ constexpr float lookAhead[] = {0.25f, 0.6f}; // units
 constexpr float lookAside = 22.5f;           // degrees, and up to so many times, never backwards:
 constexpr int mostTurns = 4;
 constexpr float steepest = 0.5f;       // sideways part of her way along the floor's edge
+constexpr float stroll = 0.3f;         // of her pace, until somebody is ahead
 constexpr int stepsBetweenLooks = 4;   // physics steps
 constexpr int rings = 20, spokes = 12; // in which free ground is looked for
 constexpr float ringWidth = 0.3f;      // units
@@ -209,11 +210,17 @@ float PersonageMovementController::NearerSide(const Engine::Collider& doll, Vec2
     return higher * ahead.x < 0 ? -1 : 1;
 }
 
+/// Two who walk the same way at the same pace would stay in one another.
+static bool GoesAlong(const Ref<Engine::Collider>& doll, Vec2 way) {
+    return doll && Dot(doll->GetBody()->Velocity(), way) > 0;
+}
+
 /// Where she goes now: straight on, or else as little aside as she can. She keeps to the side that she has
-/// chosen until she is past. Without room to pass a doll she makes herself thin.
+/// chosen until she is past. Without room to pass a doll she makes herself thin, or lets her go ahead.
 Vec2 PersonageMovementController::Way() {
     const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
     if (Obstacle(at, feetSize, squeeze <= 0)) return (WayOut(at) - at).Normalized();
+    if (squeeze > 0 && GoesAlong(Obstacle(at, feetSize), straight)) return straight * stroll;
     if (squeeze > 0 || IsWayFree(straight)) {
         side = 0;
         return straight;
@@ -232,6 +239,7 @@ Vec2 PersonageMovementController::Way() {
             return turned;
         }
     if (!doll) return {};
+    if (GoesAlong(doll, straight)) return straight * stroll;
     Squeeze(shortestSqueeze);
     return straight;
 }
