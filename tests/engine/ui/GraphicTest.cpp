@@ -60,6 +60,13 @@ TEST_F(Pictures, HaveTheUiInTheirOwnShapeAndAsItIsNow) {
     EXPECT_EQ(game.Get<Rectangle>("All").WorldCorners()[0], before);
 }
 
+TEST_F(Pictures, WithoutRoomForTheirShapeAreNotSeenAndNotTurnedOver) {
+    Play game(Scene(R"("Frame": { "size": [100, 100], "children": { "It": {
+        "anchors": "Fill", "size": [-300, -300], "Image": { "sprite": "ui/white", "keepsShape": true, "color": "#FF0000" } } } })"));
+    game.Frame();
+    EXPECT_EQ(See({{0, 0}, {50, 50}, {-50, -50}}), "---");
+}
+
 TEST_F(Pictures, AreFilledInPart) {
     const struct {
         const char* fill;
