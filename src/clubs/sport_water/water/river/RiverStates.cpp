@@ -84,8 +84,9 @@ void WaterLongPoolTakerState::StopPlay() {
 }
 
 void WaterLongPoolBreakTakerState::Play(ActivityTaker&) {
-    doll.Get<PersonageLongPoolActionController>()->LookFarAway(false);
+    // This first: it also ends her hop, which leaves her as large as she was when it began.
     doll.Get<PersonageLongPoolActionController>()->StopMove();
+    doll.Get<PersonageLongPoolActionController>()->LookFarAway(false);
     if (auto held = doll.takerComponent->TryToFindActivity()) held->EnableCollider(true);
     doll.BackSkeletonRootPosition();
     doll.StopDelayBreakTakerCoroutine();

@@ -98,6 +98,8 @@ TEST(River, AnIceCreamTakesHerOffHerBoardAsLargeAsBefore) {
     ASSERT_TRUE(club.Carry(club.ana, club.river));
     club.Run(3);
     ASSERT_LT(club.ana.transform->Scale().y, sizeAshore.y);
+    club.Tap(club.InView(club.ana)); // she hops meanwhile
+    club.Frame();
     for (const auto& thing : World::FindAll<MovableActivity>())
         if (thing->activityType == ActivityType::ICE_CREAM) {
             EXPECT_TRUE(club.ana.takerComponent->IsCanBeStanded(*thing));
