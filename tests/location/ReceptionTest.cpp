@@ -8,6 +8,7 @@
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/entrances/EntryPointController.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/held/HeldItem.h"
 #include "location/life/things/shelves/SlotHolder.h"
@@ -179,6 +180,8 @@ TEST_F(Reception, EveryThingIsLargeEnoughForAFinger) {
 }
 
 TEST_F(Reception, ACarelessHandLosesNothing) {
+    club["/Club/UI/Back"].SetActive(false); // else it may leave the club, or bring a doll to a game
+    for (const auto& entrance : World::FindAll<EntryPointController>()) entrance->object->SetActive(false);
     const auto things = club["/Zones/Reception"].GetAllBelow<HeldItem>();
     std::vector<Ref<Object>> goals = {&At("Table"), &At("Cupboard"), &At("Shelf"), &At("Armchair")};
     std::vector<std::pair<Vec3, bool>> looks;
