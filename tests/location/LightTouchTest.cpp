@@ -122,6 +122,29 @@ TEST_P(LightTouch, LeavesADollHerDrinkForWhichSheHasWished) {
     EXPECT_GT(taps, 0);
 }
 
+TEST(TappedDoll, SaysThatSheWishesAndIsNotHeldUpByMoreTaps) {
+    ClubWithoutWishes club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Reception/Armchair");
+    const auto wants = [&] { return RealClub::MoveOf(ana) == "want_it"; };
+    const auto tap = [&] {
+        club.Tap(Aim::At(*ana.object).value());
+        club.Run(0.1);
+    };
+    ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("/Zones/Reception/Armchair"));
+    ana.wishController->ShowWishCloud(ana.wishController->wishedType);
+    club.Run(0.5);
+    std::vector<double> lengths;
+    for (const int more : {0, 1}) {
+        const double since = club.Played();
+        tap();
+        EXPECT_TRUE(wants());
+        for (int again = 0; again < 8 * more; ++again) tap();
+        EXPECT_TRUE(club.RunUntil([&] { return !wants(); }, 5));
+        lengths.push_back(club.Played() - since);
+    }
+    EXPECT_NEAR(lengths[0], lengths[1], 0.1);
+}
+
 // ---- two children at one tablet ----
 
 Steps TapEachSecond() {
