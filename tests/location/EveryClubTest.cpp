@@ -290,6 +290,20 @@ TEST_P(EveryClub, WhatAPlaceLendsHerStandsStillWhenSheIsLetGoThere) {
     }
 }
 
+TEST_P(EveryClub, HoweverManyAreLetGoInACornerNoneStandsInAnother) {
+    ClubWithoutWishes club(GetParam());
+    const Area floor = LocationController::PersonageArea();
+    std::vector<Vec2> taken;
+    for (int count = 0; count < 6; ++count) {
+        auto& doll = club.Bring(floor.xMIN + 16);
+        doll.movementController->isCanMove = false;
+        club.CarryTo(doll, {floor.xMIN, floor.yMAX + 1.5f}); // by her belt
+        const Vec2 at = doll.transform->Position();
+        for (const Vec2 other : taken) EXPECT_GT(Distance(at, other), 1) << "doll " << count;
+        taken.push_back(at);
+    }
+}
+
 TEST_P(EveryClub, TheWishOfADollBehindAnotherIsSeenBesideHers) {
     ClubWithoutWishes club(GetParam());
     const float back = LocationController::PersonageArea().yMAX;

@@ -31,7 +31,7 @@ constexpr int mostTurns = 4;
 constexpr float steepest = 0.5f;       // sideways part of her way along the floor's edge
 constexpr float stroll = 0.3f;         // of her pace, until somebody is ahead
 constexpr int stepsBetweenLooks = 4;   // physics steps
-constexpr int rings = 20, spokes = 12; // in which free ground is looked for
+constexpr int rings = 40, spokes = 12; // in which free ground is looked for
 constexpr float ringWidth = 0.3f;      // units
 
 // when something holds her up
