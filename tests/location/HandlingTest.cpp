@@ -62,7 +62,9 @@ TEST_F(Handling, OnlyADragDownSendsADollIntoThePanel) {
         EXPECT_TRUE(World::Find<Panel>()->IsHidden());
     }
     const Vec2 shoe = OnScreen(ana, 0.2f);
-    club.Drag(shoe, {shoe.x, 10});
+    club.Press(shoe);
+    club.Move({shoe.x, 10}); // a quick pull counts whole
+    club.Release();
     EXPECT_TRUE(club.Dolls().empty());
 }
 
