@@ -82,8 +82,8 @@ bool IsReleased(); ///< left in this frame
 bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
 bool HasMoved();   ///< by more than a wobble since it came down
-/// For each frame in which it carries something, and has brought that so many pixels far: if a hand slips
-/// less far, it is none that only lies there, however still it keeps.
+/// To be told in each frame in which it carries something, and how many pixels far by now. Once that is
+/// farther than a hand slips, it never counts as one that only lies there, however still it keeps.
 void Carry(float way);
 /// Where it is, or was last: a mouse that only hovers does not move it.
 Vec2 Position();
