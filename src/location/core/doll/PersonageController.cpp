@@ -245,10 +245,12 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
     priorityController.UpPriorityIndex();
 }
 
-/// She neither walks nor lets go by herself, and will wish for nothing meanwhile.
+/// She neither walks nor lets go by herself, and will wish for nothing meanwhile. Whom a lesson keeps there
+/// needs what she holds.
 bool PersonageController::IsStandingForGood() const {
-    return takerComponent->IsHasActivities() && !IsOnTaker() && !walking && !movementController->isMoving &&
-           !itemRelease && !completeIndicatorController->IsShown() && !wishController->IsResting();
+    return movementController->isCanMove && takerComponent->IsHasActivities() && !IsOnTaker() && !walking &&
+           !movementController->isMoving && !itemRelease && !completeIndicatorController->IsShown() &&
+           !wishController->IsResting();
 }
 
 void PersonageController::BreakReactionsOnActivity(Activity& item) {

@@ -371,6 +371,17 @@ TEST(Lessons, ShoesThatComeBeforeTheBallAreNotAskedForAgain) {
     EXPECT_TRUE(child.Learn());
 }
 
+TEST(Lessons, HerBallStaysInHerHandHoweverEarlyHerShoesAreAndLongTheChildThinks) {
+    for (const auto step : {GiveBall, PutOnLane}) {
+        Child child;
+        ASSERT_TRUE(child.Learn(firstSteps + step));
+        child.Run(1);
+        child.Drag("/Zones/Bowling/Mat/Top/BlueShoes", *child.Dolls().at(0)->object->Find("Hint"));
+        EXPECT_TRUE(child.Learn(firstSteps + StartLane, [&] { child.Run(130); }))
+            << "shoes at " << step << ", now at step " << child.Progress();
+    }
+}
+
 TEST(Lessons, WhatIsLetGoAFingersWidthBesideHerIsHers) {
     for (const Vec2 beside : {Vec2{0, -100}, Vec2{-150, 100}, Vec2{150, 100}}) { // pixels from her soles
         SCOPED_TRACE(Text(beside.x, " ", beside.y));
