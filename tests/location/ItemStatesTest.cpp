@@ -186,6 +186,29 @@ TEST(Items, ThatSheGotForAWishAndOnlyStandsWithAreGivenBack) {
     }
 }
 
+TEST(Items, ThatSheLetsGoOfForWhatSheWishesForCostNoWish) {
+    struct Case {
+        ActivityType kind;
+        bool wishedBefore;
+    };
+    for (const auto& [kind, wishedBefore] :
+         {Case{FOOT_BALL, true}, Case{FOOT_BALL, false}, Case{RS_GUITAR, false}, Case{BALOON_ROPE, false}}) {
+        SCOPED_TRACE(Text(Engine::EnumName(kind), wishedBefore ? ", given for her wish" : ""));
+        StatesClub club(ThingOf(DRINK_SODA) + "," + ThingOf(kind, "", "Other", -5));
+        auto& ana = club.Add("Ana", 0);
+        club.Get<Activity>("Other").wishType = WishType::TV;
+        const auto wish = [&] { ana.wishController->SetWishedActivity(club.Get<Activity>("Thing")); };
+        if (wishedBefore) wish();
+        club.Hand(ana, "Other");
+        ASSERT_TRUE(club.Holds(ana));
+        if (!wishedBefore) wish();
+        const int diamonds = club.Diamonds();
+        club.Hand(ana);
+        club.Run(11);
+        EXPECT_EQ(club.Diamonds(), diamonds + 5);
+    }
+}
+
 TEST(Items, AreNotGivenBackWhileAFingerCarriesHer) {
     StatesClub club(ThingOf(FOOT_BALL));
     auto& ana = club.Add("Ana", 0);

@@ -25,6 +25,14 @@ int UseActivityState::SeatIndex() const {
     return place->takerType == TakerType::PILLOW ? 2 : place->takerType == TakerType::LONGUE ? 1 : 0;
 }
 
+/// The one that she had when she took this. A newer one stays, and so does one that is just coming true: she
+/// may let go of this for what she wishes for.
+static void EndWish(PersonageController& doll, const Activity& item) {
+    auto& wishes = *doll.wishController;
+    const bool comesTrue = wishes.IsHasWish() && wishes.wishCompleted && !wishes.IsItWishedActivity(item);
+    if (!wishes.IsWishPassing() && !comesTrue) wishes.StartRestartWish(true);
+}
+
 void DoneActivityState::Play(MovableActivity& item) {
     doll.isHasBackgroundActivity = false;
     item.BackHitPriority();
@@ -33,7 +41,7 @@ void DoneActivityState::Play(MovableActivity& item) {
     doll.StopDelayBreakActivityCoroutine();
     if (row.props) doll.propsController->RemoveProps();
     if (row.shine) doll.ShowShine(true);
-    doll.wishController->StartRestartWish(true);
+    EndWish(doll, item);
     if (row.tired)
         ShowTired();
     else if (doll.movementController->isMoving) // her seat has sent her off with it
@@ -65,7 +73,7 @@ void LetGoActivityState::Play(MovableActivity& item) {
     doll.EnableMainCollider(true);
     doll.StopDelayBreakActivityCoroutine();
     if (row.props) doll.propsController->RemoveProps();
-    if (row.restartsWish) doll.wishController->StartRestartWish(true);
+    if (row.restartsWish) EndWish(doll, item);
     if (doll.movementController->isMoving) return doll.animationController->SetWalkAnimation();
     doll.animationController->SetIdleAnimation();
     if (row.walks)
