@@ -29,19 +29,19 @@ namespace Aim = Location::Aim;
 
 COMPONENT(WhatNext, Component)
 
-constexpr float untilPull = 1;    // s after a tap on a card
-constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on her card
-constexpr float lookAgain = 1;    // s after there was nothing to show
-constexpr float longestPause = 30;
+constexpr float untilPull = 1;                     // s after a tap on a card
+constexpr float untilGreeted = 3;                  // s after a new doll is made; she rejoices on her card
+constexpr float lookAgain = 1;                     // s after there was nothing to show
+constexpr float longestPause = 45;                 // s; who plays on by herself is seldom led
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
-constexpr double toFollow = 3;                     // s from the hand until such a pull is over
-constexpr float untilNextPull = 0.5f;              // s after it; the picture has just come to rest
-constexpr float dollWidth = 2;                     // units
-constexpr float border = 3;                        // units; what is held there pulls the view along
-constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
-constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
+constexpr double toFollow = 1.5;      // s from the hand until she begins, or takes another stroke
+constexpr float untilNextPull = 0.5f; // s after it; the picture has just come to rest
+constexpr float dollWidth = 2;        // units
+constexpr float border = 3;           // units; what is held there pulls the view along
+constexpr float atEnd = 0.1f;         // units that it can go on: it stands still there
+constexpr float shortest = 2.4f;      // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -68,6 +68,8 @@ void WhatNext::OnStarted() {
     toDoll->Choose = [this] { return LeadToDoll(); };
     invited.hint->Choose = [this] { return Lead(invited, &WhatNext::ShowInvited); };
     play.hint->Choose = [this] { return Lead(play, &WhatNext::ShowWhatToPlay); };
+    Location::CameraMoving::movementStart.Add(
+        this, [this] { isFollowing = Time::Now() - play.seenTime < toFollow; });
     Location::CameraMoving::fixEnd.Add(this, &WhatNext::OnPulled);
     NextGame::NoteVisit();
     Card::OnWanted.Add(this, [this](Card& card) { Await(card, untilPull); });
@@ -289,7 +291,7 @@ bool WhatNext::ShowWayToGame(Turn& turn) {
 
 void WhatNext::OnPulled() {
     const float gone = Engine::Camera::Main()->View().Center().x - pulledFrom;
-    isOnWay = pull != 0 && gone / pull > asShown && Time::Now() - play.seenTime < toFollow;
+    isOnWay = isFollowing && pull != 0 && gone / pull > asShown;
     if (!isOnWay) return;
     play.nextTime = 0;
     play.hint->GoOnIn(untilNextPull);

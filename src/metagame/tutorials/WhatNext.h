@@ -83,6 +83,7 @@ private:
     Ref<Card> wanted; ///< who should have come out
 
     float pulledFrom = 0, pull = 0; ///< x of the view when a pull was shown, and how far that leads; units
+    bool isFollowing = false;       ///< that was the first that she did then
     bool isOnWay = false;           ///< she follows the hand to a game
 };
 

@@ -74,6 +74,21 @@ TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
     EXPECT_FALSE(club.Shows(way, 10)) << "she does something else";
 }
 
+TEST(HandInClub, GoesOnForWhoPullsSlowly) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    club.Bring(-25);
+    ASSERT_TRUE(club.Shows(way, 30));
+    const Vec2 from = Engine::Spot(*club.hint.Shown().point->object).screen,
+               to = Engine::Spot(*club.hint.Shown().to->object).screen;
+    club.Press(from);
+    for (float part = 0; part <= 1; part += 0.1f) {
+        club.Move(from + (to - from) * part);
+        club.Run(0.4);
+    }
+    club.Release();
+    EXPECT_TRUE(club.Shows(way, 2.5));
+}
+
 TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
     CalmClub club(LocationType::WATER_CLUB);
     const float entrance = club["/Zones/Courts/Entrance"].transform->Position().x;
