@@ -305,6 +305,20 @@ TEST_F(Handling, AThumbLiesAnywhereWhileTheOtherHandCarriesADoll) {
     }
 }
 
+TEST_F(Handling, AThumbOnAThingAtThePicturesEdgeLeavesTheOtherHandFree) {
+    const Object& soda = club["Soda"];
+    club.LookAt(soda.transform->Position() + Vec3{Camera::Main()->Size().x / 2 - 1, 0});
+    const float before = ViewX();
+    club.Press(soda, 2);
+    club.Run(1.5);
+    ASSERT_GT(std::abs(ViewX() - before), 3) << "it takes the view along";
+    ana.transform->SetPosition({ViewX(), -4});
+    const Vec2 at = OnScreen(ana, 2);
+    club.Drag(at, at + Vec2{200, 0});
+    EXPECT_GT(ana.transform->Position().x, ViewX() + 2);
+    club.Release(2);
+}
+
 TEST_F(Handling, AThumbThatComesWhileADollIsCarriedHoldsHerUpForAMomentOnly) {
     club.Press(OnScreen(ana, 2));
     club.Move(OnScreen(ana, 2) + Vec2{60, 60});

@@ -80,9 +80,8 @@ void TouchChecker::OnTouchStart(const Gesture& touch) {
     startTapPosition = touch.position;
     if (isFromUi || touch.touchCount > 1 || !isActive) return;
     dragStart = true;
-    takenFrom = Pointer();
     carried = 0;
-    touchedObject = ThingAt(takenFrom);
+    touchedObject = ThingAt(Pointer());
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }
@@ -95,8 +94,9 @@ void TouchChecker::Drag() {
     if (!isActive) return;
     drag.Raise();
     if (!MovableActivity::IsAnyHeld()) return;
-    const float way = Distance(Vec2(Pointer()), takenFrom) * Engine::Camera::Main()->PixelsPerUnit();
-    FirstFinger::Carry(carried = std::max(carried, way)); // the view may travel while the finger keeps still
+    // By itself: the view may travel with a thumb that only lies on something at its edge.
+    carried = std::max(carried, Distance(FirstFinger::Position(), startTapPosition));
+    FirstFinger::Carry(carried);
 }
 
 bool TouchChecker::IsTap(const Gesture& touch) const {

@@ -71,8 +71,7 @@ private:
     bool isTwist = false, isPinch = false;
     bool isFromUi = false; ///< the last touch began there
     Vec2 startTapPosition; ///< and where, in pixels
-    Vec2 takenFrom;        ///< the same in the world
-    float carried = 0;     ///< how far something was brought from there, in pixels
+    float carried = 0;     ///< how far from there the finger has brought something, in pixels
     Connections links;
     FIELDS(LayerMask)
 };
