@@ -6,8 +6,8 @@
 namespace Engine {
 
 /// How long a frame was busy with one kind of work, for whoever measures frames. It counts while it lives:
-/// processor time, so that a busy machine changes little. Other threads count as well while the frame waits
-/// for them.
+/// processor time, so that a busy machine changes little. Of threads that work side by side while the frame
+/// waits, the longest counts.
 class BusyTime {
 public:
     enum Kind { Pictures, Sounds, kinds };
@@ -16,6 +16,8 @@ public:
     ~BusyTime() { sums[kind] += Now() - start; }
     BusyTime(const BusyTime&) = delete;
 
+    /// What another thread took longer than this one, which waited for it.
+    static void Add(Kind kind, double milliseconds) { sums[kind] += milliseconds; }
     /// Milliseconds since the program began.
     static double Of(Kind kind) { return sums[kind]; }
     /// Of this thread, whatever it did.

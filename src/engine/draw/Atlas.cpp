@@ -370,14 +370,18 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
                           std::move(pixels)};
         }
     };
+    std::array<double, decoders> spent{}; // ms
+    const auto measured = [&](int thread) {
+        const double start = BusyTime::Now();
+        work();
+        spent[size_t(thread)] = BusyTime::Now() - start;
+    };
     std::vector<std::thread> helpers;
     for (int i = 1; i < std::min({pixels / worthAThread, int(waiting.size()), decoders}); ++i)
-        helpers.emplace_back([&] {
-            const BusyTime busy(BusyTime::Pictures);
-            work();
-        });
-    work();
+        helpers.emplace_back(measured, i);
+    measured(0);
     for (std::thread& helper : helpers) helper.join();
+    BusyTime::Add(BusyTime::Pictures, *std::ranges::max_element(spent) - spent[0]);
     return uploads;
 }
 
