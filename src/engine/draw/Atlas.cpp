@@ -338,10 +338,11 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
     State& here = Here();
     std::vector<Picture*> waiting;
     const int portion = uploadsAtOnce * std::max(here.layers - 1, 1);
-    int pixels = 0;
+    int pixels = 0, toDecode = 0;
     for (Picture* picture : here.placed) {
         if (!picture->waits || frame - picture->lastUsed > 1) continue;
         waiting.push_back(picture);
+        toDecode += AreaOf(*picture, 1); // all, even of what is kept at half size
         if ((pixels += AreaOf(*picture, picture->reduced)) >= portion) break;
     }
     if (waiting.empty()) return {};
@@ -377,7 +378,7 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
         spent[size_t(thread)] = BusyTime::Now() - start;
     };
     std::vector<std::thread> helpers;
-    for (int i = 1; i < std::min({pixels / worthAThread, int(waiting.size()), decoders}); ++i)
+    for (int i = 1; i < std::min({toDecode / worthAThread, int(waiting.size()), decoders}); ++i)
         helpers.emplace_back(measured, i);
     measured(0);
     for (std::thread& helper : helpers) helper.join();
