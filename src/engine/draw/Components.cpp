@@ -22,25 +22,22 @@ Asset* MakeMaterial(const std::string& path) {
     return material;
 }
 
-constexpr int framesToStand = 3; // until a scene has started, and its first pictures are there
-
 bool isSceneNew = false;
-int framesSeen = 0; ///< of the scene
 
 void SceneLoaded(Ref<Scene>, Scene::Mode mode) {
     if (mode == Scene::Mode::Add) return;
     isSceneNew = true;
-    framesSeen = 0;
     Pictures::ForgetHidden();
 }
 
 /// Only by its first picture has a scene started, and have the pictures of the one before gone.
 void SizeAtlas() {
-    if (std::exchange(isSceneNew, false)) Atlas::StartAnew(Pictures::LoadedPixels());
+    if (isSceneNew) Atlas::StartAnew(Pictures::LoadedPixels());
 }
 
+/// While the first picture is sent to the chip, and the screen still dark.
 void LookFurther() {
-    if (++framesSeen == framesToStand) Pictures::PrepareHidden();
+    if (std::exchange(isSceneNew, false)) Pictures::PrepareHidden();
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "engine/draw/Pictures.h"
 
 #include "engine/device/MainThread.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/LookAhead.h"
@@ -16,7 +17,7 @@ namespace Engine {
 
 constexpr int standInSize = 128;           // pixels
 constexpr size_t preparedMost = 1'000'000; // pixels, 5 MB; the rest is decoded when it is first seen
-constexpr int64_t hiddenMost = 12'000'000; // pixels, 16 MB at half size; hardly a game has more
+constexpr int64_t hiddenMost = 10'000'000; // pixels, 13 MB at half size; hardly a game has more
 
 namespace {
 
@@ -152,11 +153,11 @@ void Pictures::Foresee(const std::vector<std::string>& names) {
 void Pictures::PrepareHidden() {
     if (!LookAhead::isOn) return;
     std::vector<std::shared_ptr<Picture>> next;
-    for (const Ref<Image>& image : World::FindAll<Image>(true))
-        if (image->sprite) next.push_back(image->sprite->picture);
     for (const std::string& name : std::exchange(foreseen, {}))
         if (const auto pack = PackOf(name))
             if (const PictureInfo* info = pack->Find(name)) next.push_back(PictureOf(pack, *info));
+    for (const Ref<Image>& image : World::FindAll<Image>(true))
+        if (image->sprite) next.push_back(image->sprite->picture);
     std::unordered_set<const Picture*> standing; // somewhere in the room
     for (const Ref<SpriteRenderer>& one : World::FindAll<SpriteRenderer>())
         if (one->sprite) standing.insert(one->sprite->picture.get());
@@ -166,13 +167,16 @@ void Pictures::PrepareHidden() {
             if (std::shared_ptr<Picture> picture = known.lock(); picture && !standing.contains(picture.get()))
                 next.push_back(std::move(picture));
     }
+    const int64_t most = Atlas::isCoarse ? hiddenMost / 4 : hiddenMost; // then they are kept whole
     int64_t pixels = 0;
     std::unordered_set<const Picture*> taken;
     std::erase_if(next, [&](const std::shared_ptr<Picture>& one) {
         if (!one || one->mayChange || one->isTarget || one->isPlaced || !taken.insert(one.get()).second)
             return true;
-        return (pixels += int64_t(one->width) * one->height) > hiddenMost;
+        return (pixels += int64_t(one->width) * one->height) > most;
     });
+    // A frame would wait longest for the largest.
+    std::ranges::stable_sort(next, std::greater(), [](const auto& one) { return one->width * one->height; });
     for (const std::weak_ptr<Picture>& one : stored)
         if (std::shared_ptr<Picture> picture = one.lock()) next.push_back(std::move(picture));
     LookAhead::Foresee(std::move(next));
