@@ -135,7 +135,7 @@ void GrowAtlas() {
     glDeleteTextures(1, &former);
 }
 
-/// By way of a copy, since old and new places may overlap.
+/// By way of a copy of one level at a time, since old and new places may overlap.
 void MoveInAtlas() {
     const std::vector<Atlas::Move> moves = Atlas::TakeMoves();
     if (moves.empty()) return;
@@ -148,16 +148,15 @@ void MoveInAtlas() {
     GLuint copy = 0;
     glGenTextures(1, &copy);
     glBindTexture(GL_TEXTURE_2D, copy);
-    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, right >> context.firstLevel,
-                   bottom >> context.firstLevel);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, right >> context.firstLevel, bottom >> context.firstLevel);
     glBindTexture(GL_TEXTURE_2D_ARRAY, context.atlas);
     Reading reading;
     for (int level = 0; level < levels; ++level) {
         const int shift = level + context.firstLevel;
         glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
                                   moves.front().fromLayer);
-        glCopyTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, 0, 0, right >> shift, bottom >> shift);
-        glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, copy, level);
+        glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, right >> shift, bottom >> shift);
+        glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, copy, 0);
         for (const Atlas::Move& move : moves)
             glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, move.x >> shift, move.y >> shift, move.layer,
                                 move.fromX >> shift, move.fromY >> shift, move.width >> shift,
