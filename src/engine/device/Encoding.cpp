@@ -82,8 +82,8 @@ std::string ToBase64(std::string_view bytes) {
 std::optional<std::string> FromBase64(std::string_view text) {
     if (text.size() % 4 != 0) return {};
     const std::size_t missing = text.ends_with("==") ? 2 : text.ends_with("=") ? 1 : 0;
-    std::string bytes;
-    bytes.reserve(text.size() / 4 * 3);
+    std::string bytes(text.size() / 4 * 3, '\0');
+    char* to = bytes.data();
     std::uint32_t bits = 0;
     for (std::size_t i = 0; i < text.size(); ++i) {
         const bool padding = i >= text.size() - missing;
@@ -91,7 +91,7 @@ std::optional<std::string> FromBase64(std::string_view text) {
         if (value < 0) return {};
         bits = bits << 6 | std::uint32_t(value);
         if (i % 4 != 3) continue;
-        for (int shift : {16, 8, 0}) bytes += char(bits >> shift);
+        for (int shift : {16, 8, 0}) *to++ = char(bits >> shift);
         bits = 0;
     }
     for (std::size_t i = 0; i < missing; ++i) {

@@ -202,6 +202,11 @@ std::string GetString(std::string_view key, std::string_view missing) {
 
 bool Has(std::string_view key) { return Find(key); }
 
+std::string_view ViewText(std::string_view key) {
+    const auto* text = std::get_if<std::string>(Find(key));
+    return text ? *text : std::string_view();
+}
+
 std::optional<int> GetIntWithin(std::string_view key, int least, int most) {
     const std::optional<double> number = Number(key);
     if (number && *number >= least && *number <= most) return int(*number);

@@ -26,6 +26,8 @@ int GetInt(std::string_view key, int missing = 0);
 float GetFloat(std::string_view key, float missing = 0);
 std::string GetString(std::string_view key, std::string_view missing = "");
 bool Has(std::string_view key);
+/// Long texts without a copy, until the next change of any value; empty for what is no text.
+std::string_view ViewText(std::string_view key);
 
 /// None when it is missing or damaged. What is no such number is damaged, and goes by `PutAside`.
 std::optional<int> GetIntWithin(std::string_view key, int least, int most = INT_MAX);

@@ -155,7 +155,7 @@ private:
 Found Read(const std::string& key, void* record, const Engine::FieldType& type) {
     Reader reader(record, type);
     if (!Preferences::Has(key)) return Found::Nothing;
-    const std::optional<Value> saved = Parse(Preferences::GetString(key));
+    const std::optional<Value> saved = Parse(Preferences::ViewText(key));
     if (saved && reader.ReadWhole(*saved)) return Found::Whole;
     reader.Salvage(Preferences::GetString(key));
     return Found::Damaged;

@@ -2,6 +2,7 @@
 
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "engine/device/Encoding.h"
+#include "engine/device/Memory.h"
 #include "engine/draw/Pictures.h"
 #include "foundation/pictures/PostersHolder.h"
 
@@ -20,6 +21,7 @@ constexpr float posterScale = 0.7f;
 constexpr float longestSide = 3.2f; // units before scaling: more would overhang wall and shredder
 
 void StickersGenerator::GenerateStickers() {
+    const Engine::Memory::Reuse reuse; // each saved picture passes through several hands
     for (const auto& poster : PostersHolder::Posters().Posters)
         Engine::Guarded(this, "a poster", [&] { Hang(poster.ID, poster.Base64); });
     PostersHolder::UnloadPostersFromMemory();
