@@ -163,6 +163,21 @@ TEST(Wish, OutlastsABorderWhileAFingerCarriesSomething) {
     }
 }
 
+TEST(Wish, OutlastsHerSeatWhileAFingerCarriesSomething) {
+    WishingClub club(chair + (", " + std::string(soda)));
+    auto& ana = club.Guest("Ana", 4);
+    for (const bool isCarrying : {true, false}) {
+        ana.personageController->goOnTakerFromRaycast = true;
+        club.Get<ActivityTaker>("Chair").SetActivity(*ana.personageController->activityComponent);
+        ASSERT_TRUE(ana.personageController->IsOnTaker());
+        ana.SetWishedActivity(club.Get<Activity>("Soda"));
+        if (isCarrying) club.Press("Soda");
+        ana.personageController->LeaveTaker();
+        EXPECT_EQ(ana.IsHasWish(), isCarrying);
+        club.Release();
+    }
+}
+
 TEST(Wish, IsNotForWhatAnotherDollWearsUnderHerBall) {
     WishingClub club(R"("Shoes": { "at": [5, 3], "MovableActivity": {
         "activityType": "BOWLING_SHOES", "wishType": "SPORTS_BOOTS", "forAvatarUsed": true, "cabinetType": "HOOPS" } },)" +

@@ -76,8 +76,8 @@ void LeaveTakerState::Play(ActivityTaker& place) {
         break;
     }
     if (row.props) doll.propsController->RemoveProps();
-    // Whom a finger lifts off a seat may be on her way to what she wishes for.
-    const bool wishesOn = she.isThisObject && place.IsSeat() && doll.wishController->IsHasWish();
+    // A finger may carry her from the seat to what she wishes for, or bring it to her as she gets up.
+    const bool wishesOn = MovableActivity::IsAnyHeld() && place.IsSeat() && doll.wishController->IsHasWish();
     if (!wishesOn) doll.wishController->StartRestartWish(true);
     doll.ActivateMoving(row.pause.from, row.pause.to);
 }
