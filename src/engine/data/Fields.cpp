@@ -113,7 +113,7 @@ void FieldTraits<bool>::Read(bool& field, const Value& from, Reading& reading) {
 
 void FieldTraits<std::string>::Read(std::string& field, const Value& from, Reading& reading) {
     if (from.Is(Value::Kind::Text))
-        field = from.text;
+        field = reading.TextOf(from);
     else if (from.Is(Value::Kind::None) && reading.IsSave())
         field.clear();
     else

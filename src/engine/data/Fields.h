@@ -42,6 +42,8 @@ public:
     virtual void Problem(const Value& at, const std::string& what) = 0;
     /// Saved records hold enumerations as numbers, and unknown ones are kept.
     virtual bool IsSave() const { return false; }
+    /// Who needs the values no longer may hand their texts over.
+    virtual std::string TextOf(const Value& from) { return from.text; }
     /// The thing that a reference names. `fits` tells whether a candidate is of the wanted class; `isAsset`
     /// is set for classes that are loaded by path.
     virtual Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted,

@@ -84,16 +84,20 @@ std::optional<std::string> FromBase64(std::string_view text) {
     const std::size_t missing = text.ends_with("==") ? 2 : text.ends_with("=") ? 1 : 0;
     std::string bytes(text.size() / 4 * 3, '\0');
     char* to = bytes.data();
-    std::uint32_t bits = 0;
-    for (std::size_t i = 0; i < text.size(); ++i) {
-        const bool padding = i >= text.size() - missing;
-        const int value = padding ? 0 : base64Values[static_cast<unsigned char>(text[i])];
-        if (value < 0) return {};
-        bits = bits << 6 | std::uint32_t(value);
-        if (i % 4 != 3) continue;
+    int all = 0; // below 0 once there was something else than digits
+    const auto decode = [&](const char* digits) {
+        int bits = 0;
+        for (int i = 0; i < 4; ++i) bits = bits << 6 | base64Values[static_cast<unsigned char>(digits[i])];
         for (int shift : {16, 8, 0}) *to++ = char(bits >> shift);
-        bits = 0;
+        all |= bits;
+    };
+    const std::size_t whole = text.size() - (missing ? 4 : 0);
+    for (std::size_t i = 0; i < whole; i += 4) decode(&text[i]);
+    if (missing) {
+        std::string last(text.substr(whole));
+        decode(last.replace(4 - missing, missing, missing, base64Digits[0]).c_str());
     }
+    if (all < 0) return {};
     for (std::size_t i = 0; i < missing; ++i) {
         if (bytes.back() != 0) return {}; // bits that belong to no byte
         bytes.pop_back();

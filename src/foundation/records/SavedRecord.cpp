@@ -103,7 +103,7 @@ public:
             throw std::logic_error("a saved record has one field, which is a list");
     }
 
-    bool ReadWhole(const Value& saved) {
+    bool ReadWhole(Value saved) {
         Value shape = WithoutPictures(saved);
         type.read(record, shape, *this);
         if (Check(shape, Written()) != State::Whole) return false;
@@ -129,6 +129,9 @@ public:
 private:
     void Problem(const Value&, const std::string&) override {} // `Check` sees what came of it
     bool IsSave() const override { return true; }
+    /// Pictures are megabytes. Whatever is read here is a value of its own, and nobody looks at its texts
+    /// again.
+    std::string TextOf(const Value& from) override { return std::move(const_cast<Value&>(from).text); }
 
     Value Written() const {
         std::string text;
@@ -155,8 +158,8 @@ private:
 Found Read(const std::string& key, void* record, const Engine::FieldType& type) {
     Reader reader(record, type);
     if (!Preferences::Has(key)) return Found::Nothing;
-    const std::optional<Value> saved = Parse(Preferences::ViewText(key));
-    if (saved && reader.ReadWhole(*saved)) return Found::Whole;
+    std::optional<Value> saved = Parse(Preferences::ViewText(key));
+    if (saved && reader.ReadWhole(std::move(*saved))) return Found::Whole;
     reader.Salvage(Preferences::GetString(key));
     return Found::Damaged;
 }

@@ -22,9 +22,10 @@ constexpr float longestSide = 3.2f; // units before scaling: more would overhang
 
 void StickersGenerator::GenerateStickers() {
     const Engine::Memory::Reuse reuse; // each saved picture passes through several hands
-    for (const auto& poster : PostersHolder::Posters().Posters)
-        Engine::Guarded(this, "a poster", [&] { Hang(poster.ID, poster.Base64); });
+    auto posters = std::move(PostersHolder::Posters().Posters);
     PostersHolder::UnloadPostersFromMemory();
+    for (auto& [id, saved] : posters) // each text makes room for the next picture
+        Engine::Guarded(this, "a poster", [&] { Hang(id, std::exchange(saved, {})); });
 }
 
 void StickersGenerator::Hang(int id, const std::string& saved) {
