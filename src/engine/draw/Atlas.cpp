@@ -21,6 +21,7 @@ constexpr int sharpenedAtOnce = 300'000; // pixels, in a frame
 constexpr int decoders = 4;              // threads
 constexpr int uploadsAtOnce = 400'000;   // pixels for each layer past the first: a small share of the array
 constexpr int worthAThread = 200'000;    // pixels
+constexpr int stripPixels = 100'000;
 
 struct State {
     FreeRoom room{Atlas::side};
@@ -81,13 +82,20 @@ bool Fit(std::vector<Planned>& plan) {
 
 } // namespace
 
-Atlas::Upload Atlas::ChangedPartOf(const PixelPicture& picture) {
+/// What has changed, or of much the first strip: the others follow, in the same memory.
+Atlas::Upload Atlas::NextStripOf(PixelPicture& picture) {
     // A change at the picture's edge is repeated in the rim.
     const auto from = [](int at) { return at == 0 ? 0 : (at + rim) / grain * grain; };
     const auto to = [](int at, int end) {
         return at == end ? Padded(end) : (at + rim + grain - 1) / grain * grain;
     };
-    const Picture::Part& part = *picture.changed;
+    Picture::Part part = picture.changed.value_or(Picture::Part{0, 0, picture.width, picture.height});
+    const int end = part.top + std::max(stripPixels / std::max(part.right - part.left, 1), grain);
+    if (end < part.bottom) {
+        picture.changed = {part.left, end, part.right, part.bottom};
+        picture.waits = true;
+        part.bottom = end;
+    }
     const Picture::Part box{from(part.left), from(part.top), to(part.right, picture.width),
                             to(part.bottom, picture.height)};
     return {picture.layer,
@@ -196,8 +204,16 @@ bool Atlas::PutInPlaceOfUnused(Picture& picture) {
     if (last == unused.end()) return false;
     const int layer = (*last)->layer;
     for (Picture* other : std::span(unused.begin(), last + 1))
-        if (other->layer == layer) Remove(*other);
+        if (other->layer == layer) GiveWay(*other);
     return Put(picture, reduced, layers);
+}
+
+/// A countdown comes again: half of its pixels are got ready as for the first time.
+void Atlas::GiveWay(Picture& picture) {
+    Remove(picture);
+    if (!LookAhead::IsForeseen(picture)) return;
+    picture.isShownLarge = false;
+    LookAhead::Want(picture);
 }
 
 bool Atlas::MakeRoom(bool forPhoto) {
@@ -259,8 +275,11 @@ void Atlas::ClearALayer() {
         if (picture->layer != layer) continue;
         const Picture::Spot spot{layer, picture->x, picture->y, picture->reduced};
         const bool canMove = !picture->waits && (here.emptied < 0 || here.emptied == layer);
+        if (picture->lastUsed != frame) {
+            GiveWay(*picture);
+            continue;
+        }
         Remove(*picture);
-        if (picture->lastUsed != frame) continue;
         here.homeless.push_back(picture);
         if (!canMove) continue;
         picture->former = spot;
@@ -352,8 +371,8 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
         for (size_t i; (i = next++) < waiting.size();) {
             Picture& picture = *waiting[i];
             picture.waits = false;
-            if (picture.changed) {
-                uploads[i] = ChangedPartOf(static_cast<PixelPicture&>(picture));
+            if (picture.changed || (picture.mayChange && picture.reduced == 1)) { // its pixels are at hand
+                uploads[i] = NextStripOf(static_cast<PixelPicture&>(picture));
                 continue;
             }
             std::shared_ptr<std::vector<uint8_t>> pixels;

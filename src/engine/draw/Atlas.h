@@ -76,6 +76,7 @@ private:
     static bool Put(Picture& picture, int reduced, int layers);
     static bool PutInPlaceOfUnused(Picture& picture);
     static bool IsSharpReady(Picture& picture);
+    static void GiveWay(Picture& picture);
     static void ClearALayer();
     static bool PlaceHomeless();
     static void PackAnew();
@@ -85,7 +86,7 @@ private:
     static bool Sharpen(bool allAtOnce);
     static int ReductionFor(const Picture& picture);
     static int ReductionNow(const Picture& picture);
-    static Upload ChangedPartOf(const PixelPicture& picture);
+    static Upload NextStripOf(PixelPicture& picture);
     friend class Picture;
 };
 

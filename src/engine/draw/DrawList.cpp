@@ -33,6 +33,7 @@ inline bool Reaches(float low, float size, float corner, float along, float upwa
 } // namespace
 
 void DrawList::Begin(const Camera* by, const Rect& seen, const Matrix4& toScreen, float perUnit) {
+    widest = by == camera ? std::max(widest, seen.width) : seen.width;
     camera = by;
     view = seen;
     sight = toScreen;
@@ -156,11 +157,14 @@ void DrawList::Emit(Picture* picture, Corner* corners, int count) {
 
 void DrawList::NoteNear(Picture& picture, const Rect& bounds, const Corner* corners, int count) const {
     if (picture.layer >= 0 || picture.isWanted || picture.mayChange) return;
-    const float reach = view.width * LookAhead::reach;
-    const Rect near{view.x - reach, view.y - reach, view.width + 2 * reach, view.height + 2 * reach};
-    if (!near.Overlaps(bounds)) return;
+    const auto isWithin = [&](float reach) {
+        const Rect area{view.x - reach, view.y - reach, view.width + 2 * reach, view.height + 2 * reach};
+        return area.Overlaps(bounds);
+    };
+    const bool isNear = isWithin(view.width * LookAhead::reach);
+    if (!isNear && !isWithin(widest - view.width)) return; // a view that was zoomed in gets wide at once
     picture.isWanted = true;
-    if (IsLarge(corners, count)) Atlas::NoteLarge(picture);
+    if (isNear && IsLarge(corners, count)) Atlas::NoteLarge(picture);
     LookAhead::Want(picture);
 }
 

@@ -133,7 +133,8 @@ private:
 
     const Camera* camera = nullptr;
     Rect view;
-    Matrix4 sight; ///< from the world to -1..1
+    float widest = 0; ///< of this camera's views so far
+    Matrix4 sight;    ///< from the world to -1..1
     bool isPlain = true, hasDepth = false;
     float pixelsPerUnit = 1;
     std::vector<MeshLook> meshes;

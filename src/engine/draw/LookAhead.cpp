@@ -73,4 +73,8 @@ void LookAhead::Foresee(std::vector<std::shared_ptr<Picture>> pictures) {
     held = std::move(pictures);
 }
 
+bool LookAhead::IsForeseen(const Picture& picture) {
+    return std::ranges::any_of(held, [&](const auto& one) { return one.get() == &picture; });
+}
+
 } // namespace Engine

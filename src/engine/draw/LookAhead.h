@@ -19,6 +19,7 @@ void Want(Picture& picture);
 /// They may be seen at some time: it comes to them when nothing else is wanted, and holds them until the next
 /// call.
 void Foresee(std::vector<std::shared_ptr<Picture>> pictures);
+bool IsForeseen(const Picture& picture);
 
 } // namespace LookAhead
 

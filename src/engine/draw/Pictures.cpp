@@ -171,8 +171,8 @@ void Pictures::PrepareHidden() {
     int64_t pixels = 0;
     std::unordered_set<const Picture*> taken;
     std::erase_if(next, [&](const std::shared_ptr<Picture>& one) {
-        if (!one || one->mayChange || one->isTarget || one->isPlaced || !taken.insert(one.get()).second)
-            return true;
+        if (!one || one->mayChange || one->isTarget || !taken.insert(one.get()).second) return true;
+        if (one->isPlaced) return false; // it may make room and then come back
         return (pixels += int64_t(one->width) * one->height) > most;
     });
     // A frame would wait longest for the largest.
@@ -180,6 +180,12 @@ void Pictures::PrepareHidden() {
     for (const std::weak_ptr<Picture>& one : stored)
         if (std::shared_ptr<Picture> picture = one.lock()) next.push_back(std::move(picture));
     LookAhead::Foresee(std::move(next));
+}
+
+void Pictures::PrepareBelow(const Object& object) {
+    if (!LookAhead::isOn) return;
+    for (const Ref<Image>& image : object.GetAllBelow<Image>(true))
+        if (image->sprite && !image->sprite->picture->mayChange) LookAhead::Want(*image->sprite->picture);
 }
 
 void Pictures::ForgetHidden() {

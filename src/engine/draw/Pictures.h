@@ -21,9 +21,12 @@ public:
     /// These may come into view in this scene, though nothing holds them yet. Call while it starts; names
     /// that are no pictures are passed over.
     static void Foresee(const std::vector<std::string>& names);
-    /// Once the scene stands: what it holds and doesn't show is decoded ahead, and what was foreseen. Not
-    /// what stands somewhere in a room: that is decoded when it is near.
+    /// Once the scene stands, and after a game has made much that it shows later: what it holds and doesn't
+    /// show is decoded ahead, and what was foreseen. Not what stands somewhere in a room: that is decoded
+    /// when it is near.
     static void PrepareHidden();
+    /// The UI pictures below an object that will soon be shown.
+    static void PrepareBelow(const Object& object);
     /// When another scene comes.
     static void ForgetHidden();
 

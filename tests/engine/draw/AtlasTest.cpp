@@ -6,6 +6,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/draw/FreeRoom.h"
 #include "engine/draw/Gl.h"
+#include "engine/draw/TextureArea.h"
 
 using namespace Engine;
 
@@ -146,6 +147,25 @@ TEST(Atlas, WhatMovesForALargePictureLooksAsBefore) {
     EXPECT_EQ(see({0, 1}), "rg"); // one in each layer
     EXPECT_EQ(see({0, 1, 3}), "rgr");
     EXPECT_EQ(Atlas::LayerCount(), 2);
+}
+
+TEST(Atlas, ALargeTextureIsSentWholeAndSoIsWhatChangesOfIt) {
+    constexpr int side = 1000, bands = 8;
+    Gallery gallery(1, side);
+    const Ref<Texture> texture = gallery.shown[0]->sprite->GetTexture();
+    const auto see = [&] {
+        std::string seen;
+        for (int band = 0; band < bands; ++band) seen += gallery.At(-4, -3.5f + (float(band) + 0.5f) / bands);
+        return seen;
+    };
+    Camera::Main()->halfHeight = 1;
+    Camera::Main()->transform->SetPosition({-4, -3, -10});
+    EXPECT_EQ(see(), "rrrrrrrr");
+    for (int y = 0; y < side; ++y)
+        std::fill_n(&texture->Pixels()[size_t(y * side)], side,
+                    Texture::Pixel::Of(y * bands / side % 2 ? Color(0, 0, 1) : Color(0, 1, 0)));
+    UploadArea(*texture, {0, side / bands, side, side});
+    EXPECT_EQ(see(), "rbgbgbgb");
 }
 
 TEST(Atlas, IsSizedForANewSceneAndKeptWhereThatWastesLittle) {

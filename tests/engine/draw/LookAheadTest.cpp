@@ -73,3 +73,48 @@ TEST(LookAhead, WhatIsShownLargerGetsSharpWhileItIsSeenAndAtOnceForAPhoto) {
         EXPECT_EQ(game.StoredWidth(), side);
     }
 }
+
+TEST(LookAhead, WhatAViewZoomedAwayFromIsReadyWhenItGetsWideAgain) {
+    int stored = 0, wait = 50;
+    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3", "match/count_go"}) {
+        Resources::UnloadUnused(); // what lingers of other tests would be taken for hidden
+        Ahead game("match/ring");
+        game.GoNear();
+        game.Frame();
+        Camera::Main()->halfHeight = 0.1f;
+        const auto sign = World::FindObject("Sign")->Get<SpriteRenderer>();
+        sign->sprite = Resources::Load<Sprite>(picture); // which nobody has foreseen
+        sign->transform->SetPosition({3.5f, 0});
+        game.Show();
+        game.Wait(wait *= 3);
+        game.GoNear();
+        sign->transform->SetPosition({}); // wholly in view, or only parts of it would be drawn
+        game.Frame();
+        stored = game.StoredWidth();
+        if (stored == side / 2) break;
+    }
+    EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
+}
+
+TEST(LookAhead, WhatHasMadeRoomIsReadyWhenItComesBack) {
+    int stored = 0, wait = 50;
+    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3"}) {
+        Ahead game(picture);
+        game.GoNear();
+        game.Wait(wait *= 3);
+        game.Show();
+        game.At(0); // a photo needs all its pixels
+        for (const char* name : {"Sign", "Ring"}) World::FindObject(name)->SetActive(false);
+        for (int i = 0; i < 3; ++i) game.Frame();
+        std::vector<std::unique_ptr<PixelPicture>> others; // fill the texture
+        for (int i = 0; i < Atlas::LayerCount(); ++i)
+            Atlas::Place(
+                *others.emplace_back(std::make_unique<PixelPicture>(Atlas::largest, Atlas::largest)));
+        others.clear();
+        game.Wait(wait);
+        game.Show();
+        stored = game.StoredWidth();
+        if (stored == side / 2) break;
+    }
+    EXPECT_EQ(stored, side / 2) << "it was decoded again while it was shown";
+}
