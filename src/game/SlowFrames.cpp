@@ -11,6 +11,7 @@ using Engine::BusyTime;
 using KOZ::SceneLoader;
 
 constexpr std::chrono::milliseconds drawing{3}; // on a tablet
+constexpr int framesOfStart = 2; // the scene and its countdown begin behind a screen that is still dark
 
 SlowFrames::Spent SlowFrames::Spent::Now() {
     return {BusyTime::Now(), BusyTime::Of(BusyTime::Pictures), BusyTime::Of(BusyTime::Sounds)};
@@ -23,9 +24,8 @@ void SlowFrames::EndWork() { worked = Spent::Now(); }
 void SlowFrames::EndFrame(double seconds) {
     const Spent end = Spent::Now();
     std::this_thread::sleep_for(drawing);
-    // The frame after a change starts the scene, behind a screen that is still dark.
-    const bool isChanging = SceneLoader::IsLoadingLevel();
-    if (std::exchange(wasChanging, isChanging) || isChanging) return;
+    if (SceneLoader::IsLoadingLevel()) sinceChange = 0;
+    if (sinceChange++ <= framesOfStart) return;
     if (!only.empty() && SceneLoader::GetCurrentSceneName() != only) return;
     const double pictures = end.pictures - begin.pictures, sounds = worked.sounds - begin.sounds;
     const double rest =

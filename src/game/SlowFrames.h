@@ -25,5 +25,5 @@ private:
     double limit; ///< ms
     std::string only;
     Spent begin{}, worked{};
-    bool wasChanging = true;
+    int sinceChange = 0; ///< of the scene, in frames
 };

@@ -1,5 +1,6 @@
 #include "minigames/dance_music/music_video/catalogue/ElementPanel.h"
 
+#include "engine/draw/Pictures.h"
 #include "engine/input/Fingers.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
@@ -41,6 +42,7 @@ void ElementPanel::CreateCells() {
         cell->OnTapped.Add(this, [this, cell] { PointOutPlaces(nullptr, cell); });
         cell->OnLetGo.Add(this, [this] { sceneElements->TakeWhatIsLetGo(*held); });
     }
+    Engine::Pictures::PrepareHidden(); // most wait behind the other tabs
 }
 
 void ElementPanel::TutorialSteps() {

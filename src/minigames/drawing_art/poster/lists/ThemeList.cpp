@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/poster/lists/ThemeList.h"
 
+#include "engine/draw/Pictures.h"
 #include "framework/localization/LocalizationManager.h"
 
 namespace Game::Poster {
@@ -22,6 +23,7 @@ void SelectionTileListBox::UpdateContent(const std::any& content) {
     const auto& theme = std::any_cast<const PosterTheme&>(content);
     icon->sprite = theme.Icon;
     index = theme.Index;
+    elementsData = theme.posterElementsData;
     text->SetText(KOZ::LocalizationManager::GetString(theme.Name, theme.Name));
 }
 
@@ -29,6 +31,9 @@ void SelectionTileListBox::OnFront() {
     CircularListBox::OnFront();
     button->object->SetActive(true);
     pulseAnimationSequence.CreateSequence();
+    // Its choice shows them all at once.
+    for (const auto& background : elementsData->elements.ContentButtonTemplates)
+        Engine::Pictures::PrepareBelow(*background->object);
 }
 
 void SelectionTileListBox::OnBack() {

@@ -35,6 +35,7 @@ private:
     Ref<Engine::Button> button;
     Ref<Engine::Label> text;
     int index = 0;
+    Ref<PosterElementsData> elementsData;
     PulseAnimationSequence pulseAnimationSequence;
     FIELDS(icon, button, text)
 };
