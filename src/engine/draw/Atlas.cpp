@@ -416,6 +416,7 @@ int64_t Atlas::WaitingPixels() {
 void Atlas::ForgetUploads() {
     for (Picture* picture : Here().placed) {
         picture->waits = true;
+        picture->isWanted = false; // what was got ready goes with the upload
         picture->changed.reset();
         picture->former.reset();
     }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Atlas.h"
 #include "engine/draw/Drawing.h"
+#include "engine/draw/Gl.h"
 #include "engine/draw/LookAhead.h"
 
 #include <thread>
@@ -72,6 +73,20 @@ TEST(LookAhead, WhatIsShownLargerGetsSharpWhileItIsSeenAndAtOnceForAPhoto) {
         for (int i = 0; i < 1000 && game.StoredWidth() != side; ++i) game.Wait(5);
         EXPECT_EQ(game.StoredWidth(), side);
     }
+}
+
+TEST(LookAhead, WhatIsGettingSharpWhenTheChipIsTakenAwayStillDoes) {
+    Ahead game("match/count_3");
+    game.Show();
+    game.At(0);
+    game.GoNear();
+    game.Frame();
+    std::this_thread::sleep_for(std::chrono::milliseconds(100)); // all its pixels are ready
+    Gl::Close();
+    ASSERT_TRUE(Gl::Draw(*Drawing::Passes().front()));
+    EXPECT_EQ(game.StoredWidth(), side / 2);
+    for (int i = 0; i < 100 && game.StoredWidth() != side; ++i) game.Wait(5);
+    EXPECT_EQ(game.StoredWidth(), side);
 }
 
 TEST(LookAhead, WhatAViewZoomedAwayFromIsReadyWhenItGetsWideAgain) {
