@@ -221,6 +221,8 @@ bool Atlas::MakeRoom(bool forPhoto) {
     State& here = Here();
     const bool isSharper = Sharpen(forPhoto);
     if (here.homeless.empty()) return isSharper;
+    if (forPhoto)
+        for (Picture* picture : here.homeless) picture->ForgetBlurred();
     const bool isWorthKeeping = IsAnyUploaded();
     if (isWorthKeeping) ClearALayer();
     if (!isWorthKeeping || !PlaceHomeless()) PackAnew();

@@ -89,6 +89,22 @@ TEST(LookAhead, WhatIsGettingSharpWhenTheChipIsTakenAwayStillDoes) {
     EXPECT_EQ(game.StoredWidth(), side);
 }
 
+TEST(LookAhead, APhotoIsSharpAlsoWhereOthersMustMoveForIt) {
+    Ahead game("match/count_3");
+    game.GoNear();
+    game.Wait(100); // half of its pixels are ready
+    game.At(0);
+    std::vector<std::unique_ptr<PixelPicture>> others; // fill the texture
+    do {
+        others.push_back(std::make_unique<PixelPicture>(200, 200));
+        others.back()->bytes.resize(200 * 200 * 4);
+    } while (Atlas::Place(*others.back()));
+    others.pop_back();
+    World::FindObject("Sign")->SetActive(true);
+    game.At(0);
+    EXPECT_EQ(game.StoredWidth(), side);
+}
+
 TEST(LookAhead, WhatAViewZoomedAwayFromIsReadyWhenItGetsWideAgain) {
     int stored = 0, wait = 50;
     for (const char* picture : {"match/count_1", "match/count_2", "match/count_3", "match/count_go"}) {
