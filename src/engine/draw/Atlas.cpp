@@ -120,6 +120,8 @@ void Atlas::StartAnew(int64_t pixels) {
         here.placed.back()->isShownLarge = false;
         Remove(*here.placed.back());
     }
+    here.retired.clear(); // else the new scene would take them for its own
+    here.retiredBefore.clear();
     here.crowd = 0;
     here.loaded = pixels;
     here.formerLayers = pixels > 0 ? LayerCount() : 0;

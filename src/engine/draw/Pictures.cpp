@@ -161,7 +161,10 @@ void Pictures::PrepareHidden() {
     std::unordered_set<const Picture*> standing; // somewhere in the room
     for (const Ref<SpriteRenderer>& one : World::FindAll<SpriteRenderer>())
         if (one->sprite) standing.insert(one->sprite->picture.get());
-    {
+    for (const Ref<SpriteRenderer>& one : World::FindAll<SpriteRenderer>(true))
+        if (one->sprite && !standing.contains(one->sprite->picture.get()))
+            next.push_back(one->sprite->picture);
+    { // the rest may be of dolls that were seen in earlier scenes
         std::lock_guard guard(lock);
         for (const auto& [name, known] : baked)
             if (std::shared_ptr<Picture> picture = known.lock(); picture && !standing.contains(picture.get()))

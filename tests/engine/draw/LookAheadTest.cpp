@@ -4,6 +4,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/LookAhead.h"
+#include "engine/draw/Pictures.h"
 
 #include <thread>
 
@@ -36,6 +37,13 @@ struct Ahead : InWindow, Painted {
     }
     /// So large that half of its pixels are too few.
     static void GoNear() { Camera::Main()->halfHeight = 1; }
+    /// Another scene comes, with a ring alone.
+    void GoOn() {
+        Scene::FromText("Next", R"({ "Camera": { "Camera": { "halfHeight": 1 } },
+                                     "Ring": { "order": 1, "picture": "match/ring" } })");
+        Frame();
+        At(0);
+    }
     /// Pixels in the texture array along its lower edge.
     static int StoredWidth() {
         const auto corners = Drawing::Passes().front()->list.Vertices();
@@ -148,4 +156,40 @@ TEST(LookAhead, WhatHasMadeRoomIsReadyWhenItComesBack) {
         if (stored == side / 2) break;
     }
     EXPECT_EQ(stored, side / 2) << "it was decoded again while it was shown";
+}
+
+TEST(LookAhead, HoldsNothingOfTheSceneBefore) {
+    Ahead game("match/count_3");
+    game.Show();
+    game.Wait(100);
+    World::FindObject("Sign")->Get<SpriteRenderer>()->sprite = nullptr;
+    Resources::UnloadUnused();
+    game.GoOn();
+    game.Run(0.2);
+    constexpr int ring = 334;
+    EXPECT_EQ(Pictures::LoadedPixels(), ring * ring);
+}
+
+/// What dolls wore in earlier scenes stays loaded: more than is ever got ready.
+static std::vector<Ref<Sprite>> WornBefore() {
+    std::vector<Ref<Sprite>> worn;
+    for (const std::string& name : Pictures::Names("dolls")) {
+        if (Pictures::LoadedPixels() > 11'000'000) break;
+        worn.push_back(Resources::Load<Sprite>(name));
+    }
+    return worn;
+}
+
+TEST(LookAhead, WhatAGameHidesComesBeforeWhatWasWornInEarlierOnes) {
+    const std::vector<Ref<Sprite>> worn = WornBefore();
+    int stored = 0, wait = 300;
+    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3"}) {
+        Ahead game(picture);
+        game.GoNear();
+        game.Wait(wait *= 2);
+        game.Show();
+        stored = game.StoredWidth();
+        if (stored == side / 2) break;
+    }
+    EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
 }
