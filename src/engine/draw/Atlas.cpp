@@ -447,6 +447,7 @@ Picture::~Picture() { Atlas::Remove(*this); }
 void Picture::Renew() {
     std::lock_guard lock(readyLock);
     ready = nullptr;
+    isWanted = false;
     waits = layer >= 0;
     changed.reset();
     former.reset();

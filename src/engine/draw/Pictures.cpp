@@ -194,6 +194,11 @@ void Pictures::PrepareBelow(const Object& object) {
 void Pictures::ForgetHidden() {
     foreseen.clear();
     LookAhead::Foresee({});
+    std::lock_guard guard(lock);
+    for (const auto& [name, known] : baked) // what dolls wear stays loaded from scene to scene
+        if (const std::shared_ptr<Picture> picture = known.lock();
+            picture && !std::ranges::count(prepared, picture))
+            picture->Renew();
 }
 
 Asset* Pictures::Make(const std::string& name) {

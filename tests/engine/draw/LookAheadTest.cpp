@@ -193,3 +193,14 @@ TEST(LookAhead, WhatAGameHidesComesBeforeWhatWasWornInEarlierOnes) {
     }
     EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
 }
+
+TEST(LookAhead, WhatWasReadyForOneSceneTakesNoMemoryInTheNext) {
+    Ahead game("match/count_3");
+    game.Wait(300);
+    const std::vector<Ref<Sprite>> worn = WornBefore();
+    const Ref<Sprite> kept = Resources::Load<Sprite>("match/count_3");
+    game.GoOn();
+    Object::New<SpriteRenderer>("Sign")->sprite = kept;
+    game.Frame();
+    EXPECT_EQ(game.StoredWidth(), side) << "half of it was still there";
+}
