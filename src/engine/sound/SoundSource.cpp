@@ -33,6 +33,7 @@ void SoundSource::Play() {
     playing = clip;
     position = std::min(position, double(playing->Length()));
     state = State::Playing;
+    hasBegun = false;
     Sounding::Add(*this);
     Log::Message(Text("sound ", group.empty() ? "none" : group, " ", playing->Name()));
 }
@@ -101,7 +102,7 @@ void Sounding::MoveOn() {
     for (Ref<SoundSource>& held : sounding) {
         SoundSource& source = *held;
         if (source.voice && source.voice->IsLost()) source.voice = nullptr;
-        if (IsHeld(source)) continue;
+        if (!source.hasBegun || IsHeld(source)) continue;
         double length = source.playing->Length();
         bool ended;
         if (source.voice) {
@@ -120,6 +121,8 @@ void Sounding::MoveOn() {
 }
 
 void Sounding::Play() {
+    for (const Ref<SoundSource>& source : sounding)
+        if (source) source->hasBegun = true;
     if (!SoundOutput::IsOpen()) return;
     static std::vector<Voice*> starting, pausing;
     starting.clear(), pausing.clear();

@@ -61,6 +61,7 @@ private:
     std::unique_ptr<Voice> voice;
     double position = 0;
     State state = State::Stopped;
+    bool hasBegun = false; ///< at the end of the frame in which it was asked for; its time counts from there
 };
 
 } // namespace Engine

@@ -221,6 +221,16 @@ TEST_F(SoundTest, IsHeardAsLoudAsSourceGroupAndListenerSay) {
     }
 }
 
+TEST_F(SoundTest, WhatATouchStartsIsHeardFromItsBeginningAlsoAfterASlowFrame) {
+    SoundOutput::Record(heard);
+    Ref<SoundSource> bell = Source("NonLanguage/Bell");
+    bell->Play(); // touches come before the sounds' own turn
+    game->Frame(0.3);
+    heard.clear();
+    game->Run(0.2);
+    EXPECT_NEAR(Loudest(0, 0.1), 0.1, 0.01);
+}
+
 TEST_F(SoundTest, ThoseThatStartTogetherStayTogether) {
     SoundOutput::Record(heard);
     std::vector<Ref<SoundSource>> band;
