@@ -344,13 +344,26 @@ void Atlas::Retire(std::shared_ptr<Picture> picture) {
 
 std::vector<Atlas::Move> Atlas::TakeMoves() {
     if (std::exchange(Here().emptied, -1) < 0) return {};
-    std::vector<Move> moves;
+    std::vector<std::pair<Picture*, Move>> found;
     for (Picture* picture : Here().placed) {
         const std::optional<Picture::Spot> from = std::exchange(picture->former, std::nullopt);
         if (!from || from->reduced != picture->reduced) continue;
         const FreeRoom::Box box = BoxOf(*picture);
-        moves.push_back(
-            {from->layer, from->x - rim, from->y - rim, box.sheet, box.x, box.y, box.width, box.height});
+        found.push_back({picture,
+                         {from->layer, from->x - rim, from->y - rim, 0, 0, box.sheet, box.x, box.y, box.width,
+                          box.height}});
+    }
+    // The copies stand in rows, the highest first.
+    std::ranges::stable_sort(found, std::greater(), [](const auto& one) { return one.second.height; });
+    std::vector<Move> moves;
+    int x = 0, y = 0, next = 0;
+    for (auto& [picture, move] : found) {
+        if (x + move.width > side) x = 0, y = next;
+        if (x == 0) next = y + move.height;
+        if (next > side) break; // the others are decoded again
+        move.copyX = std::exchange(x, x + move.width);
+        move.copyY = y;
+        moves.push_back(move);
         picture->waits = false;
     }
     return moves;

@@ -44,9 +44,11 @@ public:
     /// Keeps it until the frame that may show it is over.
     static void Retire(std::shared_ptr<Picture> picture);
 
-    /// What stands in the array already and only moves, with its rim.
+    /// What stands in the array already and only moves, with its rim. Old and new places may overlap, so it
+    /// goes by way of a copy, where it stands at `copyX`, `copyY`.
     struct Move {
         int fromLayer, fromX, fromY;
+        int copyX, copyY;
         int layer, x, y, width, height;
     };
     /// Ask once before the uploads, which may need the places that were left. All come from one layer.

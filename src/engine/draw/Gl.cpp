@@ -135,14 +135,14 @@ void GrowAtlas() {
     glDeleteTextures(1, &former);
 }
 
-/// By way of a copy of one level at a time, since old and new places may overlap.
+/// One level at a time, so that the copy takes little memory.
 void MoveInAtlas() {
     const std::vector<Atlas::Move> moves = Atlas::TakeMoves();
     if (moves.empty()) return;
     int right = 0, bottom = 0;
     for (const Atlas::Move& move : moves) {
-        right = std::max(right, move.fromX + move.width);
-        bottom = std::max(bottom, move.fromY + move.height);
+        right = std::max(right, move.copyX + move.width);
+        bottom = std::max(bottom, move.copyY + move.height);
     }
     const int levels = AtlasPixels::levels - context.firstLevel;
     GLuint copy = 0;
@@ -155,11 +155,14 @@ void MoveInAtlas() {
         const int shift = level + context.firstLevel;
         glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, context.atlas, level,
                                   moves.front().fromLayer);
-        glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, right >> shift, bottom >> shift);
+        for (const Atlas::Move& move : moves)
+            glCopyTexSubImage2D(GL_TEXTURE_2D, 0, move.copyX >> shift, move.copyY >> shift,
+                                move.fromX >> shift, move.fromY >> shift, move.width >> shift,
+                                move.height >> shift);
         glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, copy, 0);
         for (const Atlas::Move& move : moves)
             glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, move.x >> shift, move.y >> shift, move.layer,
-                                move.fromX >> shift, move.fromY >> shift, move.width >> shift,
+                                move.copyX >> shift, move.copyY >> shift, move.width >> shift,
                                 move.height >> shift);
     }
     glDeleteTextures(1, &copy);
