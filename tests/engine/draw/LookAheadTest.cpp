@@ -51,19 +51,27 @@ struct Ahead : InWindow, Painted {
     }
 };
 
-} // namespace
-
-TEST(LookAhead, WhatIsHiddenCanBeSeenWithoutAWait) {
+/// `play` shows the picture in the end and tells its stored width, which is half of its own if it was got
+/// ready in time. A busy machine may need longer, so each try waits more milliseconds.
+void ExpectReady(int (*play)(const char* picture, int wait)) {
     int stored = 0, wait = 50;
     for (const char* picture : {"match/count_1", "match/count_2", "match/count_3", "match/count_go"}) {
-        Ahead game(picture);
-        game.Wait(wait *= 3); // a busy machine may need longer
-        game.GoNear();
-        game.Show();
-        stored = game.StoredWidth();
+        stored = play(picture, wait *= 3);
         if (stored == side / 2) break;
     }
     EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
+}
+
+} // namespace
+
+TEST(LookAhead, WhatIsHiddenCanBeSeenWithoutAWait) {
+    ExpectReady([](const char* picture, int wait) {
+        Ahead game(picture);
+        game.Wait(wait);
+        game.GoNear();
+        game.Show();
+        return game.StoredWidth();
+    });
 }
 
 TEST(LookAhead, WhatIsShownLargerGetsSharpWhileItIsSeenAndAtOnceForAPhoto) {
@@ -114,8 +122,7 @@ TEST(LookAhead, APhotoIsSharpAlsoWhereOthersMustMoveForIt) {
 }
 
 TEST(LookAhead, WhatAViewZoomedAwayFromIsReadyWhenItGetsWideAgain) {
-    int stored = 0, wait = 50;
-    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3", "match/count_go"}) {
+    ExpectReady([](const char* picture, int wait) {
         Resources::UnloadUnused(); // what lingers of other tests would be taken for hidden
         Ahead game("match/ring");
         game.GoNear();
@@ -125,22 +132,19 @@ TEST(LookAhead, WhatAViewZoomedAwayFromIsReadyWhenItGetsWideAgain) {
         sign->sprite = Resources::Load<Sprite>(picture); // which nobody has foreseen
         sign->transform->SetPosition({3.5f, 0});
         game.Show();
-        game.Wait(wait *= 3);
+        game.Wait(wait);
         game.GoNear();
         sign->transform->SetPosition({}); // wholly in view, or only parts of it would be drawn
         game.Frame();
-        stored = game.StoredWidth();
-        if (stored == side / 2) break;
-    }
-    EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
+        return game.StoredWidth();
+    });
 }
 
 TEST(LookAhead, WhatHasMadeRoomIsReadyWhenItComesBack) {
-    int stored = 0, wait = 50;
-    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3"}) {
+    ExpectReady([](const char* picture, int wait) {
         Ahead game(picture);
         game.GoNear();
-        game.Wait(wait *= 3);
+        game.Wait(wait);
         game.Show();
         game.At(0); // a photo needs all its pixels
         for (const char* name : {"Sign", "Ring"}) World::FindObject(name)->SetActive(false);
@@ -152,10 +156,8 @@ TEST(LookAhead, WhatHasMadeRoomIsReadyWhenItComesBack) {
         others.clear();
         game.Wait(wait);
         game.Show();
-        stored = game.StoredWidth();
-        if (stored == side / 2) break;
-    }
-    EXPECT_EQ(stored, side / 2) << "it was decoded again while it was shown";
+        return game.StoredWidth();
+    });
 }
 
 TEST(LookAhead, HoldsNothingOfTheSceneBefore) {
@@ -182,16 +184,13 @@ static std::vector<Ref<Sprite>> WornBefore() {
 
 TEST(LookAhead, WhatAGameHidesComesBeforeWhatWasWornInEarlierOnes) {
     const std::vector<Ref<Sprite>> worn = WornBefore();
-    int stored = 0, wait = 300;
-    for (const char* picture : {"match/count_1", "match/count_2", "match/count_3"}) {
+    ExpectReady([](const char* picture, int wait) {
         Ahead game(picture);
         game.GoNear();
-        game.Wait(wait *= 2);
+        game.Wait(wait);
         game.Show();
-        stored = game.StoredWidth();
-        if (stored == side / 2) break;
-    }
-    EXPECT_EQ(stored, side / 2) << "it was decoded while it was shown";
+        return game.StoredWidth();
+    });
 }
 
 TEST(LookAhead, WhatWasReadyForOneSceneTakesNoMemoryInTheNext) {
