@@ -1,5 +1,6 @@
 #include "metagame/tutorials/IdleHint.h"
 
+#include "engine/draw/Camera.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
@@ -14,6 +15,8 @@ COMPONENT(IdleHint, Component)
 constexpr float dragTime = 1.5f; // s
 constexpr float unheard = 1;     // s until a line is tried again that another one kept from being said
 constexpr int patientTries = 2;
+constexpr float lateness = 1;  // s; a small child still goes where the hand was so long ago
+constexpr float aside = 0.12f; // of the screen's height; so far from there she may touch
 
 /// A thumb that holds the tablet stirs a little, too.
 static bool IsTouch(const Engine::Finger& finger) {
@@ -22,6 +25,22 @@ static bool IsTouch(const Engine::Finger& finger) {
 }
 
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
+
+static bool IsNear(const Engine::Finger& finger, const Transform& point, int layer) {
+    return std::ranges::any_of(Engine::Camera::All(), [&](const Engine::Camera* camera) {
+        const float way = Distance(finger.position, Vec2(camera->WorldToScreen(point.Position())));
+        return camera->sees.Has(layer) && way <= aside * camera->PixelHeight();
+    });
+}
+
+void IdleHint::CountFollowed() {
+    const bool isRecent = pointing && pointing->lastPoint && Time::Now() - pointing->lastSeen <= lateness;
+    for (const Engine::Finger& finger : Engine::Fingers::All()) {
+        if (finger.phase != Engine::Finger::Phase::Down || (IsInVain && IsInVain(finger))) continue;
+        const bool follows = isRecent && IsNear(finger, *pointing->lastPoint, pointing->object->layer);
+        followed = follows ? followed + 1 : 0;
+    }
+}
 
 bool IdleHint::IsPlaying() const {
     return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
@@ -48,6 +67,8 @@ void IdleHint::OnShown() {
 
 void IdleHint::OnFrame() {
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
+    if (shown.point) lastPoint = shown.point, lastSeen = Time::Now();
+    CountFollowed();
     if (isAsked || IsPlaying()) Restart();
     untouched += Time::Delta();
     idle += Time::Delta();
@@ -57,7 +78,8 @@ void IdleHint::OnFrame() {
         idle = 0;
         if (speaksForOthers && untouched >= patience) Speak(Choose ? Choose() : move);
     }
-    if (isAsked || (idle < patience && !insists)) return Hide();
+    const bool isFollower = followerPatience > 0 && followed >= followsFrom;
+    if (isAsked || (idle < (isFollower ? followerPatience : patience) && !insists)) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak(shown);
 }

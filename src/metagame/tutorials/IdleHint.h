@@ -18,6 +18,10 @@ namespace Game::Tutorial {
 ///
 ///     hint->Choose = [this] { return IdleHint::Move{NextTarget()}; };
 ///
+/// Who does just what it shows shall not wait for it again and again: with a `followerPatience` it is back so
+/// soon after a touch where a hand pointed. In a puzzle, where an older child may follow it once, only from
+/// the second such touch in a row (`followsFrom`).
+///
 /// It watches while it is enabled, so switch it off when there is nothing to do. The hand is seen by the
 /// cameras that see the hint's own object.
 class IdleHint : public Component {
@@ -57,6 +61,7 @@ public:
 
 private:
     bool IsPlaying() const;
+    void CountFollowed();
     void Show(Move move);
     void Hide() { Show({}); }
     void Speak(const Move& due);
@@ -65,13 +70,16 @@ private:
     std::string line;   ///< comes with the hand, and again after pauses twice as long each time, until it is
                         ///< switched off
     float patience = 5; ///< s without a touch
+    float followerPatience = 0; ///< s after she has followed it; 0: as after any other touch
+    int followsFrom = 1;        ///< touches in a row where it pointed
     float fingerScale = 0.5f;
     bool speaksForOthers = false; ///< beside another hand the line comes without this one
-    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, fingerScale,
-           speaksForOthers)
+    FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
+           followsFrom, fingerScale, speaksForOthers)
 
     float untouched = 0; ///< s since the last touch
     float idle = 0;      ///< s since that, or since another hand has been there
+    int followed = 0;    ///< touches in a row where a hand pointed
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;
@@ -81,6 +89,8 @@ private:
     };
     std::map<std::string, Word> words; ///< two lines may take turns
     Move shown;
+    Ref<Transform> lastPoint; ///< of its hand
+    double lastSeen = 0;      ///< when that was there
     std::optional<KOZ_Tutorials::FingerTutorial> hand;
     static inline Ref<IdleHint> pointing; ///< its hand came last; it may not be seen before the next frame
 };

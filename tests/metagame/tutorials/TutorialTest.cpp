@@ -43,6 +43,7 @@ struct Tutorial : testing::Test {
             "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "image": ".", "backgroundImage": "../Far" } } } },
         "Late": { "ActionByTime": { "timeToStart": 1 } },
         "Waiting": { "IdleHint": { "enabled": false, "point": "/A", "line": "variduv_38", "patience": 4 } },
+        "Following": { "IdleHint": { "enabled": false, "point": "/A", "patience": 4, "followerPatience": 1, "followsFrom": 2 } },
         "Bound": { "TutorialSteps": { "steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
     })"};
     Connections links;
@@ -417,6 +418,25 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
     EXPECT_TRUE(hand());
     hint.SetEnabled(false);
     EXPECT_FALSE(hand());
+}
+
+TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
+    const auto hand = [] { return World::Find<Finger>(); };
+    const Vec2 there = game.InView("/A").screen + Vec2(40, -20), elsewhere{640, 600};
+    game.Get<IdleHint>("Following").SetEnabled(true);
+    ASSERT_TRUE(game.RunUntil(hand, 5));
+    const struct {
+        Vec2 touch;
+        float pause; ///< s until the hand is back
+    } touches[] = {{there, 4}, {there, 1}, {there, 1}, {elsewhere, 4}, {there, 4}, {there, 1}};
+    for (int i = 0; const auto& [touch, pause] : touches) {
+        SCOPED_TRACE(i++);
+        game.Tap(touch);
+        game.Run(pause - 0.2f);
+        EXPECT_FALSE(hand());
+        game.Run(0.4f);
+        ASSERT_TRUE(hand());
+    }
 }
 
 TEST_F(Tutorial, TwoLinesThatTakeTurnsBothComeMoreAndMoreRarely) {
