@@ -37,8 +37,10 @@ void IdleHint::CountFollowed() {
     const bool isRecent = pointing && pointing->lastPoint && Time::Now() - pointing->lastSeen <= lateness;
     for (const Engine::Finger& finger : Engine::Fingers::All()) {
         if (finger.phase != Engine::Finger::Phase::Down || (IsInVain && IsInVain(finger))) continue;
-        const bool follows = isRecent && IsNear(finger, *pointing->lastPoint, pointing->object->layer);
-        followed = follows ? followed + 1 : 0;
+        if (!isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer))
+            followed = 0;
+        else if (std::exchange(followedAt, pointing->lastSeen) != pointing->lastSeen) // small hands tap twice
+            ++followed;
     }
 }
 

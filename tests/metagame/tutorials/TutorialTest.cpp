@@ -421,7 +421,7 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
 }
 
 TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
-    const auto hand = [] { return World::Find<Finger>(); };
+    const auto hand = [] { return bool(World::Find<Finger>()); };
     const Vec2 there = game.InView("/A").screen + Vec2(40, -20), elsewhere{640, 600};
     game.Get<IdleHint>("Following").SetEnabled(true);
     ASSERT_TRUE(game.RunUntil(hand, 5));
@@ -431,7 +431,7 @@ TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
     } touches[] = {{there, 4}, {there, 1}, {there, 1}, {elsewhere, 4}, {there, 4}, {there, 1}};
     for (int i = 0; const auto& [touch, pause] : touches) {
         SCOPED_TRACE(i++);
-        game.Tap(touch);
+        for (int tap = 0; tap < 2; ++tap) game.Tap(touch); // one wish
         game.Run(pause - 0.2f);
         EXPECT_FALSE(hand());
         game.Run(0.4f);
