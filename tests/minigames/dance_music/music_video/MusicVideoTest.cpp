@@ -1,5 +1,6 @@
 #include "Director.h"
 #include "EndPanel.h"
+#include "Limbs.h"
 #include "RealClub.h"
 #include "StartedSounds.h"
 #include "engine/device/Screen.h"
@@ -110,6 +111,20 @@ TEST(MusicVideo, PlaysBackWhatWasDoneAndCanBePaused) {
     director.Tap("/Covers/Again");
     EXPECT_FALSE(offersCovers()) << "they hide what she watches again";
     EXPECT_TRUE(game.RunUntil(offersCovers));
+}
+
+TEST(MusicVideo, DollsDanceOnByThemselvesAndNeverSnapFromOneMoveIntoTheNext) {
+    Play game(Taught());
+    Director(game).BuildAndRecord();
+    const auto& lina = game.Get<DollAction>("/Lina");
+    Engine::Limbs limbs({game["/Lina"].Get<Engine::SkeletonPlayer>()});
+    std::set<std::string> moves;
+    for (const double end = game.Played() + 60; game.Played() < end; game.Frame()) {
+        moves.insert(lina.CurrentAnimation());
+        ASSERT_LT(limbs.Moved(), 0.4f) << lina.CurrentAnimation();
+    }
+    EXPECT_GE(moves.size(), 3u);
+    for (const std::string& move : moves) EXPECT_TRUE(move.starts_with("dance")) << move;
 }
 
 TEST(MusicVideo, ARecordingBeginsOnceAndEndsWhenItGetsTooLong) {
