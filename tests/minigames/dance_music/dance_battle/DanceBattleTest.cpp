@@ -251,6 +251,9 @@ TEST(DanceBattle, WhoTapsAPairOneAfterTheOtherIsShownToSlide) {
     game.Run(0.6);
     EXPECT_EQ(PlayerScore(), score + 1);
     EXPECT_EQ(hands(), 0u);
+    game.DanceUntilPair();
+    game.Run(1.1);
+    EXPECT_EQ(hands(), 1u) << "also at the next pair";
 }
 
 TEST(DanceBattle, BothDancersAreGladOfATapButGoOnDancing) {

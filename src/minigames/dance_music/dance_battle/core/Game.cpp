@@ -77,6 +77,7 @@ void Game::Celebrate(const ActionDanceBattle& action) {
 
 void Game::PlayerGameProcess_OnWrongInput(ActionRef action) {
     ++mistakes;
+    slidesPairs |= IsPair(*action) && mistakes >= clumsyMistakes;
     voiceReaction->Say(NeedsHelp(*action) ? std::vector{Explanation(*action)} : wrongSounds);
     ui->uiInputSystem->ShuffleButtons();
     player.character->Enter<NoState>();
@@ -91,7 +92,7 @@ void Game::ActivateTutorial() {
 }
 
 bool Game::NeedsHelp(const ActionDanceBattle& action) const {
-    return IsPair(action) ? mistakes > 0 || !hasDancedPair : mistakes >= patientMistakes;
+    return IsPair(action) ? mistakes > 0 || !hasDancedPair || slidesPairs : mistakes >= patientMistakes;
 }
 
 Steps Game::ShowHow() {
@@ -99,7 +100,7 @@ Steps Game::ShowHow() {
     if (IsPair(*action)) ui->uiInputSystem->Beckon(*action);
     const float delay = NeedsHelp(*action) ? helpDelay : tutorialDelay;
     co_await Seconds(delay);
-    if (IsPair(*action) && mistakes >= clumsyMistakes)
+    if (IsPair(*action) && slidesPairs)
         ui->uiInputSystem->ShowSlide(*action);
     else
         ui->uiInputSystem->ActivateTutorial(*action);

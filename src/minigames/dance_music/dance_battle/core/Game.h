@@ -28,7 +28,8 @@ private:
     void Timer_OnCompleted();
     void Celebrate(const ActionDanceBattle& action);
     /// If she does nothing for a while from now on, hands show what to press, and then a voice says it too.
-    /// They come at once for her first pair, and when she can't find the way.
+    /// They come at once for her first pair, when she can't find the way, and from then on at each pair that
+    /// she had better slide over.
     void ActivateTutorial();
     bool NeedsHelp(const ActionDanceBattle& action) const;
     void StopTutorial();
@@ -51,6 +52,7 @@ private:
     Side player, enemy;
     int mistakes = 0; ///< at her current move
     bool hasDancedPair = false;
+    bool slidesPairs = false; ///< since she was clumsy at one
     Ref<UI> ui;
     std::vector<Ref<MiniGames::Spectator>> crowd;
     Running tutorial;
