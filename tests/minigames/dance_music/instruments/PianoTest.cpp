@@ -239,6 +239,23 @@ TEST(Piano, TheTaskWaitsForTheLitKeyAndCountsItOnce) {
     EXPECT_EQ(game.Lit(), "G4");
 }
 
+TEST(Piano, WhoLandsALittleBesideTheLitKeyPlaysItAndNoOther) {
+    Piano game;
+    Names lit, played;
+    for (const auto& key : World::FindAll<PianoPlayableInput>())
+        key->OnInput.Add(key.Get(), [&](PlayableInput& input) { played.push_back(input.object->name); });
+    game.Touch("Play");
+    for (float side = -0.9f; game.task.IsActiveTask(); side = -side) {
+        ASSERT_TRUE(game.WaitForLight());
+        lit.push_back(game.Lit());
+        game.Press(Beside(game["/Keys/" + lit.back()], {side, -1.5f}));
+        game.Run(0.4); // also at the melody's end, when all keys come back
+        game.Release();
+        ASSERT_EQ(played, lit);
+    }
+    EXPECT_TRUE(game.RunUntil(&Piano::AreAllFree, 0.1));
+}
+
 TEST(Piano, InATaskOnlyTheKeyThatPlaysIsBright) {
     Piano game; // its first melody begins C C G
     const auto brightness = [&](const std::string& part) {

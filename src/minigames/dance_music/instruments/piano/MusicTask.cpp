@@ -10,6 +10,7 @@ void MusicTask::OnCreated() {
 
 void MusicTask::StartTask(Ref<NoteSheet> sheet) {
     if (!sheet || sheet->notes.empty()) return;
+    CancelTask();
     isActiveTask = true;
     noteSheet = std::move(sheet);
     index = 0;
@@ -30,8 +31,15 @@ void MusicTask::PlayableInput_OnInput(PlayableInput& key) {
     if (currentPlayableInput != &key) return;
     currentPlayableInput = nullptr;
     if (++index < noteSheet->notes.size()) return Start(delayInputRoutine, LeaveKey(&key));
-    CompleteTask();
+    isActiveTask = false;
+    Start(taskRoutine, FreeKeysAfter(::Game::Scripts::PointerSystem::PointerSystem::Telling().id));
     OnCompleted.Raise();
+}
+
+/// It may lie beside the last key, on one that would sound at once.
+Steps MusicTask::FreeKeysAfter(int finger) {
+    while (Engine::Fingers::Holds(finger)) co_await NextFrame();
+    CompleteTask();
 }
 
 Steps MusicTask::LeaveKey(Ref<PlayableInput> pressed) {

@@ -4,7 +4,8 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
-/// Lights the keys of a melody one after the other, and waits for each. Meanwhile no other key takes touches.
+/// Lights the keys of a melody one after the other, and waits for each. Meanwhile no other key takes touches,
+/// until the finger that has played the last one is lifted.
 class MusicTask : public Component {
 public:
     Event<> OnCompleted; ///< the last note was played; not after `CancelTask`
@@ -29,6 +30,7 @@ private:
     void PlayableInput_OnInput(PlayableInput& key);
     Steps LightNote();
     Steps LeaveKey(Ref<PlayableInput> pressed);
+    Steps FreeKeysAfter(int finger);
 
     float delayForInput = 0.5f; // s that a pressed key stays lit
     PlayableInputs playableInputs;

@@ -7,6 +7,7 @@ COMPONENT(PianoPlayableInput, PlayableInput)
 
 constexpr float pulseTime = 0.25f; // s from dark to bright
 constexpr float dimTime = 0.15f;   // s
+constexpr float litMargin = 0.62f; // units by which a key is wider for fingers while it is lit
 constexpr Color dim{0.72f, 0.66f, 0.88f, 1};
 
 Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone) {
@@ -16,6 +17,7 @@ Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone) {
 }
 
 void PianoPlayableInput::OnCreated() {
+    width = collider2D->Size().x;
     toneIdentifier = Get<ToneIdentifier>();
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
     forwarder->OnPointerDownEvent.Add(this, [this] { OnInputCall(); });
@@ -31,6 +33,7 @@ void PianoPlayableInput::SetInteractable(bool on) {
 }
 
 void PianoPlayableInput::HandleHighlightActivation(bool active) {
+    collider2D->SetSize({width + (active ? litMargin : 0), collider2D->Size().y});
     highlightTween.Kill();
     highlight->SetEnabled(active);
     if (!active) return;

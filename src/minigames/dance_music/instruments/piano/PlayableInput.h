@@ -2,7 +2,7 @@
 
 #include "engine/draw/Animator.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "engine/physics/Collider.h"
+#include "engine/physics/Colliders.h"
 #include "engine/tween/Tween.h"
 #include "foundation/world/PointerSystem.h"
 #include "minigames/dance_music/instruments/piano/NoteSheet.h"
@@ -36,7 +36,7 @@ Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone);
 
 /// A key of the piano: it tells of a finger that comes down on it or slides onto it. Its sound and its move
 /// are bound to the `PointerEventForwarder` beside it; it needs a `ToneIdentifier` there too. While it takes
-/// no touches it is dim.
+/// no touches it is dim. While it is lit it also takes those that land a little beside it.
 class PianoPlayableInput : public PlayableInput {
 public:
     Tone Identifier() const override { return toneIdentifier->identifier; }
@@ -54,7 +54,7 @@ protected:
 private:
     void HandleHighlightActivation(bool active);
 
-    Ref<Engine::Collider> collider2D;
+    Ref<Engine::BoxCollider> collider2D;
     Ref<Engine::SpriteRenderer> highlight;
     std::vector<Ref<Engine::SpriteRenderer>> looks; // that grow dim
     FIELDS(collider2D, highlight, looks)
@@ -62,6 +62,7 @@ private:
     Ref<ToneIdentifier> toneIdentifier;
     Ref<::Game::Scripts::PointerSystem::PointerEventForwarder> forwarder;
     Engine::Tween highlightTween;
+    float width = 0; ///< for fingers, while it is dark
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule
