@@ -103,6 +103,24 @@ TEST(DJGame, OnlyATapOnANoteIsAHit) {
     EXPECT_EQ(Points(game), 20) << "hits that were on their way still count";
 }
 
+TEST(DJGame, ATapOnTheNoteItselfIsAHitAsLongAsItsButtonInvites) {
+    Play game(Stage());
+    const Judged judged(game);
+    ASSERT_TRUE(game.RunUntil([] { return PlayingTrack() >= 0; }));
+    game.Get<TrackManager>("/Game").Finish();
+    const auto& button = game.Get<NoteButton>(buttons[0]);
+    int taps = 0;
+    for (const double wait : {0., 0.2, 0.4, 0.6, 0.8, 0.95}) {
+        game.Get<DJGameController>("/Game").SetLine(LineType::First, 0);
+        ASSERT_TRUE(game.RunUntil([&] { return button.HasNote(); }));
+        game.Run(wait);
+        ASSERT_TRUE(button.HasNote()) << wait;
+        game.Tap(*World::FindAll<SoundItem>().front()->object);
+        EXPECT_EQ(judged.hits, ++taps) << wait;
+        game.Run(0.5);
+    }
+}
+
 TEST(DJGame, WhoTapsALaneIsShownItsButton) {
     Play game(Stage());
     const Judged judged(game);
