@@ -350,12 +350,13 @@ TEST(Trumpet, ASlideReleasesOneValveAndBlowsThroughTheNext) {
     EXPECT_FALSE(isPressed("/Trumpet/D5"));
 }
 
-TEST(Trumpet, AlsoTheBellAndTheMouthpieceToot) {
+TEST(Trumpet, AlsoTheBellTheMouthpieceAndThePipesToot) {
     Play game({.scene = "Trumpet"});
-    for (const Vec2 place : {Vec2(3.5f, 1), Vec2(-13.2f, 0.4f)}) {
+    for (const Vec2 place : {Vec2(3.5f, 1), Vec2(-13.2f, 0.4f), Vec2(-12, -2.5f), Vec2(-11, 0),
+                             Vec2(0.4f, -2.5f), Vec2(-0.9f, -1)}) {
         game.Press(Beside(game["/Trumpet/Bell"], place));
         game.Run(0.5);
-        EXPECT_EQ(Heard(), Names{"trumpet_c5"});
+        EXPECT_EQ(Heard(), Names{"trumpet_c5"}) << place.x << " " << place.y;
         EXPECT_EQ(game.Get<Engine::Animator>("/Trumpet/Bell").Current(), "Play");
         EXPECT_GT(game.Get<Engine::Line>("/Ribbons/C5").points.size(), 50u);
         game.Release();
