@@ -9,20 +9,26 @@ using Engine::SpriteRenderer;
 
 COMPONENT(ClearView, Component)
 
-constexpr float faint = 0.15f; // opacity; with more, her wish blurs what is behind it
+// opacities
+constexpr float faint = 0.15f; // with more, her wish blurs what is behind it
+constexpr float half = 0.5f;
 constexpr float fadeSpeed = 3; // opacity/s
 
 void ClearView::OnLateFrame() {
     if (!factory) return;
     const Rect kept = picture->Bounds();
+    const bool isIdle = idlePicture->IsEnabled();
+    const float cloudHere = isIdle ? half : faint, wishHere = isIdle ? 1 : faint;
     for (const auto& doll : factory->ActiveDollsInLocation()) {
         const auto cloud = doll->wishController->cloudController;
         const SpriteRenderer& puffs = *cloud->Get<SpriteRenderer>();
         const bool isInTheWay = cloud->IsShowed() && kept.Contains(puffs.Bounds().Center());
         if (!isInTheWay && puffs.tint.a == 1) continue; // as most are
-        const float opacity =
-            Engine::MoveTowards(puffs.tint.a, isInTheWay ? faint : 1, fadeSpeed * Engine::Time::Delta());
-        for (const auto& part : cloud->object->GetAllBelow<SpriteRenderer>(true)) part->tint.a = opacity;
+        for (const auto& part : cloud->object->GetAllBelow<SpriteRenderer>(true)) {
+            const float here = part->GetAbove<EmojiReaction>(true) ? wishHere : cloudHere;
+            part->tint.a =
+                Engine::MoveTowards(part->tint.a, isInTheWay ? here : 1, fadeSpeed * Engine::Time::Delta());
+        }
     }
 }
 

@@ -87,16 +87,25 @@ TEST_F(Battle, EachButtonLightsAndSoundsAndIsDeafWhileLit) {
     EXPECT_TRUE(IsIdle());
 }
 
-TEST_F(Battle, AWishCloudIsSeeThroughWhileItIsBeforeTheScreen) {
+TEST_F(Battle, AWishCloudIsSeeThroughBeforeTheScreenButTheWishOnlyWhileSomebodyPlays) {
     auto& ana = Bring(0);
     ana.KillAllMovements();
     ana.wishController->ShowWishCloud(WishType::WANT_DANCE);
-    for (const auto& [x, opacity] : {std::pair{0.f, 0.15f}, {8.f, 1.f}}) {
-        ana.transform->SetPosition({x, -5, 0});
+    struct Seen {
+        bool isPlayed;
+        float x, cloud, wish;
+    };
+    for (const Seen& seen :
+         {Seen{false, 0, 0.5f, 1}, {false, 8, 1, 1}, {true, 0, 0.15f, 0.15f}, {true, 8, 1, 1}}) {
+        if (seen.isPlayed && IsIdle()) Touch(screen);
+        ana.transform->SetPosition({seen.x, -5, 0});
         Run(2.5);
-        const auto parts = ana.object->Find("Cloud")->GetAllBelow<SpriteRenderer>();
-        EXPECT_GE(parts.size(), 2u); // the cloud, and her wish in it
-        for (const auto& part : parts) EXPECT_FLOAT_EQ(part->tint.a, opacity) << "at " << x;
+        const Object& cloud = *ana.object->Find("Cloud");
+        EXPECT_FLOAT_EQ(cloud.Get<SpriteRenderer>()->tint.a, seen.cloud) << seen.isPlayed << " at " << seen.x;
+        const auto wishes = cloud.Find("Emoji")->GetAllBelow<SpriteRenderer>();
+        EXPECT_FALSE(wishes.empty());
+        for (const auto& wish : wishes)
+            EXPECT_FLOAT_EQ(wish->tint.a, seen.wish) << seen.isPlayed << " at " << seen.x;
     }
 }
 
