@@ -2,6 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "engine/tween/LookTween.h"
+#include "location/core/MovableActivity.h"
 #include "location/core/TouchChecker.h"
 
 namespace Location::DrawClub {
@@ -13,6 +14,12 @@ constexpr float lineAlpha = 0.5f;
 constexpr float recolorTime = 3; // s
 
 // ---- the line ----
+
+/// The finger brings something past that has nothing to do with paint, such as a doll.
+static bool IsBusy() {
+    return MovableActivity::IsAnyHeld() &&
+           TouchChecker::touchedObject->Get<Activity>()->activityType != ActivityType::PAINTING_SPRAY;
+}
 
 Vec3 PaintingProcess::Nozzle() const {
     const Vec3 finger = TouchChecker::Pointer();
@@ -27,6 +34,7 @@ void PaintingProcess::SetBoundsPositions() {
 
 void PaintingProcess::StartPaint() {
     isInternalInput = true;
+    if (IsBusy()) return;
     const Vec3 point = Nozzle();
     if (trailCreated || point.x < min.x || point.x > max.x || point.y < min.y || point.y > max.y) return;
     trailCreated = true;

@@ -14,7 +14,7 @@ public:
     static inline Event<> startPaint; ///< a line starts
     static inline Event<> endPaint;   ///< a painting ends, with or without a line
 
-    /// The line starts as soon as a finger is over the figure.
+    /// The line starts as soon as a finger is over the figure that carries nothing but the spray.
     void StartPaint();
     void FinishPaint();
     bool IsPainting() const { return isInternalInput; }

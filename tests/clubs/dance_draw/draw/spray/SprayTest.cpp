@@ -162,6 +162,18 @@ TEST_F(Spray, WhileADollSpraysAFingerOnTheFigureHoldsTheViewOnlyUntilItLeaves) {
     EXPECT_EQ(ColorOf(cat), pink);
 }
 
+TEST_F(Spray, WhileADollSpraysAnotherOneIsCarriedPastTheFigureWithoutALine) {
+    DollSprays();
+    auto& ben = club.Bring(43);
+    club.LookAt(Where(table));
+    club.Press(club.InView(ben));
+    Aim(1);
+    EXPECT_TRUE(ben.activityComponent->isThisObject);
+    EXPECT_FALSE(cat.GetBelow<Engine::Trail>());
+    EXPECT_FALSE(CameraHold::IsAnyOn()) << "the view goes with her";
+    club.Release();
+}
+
 TEST_F(Spray, ADollWhoIsTakenAwayLeavesItReadyForTheNext) {
     club.CarryTo(*DollSprays().object, {53, -3});
     club.Run(1);
