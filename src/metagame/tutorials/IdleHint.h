@@ -77,9 +77,9 @@ private:
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
            followsFrom, fingerScale, speaksForOthers)
 
-    float untouched = 0; ///< s since the last touch
-    float idle = 0;      ///< s since that, or since another hand has been there
-    int followed = 0;    ///< touches in a row where a hand pointed
+    float untouched = 0;   ///< s since the last touch
+    float idle = 0;        ///< s since that, or since another hand has been there
+    int followed = 0;      ///< touches in a row where a hand pointed
     double followedAt = 0; ///< when the last of those hands was there
     bool insists = false;
     int vainTries = 0;
