@@ -15,10 +15,11 @@ constexpr float recolorTime = 3; // s
 
 // ---- the line ----
 
-/// The finger brings something past that has nothing to do with paint, such as a doll.
+/// The finger brings something past that has nothing to do with paint, such as a doll, or is about to.
 static bool IsBusy() {
-    return MovableActivity::IsAnyHeld() &&
-           TouchChecker::touchedObject->Get<Activity>()->activityType != ActivityType::PAINTING_SPRAY;
+    const Ref<Object>& touched = TouchChecker::touchedObject;
+    const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;
+    return thing && thing->activityType != ActivityType::PAINTING_SPRAY;
 }
 
 Vec3 PaintingProcess::Nozzle() const {
@@ -58,7 +59,7 @@ void PaintingProcess::SetSize(float size) { trailRenderer->startWidth = size * w
 
 void PaintingProcess::OnFrame() {
     if (!isInternalInput) return;
-    if (!Engine::FirstFinger::IsHeld()) return hold.End(); // a doll may spray on
+    if (!Engine::FirstFinger::IsHeld() || IsBusy()) return hold.End(); // a doll may spray on
     if (!trailRenderer) return StartPaint();
     const Vec3 point = Nozzle();
     trailRenderer->transform->SetPosition(

@@ -174,6 +174,23 @@ TEST_F(Spray, WhileADollSpraysAnotherOneIsCarriedPastTheFigureWithoutALine) {
     club.Release();
 }
 
+TEST_F(Spray, ALineThatAFingerHasBegunDoesNotFollowADollWhoIsCarriedPast) {
+    auto& ben = club.Bring(40);
+    DollSprays();
+    club.LookAt(Where(table));
+    club.Press(At("Spray/Table/Top"));
+    Aim(1);
+    club.Release();
+    const auto line = cat.GetBelow<Engine::Trail>();
+    ASSERT_TRUE(line);
+    const Vec2 end = Where(*line->object);
+    club.Press(club.InView(ben));
+    Aim(0.3f);
+    EXPECT_TRUE(line && ben.activityComponent->isThisObject);
+    EXPECT_LT(Distance(Where(*line->object), end), 0.01f);
+    club.Release();
+}
+
 TEST_F(Spray, ADollWhoIsTakenAwayLeavesItReadyForTheNext) {
     club.CarryTo(*DollSprays().object, {53, -3});
     club.Run(1);
