@@ -365,6 +365,17 @@ TEST(Trumpet, AlsoTheBellTheMouthpieceAndThePipesToot) {
     }
 }
 
+TEST(Trumpet, DoesNotTootUnderTheBirdThatHopsAwayFromTheFinger) {
+    Play game({.scene = "Trumpet"});
+    int toots = 0;
+    auto& bell = game.Get<::Game::Scripts::PointerSystem::PointerEventForwarder>("/Trumpet/Bell");
+    bell.OnPointerEnterEvent.Add(&bell, [&] { ++toots; });
+    game.Press(Beside(game["/Trumpet/Bird"], {0, -0.1f}));
+    EXPECT_TRUE(IsHeard("SFX_bird_sings"));
+    game.Run(1);
+    EXPECT_EQ(toots, 0);
+}
+
 TEST(Trumpet, AHeldValveSoundsOnWhileTheOtherHandPlays) {
     Play game({.scene = "Trumpet"});
     game.Press("/Trumpet/C5", 1);
