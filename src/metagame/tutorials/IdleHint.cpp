@@ -33,10 +33,11 @@ static bool IsNear(const Engine::Finger& finger, const Transform& point, int lay
     });
 }
 
+/// Also what is in vain so far: a drag begins like a tap.
 void IdleHint::CountFollowed() {
     const bool isRecent = pointing && pointing->lastPoint && Time::Now() - pointing->lastSeen <= lateness;
     for (const Engine::Finger& finger : Engine::Fingers::All()) {
-        if (finger.phase != Engine::Finger::Phase::Down || (IsInVain && IsInVain(finger))) continue;
+        if (finger.phase != Engine::Finger::Phase::Down) continue;
         if (!isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer))
             followed = 0;
         else if (std::exchange(followedAt, pointing->lastSeen) != pointing->lastSeen) // small hands tap twice
