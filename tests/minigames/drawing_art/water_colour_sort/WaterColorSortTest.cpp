@@ -220,7 +220,8 @@ TEST(WaterColorSort, WhoTapsNothingButWhatTheHandShowsSolvesALevel) {
         Play game(AfterLesson(seed));
         if (seed == 2) game.Tap(*Flasks()[MovesOf(Seen()).at(0).from]->object); // and then she hesitates
         for (int taps = 0; taps < 60 && Rounds() == "0/5"; ++taps) {
-            ASSERT_TRUE(game.RunUntil([] { return !Hands().empty(); }, 10));
+            const int longest = taps < 2 ? 7 : 4; // then she is known to follow it
+            ASSERT_TRUE(game.RunUntil([] { return !Hands().empty(); }, longest)) << taps;
             game.Tap(*Hands()[0]->object);
         }
         game.Run(3);
