@@ -233,6 +233,18 @@ TEST(IceCreamStand, WhoOnlyTapsIsShownHowAPartIsBrought) {
               1);
 }
 
+TEST(IceCreamStand, WhoBringsWhatTheHandShowsSoonSeesWhatComesNext) {
+    Stand game;
+    AwaitFirstStep(game);
+    Hand hand(game);
+    Fill(game, hand, slots[0], true);
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    for (const int longest : {8, 8, 2, 2, 2}) {
+        ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, longest));
+        game.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
+    }
+}
+
 TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
     Stand game;
     AwaitFirstStep(game);
