@@ -111,6 +111,8 @@ TEST(WaterSlide, WhoOnlyDriftsIsShownWhatHelpsNow) {
         EXPECT_EQ(hint.Shown().point->object->name, control);
         EXPECT_EQ(race["Finger"].layer, race[control].layer) << "one camera shows both";
         if (to) EXPECT_EQ(hint.Shown().to->object->name, to) << "there the diamonds are";
+        race.Drag(control, to ? to : control);
+        EXPECT_TRUE(race.RunUntil([&] { return bool(hint.Shown().point); }, 2)) << "she follows the hand";
     }
 }
 
