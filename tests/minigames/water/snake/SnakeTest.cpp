@@ -230,6 +230,21 @@ TEST(Snake, WhoHesitatesIsShownTheJoystickAndHasTimeToFindIt) {
     }
 }
 
+TEST(Snake, WhoFollowsTheHandHasItBackBeforeAnEdge) {
+    Pool game;
+    game.Choose("Score");
+    const auto isShown = [&] { return bool(game.Get<Game::Tutorial::IdleHint>("/Controls").Shown().point); };
+    game.Run(20); // now she no longer turns by herself
+    game.Me().transform->SetPosition({});
+    ASSERT_TRUE(game.RunUntil(isShown, 1));
+    game.Press("Stick");
+    game.Move(game.Stick({1, 0}));
+    game.Run(0.7);
+    game.Release();
+    game.Me().transform->SetPosition({12, 0});
+    EXPECT_TRUE(game.RunUntil(isShown, 1.2));
+}
+
 TEST(Snake, TheEdgeWarnsHerBeforeItPutsHerOutAndThenSheIsSeenThere) {
     Pool game;
     game.Choose("Time");
