@@ -20,14 +20,6 @@ Fairness::Match OneMatch(int seed, const Child& child) {
             Engine::Diamonds()};
 }
 
-/// Runs to wherever the ball is now.
-void Chase(Play& game, int) {
-    RunMatch(game, Hand(game), [] {
-        const float gap = X("/Ball") - X("/Player");
-        return std::abs(gap) > 0.3f ? gap : 0;
-    });
-}
-
 /// Pushes an arrow for a moment, then another, or none.
 void Push(Play& game, int seed) {
     std::mt19937 chance{unsigned(seed)};
@@ -52,7 +44,7 @@ TEST(Volleyball, DISABLED_Fairness) {
     tryAs("exact", [](Play& game, int) { PlayMatch(game, Hand(game), true); });
     const auto clumsy =
         tryAs("clumsy", [](Play& game, int seed) { PlayMatch(game, Hand::Clumsy(game, seed), true); });
-    const auto chasing = tryAs("chasing", Chase);
+    const auto chasing = tryAs("chasing", [](Play& game, int) { Chase(game); });
     tryAs("hasty", Push);
     const auto idle = tryAs("idle", [](Play& game, int) { game.RunUntil(HasEnded, 600); });
 

@@ -44,4 +44,12 @@ inline void PlayMatch(Play& game, Hand hand, bool wantsToWin) {
     });
 }
 
+/// A child who runs to wherever the ball is now.
+inline void Chase(Play& game) {
+    RunMatch(game, Hand(game), [] {
+        const float gap = X("/Ball") - X("/Player");
+        return std::abs(gap) > 0.3f ? gap : 0;
+    });
+}
+
 } // namespace Game::WaterClub::Volleyball::Scripts

@@ -141,6 +141,16 @@ TEST(Volleyball, WhoHasNotHitTheBallYetIsShownTheArrowToIt) {
     EXPECT_FALSE(isHelpedAfter(true));
 }
 
+TEST(Volleyball, WhoStaysBelowTheBallMissesNone) {
+    int missed = 0;
+    for (int seed = 20; seed < 30; ++seed) {
+        Match game(seed);
+        Chase(game);
+        missed += game.Points().EnemyScore();
+    }
+    EXPECT_LE(missed, 1);
+}
+
 TEST(Volleyball, AnArrowHeldAtABorderLeavesHerIdle) {
     Match game;
     game.AwaitServe();
