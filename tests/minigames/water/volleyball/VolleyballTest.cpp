@@ -104,7 +104,7 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     EXPECT_TRUE(game.Is<RunBackwardState>("/Player"));
 }
 
-TEST(Volleyball, WhoHasNotHitTheBallYetIsShownTheArrowToIt) {
+TEST(Volleyball, WhoHasNotWonARallyByAHitYetIsShownTheArrowToTheBall) {
     Match game;
     const auto shown = [&] { return game.Get<IdleHint>("/UI").Shown().point; };
     const auto glows = [&] { return game["/BallShadow/Light"].IsShown(); };
@@ -130,15 +130,21 @@ TEST(Volleyball, WhoHasNotHitTheBallYetIsShownTheArrowToIt) {
     game["/Player"].transform->SetX(goal < -6 ? -4 : -8);
     EXPECT_TRUE(game.RunUntil([&] { return shown() && glows(); }, 0.6)) << "she has stopped too early";
 
-    const auto isHelpedAfter = [&](bool hit) {
+    constexpr float hers = -9, theOthers = 5;
+    const auto isHelpedAfter = [&](bool hit, float landing) {
         if (hit) game.Get<Ball>("/Ball").Push(VolleyballEntities::Player);
-        game.DropBall(5);
+        game.DropBall(landing);
         game.RunUntil([&] { return !game.InRally(); });
         game.AwaitServe();
         return game.RunUntil([&] { return shown() || glows(); }, 2);
     };
-    EXPECT_TRUE(isHelpedAfter(false)) << "she knows the arrows, but not when to press them";
-    EXPECT_FALSE(isHelpedAfter(true));
+    EXPECT_TRUE(isHelpedAfter(false, theOthers)) << "she knows the arrows, but not when to press them";
+    game.Get<Ball>("/Ball").Push(VolleyballEntities::Player);
+    game.Get<Ball>("/Ball").Push(VolleyballEntities::Enemy);
+    game.Frame();
+    EXPECT_TRUE(glows()) << "one hit may have been chance";
+    EXPECT_FALSE(isHelpedAfter(true, theOthers));
+    EXPECT_TRUE(isHelpedAfter(true, hers)) << "she has lost again";
 }
 
 TEST(Volleyball, WhoStaysBelowTheBallMissesNone) {

@@ -14,15 +14,18 @@ void ArrowGuide::Initialize(Countdown& countdown, Ref<Ball> newBall, Ref<BallSha
     shadow = newShadow;
     player = newPlayer;
     input = newInput;
-    countdown.OnComplete.Add(this, [this] { isNeeded = !std::exchange(hasHit, false); });
+    countdown.OnComplete.Add(this, [this] { hasHit = false; });
     ball->OnCallPush.Add(this, [this](VolleyballEntities side) {
         if (side == VolleyballEntities::Player) hasHit = true;
+    });
+    ball->OnGround.Add(this, [this](VolleyballEntities winner) {
+        isNeeded = winner == VolleyballEntities::Enemy || (isNeeded && !hasHit);
     });
     hint->Choose = [this] { return IdleHint::Move{WayToBall() < 0 ? left : right}; };
 }
 
 std::optional<float> ArrowGuide::Landing() const {
-    return isNeeded && !hasHit && ball->Velocity().x < 0 ? ball->Goal() : std::nullopt;
+    return isNeeded && ball->Velocity().x < 0 ? ball->Goal() : std::nullopt;
 }
 
 float ArrowGuide::WayToBall() const {

@@ -8,7 +8,7 @@
 namespace Game::WaterClub::Volleyball::Scripts {
 
 /// Shows a child who doesn't know yet what to do which arrow leads to the ball, and lights up the water where
-/// that will come down: in the first rally, and after each one in which she hasn't hit it.
+/// that will come down: until she has won a rally by a hit, and again after each one that she loses.
 class ArrowGuide : public Component {
 public:
     /// A rally begins with each end of the countdown.
@@ -30,8 +30,9 @@ private:
     Ref<BallShadow> shadow;
     Ref<Transform> player;
     Ref<IInputSystem> input;
-    bool isNeeded = false, hasHit = false; ///< in this rally
-    double lastRun = -1000;                ///< s of game time at which she was on her way
+    bool isNeeded = true;
+    bool hasHit = false;    ///< in this rally
+    double lastRun = -1000; ///< s of game time at which she was on her way
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts
