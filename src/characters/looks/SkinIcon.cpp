@@ -41,8 +41,12 @@ static Rect WhatMatters(Rect seen, ItemType itemType) {
     return seen;
 }
 
-void FillWith(Engine::UiSkeleton& skeleton, float largestScale) {
-    FillWith(skeleton, skeleton.PosedBounds(), largestScale);
+void FillWith(Engine::UiSkeleton& skeleton, float largestScale, float lowest) {
+    Rect seen = skeleton.PosedBounds();
+    const float below = std::max(lowest - seen.y, 0.f);
+    seen.y += below;
+    seen.height -= below;
+    FillWith(skeleton, seen, largestScale);
 }
 
 void SkinIcon::OnStarted() {

@@ -5,8 +5,10 @@
 
 namespace Game::Scripts::CharactersModule {
 
-/// Scales and moves a skeleton so that all that is seen of it fills the rectangle of the object above.
-void FillWith(Engine::UiSkeleton& skeleton, float largestScale);
+/// Scales and moves a skeleton so that all that is seen of it fills the rectangle of the object above. What
+/// is lower than `lowest`, in its own space, hangs out.
+void FillWith(Engine::UiSkeleton& skeleton, float largestScale,
+              float lowest = std::numeric_limits<float>::lowest());
 
 /// Shows a thing to wear without its doll, as large as its own rectangle allows. It starts with `skin`, or
 /// else with what the `SkinItemButton` above it puts on. Of a pair of eyes it shows one, and a ClipArea on

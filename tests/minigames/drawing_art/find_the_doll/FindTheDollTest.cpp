@@ -252,6 +252,53 @@ TEST(FindTheDoll, NobodyAndNothingHidesAFoundDollInHerPhoto) {
     EXPECT_GT(std::ranges::count_if(Crowd(), hidesHer), crowdSize / 2);
 }
 
+TEST(FindTheDoll, WhoIsSeenBesideAnotherIsFoundThere) {
+    Fair game;
+    const Doll doll = InFront(game), other = Crowd().back();
+    ASSERT_FALSE(std::ranges::count(Sought(), other));
+    other->dollAnimation->SetAnimate(Animation::Stay);
+    other->transform->SetPosition(doll->transform->Position() + Vec3(1.2f, -0.1f, 0));
+    game.Frame();
+    const Vec2 place = PlaceOf(doll), neighbour = PlaceOf(other);
+    game.Tap(neighbour);
+    EXPECT_EQ(MoveOf(other), "no");
+    game.Tap(place);
+    EXPECT_EQ(Sought().size(), 4u);
+}
+
+TEST(FindTheDoll, HerPhotoIsSeenBeforeTheFlashHidesIt) {
+    Fair game;
+    game.Tap(PlaceOf(InFront(game)));
+    const auto& flash = game.Get<Engine::Image>("/UI/Viewfinder/Flash");
+    int frames = 0;
+    for (int i = 0; i < 90; ++i) {
+        game.Frame();
+        frames += Camera::Main()->halfHeight < 4.5f && flash.color.a < 0.5f;
+    }
+    EXPECT_GE(frames, 12);
+    EXPECT_GT(Camera::Main()->halfHeight, 6.4f);
+}
+
+TEST(FindTheDoll, AllCheerAtTheWinAlsoTheLastOne) {
+    Fair game;
+    ASSERT_TRUE(FindUntil(game, 1));
+    const Doll last = Sought().front();
+    last->dollAnimation->SetAnimate(Animation::Stay);
+    last->transform->SetPosition({CameraAt().x, -6.2f, 0});
+    game.Frame();
+    game.Tap(PlaceOf(last));
+    ASSERT_TRUE(Sought().empty());
+    game.Run(2.8);
+    EXPECT_NE(MoveOf(last), "walk");
+}
+
+TEST(FindTheDoll, LongBraidsMakeNoPortraitSmall) {
+    Fair game;
+    game.Run(0.5);
+    for (const auto& head : World::FindAll<UIHead>())
+        EXPECT_GT(head->GetBelow<Engine::UiSkeleton>()->transform->Scale().x, 0.275f) << head->ID();
+}
+
 TEST(FindTheDoll, AThumbThatOnlyLiesOnADollIsNoTap) {
     Fair game;
     game.Press(PlaceOf(InFront(game)), 5);

@@ -48,6 +48,7 @@ void DollAnimation::SetClickAnimation() {
 }
 
 void DollAnimation::Cheer() {
+    cheers = true;
     if (dollMoving->InTriggerObject) return;
     dollMoving->StopRandomMoving();
     SetAnimate(KOZ::Utils::GetRandomElement(animationBase->cheer), true, 0);
@@ -56,7 +57,8 @@ void DollAnimation::Cheer() {
 Steps DollAnimation::Pose() {
     SetAnimate(Animation::Posing, true);
     co_await RealSeconds(poseTime);
-    if (dollMoving->InTriggerObject) co_return; // the prop would pull her back from wherever she had got to
+    if (cheers || dollMoving->InTriggerObject)
+        co_return; // the prop would pull her back from wherever she had got to
     SetAnimate(Animation::Walk);
     dollMoving->StartRandomMove();
 }

@@ -40,6 +40,7 @@ private:
     Ref<Engine::SkeletonPlayer> skeletonAnimation;
     Ref<DollMoving> dollMoving;
     Animation currentAnimation = Animation::Stay;
+    bool cheers = false; ///< until the game is left
     FIELDS(animationBase, skeletonAnimation, dollMoving)
 };
 

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
+#include "engine/skeleton/WorldSkeleton.h"
 #include "foundation/world/FingerInWorld.h"
 
 namespace ArtClub::FindTheDoll {
@@ -26,21 +27,54 @@ void DollColliderHandler::Init(const std::vector<Looks>& heads) {
 void DollColliderHandler::OnFrame() {
     if (!FirstFinger::IsPressed() && !FirstFinger::IsLifted()) return;
     const auto hits = Engine::Physics::At(FingerInWorld(), tapped);
-    const Ref<Engine::Collider> frontMost = hits.empty() ? nullptr : hits.front();
+    const Ref<Engine::Collider> meant = ChooseAt(FingerInWorld(), hits);
     if (FirstFinger::IsPressed()) {
-        pressed = frontMost;
+        pressed = meant;
         pressPosition = FirstFinger::Position();
         return;
     }
     // The crowd walks, so a finger that keeps still taps whom it leaves.
     const bool isStillOnIt = std::ranges::count(hits, pressed) > 0 && !IsPull();
-    const auto chosen = FirstFinger::IsTap() ? frontMost : isStillOnIt ? pressed : nullptr;
+    const auto chosen = FirstFinger::IsTap() ? meant : isStillOnIt ? pressed : nullptr;
     if (const auto doll = chosen ? chosen->Get<DollClickHandler>() : nullptr) doll->Clicked();
 }
 
 bool DollColliderHandler::Reaches(const DollController& doll) const {
-    const auto hits = Engine::Physics::At(doll.middle->Position(), tapped);
-    return !hits.empty() && hits.front()->object == doll.object;
+    const Vec2 middle = doll.middle->Position();
+    const auto found = ChooseAt(middle, Engine::Physics::At(middle, tapped));
+    return found && found->object == doll.object;
+}
+
+/// In the space of her body.
+static bool Covers(Engine::SkeletonPlayer& body, Vec2 point) {
+    bool covers = false;
+    body.Posed().ForEachDrawn([&](const Engine::Skeleton::Drawn& part) {
+        const Engine::Sprite* picture = covers ? nullptr : body.data->SpriteOf(part.picture);
+        if (!picture) return;
+        for (const auto& outline : picture->Outline()) { // who leaves it to the right crosses an odd number
+            Vec2 from = part.place * outline.back();
+            for (const Vec2 corner : outline) {
+                const Vec2 to = part.place * corner;
+                if ((from.y > point.y) != (to.y > point.y) &&
+                    point.x < Engine::Mix(from.x, to.x, (point.y - from.y) / (to.y - from.y)))
+                    covers = !covers;
+                from = to;
+            }
+        }
+    });
+    return covers;
+}
+
+Ref<Engine::Collider> DollColliderHandler::ChooseAt(Vec2 point, const Hits& hits) {
+    if (hits.empty()) return nullptr;
+    const auto frontMost = hits.front()->Get<DollClickHandler>();
+    if (frontMost && frontMost->IsActive()) return hits.front();
+    const auto isSeen = [&](const Ref<Engine::Collider>& hit) {
+        const auto body = hit->GetBelow<Engine::WorldSkeleton>();
+        return body && Covers(*body, body->transform->ToLocal(point));
+    };
+    const auto seen = std::ranges::find_if(hits, isSeen);
+    return seen == hits.end() ? hits.front() : *seen;
 }
 
 /// It also takes the doll along on whom it came down.

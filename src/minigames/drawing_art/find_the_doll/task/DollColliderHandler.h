@@ -21,6 +21,9 @@ protected:
     void OnFrame() override;
 
 private:
+    using Hits = std::vector<Ref<Engine::Collider>>;
+    /// Touch areas are wider than dolls: whom one sees there, unless the one in front is sought.
+    static Ref<Engine::Collider> ChooseAt(Vec2 point, const Hits& hits);
     bool IsPull() const;
 
     Engine::LayerMask tapped; ///< props stay out of it, or they would hide dolls from the finger

@@ -9,13 +9,14 @@ using namespace Game::Scripts::CharactersModule;
 COMPONENT(UIHead, Component)
 
 constexpr float foundAlpha = 0.5f;
+constexpr float chin = 3.3f; // units; only long braids are lower
 
 void UIHead::OnCreated() { dresser.emplace(*skeletonGraphic->Get<SkeletonAnimationInitializer>()); }
 
 void UIHead::SetHead(const CharacterSkin& skin) {
     id = skin.ID();
     dresser->Dress(skin);
-    FillWith(*skeletonGraphic, 1);
+    FillWith(*skeletonGraphic, 1, chin);
     showHeadParticle->Play();
 }
 
