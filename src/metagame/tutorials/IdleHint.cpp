@@ -81,8 +81,7 @@ void IdleHint::OnFrame() {
         idle = 0;
         if (speaksForOthers && untouched >= patience) Speak(Choose ? Choose() : move);
     }
-    const bool isFollower = followerPatience > 0 && followed >= followsFrom;
-    if (isAsked || (idle < (isFollower ? followerPatience : patience) && !insists)) return Hide();
+    if (isAsked || (idle < Patience() && !insists)) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak(shown);
 }

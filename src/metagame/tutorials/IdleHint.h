@@ -48,7 +48,7 @@ public:
     /// She has done something that `IsInVain` can't know of.
     void Restart() { idle = untouched = 0; }
     /// She has done as shown: the hand comes again so soon, unless she touches something first.
-    void GoOnIn(float seconds) { idle = patience - seconds; }
+    void GoOnIn(float seconds) { idle = Patience() - seconds; }
 
     void OnShown() override;
     void OnHidden() override { Hide(); }
@@ -56,11 +56,14 @@ public:
 
     /// Whether a finger does anything in this frame but lie there.
     static bool IsTouched();
+    /// She does what it shows, and nothing else.
+    bool IsFollowed() const { return followerPatience > 0 && followed >= followsFrom; }
     /// What the hand shows at this moment.
     const Move& Shown() const { return shown; }
 
 private:
     bool IsPlaying() const;
+    float Patience() const { return IsFollowed() ? followerPatience : patience; }
     void CountFollowed();
     void Show(Move move);
     void Hide() { Show({}); }
