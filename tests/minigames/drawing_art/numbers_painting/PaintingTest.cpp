@@ -196,7 +196,7 @@ TEST(NumbersPainting, OfTwoPicturesTappedInAHurryTheFirstOpens) {
     EXPECT_EQ(StaticData::PuzzleID, 1);
 }
 
-TEST(NumbersPainting, OnlyAShortStillTapOnTheChosenNumberColours) {
+TEST(NumbersPainting, OnlyAStillPressOnTheChosenNumberColours) {
     Play game(AfterLesson());
     Painter child(game);
     ASSERT_TRUE(child.Open());
@@ -208,12 +208,39 @@ TEST(NumbersPainting, OnlyAShortStillTapOnTheChosenNumberColours) {
     EXPECT_TRUE(child.White(0)->sublayerParts[0]->IsOutlineModeEnabled());
     EXPECT_FALSE(child.White(1)->sublayerParts[0]->IsOutlineModeEnabled());
     game.Press(label);
-    game.Run(0.5);
+    game.Run(2); // she only lies there
     game.Release();
     game.Drag(label + Vec2(41, 0), label);
+    for (const double before : {0.1, 0.8}) { // a pinch, and a thumb that holds the tablet
+        game.Press(label);
+        game.Run(before);
+        game.Press({200, 400}, 2);
+        game.Run(0.5);
+        game.Release(2);
+        game.Release();
+        game.Run(0.1);
+    }
     EXPECT_EQ(child.Coloured(), 0);
-    game.Tap(label);
-    EXPECT_EQ(child.Coloured(), 1);
+    game.Press(label);
+    game.Run(1.3);
+    game.Release();
+    EXPECT_EQ(child.Coloured(), 1) << "small children press long";
+}
+
+TEST(NumbersPainting, WhoFollowsTheHandHardlyWaitsForIt) {
+    StaticData::PuzzleID = 0;
+    Play game({.scene = studio, .store = {{"NumbersPainting_Tutorial", 1}}});
+    const auto hint = [] {
+        for (const auto& one : World::FindAll<::Game::Tutorial::IdleHint>())
+            if (one->Shown().point) return one;
+        return Ref<::Game::Tutorial::IdleHint>();
+    };
+    Painter child(game);
+    Engine::Hand hand = Engine::Hand::Clumsy(game, 1);
+    while (!child.IsDone() && game.RunUntil([&] { return bool(hint()); }, 6))
+        hand.Tap(*hint()->Shown().point->object);
+    EXPECT_TRUE(child.IsDone());
+    EXPECT_LT(game.Played(), 70);
 }
 
 TEST(NumbersPainting, ATapOnANumberThatIsNotChosenShowsItsColour) {
@@ -285,6 +312,19 @@ TEST(NumbersPainting, AChosenColourIsNeverCutByTheEdgeOfItsList) {
                    list = game.Get<Engine::Rectangle>("/UI/Colors/View").WorldCorners();
         EXPECT_GE(shine[0].x, list[0].x);
         EXPECT_LE(shine[2].x, list[2].x);
+    }
+    Engine::Screen::Resize(1280, 720);
+}
+
+TEST(NumbersPainting, TheBoostersAreWholeOnANearlySquareScreen) {
+    for (const Vec2 size : {Vec2(1092, 984), Vec2(1088, 906)}) {
+        Engine::Screen::Resize(int(size.x), int(size.y));
+        Play game(AfterLesson());
+        ASSERT_TRUE(Painter(game).Open());
+        const auto rightEdge = [&](const char* thing) {
+            return game.Get<Engine::Rectangle>(thing).WorldCorners()[2].x;
+        };
+        EXPECT_LE(rightEdge("/UI/Boosters/Panel/Bomb/Badge"), rightEdge("/UI")) << size.y;
     }
     Engine::Screen::Resize(1280, 720);
 }

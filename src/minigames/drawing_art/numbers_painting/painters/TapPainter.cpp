@@ -13,19 +13,24 @@ COMPONENT(TapPainter, Component)
 
 // Small fingers miss, and many regions are smaller than what is missed. Of 720 lines of the screen:
 constexpr float reach = 45, reachStep = 5;
+// Of two fingers that stay longer, one may be a thumb that keeps still while the other zooms.
+constexpr float quickTap = 0.4f; // s
 
 void TapPainter::OnFrame() {
     const Vec2 finger = FirstFinger::Position();
     if (FirstFinger::IsPressed()) {
         isTouching = !UIUtil::IsPointerOverUIObject();
+        wasAlone = true;
         touchStartTime = Time::Now();
         touchStartPosition = finger;
         rubbed = nullptr;
     }
     const bool isAlone = Engine::Fingers::Acting().size() < 2; // two of them bring the picture closer
+    wasAlone &= isAlone;
     if (isTouching && isAlone && (finger - touchStartPosition).Length() > maxDistanceForTap) RubAt(finger);
     if (FirstFinger::IsReleased() && std::exchange(isTouching, false)) {
-        const bool isShort = Time::Now() - touchStartTime <= maxDurationForTap;
+        const float longest = wasAlone && FirstFinger::IsLifted() ? maxDurationForTap : quickTap;
+        const bool isShort = Time::Now() - touchStartTime <= longest;
         if (isShort && (finger - touchStartPosition).Length() <= maxDistanceForTap) PaintAt(finger);
     }
 }
