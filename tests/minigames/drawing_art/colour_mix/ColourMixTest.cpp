@@ -288,6 +288,46 @@ TEST(ColourMix, WhoTapsInVainOnceTheTickIsThereIsStillShownToBringTheBrush) {
     EXPECT_EQ(shownAfterTapsOn(sheet), "Easel");
 }
 
+TEST(ColourMix, WhoPaintsAfterEachDipIsLedToTheColourAsLongAsSheFollows) {
+    for (int seed = 0; seed < 6; ++seed) {
+        SCOPED_TRACE(seed);
+        Play game(Garden(seed));
+        Painter painter(game);
+        const auto& mix = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+        const auto& ready = game.Get<::Game::Tutorial::IdleHint>("/Hints/Ready");
+        for (int strokes = 0; strokes < 9; ++strokes) {
+            ASSERT_TRUE(game.RunUntil([&] { return mix.Shown().point || ready.Shown().point; }, 7));
+            if (ready.Shown().point) break;
+            const std::string wanted = mix.Shown().to->object->name;
+            painter.Take();
+            if (wanted != "Easel") painter.Dip(std::stoi(wanted));
+            painter.Stroke(0.8);
+            painter.PutBack();
+            EXPECT_TRUE(game["/Finish/Done"].IsShown()) << "she may always end it";
+        }
+        EXPECT_GE(painter.Result(), 90);
+    }
+}
+
+TEST(ColourMix, ABrushThatHasOnlyGrazedThePaperKeepsItsPaint) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto [first, second] = painter.Recipe();
+    const Spot home("Brush");
+    painter.Take();
+    painter.Dip(first);
+    painter.Stroke(0.5);
+    painter.Dip(second);
+    for (int times = 0; times < 5; ++times) {
+        game.Move(Spot(sheet));
+        game.Move(home);
+    }
+    game.Move(Spot(sheet));
+    game.Run(0.1);
+    const Color brush = painter.OnBrush(), paint = painter.Paint(second);
+    EXPECT_LT(std::abs(brush.r - paint.r) + std::abs(brush.g - paint.g) + std::abs(brush.b - paint.b), 0.15f);
+}
+
 TEST(ColourMix, WhoTapsThePaperWhileTheTableIsLaidSeesOnlyTheLessonsHand) {
     for (const size_t lessonsHand : {1u, 0u}) {
         Play game(lessonsHand ? Engine::Opening{.scene = "MixColors"} : Garden());

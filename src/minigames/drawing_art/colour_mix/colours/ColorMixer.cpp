@@ -43,8 +43,7 @@ void ColorMixer::Blending() {
 
 void ColorMixer::FinishBlending() {
     canBlanding = false;
-    lerpTimer = 0;
-    colorCurrent = colorMix;
+    if (std::exchange(lerpTimer, 0.f) > 0) colorCurrent = colorMix; // else the tip has only grazed the paper
 }
 
 void ColorMixer::Show(Color color) {

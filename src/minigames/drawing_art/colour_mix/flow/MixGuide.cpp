@@ -9,6 +9,8 @@ using Location::DrawClub::ColorPicker::GetAverageColor;
 
 COMPONENT(MixGuide, Component, TapInVain)
 
+constexpr float alike = 0.3f; // of all channels together: a match of 90 per cent, for which there is a party
+
 static float Difference(Color a, Color b) {
     return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b);
 }
@@ -51,7 +53,8 @@ void MixGuide::TeachWay(const Bottles& bottles) {
 }
 
 IdleHint::Move MixGuide::NextMove() const {
-    if (doneButton->IsShown() && !hint->Insists()) return {};
+    const bool leadsOn = hint->IsFollowed() && Difference(colorMixer->GetColorMix(), target) > alike;
+    if (doneButton->IsShown() && !hint->Insists() && !leadsOn) return {};
     if (Engine::NearlyEqual(colorMixer->GetColorResult(), target)) return {brush->transform, paper};
     return {brush->transform, (onBrush == first->GetColor() ? second : first)->transform};
 }

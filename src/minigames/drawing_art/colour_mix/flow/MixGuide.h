@@ -33,7 +33,8 @@ private:
     Ref<::Game::Tutorial::IdleHint> hint;
     Ref<BrushMover> brush;
     Ref<Transform> paper;
-    Ref<Object> doneButton; ///< while it is shown, the hand comes only to who taps in vain
+    Ref<Object> doneButton; ///< while it is shown, the hand comes only to who taps in vain, or follows it to
+                            ///< the colour
     FIELDS(colorVariantsGenerator, colorMixer, lesson, hint, brush, paper, doneButton)
 };
 
