@@ -206,8 +206,10 @@ TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
     child.Take(0);
     EXPECT_EQ(shown("/Game/Assembly"), "Stickers");
     child.Open("Stickers");
-    EXPECT_EQ(shown("/Game/Assembly"), Offered().at(0)->object->name);
-    for (size_t i = 0; i < 3; ++i) child.Take(i);
+    for (size_t i = 0; i < 3; ++i) {
+        EXPECT_EQ(shown("/Game/Assembly"), Offered().at(i)->object->name) << "not the same one again";
+        child.Take(i);
+    }
     EXPECT_EQ(shown("/Game/Assembly"), "nothing");
     EXPECT_EQ(shown(done), "Done");
 }

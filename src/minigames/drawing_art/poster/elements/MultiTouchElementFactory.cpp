@@ -12,6 +12,7 @@ void MultiTouchElementFactory::Initialize(Ref<Additions::Utils::MultiTouchContro
 
 void MultiTouchElementFactory::Create() {
     if (!wish.Take()) return;
+    ++madeCount;
     const Ref<MultiTouchElement> element = Engine::Copy(*multiTouchElementTemplate);
     element->SetSprite(image->sprite);
     element->SetTarget(*poster->object, poster->Paper());

@@ -12,6 +12,7 @@ class MultiTouchElementFactory : public Component {
 public:
     void Initialize(Ref<Additions::Utils::MultiTouchController> controller, Ref<Poster> to);
     void Create();
+    int MadeCount() const { return madeCount; }
 
 protected:
     void OnCreated() override { dragListener->OnBeginDrag.Add(this, &MultiTouchElementFactory::Create); }
@@ -23,6 +24,7 @@ private:
     Ref<MultiTouchElement> multiTouchElementTemplate;
     Ref<Additions::Utils::MultiTouchController> multiTouchController;
     Ref<Poster> poster;
+    int madeCount = 0;
     FIELDS(image, dragListener, multiTouchElementTemplate)
 };
 

@@ -20,10 +20,10 @@ void AssemblyPosterMissions::Mission() {
 }
 
 IdleHint::Move AssemblyPosterMissions::ChooseHint() const {
-    const Ref<ContentButton> first = itemsPanel->FirstButton();
-    if (!first || poster->IsEnough()) return {};
-    const bool isDone = first->posterElementType == PosterElementType::Background && poster->HasBackground();
-    return {isDone ? stickersTab : first->transform};
+    const Ref<ContentButton> next = itemsPanel->NextButton();
+    if (!next || poster->IsEnough()) return {};
+    const bool isDone = next->posterElementType == PosterElementType::Background && poster->HasBackground();
+    return {isDone ? stickersTab : next->transform};
 }
 
 void AssemblyPosterMissions::CompleteAssembly() {

@@ -14,7 +14,7 @@ protected:
 
 private:
     void CompleteAssembly();
-    /// For who does nothing: a background, then a sticker, until the tick beckons.
+    /// For who does nothing: a background, then one sticker after the other, until the tick beckons.
     IdleHint::Move ChooseHint() const;
 
     Ref<Scripts::Components::ConfirmButton> confirmButton;

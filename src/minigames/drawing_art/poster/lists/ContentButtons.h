@@ -12,6 +12,9 @@ class ContentButton : public Component {
 public:
     PosterElementType posterElementType = PosterElementType::Background;
     Ref<MultiTouchElementFactory> multiTouchElementFactory; ///< none for backgrounds
+
+    int TimesTaken() const { return multiTouchElementFactory ? multiTouchElementFactory->MadeCount() : 0; }
+
     FIELDS(posterElementType, multiTouchElementFactory)
 };
 

@@ -18,10 +18,11 @@ void ItemsPanel::SwitchCategory(PosterElementType type) {
     for (const auto& button : contentButtons) button->object->SetActive(button->posterElementType == type);
 }
 
-Ref<ContentButton> ItemsPanel::FirstButton() const {
-    const auto isShown = [](const Ref<ContentButton>& button) { return button->object->IsActive(); };
-    const auto first = std::ranges::find_if(contentButtons, isShown);
-    return first == contentButtons.end() ? nullptr : *first;
+Ref<ContentButton> ItemsPanel::NextButton() const {
+    Ref<ContentButton> next;
+    for (const auto& button : contentButtons)
+        if (button->object->IsActive() && (!next || button->TimesTaken() < next->TimesTaken())) next = button;
+    return next;
 }
 
 } // namespace Game::Poster

@@ -14,8 +14,8 @@ public:
     void Show() { canvas->SetEnabled(true); }
     void Hide() { canvas->SetEnabled(false); }
     void SwitchCategory(PosterElementType type);
-    /// Of the category that is shown.
-    Ref<ContentButton> FirstButton() const;
+    /// Of the category that is shown, the first of those that she has taken least.
+    Ref<ContentButton> NextButton() const;
 
 private:
     ContentButton& AddButton(const ContentButton& original);
