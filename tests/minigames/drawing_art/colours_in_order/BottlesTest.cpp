@@ -50,6 +50,19 @@ TEST(PaintBottles, WhoDragsOnlyWhatTheHandDragsSortsThemAllAndHearsWhatToDo) {
     }
 }
 
+TEST(PaintBottles, WhoFollowsTheHandASecondTimeHardlyWaitsForItAnyMore) {
+    Play game({.scene = "ColorsInOrder", .seed = 0});
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    Hand hand = Hand::Clumsy(game, 0);
+    game.Run(untilRest);
+    for (const auto& [least, most] : {std::pair(0., 4.), {3., 4.}, {1., 2.}, {1., 2.}}) {
+        const double before = game.Played();
+        ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, most));
+        EXPECT_GE(game.Played() - before, least) << "who pauses once wants to find out herself";
+        hand.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
+    }
+}
+
 TEST(PaintBottles, WhoOnlyTapsThemIsSoonShownToDrag) {
     Play game({.scene = "ColorsInOrder"});
     const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");

@@ -99,6 +99,19 @@ TEST(ColourGrid, WhoDoesOnlyWhatTheHandShowsSolvesIt) {
     EXPECT_TRUE(Controller().IsFinished());
 }
 
+TEST(ColourGrid, WhoFollowsTheHandASecondTimeHardlyWaitsForItAnyMore) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    const IdleHint& hint = game.Get<IdleHint>("/Game");
+    Hand hand = Hand::Clumsy(game, 0);
+    game.Run(untilMixed);
+    for (const auto& [least, most] : {std::pair(0., 7.), {5., 7.}, {1., 3.}, {1., 3.}}) {
+        const double before = game.Played();
+        ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, most));
+        EXPECT_GE(game.Played() - before, least) << "who pauses once wants to find out herself";
+        hand.Tap(*hint.Shown().point->object);
+    }
+}
+
 TEST(ColourGrid, WhoTapsFixedTilesIsSoonShownOneThatMoves) {
     Play game({.scene = "ColorsInOrder2"});
     const auto& hint = game.Get<IdleHint>("/Game");

@@ -8,10 +8,15 @@ namespace ColorsInOrder {
 
 COMPONENT(GameStateController, Component)
 
+constexpr double viewTime = 2.6; // s until the next shelf is in view
+
 void GameStateController::OnStarted() {
     for (const auto& shelf : bottlesLinigUpControllers)
         shelf->ordered.Add(this, &GameStateController::OnBottlesOrdered);
-    hint->Choose = [this] { return bottlesLinigUpControllers.at(orderedLinestCounter)->NextMove(); };
+    hint->Choose = [this] {
+        if (Time::Now() < inViewFrom) return Game::Tutorial::IdleHint::Move{};
+        return bottlesLinigUpControllers.at(orderedLinestCounter)->NextMove();
+    };
     gameStarted.Raise();
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }
@@ -28,9 +33,10 @@ void GameStateController::OnFrame() {
 }
 
 void GameStateController::OnBottlesOrdered() {
-    if (++orderedLinestCounter < int(bottlesLinigUpControllers.size()))
+    if (++orderedLinestCounter < int(bottlesLinigUpControllers.size())) {
         bottlesOrdered.Raise(orderedLinestCounter);
-    else {
+        inViewFrom = Time::Now() + viewTime;
+    } else {
         hint->SetEnabled(false);
         gameFinished.Raise();
     }
