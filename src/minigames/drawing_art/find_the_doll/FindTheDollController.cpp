@@ -17,7 +17,7 @@ constexpr float missionDelay = 0.5f; // s from the crowd to the task
 constexpr float fingerDelay = 1.5f;  // s into the lesson
 constexpr float resetDelay = 2;      // s from the lesson's doll to the real crowd
 constexpr float panelDelay = 3;      // s
-constexpr float rejoiceDelay = 1.2f; // s, for the last photo
+constexpr float rejoiceDelay = 1.5f; // s, for the last photo
 
 constexpr float reach = 10; // units from the middle of the view; a doll farther out is not quite in it
 

@@ -270,12 +270,12 @@ TEST(FindTheDoll, HerPhotoIsSeenBeforeTheFlashHidesIt) {
     Fair game;
     game.Tap(PlaceOf(InFront(game)));
     const auto& flash = game.Get<Engine::Image>("/UI/Viewfinder/Flash");
-    int frames = 0;
-    for (int i = 0; i < 90; ++i) {
+    float seen = 0; // s
+    for (const double end = game.Played() + 1.6; game.Played() < end;) {
         game.Frame();
-        frames += Camera::Main()->halfHeight < 4.5f && flash.color.a < 0.5f;
+        if (Camera::Main()->halfHeight < 4.5f && flash.color.a < 0.5f) seen += Time::Delta();
     }
-    EXPECT_GE(frames, 12);
+    EXPECT_GT(seen, 0.18f);
     EXPECT_GT(Camera::Main()->halfHeight, 6.4f);
 }
 

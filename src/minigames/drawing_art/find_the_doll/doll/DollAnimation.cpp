@@ -57,8 +57,8 @@ void DollAnimation::Cheer() {
 Steps DollAnimation::Pose() {
     SetAnimate(Animation::Posing, true);
     co_await RealSeconds(poseTime);
-    if (cheers || dollMoving->InTriggerObject)
-        co_return; // the prop would pull her back from wherever she had got to
+    // She cheers on, or the prop would pull her back from wherever she had got to.
+    if (cheers || dollMoving->InTriggerObject) co_return;
     SetAnimate(Animation::Walk);
     dollMoving->StartRandomMove();
 }
