@@ -3,7 +3,6 @@
 #include "engine/device/BusyTime.h"
 #include "engine/draw/LookAhead.h"
 
-#include <mutex>
 #include <span>
 #include <thread>
 
@@ -38,7 +37,6 @@ State& Here() {
     static State& state = *new State; // pictures in other statics may outlive any order of destruction
     return state;
 }
-std::mutex readyLock;
 
 int AreaOf(const Picture& picture, int reduced) {
     return Padded(picture.width, reduced) * Padded(picture.height, reduced);
@@ -156,7 +154,7 @@ int Atlas::ReductionFor(const Picture& picture) {
 /// As its pixels are at hand: what was got ready at half size is shown so until `Sharpen` has all of them.
 int Atlas::ReductionNow(const Picture& picture) {
     if (picture.former) return picture.former->reduced;
-    std::lock_guard lock(readyLock);
+    std::lock_guard lock(Picture::readyLock);
     return picture.ready ? picture.readyReduced : ReductionFor(picture);
 }
 
@@ -236,7 +234,7 @@ bool Atlas::IsSharpReady(Picture& picture) {
     if (!LookAhead::isOn || picture.mayChange) return true;
     if (picture.waits) return false; // first it is shown as it is
     {
-        std::lock_guard lock(readyLock);
+        std::lock_guard lock(Picture::readyLock);
         if (picture.ready && picture.readyReduced <= ReductionFor(picture)) return true;
     }
     if (!std::exchange(picture.isWanted, true)) LookAhead::Want(picture);
@@ -394,7 +392,7 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
             }
             std::shared_ptr<std::vector<uint8_t>> pixels;
             {
-                std::lock_guard lock(readyLock);
+                std::lock_guard lock(Picture::readyLock);
                 if (picture.readyReduced == picture.reduced) pixels = std::move(picture.ready);
                 picture.ready = nullptr;
             }
@@ -453,45 +451,6 @@ int Atlas::UsedSide() {
     };
     const bool isLittle = LayerCount() == 1 && Here().loaded <= side * side / 4;
     return isLittle && std::ranges::all_of(Here().placed, isNear) ? side / 2 : side;
-}
-
-Picture::~Picture() { Atlas::Remove(*this); }
-
-void Picture::Renew() {
-    std::lock_guard lock(readyLock);
-    ready = nullptr;
-    isWanted = false;
-    waits = layer >= 0;
-    changed.reset();
-    former.reset();
-}
-
-void PixelPicture::RenewPart(Part part) {
-    const bool isAllDue = reduced != 1 || (waits && !changed);
-    if (waits && changed)
-        part = {std::min(part.left, changed->left), std::min(part.top, changed->top),
-                std::max(part.right, changed->right), std::max(part.bottom, changed->bottom)};
-    Renew();
-    if (!isAllDue) changed = part;
-}
-
-void Picture::Prepare() {
-    const int wanted = Atlas::ReductionFor(*this);
-    const auto isThere = [&] {
-        std::lock_guard lock(readyLock);
-        return (ready && readyReduced <= wanted) || (isPlaced && reduced <= wanted);
-    };
-    if (isThere()) return;
-    auto pixels = AtlasPixels::Of(*this, wanted);
-    if (isThere()) return; // the frame could not wait
-    std::lock_guard lock(readyLock);
-    ready = std::move(pixels);
-    readyReduced = wanted;
-}
-
-void Picture::ForgetBlurred() {
-    std::lock_guard lock(readyLock);
-    if (readyReduced > Atlas::ReductionFor(*this)) ready = nullptr;
 }
 
 } // namespace Engine

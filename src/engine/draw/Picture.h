@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 
 #include <atomic>
+#include <mutex>
 
 namespace Engine {
 
@@ -55,6 +56,7 @@ private:
     std::optional<Spot> former;  ///< while it waits: from there its pixels can be copied
     std::atomic<bool> isPlaced = false;
     std::atomic<bool> isShownLarge = false; ///< too large for half its pixels
+    static inline std::mutex readyLock;     ///< for the next two, of all pictures
     std::shared_ptr<std::vector<uint8_t>> ready;
     int readyReduced = 1;
 };
