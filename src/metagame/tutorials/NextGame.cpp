@@ -25,18 +25,19 @@ static size_t HowLongAgo(const Ref<EntryPointController>& game) {
 
 static bool IsNew(const Ref<EntryPointController>& game) { return HowLongAgo(game) == visited.size(); }
 
-/// From left to right. The instruments have no end, so they come once she has seen all others.
+/// The instruments have no end, and one picture by numbers leads to the next.
+static bool IsEndless(const Ref<EntryPointController>& game) {
+    return game->nextCabinet == CabinetType::ROCK_STAR || game->nextCabinet == CabinetType::DIGITAL_ART;
+}
+
+/// From left to right. An endless one comes once she has seen all others.
 static std::vector<Ref<EntryPointController>> Games() {
     using enum CabinetType;
     auto games = World::FindAll<EntryPointController>();
-    const auto leaveOut = [&](CabinetType room) {
-        std::erase_if(games, [=](const auto& one) { return one->nextCabinet == room; });
-    };
-    leaveOut(FITTING);
-    leaveOut(DRESSING);
-    if (std::ranges::any_of(games,
-                            [](const auto& one) { return IsNew(one) && one->nextCabinet != ROCK_STAR; }))
-        leaveOut(ROCK_STAR);
+    std::erase_if(
+        games, [](const auto& one) { return one->nextCabinet == FITTING || one->nextCabinet == DRESSING; });
+    if (std::ranges::any_of(games, [](const auto& one) { return IsNew(one) && !IsEndless(one); }))
+        std::erase_if(games, IsEndless);
     std::ranges::sort(games, {}, [](const auto& one) { return one->transform->Position().x; });
     return games;
 }
