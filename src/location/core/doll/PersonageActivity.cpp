@@ -290,6 +290,7 @@ void PersonageActivity::GoEndStand(Callback<> then, std::optional<Vec3> point) {
     const Vec3 from = transform->Position();
     object->SetParent(startParent.Get());
     transform->SetPosition(At(point.value_or(currentTaker->nearPosition->Position()), *transform));
+    personageController->StepAside();
     personageController->GlideFrom(from);
     personageController->SetOnTaker(false);
     personageController->currentPosition = PersonagePosition::STAY;
@@ -365,6 +366,7 @@ Steps PersonageActivity::LeaveOnFoot(Ref<ActivityTaker> place, Callback<> then) 
     personageController->currentPosition = PersonagePosition::STAY;
     then();
     object->SetParent(startParent.Get());
+    personageController->StepAside();
     co_await NextFrame();
     personageController->SetOnTaker(false);
 }

@@ -35,6 +35,7 @@ constexpr int shortestWait = 30, longestWait = 59;       // s before a place tha
 constexpr float afterWait = 3;                           // s more until she walks
 constexpr float hopTime = 0.25f;                         // s for the last step onto a place
 constexpr float poolReach = 2;                           // units to both sides of a pool's middle
+constexpr float onFloor = 0.6f;                          // units from its edge: there she steps back onto it
 constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
 constexpr float longestKeeping = 90;                     // s that she stands with what she got for a wish
 
@@ -403,6 +404,7 @@ Steps PersonageController::UsePlace() {
         co_return;
     }
     animationController->SetIdleAnimation();
+    if (!activityComponent->currentTaker) StepAside(); // here they come out who leave it
     co_await Seconds(float(Random::IntIncluding(shortestWait, longestWait)));
     if (IsOnTaker()) LeaveTaker();
     ActivateMoving(afterWait);
@@ -476,6 +478,13 @@ void PersonageController::GlideFrom(Vec3 from, float seconds) {
     Tween::KillAll(skeletonRoot);
     skeletonRoot->SetPosition(from);
     Tween::MoveLocal(skeletonRoot, skeletonShift, seconds).Ease(Engine::Ease::InOutSine);
+}
+
+void PersonageController::StepAside() {
+    const Vec3 from = transform->Position();
+    if (Distance(LocationController::PersonageArea().Clamp(from), from) > onFloor) return;
+    movementController->SetOnFreeGround(from);
+    GlideFrom(from);
 }
 
 void PersonageController::ArriveAtOnce() {

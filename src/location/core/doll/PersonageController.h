@@ -178,6 +178,8 @@ public:
     void BreakCoroutines();
     /// Her body, seen at `from` until now, comes after her to where she has been put.
     void GlideFrom(Vec3 from, float seconds = 0.15f);
+    /// She has come to rest: beside whatever stands there already, and whoever. Not out of a pool, though.
+    void StepAside();
     /// Her body is where she has been put, turned and moving as it should: no glide, no turn, no transition.
     void ArriveAtOnce();
 

@@ -65,7 +65,6 @@ void PersonageMovementController::Head(Vec3 to) {
     heldUp = 0;
     nearest = Distance(transform->Position(), pointToMove);
     detour = 0;
-    timeLeft = 3 + 2 * Distance(transform->Position(), pointToMove) / speed;
     Get<Engine::Body>()->SetMass(1);
     Rotate(to);
     way = Way();
@@ -160,7 +159,7 @@ void PersonageMovementController::OnFrame() {
     const Vec3 at = transform->Position(), inside = LocationController::PersonageArea().Clamp(at);
     if (squeeze > 0) Squeeze(std::max(squeeze - Engine::Time::Delta(), IsFree(at, feetSize) ? 0 : 0.01f));
     if (inside != at) transform->SetPosition(inside);
-    if (inside.x != at.x || (timeLeft -= Engine::Time::Delta()) < 0) StartRandomMoving();
+    if (inside.x != at.x) StartRandomMoving();
     if (heldUp > patience) ReStartRandomMoving();
     if (detour > longestDetour) {
         detour = 0;

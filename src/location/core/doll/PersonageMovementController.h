@@ -94,7 +94,6 @@ private:
     float side = 0;         ///< 1 or -1: passes something on her left or right
     int stepsSinceLook = 0; ///< physics steps
     float heldUp = 0;       ///< s since she was at `lastProgress`
-    float timeLeft = 0;     ///< s for the way to her point
     float nearest = 0;      ///< units that were left to her point at best
     float detour = 0;       ///< s since then
     bool hasTurnedBack = false;

@@ -72,6 +72,7 @@ void LeaveTakerState::Play(ActivityTaker& place) {
         break;
     case Way::InPlace:
         she.ResetParent();
+        doll.StepAside();
         showMood();
         break;
     }
