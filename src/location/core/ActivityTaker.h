@@ -37,6 +37,7 @@ public:
     /// Something to sit on.
     bool IsSeat() const;
     /// The place's own rules on top of that.
+    /// Ask only for what is put here then: a doll notes that what she wished for has come.
     virtual bool IsCanUsed(const Activity& target) { return true; }
     /// A finger has let it go here, and no place under that finger would have it.
     virtual void OnRefused(const Activity& target) {}
