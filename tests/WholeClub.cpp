@@ -1,6 +1,7 @@
 #include "WholeClub.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/physics/Physics.h"
 #include "foundation/records/ScenesGetter.h"
@@ -213,39 +214,47 @@ void ExpectEntranceLeadsThereAndBack(LocationType type, const std::string& zone,
 
 // ---- who waits for her thing ----
 
-/// She does as the hand shows her, and the game there begins.
-static void FollowHand(RealClub& club, const AGamePlace& game, const char* line) {
+void ExpectHandLeadsTo(RealClub& club, const std::function<bool()>& isReached, std::string_view line,
+                       int moves) {
     const auto& hint = *World::FindObject("/Club/UI/WhatNext/ToPlay")->Get<Game::Tutorial::IdleHint>();
-    ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
-    EXPECT_EQ(hint.Shown().line, line);
-    club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
-    EXPECT_TRUE(club.RunUntil([&] { return game.IsPlayed(); }, 5));
+    for (int move = 1; move <= moves && !isReached(); ++move) {
+        SCOPED_TRACE(Text("move ", move));
+        ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 20));
+        if (move == moves) EXPECT_EQ(hint.Shown().line, line);
+        club.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
+        club.RunUntil(isReached, 5);
+    }
+    EXPECT_TRUE(isReached());
 }
 
 void ExpectHandBringsWhatSheLacks(LocationType type, const std::string& place) {
-    for (const bool isInUse : {false, true}) {
-        SCOPED_TRACE(Text(place, isInUse ? ", others hold it" : ""));
+    for (const float holder : {0.f, 5.f, 12.f}) { // units away; at last out of view
+        SCOPED_TRACE(Text(place, ", held ", holder, " away"));
         RealClub club(type);
         World::Find<PersonsWishesController>()->StopGenerate();
         const auto& game = club.Get<AGamePlace>(place);
         ASSERT_TRUE(club.Carry(club.Bring(place), place));
-        float beside = 3;
+        float x = game.transform->Position().x + holder;
         for (const auto& thing : game.Things())
-            if (isInUse)
-                ASSERT_TRUE(club.Carry(thing, club.Bring(game.transform->Position().x + (beside += 2))));
-        FollowHand(club, game, "variduv_38");
+            if (holder > 0) ASSERT_TRUE(club.Carry(thing, club.Bring(std::exchange(x, x + 2))));
+        club.LookAt(game.transform->Position());
+        ExpectHandLeadsTo(club, [&] { return game.IsPlayed(); }, "variduv_38", holder > 5 ? 2 : 1);
     }
 }
 
 void ExpectHandLeadsToWishedPlace(LocationType type, const std::string& place) {
-    SCOPED_TRACE(place);
-    RealClub club(type);
-    World::Find<PersonsWishesController>()->StopGenerate();
-    const auto& game = club.Get<AGamePlace>(place);
-    auto& ana = club.Bring(game.transform->Position().x + 5);
-    ana.wishController->SetWishedTaker(*game.takerComponent);
-    ASSERT_TRUE(club.Carry(game.Things().front(), ana));
-    FollowHand(club, game, "idle_bring");
+    for (const auto& [width, away] : {std::pair(1280, 5.f), {960, 12.f}}) { // 960: not both are in view
+        SCOPED_TRACE(Text(place, " on a screen of ", width));
+        Engine::Screen::Resize(width, 720);
+        RealClub club(type);
+        World::Find<PersonsWishesController>()->StopGenerate();
+        const auto& game = club.Get<AGamePlace>(place);
+        auto& ana = club.Bring(game.transform->Position().x + away);
+        ana.wishController->SetWishedTaker(*game.takerComponent);
+        ASSERT_TRUE(club.Carry(game.Things().front(), ana));
+        ExpectHandLeadsTo(club, [&] { return game.IsPlayed(); }, "idle_bring", away > 5 ? 2 : 1);
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 } // namespace Location

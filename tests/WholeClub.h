@@ -52,11 +52,16 @@ void ExpectPointsOnFreeFloor(LocationType club);
 /// A doll who is put on that zone's entrance goes into that game, and afterwards stands there again, in view.
 void ExpectEntranceLeadsThereAndBack(LocationType club, const std::string& zone, CabinetType game);
 
+/// Who does only what the hand of a club shows her gets there in so many moves. The last one has that line.
+void ExpectHandLeadsTo(RealClub& club, const std::function<bool()>& isReached, std::string_view line,
+                       int moves = 1);
+
 /// A doll who waits at a place without the thing that is used there: the hand brings it to her, and she
-/// begins. So it does if other dolls hold all there are.
+/// begins. So it does if other dolls hold all there are, also out of view.
 void ExpectHandBringsWhatSheLacks(LocationType club, const std::string& place);
 
-/// A doll who has got the thing of the place that she wishes for: the hand leads her there, and she begins.
+/// A doll who has got the thing of the place that she wishes for: the hand leads her there, and she begins;
+/// also where the screen shows too little for both.
 void ExpectHandLeadsToWishedPlace(LocationType club, const std::string& place);
 
 } // namespace Location

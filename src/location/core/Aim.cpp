@@ -43,19 +43,19 @@ std::optional<Vec2> NearestClearOfUi(std::vector<Vec2> points, Vec2 to) {
     return std::nullopt;
 }
 
-std::optional<Vec2> MiddleOf(const Object& thing, const Test& isOnIt) {
+std::optional<Vec2> MiddleOf(const Object& thing, const Test& isOnIt, std::optional<Vec2> wanted = {}) {
     const Vec2 at = thing.transform->Position(), around{reach, reach};
     const std::vector<Vec2> points = Points(Rect::Between(at - around, at + around), fineGrid, isOnIt);
     Vec2 middle;
     for (Vec2 point : points) middle += point / float(points.size());
-    return NearestClearOfUi(points, middle);
+    return NearestClearOfUi(points, wanted.value_or(middle));
 }
 
 } // namespace
 
-std::optional<Vec2> At(const Object& thing) {
+std::optional<Vec2> At(const Object& thing, std::optional<Vec2> wanted) {
     const auto touches = World::Find<TouchChecker>();
-    return MiddleOf(thing, [&](Vec2 point) { return touches->ThingAt(point).Get() == &thing; });
+    return MiddleOf(thing, [&](Vec2 point) { return touches->ThingAt(point).Get() == &thing; }, wanted);
 }
 
 std::optional<Vec2> ToDrop(const Activity& carried, const ActivityTaker& place) {

@@ -7,8 +7,9 @@
 /// no such point in view now.
 namespace Location::Aim {
 
-/// Where it takes or taps that thing, and no other.
-std::optional<Vec2> At(const Object& thing);
+/// Where it takes or taps that thing, and no other: as near as can be to its middle, or to `wanted` in the
+/// world.
+std::optional<Vec2> At(const Object& thing, std::optional<Vec2> wanted = {});
 /// Where what it carries goes to that place when it is let go.
 std::optional<Vec2> ToDrop(const Activity& carried, const ActivityTaker& place);
 /// Where it touches nothing and so pulls the picture, as near to `wanted` as can be.

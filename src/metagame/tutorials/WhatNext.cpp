@@ -7,6 +7,7 @@
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
 #include "location/core/MovableActivity.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/camera/VisibleOnCameraController.h"
@@ -41,6 +42,7 @@ constexpr float untilNextPull = 0.5f; // s after it; the picture has just come t
 constexpr float dollWidth = 2;        // units
 constexpr float border = 3;           // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;         // units that it can go on: it stands still there
+constexpr Vec3 belowHands{0, 0.8f};   // units: there a finger doesn't take what she holds and moves about
 constexpr float shortest = 2.4f;      // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
@@ -126,12 +128,18 @@ WhatNext::Move WhatNext::LeadOutOfPanel() {
 
 // ---- who sees one ----
 
-/// Dolls wait there, none of them has what it is played with, and they would take it.
-static bool IsThingMissing(const Location::AGamePlace& game) {
+/// The first doll who waits there for something, and would take it.
+static Ref<Location::PersonageController> WhoWaits(const Location::AGamePlace& game) {
     const auto players = game.Players();
-    return !game.IsPlayed() && !players.empty() && std::ranges::none_of(players, [&](const auto& one) {
-        return game.ItemOf(*one) || one->activityComponent->isOnExceptionTaker;
+    const auto waiting = std::ranges::find_if(players, [&](const auto& one) {
+        return !one->activityComponent->isOnExceptionTaker && !game.LackedBy(*one).empty();
     });
+    return game.IsPlayed() || waiting == players.end() ? nullptr : *waiting;
+}
+
+static bool IsHeldThere(const Location::AGamePlace& game, const MovableActivity& thing) {
+    return std::ranges::any_of(game.Players(),
+                               [&](const auto& one) { return one->takerComponent == thing.currentTaker; });
 }
 
 WhatNext::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)(Turn&)) {
@@ -185,7 +193,9 @@ bool WhatNext::ShowWhatToPlay(Turn& turn) {
     pull = 0;
     const auto showGame = [&] { return ShowGame(turn) || ShowWayToGame(turn); };
     if (std::exchange(isOnWay, false) && showGame()) return true;
-    return ShowWishedGame(turn) || ShowMissingThing(turn) || ShowWish(turn) || showGame();
+    for (const Way lead : {&WhatNext::Show, &WhatNext::ShowWay})
+        if (ShowWishedGame(turn, lead) || ShowMissingThing(turn, lead)) return true;
+    return ShowWish(turn) || showGame();
 }
 
 static bool WantsToPlay(const Location::PersonageController& doll, const Location::AGamePlace& game) {
@@ -193,30 +203,33 @@ static bool WantsToPlay(const Location::PersonageController& doll, const Locatio
            game.ItemOf(doll) && !doll.IsOnTaker();
 }
 
-bool WhatNext::ShowWishedGame(Turn& turn) {
+bool WhatNext::ShowWishedGame(Turn& turn, Way lead) {
     for (const auto& one : dolls->ActiveDollsInLocation())
         for (const auto& game : World::FindAll<Location::AGamePlace>()) {
             if (!WantsToPlay(*one, *game)) continue;
             turn.doll = nullptr; // she stands there with it
             turn.isOver = [one, game] { return !one || !game || !WantsToPlay(*one, *game); };
-            if (Show(turn, *one->activityComponent, *game->takerComponent, "idle_bring")) return true;
+            if ((this->*lead)(turn, *one->activityComponent, *game->takerComponent, "idle_bring"))
+                return true;
         }
     return false;
 }
 
-bool WhatNext::ShowMissingThing(Turn& turn) {
+bool WhatNext::ShowMissingThing(Turn& turn, Way lead) {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
-        if (!IsThingMissing(*game)) continue;
-        const auto player = game->Players().front();
-        auto things = game->Things();
+        const auto player = WhoWaits(*game);
+        if (!player) continue;
+        auto things = game->ThingsOf(game->LackedBy(*player));
+        std::erase_if(things,
+                      [&](const auto& thing) { return !thing->IsCanMove || IsHeldThere(*game, *thing); });
         std::ranges::sort(things, {}, [&](const auto& thing) {
             return std::pair(Location::IsDoll(thing->currentTaker.Get()),
                              Distance(thing->transform->Position(), player->transform->Position()));
         });
         turn.doll = nullptr; // her place keeps her
-        turn.isOver = [game] { return !IsThingMissing(*game); };
+        turn.isOver = [game, player] { return !game || WhoWaits(*game) != player; };
         for (const auto& thing : things)
-            if (thing->IsCanMove && Show(turn, *thing, *player->takerComponent, "variduv_38")) return true;
+            if ((this->*lead)(turn, *thing, *player->takerComponent, "variduv_38")) return true;
     }
     return false;
 }
@@ -272,35 +285,65 @@ bool WhatNext::ShowEntrance(Turn& turn, const EntryPointController& entrance, bo
 
 bool WhatNext::ShowWayToGame(Turn& turn) {
     const auto game = NextGame::Find();
-    if (!game || IsInView(*game)) return false;
+    isToGame = true;
+    return game && !IsInView(*game) && ShowPull(turn, std::copysign(pullLength, Away(*game)));
+}
+
+bool WhatNext::ShowPull(Turn& turn, float length) {
     const Engine::Camera& camera = *Engine::Camera::Main();
     const Rect view = camera.View();
-    pulledFrom = view.Center().x;
-    pull = std::copysign(pullLength, Away(*game));
-    const Vec3 way{pull, 0};
+    const Vec3 way{length, 0};
     const auto start =
         Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + way / 2));
     if (!start) return false;
+    pulledFrom = view.Center().x;
+    pull = length;
     from->SetPosition(camera.ScreenToWorld(*start));
     to->SetPosition(from->Position() - way);
     turn.shown = {from, to, "idle_look"};
     turn.doll = nullptr;
-    turn.isOver = [] { return false; };
+    turn.isOver = [this] { // somebody has come there, and would be taken instead
+        return bool(World::Find<Location::TouchChecker>()->ThingAt(from->Position()));
+    };
     return true;
 }
 
 void WhatNext::OnPulled() {
     const float gone = Engine::Camera::Main()->View().Center().x - pulledFrom;
-    isOnWay = isFollowing && pull != 0 && gone / pull > asShown;
-    if (!isOnWay) return;
+    const bool follows = isFollowing && pull != 0 && gone / pull > asShown;
+    isOnWay = follows && isToGame;
+    if (!follows) return;
     play.nextTime = 0;
     play.hint->GoOnIn(untilNextPull);
 }
 
+bool WhatNext::ShowWay(Turn& turn, const Activity& carried, const ActivityTaker& place, const char* line) {
+    const float width = Engine::Camera::Main()->View().width, start = Away(carried), end = Away(place);
+    const bool isOneSeen = std::min(std::abs(start), std::abs(end)) < width / 2;
+    if (!isOneSeen || std::abs(end - start) > width || (IsInView(carried) && IsInView(place))) return false;
+    // The place comes as near as what is carried there stays in view.
+    const float room = width / 2 - border, way = std::clamp((start + end) / 2, start - room, start + room);
+    const Vec3 at = Engine::Camera::Main()->transform->LocalPosition();
+    const float possible = Location::LocationController::CameraArea().Clamp(at + Vec3{way, 0}).x - at.x;
+    isToGame = false;
+    if (std::abs(possible) > shortest) return ShowPull(turn, std::clamp(possible, -pullLength, pullLength));
+    return ShowCarrying(turn, carried, place, line);
+}
+
 bool WhatNext::Show(Turn& turn, const Activity& carried, const ActivityTaker& place, const char* line) {
-    if (!IsInView(place) || !IsInView(carried)) return false;
+    return IsInView(place) && IsInView(carried) && ShowCarrying(turn, carried, place, line);
+}
+
+bool WhatNext::ShowCarrying(Turn& turn, const Activity& carried, const ActivityTaker& place,
+                            const char* line) {
     const Engine::Camera& camera = *Engine::Camera::Main();
-    const auto start = Aim::At(*carried.object), end = Aim::ToDrop(carried, place);
+    std::optional<Vec2> grip;
+    if (const auto doll = carried.Get<Doll>(); doll && doll->takerComponent->IsHasActivities())
+        grip = doll->transform->Position() + belowHands;
+    const auto start = Aim::At(*carried.object, grip);
+    auto end = Aim::ToDrop(carried, place);
+    if (!end && !IsInView(place))
+        end = Aim::ToTravel(place.transform->Position()); // there it takes the view along
     if (!start || !end) return false;
     from->SetPosition(camera.ScreenToWorld(*start));
     to->SetPosition(camera.ScreenToWorld(*end));

@@ -54,22 +54,33 @@ private:
     /// The picture rests again: if she has pulled it as shown, she is led on at once.
     void OnPulled();
 
+    /// One of the ways to show that something is to be carried to a place. False when a finger can't do that
+    /// now.
+    using Way = bool (WhatNext::*)(Turn&, const Location::Activity& carried,
+                                   const Location::ActivityTaker& place, const char* line);
+
     // each tells its turn what there is to do, until when, and who waits meanwhile
     bool ShowInvited(Turn& turn);
     bool ShowWhatToPlay(Turn& turn);
     /// Who has what it is played with only has to be carried there.
-    bool ShowWishedGame(Turn& turn);
+    bool ShowWishedGame(Turn& turn, Way lead);
     /// Free things come first, then those that other dolls hold.
-    bool ShowMissingThing(Turn& turn);
+    bool ShowMissingThing(Turn& turn, Way lead);
     bool ShowWish(Turn& turn);
     bool ShowGame(Turn& turn);
     bool ShowEntrance(Turn& turn, const Location::EntryPointController& entrance, bool isForAll,
                       const char* line);
     /// When it can't be seen: how the picture is pulled on to it.
     bool ShowWayToGame(Turn& turn);
-    /// False when a finger can't do that now.
+    bool ShowPull(Turn& turn, float length);
+    /// Both are well in view.
     bool Show(Turn& turn, const Location::Activity& carried, const Location::ActivityTaker& place,
               const char* line);
+    /// One of them isn't: brings it there, or shows at least in which direction it goes.
+    bool ShowWay(Turn& turn, const Location::Activity& carried, const Location::ActivityTaker& place,
+                 const char* line);
+    bool ShowCarrying(Turn& turn, const Location::Activity& carried, const Location::ActivityTaker& place,
+                      const char* line);
     std::vector<Ref<Doll>> DollsInView(bool (*isWanted)(const Doll&)) const;
 
     Ref<IdleHint> toDoll;
@@ -84,6 +95,7 @@ private:
 
     float pulledFrom = 0, pull = 0; ///< x of the view when a pull was shown, and how far that leads; units
     bool isFollowing = false;       ///< that was the first that she did then
+    bool isToGame = false;          ///< the pull
     bool isOnWay = false;           ///< she follows the hand to a game
 };
 

@@ -1,10 +1,12 @@
 #include "RealClub.h"
+#include "characters/dolls/CharacterTransferInfo.h"
 #include "clubs/sport_water/sport/lesson/Pupil.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/NextGame.h"
 
 #include <set>
 
@@ -72,6 +74,40 @@ TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
     Pupil(club).Follow(club.hint.Shown());
     club.Tap(EmptySpot());
     EXPECT_FALSE(club.Shows(way, 10)) << "she does something else";
+}
+
+/// A finger that pulls there would take her along.
+TEST(HandInClub, ShowsNoPullWhereSomebodyStands) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring(-25);
+    ASSERT_TRUE(club.Shows(way, 30));
+    const Vec2 hand = club.hint.Shown().point->Position();
+    ana.KillAllMovements();
+    ana.transform->SetPosition(hand - Vec2{0, 1});
+    club.Run(0.1);
+    EXPECT_FALSE(club.hint.Shown().point);
+}
+
+/// Whoever follows the hand would never get to the others.
+TEST(HandInClub, LeadsToWhatHasNoEndAfterAllOtherGames) {
+    using enum CabinetType;
+    using Game::Scripts::CharactersModule::CharacterTransferInfo;
+    for (const auto& [type, endless] :
+         {std::pair(LocationType::DANCE_CLUB, ROCK_STAR), {LocationType::DRAW_CLUB, DIGITAL_ART}}) {
+        RealClub club(type);
+        std::set<CabinetType> games;
+        for (const auto& one : World::FindAll<EntryPointController>()) games.insert(one->nextCabinet);
+        for (const CabinetType dressing : {FITTING, DRESSING}) games.erase(dressing);
+        for (int visits = 0; visits < 40 && games.size() > 1; ++visits) {
+            const auto next = Game::Tutorial::NextGame::Find();
+            ASSERT_NE(next->nextCabinet, endless) << games.size() - 1 << " left";
+            games.erase(next->nextCabinet);
+            CharacterTransferInfo::CabinetType = next->nextCabinet;
+            Game::Tutorial::NextGame::NoteVisit();
+            club.LookAt(next->transform->Position());
+        }
+        EXPECT_EQ(games, std::set{endless});
+    }
 }
 
 TEST(HandInClub, GoesOnForWhoPullsSlowly) {

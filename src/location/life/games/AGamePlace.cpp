@@ -138,10 +138,9 @@ Ref<Activity> AGamePlace::ItemOf(const PersonageController& player) const {
     return nullptr;
 }
 
-std::vector<Ref<MovableActivity>> AGamePlace::Things() const {
+std::vector<Ref<MovableActivity>> AGamePlace::ThingsOf(const ActivityTaker::Kinds& kinds) {
     auto things = World::FindAll<MovableActivity>();
-    std::erase_if(things,
-                  [this](const auto& one) { return !std::ranges::count(rules.items, one->activityType); });
+    std::erase_if(things, [&](const auto& one) { return !std::ranges::count(kinds, one->activityType); });
     return things;
 }
 

@@ -59,7 +59,13 @@ public:
     /// The first of the game's things that she holds, in the order of the rules.
     Ref<Activity> ItemOf(const PersonageController& player) const;
     /// What it is played with, wherever that is.
-    std::vector<Ref<MovableActivity>> Things() const;
+    std::vector<Ref<MovableActivity>> Things() const { return ThingsOf(rules.items); }
+    static std::vector<Ref<MovableActivity>> ThingsOf(const ActivityTaker::Kinds& kinds);
+    /// Kinds of things, of which she has to get one before they can begin. Mostly one of them needs the
+    /// game's.
+    virtual ActivityTaker::Kinds LackedBy(const PersonageController& player) const {
+        return GetPreparedPlayersCount() > 0 ? ActivityTaker::Kinds() : rules.items;
+    }
     virtual bool IsPlayerPrepared(const PersonageController& player) const { return bool(ItemOf(player)); }
     int GetPreparedPlayersCount() const;
 

@@ -1,5 +1,8 @@
 #include "clubs/sport_water/sport/Wishes.h"
 
+#include "location/life/games/AGamePlace.h"
+#include "location/life/wishes/PersonsWishesController.h"
+
 namespace Location::SportClub {
 namespace {
 
@@ -8,6 +11,23 @@ TEST(SportClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
 }
 
 TEST(SportClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::SPORT_CLUB); }
+
+/// Who has come to the lane with a ball only, or second to the table.
+TEST(SportClub, WhoWaitsWithoutHerThingIsShownIt) {
+    for (const auto& [place, thing, players] :
+         {std::tuple{"/Zones/Bowling/Lane", ActivityType::BOWLING_BALL, 1},
+          {"/Zones/Tennis/TableTennis", ActivityType::TENNIS_RACQUET, 2}}) {
+        SCOPED_TRACE(place);
+        RealClub club(LocationType::SPORT_CLUB);
+        World::Find<PersonsWishesController>()->StopGenerate();
+        const auto& game = club.Get<AGamePlace>(place);
+        Wisher her(club, club.Bring(place), *game.object);
+        her.Give(thing);
+        her.Put(her.ana, place);
+        for (int others = 1; others < players; ++others) her.Put(club.Bring(place), place);
+        ExpectHandLeadsTo(club, [&] { return game.GetPreparedPlayersCount() == players; }, "variduv_38");
+    }
+}
 
 } // namespace
 } // namespace Location::SportClub

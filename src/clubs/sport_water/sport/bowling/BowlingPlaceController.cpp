@@ -45,10 +45,17 @@ void BowlingPlaceController::SetPlayer(PersonageController& player) {
     ShowPlayButtonChecking();
 }
 
+bool BowlingPlaceController::NeedsShoes(const PersonageController& player) {
+    return player.IsAvatar() && !player.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES);
+}
+
 bool BowlingPlaceController::IsPlayerPrepared(const PersonageController& player) const {
-    const bool needsShoes =
-        player.IsAvatar() && !player.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES);
-    return ItemOf(player) && !needsShoes;
+    return ItemOf(player) && !NeedsShoes(player);
+}
+
+ActivityTaker::Kinds BowlingPlaceController::LackedBy(const PersonageController& player) const {
+    const auto lacked = AGamePlace::LackedBy(player);
+    return !lacked.empty() && NeedsShoes(player) ? ActivityTaker::Kinds{ActivityType::BOWLING_SHOES} : lacked;
 }
 
 void BowlingPlaceController::ShowPlayButtonChecking() {

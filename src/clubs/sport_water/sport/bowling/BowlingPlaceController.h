@@ -20,6 +20,7 @@ public:
     void SetPlayer(PersonageController& player) override;
     /// She has a ball, and shoes unless she is a master.
     bool IsPlayerPrepared(const PersonageController& player) const override;
+    ActivityTaker::Kinds LackedBy(const PersonageController& player) const override;
     /// With those who are prepared; the other one is sent away.
     void StartGame() override;
     /// All leave at once, in their shoes, and the balls go back.
@@ -40,6 +41,8 @@ protected:
 
 private:
     using Doll = Ref<PersonageController>;
+
+    static bool NeedsShoes(const PersonageController& player);
 
     Steps PlaySingle(Doll doll);
     Steps PlayDoubles(std::array<Doll, 2> dolls);

@@ -13,6 +13,10 @@ public:
 
     void StartGame() override;
     bool IsCanStartPlay() const { return GetPreparedPlayersCount() > 1; }
+    /// Each needs a racquet.
+    ActivityTaker::Kinds LackedBy(const PersonageController& player) const override {
+        return ItemOf(player) ? ActivityTaker::Kinds() : rules.items;
+    }
     /// Frees her slot. If she was the last, the next doll who gets a racquet keeps the table awake.
     void ResetTargetPlayer(PersonageController& player);
     /// She waits for the ball, racquet up.
