@@ -16,6 +16,7 @@ static void NoteSpokenLines();
 constexpr double betweenPictures = 2; // s of a film
 constexpr double restTime = 0.25;     // s that something is watched before a finger goes for it
 constexpr float restless = 0.05f;     // of its size: what grows more is still popping up
+constexpr float longTapSlide = 3.4f;  // mm
 constexpr int thumb = 99;             // a finger that no test uses
 constexpr double thumbTime = 0.6;     // s until it counts as one that only lies there
 constexpr float slow = 40;            // pixels in `restTime`: what strolls or bobs can be touched
@@ -71,6 +72,14 @@ bool Play::RunUntil(const std::function<bool()>& isTrue, double longest) {
     for (const double end = played + longest; !isTrue(); Frame())
         if (played >= end) return false;
     return true;
+}
+
+void Play::TapLong(Spot at, double seconds, Vec2 towards, int finger) {
+    Press(at, finger);
+    const Vec2 slide = towards * longTapSlide * Screen::pixelsPerMillimetre;
+    for (const double from = played; played < from + seconds;)
+        Move(at.screen + slide * float(std::sin((played - from) / seconds * pi)), finger);
+    Release(finger);
 }
 
 Spot Play::InView(Sought thing) {

@@ -108,6 +108,9 @@ public:
         Press(at, finger);
         Release(finger);
     }
+    /// As a child of four does it: the finger lies there for so long, and slides by 3.4 mm and back
+    /// meanwhile.
+    void TapLong(Spot at, double seconds, Vec2 towards = {1, 0}, int finger = 1);
     void Drag(Spot from, Spot to, int finger = 1) {
         Press(from, finger);
         for (int part = 1; part <= 10; ++part)

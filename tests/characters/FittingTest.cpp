@@ -170,6 +170,20 @@ TEST_F(Fitting, ATapThatWasMeantForTheClubBuysNothing) {
     EXPECT_EQ(diamonds->Count(), 50);
 }
 
+TEST_F(Fitting, AFingerThatPressesLongBuysButNotOneThatBeginsToScroll) {
+    const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    diamonds->SetCount(100);
+    game.Run(1);
+    const Vec2 dress = Spot(Card("outfits/blue_smock")).screen;
+    game.Press(dress);
+    for (float way = 0; way < 7; way += 0.2f) game.Move(dress + Vec2{0, way * Screen::pixelsPerMillimetre});
+    game.Release();
+    EXPECT_EQ(diamonds->Count(), 100);
+    game.Run(2);
+    game.TapLong(Card("outfits/blue_smock"), 1, {0, 1});
+    EXPECT_EQ(diamonds->Count(), 50);
+}
+
 TEST_F(Fitting, WhatIsTooDearStaysInTheCloset) {
     game.Run(1);
     Choose("Shoes");

@@ -1,6 +1,7 @@
 #include "RealClub.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
+#include "characters/dolls/MasterDolls.h"
 #include "characters/looks/SkinController.h"
 #include "characters/looks/SkinVariantSetter.h"
 #include "engine/draw/Display.h"
@@ -113,6 +114,25 @@ TEST_F(Handling, ADoubleTapOnACardDoesNotAskToRemoveHer) {
     }
     club.Touch(*World::Find<LoadDollManager>()->characters.back()->object->Find("Remove"));
     EXPECT_TRUE(World::Find<CharacterKiller>()->IsAsking());
+}
+
+TEST_F(Handling, ACardAnswersAFingerThatPressesLongAndSlidesALittle) {
+    const Ref<Object> own = Card().object, price = World::FindObject("Price");
+    const auto& master = *price->GetAbove<Game::Scripts::CharactersModule::MasterBuyComponent>();
+    const std::pair<double, Vec2> presses[] = {{0.4, {1, 0}}, {1, {0, 1}}, {3, {0, -1}}};
+    for (const auto& [seconds, way] : presses) {
+        World::Find<Panel>()->Reveal(*own);
+        club.Run(0.5);
+        own->Find("Remove")->SetActive(false);
+        club.TapLong(*own, seconds, way);
+        EXPECT_TRUE(own->Find("Remove")->IsActive()) << seconds;
+        club.Run(1);
+        EXPECT_EQ(own->Find("Doll")->Parent(), own) << "she stands on her card again";
+    }
+    World::Find<Panel>()->Reveal(*master.object);
+    club.Run(0.5);
+    club.TapLong(*price, 1, {0, 1});
+    EXPECT_TRUE(master.IsUnlocked());
 }
 
 TEST_F(Handling, ASecondTapOnTheCrossOfACardRemovesNobody) {

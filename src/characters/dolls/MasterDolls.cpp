@@ -30,6 +30,7 @@ void MasterBuyComponent::Initialize(CharactersModule::Character newCharacter) {
 
 void MasterBuyComponent::Buy() {
     if (IsUnlocked()) return ForceUnlock(); // she is in a ball that is just opening
+    if (GameResources::IsScrollingPast()) return;
     const auto own = [this] { CharacterAvailability::MarkIsCharacterUnlocked(character); };
     if (!resourceBilling->PayFor(transform, own)) return;
     ForceUnlock();

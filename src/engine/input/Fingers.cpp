@@ -10,6 +10,8 @@ namespace Engine {
 constexpr float wobble = 2.5f;      // mm
 constexpr float slip = 8;           // mm; so far the hand that holds the tablet moves without meaning it
 constexpr float restingTime = 0.5f; // s without a move; from then on it may be the hand that holds the tablet
+constexpr float pullingSpeed = 50;  // mm/s; a finger that only presses slides more slowly
+constexpr float speedMemory = 0.07f; // s over which the speed is taken
 
 namespace {
 
@@ -19,12 +21,14 @@ struct Report {
     Vec2 position;
 };
 
-/// Where a finger came down, where it lies, and for how long it has been there.
+/// Where a finger lies, and for how long it has been there.
 struct Place {
-    Vec2 pressed, lying;
+    Vec2 lying;
     double came = Time::Real(), moved = 0; // the latter once it has
     float seconds = 0;
     bool hasPaused = false; // it was set aside, but had moved before: no thumb, but one that plays
+    Vec2 velocity;          // pixels/s
+    bool hasPulled = false;
 };
 
 std::vector<Finger> fingers, acting;
@@ -41,8 +45,6 @@ float wheel = 0, wheelReported = 0;
 std::vector<Finger>::iterator Seek(std::vector<Finger>& list, int id) {
     return std::ranges::find(list, id, &Finger::id);
 }
-
-float Slip() { return slip * Screen::pixelsPerMillimetre; }
 
 /// Whoever only lies there makes room for a finger that comes.
 void SetRestingAside() {
@@ -76,7 +78,8 @@ bool Take(const Report& report, std::set<int>& changed) {
             std::ranges::any_of(fingers, [](const Finger& f) { return !f.IsOver() && !f.isResting; }))
             return true;
         fingers.push_back({report.id, report.phase, report.position, {}, report.id == Fingers::mouse});
-        places[report.id] = {report.position, report.position};
+        fingers.back().pressed = report.position;
+        places[report.id] = {report.position};
     } else {
         finger->delta += report.position - finger->position;
         finger->position = report.position;
@@ -85,16 +88,25 @@ bool Take(const Report& report, std::set<int>& changed) {
     return true;
 }
 
+void FollowPull(const Finger& finger, Place& place) {
+    const float seconds = Time::RealDelta();
+    if (seconds > 0)
+        place.velocity = Mix(place.velocity, finger.delta / seconds, 1 - std::exp(-seconds / speedMemory));
+    place.hasPulled = place.hasPulled || finger.Way() > Fingers::Slip() ||
+                      place.velocity.Length() > pullingSpeed * Screen::pixelsPerMillimetre;
+}
+
 void FollowMoves() {
     for (Finger& finger : fingers) {
         Place& place = places[finger.id];
+        FollowPull(finger, place);
         if (finger.phase != Finger::Phase::Down) place.seconds += Time::RealDelta();
-        if (!finger.hasMoved && Distance(finger.position, place.pressed) > Fingers::Wobble()) {
+        if (!finger.hasMoved && finger.Way() > Fingers::Wobble()) {
             finger.hasMoved = true;
             place.moved = Time::Real();
         }
         const bool isHolding = finger.isResting && place.seconds > restingTime; // else the two may yet pinch
-        const float still = isHolding ? Slip() : Fingers::Wobble();
+        const float still = isHolding ? Fingers::Slip() : Fingers::Wobble();
         if (Distance(finger.position, place.lying) <= still) continue;
         place.lying = finger.position;
         place.seconds = 0;
@@ -109,7 +121,7 @@ bool LiesBesideAPlayer(const Finger& finger) {
     const auto playedBefore = [&](const Finger& other) {
         return other.hasMoved && !other.isResting && places[other.id].moved < place.came;
     };
-    return place.seconds >= restingTime && Distance(finger.position, place.pressed) <= Slip() &&
+    return place.seconds >= restingTime && finger.Way() <= Fingers::Slip() &&
            std::ranges::any_of(fingers, playedBefore);
 }
 
@@ -171,7 +183,13 @@ bool Fingers::IsAlone(int id) {
     return std::ranges::all_of(acting, [=](const Finger& finger) { return finger.id == id; });
 }
 
+bool Fingers::HasPulled(int id) {
+    const auto place = places.find(id);
+    return place != places.end() && place->second.hasPulled;
+}
+
 float Fingers::Wobble() { return wobble * Screen::pixelsPerMillimetre; }
+float Fingers::Slip() { return slip * Screen::pixelsPerMillimetre; }
 
 void Fingers::Press(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Down, position}); }
 void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
@@ -223,8 +241,9 @@ bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
 bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
 bool FirstFinger::HasMoved() { return hasFirst && first.hasMoved; }
+bool FirstFinger::HasSlipped() { return hasFirst && first.Way() > Fingers::Slip(); }
 void FirstFinger::Carry(float way) {
-    if (hasFirst && way > Slip()) places[first.id].seconds = 0;
+    if (hasFirst && way > Fingers::Slip()) places[first.id].seconds = 0;
 }
 Vec2 FirstFinger::Position() { return first.position; }
 

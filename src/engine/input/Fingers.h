@@ -19,7 +19,9 @@ struct Finger {
     bool isMouse = false;
     bool hasMoved = false;  ///< by more than a wobble since it came down
     bool isResting = false; ///< only lies there while another one plays, see `Fingers::Acting`
+    Vec2 pressed;           ///< where it came down
 
+    float Way() const { return Distance(position, pressed); } ///< pixels from there
     bool IsOver() const { return phase == Phase::Up; }
     /// Leaves in this frame, and has done nothing but touch.
     bool IsTap() const { return IsOver() && !hasMoved && !isResting; }
@@ -45,8 +47,13 @@ const Finger* Find(int id);
 bool Holds(int id);
 /// Whether no other finger does anything.
 bool IsAlone(int id);
+/// Whether it has moved farther than a hand slips, or fast: it pulls something along, and taps nothing any
+/// more.
+bool HasPulled(int id);
 /// How far, in pixels, a child's finger wobbles while it taps or lies still.
 float Wobble();
+/// How far a hand slips without meaning it.
+float Slip();
 
 void Press(int id, Vec2 position);
 void Move(int id, Vec2 position);
@@ -82,6 +89,7 @@ bool IsReleased(); ///< left in this frame
 bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
 bool HasMoved();   ///< by more than a wobble since it came down
+bool HasSlipped(); ///< it is farther from there than a hand slips
 /// To be told in each frame in which it carries something, and how many pixels far by now. Once that is
 /// farther than a hand slips, it never counts as one that only lies there, however still it keeps.
 void Carry(float way);

@@ -205,12 +205,12 @@ void PointerDispatcher::Drag(Pointer& pointer) {
         event.dragged = std::exchange(pointer.draggable, nullptr);
         pointer.isDragging = true;
         Tell(event.dragged, PointerMoment::BeginDrag, event);
-        // A button in a list that is being scrolled is no longer pressed.
-        if (!event.mayClick && pointer.holder != event.dragged) TellUp(pointer);
     }
     if (event.dragged && !event.dragged->IsShown())
         event.dragged = nullptr; // for good, even if it comes back
     if (event.delta != Vec2()) Tell(event.dragged, PointerMoment::Drag, event);
+    // A button in a list that is being scrolled is no longer pressed.
+    if (pointer.isDragging && !event.mayClick && pointer.holder != event.dragged) TellUp(pointer);
 }
 
 void PointerDispatcher::Release(Pointer& pointer) {

@@ -29,12 +29,12 @@ void CircularList::OnStarted() {
 void CircularList::OnBeginDrag(PointerEvent& event) {
     if (finger && Fingers::Holds(*finger)) return;
     finger = event.finger;
-    event.mayClick = false;
     grabbedAt = position;
 }
 
 void CircularList::OnDrag(PointerEvent& event) {
     if (finger != event.finger) return;
+    if (Fingers::HasPulled(*finger)) event.mayClick = false;
     const Rectangle& area = *Rectangle::Of(*object);
     const float way = area.ScreenToLocal(event.position).x - area.ScreenToLocal(event.pressPosition).x;
     position = grabbedAt - way / spacing;
@@ -43,6 +43,7 @@ void CircularList::OnDrag(PointerEvent& event) {
 void CircularList::OnEndDrag(PointerEvent& event) {
     if (finger != event.finger) return;
     finger.reset();
+    if (event.mayClick) return; // it was a tap
     const float way = position - grabbedAt;
     goal = FrontStep();
     if (goal == std::lround(grabbedAt) && std::abs(way) >= shortestSwipe) Turn(way > 0 ? 1 : -1);
@@ -59,6 +60,8 @@ void CircularList::OnFrame() {
     }
     Arrange();
 }
+
+float CircularList::WayLeft() const { return std::abs((finger ? grabbedAt : position) - float(goal)); }
 
 void CircularList::Arrange() {
     const int count = int(boxes.size());

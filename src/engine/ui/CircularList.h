@@ -55,6 +55,8 @@ public:
 
     /// Glides on by so many boxes; above 0 those on the right come to the front.
     void Turn(int by) { goal += by; }
+    /// How far it still glides, in boxes; what a finger does to it now doesn't count.
+    float WayLeft() const;
 
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
@@ -71,7 +73,7 @@ protected:
 private:
     friend class CircularListBox;
     int FrontStep() const { return int(std::lround(position)); }
-    bool IsAtRest() const { return position == float(goal); }
+    bool IsAtRest() const { return WayLeft() == 0; }
     void Arrange();
     void Place(CircularListBox& box, int step);
 

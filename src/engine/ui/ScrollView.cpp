@@ -125,7 +125,6 @@ void ScrollView::OnBeginDrag(PointerEvent& event) {
         }
     isDragged = true;
     finger = event.finger;
-    event.mayClick = false;
     velocity = {};
     grabbed = Viewport().ScreenToLocal(event.position);
     grabbedAt = ContentArea().Min();
@@ -133,6 +132,7 @@ void ScrollView::OnBeginDrag(PointerEvent& event) {
 
 void ScrollView::OnDrag(PointerEvent& event) {
     if (!isDragged || event.finger != finger || !content) return;
+    if (Fingers::HasPulled(finger)) event.mayClick = false;
     const Vec2 way = Viewport().ScreenToLocal(event.position) - grabbed;
     Rect inner = ContentArea();
     Vec2 to = inner.Min();

@@ -31,6 +31,7 @@ void ContentItem::Click() {
 }
 
 void ContentItem::Purchase() {
+    if (GameResources::IsScrollingPast()) return;
     if (!resourceBilling->PayFor(transform, [this] { SetBoughtState(); })) return;
     CallAfter(priceStays, {this, [this] { ShowPrice(false); }});
     OnUnlocked.Raise();

@@ -1,11 +1,21 @@
 #include "foundation/economy/ResourceBilling.h"
 
+#include "engine/device/Screen.h"
+#include "engine/input/Fingers.h"
 #include "foundation/economy/PurchaseJoy.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 
 namespace GameResources {
 
 using AnimatedAccrualConsumption::ResourceViewInteractive;
+
+constexpr float payingSlide = 5; // mm; shorter than that of a tap which costs nothing
+
+bool IsScrollingPast() {
+    return std::ranges::any_of(Engine::Fingers::All(), [](const Engine::Finger& finger) {
+        return finger.IsOver() && finger.Way() > payingSlide * Engine::Screen::pixelsPerMillimetre;
+    });
+}
 
 void ResourceBilling::SetPrice(int to) {
     price = to;

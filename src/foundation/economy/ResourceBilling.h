@@ -19,6 +19,9 @@ private:
     static inline int count = 0;
 };
 
+/// Whether the finger that taps a price in a list may have begun to scroll it slowly. That one pays nothing.
+bool IsScrollingPast();
+
 /// A price.
 ///
 ///     if (price->PayFor(transform, [this] { RememberWhatWasBought(); })) ShowThatItIsHers();

@@ -51,6 +51,11 @@ TEST(CircularList, GoesRoundMoreContentsThanBoxesAndRestsWithOneInFront) {
     game.Tap(middle + Vec2(270, 0));
     EXPECT_EQ(front(), 5);
 
+    game.TapLong(middle + Vec2(270, 0), 1);
+    EXPECT_EQ(front(), 6) << "a finger that presses long is never quite still";
+    game.TapLong(middle - Vec2(270, 0), 0.4);
+    EXPECT_EQ(front(), 5);
+
     game.Press(middle + Vec2(400, 0), 2);
     game.Move(middle + Vec2(415, 0), 2);
     game.Run(0.6);

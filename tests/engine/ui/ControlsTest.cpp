@@ -196,6 +196,41 @@ TEST_F(Controls, AListIsPushedAndGlidesAndSwingsBack) {
     EXPECT_FALSE(ui["It"].Find("Bar")->IsActive()) << "nothing to scroll";
 }
 
+TEST_F(Controls, ACardOfAListAnswersAFingerThatPressesLongAndSlidesALittle) {
+    Ui ui(
+        R"("It": { "size": [200, 300], "Image": {}, "ScrollView": { "content": "Content" }, "children": {
+        "Content": { "size": [900, 900], "children": { "Card": { "size": [100, 100], "Image": {}, "Button": {} } } } } })");
+    auto& card = ui.Get<Button>("Card");
+    int clicks = 0;
+    card.onClick.Add(&owner, [&] { ++clicks; });
+    for (const double seconds : {0.4, 1., 3.})
+        for (const Vec2 way : {Vec2{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+            clicks = 0;
+            ui.TapLong("Card", seconds, way);
+            EXPECT_EQ(clicks, 1) << seconds << " s, " << way.x << ", " << way.y;
+        }
+
+    const struct {
+        const char* what;
+        float millimetres;
+        int frames;
+        bool isTap;
+    } slides[] = {{"a slow press", 7, 40, true}, {"a pull", 9, 40, false}, {"a push", 6, 3, false}};
+    for (const auto& slide : slides) {
+        clicks = 0;
+        const Vec2 from = Spot("Card").screen, way{0, slide.millimetres * Screen::pixelsPerMillimetre};
+        const float before = ui["Content"].transform->Position().y;
+        ui.Play::Press(from);
+        for (int frame = 1; frame <= slide.frames; ++frame)
+            ui.Play::Move(from + way * float(frame) / float(slide.frames));
+        EXPECT_GT(ui["Content"].transform->Position().y, before) << "the list follows at once";
+        EXPECT_EQ(card.IsPressed(), slide.isTap) << slide.what;
+        ui.Play::Release();
+        EXPECT_EQ(clicks, slide.isTap) << slide.what;
+        ui.Run(2);
+    }
+}
+
 TEST_F(Controls, AListBelowAThumbThatHasSlippedObeysTheOtherHand) {
     Ui ui(
         R"("It": { "size": [200, 300], "Image": {}, "ScrollView": { "horizontal": false, "content": "Content" }, "children": {

@@ -9,7 +9,8 @@
 #include "engine/input/PointerTrigger.h"
 #include "location/life/sounds/LocationSounds.h"
 
-using Engine::Fingers::IsAlone, Engine::PointerEvent, Engine::PointerMoment, Engine::Tween;
+using Engine::Fingers::HasPulled, Engine::Fingers::IsAlone, Engine::PointerEvent, Engine::PointerMoment,
+    Engine::Tween;
 
 namespace Game::BottomPanel {
 
@@ -77,14 +78,17 @@ void DollDragManager::OnBeginDrag(PointerEvent& event) {
     const Vec2 pull = event.position - event.pressPosition;
     const bool isSideways =
         event.dragged == object && scrollRect->IsEnabled() && std::abs(pull.y) <= steepness * pull.Length();
-    if (!isSideways && IsForSale()) Get<Characters_UI::Scripts::CharacterContainer>()->Want();
+    if (!isSideways && IsForSale()) {
+        Get<Characters_UI::Scripts::CharacterContainer>()->Want();
+        if (event.pressed == object)
+            event.mayClick = false; // that was her answer; her price still has its own
+    }
     if (isSideways || IsForSale()) {
         event.dragged = scrollRect->object;
         return scrollRect->OnBeginDrag(event);
     }
     canDrag = true;
     doll->isTouched = false;
-    event.mayClick = false;
     Lift();
     Hold(event.position);
 }
@@ -99,6 +103,7 @@ void DollDragManager::Lift() {
 
 void DollDragManager::OnDrag(PointerEvent& event) {
     if (!canDrag) return;
+    if (HasPulled(event.finger)) event.mayClick = false;
     if (!IsAlone(event.finger)) return LetGo(event.position); // a second finger ends it
     Hold(event.position);
 }

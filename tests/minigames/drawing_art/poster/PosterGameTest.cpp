@@ -253,7 +253,7 @@ TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesI
             game.Run(1);
             EXPECT_TRUE(At("/Themes").IsShown());
             EXPECT_EQ(FrontTile().Find("Name")->Get<Engine::Label>()->text, name);
-            game.Tap(FrontTile());
+            game.TapLong(FrontTile(), 2 * pause);
             game.Run(1.1);
             EXPECT_FALSE(At("/Themes").IsShown());
         }
