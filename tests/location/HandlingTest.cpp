@@ -10,6 +10,8 @@
 #include "engine/ui/Control.h"
 #include "foundation/economy/ResourceView.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/Aim.h"
+#include "location/core/StationaryActivity.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/panel/CharactersUI.h"
@@ -133,6 +135,27 @@ TEST_F(Handling, ACardAnswersAFingerThatPressesLongAndSlidesALittle) {
     club.Run(0.5);
     club.TapLong(*price, 1, {0, 1});
     EXPECT_TRUE(master.IsUnlocked());
+}
+
+/// The press closes the panel, and the view rises under the finger.
+TEST_F(Handling, WhatIsPressedWhileThePanelIsUpAnswersThoughTheViewLeavesTheFinger) {
+    int presses = 0;
+    for (const auto& thing : World::FindAll<StationaryActivity>()) {
+        if (!thing || !thing->IsCanUsed()) continue;
+        club.LookAt(thing->transform->Position());
+        OpenPanel();
+        const std::optional<Vec2> at = Aim::At(*thing->object);
+        if (!at) continue;
+        SCOPED_TRACE(thing->object->Path());
+        Ref<Activity> tapped;
+        Connections owner;
+        StationaryActivity::tapOn.Add(&owner, [&](Activity& one) { tapped = &one; });
+        const double seconds[] = {0.4, 1, 3};
+        club.TapLong(*at, seconds[presses++ % 3]);
+        EXPECT_TRUE(tapped == thing);
+        if (presses == 6) break;
+    }
+    EXPECT_EQ(presses, 6);
 }
 
 TEST_F(Handling, ASecondTapOnTheCrossOfACardRemovesNobody) {

@@ -78,6 +78,7 @@ void TouchChecker::OnHidden() {
 void TouchChecker::OnTouchStart(const Gesture& touch) {
     isFromUi = touch.IsOverUi();
     startTapPosition = touch.position;
+    startTapPoint = Pointer();
     if (isFromUi || touch.touchCount > 1 || !isActive) return;
     dragStart = true;
     carried = 0;
@@ -123,7 +124,7 @@ void TouchChecker::OnFrame() {
 void TouchChecker::End(const Gesture& touch) {
     dragStart = false;
     const auto hits = GetHits(Pointer());
-    EndTapCheckHit(hits);
+    EndTapCheckHit(touch);
     // Some things cost diamonds, and the picture brings others under the finger that pulls it.
     if (!IsTap(touch)) touchedObject = nullptr;
     targetToDropList = PlacesAmong(hits);
@@ -152,16 +153,24 @@ Ref<Object> TouchChecker::ThingAt(Vec2 point) const {
     return chosen;
 }
 
-/// What was touched still counts while the finger is on it. A finger that came down on nothing taps what it
-/// leaves.
-void TouchChecker::EndTapCheckHit(const std::vector<Ref<Object>>& hits) {
+/// Not a doll who has been picked up, nor what has gone.
+static bool CanBeTouched(const Object& thing) {
+    const auto body = thing.Get<Engine::Collider>();
+    return body && body->IsShown();
+}
+
+/// What was touched still counts. A finger that came down on nothing taps what it leaves. Either way the
+/// picture may have moved under it meanwhile, as it does while the panel of dolls closes.
+void TouchChecker::EndTapCheckHit(const Gesture& touch) {
     const Ref<Object> picked = std::exchange(touchedObject, nullptr);
     if (picked) {
-        if (std::find(hits.begin(), hits.end(), picked) != hits.end()) touchedObject = picked;
+        if (CanBeTouched(*picked)) touchedObject = picked;
         return;
     }
+    const auto camera = Engine::Camera::Main();
+    const Vec2 slip = camera ? (touch.position - startTapPosition) / camera->PixelsPerUnit() : Vec2();
     int best = lowest;
-    for (const auto& hit : hits)
+    for (const auto& hit : GetHits(startTapPoint + slip))
         if (auto thing = hit->Get<ITapHitPriority>(); thing && thing->HitIndexTap() >= best)
             best = thing->HitIndexTap(), touchedObject = hit;
 }

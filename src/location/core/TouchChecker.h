@@ -25,8 +25,8 @@ public:
     static inline Event<> endTap;    ///< it left
     static inline Event<> twist, twistEnd, pinchIn, pinchOut, pinchEnd;
 
-    /// None when the finger is on nothing; at `endTap` also when it has left what it had touched, and when it
-    /// has tapped nothing: because it came down on the UI, or has pulled the picture.
+    /// None when the finger is on nothing; at `endTap` also when it has tapped nothing: because it came down
+    /// on the UI, has left what it had touched, or has pulled the picture.
     static inline Ref<Object> touchedObject;
 
     /// The best place under the finger for what is dropped; none when all refuse. Only while `endTap` is
@@ -60,7 +60,7 @@ private:
     /// The finger came down on the club, and stayed where it was.
     bool IsTap(const Engine::Gesture& touch) const;
     std::vector<Ref<Object>> GetHits(Vec2 point) const;
-    void EndTapCheckHit(const std::vector<Ref<Object>>& hits);
+    void EndTapCheckHit(const Engine::Gesture& touch);
 
     static inline std::vector<Ref<ActivityTaker>> targetToDropList;
 
@@ -71,6 +71,7 @@ private:
     bool isTwist = false, isPinch = false;
     bool isFromUi = false; ///< the last touch began there
     Vec2 startTapPosition; ///< and where, in pixels
+    Vec2 startTapPoint;    ///< and in the world
     float carried = 0;     ///< how far from there the finger has brought something, in pixels
     Connections links;
     FIELDS(LayerMask)
