@@ -104,6 +104,20 @@ TEST(Thing, FollowsTheFingerWithinTheClubAndGoesHome) {
     EXPECT_EQ(club.Get<MovableActivity>("Ball").Get<Engine::SortingGroup>()->Layer(), "Default");
 }
 
+TEST(Thing, HopsAtATapAndNotWhenItIsCarried) {
+    Club club(Thing("Ball", 2, ""));
+    const Transform& ball = *club["Ball"].transform;
+    for (const bool isTap : {true, false}) {
+        const Vec2 at = Engine::Spot("Ball").screen;
+        club.Press(at);
+        club.Move(at + Vec2{isTap ? 0.f : 100.f, 0});
+        club.Release();
+        EXPECT_EQ(club.RunUntil([&] { return ball.Scale().y > 1.1f; }, 0.5), isTap);
+        club.Run(1);
+        EXPECT_EQ(ball.Scale(), Vec3(1, 1, 1));
+    }
+}
+
 /// Things come to a place one after the other. What is there at the end?
 TEST(Place, KeepsWhatItsRulesSay) {
     struct Case {

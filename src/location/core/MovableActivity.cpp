@@ -1,5 +1,6 @@
 #include "location/core/MovableActivity.h"
 
+#include "engine/input/Fingers.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/IsDoll.h"
@@ -88,6 +89,7 @@ void MovableActivity::OnDragEnd() {
     isThisObject = false;
     BackLayer();
     TryToSetTaker();
+    if (Engine::FirstFinger::IsTap()) Hop();
     PlayEndDragSound();
 }
 
