@@ -230,7 +230,7 @@ void RealClub::PickUp(Sought thing) {
     const Ref<MovableActivity> movable = Found(thing).Get<MovableActivity>();
     Press(InView(thing));
     if (movable && !movable->isThisObject) // a doll comes along only once the finger moves
-        Move(FingerPlace() + Vec2{0, 1.5f * Engine::Fingers::Wobble()});
+        Move(FingerPlace() + Vec2{0, 9 * Screen::pixelsPerMillimetre});
     if (movable && movable->isThisObject) return;
     Release();
     throw std::runtime_error(Text("\"", thing.Name(), "\" can't be picked up"));

@@ -107,7 +107,7 @@ Steps ClubErrands::FetchDoll() {
 Steps ClubErrands::Carry(Ref<MovableActivity> thing, Ref<ActivityTaker> place, Vec2 grip) {
     const auto makesSense = [&] { return thing && place && thing->isThisObject; };
     Press(grip);
-    co_await Glide(grip + Vec2{0, 2 * Engine::Fingers::Wobble()}); // a doll comes along only once it moves
+    co_await Glide(grip + Vec2{0, 1.2f * Engine::Fingers::Slip()}); // a doll comes along only once it moves
     co_await NextFrame();
     bool hasTravelled = false;
     for (const double end = Time::Real() + longestWay; makesSense() && Time::Real() < end;

@@ -46,6 +46,25 @@ TEST(Doll, HangsFromTheFingerAndLandsOnTheFloor) {
     EXPECT_TRUE(club.WalksWithin(ana, 6));
 }
 
+TEST(Doll, ComesAlongWithAQuickPullButNotWithAThumbThatSheHasLeft) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Press(club.On(ana));
+    club.Move(club.Point({9, 0}));
+    EXPECT_TRUE(ana.IsOnDraging());
+    club.Release();
+
+    ana.movementController->SetOnFreeGround({0, Club::floorHeight});
+    const Vec2 thumb = club.On(ana).screen;
+    club.Press(thumb);
+    ASSERT_TRUE(club.RunUntil([&] { return std::abs(ana.transform->Position().x) > 4; }));
+    ana.KillAllMovements();
+    const Vec2 at = ana.transform->Position();
+    for (float way = 0; way < 60; way += 5) club.Move(thumb + Vec2{0, way});
+    EXPECT_FALSE(ana.IsOnDraging());
+    EXPECT_LT(Distance(Vec2(ana.transform->Position()), at), 0.1f);
+}
+
 TEST(Doll, TrailsHerLegsWhenSheIsPulled) {
     Club club("");
     PersonageController& ana = club.Add("Ana", 0);

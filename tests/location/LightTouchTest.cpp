@@ -101,6 +101,27 @@ TEST_P(LightTouch, LeavesADollAtHerPlaceWhereHerWishComesTrue) {
     EXPECT_GT(taps, 3);
 }
 
+TEST_P(LightTouch, ThatStrokesADollWhileSheEnjoysHerWishEndsNothing) {
+    std::set<TakerType> kinds;
+    int strokes = 0;
+    for (const auto& place : World::FindAll<ActivityTaker>()) {
+        if (!place || !place->forAvatarUsed || !kinds.insert(place->takerType).second) continue;
+        SCOPED_TRACE(place->object->Path());
+        auto& ana = club.Bring(place);
+        ana.wishController->SetWishedTaker(*place);
+        const bool isThere = club.Carry(ana, place);
+        club.Run(1);
+        const auto at = Aim::At(*ana.object);
+        if (const Doing before(ana); isThere && at && before.isFilling) {
+            ++strokes;
+            club.TapLong(*at, 0.4);
+            EXPECT_TRUE(Doing(ana) == before);
+        }
+        SendAway(ana);
+    }
+    EXPECT_GT(strokes, 1);
+}
+
 TEST_P(LightTouch, LeavesADollHerDrinkForWhichSheHasWished) {
     int taps = 0;
     for (const auto& drink : World::FindAll<MovableActivity>()) {

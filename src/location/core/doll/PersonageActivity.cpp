@@ -21,6 +21,7 @@ constexpr float secondsPerUnit = 0.3f;      // of a way on foot
 constexpr float nearEnough = 0.1f;          // units: no detour for less
 constexpr float fastPull = 9, slowPull = 3; // units/s; in between she goes on as she hangs
 constexpr float pullMemory = 0.06f;         // s over which the finger's speed is taken
+constexpr float walkedOff = 3;              // units
 
 void PersonageActivity::Initialize() {
     MovableActivity::Initialize();
@@ -30,6 +31,7 @@ void PersonageActivity::Initialize() {
 // ---- a finger touches her ----
 
 void PersonageActivity::OnDragStart() {
+    touchedAt = transform->Position();
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     Hop();
     PlayStartDragSound();
@@ -37,8 +39,17 @@ void PersonageActivity::OnDragStart() {
 
 void PersonageActivity::OnDrag() {
     const bool isTouched = TouchChecker::touchedObject == object && coll->IsEnabled();
-    if (isTouched && IsCanMove && !isThisObject && Engine::FirstFinger::HasMoved()) PickUp();
+    if (isTouched && IsCanMove && !isThisObject && IsPulled()) PickUp();
     MovableActivity::OnDrag();
+}
+
+/// Not by a thumb from under which she has walked away, nor by one who strokes her while she enjoys her wish.
+bool PersonageActivity::IsPulled() {
+    const bool hasMoved = Engine::FirstFinger::HasMoved();
+    if (!hasMoved && touchedAt && Distance(*touchedAt, Vec2(transform->Position())) > walkedOff)
+        touchedAt.reset();
+    const bool enjoysWish = personageController->completeIndicatorController->IsShown();
+    return touchedAt && (enjoysWish ? Engine::FirstFinger::HasSlipped() : hasMoved);
 }
 
 /// Whoever is free says that she wishes for something.
@@ -115,7 +126,7 @@ void PersonageActivity::ShowDragDirection() {
 // ---- and lets her go ----
 
 void PersonageActivity::OnDragEnd() {
-    if (TouchChecker::touchedObject == object && Engine::FirstFinger::IsTap()) OnTapped();
+    if (TouchChecker::touchedObject == object && touchedAt && Engine::FirstFinger::IsTap()) OnTapped();
     if (!isThisObject || !IsCanMove) return;
     isThisObject = false;
     PersonageController& doll = *personageController;

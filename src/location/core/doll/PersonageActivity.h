@@ -60,6 +60,7 @@ protected:
     void PlayEndDragSound() override;
 
 private:
+    bool IsPulled();
     void PickUp();
     void OnTapped();
     void MoveFromTaker();
@@ -80,7 +81,8 @@ private:
     Engine::Tween leg; ///< of a way on foot
     Running sittingDown, wanting;
     CabinetType takenFrom = CabinetType::NONE;
-    float pulledTo = 0, pull = 0; ///< where the finger was a frame ago, and how fast it goes to the right
+    std::optional<Vec2> touchedAt; ///< where the finger found her; none once she has walked away under it
+    float pulledTo = 0, pull = 0;  ///< where the finger was a frame ago, and how fast it goes to the right
 };
 
 } // namespace Location
