@@ -15,6 +15,11 @@ static bool HearsAMiss() {
     });
 }
 
+static int HandsShown() {
+    return int(
+        std::ranges::count_if(World::FindAll<KOZ_Tutorials::Finger>(), &KOZ_Tutorials::Finger::IsShown));
+}
+
 /// With the first apparatus in her hands.
 class GymnasticsExercise : public testing::Test {
 protected:
@@ -212,16 +217,30 @@ TEST_F(GymnasticsExercise, WhoCopiesTheSwipingHandScores) {
 
 TEST_F(GymnasticsExercise, WhoDoesNothingNeverSeesTwoHands) {
     Engine::Preferences::SetInt("GymnasticsTapTutorial", 1); // only swipes are still taught
-    const auto twoHands = [] {
-        return std::ranges::count_if(World::FindAll<KOZ_Tutorials::Finger>(),
-                                     &KOZ_Tutorials::Finger::IsShown) > 1;
-    };
     int both = 0;
     for (int second = 0; second < 60; ++second) {
         game.Run(1);
-        both += twoHands();
+        both += HandsShown() > 1;
     }
     EXPECT_EQ(both, 0);
+}
+
+TEST_F(GymnasticsExercise, WhoTapsWhatMustBeDraggedIsShownHowByOneHand) {
+    const auto tapTwice = [&](const Object& thing) {
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Tap(thing);
+            game.Run(0.6);
+        }
+    };
+    tapTwice(*game.Await<DragItem>().object);
+    EXPECT_EQ(HandsShown(), 1) << "the lesson's";
+    game.Get<Engine::Slider>("/Board/Bar").Set(0.185f);
+    game.Run(1);
+    EXPECT_EQ(HandsShown(), 0);
+    tapTwice(*game.Offered()->object);
+    EXPECT_EQ(HandsShown(), 1);
+    game.HandOver(hand);
+    EXPECT_FALSE(game.Offered());
 }
 
 TEST_F(GymnasticsExercise, LeftWithATapOpenItPaysAndSaysNothing) {

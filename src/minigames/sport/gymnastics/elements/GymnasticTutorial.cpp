@@ -23,18 +23,31 @@ void GymnasticTutorial::OnCreated() {
     hint->Choose = [this] { return newest; };
 }
 
+/// Whoever taps what must be dragged would wait for the hand for ever.
+void GymnasticTutorial::OnFrame() {
+    if (Engine::FirstFinger::HasMoved()) hint->Insist(false);
+    const bool isTaught =
+        std::ranges::any_of(std::array{spawnItem, clickItem, swipeItem}, &TutorialBase::InStep);
+    if (newest.to && !isTaught && Engine::FirstFinger::IsTap()) hint->CountVainTry();
+}
+
+void GymnasticTutorial::Ask(IdleHint::Move move) {
+    newest = std::move(move);
+    hint->Insist(false);
+}
+
 void GymnasticTutorial::SetOffer(Ref<Transform> apparatus) {
-    newest = {std::move(apparatus), doll, "variduv_38"};
+    Ask({std::move(apparatus), doll, "variduv_38"});
     hint->SetEnabled(true); // the countdown before the first one was no idleness
 }
 
 void GymnasticTutorial::SetClickItemPosition(Ref<Transform> target) {
-    newest = {target, nullptr, "variduv_39"};
+    Ask({target, nullptr, "variduv_39"});
     Teach(*clickItem, TutorialBase::CreateClickStep(std::move(target), 0));
 }
 
 void GymnasticTutorial::SetSwipeItemPosition(Ref<Transform> first, Ref<Transform> second) {
-    newest = {first, second, "variduv_39"};
+    Ask({first, second, "variduv_39"});
     Step swipe = TutorialBase::CreateDragStep(std::move(first), std::move(second), 0, swipeTime);
     swipe.Animation = FingerAnimations::Idle;
     swipe.TimeToRest = restAtGoal;

@@ -6,7 +6,8 @@
 namespace SportClub::Gymnastics {
 
 /// Three lessons of one step with one hand: the apparatus, the tap and the swipe. The last two point at each
-/// new element until one of their kind has been caught. Later the hand comes only for who does nothing.
+/// new element until one of their kind has been caught. Later the hand comes only for who does nothing, or
+/// taps what must be dragged.
 class GymnasticTutorial : public Component {
 public:
     Ref<Game::Tutorial::TutorialBase> spawnItem, clickItem, swipeItem;
@@ -22,8 +23,11 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnFrame() override;
 
 private:
+    void Ask(Game::Tutorial::IdleHint::Move move);
+
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<Transform> doll;
     Ref<KOZ_Tutorials::Finger> finger;     ///< none: one from the pool
