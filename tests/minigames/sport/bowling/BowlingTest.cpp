@@ -123,6 +123,20 @@ TEST(Bowling, AnEagerBallHitsAboutHalfOfThePins) {
     EXPECT_GE(pins, 6 * 4);
 }
 
+TEST(Bowling, WhoTapsEverythingTwiceStillChoosesHerStrength) {
+    Alley game;
+    int throws = 0;
+    auto& ball = game.Get<BowlingBall>("/Game/Lane/Ball");
+    ball.ThrowBall.Add(&ball, [&] { ++throws; });
+    for (const int thrown : {0, 1}) {
+        game.Tap(Alley::onLane);
+        game.Run(0.1);
+        game.Tap(Alley::onLane);
+        game.Run(0.6);
+        EXPECT_EQ(throws, thrown);
+    }
+}
+
 TEST(Bowling, StrikesEndATurnButTheLastOneAndADrawIsNoWin) {
     Alley game;
     // Without a floor under them all pins fall, for both bowlers.
