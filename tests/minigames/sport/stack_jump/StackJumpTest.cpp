@@ -158,12 +158,20 @@ TEST(StackJump, ADamagedRecordIsPutAside) {
 
 TEST(StackJump, AKnockDuringTakeOffDoesNotLockHer) {
     Tower game;
-    ASSERT_TRUE(game.RunUntil([&] { return game.Distance() < 1.85f; }));
-    game.Tap(Tower::anywhere);
-    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }, 0.05)); // her take-off lasts 0.1 s
+    ASSERT_TRUE(game.RunUntil([&] { return game.Distance() < 1.82f; }));
+    game.Press(Tower::anywhere);
+    ASSERT_TRUE(game.Doll().IsInJump() && !game.Doll().defaultJump->IsJumping()) << "her feet are still down";
+    game.Release();
+    ASSERT_EQ(game.Hearts(), 2);
     EXPECT_TRUE(game.Doll().IsInJump());
     EXPECT_TRUE(game.RunUntil([&] { return !game.Doll().IsInJump(); }, 2.5));
     EXPECT_NEAR(game.Doll().transform->Position().x, 0, 0.01);
+}
+
+TEST(StackJump, ATapJustBeforeThePillowComesStillLiftsHerOntoIt) {
+    Tower game;
+    game.Climb(Hand(game), 1, 2.1f);
+    EXPECT_EQ(game.Hearts(), 3);
 }
 
 TEST(StackJump, AnEarlyJumpStopsThePillowOffCentreAndScores) {
