@@ -21,14 +21,16 @@ const ItemRules& WoodenSportInventarActivity::Rules() const {
 }
 
 void WoodenDeckPlaceController::StartGame() {
-    if (const auto doll = GetPlayer(nullptr, true)) RunGame(PlayGame(doll));
-}
-
-Steps WoodenDeckPlaceController::PlayGame(Ref<PersonageController> doll) {
-    const ActivityType board = ItemOf(*doll)->activityType;
+    const auto doll = GetPlayer(nullptr, true);
+    if (!doll) return;
+    RunGame(PlayGame());
+    const ActivityType board = ItemOf(*doll)->activityType; // it may be another one than she began with
     rider = doll;
     rolling.PlayAlways(board, Get<DistanceSoundVolumeController>());
     doll->animationController->PropsCycleAnimationByIndexes(board, tricks);
+}
+
+Steps WoodenDeckPlaceController::PlayGame() {
     if (ConnectWishes(wishedRideTime)) co_return;
     co_await Seconds(rideTime);
     FinalActions();

@@ -20,7 +20,7 @@ public:
         : AGamePlace({.items = {ActivityType::SCOOTER, ActivityType::SKATE_BOARD}, .sleepsForAnyone = true}) {
     }
 
-    /// If she has a board.
+    /// If she has a board. On another one she rides on.
     void StartGame() override;
 
 protected:
@@ -29,7 +29,7 @@ protected:
     void ResetGame() override;
 
 private:
-    Steps PlayGame(Ref<PersonageController> doll);
+    Steps PlayGame();
     /// Fingers find the rider so far beside her place.
     void ShiftTouchArea(float x);
 

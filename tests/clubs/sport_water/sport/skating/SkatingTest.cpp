@@ -70,6 +70,20 @@ TEST_F(Skating, ADollWithoutBoardAsksForOneAndSetsOffWithIt) {
     EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 13));
 }
 
+TEST_F(Skating, WhoGetsAnotherBoardOnTheHalfPipeRidesOnUntilHerTimeIsUp) {
+    ASSERT_TRUE(club.Carry(scooter, ana));
+    ASSERT_TRUE(club.Carry(ana, pipe));
+    const double start = Engine::Time::Now();
+    club.Run(1.5);
+    ASSERT_TRUE(club.Carry(skateboard, ana));
+    EXPECT_TRUE(IsHeard(ActivityType::SKATE_BOARD));
+    EXPECT_FALSE(IsHeard(ActivityType::SCOOTER));
+    const Transform& hips = *ana.object->Find("Body/Middle")->transform;
+    EXPECT_TRUE(club.RunUntil([&] { return hips.Position().x > ana.transform->Position().x + 2.2f; }, 3));
+    SecondsOfPlay(ana);
+    EXPECT_NEAR(Engine::Time::Now() - start, 6, 0.3);
+}
+
 TEST_F(Skating, OnTheHalfPipeSheTakesOnlyABoard) {
     ASSERT_TRUE(club.Carry(scooter, club.Bring(At("Bench"))));
     ASSERT_TRUE(club.Carry(ana, pipe));
