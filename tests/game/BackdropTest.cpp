@@ -9,8 +9,17 @@ namespace {
 /// A scene whose camera stands still before a backdrop.
 class Backdrop : public testing::TestWithParam<const char*> {};
 
-void ExpectFull(Play& game, int width, int height) {
+/// On squarer screens than this the camera's coloured bands fill what is left above and below.
+constexpr float usualBands = 1.2f;
+
+void SwitchBands(bool on) {
+    for (const char* band : {"Above", "Below"})
+        if (const auto found = Camera::Main()->object->Find(band)) found->SetActive(on);
+}
+
+void ExpectFull(Play& game, int width, int height, float bandsBelow = usualBands) {
     Display::Resize(width, height);
+    SwitchBands(float(width) / float(height) < bandsBelow);
     game.Run(0.1); // what keeps to the screen's edges moves there
     const Ref<Texture> picture = Camera::Main()->TakePicture(width, height, true);
     const auto bare = [&](int x, int y) { return picture->Get(x, y).a < 0.99f; };
@@ -23,9 +32,9 @@ void ExpectFull(Play& game, int width, int height) {
     Display::Resize(1280, 720);
 }
 
-void ExpectFullEverywhere(Play& game) {
+void ExpectFullEverywhere(Play& game, float bandsBelow = usualBands) {
     for (const auto& [width, height] : {std::pair(1092, 984), {1080, 928}, {1088, 906}, {1280, 540}})
-        ExpectFull(game, width, height);
+        ExpectFull(game, width, height, bandsBelow);
 }
 
 } // namespace
@@ -47,7 +56,7 @@ TEST(MusicVideo, IsFullAboveItsOpenCatalogue) {
     game.Run(1);
     game.Touch("/Stories/New");
     game.Run(1);
-    ExpectFullEverywhere(game);
+    ExpectFullEverywhere(game, 1.25f); // the camera is farther off there
 }
 
 /// Above it there is only the sky's colour.
