@@ -33,6 +33,8 @@ public:
     /// 0 to 1.
     virtual float Difficulty() const = 0;
 };
+/// Up to this difficulty the opponent never attacks.
+constexpr float highestEase = 0.33f;
 
 class IScore {
 public:

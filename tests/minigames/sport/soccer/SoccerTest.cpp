@@ -39,8 +39,8 @@ TEST(Soccer, WhoRunsAndShootsWins) {
 }
 
 TEST(Soccer, WhoLosesToAGoodOpponentIsComforted) {
-    Pitch game(3, "1");
-    game.PlayMatch(Hand::Clumsy(game, 3));
+    Pitch game(8, "1");
+    game.PlayMatch(Hand::Clumsy(game, 8));
     ASSERT_LT(game.Score().PlayerScore(), game.Score().EnemyScore());
     TakeRewardAndLeave(game, 10);
 }
@@ -273,6 +273,21 @@ TEST(Soccer, AKickComesLateAndOnlyOnTheSideThatSheFaces) {
     }
 }
 
+TEST(Soccer, FacingHerGateSheKicksTheBallAwayFromItAlsoFromHerHeels) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game.Press(game.Button("Left"));
+    game.Run(0.2);
+    game.Release();
+    for (const float ballBeside : {-0.9f, 0.9f}) {
+        game.PutBall({game.At("/Player").x + ballBeside, grass + 0.33f, 0});
+        game.Tap(game.Button("Kick"));
+        game.Run(0.35);
+        EXPECT_GT(game.Get<Engine::Body>("/Ball").Velocity().x, 2) << ballBeside;
+        game.Run(0.5);
+    }
+}
+
 TEST(Soccer, SheHeadsTheBallInAJumpAndCannotJumpAgainInTheAir) {
     Pitch game;
     SendOpponentToSleep(game);
@@ -332,6 +347,23 @@ TEST(Soccer, ABallThatSheHoldsAgainstHerCushionHopsOverHerHead) {
             EXPECT_GT(game.At("/Ball").x, -3) << difficulty << kicks;
             EXPECT_EQ(game.Score().EnemyScore(), 0) << difficulty << kicks;
         }
+    }
+}
+
+TEST(Soccer, OnceAnOpponentHasStoodBehindTheBallForAWhileAShotHopsOverHerHead) {
+    for (const float opponent : {1.9f, 2.1f, 2.5f}) {
+        Pitch game;
+        SendOpponentToSleep(game);
+        game["/Player"].transform->SetX(0);
+        game["/Enemy"].transform->SetX(opponent);
+        game.PutBall({0.8f, grass + 0.33f, 0});
+        const auto isPast = [&] { return game.At("/Ball").x > opponent; };
+        for (const double end = game.Played() + 5; !isPast() && game.Played() < end;) {
+            game.Tap(game.Button("Kick"));
+            game.RunUntil(isPast, 0.3);
+        }
+        EXPECT_TRUE(isPast()) << opponent;
+        EXPECT_GT(game.At("/Ball").y, grass + 2.5f) << "not through her";
     }
 }
 

@@ -38,7 +38,7 @@ struct AiInputSystem::Level {
 void AiInputSystem::Initialize(const AiTargets& aiTargets, Ref<IGameStatusProvider> gameStatusProvider,
                                Ref<PlayerPositionReset> playerPositionReset,
                                std::shared_ptr<IDifficultyProvider> difficulty) {
-    constexpr Level ease{0.33f, {1, 1}, std::nullopt, {}};
+    constexpr Level ease{highestEase, {1, 1}, std::nullopt, {}};
     constexpr Level normal{0.66f, {0, 1}, 1, {1, 0}};
     constexpr Level hard{1.01f, {0, 1}, 2, {0, 1}};
 

@@ -23,7 +23,6 @@ void SceneInitializer::OnCreated() {
     auto input = std::make_shared<CombinedInputSystem>(InputList{ui->uiInputSystem, keyboard});
     player->Initialize(std::move(input), field->groundCollider, field->PlayerStartPosition(), *gameLogic,
                        Direction::Right);
-    field->cornerSolver->Initialize(ball, player);
     ui->Get<BallGuide>()->Initialize(player->Get<SoccerPlayer>(), ball, *gameLogic);
 
     // The first pause comes now: buttons and player hear of it, the opponent does not.
@@ -38,6 +37,7 @@ void SceneInitializer::OnCreated() {
     enemy->Initialize(field->groundCollider, targets, gameLogic, field->EnemyStartPosition(), difficulty,
                       Direction::Left);
 
+    field->cornerSolver->Initialize(ball, player, enemy, difficulty);
     player->FollowScore(*gameLogic, ui->uiScore);
     enemy->FollowScore(*gameLogic, ui->uiScore);
 
