@@ -207,6 +207,14 @@ bool RealClub::Carry(Sought thing, Sought place) {
     const Ref<ActivityTaker> taker = Found(place).Get<ActivityTaker>();
     if (!taker) throw std::runtime_error(Text("\"", place.Name(), "\" is no place"));
     PickUp(thing);
+    if (const auto happens = std::exchange(meanwhile, {})) {
+        happens();
+        if (!Engine::Fingers::Find(1)) return Carry(thing, place);
+    }
+    if (const auto over = std::exchange(detour, {})) {
+        Travel([&] { return *over; });
+        Glide(ToScreen(*over));
+    }
     Travel([&] { return Vec2(taker->transform->Position()); });
     for (int aiming = 0; aiming < aimings; ++aiming) {
         const Vec2 to = Aim::ToDrop(*carried, *taker).value_or(MiddleOf(*taker->object));

@@ -46,6 +46,10 @@ public:
     /// Drags a doll to a place, or a thing to a doll or place, however far, and lets go there; also where it
     /// will be refused. True when it is on that place then.
     bool Carry(Sought thing, Sought place);
+    /// Happens in the next `Carry`, as soon as the finger holds it. What is lost then is fetched again.
+    std::function<void()> meanwhile;
+    /// Drags it over this point of the world in the next `Carry`.
+    std::optional<Vec2> detour;
     /// Drags it until the finger is over this point of the world, and lets go.
     void CarryTo(Sought thing, Vec2 point);
 

@@ -9,8 +9,11 @@
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
 #include "location/core/Passage.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/IsDoll.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -124,6 +127,191 @@ size_t ExpectEveryWishIsPaid(LocationType type, const Recipes& fulfil) {
             club.RunUntil([&] { return club.Diamonds() == before + PersonageController::wishReward; }, 40));
     }
     return paths.size();
+}
+
+// ---- what may come in between ----
+
+namespace {
+
+enum class Way { Plain, GivenBack, Swapped, AfterABall, Border, Talk, Pause };
+constexpr Way ways[] = {Way::Plain,  Way::GivenBack, Way::Swapped, Way::AfterABall,
+                        Way::Border, Way::Talk,      Way::Pause};
+
+constexpr double untilPaid = 60, untilNextWish = 300; // s
+
+/// A club in which her wish goes such a way.
+class WishOnItsWay : public Wishing {
+public:
+    WishOnItsWay(LocationType club, const std::string& path, Way way) : Wishing(club, path), way(way) {}
+
+    void Hand(const Activity& thing, PersonageController& doll) override {
+        if (&doll != &ana) return Wisher::Hand(thing, doll);
+        const Way now = Begin();
+        if (now == Way::AfterABall) HoldABall(thing.activityType);
+        if (now == Way::Border) meanwhile = [this] { WalkOverABorder(); };
+        if (now == Way::Talk) meanwhile = [this] { TalkToSomebody(30); };
+        if (now == Way::Swapped)
+            if (const auto other = FreeThing([&](const auto& one) {
+                    return &one != &thing && one.activityType == thing.activityType;
+                })) {
+                Wisher::Hand(*other, ana);
+                Run(1);
+            }
+        Wisher::Hand(thing, ana);
+        if (now != Way::GivenBack) return;
+        Run(1);
+        TakeAway(thing);
+        Wisher::Hand(thing, ana);
+    }
+    void Put(PersonageController& doll, RealClub::Sought place) override {
+        if (&doll != &ana) return Wisher::Put(doll, place);
+        const Way now = Begin();
+        if (now == Way::AfterABall) HoldABall(ActivityType::NONE);
+        if (now == Way::Border) detour = Vec2(OverTheBorder(), ana.transform->Position().y + 1);
+        if (now == Way::Talk) TalkToSomebody(2);
+        if (now == Way::GivenBack) meanwhile = [this] { LetGoOnTheWay(); };
+        Wisher::Put(doll, place);
+    }
+
+private:
+    /// Only the first time.
+    Way Begin() {
+        const Way now = std::exchange(way, Way::Plain);
+        if (now == Way::Pause)
+            meanwhile = [this] {
+                LetGoOnTheWay();
+                World::Pause(true);
+                Frame();
+                World::Pause(false);
+            };
+        return now;
+    }
+
+    Ref<MovableActivity> FreeThing(const std::function<bool(const MovableActivity&)>& isRight) {
+        auto things = World::FindAll<MovableActivity>();
+        std::erase_if(things, [&](const auto& one) {
+            return !isRight(*one) || IsDoll(one->currentTaker.Get()) || !one->IsCanMove;
+        });
+        const Vec2 here = ana.transform->Position();
+        std::ranges::sort(things, {},
+                          [&](const auto& one) { return Distance(Vec2(one->transform->Position()), here); });
+        const auto nearest = std::ranges::find_if(things, [&](const auto& one) {
+            LookAt(one->transform->Position()); // of a pile a finger takes only the first
+            return bool(Aim::At(*one->object));
+        });
+        LookAt(here);
+        return nearest == things.end() ? nullptr : *nearest;
+    }
+    void HoldABall(ActivityType wished) {
+        using enum ActivityType;
+        constexpr ActivityType balls[] = {FOOT_BALL,  BOWLING_BALL, VOLLEY_BALL,    WATER_BALL,
+                                          HEADPHONES, MICROPHONE,   PAINTING_BRUSH, PAPER_PENCIL};
+        const auto ball = FreeThing([&](const auto& one) {
+            return one.activityType != wished && std::ranges::count(balls, one.activityType);
+        });
+        if (!Carry(*ball, ana)) return; // she has just gone on
+        Run(3);
+        TakeAway(*ball);
+    }
+    /// It goes home from the air beside her.
+    void TakeAway(const Activity& thing) {
+        if (!ana.takerComponent->IsHasActivities()) return; // clothes are gone by then
+        CarryTo(thing, ana.transform->Position() + Vec3{4, 5});
+        Run(1);
+        ana.KillAllMovements(); // else she might be in another zone before the finger comes back
+    }
+
+    float OverTheBorder() const {
+        const auto& zones = *ana.cabinetPositionChecker;
+        const float x = ana.transform->Position().x;
+        for (float away = 1;; ++away)
+            for (const float there : {x - away, x + away})
+                if (const auto zone = zones.ZoneAt(there);
+                    zone != CabinetType::NONE && zone != zones.cabinetTypeIn)
+                    return there;
+    }
+    /// And back.
+    void WalkOverABorder() {
+        const Vec3 here = ana.transform->Position();
+        for (const float x : {OverTheBorder(), here.x}) {
+            ana.transform->SetPosition({x, here.y, here.z});
+            ana.WalkAbout();
+            Run(0.1);
+        }
+        ana.KillAllMovements();
+        ana.EnableMainCollider(true);
+    }
+    void TalkToSomebody(double longest) {
+        if (ana.IsOnTaker()) return;
+        const Vec3 here = ana.transform->Position();
+        auto& bea = Bring(here.x + 3);
+        ana.KillAllMovements();
+        ana.raycaster->personageRaycasted.Raise(bea);
+        RunUntil([&] { return !ana.isOnDialog; }, longest);
+    }
+    /// Where no place would take her.
+    void LetGoOnTheWay() {
+        const Vec2 from = Engine::Fingers::Find(1)->position;
+        for (float x = 0.2f; x < 0.9f && TouchChecker::GetObjectToDrop(*ana.activityComponent); x += 0.1f)
+            Move(Vec2(x * float(Engine::Screen::width), from.y));
+        Engine::Fingers::ReleaseAll();
+        Run(1);
+    }
+
+    Way way;
+};
+
+} // namespace
+
+/// Who rides on the river or keeps a balloon does so until the player ends it.
+static bool IsForGood(const PersonageController& doll) {
+    const auto& place = doll.activityComponent->currentTaker;
+    return (place && place->takerType == TakerType::WATER_LONG_POOL) ||
+           doll.takerComponent->TryToFindActivity(ActivityType::BALOON_ROPE);
+}
+
+static std::string OutcomeOf(LocationType type, const std::string& path, Way way, const Recipes& fulfil) {
+    WishOnItsWay club(type, path, way);
+    const auto& ana = club.ana;
+    const int before = club.Diamonds();
+    const auto paid = [&] { return club.Diamonds() - before; };
+    try {
+        fulfil(club);
+    } catch (const std::runtime_error& error) { return error.what(); }
+    if (!club.RunUntil([&] { return paid() > 0; }, untilPaid)) return "unpaid";
+    World::Find<PersonsWishesController>()->OnMasterBallController_open(0);
+    bool hasWalked = false;
+    const auto wishesAgain = [&] {
+        hasWalked = hasWalked || ana.movementController->isMoving;
+        return (hasWalked && ana.wishController->IsHasWish()) || IsForGood(ana);
+    };
+    if (!club.RunUntil(wishesAgain, untilNextWish)) return hasWalked ? "wishes no more" : "stands there";
+    return paid() == PersonageController::wishReward ? "" : Text("paid ", paid());
+}
+
+void ExpectEveryWayIsPaid(LocationType type, const Recipes& fulfil) {
+    const auto setting = [](const char* name) {
+        return std::string(std::getenv(name) ? std::getenv(name) : "");
+    };
+    const std::string inFull = setting("FOURCLUBS_WAYS");
+    size_t turn = size_t(std::atoi(setting("FOURCLUBS_SEED").c_str()));
+    int played = 0;
+    std::map<std::string, int> outcomes;
+    for (const std::string& path : Wishable(type)) {
+        ++turn;
+        const bool isInFull = !inFull.empty() && path.find(inFull) != std::string::npos;
+        for (const Way way : ways) {
+            if (!isInFull && size_t(way) != turn % std::size(ways)) continue;
+            if (way == Way::Pause && path.ends_with("/Tank")) continue; // a balloon that is let go is gone
+            const std::string outcome = OutcomeOf(type, path, way, fulfil);
+            EXPECT_EQ(outcome, "") << path << ", way " << int(way);
+            ++played, ++outcomes[outcome];
+        }
+    }
+    std::cout << played << " ways";
+    for (const auto& [outcome, count] : outcomes)
+        std::cout << "; " << (outcome.empty() ? "good" : outcome) << ": " << count;
+    std::cout << '\n';
 }
 
 // ---- where dolls and rewards appear ----

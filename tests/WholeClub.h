@@ -18,7 +18,7 @@ public:
     /// The nearest thing of that kind that nobody holds. Who has one keeps it.
     void Give(ActivityType kind, PersonageController& doll);
     void Give(ActivityType kind) { Give(kind, ana); }
-    void Hand(const Activity& thing, PersonageController& doll);
+    virtual void Hand(const Activity& thing, PersonageController& doll);
     virtual void Put(PersonageController& doll, RealClub::Sought place);
     /// Somebody else, to play with her.
     virtual PersonageController& Partner();
@@ -44,6 +44,13 @@ public:
 /// For each thing and place that dolls wish for by themselves, in a new club: it is in the zone that it
 /// names, and the wish is paid after `fulfil`. Gives how many there are.
 size_t ExpectEveryWishIsPaid(LocationType club, const Recipes& fulfil);
+
+/// The same wishes, on each way that they can go: her thing is taken away and given back, or swapped for the
+/// other one; she has held a ball; while a finger carries what she wishes for, or her, she crosses a border,
+/// a talk ends, or the player leaves the game for a moment. Each pays once; then she walks on and wishes
+/// again within five minutes. Plays one way of each wish; FOURCLUBS_WAYS=/ plays them all, and
+/// FOURCLUBS_WAYS=/Zones/River all of the wishes there.
+void ExpectEveryWayIsPaid(LocationType club, const Recipes& fulfil);
 
 /// Dolls, balls, diamonds and treasures appear clear of what stands in the zones, and of each other. Nothing
 /// hides a ball's price.

@@ -179,12 +179,14 @@ private:
         double& when = visits.try_emplace(&game, club.Played() + betweenVisits).first->second;
         if (club.Played() < when) return;
         when = club.Played() + betweenVisits;
+        const auto lacking =
+            std::ranges::find_if(players, [&](const auto& one) { return !game.IsPlayerPrepared(*one); });
         Guest guest(club, *players.front(), *game.object, care);
         Try([&] {
-            if (game.GetPreparedPlayersCount() == 0)
-                guest.Hand(*AnyThingOf(game), guest.ana);
-            else if (game.IsCanPlay())
+            if (game.GetPreparedPlayersCount() > 0 && game.IsCanPlay())
                 guest.Put(guest.Partner(), game);
+            else if (lacking != players.end())
+                guest.Hand(*AnyThingOf(game), **lacking);
         });
     }
     /// Rather one that nobody holds.

@@ -249,6 +249,19 @@ TEST(Items, ThatSheGetsWhileTheBarOfAWishFillsAreHersWhenItIsFull) {
     club.Run(12);
     EXPECT_TRUE(club.Holds(ana));
     EXPECT_EQ(club.Diamonds(), diamonds + 5);
+    EXPECT_TRUE(club.RunUntil([&] { return !club.Holds(ana); }, 100)) << "or she would wish no more";
+}
+
+TEST(Items, ThatComeTooLateForAWishGoBackTooAndThePlayersOwnIdeasDoNot) {
+    for (const bool isWished : {true, false}) {
+        StatesClub club(ThingOf(BOWLING_BALL));
+        auto& ana = club.Add("Ana", 0);
+        club.Wish(ana, isWished ? WishType::EAT : WishType::TV);
+        ASSERT_TRUE(club.RunUntil([&] { return ana.wishController->IsHasNoWish(); }, 41));
+        club.Hand(ana);
+        club.Run(100);
+        EXPECT_EQ(club.Holds(ana), !isWished);
+    }
 }
 
 TEST(Items, AreUsedAsHerSeatAllows) {

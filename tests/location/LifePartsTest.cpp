@@ -56,8 +56,8 @@ TEST(Wish, TellsWhenItEndsAndItsCloudCanComeAgain) {
     wishes.SetWishedTaker(club.Get<ActivityTaker>("Place"));
     wishes.ShowWishCloud(WishType::TV);
     club.Run(1);
-    wishes.StartRestartWish(false);
-    wishes.StartRestartWish(false);
+    wishes.EndWish();
+    wishes.EndWish();
     club.Run(1);
     EXPECT_EQ(freed, 1);
 

@@ -99,7 +99,7 @@ TEST(Places, EndAWishForSomethingElseOrNot) {
     }
 }
 
-TEST(Places, LetAWishBeWhenAFingerLiftsHerOffASeat) {
+TEST(Places, LetAWishBeWhenAFingerLiftsHerOff) {
     const std::pair<TakerType, bool> cases[] = {
         {CHAIR, true}, {PILLOW, true}, {LONGUE, true}, {WATER_GUN, false}};
     for (const bool isLifted : {true, false})
@@ -126,8 +126,20 @@ TEST(Places, LetAWishBeWhenAFingerLiftsHerOffASeat) {
                 club.While([&] { return ana.IsOnTaker(); });
             EXPECT_FALSE(ana.IsWishCloudShowed());
             club.Run(5);
-            EXPECT_EQ(club.Diamonds() - diamonds, isLifted && isSeat ? 5 : 0);
+            EXPECT_EQ(club.Diamonds() - diamonds, isLifted ? 5 : 0);
         }
+}
+
+TEST(Places, LetHerWishAgainAMinuteOrTwoAfterHerVisit) {
+    for (const TakerType kind : {STEP, ENTRY_POINT}) {
+        StatesClub club(PlaceOf(kind));
+        auto& ana = club.Add("Ana", 3);
+        club.Get<ActivityTaker>("Place").forAvatarUsed = false; // or she would go back
+        club.Put(ana);
+        ASSERT_FALSE(ana.wishController->isCanWish);
+        club.TakeAway(ana);
+        EXPECT_TRUE(club.RunUntil([&] { return ana.wishController->isCanWish; }, 125));
+    }
 }
 
 TEST(Places, PayNothingToWhoCameByHerself) {

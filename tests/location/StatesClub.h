@@ -45,7 +45,7 @@ public:
     }
 
     static void Wish(PersonageController& doll, WishType kind) {
-        doll.wishController->wishedType = kind;
+        doll.wishController->wishedType = doll.wishController->lastWishedType = kind;
         doll.wishController->ShowWishCloud(kind);
     }
     static std::string Playing(const PersonageController& doll) {

@@ -129,10 +129,10 @@ TEST(Wish, NeitherComesNorGoesWhileAFingerCarriesHer) {
 }
 
 TEST(Wish, ThatIsPutOffKeepsNobodyElseFromWishing) {
-    WishingClub club(Place("Seat", 5, "SIT"), 1);
+    WishingClub club(Place("Seat", 5, "SIT") + "," + ThingOf(ActivityType::FOOT_BALL), 1);
     auto &ana = club.Guest("Ana", 4), &eva = club.Guest("Eva", 8);
     ana.SetWishedTaker(club.Get<ActivityTaker>("Seat"));
-    ana.personageController->SuspendWish();
+    ana.personageController->takerComponent->SetActivity(club.Get<MovableActivity>("Thing"));
     EXPECT_TRUE(club.RunUntil([&] { return eva.IsHasWish(); }, 10));
     EXPECT_TRUE(ana.IsHasWish());
 }
@@ -141,7 +141,7 @@ TEST(Wish, ComesAsSoonThoughSheTriesPlacesMeanwhile) {
     StatesClub club(PlaceOf(TakerType::STEP));
     auto& ana = club.Add("Ana", 0);
     ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Place"));
-    ana.wishController->StartRestartWish(true);
+    ana.wishController->EndWish();
     ASSERT_FALSE(ana.wishController->isCanWish);
     for (int visit = 0; visit < 3; ++visit) {
         club.Put(ana);

@@ -32,8 +32,7 @@ void APerformancePlace::PersonageTaker_onBreakActivity(ActivityType kind, Person
     if (SlotOf(player) && !IsPlayed()) Start(WaitAgain(&player));
 }
 
-/// The end of another thing ends her wish too; without this she would stand there for good and ask for
-/// nothing.
+/// Another thing has ended her wish; without this she would stand there for good and ask for nothing.
 Steps APerformancePlace::WaitAgain(Ref<PersonageController> player) {
     co_await Seconds(breather);
     const bool isWaiting = player && SlotOf(*player) && !IsPlayed();

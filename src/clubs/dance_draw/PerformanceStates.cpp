@@ -17,13 +17,11 @@ void SeatedPerformerState::Play(ActivityTaker& place) {
     game.SetPlayer(doll);
     doll.activityComponent->GoSit();
     doll.wishController->ShowWishCloud(lack);
-    doll.SuspendWish();
 }
 
 void PerformanceItemState::Play(MovableActivity& item) {
     doll.KillAllMovements();
     doll.wishController->HideWishCloud();
-    doll.SuspendWish();
     const auto game = GameAt(stage, doll);
     if (!game) return PlayElsewhere(item);
     ShowProps(item);

@@ -36,6 +36,8 @@ public:
     bool IsCanBeStanded(const Activity& target) const;
     /// Something to sit on.
     bool IsSeat() const;
+    /// Dolls bring one of these here, as a ball to a court.
+    virtual bool IsUsedWith(ActivityType kind) const { return false; }
     /// The place's own rules on top of that.
     /// Ask only for what is put here then: a doll notes that what she wished for has come.
     virtual bool IsCanUsed(const Activity& target) { return true; }

@@ -37,7 +37,6 @@ constexpr float hopTime = 0.25f;                         // s for the last step 
 constexpr float poolReach = 2;                           // units to both sides of a pool's middle
 constexpr float onFloor = 0.6f;                          // units from its edge: there she steps back onto it
 constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
-constexpr float longestKeeping = 90;                     // s that she stands with what she got for a wish
 
 // ---- her parts ----
 
@@ -104,12 +103,13 @@ void PersonageController::Initialize() {
     animationController->ResetLastIdleAnimation();
     movementController->Initialize();
     activityComponent->Initialize();
-    wishController->isCanWish = false;
+    wishController->SetEnabled(false);
     if (activityComponent->currentTaker) FreeTaker(), ResetTaker();
 }
 
 void PersonageController::ActivateSimpleMode() {
-    wishController->isCanWish = true;
+    wishController->SetEnabled(true);
+    wishController->StartWish();
     movementController->isCanMove = true;
     ShowShine(true);
     EnableMainCollider(true);
@@ -119,7 +119,7 @@ void PersonageController::ActivateSimpleMode() {
 }
 
 void PersonageController::ActivateBlockingMode() {
-    wishController->isCanWish = false;
+    wishController->SetEnabled(false);
     movementController->isCanMove = false;
     EnableMainCollider(false);
     KillAllMovements(); // she may be on her way to a place
@@ -131,7 +131,7 @@ void PersonageController::ResetActions() {
     BreakAllActivities();
     if (IsOnTaker()) FreeTaker(), ResetTaker();
     if (isOnDialog) BreakCurrentDialog();
-    wishController->isCanWish = movementController->isCanMove = movementController->initialized = false;
+    movementController->isCanMove = movementController->initialized = false;
     isHeDialogStarted = goOnTakerFromRaycast = isOnDraging = isOnDialog = false;
     isPlayActivity = isStartActivity = isHasBackgroundActivity = isNeedLifeBuoy = false;
     activityComponent->isOnExceptionTaker = false;
@@ -144,7 +144,9 @@ void PersonageController::ResetActions() {
     StopDelayBreakTakerCoroutine();
     StopFillCompleteIndicator();
     activityComponent->BackLayer();
-    wishController->StartRestartWish(false);
+    wishController->SetEnabled(false);
+    wishController->EndWish();
+    OnWishFinished();
     wishController->usedActivityObject = nullptr;
     wishController->usedTakerObject = nullptr;
     currentPosition = PersonagePosition::STAY;
@@ -186,6 +188,7 @@ void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) {
     if (state) state->Play(place);
     if (takerState == state) takerState = nullptr;
     isStartActivity = false;
+    wishController->OnPlaceLeft();
 }
 
 void PersonageController::BreakCurrentTaker() {
@@ -207,7 +210,7 @@ void PersonageController::LeaveTaker() {
 
 void PersonageController::BreakTakers() {
     if (!IsOnTaker()) return;
-    StopFillCompleteIndicator();
+    StopEnjoyingPlace();
     LeaveTaker();
     isStartActivity = takerComponent->IsHasActivities(); // she goes on with what she holds
 }
@@ -230,7 +233,6 @@ void PersonageController::GiveUpSeat() {
 // ---- things ----
 
 void PersonageController::PlayReactionsOnActivity(Activity& item) {
-    const bool isWishing = wishController->IsHasWish(); // what is told now may end it, or be a new one
     activityTaken.Raise(item);
     wishController->usedActivityObject = &item;
     isStartActivity = true;
@@ -240,18 +242,9 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
         activityState, PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this));
     if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
     if (used && takerComponent->IsWorn(item.activityType)) activityState = used; // she goes on with that
-    if (isWishing && IsStandingForGood()) Start(itemRelease, GiveBackLater());
     goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedActivityCompleted.Raise();
     priorityController.UpPriorityIndex();
-}
-
-/// She neither walks nor lets go by herself, and will wish for nothing meanwhile. Whom a lesson keeps there
-/// needs what she holds.
-bool PersonageController::IsStandingForGood() const {
-    return movementController->isCanMove && takerComponent->IsHasActivities() && !IsOnTaker() && !walking &&
-           !movementController->isMoving && !itemRelease && !completeIndicatorController->IsShown() &&
-           !wishController->IsResting();
 }
 
 void PersonageController::BreakReactionsOnActivity(Activity& item) {
@@ -265,7 +258,6 @@ void PersonageController::BreakReactionsOnActivity(Activity& item) {
     // The bar goes on and pays, but must not take away what she gets next. Shoes she wears besides.
     if (targetActivityInUse == ActivitiesTypes::Activity && !takerComponent->IsWorn(item.activityType))
         targetActivityInUse = ActivitiesTypes::None;
-    wishController->Resume();
 }
 
 void PersonageController::BreakAllActivities() {
@@ -313,10 +305,7 @@ void PersonageController::OnBreakingDialog() {
     KillAllMovements();
     BreakCoroutines();
     EnableMainCollider(true);
-    if (wishController->IsHasWish()) // perhaps it is just coming true
-        wishController->ShowWishCloud(wishController->wishedType);
-    else
-        wishController->StartRestartWish(true);
+    wishController->HideWishCloud(); // her wish stays: it may be just coming true
     WalkAbout();
     StartCheckActivities(true);
     OnEndDialog();
@@ -417,15 +406,6 @@ Steps PersonageController::ReleaseLater(float delay) {
     BreakAllActivitiesWithoutTyped();
 }
 
-Steps PersonageController::GiveBackLater() {
-    co_await Seconds(longestKeeping);
-    while (MovableActivity::IsAnyHeld()) co_await NextFrame(); // perhaps she is carried to where it is used
-    if (!wishController->IsWishPassing())                      // else it is a new one
-        wishController->StartRestartWish(true);
-    OnWishFinished(); // else her next one would seem to have come true
-    BreakAllActivitiesWithoutTyped();
-}
-
 void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept) {
     isVisiting = true;
     Start(placeLeaving, LeaveLater(delay, kept));
@@ -507,11 +487,19 @@ void PersonageController::StartFillCompleteIndicator(float time, ActivitiesTypes
     if (kind == ActivitiesTypes::Taker && leaves) isVisiting = true;
     completeIndicatorController->Show(true);
     completeIndicatorController->StartFill(time);
+    wishController->EndWish();
 }
 
 void PersonageController::StopFillCompleteIndicator() {
+    targetActivityInUse = ActivitiesTypes::None;
     completeIndicatorController->StopFill();
     completeIndicatorController->Show(false);
+}
+
+void PersonageController::StopEnjoyingPlace() {
+    if (targetActivityInUse != ActivitiesTypes::Taker) return;
+    StopFillCompleteIndicator();
+    OnWishFinished();
 }
 
 void PersonageController::OnCompleteIndicatorFinished() {
@@ -527,6 +515,7 @@ void PersonageController::OnCompleteIndicatorFinished() {
 
 void PersonageController::AddResources(int count, Vec3 position) {
     if (!std::exchange(wishController->wishCompleted, false)) return;
+    wishController->EndWish();
     const auto diamonds = ResourceSystem::GetResource(ResourceType::Diamonds);
     diamonds->Add(count);
     GameResources::AnimatedAccrualConsumption::ResourceViewInteractive::Accrue(count, ResourceType::Diamonds,
@@ -535,20 +524,8 @@ void PersonageController::AddResources(int count, Vec3 position) {
 
 void PersonageController::OnWishFinished() { wishController->wishCompleted = false; }
 
-void PersonageController::CancelWish() {
-    wishController->StartRestartWish(false);
-    wishController->isCanWish = false;
-}
-
-void PersonageController::SuspendWish() {
-    wishController->StopResetWish();
-    wishController->StopRestartWish();
-    wishController->isCanWish = false;
-}
-
 void PersonageController::OnCabinetChanged(CabinetType zone) {
-    // A finger may bring what she wishes for; or it carries her, and then matters only where she is let go.
-    if (!MovableActivity::IsAnyHeld()) wishController->StartWish();
+    if (!isOnDraging) wishController->StartWish(); // else it matters only where she is let go
     if (zone == CabinetType::TENNIS && takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
         BreakAllActivities();
 }

@@ -131,7 +131,6 @@ public:
 
     // ---- things ----
 
-    /// If she got it for a wish and would stand about with it for good, she gives it back in the end.
     void PlayReactionsOnActivity(Activity& item);
     void BreakReactionsOnActivity(Activity& item);
     void BreakAllActivities();
@@ -188,15 +187,13 @@ public:
     /// She enjoys it for `time`, then pays, and lets go of it or leaves if `leaves`.
     void StartFillCompleteIndicator(float time, ActivitiesTypes kind, bool leaves = true);
     void StopFillCompleteIndicator();
+    /// What she was given she goes on enjoying.
+    void StopEnjoyingPlace();
     /// Pays if the player has just made her wish come true, and only once.
     void AddResources(int count, Vec3 position);
     void AddResources(int count = wishReward) { AddResources(count, transform->Position()); }
     /// It came true, and is not paid.
     void OnWishFinished();
-    /// She wishes for nothing until somebody lets her.
-    void CancelWish();
-    /// The wish that she has stays as it is, and no other comes.
-    void SuspendWish();
 
     // ---- how she is seen and touched ----
 
@@ -224,7 +221,6 @@ private:
     void RaycasterOnActivityRaycasted(ActivityTaker& place);
     void RaycasterOnPersonageRaycasted(PersonageController& other);
     void GiveUpSeat();
-    bool IsStandingForGood() const;
     void OnCompleteIndicatorFinished();
     void OnCabinetChanged(CabinetType zone);
 
@@ -232,7 +228,6 @@ private:
     Steps LookAhead();
     Steps UsePlace();
     Steps ReleaseLater(float delay);
-    Steps GiveBackLater();
     Steps LeaveLater(float delay, ActivityType kept);
     static void Stop(Running& machine);
 

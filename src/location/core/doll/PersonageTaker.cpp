@@ -98,7 +98,6 @@ void PersonageTaker::SetActivity(Activity& target) {
     if (!std::ranges::all_of(HeldActivities(), [this](const auto& one) { return IsWorn(one->activityType); }))
         return;
     doll.isStartActivity = doll.IsOnTaker();
-    doll.wishController->Resume();
     if (!IsHasActivities()) doll.wishController->usedActivityObject = nullptr;
 }
 
@@ -121,6 +120,15 @@ void PersonageTaker::BreakAction(Activity* target) {
 void PersonageTaker::KillAllMovements() {
     StopSteps();
     Engine::Tween::KillAll(transform);
+}
+
+/// With these she walks about, or wishes on.
+constexpr ActivityType light[] = {LIFE_BUOY, BALOON_ROPE, PILLOW_CUBE};
+
+Ref<Activity> PersonageTaker::Burden() const {
+    for (const auto& held : HeldActivities())
+        if (!IsWorn(held->activityType) && !std::ranges::count(light, held->activityType)) return held;
+    return nullptr;
 }
 
 // ---- her eyes ----

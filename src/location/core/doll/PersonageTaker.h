@@ -23,6 +23,8 @@ public:
     bool IsWorn(ActivityType kind) const {
         return std::ranges::count(activitiesReplacableForOnlyThatType, kind) > 0;
     }
+    /// What she stands there with, and has no time for wishes; may be none.
+    Ref<Activity> Burden() const;
     /// Its own steps, and whatever tween moves her.
     void KillAllMovements();
 

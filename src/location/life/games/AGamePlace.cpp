@@ -235,8 +235,7 @@ void AGamePlace::ClearPlayer(PersonageController& player) {
 void AGamePlace::Dismiss(PersonageController& player) {
     const bool wasDismissing = std::exchange(isDismissing, true);
     ClearPlayer(player);
-    player.StopFillCompleteIndicator();
-    player.OnWishFinished();
+    player.StopEnjoyingPlace();
     if (!rules.keepsProps) player.propsController->RemoveProps();
     if (player.IsOnTaker()) {
         player.KillAllMovements();

@@ -137,6 +137,7 @@ private:
 class GamePlaceTaker : public ActivityTaker {
 public:
     bool IsCanUsed(const Activity& target) override { return Game().IsCanPlay(); }
+    bool IsUsedWith(ActivityType kind) const override { return std::ranges::count(Game().rules.items, kind); }
     /// Nobody has to leave for her.
     void SetActivity(Activity& target) override;
     void BreakAction(Activity* target) override;

@@ -15,7 +15,6 @@ void GamePlayerState::Play(ActivityTaker& place) {
     doll.activityComponent->GoStand(slot.Position());
     doll.movementController->Rotate(std::abs(slot.Angles().y) > 1);
     doll.BreakAllActivitiesWithoutTyped(game.rules.items);
-    doll.SuspendWish();
     doll.wishController->HideWishCloud();
     doll.ShowShine(false);
     doll.KillAllMovements();

@@ -40,10 +40,9 @@ bool ATakerState::IsWished(const ActivityTaker& place) const {
 
 void ATakerState::EnjoyOrLeave(const ActivityTaker& place, Stay stay) {
     if (stay.wished != Stay::forGood && IsWished(place))
-        doll.StartFillCompleteIndicator(SecondsOf(stay.wished), ActivitiesTypes::Taker);
-    else if (stay.otherwise != Stay::forGood)
-        doll.DelayBreakCurrentTaker(SecondsOf(stay.otherwise));
-    doll.CancelWish();
+        return doll.StartFillCompleteIndicator(SecondsOf(stay.wished), ActivitiesTypes::Taker);
+    if (stay.otherwise != Stay::forGood) doll.DelayBreakCurrentTaker(SecondsOf(stay.otherwise));
+    doll.wishController->DropWish();
 }
 
 void ATakerState::TakeStand() {
@@ -66,12 +65,11 @@ bool AActivityState::IsWished(const Activity& item) const {
     return doll.wishController->IsItWishedActivity(item);
 }
 
-void AActivityState::EnjoyOrRelease(bool isWished, Stay stay) {
-    if (stay.wished != Stay::forGood && isWished)
-        doll.StartFillCompleteIndicator(SecondsOf(stay.wished), ActivitiesTypes::Activity);
-    else if (stay.otherwise != Stay::forGood)
-        doll.DelayBreakCurrentActivity(SecondsOf(stay.otherwise));
-    doll.CancelWish();
+void AActivityState::EnjoyOrRelease(const Activity& item, Stay stay) {
+    if (stay.wished != Stay::forGood && IsWished(item))
+        return doll.StartFillCompleteIndicator(SecondsOf(stay.wished), ActivitiesTypes::Activity);
+    if (stay.otherwise != Stay::forGood) doll.DelayBreakCurrentActivity(SecondsOf(stay.otherwise));
+    doll.wishController->DropWish();
 }
 
 void AActivityState::GiveUp() {

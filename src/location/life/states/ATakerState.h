@@ -80,7 +80,7 @@ public:
 protected:
     /// If she wished for it, she enjoys it and pays; otherwise she just lets go after a while. Either way her
     /// wish is over.
-    void EnjoyOrRelease(bool isWished, Stay stay);
+    void EnjoyOrRelease(const Activity& item, Stay stay);
     bool IsWished(const Activity& item) const;
     /// For `StopPlay`: nothing is paid, and her hands are empty.
     void GiveUp();

@@ -62,11 +62,7 @@ public:
     void Play(MovableActivity& item) override {
         if (!doll.IsAvatar()) return;
         const bool isWished = IsWished(item);
-        if (isWished) {
-            doll.AddResources();
-            doll.wishController->StartRestartWish(true);
-        } else
-            doll.wishController->StopResetWish();
+        if (isWished) doll.AddResources();
         if (const auto mannequin = MannequinOf(item)) {
             PutOn(mannequin->GetVariantForPersonage());
             mannequin->GetRandomOutfitsForAvatar();
@@ -101,8 +97,10 @@ public:
 
     void Play(MovableActivity& item) override {
         if (!doll.IsAvatar()) return;
-        if (IsWished(item)) doll.AddResources();
-        doll.CancelWish();
+        if (IsWished(item))
+            doll.AddResources();
+        else
+            doll.wishController->DropWish();
         if (const auto piece = item.Get<OutfitShopController>())
             PutOn({{piece->ItemType(), piece->GetTargetStandingSkin(StandingPose::ThreeQuarters), {}}});
         ShowNewLooks(false);

@@ -9,13 +9,12 @@
 namespace Location {
 
 void UseActivityState::Play(MovableActivity& item) {
-    const bool isWished = IsWished(item); // getting up ends her wish
     if (row.getsUp) doll.BreakTakers();
     doll.KillAllMovements();
     if (row.hidesShine) doll.ShowShine(false);
     doll.propsController->SetProps(item.activityType, item.id);
     Show(row.move, row.like == ActivityType::NONE ? item.activityType : row.like, SeatIndex());
-    EnjoyOrRelease(isWished, row.stay);
+    EnjoyOrRelease(item, row.stay);
     if (row.dragPriority) item.ChangeHitPriority(*row.dragPriority);
 }
 
@@ -23,14 +22,6 @@ int UseActivityState::SeatIndex() const {
     const auto& place = doll.activityComponent->currentTaker;
     if (!row.bySeat || !place || doll.currentPosition != PersonagePosition::SIT) return 0;
     return place->takerType == TakerType::PILLOW ? 2 : place->takerType == TakerType::LONGUE ? 1 : 0;
-}
-
-/// The one that she had when she took this. A newer one stays, and so does one that is just coming true: she
-/// may let go of this for what she wishes for.
-static void EndWish(PersonageController& doll, const Activity& item) {
-    auto& wishes = *doll.wishController;
-    const bool comesTrue = wishes.IsHasWish() && wishes.wishCompleted && !wishes.IsItWishedActivity(item);
-    if (!wishes.IsWishPassing() && !comesTrue) wishes.StartRestartWish(true);
 }
 
 void DoneActivityState::Play(MovableActivity& item) {
@@ -41,7 +32,6 @@ void DoneActivityState::Play(MovableActivity& item) {
     doll.StopDelayBreakActivityCoroutine();
     if (row.props) doll.propsController->RemoveProps();
     if (row.shine) doll.ShowShine(true);
-    EndWish(doll, item);
     if (row.tired)
         ShowTired();
     else if (doll.movementController->isMoving) // her seat has sent her off with it
@@ -59,7 +49,6 @@ void HoldActivityState::Play(MovableActivity&) {
     doll.EnableMainCollider(true);
     doll.KillAllMovements();
     doll.animationController->SetIdleAnimation();
-    if (row.comesAlong) doll.SuspendWish();
     if (row.seconds != Stay::forGood) doll.DelayBreakCurrentActivity(row.seconds);
 }
 
@@ -73,14 +62,14 @@ void LetGoActivityState::Play(MovableActivity& item) {
     doll.EnableMainCollider(true);
     doll.StopDelayBreakActivityCoroutine();
     if (row.props) doll.propsController->RemoveProps();
-    if (row.restartsWish) EndWish(doll, item);
     if (doll.movementController->isMoving) return doll.animationController->SetWalkAnimation();
     doll.animationController->SetIdleAnimation();
     if (row.walks)
         doll.CarryOn(row.pause.from, row.pause.to);
     else
         doll.Linger();
-    if (row.mayWish && !doll.IsOnTaker()) doll.wishController->isCanWish = true;
+    if (row.mayWish && !doll.IsOnTaker() && doll.wishController->IsHasNoWish())
+        doll.wishController->StartWish();
 }
 
 } // namespace Location

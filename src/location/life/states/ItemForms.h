@@ -34,7 +34,7 @@ private:
     Row row;
 };
 
-/// Its break state: the prop goes, and she may wish again in a while.
+/// Its break state: the prop goes.
 class DoneActivityState : public AActivityState {
 public:
     struct Row {
@@ -57,7 +57,7 @@ class HoldActivityState : public AActivityState {
 public:
     struct Row {
         float seconds = Stay::forGood;
-        bool comesAlong = false; ///< it comes along when she is carried, and her wish waits meanwhile
+        bool comesAlong = false; ///< it comes along when she is carried
     };
 
     HoldActivityState(PersonageController& doll, Row row) : AActivityState(doll), row(row) {}
@@ -72,9 +72,8 @@ private:
 class LetGoActivityState : public AActivityState {
 public:
     struct Row {
-        bool props = false;        ///< they are taken off
-        bool restartsWish = false; ///< the one that she has ends
-        bool mayWish = false;      ///< right away, if she stands about
+        bool props = false;   ///< they are taken off
+        bool mayWish = false; ///< right away, if she stands about
         Pause pause{3, 4};
         bool walks = true; ///< after the pause; else she lingers where she has held it
     };

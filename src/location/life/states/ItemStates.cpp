@@ -19,9 +19,10 @@ public:
     explicit BaloonRopeActivityState(PersonageController& doll) : HoldActivityState(doll, {}) {}
 
     void Play(MovableActivity& item) override {
-        if (IsWished(item)) doll.AddResources();
-        doll.CancelWish();
-        doll.wishController->StartRestartWish(true);
+        if (IsWished(item))
+            doll.AddResources();
+        else
+            doll.wishController->DropWish();
         HoldActivityState::Play(item);
     }
 };
@@ -71,12 +72,8 @@ public:
     using AActivityState::AActivityState;
 
     void Play(MovableActivity& item) override {
-        if (IsWished(item)) {
-            doll.AddResources(PersonageController::wishReward, item.transform->Position());
-            doll.wishController->StartRestartWish(true);
-        }
+        if (IsWished(item)) doll.AddResources(PersonageController::wishReward, item.transform->Position());
         doll.wishController->HideWishCloud();
-        doll.SuspendWish();
         item.ChangeHitPriority(underTheDoll);
         doll.KillAllMovements();
         doll.propsController->SetProps(item.activityType, item.id);
@@ -127,7 +124,7 @@ void AddItemStates() {
     things.Add({BALOON_ROPE}, StateOf<BaloonRopeActivityState>(), LetGo());
     things.Add({PILLOW_CUBE}, StateOf<PillowCubeActivityState>(), LetGo());
     things.Add({BOWLING_BALL}, StateOf<BowlingBallActivityState>(), LetGo());
-    things.Add({FOOT_BALL}, StateOf<FootBallActivityState>(), LetGo({.restartsWish = true, .mayWish = true}));
+    things.Add({FOOT_BALL}, StateOf<FootBallActivityState>(), LetGo({.mayWish = true}));
     things.Add({SUB_BOARD, SERF_BOARD}, StateOf<SwimBoardActivityState>(),
                LetGo({.props = true, .walks = false}));
 }

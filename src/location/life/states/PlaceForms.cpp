@@ -3,7 +3,6 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
-#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 
@@ -77,9 +76,6 @@ void LeaveTakerState::Play(ActivityTaker& place) {
         break;
     }
     if (row.props) doll.propsController->RemoveProps();
-    // A finger may carry her from the seat to what she wishes for, or bring it to her as she gets up.
-    const bool wishesOn = MovableActivity::IsAnyHeld() && place.IsSeat() && doll.wishController->IsHasWish();
-    if (!wishesOn) doll.wishController->StartRestartWish(true);
     doll.ActivateMoving(row.pause.from, row.pause.to);
 }
 

@@ -49,7 +49,7 @@ enum class Way {
     InPlace, ///< she stays where she is
 };
 
-/// The break state of most places: she gets off, may wish again in a while, and walks on.
+/// The break state of most places: she gets off, and walks on.
 class LeaveTakerState : public ATakerState {
 public:
     enum class Mood { Idle, Tired, AsSheIs };

@@ -2,6 +2,7 @@
 #include "location/core/entrances/EntryPointController.h"
 #include "location/life/states/GenericStates.h"
 #include "location/life/states/PlaceForms.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 namespace {
@@ -18,7 +19,7 @@ public:
         const auto entrance = place.Get<EntryPointController>();
         doll.StopFillCompleteIndicator();
         TakeStand();
-        doll.CancelWish();
+        doll.wishController->EndWish();
         doll.activityComponent->ChangeHitPriority(touchedFirst);
         if (!entrance) return;
         if (entrance->position == PersonagePosition::SIT)

@@ -6,7 +6,6 @@
 #include "location/life/states/ItemForms.h"
 #include "location/life/states/PathData.h"
 #include "location/life/states/PlaceForms.h"
-#include "location/life/wishes/PersonageWishController.h"
 
 // The gyro scooter and the one-wheel. A club has them as places that carry her, or as things that she takes.
 
@@ -43,10 +42,8 @@ public:
         Show(Move::Loop, place.takerType);
         if (IsWished(place))
             EnjoyOrLeave(place, {.wished = 9});
-        else {
+        else
             doll.DelayBreakCurrentTaker(movementTime);
-            doll.wishController->StopResetWish();
-        }
         board = place.transform;
         startPosition = board->Position();
         riding = RideRound(doll, *board, GetPathData(place.takerType), place.takerType);

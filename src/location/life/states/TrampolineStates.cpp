@@ -5,6 +5,7 @@
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/GenericStates.h"
 #include "location/life/states/StateComponents.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location {
 
@@ -49,8 +50,10 @@ public:
     void Play(ActivityTaker& place) override {
         TakeStand();
         const auto top = Tagged("TrampolineJumpPos");
-        if (IsWished(place)) doll.StartFillCompleteIndicator(enjoyed, ActivitiesTypes::Taker, !top);
-        doll.CancelWish();
+        if (IsWished(place))
+            doll.StartFillCompleteIndicator(enjoyed, ActivitiesTypes::Taker, !top);
+        else
+            doll.wishController->DropWish();
         if (top) doll.Start(jumping, UpAndDown(*top, Tagged("Focus").value_or(doll.transform->Position())));
     }
     void StopPlay() override {

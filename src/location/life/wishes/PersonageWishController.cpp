@@ -1,21 +1,25 @@
 #include "location/life/wishes/PersonageWishController.h"
 
 #include "location/core/MovableActivity.h"
-#include "location/core/doll/PersonageController.h"
+#include "location/core/doll/PersonageLooks.h"
+#include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageCloudController.h"
 
 namespace WishControl {
 
+using Location::MovableActivity, Location::PersonageController;
 using Wishes = PersonageWishController;
 
 COMPONENT(PersonageWishController, Component, StartWish, ShowWishCloudAgain, HideWishCloud)
 
 constexpr int shortestRest = 60, longestRest = 119; // s between two wishes
+constexpr double longestKeeping = 90;               // s that she stands there with what she was to hold
 
 void Wishes::OnFieldsSet() { cloudController = GetBelow<Location::PersonageCloudController>(true); }
 
-void Wishes::Stop(Running& waiting) { Engine::Stop(std::exchange(waiting, nullptr)); }
+// ---- a wish ----
 
 void Wishes::SetWishedActivity(Activity& item) {
     wishedActivityObject = &item;
@@ -30,54 +34,100 @@ void Wishes::SetWishedTaker(ActivityTaker& place) {
 }
 
 void Wishes::Wish(WishType kind) {
-    isCanWish = false;
+    SetEnabled(true);
+    isCanWish = wishCompleted = false;
     wishedType = lastWishedType = kind;
     restEnd = 0;
-    StartResetWish();
+    openEnd = Time::Now() + wishResetDelay;
 }
 
-void Wishes::ResetWishValues() {
+void Wishes::EndWish() {
+    HideWishCloud();
     if (wishedActivityObject) wishedActivityFree.Raise(*wishedActivityObject);
     if (wishedTakerObject) wishedTakerFree.Raise(*wishedTakerObject);
-    wishedType = WishType::NONE;
     wishedActivityObject = nullptr;
     wishedTakerObject = nullptr;
+    wishedType = WishType::NONE;
+    isCanWish = false;
+}
+
+void Wishes::DropWish() {
+    if (IsHasNoWish() || !MovableActivity::IsAnyHeld()) EndWish();
+}
+
+void Wishes::OnPlaceLeft() {
+    if (!openEnd || IsHasNoWish()) HideWishCloud(); // it showed what she needed there
+    if (IsHasNoWish() ? !isCanWish : !personageController->takerComponent->Burden()) DropWish();
 }
 
 void Wishes::StartWish() {
-    StartRestartWish(false);
-    isCanWish = true;
+    OnPlaceLeft();
+    isCanWish = IsHasNoWish();
 }
 
-void Wishes::StartRestartWish(bool needToRestart) {
-    StopRestartWish();
-    StopResetWish();
-    HideWishCloud();
-    ResetWishValues();
-    if (needToRestart && object->IsShown()) Start(restarting, RestartWishRoutine());
+// ---- what she does ----
+
+bool Wishes::IsPutOff() const {
+    const PersonageController& doll = *personageController;
+    return doll.isOnDialog || doll.completeIndicatorController->IsShown() ||
+           (usedTakerObject && !usedTakerObject->IsSeat()) || doll.takerComponent->Burden();
 }
 
-void Wishes::Resume() {
-    if (personageController->IsOnTaker()) return;
-    if (IsHasWish() && !resetting) StartResetWish();
-    if (IsHasNoWish() && !isCanWish && !restarting) StartRestartWish(true);
+void Wishes::OnFrame() {
+    LookAtHerHands();
+    const double now = Time::Now();
+    if (IsPutOff()) {
+        openEnd = 0;
+        isCanWish &= personageController->isOnDialog;
+    } else if (IsHasWish() && !openEnd)
+        ShowForAWhile(wishedType);
+    else if (openEnd && now >= openEnd)
+        OnPlaceLeft(); // nobody cared, and she goes on
+    else if (IsHasNoWish() && !isCanWish && !usedTakerObject) {
+        if (!restEnd) restEnd = now + Random::IntIncluding(shortestRest, longestRest);
+        isCanWish = now >= restEnd;
+    }
 }
 
-Steps Wishes::RestartWishRoutine() {
-    if (!restEnd) restEnd = Time::Now() + Random::IntIncluding(shortestRest, longestRest);
-    co_await Seconds(float(restEnd - Time::Now()));
-    isCanWish = true;
+/// With what she was to hold she would stand there for good, and goes on without it. What is the player's own
+/// idea she keeps, and so does whom a lesson keeps there.
+void Wishes::LookAtHerHands() {
+    PersonageController& doll = *personageController;
+    const double now = Time::Now();
+    const bool isEnjoying = doll.completeIndicatorController->IsShown();
+    const Ref<Activity> thing = doll.takerComponent->Burden();
+    if (kept != thing) {
+        kept = thing;
+        keptSince = now;
+        isKeptForWish = isEnjoying;
+    }
+    if (!thing || isEnjoying || usedTakerObject || !doll.movementController->isCanMove) keptSince = now;
+    if (now - keptSince < longestKeeping || MovableActivity::IsAnyHeld()) return;
+    keptSince = now;
+    if (!isKeptForWish && !IsWishedToHold(*thing)) return;
+    EndWish();
+    doll.OnWishFinished();
+    doll.BreakAllActivitiesWithoutTyped();
 }
 
-void Wishes::StartResetWish() { Start(resetting, ResetWishRoutine()); }
-
-Steps Wishes::ResetWishRoutine() {
-    co_await Seconds(wishResetDelay);
-    while (Location::MovableActivity::IsAnyHeld()) co_await NextFrame(); // it may be about to come true
-    StartRestartWish(true);
+/// She has wished for it, or for the place where it is used.
+bool Wishes::IsWishedToHold(const Activity& thing) const {
+    if (IsHasWish()) return true;
+    if (lastWishedType == WishType::NONE) return false;
+    return thing.wishType == lastWishedType ||
+           std::ranges::any_of(World::FindAll<ActivityTaker>(), [&](const auto& place) {
+               return place->wishType == lastWishedType && place->IsUsedWith(thing.activityType);
+           });
 }
+
+// ---- her cloud ----
 
 void Wishes::ShowWishCloud(WishType kind) { cloudController->ShowWish(kind); }
+
+void Wishes::ShowForAWhile(WishType kind) {
+    ShowWishCloud(kind);
+    openEnd = Time::Now() + wishResetDelay;
+}
 
 void Wishes::ShowWishCloudAgain() {
     Location::LocationSounds::PlaySound("sfx_cloud_appearance", false, false, 1);
@@ -87,6 +137,7 @@ void Wishes::ShowWishCloudAgain() {
 void Wishes::ShowEmoji(const Location::EmojiRow& row) { cloudController->ShowEmoji(row); }
 
 void Wishes::HideWishCloud() {
+    openEnd = 0;
     if (cloudController->IsShowed()) cloudController->HideWishCloud();
 }
 

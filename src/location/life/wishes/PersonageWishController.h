@@ -13,8 +13,16 @@ namespace WishControl {
 using Location::Activity;
 using Location::ActivityTaker;
 
-/// What one doll wishes for. A wish that nobody fulfils goes by itself; a minute or two later she may have
-/// another one. Who gives her wishes is PersonsWishesController.
+/// What one doll wishes for, and what becomes of it. Others only tell it what has happened to her; it looks
+/// each frame at what she does:
+///
+/// - A wish is open while she is free or sits on a seat. It goes after a while.
+/// - It is put off while she is on another place, talks, enjoys what she wished for before, or stands there
+///   with a thing. Once she is free it is open again.
+/// - It is over when it came true, or she did something else. A minute or two later she may have another one.
+///
+/// While this is disabled, as in a lesson, she gets no wish, and hers stays. Who gives her wishes is
+/// PersonsWishesController.
 class PersonageWishController : public Component {
 public:
     /// Some doll's wish for it has ended.
@@ -35,8 +43,9 @@ public:
 
     bool IsHasWish() const { return wishedType != WishType::NONE; }
     bool IsHasNoWish() const { return !IsHasWish(); }
-    /// It will go by itself; not while it is put off, as for a game.
-    bool IsWishPassing() const { return IsHasWish() && resetting; }
+    bool IsOpen() const { return IsHasWish() && !IsPutOff(); }
+    /// She wishes for nothing, and may be given a wish now.
+    bool IsReady() const { return isCanWish && IsShown() && !IsPutOff(); }
     /// Anything of the wished kind is right.
     bool IsItWishedActivity(WishType kind) const { return IsHasWish() && wishedType == kind; }
     bool IsItWishedActivity(const Activity& item) const { return IsItWishedActivity(item.wishType); }
@@ -44,23 +53,20 @@ public:
 
     void SetWishedActivity(Activity& item);
     void SetWishedTaker(ActivityTaker& place);
-    /// She may have a wish right away.
+
+    /// It has come true, or can't any more.
+    void EndWish();
+    /// She does something else. While a finger carries anything her wish stays: it may be just coming true.
+    void DropWish();
+    /// The same; a wish that is put off by what she holds stays, too. Who might have had one still may.
+    void OnPlaceLeft();
+    /// She has talked, or come into another zone: the same, and she may have a new one at once.
     void StartWish();
-    /// Ends her wish. `needToRestart`: she may have another one 60 to 119 s after it; what she does by
-    /// herself meanwhile doesn't make that longer.
-    void StartRestartWish(bool needToRestart);
-    /// She is free again after something that put her wishes off. On a place that waits until she leaves it.
-    void Resume();
-    void StopRestartWish() { Stop(restarting); }
-    bool IsResting() const { return bool(restarting); }
-    /// Her wish goes by itself after a while, counted from now.
-    void StartResetWish();
-    void StopResetWish() { Stop(resetting); }
-    /// Ends her wish, and nothing else.
-    void ResetWishValues();
 
     /// Shows a picture of something that she needs. That is no wish.
     void ShowWishCloud(WishType kind);
+    /// The same for as long as a wish stays open.
+    void ShowForAWhile(WishType kind);
     /// The last one again, with a sound.
     void ShowWishCloudAgain();
     /// What she says in a talk.
@@ -71,16 +77,20 @@ public:
 
 protected:
     void OnFieldsSet() override;
+    void OnFrame() override;
 
 private:
     void Wish(WishType kind);
-    Steps ResetWishRoutine();
-    Steps RestartWishRoutine();
-    static void Stop(Running& waiting);
+    bool IsPutOff() const;
+    bool IsWishedToHold(const Activity& thing) const;
+    void LookAtHerHands();
 
-    float wishResetDelay = 40; ///< s
-    double restEnd = 0;        ///< s; 0: she has not rested since her last wish
-    Running resetting, restarting;
+    float wishResetDelay = 40;  ///< s
+    double openEnd = 0;         ///< s; 0: nothing is open
+    double restEnd = 0;         ///< s; 0: she has not rested since her last wish
+    Ref<Activity> kept;         ///< what she stands there with
+    double keptSince = 0;       ///< s
+    bool isKeptForWish = false; ///< she got it while she enjoyed what she had wished for
 };
 
 } // namespace WishControl

@@ -90,7 +90,7 @@ template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& 
 /// For the first doll who may wish.
 template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, const Dolls& dolls) {
     const auto found = std::ranges::find_if(dolls, [](const auto& doll) {
-        return doll->wishController->isCanWish && !doll->isOnDialog && !doll->IsOnDraging() &&
+        return doll->wishController->IsReady() && !doll->IsOnDraging() &&
                !doll->movementController->IsPassing();
     });
     if (found == dolls.end()) return false;
@@ -138,7 +138,7 @@ Steps PersonsWishesController::Generate() {
 void PersonsWishesController::GiveWishes() {
     const Dolls dolls = KOZ::Utils::Shuffle(World::FindAll<PersonageController>());
     const auto open =
-        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsWishPassing(); });
+        std::ranges::count_if(dolls, [](const auto& doll) { return doll->wishController->IsOpen(); });
     const int count = std::min(Random::Int(1, std::max(int(dolls.size()), 2)), wishesMaxCount - int(open));
     for (int i = 0; i < count; ++i)
         if (Random::Int(0, 2))
@@ -157,7 +157,6 @@ Steps PersonsWishesController::WishLater(Ref<PersonageController> doll, WishesTy
                                          float time) {
     co_await Seconds(time);
     if (!doll) co_return;
-    doll->wishController->StopRestartWish();
     const auto wish = [&](const auto& all) {
         const auto last = std::find_if(all.rbegin(), all.rend(),
                                        [=](const auto& thing) { return thing && thing->wishType == kind; });

@@ -13,6 +13,10 @@ TEST(DanceClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DANCE_CLUB, Fulfil), 30u);
 }
 
+TEST(DanceClub, EveryWishIsPaidWhateverComesInBetween) {
+    ExpectEveryWayIsPaid(LocationType::DANCE_CLUB, Fulfil);
+}
+
 TEST(DanceClub, WhoWaitsWithoutHerThingIsShownIt) {
     for (const char* place : {"/Zones/Deck/Table", "/Zones/Studio/Interview/Chair"}) {
         ExpectHandBringsWhatSheLacks(LocationType::DANCE_CLUB, place);

@@ -7,6 +7,10 @@ TEST(DrawClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::DRAW_CLUB, Fulfil), 15u);
 }
 
+TEST(DrawClub, EveryWishIsPaidWhateverComesInBetween) {
+    ExpectEveryWayIsPaid(LocationType::DRAW_CLUB, Fulfil);
+}
+
 TEST(DrawClub, WhoWaitsWithoutHerToolIsShownIt) {
     for (const char* place : {"/Zones/Atelier/Easel/Place", "/Zones/Paper/Desk"}) {
         ExpectHandBringsWhatSheLacks(LocationType::DRAW_CLUB, place);

@@ -10,6 +10,10 @@ TEST(SportClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::SPORT_CLUB, Fulfil), 30u);
 }
 
+TEST(SportClub, EveryWishIsPaidWhateverComesInBetween) {
+    ExpectEveryWayIsPaid(LocationType::SPORT_CLUB, Fulfil);
+}
+
 TEST(SportClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::SPORT_CLUB); }
 
 /// Who has come to the lane with a ball only, or second to the table.

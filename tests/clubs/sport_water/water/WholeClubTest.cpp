@@ -7,6 +7,10 @@ TEST(WaterClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::WATER_CLUB, Fulfil), 30u);
 }
 
+TEST(WaterClub, EveryWishIsPaidWhateverComesInBetween) {
+    ExpectEveryWayIsPaid(LocationType::WATER_CLUB, Fulfil);
+}
+
 TEST(WaterClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::WATER_CLUB); }
 
 /// Lower down she would go into the panel.

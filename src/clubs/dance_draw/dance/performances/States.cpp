@@ -66,8 +66,7 @@ void AddPerformanceStates() {
                Leave({.props = true}));
 
     auto& things = PersonageActivitiesSatesController::table;
-    things.Add({ActivityType::HEADPHONES}, StateOf<HeadphonesActivityState>(),
-               LetGo({.props = true, .restartsWish = true}));
+    things.Add({ActivityType::HEADPHONES}, StateOf<HeadphonesActivityState>(), LetGo({.props = true}));
     things.Add({ActivityType::MICROPHONE}, StateOf<MicrophoneActivityState>(), Done());
 }
 

@@ -44,7 +44,6 @@ void BadmintonPlaceController::PlayOrAsk(PersonageController& player) {
 
 Steps BadmintonPlaceController::PlayGame(Ref<PersonageController> player) {
     const bool isWished = ConnectWishes(wishTime);
-    player->CancelWish();
     player->ShowShine(false);
 
     for (int left = isWished ? wishedShots : shots; left > 0; --left) {

@@ -14,7 +14,6 @@ void BadmintonTakerState::OnJoined(AGamePlace& game) {
 
 void RacquetActivityState::Play(MovableActivity& racquet) {
     doll.KillAllMovements();
-    doll.SuspendWish();
     doll.propsController->SetProps(racquet.activityType, racquet.id);
     racquet.ChangeHitPriority(overTheDoll);
     doll.animationController->SetIdleAnimation();

@@ -35,7 +35,6 @@ static Ref<Activity> UsedBesides(const PersonageController& doll) {
 
 void BowlingShoesActivityState::Play(MovableActivity& item) {
     doll.propsController->SetProps(item.activityType, item.id);
-    doll.SuspendWish();
     const auto& place = doll.activityComponent->currentTaker;
     if (place && place->takerType == TakerType::BOWLING_PLACE) return AskForWhatSheLacks(doll);
     if (const auto used = UsedBesides(doll)) // she goes on with it

@@ -122,7 +122,7 @@ void SetDollInLocation::OnDollArrived(PersonageController& arrived) {
     WidenDoll(true);
     doll->movementController->SetOnFreeGround(dollPosition->Position() - grip); // wherever she fell
     doll->movementController->isCanMove = false;
-    doll->SuspendWish();
+    doll->wishController->SetEnabled(false);
     doll->wishController->ShowWishCloud(WishType::BOWLING_BALL);
     StartPulse(ball);
 
@@ -199,8 +199,8 @@ void SetDollInLocation::OnShoesTaken() {
 }
 
 void SetDollInLocation::OnThrown() {
-    const auto& wish = *doll->wishController;
-    if (wish.wishCompleted && wish.IsHasWish()) return; // the lane tells it again once she has paid
+    if (doll->wishController->wishCompleted) return; // the lane tells it again once she has paid
+    doll->wishController->SetEnabled(false);
     awaited.Drop();
     EntryPointController::onPointEntry.Add(&awaited, [this] { OnEntranceEntered(); });
     OpenPlaces(true);

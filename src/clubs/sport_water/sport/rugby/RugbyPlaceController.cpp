@@ -45,9 +45,7 @@ void RugbyPlaceController::StartGame() {
     Activate(false);
     if (const auto thrower = GetPlayer(nullptr, true))
         return RunGame(Passes(thrower, GetPlayer(thrower.Get())));
-    auto& wishes = *GetPlayer()->wishController;
-    wishes.ShowWishCloud(WishType::RUGBY_BALL);
-    wishes.StopResetWish();
+    GetPlayer()->wishController->ShowWishCloud(WishType::RUGBY_BALL);
 }
 
 /// A doll who leaves stops this, so both are there after each wait.

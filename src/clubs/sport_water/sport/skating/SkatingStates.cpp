@@ -20,7 +20,6 @@ void WoodenDeckPlaceTakerState::OnJoined(AGamePlace& game) {
 void WoodenSportInventarActivityState::Play(MovableActivity& item) {
     doll.KillAllMovements();
     doll.wishController->HideWishCloud();
-    doll.SuspendWish();
     doll.animationController->PropsCycleAnimationByIndexes(item.activityType, waiting, doll.currentPosition);
     doll.propsController->SetProps(item.activityType, item.id);
     item.ChangeHitPriority(overTheDoll);
@@ -42,7 +41,6 @@ void ScateWoodTakerState::Play(ActivityTaker&) {
     doll.activityComponent->GoStand();
     doll.movementController->Rotate(true);
     doll.BreakAllActivitiesWithoutTyped({ActivityType::SCOOTER, ActivityType::SKATE_BOARD});
-    doll.SuspendWish();
     doll.wishController->HideWishCloud();
     Show(Move::Idle, TakerType::SCATE_WOOD);
     doll.KillAllMovements();

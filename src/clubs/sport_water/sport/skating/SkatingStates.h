@@ -25,7 +25,7 @@ public:
 class WoodenSportInventarBreakActivityState : public LetGoActivityState {
 public:
     explicit WoodenSportInventarBreakActivityState(PersonageController& doll)
-        : LetGoActivityState(doll, {.props = true, .restartsWish = true, .mayWish = true}) {}
+        : LetGoActivityState(doll, {.props = true, .mayWish = true}) {}
     void Play(MovableActivity& item) override;
 };
 

@@ -18,7 +18,6 @@ void TennisTableTakerState::OnJoined(AGamePlace& table) {
 void TennisRacquetActivityState::Play(MovableActivity& racquet) {
     doll.KillAllMovements();
     doll.wishController->HideWishCloud();
-    doll.SuspendWish();
     doll.propsController->SetProps(racquet.activityType, racquet.id);
     racquet.ChangeHitPriority(overTheDoll);
 

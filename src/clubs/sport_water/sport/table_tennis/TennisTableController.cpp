@@ -56,10 +56,7 @@ Steps TennisTableController::Rally(Ref<PersonageController> server, Ref<Personag
     const int serverEnd = SlotOf(*server)->index, receiverEnd = 1 - serverEnd;
     ShowRally(true);
     ConnectWishes(wishTime);
-    for (const auto& player : Players()) {
-        player->CancelWish(); // a second rally is not wished for
-        HideItemOf(*player);
-    }
+    for (const auto& player : Players()) HideItemOf(*player);
 
     Swing swing = AnySwing();
     Show(*server, swing);

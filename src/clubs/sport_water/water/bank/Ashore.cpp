@@ -23,7 +23,7 @@ void SendForLifeBuoy(PersonageController& doll, ActivityTaker& place) {
     SendOff(doll, place);
     if (!doll.goOnTakerFromRaycast) PutAshore(doll, place); // else she stands there already
     doll.OnWishFinished();
-    doll.wishController->StopResetWish();
+    doll.wishController->EndWish();
     doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);
     doll.activityComponent->AfterMoveFromTaker();
 }

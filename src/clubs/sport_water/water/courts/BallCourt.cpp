@@ -38,9 +38,7 @@ void ABallCourt::StartGame() {
     OnFull();
     if (const auto server = GetPlayer(nullptr, true))
         return RunGame(PlayDoublesGame(server, GetPlayer(server.Get())));
-    auto& wishes = *GetPlayer()->wishController;
-    wishes.ShowWishCloud(sport.ballWish);
-    wishes.StopResetWish();
+    GetPlayer()->wishController->ShowWishCloud(sport.ballWish);
 }
 
 /// A doll who leaves stops this, so both are there after each wait.

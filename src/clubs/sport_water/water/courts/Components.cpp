@@ -15,7 +15,7 @@ void RegisterCourts() {
     places.Add<WaterBallPlaceTakerState, WaterBallPlaceBreakTakerState>({TakerType::WATER_BALL_PLACE});
 
     auto& things = PersonageActivitiesSatesController::table;
-    const auto letGo = LetGo({.restartsWish = true, .mayWish = true});
+    const auto letGo = LetGo({.mayWish = true});
     things.Add({ActivityType::VOLLEY_BALL}, StateOf<VolleyBallActivityState>(), letGo);
     things.Add({ActivityType::WATER_BALL}, StateOf<WaterBallActivityState>(), letGo);
 }

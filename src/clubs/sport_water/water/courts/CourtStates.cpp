@@ -47,7 +47,6 @@ void WaterBallActivityState::Play(MovableActivity& item) {
     const auto holdStill = [this] {
         doll.KillAllMovements();
         doll.wishController->HideWishCloud();
-        doll.SuspendWish();
     };
     holdStill();
     item.ChangeHitPriority(overTheDoll);

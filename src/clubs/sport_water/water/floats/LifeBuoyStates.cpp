@@ -23,10 +23,7 @@ void LifeBuoyActivityState::Play(MovableActivity& buoy) {
     RideWish& rideWish = *doll.Get<RideWish>();
     if (wish.IsItWishedActivity(WishType::WANT_HILL) && wish.wishedTakerObject)
         rideWish.Keep(*wish.wishedTakerObject);
-    if (wish.IsItWishedActivity(buoy) || wish.IsItWishedActivity(WishType::WANT_HILL))
-        wish.StartRestartWish(true);
-    else
-        wish.StopResetWish();
+    if (wish.IsItWishedActivity(buoy) || wish.IsItWishedActivity(WishType::WANT_HILL)) wish.EndWish();
     if (wish.IsHasNoWish()) wish.HideWishCloud(); // she may have shown that she needs one
     rideWish.Renew();
     buoy.ChangeHitPriority(wornPriority);

@@ -7,7 +7,6 @@
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::WaterClub {
 
@@ -69,7 +68,6 @@ void PoolBreakTakerState::Play(ActivityTaker& place) {
     doll.activityComponent->ResetParent();
     doll.ShowShine(true);
     doll.SetMaskInteraction(Engine::MaskInteraction::None);
-    doll.wishController->StartRestartWish(true);
     DryOff(doll);
     if (place.takerType == TakerType::AEROBIC_POOL) KeepOnlyBuoy(doll);
 

@@ -26,15 +26,15 @@ void BridgePointJumpState::Play(ActivityTaker& point) {
     doll.KillAllMovements();
     doll.activityComponent->StartStandRoutine();
     doll.ShowShine(false);
-    doll.CancelWish();
+    doll.wishController->EndWish();
     doll.Start(sequence, Jump(&point));
 }
 
 void BridgePointJumpState::Refuse(ActivityTaker& point) {
     SendOff(doll, point);
     doll.WalkAbout();
-    doll.wishController->StartResetWish();
-    doll.wishController->ShowWishCloud(WishType::LIFE_BUOY);
+    doll.wishController->EndWish();
+    doll.wishController->ShowForAWhile(WishType::LIFE_BUOY);
 }
 
 Steps BridgePointJumpState::Jump(Ref<ActivityTaker> point) {

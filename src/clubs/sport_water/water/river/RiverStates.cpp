@@ -18,10 +18,8 @@ using enum ActivityType;
 constexpr Vec2 inBuoy{0, -0.5f}, onBoard{0, 0.5f}; // her body against the river's way
 constexpr int standingOnBoard = 1;                 // in a board's row of movements
 
-static const ActivityTaker::Kinds floats = {LIFE_BUOY, SUB_BOARD, SERF_BOARD};
-
 static Ref<Activity> FloatOf(const PersonageController& doll) {
-    for (const ActivityType kind : floats)
+    for (const ActivityType kind : WaterLongPoolTaker::floats)
         if (auto held = doll.takerComponent->TryToFindActivity(kind)) return held;
     return nullptr;
 }
@@ -39,7 +37,7 @@ void WaterLongPoolTakerState::Play(ActivityTaker& river) {
     if (!held) return Refuse(river);
     if (IsWished(river)) doll.AddResources(PersonageController::wishReward, river.transform->Position());
 
-    doll.BreakAllActivitiesWithoutTyped(floats);
+    doll.BreakAllActivitiesWithoutTyped(WaterLongPoolTaker::floats);
     held->EnableCollider(false);
     const Vec3 from = doll.transform->Position();
     doll.transform->SetPosition(
@@ -54,7 +52,6 @@ void WaterLongPoolTakerState::Play(ActivityTaker& river) {
     doll.SetOnTaker(true);
     doll.EnableObstaclesDetectionCollider(false);
     doll.ShowShine(false);
-    doll.SuspendWish();
     doll.wishController->HideWishCloud();
     ShowAfloat(held->activityType);
     doll.GlideFrom(from);
@@ -97,7 +94,6 @@ void WaterLongPoolBreakTakerState::Play(ActivityTaker&) {
     doll.SetMaskInteraction(Engine::MaskInteraction::None);
     doll.activityComponent->ResetParent();
     doll.EnableObstaclesDetectionCollider(true);
-    doll.wishController->StartRestartWish(true);
     doll.Get<PersonageOnWaterController>()->OutOfWaterState();
     doll.BreakAllActivitiesWithoutTyped({LIFE_BUOY});
     doll.animationController->SetIdleAnimation();

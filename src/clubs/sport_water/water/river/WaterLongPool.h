@@ -9,6 +9,10 @@ namespace Location::WaterClub {
 /// The lazy river as a place: it has room for any number of riders.
 class WaterLongPoolTaker : public ActivityTaker {
 public:
+    static inline const Kinds floats = {ActivityType::LIFE_BUOY, ActivityType::SUB_BOARD,
+                                        ActivityType::SERF_BOARD};
+
+    bool IsUsedWith(ActivityType kind) const override { return std::ranges::count(floats, kind); }
     void SetActivity(Activity& target) override { AddActivity(target); }
     void Action(Activity& target) override;
 };

@@ -49,7 +49,6 @@ void HillTakerState::Play(ActivityTaker& place) {
     doll.BreakAllActivitiesWithoutTyped({ActivityType::LIFE_BUOY});
     doll.ShowShine(false);
     doll.EnableObstaclesDetectionCollider(false);
-    doll.SuspendWish();
     doll.wishController->HideWishCloud();
     doll.KillAllMovements();
     if (!ChooseChute()) return; // she waits for a finger
@@ -190,7 +189,6 @@ void HillBreakTakerState::Play(ActivityTaker&) {
     doll.StopDelayBreakTakerCoroutine();
     doll.activityComponent->ResetParent();
     LookAsEver(doll);
-    doll.wishController->StartRestartWish(true);
     doll.animationController->SetIdleAnimation();
     doll.ActivateMoving(2, 4);
 }

@@ -234,5 +234,15 @@ TEST(SprayWish, LastsUntilSheHasTheSprayAndIsPaidOnce) {
     EXPECT_EQ(club.Diamonds(), before + PersonageController::wishReward);
 }
 
+TEST(SprayWish, TheCanDoesNotCostWhatSheOwesForADrink) {
+    Wishing club(LocationType::DRAW_CLUB, "/Zones/Workshop/Cupboard/Soda");
+    const int before = club.Diamonds();
+    club.Grant();
+    club.Run(2);
+    ASSERT_TRUE(club.Carry("/Zones/Workshop/Spray/Table/Can", club.ana));
+    club.Run(16);
+    EXPECT_EQ(club.Diamonds(), before + PersonageController::wishReward);
+}
+
 } // namespace
 } // namespace Location::DrawClub

@@ -337,7 +337,7 @@ TEST_F(Bowling, SheWishesAgainAfterHoldingABallAndInTheShoes) {
     auto& ana = club.Bring(-101);
     ana.movementController->isCanMove = false; // whoever walks into another zone wishes anyway
     for (const bool isBall : {true, false}) {
-        ana.CancelWish();
+        ana.wishController->EndWish();
         ASSERT_TRUE(club.Carry(isBall ? pink : shoes, ana));
         if (isBall) club.CarryTo(pink, {-101, 4});
         EXPECT_TRUE(club.RunUntil([&] { return ana.wishController->IsHasWish(); }, 140)) << isBall;

@@ -227,8 +227,9 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     child.Run(1);
     for (int second = 0; second < 5 * 60; ++second) {
         const float before = hers->transform->Position().x;
+        const bool wasOnPlace = hers->IsOnTaker();
         child.Run(1);
-        if (hers->IsOnTaker()) continue; // a trampoline may throw her
+        if (wasOnPlace || hers->IsOnTaker()) continue; // a trampoline may throw her
         ASSERT_NEAR(hers->transform->Position().x, before, 3) << "she only walks; after " << second << " s";
     }
 }
@@ -417,6 +418,13 @@ TEST(Lessons, HerFirstDiamondsAreHersBeforeTheHandLeadsHerOn) {
     const int before = RealClub::Diamonds();
     ASSERT_TRUE(child.Learn(firstSteps + PutOnEntrance));
     EXPECT_EQ(RealClub::Diamonds(), before + PersonageController::wishReward);
+}
+
+TEST(Lessons, HerDollWishesForNothingOnHerWayToTheGameHoweverLongTheChildThinks) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps + PutOnEntrance));
+    const auto wishes = [](const auto& doll) { return doll->wishController->IsHasWish(); };
+    EXPECT_FALSE(child.RunUntil([&] { return std::ranges::any_of(child.Dolls(), wishes); }, 150));
 }
 
 TEST(Lessons, OnlyTheBowlingGameEndsTheSecond) {

@@ -25,7 +25,7 @@ TEST_F(Skating, SheRidesTheHalfPipeLongerIfSheWishedForItAndPays) {
         const ActivityType kind = board.Get<Activity>()->activityType;
         const Vec3 home = board.transform->Position();
         const int before = club.Diamonds();
-        ana.wishController->StartRestartWish(false);
+        ana.wishController->EndWish();
         if (isWished) ana.wishController->SetWishedActivity(*board.Get<Activity>());
         ASSERT_TRUE(club.Carry(board, ana));
         ASSERT_TRUE(club.Carry(ana, pipe));

@@ -24,7 +24,7 @@ struct TennisZone : ClubWithoutWishes {
     /// A doll without a wish, some steps from the middle of the place.
     PersonageController& BringAt(float dx) {
         PersonageController& doll = Bring(game.transform->Position().x + dx);
-        doll.CancelWish();
+        doll.wishController->EndWish();
         return doll;
     }
     /// Drops her on the place, so far from its middle.

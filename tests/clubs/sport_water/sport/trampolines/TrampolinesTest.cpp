@@ -57,7 +57,7 @@ TEST_F(Trampolines, SheBouncesLongerIfSheWishedForItAndPaysOnce) {
                                                    {"Blue", true, 6.7f}}) {
         SCOPED_TRACE(Text(place, isWished ? ", wished" : ""));
         const int before = club.Diamonds();
-        ana.wishController->StartRestartWish(false);
+        ana.wishController->EndWish();
         if (isWished) ana.wishController->SetWishedTaker(*At(place).Get<ActivityTaker>());
         ASSERT_TRUE(club.Carry(ana, At(place)));
         const bool bounces = place != std::string_view("Blue");

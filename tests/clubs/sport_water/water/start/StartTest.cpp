@@ -8,6 +8,7 @@
 #include "location/core/entrances/EntryPointController.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/life/rewards/balls/BallController.h"
+#include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
 #include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/NewDollLesson.h"
@@ -181,7 +182,7 @@ TEST(WaterClub, WhoDoesOnlyWhatTheHandShowsGetsADollIntoAnEmptyClubAndThenIntoAG
     ASSERT_EQ(club.Dolls().size(), 1u);
     PersonageController& doll = *club.Dolls()[0];
     World::Find<PersonsWishesController>()->StopGenerate();
-    doll.CancelWish();
+    doll.wishController->EndWish();
     club.CarryTo(doll, Vec2(club["/Zones/Splash/Entrance"].transform->Position()) + Vec2{5, -1});
     doll.KillAllMovements(); // she would walk out of view
     DoAsShown(club, *club["/Club/UI/WhatNext/ToPlay"].Get<Game::Tutorial::IdleHint>(), "lesson_play");
