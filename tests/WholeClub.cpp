@@ -1,7 +1,6 @@
 #include "WholeClub.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
-#include "engine/device/Screen.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/physics/Physics.h"
 #include "foundation/records/ScenesGetter.h"
@@ -177,6 +176,7 @@ private:
     /// Only the first time.
     Way Begin() {
         const Way now = std::exchange(way, Way::Plain);
+        if (now != Way::Plain) ana.KillAllMovements(); // she waits for a finger that is long on its way
         if (now == Way::Pause)
             meanwhile = [this] {
                 LetGoOnTheWay();
@@ -209,9 +209,9 @@ private:
         const auto ball = FreeThing([&](const auto& one) {
             return one.activityType != wished && std::ranges::count(balls, one.activityType);
         });
-        if (!Carry(*ball, ana)) return; // she has just gone on
-        Run(3);
-        TakeAway(*ball);
+        ana.movementController->isCanMove = false; // the ball may be far, and she would go into another zone
+        if (Carry(*ball, ana)) Run(3), TakeAway(*ball);
+        ana.movementController->isCanMove = true;
     }
     /// It goes home from the air beside her.
     void TakeAway(const Activity& thing) {
@@ -252,8 +252,10 @@ private:
     /// Where no place would take her.
     void LetGoOnTheWay() {
         const Vec2 from = Engine::Fingers::Find(1)->position;
-        for (float x = 0.2f; x < 0.9f && TouchChecker::GetObjectToDrop(*ana.activityComponent); x += 0.1f)
-            Move(Vec2(x * float(Engine::Screen::width), from.y));
+        const auto& touches = *World::Find<TouchChecker>();
+        for (int step = 1; touches.PlaceAt(TouchChecker::Pointer(), *ana.activityComponent) && step < 20;
+             ++step)
+            Move(from + Vec2{float(step % 2 ? 30 * step : -30 * step), 0});
         Engine::Fingers::ReleaseAll();
         Run(1);
     }
@@ -302,7 +304,8 @@ void ExpectEveryWayIsPaid(LocationType type, const Recipes& fulfil) {
         const bool isInFull = !inFull.empty() && path.find(inFull) != std::string::npos;
         for (const Way way : ways) {
             if (!isInFull && size_t(way) != turn % std::size(ways)) continue;
-            if (way == Way::Pause && path.ends_with("/Tank")) continue; // a balloon that is let go is gone
+            const bool isLetGo = way == Way::Pause || way == Way::GivenBack;
+            if (isLetGo && path.ends_with("/Tank")) continue; // a balloon flies away then
             const std::string outcome = OutcomeOf(type, path, way, fulfil);
             EXPECT_EQ(outcome, "") << path << ", way " << int(way);
             ++played, ++outcomes[outcome];

@@ -110,7 +110,7 @@ void Wishes::LookAtHerHands() {
     doll.BreakAllActivitiesWithoutTyped();
 }
 
-/// She has wished for it, or for the place where it is used.
+/// She has wished for it, or for the place where it is used; or her wish would never be open again.
 bool Wishes::IsWishedToHold(const Activity& thing) const {
     if (IsHasWish()) return true;
     if (lastWishedType == WishType::NONE) return false;

@@ -131,6 +131,17 @@ TEST(River, WithoutAFloatSheIsRefusedUnpaidAndShowsWhatSheNeeds) {
     }
 }
 
+TEST(Bridge, ShowsWhoHasNoBuoyForAWhileThatSheNeedsOne) {
+    for (const bool isWishing : {true, false}) {
+        RiverZone club;
+        if (isWishing) club.ana.wishController->SetWishedTaker(club.river);
+        club.Carry(club.ana, club.At("LeftJump"));
+        club.ana.KillAllMovements(); // it would go at once in another zone
+        EXPECT_FALSE(club.RunUntil([&] { return !club.ana.IsWishCloudShowed(); }, 39));
+        EXPECT_TRUE(club.RunUntil([&] { return !club.ana.IsWishCloudShowed(); }, 2));
+    }
+}
+
 TEST(Bridge, SheJumpsIntoTheRiverOnEitherSide) {
     RiverZone club;
     ASSERT_TRUE(club.Give("CoralBuoy"));
