@@ -1,6 +1,7 @@
 #include "WholeClub.h"
 
 #include "characters/dolls/CharacterTransferInfo.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/DrawOrder.h"
 #include "engine/physics/Physics.h"
 #include "foundation/records/ScenesGetter.h"

@@ -44,6 +44,7 @@ void BadmintonPlaceController::PlayOrAsk(PersonageController& player) {
 
 Steps BadmintonPlaceController::PlayGame(Ref<PersonageController> player) {
     const bool isWished = ConnectWishes(wishTime);
+    player->wishController->HideWishCloud();
     player->ShowShine(false);
 
     for (int left = isWished ? wishedShots : shots; left > 0; --left) {
