@@ -47,6 +47,8 @@ public:
     void CountVainTry();
     /// She has done something that `IsInVain` can't know of.
     void Restart() { idle = untouched = 0; }
+    /// She began where the hand did, but went elsewhere.
+    void StopFollowing() { followed = 0; }
     /// She has done as shown: the hand comes again so soon, unless she touches something first.
     void GoOnIn(float seconds) { idle = Patience() - seconds; }
 

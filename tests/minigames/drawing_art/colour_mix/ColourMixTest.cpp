@@ -309,6 +309,23 @@ TEST(ColourMix, WhoPaintsAfterEachDipIsLedToTheColourAsLongAsSheFollows) {
     }
 }
 
+TEST(ColourMix, WhoMixesAColourOfHerOwnIsNotLedAwayFromIt) {
+    Play game(Garden());
+    Painter painter(game);
+    const auto& mix = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+    const auto& ready = game.Get<::Game::Tutorial::IdleHint>("/Hints/Ready");
+    ASSERT_TRUE(game.RunUntil([&] { return bool(mix.Shown().point); }, 6));
+    const auto [first, second] = painter.Recipe();
+    int own = 1;
+    while (own == first || own == second) ++own;
+    painter.Take(); // where the hand begins, too
+    painter.Dip(own);
+    painter.Stroke(0.8);
+    painter.PutBack();
+    game.RunUntil([&] { return mix.Shown().point || ready.Shown().point; }, 7);
+    EXPECT_TRUE(ready.Shown().point);
+}
+
 TEST(ColourMix, ABrushThatHasOnlyGrazedThePaperKeepsItsPaint) {
     Play game(Garden());
     Painter painter(game);

@@ -20,7 +20,10 @@ void MixGuide::OnShown() {
         FindWay(bottles, color);
         TeachWay(bottles);
     });
-    ColorsItem::setColorVariant.Add(&links, [this](Color paint) { onBrush = paint; });
+    ColorsItem::setColorVariant.Add(&links, [this](Color paint) {
+        onBrush = paint;
+        if (paint != first->GetColor() && paint != second->GetColor()) hint->StopFollowing();
+    });
     hint->Choose = [this] { return NextMove(); };
 }
 
