@@ -211,6 +211,10 @@ TEST(NumbersPainting, OnlyAStillPressOnTheChosenNumberColours) {
     game.Run(2); // she only lies there
     game.Release();
     game.Drag(label + Vec2(41, 0), label);
+    game.Press(label);
+    for (int frame = 1; frame <= 40; ++frame) // there and back
+        game.Move(label + Vec2(100 * std::sin(float(frame) / 40 * std::numbers::pi_v<float>), 0));
+    game.Release();
     for (const double before : {0.1, 0.8}) { // a pinch, and a thumb that holds the tablet
         game.Press(label);
         game.Run(before);

@@ -13,25 +13,27 @@ COMPONENT(TapPainter, Component)
 
 // Small fingers miss, and many regions are smaller than what is missed. Of 720 lines of the screen:
 constexpr float reach = 45, reachStep = 5;
-// Of two fingers that stay longer, one may be a thumb that keeps still while the other zooms.
+// Of two fingers that stay longer, one may be a thumb that keeps still while the other zooms. One that has
+// been elsewhere meanwhile has moved the picture there and back.
 constexpr float quickTap = 0.4f; // s
 
 void TapPainter::OnFrame() {
     const Vec2 finger = FirstFinger::Position();
     if (FirstFinger::IsPressed()) {
         isTouching = !UIUtil::IsPointerOverUIObject();
-        wasAlone = true;
+        isPress = true;
         touchStartTime = Time::Now();
         touchStartPosition = finger;
         rubbed = nullptr;
     }
     const bool isAlone = Engine::Fingers::Acting().size() < 2; // two of them bring the picture closer
-    wasAlone &= isAlone;
-    if (isTouching && isAlone && (finger - touchStartPosition).Length() > maxDistanceForTap) RubAt(finger);
+    const bool isThere = (finger - touchStartPosition).Length() <= maxDistanceForTap;
+    isPress &= isAlone && isThere;
+    if (isTouching && isAlone && !isThere) RubAt(finger);
     if (FirstFinger::IsReleased() && std::exchange(isTouching, false)) {
-        const float longest = wasAlone && FirstFinger::IsLifted() ? maxDurationForTap : quickTap;
+        const float longest = isPress && FirstFinger::IsLifted() ? maxDurationForTap : quickTap;
         const bool isShort = Time::Now() - touchStartTime <= longest;
-        if (isShort && (finger - touchStartPosition).Length() <= maxDistanceForTap) PaintAt(finger);
+        if (isShort && isThere) PaintAt(finger);
     }
 }
 

@@ -25,7 +25,7 @@ private:
 
     Ref<ICurrentColor> currentColor;
     bool isTouching = false;
-    bool wasAlone = false; ///< since that finger came down
+    bool isPress = false; ///< that finger has been alone, and there, since it came down
     double touchStartTime = 0;
     Vec2 touchStartPosition;
     Ref<IColorable> rubbed;
