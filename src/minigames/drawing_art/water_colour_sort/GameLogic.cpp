@@ -111,7 +111,8 @@ void GameLogic::EndPour() {
 }
 
 IdleHint::Move GameLogic::ChooseTap() {
-    if (inProcess) return {};
+    // A small child taps where a flask was when the hand came to it.
+    if (inProcess || std::ranges::any_of(flasks, &Flask::IsGliding)) return {};
     if (std::exchange(hintedWith, selected) == selected && hint->Shown().point) return hint->Shown();
     std::optional<size_t> lifted;
     if (selected) lifted = size_t(std::ranges::find(flasks, selected) - flasks.begin());

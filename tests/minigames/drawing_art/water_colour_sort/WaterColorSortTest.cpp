@@ -229,6 +229,18 @@ TEST(WaterColorSort, WhoTapsNothingButWhatTheHandShowsSolvesALevel) {
     }
 }
 
+TEST(WaterColorSort, TheHandComesToAFlaskThatStandsStill) {
+    Play game(AfterLesson());
+    for (int taps = 0; taps < 20; ++taps) {
+        ASSERT_TRUE(game.RunUntil([] { return !Hands().empty(); }, 10));
+        const Vec2 flask = Engine::Spot(*Hands()[0]->object).screen;
+        game.Run(0.5);
+        ASSERT_FALSE(Hands().empty());
+        EXPECT_LT(Distance(Engine::Spot(*Hands()[0]->object).screen, flask), 5) << taps;
+        game.Tap(flask);
+    }
+}
+
 TEST(WaterColorSort, WhoOnlyLiftsAFlaskAndPutsItBackIsSoonShownToPour) {
     Play game(AfterLesson());
     BeginWith(game, {{1, 0}, {}, {0, 0, 0}, {1, 1, 1}});

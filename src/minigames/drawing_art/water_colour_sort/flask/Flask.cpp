@@ -1,6 +1,5 @@
 #include "minigames/drawing_art/water_colour_sort/flask/Flask.h"
 
-#include "engine/tween/Tween.h"
 #include "framework/audio/AudioController.h"
 
 namespace Game::DrawClub::WaterColorSort {
@@ -17,7 +16,7 @@ void Flask::SavePositions() {
     coaster->transform->SetPosition(hiddenPosition);
 }
 
-void Flask::GlideTo(Vec3 position) { Engine::Tween::Move(transform, position, glideTime); }
+void Flask::GlideTo(Vec3 position) { glide = Engine::Tween::Move(transform, position, glideTime); }
 
 void Flask::GoTo(Vec3 position, int sortingOrder) {
     KOZ::AudioController::PlaySound("SFX_take_bottle");

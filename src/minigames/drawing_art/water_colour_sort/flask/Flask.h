@@ -2,6 +2,7 @@
 
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
+#include "engine/tween/Tween.h"
 #include "foundation/widgets/OneWish.h"
 #include "minigames/drawing_art/water_colour_sort/flask/FlaskAnimator.h"
 #include "minigames/drawing_art/water_colour_sort/flask/FlaskView.h"
@@ -28,6 +29,7 @@ public:
     void MarkAsSelected() { GoTo(selectedPosition, selectedSortingOrder); }
     void MarkAsNotSelected() { GoTo(hiddenPosition, notSelectedSortingOrder); }
     void GlideTo(Vec3 position);
+    bool IsGliding() const { return glide.IsActive(); }
 
     void SetInteractable(bool on) { boxCollider->SetEnabled(on); }
     void OnPointerClick(Engine::PointerEvent& event) override { onClick.Raise(*this); }
@@ -43,6 +45,7 @@ private:
     Ref<Object> coaster; ///< stays at its place
     int selectedSortingOrder = 1, notSelectedSortingOrder = 0;
     Vec3 selectedPosition, hiddenPosition;
+    Engine::Tween glide;
     FIELDS(model, view, flaskAnimator, boxCollider, sortingGroup, coaster, selectedSortingOrder,
            notSelectedSortingOrder)
 };
