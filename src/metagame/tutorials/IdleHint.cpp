@@ -103,7 +103,10 @@ void IdleHint::Show(Move wanted) {
 void IdleHint::Speak(const Move& due) {
     const std::string& wanted = due.line.empty() ? line : due.line;
     if (wanted.empty()) return;
-    Word& word = words.try_emplace(wanted, patience).first->second;
+    // Who follows the hand has it back before the game's own words have faded: she hears these no sooner than
+    // others do.
+    const float tooEarly = insists ? 0 : patience - std::max(idle, untouched);
+    Word& word = words.try_emplace(wanted, patience, Time::Now() + tooEarly).first->second;
     if (Time::Now() < word.next) return;
     const bool isSaid = bool(VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted));
     if (isSaid) word.pause *= 2;

@@ -239,10 +239,14 @@ TEST(IceCreamStand, WhoBringsWhatTheHandShowsSoonSeesWhatComesNext) {
     Hand hand(game);
     Fill(game, hand, slots[0], true);
     const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    const Engine::StartedSounds sounds;
     for (const int longest : {8, 8, 2, 2, 2}) {
         ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, longest));
+        game.Run(1);
         game.Drag(*hint.Shown().point->object, *hint.Shown().to->object);
     }
+    for (const char* line : {"VOICE variduv_84", "VOICE variduv_85"})
+        EXPECT_EQ(sounds.Count(line), 1) << "she needn't be told twice";
 }
 
 TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
