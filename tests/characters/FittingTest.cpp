@@ -160,13 +160,20 @@ TEST_F(Fitting, SheRejoicesInAllThatSheWearsBeforeSheGoes) {
 TEST_F(Fitting, ATapThatWasMeantForTheClubBuysNothing) {
     const auto diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
     diamonds->SetCount(100);
-    for (int tap = 0; tap < 4; ++tap) {
-        Tap("outfits/blue_smock");
-        game.Run(0.1);
+    const Spot place(Card("outfits/blue_smock"));
+    for (const double pause : {0.15, 0.6, 1.}) {
+        Scene::FromText("Club", "{}");
+        game.Run(1.2);
+        game.Tap(place);
+        SceneLoader::SwitchViaEmpty("FittingScene");
+        for (int taps = 0; taps < 3; taps += !SceneLoader::IsLoadingLevel()) {
+            game.Run(pause);
+            game.Tap(place);
+        }
+        EXPECT_EQ(diamonds->Count(), 100) << "with taps each " << pause << " s";
     }
-    EXPECT_EQ(diamonds->Count(), 100);
-    game.Run(0.5);
-    Tap("outfits/blue_smock");
+    game.Run(1.2);
+    game.Tap(place);
     EXPECT_EQ(diamonds->Count(), 50);
 }
 

@@ -87,6 +87,33 @@ TEST(Touch, TapsOnlyWhatAFingerMeans) {
     EXPECT_EQ(taps, 0) << "something lies over it";
 }
 
+/// The upper one goes when it is tapped.
+TEST(Touch, WhoTapsOnTapsNothingThatHasComeUnderTheFinger) {
+    for (const auto& [pressed, pause] : {std::pair(0., 0.15), {0., 1.}, {0.4, 0.6}, {3., 1.}}) {
+        Club club(Thing("Lower", 0, "\"indexTap\": 1", "StationaryActivity") + "," +
+                  Thing("Upper", 0, "\"indexTap\": 2", "StationaryActivity"));
+        std::string story;
+        StationaryActivity::tapOn.Add(&club["Club"], [&](Activity& thing) {
+            story += thing.object->name + " ";
+            thing.object->SetActive(false);
+        });
+        const Engine::Spot place("Upper");
+        const auto press = [&] {
+            club.Press(place);
+            club.Run(pressed);
+            club.Release();
+        };
+        for (int i = 0; i < 3; ++i) {
+            press();
+            club.Run(pause);
+        }
+        EXPECT_EQ(story, "Upper ") << "after presses of " << pressed << " s, each " << pause << " s";
+        club.Run(1.2 - pause);
+        press();
+        EXPECT_EQ(story, "Upper Lower ");
+    }
+}
+
 TEST(Thing, FollowsTheFingerWithinTheClubAndGoesHome) {
     Club club(Thing("Ball", 2, ""));
     Transform& ball = *club["Ball"].transform;

@@ -62,6 +62,7 @@ void GoShopping(Child& child) {
     const auto item = shopper.Find(true);
     const std::string skin = item->Get<Location::OutfitShopController>()->SkinName();
     const std::string price = item->object->Find("Price")->GetBelow<Engine::TextRenderer>()->text;
+    child.Run(1.2); // until taps no longer mean the capsule
     child.Touch(item);
     child.NoteBought(skin, price);
     for (const auto& place : child["/Zones/Shop"].GetAllBelow<Location::ActivityTaker>())

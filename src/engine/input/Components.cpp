@@ -2,6 +2,7 @@
 #include "engine/input/Gestures.h"
 #include "engine/input/PointerDispatcher.h"
 #include "engine/input/PressedColliders.h"
+#include "engine/input/TapSeries.h"
 
 namespace Engine {
 
@@ -20,6 +21,7 @@ void TakeInput() {
 void Reset() {
     Fingers::Reset();
     Keys::Reset();
+    TapSeries::Reset();
     PressedColliders::Reset();
     Gestures::Reset();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/device/Screen.h"
 #include "engine/input/Fingers.h"
+#include "engine/input/TapSeries.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/HitTest.h"
 
@@ -9,6 +10,8 @@ namespace Engine {
 
 COMPONENT(PointerTrigger, Component)
 COMPONENT(PointerDispatcher, Component)
+
+constexpr float slip = 8; // mm; a finger that goes farther drags, whether anything comes along or not
 
 namespace {
 
@@ -190,11 +193,13 @@ void PointerDispatcher::Press(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     event.pressPosition = event.position;
     event.mayClick = true;
+    TapSeries::Press(event.position);
     pointer.hasRested = false;
     pointer.holder = Listener(event.over, {PointerMoment::Down, PointerMoment::Up});
     pointer.clickable = Listener(event.over, {PointerMoment::Click});
     pointer.draggable = Listener(event.over, {PointerMoment::BeginDrag, PointerMoment::Drag});
     event.pressed = selected = pointer.holder ? pointer.holder : pointer.clickable;
+    if (!TapSeries::Means(pointer.clickable)) pointer.clickable = nullptr;
     Tell(pointer.holder, PointerMoment::Down, event);
 }
 
@@ -216,6 +221,8 @@ void PointerDispatcher::Drag(Pointer& pointer) {
 void PointerDispatcher::Release(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     TellUp(pointer);
+    const float way = Distance(event.position, event.pressPosition);
+    TapSeries::Release(!event.mayClick || way > slip * Screen::pixelsPerMillimetre);
     const Ref<Object> clicked = Listener(event.over, {PointerMoment::Click});
     if (event.mayClick && !pointer.hasRested && clicked == pointer.clickable)
         Tell(clicked, PointerMoment::Click, event);

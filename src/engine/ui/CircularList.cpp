@@ -14,16 +14,14 @@ constexpr float atRest = 0.001f;       // of a box
 
 static int Wrap(int value, int count) { return (value % count + count) % count; }
 
-void CircularListBox::OnPointerClick(PointerEvent& event) {
-    if (list && step && list->IsAtRest()) list->goal = *step;
+void CircularList::OnStarted() {
+    for (const auto& box : boxes) box->OnBack();
+    Arrange();
 }
 
-void CircularList::OnStarted() {
-    for (const auto& box : boxes) {
-        box->list = this;
-        box->OnBack();
-    }
-    Arrange();
+void CircularList::OnPointerClick(PointerEvent& event) {
+    const Ref<CircularListBox> box = event.over->GetAbove<CircularListBox>();
+    if (box && box->step && IsAtRest()) goal = *box->step;
 }
 
 void CircularList::OnBeginDrag(PointerEvent& event) {

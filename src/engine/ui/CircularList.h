@@ -7,8 +7,6 @@
 
 namespace Engine {
 
-class CircularList;
-
 /// Has what a circular list shows.
 class CircularListBank : public Component {
 public:
@@ -17,13 +15,10 @@ public:
     virtual std::any Content(int index) const = 0;
 };
 
-/// Shows one content of a circular list at a time. A tap brings it to the front. While the row still glides
-/// there, taps on the others do nothing: a double tap's second one often meets the box that has come under
-/// it.
-class CircularListBox : public Component, public IPointerClick {
+/// Shows one content of a circular list at a time.
+class CircularListBox : public Component {
 public:
     bool IsFront() const { return isFront; }
-    void OnPointerClick(PointerEvent& event) override;
 
 protected:
     /// At the start, and whenever it comes in at one end with another content.
@@ -34,7 +29,6 @@ protected:
 
 private:
     friend class CircularList;
-    Ref<CircularList> list;
     std::optional<int> step; ///< its place in the endless row
     bool isFront = false;
 };
@@ -42,7 +36,15 @@ private:
 /// A row without ends, which fingers and the wheel push sideways. It always comes to rest with one box in
 /// the middle, the front; the others are the smaller the farther out they stand. A box that leaves at one end
 /// comes in at the other, so there may be more contents than boxes, or fewer.
-class CircularList : public Component, public IBeginDrag, public IDrag, public IEndDrag, public IScroll {
+///
+/// A tap brings a box to the front. Who taps on leafs through them all, each time once the row has come to
+/// rest.
+class CircularList : public Component,
+                     public IPointerClick,
+                     public IBeginDrag,
+                     public IDrag,
+                     public IEndDrag,
+                     public IScroll {
 public:
     using Needs = Companions<Rectangle>;
 
@@ -58,6 +60,7 @@ public:
     /// How far it still glides, in boxes; what a finger does to it now doesn't count.
     float WayLeft() const;
 
+    void OnPointerClick(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;
@@ -71,7 +74,6 @@ protected:
     void OnHidden() override { finger.reset(); }
 
 private:
-    friend class CircularListBox;
     int FrontStep() const { return int(std::lround(position)); }
     bool IsAtRest() const { return WayLeft() == 0; }
     void Arrange();

@@ -1,6 +1,7 @@
 #include "framework/services/KeyListener.h"
 
 #include "engine/input/Fingers.h"
+#include "engine/input/TapSeries.h"
 #include "framework/scenes/SceneLoader.h"
 
 namespace KOZ {
@@ -22,10 +23,16 @@ void KeyListener::AddKey(int key, Pressed pressed) {
 
 void KeyListener::RemoveKey(int key) { std::erase(keys_to_check, key); }
 
+/// Who presses "back" on and on means the scene in which she began.
+static bool IsMeantHere(int key) {
+    return key != Engine::Keys::back || Engine::TapSeries::Means(Engine::Scene::Active());
+}
+
 void KeyListener::OnFrame() {
+    if (Engine::Keys::IsPressed(Engine::Keys::back)) Engine::TapSeries::Press(Engine::TapSeries::backKey);
     if (SceneLoader::IsLoadingLevel()) return;
     for (int key : std::vector<int>(keys_to_check))
-        if (Engine::Keys::IsPressed(key)) OnKeyPressed.Invoke(key);
+        if (Engine::Keys::IsPressed(key) && IsMeantHere(key)) OnKeyPressed.Invoke(key);
 }
 
 } // namespace KOZ

@@ -1,6 +1,7 @@
 #include "location/core/TouchChecker.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/TapSeries.h"
 #include "engine/physics/Physics.h"
 #include "foundation/world/FingerInWorld.h"
 #include "location/core/ActivityTaker.h"
@@ -10,6 +11,7 @@ namespace Location {
 
 using Engine::Gesture;
 using Engine::Gestures;
+using Engine::TapSeries;
 namespace FirstFinger = Engine::FirstFinger;
 
 COMPONENT(TouchChecker, Component, Activate)
@@ -83,6 +85,7 @@ void TouchChecker::OnTouchStart(const Gesture& touch) {
     dragStart = true;
     carried = 0;
     touchedObject = ThingAt(Pointer());
+    TapSeries::Means(touchedObject);
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }
@@ -126,7 +129,7 @@ void TouchChecker::End(const Gesture& touch) {
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(touch);
     // Some things cost diamonds, and the picture brings others under the finger that pulls it.
-    if (!IsTap(touch)) touchedObject = nullptr;
+    if (!IsTap(touch) || !TapSeries::Means(touchedObject)) touchedObject = nullptr;
     targetToDropList = PlacesAmong(hits);
     endTap.Raise();
     targetToDropList.clear();

@@ -132,6 +132,50 @@ TEST_F(Pointers, AButtonThatGoesWhenItIsTappedIsHeardAllTheSame) {
     EXPECT_FALSE(done.IsActive());
 }
 
+/// What she taps goes, and there is something else below.
+TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
+    const float slide = 1.4f * Fingers::Wobble();
+    const auto press = [=](Play& game, Vec2 at, double seconds, float way) {
+        game.Press(at);
+        game.Run(seconds / 2);
+        game.Move(at + Vec2(way, 0));
+        game.Run(seconds / 2);
+        game.Release();
+    };
+    struct {
+        const char* what;
+        double seconds, pause; // of a press, and between two
+        float aside, way;      // pixels from one press to the next, and within each
+        int presses;
+        const char* story;
+    } const cases[] = {
+        {"quick taps", 0.05, 0.15, 0, 0, 3, "Old"},
+        {"slower ones", 0.05, 0.6, 0, 0, 3, "Old"},
+        {"one each second", 0.05, 1, 0, 0, 3, "Old"},
+        {"long presses", 3, 1, 0, 0, 3, "Old"},
+        {"long ones that slide", 0.4, 0.6, 0, slide, 3, "Old"},
+        {"with a pause", 0.05, 1.2, 0, 0, 2, "Old, New"},
+        {"tapping elsewhere", 0.05, 0.15, 30, 0, 2, "Old, New"},
+        {"drags", 0.1, 0.15, 0, 45, 3, "Old, New"},
+        {"for nine seconds and more", 0.05, 0.95, 0, 0, 11, "Old, New"},
+    };
+    for (const auto& one : cases) {
+        Play game(Screen(R"("New": { "size": [200, 100], "Image": {}, "Button": {} },
+                            "Old": { "size": [200, 100], "Image": {}, "Button": {} })"));
+        for (const char* name : {"Old", "New"})
+            game.Get<Button>(name).onClick.Add(&game[name], [&game, name] {
+                Tell(name);
+                game[name].SetActive(false);
+            });
+        const Vec2 place = Spot("Old").screen;
+        for (int i = 0; i < one.presses; ++i) {
+            press(game, place + Vec2(one.aside * float(i), 0), one.seconds, one.way);
+            game.Run(one.pause);
+        }
+        EXPECT_EQ(Story(), one.story) << one.what;
+    }
+}
+
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
     Play game(Screen(R"("Left": { "size": [100, 100], "Image": {}, "Hovered": {}, "Tapped": {} })"));
     Fingers::SetMousePosition(Spot("Left").screen);
@@ -165,6 +209,7 @@ TEST_F(Pointers, TheFrontMostThingOfTheWorldHearsOfIt) {
     EXPECT_EQ(tapAt(0.5f), "");  // Front covers it, though it does not care
     EXPECT_EQ(tapAt(-1.5f), ""); // and so does the panel,
     game.Get<Sorted>("Back").SetOrder(3);
+    game.Run(1.2);                                             // else she would still mean the panel
     EXPECT_EQ(tapAt(-1.5f), "Back down, Back up, Back click"); // unless the thing stands before it
     game.Get<PointerRaycaster>("Camera").SetEnabled(false);
     EXPECT_EQ(tapAt(-0.5f), "");

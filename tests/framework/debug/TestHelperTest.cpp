@@ -84,6 +84,7 @@ TEST_F(TestHelperTest, KeepsErrors) {
     game.Tap({600, 300});
     EXPECT_EQ(taps, 0);
     EXPECT_FALSE(game["TestHelper"].Find("List")->IsShown());
+    game.Run(1.2);
     game.Tap({600, 300});
     EXPECT_EQ(taps, 1);
 }

@@ -3,6 +3,7 @@
 #include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/scenes/SceneButtons.h"
+#include "framework/services/KeyListener.h"
 
 namespace KOZ {
 
@@ -206,6 +207,26 @@ TEST_F(SceneChange, ComesWithATapOrTheBackKey) {
     Engine::Keys::Press(Engine::Keys::back);
     game.Run(2);
     EXPECT_EQ(Current(), "Soccer");
+}
+
+TEST_F(SceneChange, WhoPressesTheBackKeyOnAndOnMeansTheSceneInWhichSheBegan) {
+    Engine::Connections links;
+    int heard = 0;
+    KeyListener::Add({&links, [&](int) { ++heard; }});
+    const auto press = [&](double pause) {
+        Engine::Keys::Press(Engine::Keys::back);
+        game.Frame();
+        Engine::Keys::Release(Engine::Keys::back);
+        game.Run(pause);
+    };
+    press(0.5);
+    press(0.5);
+    EXPECT_EQ(heard, 2) << "one closes what the other has opened";
+    Engine::Scene::FromText("Next", "{}");
+    for (const double pause : {0.15, 1., 1.2}) press(pause);
+    EXPECT_EQ(heard, 2);
+    press(0);
+    EXPECT_EQ(heard, 3);
 }
 
 TEST_F(SceneChange, KnowsWhichSceneIsActive) {

@@ -2,6 +2,7 @@
 
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/input/Fingers.h"
+#include "engine/input/TapSeries.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 #include "framework/services/KeyListener.h"
@@ -23,7 +24,10 @@ void GameExit::OnKey(int key) {
 }
 
 void GameExit::Back() {
-    if (!SceneLoader::IsLoadingLevel() && wish.Take()) onBack.Raise();
+    const int series = Engine::TapSeries::Number();
+    if (SceneLoader::IsLoadingLevel() || series == served || !wish.Take()) return;
+    served = series;
+    onBack.Raise();
 }
 
 void GameExit::Leave() {

@@ -11,8 +11,8 @@ class GameExit : public Component {
 public:
     Event<> onBack;
 
-    /// What button and key do. Nothing while scenes change, nor for the second tap of two: where the first
-    /// one leads back to the game's first page, that would leave the game.
+    /// What button and key do. Nothing while scenes change, nor for who taps on: where the first tap leads
+    /// back to the game's first page, the next one would leave the game.
     void Back();
     /// Goes to `Destination`.
     void Leave();
@@ -29,7 +29,8 @@ private:
     KOZ::Scenes scene = KOZ::Scenes::None;
     FIELDS(scene, onBack)
 
-    Scripts::Components::OneWish wish;
+    Scripts::Components::OneWish wish; ///< of two fingers at once
+    int served = 0;                    ///< the series of taps that was followed last
 };
 
 } // namespace Game::MiniGames

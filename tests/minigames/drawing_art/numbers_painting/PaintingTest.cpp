@@ -299,19 +299,20 @@ TEST(NumbersPainting, TheColoursSlideOnlyForOneThatIsOutOfView) {
 }
 
 TEST(NumbersPainting, AChosenColourIsNeverCutByTheEdgeOfItsList) {
-    for (const auto& [size, atEdge] : {std::pair(Vec2(1280, 720), 9), {Vec2(1024, 768), 6}}) {
+    for (const auto& [size, atEdge, pause] :
+         {std::tuple(Vec2(1280, 720), 9, 0.15), {Vec2(1280, 720), 9, 1}, {Vec2(1024, 768), 6, 0.6}}) {
         Engine::Screen::Resize(int(size.x), int(size.y));
         Play game(AfterLesson());
         Painter child(game);
         ASSERT_TRUE(child.Open());
         const Object& button = child.Colour(size_t(atEdge));
         const Vec2 finger = Engine::Spot(button).screen - Vec2(20, 0);
-        for (int tap = 0; tap < 2; ++tap) {
+        for (int tap = 0; tap < 3; ++tap) {
             game.Tap(finger);
-            game.Run(0.15);
+            game.Run(pause);
         }
         game.Run(1);
-        EXPECT_EQ(child.Number(), atEdge);
+        EXPECT_EQ(child.Number(), atEdge) << "after taps each " << pause << " s";
         const auto shine = button.Find("Focus")->Get<Engine::Rectangle>()->WorldCorners(),
                    list = game.Get<Engine::Rectangle>("/UI/Colors/View").WorldCorners();
         EXPECT_GE(shine[0].x, list[0].x);

@@ -7,8 +7,7 @@ namespace Game::DrawClub::NumbersPainting {
 
 COMPONENT(ColorButtonsHandler, Component)
 
-constexpr float slideTime = 0.3f;     // s; as long as the chosen colour grows
-constexpr float secondTapTime = 0.3f; // s for which it stays under the finger, which often taps twice
+constexpr float slideTime = 0.3f; // s; as long as the chosen colour grows
 
 void ColorButtonsHandler::SetColorizeNotifier(IColorizeNotifier& notifier) {
     notifier.OnPartColored.Add(this, [this](int number) {
@@ -20,7 +19,7 @@ void ColorButtonsHandler::SetColorizeNotifier(IColorizeNotifier& notifier) {
 void ColorButtonsHandler::RegisterColorButton(Ref<ColorButton> button) {
     button->OnSelect.Add(this, [this, chosen = button.Get()](int number) {
         colorNumberChanger->ChangeNumber(number);
-        if (!IsInView(*chosen)) SlideTo(*chosen, secondTapTime);
+        if (!IsInView(*chosen)) SlideTo(*chosen);
     });
     button->OnRefused.Add(this, [this] { OnRefused.Raise(); });
     colorButtons.push_back(std::move(button));
@@ -67,7 +66,7 @@ bool ColorButtonsHandler::IsInView(const ColorButton& button) const {
 }
 
 /// By its place among the others, so that it doesn't stand at the very edge unless it is the last.
-void ColorButtonsHandler::SlideTo(const ColorButton& button, float delay) {
+void ColorButtonsHandler::SlideTo(const ColorButton& button) {
     int before = 0, others = -1;
     for (const auto& one : colorButtons) {
         if (one->IsHidden()) continue;
@@ -76,8 +75,7 @@ void ColorButtonsHandler::SlideTo(const ColorButton& button, float delay) {
     }
     if (others <= 0) return;
     sliding.Kill();
-    sliding = Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(others), slideTime)
-                  .Delay(delay);
+    sliding = Engine::LookTween::ScrollX(Get<Engine::ScrollView>(), float(before) / float(others), slideTime);
 }
 
 int ColorButtonsHandler::FirstNumber() const {

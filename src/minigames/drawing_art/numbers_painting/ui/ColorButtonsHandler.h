@@ -32,7 +32,7 @@ private:
     void FinishNumber(int number);
     Ref<ColorButton> Find(int number) const;
     bool IsInView(const ColorButton& button) const;
-    void SlideTo(const ColorButton& button, float delay = 0);
+    void SlideTo(const ColorButton& button);
 
     Ref<IColorNumberChanger> colorNumberChanger;
     std::vector<Ref<ColorButton>> colorButtons;

@@ -105,6 +105,7 @@ TEST(Carousel, WhatIsBoughtBurstsOpenAndWhatIsTooDearShakesSoftly) {
     const Item item = shop.Find(true);
     const auto tilt = [](const Object& thing) { return std::abs(thing.transform->LocalAngles().z); };
     const Object& counter = *World::FindObject("/Club/Diamonds/Counter");
+    shop.Run(1.2); // what comes out of a capsule is not bought by the taps that open it
     shop.Touch(item);
     shop.Run(0.06);
     EXPECT_GT(std::min(tilt(*item->object), tilt(counter)), 1);

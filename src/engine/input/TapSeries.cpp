@@ -1,0 +1,42 @@
+#include "engine/input/TapSeries.h"
+
+#include "engine/Engine.h"
+#include "engine/device/Screen.h"
+
+namespace Engine {
+
+constexpr float wander = 5;    // mm from the first tap to the others
+constexpr double pause = 1.1;  // s without a touch; then a tap means what is there now
+constexpr double patience = 9; // s for which who taps without any pause is refused
+constexpr double never = -1e9;
+
+static struct {
+    int number = 0;
+    Vec2 place;
+    double touched = never, meant = never; // when it was touched last, and when that counted
+    bool isFirst = true;                   // the latest tap began it
+    std::vector<Ref<Tracked>> things;      // which that one met
+} series;
+
+bool TapSeries::Means(const Ref<Tracked>& thing) {
+    if (!thing) return false;
+    if (series.isFirst) series.things.push_back(thing);
+    const bool isMeant = std::ranges::find(series.things, thing) != series.things.end();
+    if (isMeant) series.meant = Time::Seen();
+    return isMeant;
+}
+
+int TapSeries::Number() { return series.number; }
+
+void TapSeries::Press(Vec2 place) {
+    const double now = Time::Seen();
+    const bool isSame = Distance(place, series.place) <= wander * Screen::pixelsPerMillimetre;
+    series.isFirst = !isSame || now - series.touched > pause || now - series.meant > patience;
+    if (series.isFirst) series = {series.number + 1, place, now, now};
+    series.touched = now;
+}
+
+void TapSeries::Release(bool wasDrag) { series.touched = wasDrag ? never : Time::Seen(); }
+void TapSeries::Reset() { series = {}; }
+
+} // namespace Engine

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/maths/Maths.h"
+#include "engine/objects/Ref.h"
+
+namespace Engine {
+
+/// Children tap on while the picture changes, and mean what was there when they began. Taps at one place,
+/// each soon after the last one, are a series: they click only what was there at its first. What has come
+/// under the finger since takes clicks after a pause. A drag or a tap elsewhere ends the series.
+class TapSeries {
+public:
+    /// Whether the latest tap means this thing. Whoever finds out what lies under a finger asks as soon as
+    /// that comes down: what the first tap meets is remembered, even if it clicks nothing.
+    static bool Means(const Ref<Tracked>& thing);
+    /// The latest one's number, for whoever follows only one tap of each.
+    static int Number();
+
+    /// For whoever hears of the taps: one begins, in pixels, and is over. The back key is tapped as well.
+    static void Press(Vec2 place);
+    static void Release(bool wasDrag);
+    static void Reset();
+
+    static constexpr Vec2 backKey{-1e6f, 0};
+};
+
+} // namespace Engine
