@@ -259,6 +259,17 @@ TEST(PosterGame, ADoubleTapOnAThemeBesideBringsItToTheFrontAndAnotherTapChoosesI
         }
 }
 
+TEST(PosterGame, WhoTapsOnBesideTheFrontThemeLeafsThroughThemAll) {
+    for (const auto& [place, name] : {std::pair(Vec2(950, 430), "Fashion"), {{330, 430}, "Movies"}}) {
+        Play game(WithDiamonds(0));
+        for (int tap = 0; tap < 3; ++tap) {
+            game.Tap(place);
+            game.Run(0.9);
+        }
+        EXPECT_EQ(FrontTile().Find("Name")->Get<Engine::Label>()->text, std::string(name));
+    }
+}
+
 TEST(PosterGame, EachThemeComesToTheFrontAndOffersItsOwnThings) {
     const char* names[] = {"Travel", "Nature", "Movies", "Fashion", "Concert"};
     const char* tabs[] = {"Backgrounds", "Stickers", "Dolls", "Decor", "Words"};
