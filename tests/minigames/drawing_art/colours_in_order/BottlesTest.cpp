@@ -22,6 +22,7 @@ TEST(PaintBottles, AreReachedFromTheGridAndSortedEitherWayForNoReward) {
     for (const char* scene : {"ColorsInOrder", "ColorsInOrder2", "ColorsInOrder"}) {
         game.Touch("OtherGame");
         ASSERT_TRUE(game.RunUntilScene(scene));
+        game.Run(1.2); // a second tap is not meant for the way back
     }
     Hand hand = Hand::Clumsy(game, 2);
     for (int floor = 1; floor <= 3; ++floor) Sort(game, hand, floor, floor != 2);
@@ -168,6 +169,7 @@ TEST(PaintBottles, LeavingWithOneInTheHandDoesNotSpoilTheNextVisit) {
     for (const char* scene : {"ColorsInOrder2", "ColorsInOrder"}) {
         game.Touch("OtherGame");
         ASSERT_TRUE(game.RunUntilScene(scene));
+        game.Run(1.2); // a second tap is not meant for the way back
     }
     game.Run(untilRest);
     const std::vector<int> was = Numbers(1);
