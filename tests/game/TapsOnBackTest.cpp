@@ -1,6 +1,7 @@
 #include "Play.h"
 
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/scene/ClubLessons.h"
 
 using namespace Engine;
 
@@ -17,7 +18,9 @@ class TapsOnBack : public testing::TestWithParam<Visit> {
 protected:
     /// The scene in which she is after so many presses, each 1 s after the last one.
     static std::string LeadTo(int presses, double seconds) {
-        Play game({.scene = GetParam().scene});
+        Opening opening{.scene = GetParam().scene};
+        for (const char* lesson : Location::ClubLessons::all) opening.store.emplace_back(lesson, 1);
+        Play game(opening);
         if (GetParam().first) game.Touch(GetParam().first);
         const Spot back = game.InView(GetParam().back);
         for (int i = 0; i < presses; ++i) {
@@ -33,7 +36,7 @@ protected:
 
 } // namespace
 
-/// At the same place there is the next scene's way out.
+/// At the same place there is the club's way out.
 TEST_P(TapsOnBack, LeadWhereOneLeads) {
     const std::string expected = LeadTo(1, 0.1);
     EXPECT_EQ(LeadTo(3, 0.1), expected);

@@ -238,17 +238,19 @@ TEST_F(Handling, ANewDollHopsOnHerCardUntilSheWasInTheClub) {
     EXPECT_FALSE(club.RunUntil(hops, 5));
 }
 
-TEST_F(Handling, TheSecondOfTwoTapsOnTheNewDollBuysNothing) {
+TEST_F(Handling, WhoTapsOnWhereTheNewDollWasBuysNothing) {
     const auto& creator = *World::Find<Game::BottomPanel::CreateDollHandler>()->create;
-    for (const float pause : {0.2f, 0.4f, 0.7f}) {
+    for (const float pause : {0.2f, 0.4f, 0.7f, 1.f}) {
         SCOPED_TRACE(pause);
         OpenPanel();
         const Spot plus(club["/Club/UI/Strip/Dolls/View/Content/New"]);
         club.Tap(plus);
         club.Run(pause);
         ASSERT_TRUE(creator.IsShown());
-        club.Tap(plus);
-        club.Run(0.5);
+        for (int tap = 0; tap < 2; ++tap) {
+            club.Tap(plus);
+            club.Run(pause);
+        }
         EXPECT_EQ(RealClub::Diamonds(), 100);
         club.Touch("/Club/UI/Creator/Done");
         club.RunUntil([&] { return !creator.IsShown(); });

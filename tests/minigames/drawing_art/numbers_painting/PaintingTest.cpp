@@ -175,8 +175,12 @@ TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
     game.Run(4);
     EXPECT_EQ(Diamonds(), 30);
     EXPECT_FALSE(game["/UI/Boosters"].IsShown());
-    for (const char* answer : {"Keep", "Again"}) {
-        for (int tap = 0; tap < 3; ++tap) game.Touch("/UI/Finished/Again");
+    for (const auto& [answer, pause] : {std::pair("Keep", 0.15), {"Keep", 0.6}, {"Again", 1.}}) {
+        const Vec2 upperEdge = game.InView("/UI/Finished/Again").screen + Vec2(0, 38);
+        for (int tap = 0; tap < 3; ++tap) {
+            game.Tap(upperEdge); // where an answer will be
+            game.Run(pause);
+        }
         game.Run(3);
         EXPECT_TRUE(PictureDataService::IsContainData(4)) << "she is asked first";
         game.Touch(Text("/UI/Question/Box/", answer));

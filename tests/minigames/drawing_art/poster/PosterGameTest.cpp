@@ -84,6 +84,21 @@ TEST(PosterGame, TheFinishedPosterIsPaidOnceAndHangsInTheDrawClub) {
     EXPECT_NEAR(picture->Get(128, 255).r, sky.r, 0.1) << "nothing of the easel is on it";
 }
 
+TEST(PosterGame, TapsOnThePlayButtonChooseNoTheme) {
+    const char* entrance = "/Zones/Paper/Entrance";
+    for (const double pause : {0.15, 0.6, 1.}) {
+        ClubWithoutWishes club(LocationType::DRAW_CLUB);
+        ASSERT_TRUE(club.Carry(club.Bring(entrance), entrance));
+        const Spot play = club.InView("/Club/PlayButton/Holder/Face");
+        for (int taps = 0; taps < 3; taps += club.RunUntilScene("Scrapbooking", 0)) {
+            club.Tap(play);
+            club.Run(pause);
+        }
+        club.Run(1);
+        EXPECT_TRUE(At("/Themes").IsShown()) << "with taps each " << pause << " s";
+    }
+}
+
 TEST(PosterGame, WhoChoosesQuicklyHearsOnlyWhatToDoNext) {
     Play game(WithDiamonds(0));
     const auto isSaid = [](const char* line) { return KOZ::AudioController::IsSoundPlaying(line); };

@@ -118,6 +118,25 @@ TEST(Carousel, WhatIsBoughtBurstsOpenAndWhatIsTooDearShakesSoftly) {
     shop.Run(1);
 }
 
+TEST(Carousel, TapsThatOpenACapsuleBuyNothingInside) {
+    for (const double pause : {0.15, 0.6, 1.}) {
+        Shop shop({.store = {{diamondsKey, 500}}});
+        bool isPriced = false;
+        for (int tries = 0; tries < 40 && !isPriced; ++tries) {
+            shop.Turn("Left");
+            const auto capsule = shop.Capsules()[1];
+            const Engine::Spot place = shop.InView(capsule);
+            for (int tap = 0; tap < 3; ++tap) {
+                shop.Tap(place);
+                shop.Run(pause);
+            }
+            isPriced = bool(capsule->GetBelow<OutfitShopPurchaseController>(true));
+        }
+        EXPECT_TRUE(isPriced);
+        EXPECT_EQ(shop.Diamonds(), 500) << "with taps each " << pause << " s";
+    }
+}
+
 TEST(Carousel, APricedThingShowsItsTagInTheMiddleUntilItIsBought) {
     Shop shop({.store = {{diamondsKey, 100}}});
     const Item item = shop.Find(true);
