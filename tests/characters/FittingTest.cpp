@@ -162,7 +162,8 @@ TEST_F(Fitting, ATapThatWasMeantForTheClubBuysNothing) {
     diamonds->SetCount(100);
     const Spot place(Card("outfits/blue_smock"));
     for (const double pause : {0.15, 0.6, 1.}) {
-        Scene::FromText("Club", "{}");
+        Scene::FromText("Club", R"({ "UI": { "Canvas": {}, "children": {
+            "Play": { "anchors": "Fill", "Image": {}, "Button": {} } } } })");
         game.Run(1.2);
         game.Tap(place);
         SceneLoader::SwitchViaEmpty("FittingScene");

@@ -31,7 +31,8 @@ int TapSeries::Number() { return series.number; }
 void TapSeries::Press(Vec2 place) {
     const double now = Time::Seen();
     const bool isSame = Distance(place, series.place) <= wander * Screen::pixelsPerMillimetre;
-    series.isFirst = !isSame || now - series.touched > pause || now - series.meant > patience;
+    series.isFirst =
+        !isSame || series.things.empty() || now - series.touched > pause || now - series.meant > patience;
     if (series.isFirst) series = {series.number + 1, place, now, now};
     series.touched = now;
 }

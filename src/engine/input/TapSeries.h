@@ -7,7 +7,8 @@ namespace Engine {
 
 /// Children tap on while the picture changes, and mean what was there when they began. Taps at one place,
 /// each soon after the last one, are a series: they click only what was there at its first. What has come
-/// under the finger since takes clicks after a pause. A drag or a tap elsewhere ends the series.
+/// under the finger since takes clicks after a pause. A drag or a tap elsewhere ends the series. A tap on
+/// nothing begins none: who taps too early gets what she waits for.
 class TapSeries {
 public:
     /// Whether the latest tap means this thing. Whoever finds out what lies under a finger asks as soon as

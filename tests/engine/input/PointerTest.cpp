@@ -174,6 +174,11 @@ TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
         }
         EXPECT_EQ(Story(), one.story) << one.what;
     }
+    Play game(Screen(R"("Late": { "active": false, "size": [200, 100], "Image": {}, "Tapped": {} })"));
+    for (int tap = 0; tap < 3; ++tap) game.Tap({640, 360});
+    game["Canvas"].Find("Late")->SetActive(true);
+    game.Tap({640, 360});
+    EXPECT_EQ(Story(), "Late down, Late up, Late click") << "she has waited for it";
 }
 
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
@@ -209,7 +214,6 @@ TEST_F(Pointers, TheFrontMostThingOfTheWorldHearsOfIt) {
     EXPECT_EQ(tapAt(0.5f), "");  // Front covers it, though it does not care
     EXPECT_EQ(tapAt(-1.5f), ""); // and so does the panel,
     game.Get<Sorted>("Back").SetOrder(3);
-    game.Run(1.2);                                             // else she would still mean the panel
     EXPECT_EQ(tapAt(-1.5f), "Back down, Back up, Back click"); // unless the thing stands before it
     game.Get<PointerRaycaster>("Camera").SetEnabled(false);
     EXPECT_EQ(tapAt(-0.5f), "");
