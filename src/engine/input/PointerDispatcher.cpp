@@ -11,8 +11,6 @@ namespace Engine {
 COMPONENT(PointerTrigger, Component)
 COMPONENT(PointerDispatcher, Component)
 
-constexpr float slip = 8; // mm; a finger that goes farther drags, whether anything comes along or not
-
 namespace {
 
 std::vector<PointerDispatcher*> all;
@@ -222,7 +220,7 @@ void PointerDispatcher::Release(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     TellUp(pointer);
     const float way = Distance(event.position, event.pressPosition);
-    TapSeries::Release(!event.mayClick || way > slip * Screen::pixelsPerMillimetre);
+    TapSeries::Release(!event.mayClick || way > Fingers::Slip());
     const Ref<Object> clicked = Listener(event.over, {PointerMoment::Click});
     if (event.mayClick && !pointer.hasRested && clicked == pointer.clickable)
         Tell(clicked, PointerMoment::Click, event);

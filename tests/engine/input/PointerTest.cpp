@@ -148,20 +148,27 @@ TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
         float aside, way;      // pixels from one press to the next, and within each
         int presses;
         const char* story;
+        bool isInList = false;
     } const cases[] = {
         {"quick taps", 0.05, 0.15, 0, 0, 3, "Old"},
         {"slower ones", 0.05, 0.6, 0, 0, 3, "Old"},
         {"one each second", 0.05, 1, 0, 0, 3, "Old"},
         {"long presses", 3, 1, 0, 0, 3, "Old"},
         {"long ones that slide", 0.4, 0.6, 0, slide, 3, "Old"},
+        {"long ones that push a list", 0.4, 0.6, 0, slide, 3, "Old", true},
         {"with a pause", 0.05, 1.2, 0, 0, 2, "Old, New"},
         {"tapping elsewhere", 0.05, 0.15, 30, 0, 2, "Old, New"},
         {"drags", 0.1, 0.15, 0, 45, 3, "Old, New"},
         {"for nine seconds and more", 0.05, 0.95, 0, 0, 11, "Old, New"},
     };
     for (const auto& one : cases) {
-        Play game(Screen(R"("New": { "size": [200, 100], "Image": {}, "Button": {} },
-                            "Old": { "size": [200, 100], "Image": {}, "Button": {} })"));
+        const std::string buttons = R"("New": { "size": [200, 100], "Image": {}, "Button": {} },
+                                       "Old": { "size": [200, 100], "Image": {}, "Button": {} })";
+        const std::string list = Text(
+            R"("List": { "size": [400, 100], "ScrollView": { "content": "Row", "vertical": false }, "children": {
+                "Row": { "size": [1000, 100], "children": { )",
+            buttons, " } } } }");
+        Play game(Screen(one.isInList ? list : buttons));
         for (const char* name : {"Old", "New"})
             game.Get<Button>(name).onClick.Add(&game[name], [&game, name] {
                 Tell(name);
