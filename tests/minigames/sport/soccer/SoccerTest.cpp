@@ -367,6 +367,17 @@ TEST(Soccer, OnceAnOpponentHasStoodBehindTheBallForAWhileAShotHopsOverHerHead) {
     }
 }
 
+TEST(Soccer, ABallThatOnlyBouncesDoesNotHopOverTheOpponent) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game["/Player"].transform->SetX(0);
+    game["/Enemy"].transform->SetX(1.9f);
+    game.PutBall({0.8f, grass + 0.33f, 0});
+    game.Run(2);
+    game.Get<Engine::Body>("/Ball").SetVelocity({6, 0});
+    EXPECT_FALSE(game.RunUntil([&] { return game.At("/Ball").y > grass + 1.5f; }, 1));
+}
+
 TEST(Soccer, WhoRunsAgainstHerCushionIsCalledBackToo) {
     Pitch game;
     SendOpponentToSleep(game);

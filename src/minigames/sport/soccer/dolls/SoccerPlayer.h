@@ -19,6 +19,7 @@ public:
     bool IsInJump() const { return !groundChecker->IsGrounded(); }
     /// Whether a kick would meet it.
     bool IsBallAtFoot() const { return bool(ZoneWithBall()); }
+    bool IsKicking() const;
     /// Also while something holds her up; her body may be thrown back from there.
     bool IsRunningTo(float x) const { return GetHorizontalInput() * (x - transform->Position().x) > 0; }
 
@@ -27,7 +28,6 @@ public:
 private:
     /// 0 towards a side that is blocked, and into a gate.
     float GetHorizontalInput() const;
-    bool IsKicking() const;
     template <class State> void ShowGait();
     void Jump();
     template <class StateInRun> void Kick(void (KickZone::*kick)());

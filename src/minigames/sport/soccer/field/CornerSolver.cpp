@@ -1,6 +1,7 @@
 #include "minigames/sport/soccer/field/CornerSolver.h"
 
 #include "engine/physics/Collider.h"
+#include "minigames/sport/soccer/dolls/SoccerPlayer.h"
 
 namespace Game::SportClub::Soccer::Scripts {
 
@@ -12,7 +13,7 @@ constexpr float holdingDistance = 0.9f; // units from the ball to her; at more s
 constexpr float slowestKick = 4;        // units/s upwards; a bounce there is slower
 constexpr float blockPatience = 1.5f;   // s
 constexpr float blockDistance = 2.5f;   // units from the ball to the opponent behind it
-constexpr float slowestShot = 4;        // units/s towards her; a bounce between them is slower
+constexpr float slowestShot = 4;        // units/s towards her
 constexpr Vec2 up{0, 360}, overPlayer{110, 0};    // as kicks
 constexpr Vec2 overOpponent{300, 0};              // as a kick, too; she runs back from a high ball
 constexpr float riseTime = 0.3f, overTime = 0.5f; // s until it is above her head, and past her
@@ -43,7 +44,8 @@ void CornerSolver::OnPhysicsStep() {
     const Vec2 velocity = ball->Get<Engine::Body>()->Velocity();
     if ((heldFor > 0 && velocity.y > slowestKick) || heldFor > patience)
         Start(hopping, HopOver(player, overPlayer));
-    else if (blockedFor > blockPatience && velocity.x > slowestShot)
+    else if (blockedFor > blockPatience && velocity.x > slowestShot &&
+             player->Get<SoccerPlayer>()->IsKicking())
         Start(hopping, HopOver(opponent, overOpponent));
 }
 
