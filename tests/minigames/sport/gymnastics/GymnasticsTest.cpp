@@ -227,8 +227,8 @@ TEST_F(GymnasticsExercise, WhoDoesNothingNeverSeesTwoHands) {
 
 TEST_F(GymnasticsExercise, WhoTapsWhatMustBeDraggedIsShownHowByOneHand) {
     const auto tapTwice = [&](const Object& thing) {
-        for (int tap = 0; tap < 2; ++tap) {
-            game.Tap(thing);
+        for (const double seconds : {0.1, 0.5}) {
+            game.TapLong(thing, seconds);
             game.Run(0.6);
         }
     };

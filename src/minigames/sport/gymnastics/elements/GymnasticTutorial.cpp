@@ -23,12 +23,14 @@ void GymnasticTutorial::OnCreated() {
     hint->Choose = [this] { return newest; };
 }
 
-/// Whoever taps what must be dragged would wait for the hand for ever.
+/// Whoever taps what must be dragged would wait for the hand for ever. A small child's tap is long, and
+/// slides.
 void GymnasticTutorial::OnFrame() {
-    if (Engine::FirstFinger::HasMoved()) hint->Insist(false);
+    namespace FirstFinger = Engine::FirstFinger;
+    if (FirstFinger::HasSlipped()) hint->Insist(false);
     const bool isTaught =
         std::ranges::any_of(std::array{spawnItem, clickItem, swipeItem}, &TutorialBase::InStep);
-    if (newest.to && !isTaught && Engine::FirstFinger::IsTap()) hint->CountVainTry();
+    if (newest.to && !isTaught && FirstFinger::IsLifted() && !FirstFinger::HasSlipped()) hint->CountVainTry();
 }
 
 void GymnasticTutorial::Ask(IdleHint::Move move) {
