@@ -151,6 +151,21 @@ TEST(Movement, WhoCatchesUpInANarrowPlaceStaysBehind) {
     EXPECT_LT(inEachOther, 1);
 }
 
+/// Those who wait for a place, or have just left it, let others walk through them.
+TEST(Movement, NobodyRestsInSomebodyElse) {
+    Club club("");
+    PersonageController &ana = club.Add("Ana", -2), &ida = club.Add("Ida", 0);
+    ida.ActivateBlockingMode();
+    ida.EnableObstaclesDetectionCollider(false);
+    for (int ways = 0; ways < 20; ++ways) {
+        ana.movementController->SetOnPosition({-2, -4});
+        Walk(ana, {0, -4});
+        ASSERT_TRUE(club.RunUntil([&] { return !ana.movementController->IsOnWayTo({0, -4}); }, 5));
+        club.Run(0.3);
+        EXPECT_TRUE(ana.movementController->isMoving) << ways;
+    }
+}
+
 TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
     Club club(counter);
     PersonageController& ana = club.Add("Ana", -6);

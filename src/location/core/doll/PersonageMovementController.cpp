@@ -153,6 +153,19 @@ void PersonageMovementController::OnPhysicsStep() {
     Get<Engine::Body>()->SetVelocity(velocity);
 }
 
+/// Who uses something is no obstacle to those who walk, but would hide whom a finger puts there, or who rests
+/// there.
+static std::vector<Vec2> OthersStanding(const PersonageController& her) {
+    const Area floor = LocationController::PersonageArea();
+    std::vector<Vec2> others;
+    for (const auto& doll : World::FindAll<PersonageController>()) {
+        const Vec2 at = doll->transform->Position();
+        const bool stands = doll->currentPosition == PersonagePosition::STAY && !doll->IsOnDraging();
+        if (doll.Get() != &her && stands && Vec2(floor.Clamp(at)) == at) others.push_back(at);
+    }
+    return others;
+}
+
 void PersonageMovementController::OnFrame() {
     TurnBody();
     if (!IsWalking()) return;
@@ -166,7 +179,9 @@ void PersonageMovementController::OnFrame() {
         Squeeze(shortestSqueeze);
     }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
-    if (Random::Int(0, 2) || IsPassing() || squeeze > 0)
+    const auto isInHer = [&](Vec2 other) { return DoFeetMeet(transform->Position(), other); };
+    if (Random::Int(0, 2) || IsPassing() || squeeze > 0 ||
+        std::ranges::any_of(OthersStanding(*personageController), isInHer))
         StartRandomMoving();
     else
         Rest();
@@ -296,16 +311,9 @@ void PersonageMovementController::SetOnPosition(Vec3 point) {
     transform->SetPosition(Vec2(LocationController::PersonageArea().Clamp(point)));
 }
 
-/// Who uses something is no obstacle to those who walk, but would hide whom a finger puts there.
 void PersonageMovementController::SetOnFreeGround(Vec3 point) {
-    const Area floor = LocationController::PersonageArea();
-    std::vector<Vec2> others;
-    for (const auto& doll : World::FindAll<PersonageController>()) {
-        const Vec2 at = doll->transform->Position();
-        const bool stands = doll->currentPosition == PersonagePosition::STAY && !doll->IsOnDraging();
-        if (doll != personageController && stands && Vec2(floor.Clamp(at)) == at) others.push_back(at);
-    }
-    transform->SetPosition(Nearest(floor.Clamp(point), [&](Vec2 there) {
+    const std::vector<Vec2> others = OthersStanding(*personageController);
+    transform->SetPosition(Nearest(LocationController::PersonageArea().Clamp(point), [&](Vec2 there) {
         return IsFree(there, feetSize) &&
                std::ranges::none_of(others, [&](Vec2 other) { return DoFeetMeet(there, other); });
     }));
