@@ -128,9 +128,10 @@ WhatNext::Move WhatNext::LeadOutOfPanel() {
 
 // ---- who sees one ----
 
-/// The first doll who waits there for something, and would take it.
+/// A doll who waits there for something, and would take it: rather one who has a part of what she needs.
 static Ref<Location::PersonageController> WhoWaits(const Location::AGamePlace& game) {
-    const auto players = game.Players();
+    auto players = game.Players();
+    std::ranges::stable_partition(players, [&](const auto& one) { return bool(game.ItemOf(*one)); });
     const auto waiting = std::ranges::find_if(players, [&](const auto& one) {
         return !one->activityComponent->isOnExceptionTaker && !game.LackedBy(*one).empty();
     });

@@ -16,9 +16,9 @@ TEST(SportClub, EveryWishIsPaidWhateverComesInBetween) {
 
 TEST(SportClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::SPORT_CLUB); }
 
-/// Who has come to the lane with a ball only, or second to the table.
+/// Who comes to the lane with a ball only, and not the one there who has nothing; or who lacks a racquet.
 TEST(SportClub, WhoWaitsWithoutHerThingIsShownIt) {
-    for (const auto& [place, thing, players] :
+    for (const auto& [place, thing, ready] :
          {std::tuple{"/Zones/Bowling/Lane", ActivityType::BOWLING_BALL, 1},
           {"/Zones/Tennis/TableTennis", ActivityType::TENNIS_RACQUET, 2}}) {
         SCOPED_TRACE(place);
@@ -27,9 +27,10 @@ TEST(SportClub, WhoWaitsWithoutHerThingIsShownIt) {
         const auto& game = club.Get<AGamePlace>(place);
         Wisher her(club, club.Bring(place), *game.object);
         her.Give(thing);
+        her.Put(club.Bring(place), place);
         her.Put(her.ana, place);
-        for (int others = 1; others < players; ++others) her.Put(club.Bring(place), place);
-        ExpectHandLeadsTo(club, [&] { return game.GetPreparedPlayersCount() == players; }, "variduv_38");
+        club.LookAt(game.transform->Position());
+        ExpectHandLeadsTo(club, [&] { return game.GetPreparedPlayersCount() == ready; }, "variduv_38");
     }
 }
 
