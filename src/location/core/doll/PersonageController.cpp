@@ -388,12 +388,12 @@ Steps PersonageController::UsePlace() {
     place->SetActivity(*activityComponent);
     goOnTakerFromRaycast = false;
     GlideFrom(from, hopTime);
+    if (!activityComponent->currentTaker) StepAside(); // here they come out who leave it
     if (!placeUse) {
         if (!activityComponent->currentTaker) ActivateMoving(2, 4); // it has sent her off at once
         co_return;
     }
     animationController->SetIdleAnimation();
-    if (!activityComponent->currentTaker) StepAside(); // here they come out who leave it
     co_await Seconds(float(Random::IntIncluding(shortestWait, longestWait)));
     if (IsOnTaker()) LeaveTaker();
     ActivateMoving(afterWait);

@@ -1,6 +1,7 @@
 #include "RealClub.h"
 #include "StartedSounds.h"
 #include "clubs/sport_water/water/slides/ElevatorController.h"
+#include "location/core/ActivityTaker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -215,6 +216,21 @@ TEST(Slides, TheWaterfallIsHeard) {
     AtSlide club("Centre");
     club.LookAt(Where(club.slide));
     EXPECT_TRUE(RealClub::IsHeard("SFX_fountain_loop"));
+}
+
+/// Others come for the same ride, and are sent for a buoy, too.
+TEST(Slides, WhoIsSentForABuoyStandsBesideOthers) {
+    ClubWithoutWishes club(LocationType::WATER_CLUB);
+    auto& slide = club.Get<ActivityTaker>("/Zones/Slides/Lilac/Hill");
+    auto &ana = club.Bring(slide), &bea = club.Bring(slide);
+    bea.ActivateBlockingMode(); // she stays
+    bea.EnableObstaclesDetectionCollider(false);
+    bea.movementController->SetOnPosition(
+        (slide.nearPosition ? slide.nearPosition : slide.activityPosition)->Position());
+    ana.raycaster->activityRaycasted.Raise(slide);
+    ASSERT_TRUE(club.RunUntil([&] { return ana.IsWishCloudShowed(); }, 20));
+    club.Run(0.5);
+    EXPECT_GT(Distance(ana.transform->Position(), bea.transform->Position()), 0.5f);
 }
 
 } // namespace
