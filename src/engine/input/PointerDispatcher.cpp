@@ -221,7 +221,9 @@ void PointerDispatcher::Release(Pointer& pointer) {
     TellUp(pointer);
     const float way = Distance(event.position, event.pressPosition);
     TapSeries::Release(!event.mayClick || way > Fingers::Slip());
-    const Ref<Object> clicked = Listener(event.over, {PointerMoment::Click});
+    // A list moves under a finger that slides a little, or ends there: what was pressed in it counts.
+    const bool isSlide = event.dragged && !Fingers::HasPulled(event.finger);
+    const Ref<Object> clicked = isSlide ? pointer.clickable : Listener(event.over, {PointerMoment::Click});
     if (event.mayClick && !pointer.hasRested && clicked == pointer.clickable)
         Tell(clicked, PointerMoment::Click, event);
     if (event.dragged) Drop(event);

@@ -20,7 +20,7 @@ void CircularList::OnStarted() {
 }
 
 void CircularList::OnPointerClick(PointerEvent& event) {
-    const Ref<CircularListBox> box = event.over->GetAbove<CircularListBox>();
+    const Ref<CircularListBox> box = event.over ? event.over->GetAbove<CircularListBox>() : nullptr;
     if (box && box->step && IsAtRest()) goal = *box->step;
 }
 

@@ -210,6 +210,19 @@ TEST_F(Controls, ACardOfAListAnswersAFingerThatPressesLongAndSlidesALittle) {
             EXPECT_EQ(clicks, 1) << seconds << " s, " << way.x << ", " << way.y;
         }
 
+    // The list follows sideways only, and not with the first millimetres.
+    ui.Get<ScrollView>("It").vertical = false;
+    for (const Vec2 way : {Vec2{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+        clicks = 0;
+        const Vec2 edge = Spot("Card").screen + way * 47, slide = way * 3.4f * Screen::pixelsPerMillimetre;
+        ui.Play::Press(edge);
+        for (int frame = 1; frame <= 30; ++frame) ui.Play::Move(edge + slide * float(frame) / 30);
+        ui.Play::Release();
+        EXPECT_EQ(clicks, 1) << "from its edge to " << way.x << ", " << way.y;
+        ui.Run(2);
+    }
+    ui.Get<ScrollView>("It").vertical = true;
+
     const struct {
         const char* what;
         float millimetres;
