@@ -114,6 +114,21 @@ TEST(Touch, WhoTapsOnTapsNothingThatHasComeUnderTheFinger) {
     }
 }
 
+TEST(Touch, QuickTapsOnTwoNeighboursTapBoth) {
+    Club club(Thing("Red", 0, "\"indexTap\": 1", "StationaryActivity") + "," +
+              Thing("Blue", 1, "\"indexTap\": 1", "StationaryActivity"));
+    std::string story;
+    StationaryActivity::tapOn.Add(&club["Club"], [&](Activity& thing) { story += thing.object->name + " "; });
+    const Vec2 red = Engine::Spot("Red").screen, blue = Engine::Spot("Blue").screen;
+    const Vec2 border = (red + blue) / 2,
+               aside = (blue - red).Normalized() * Engine::Fingers::Wobble() * 0.8f;
+    for (const float side : {-1, 1, 1, -1}) {
+        club.Tap(border + aside * side);
+        club.Run(0.15);
+    }
+    EXPECT_EQ(story, "Red Blue Blue Red ");
+}
+
 TEST(Thing, FollowsTheFingerWithinTheClubAndGoesHome) {
     Club club(Thing("Ball", 2, ""));
     Transform& ball = *club["Ball"].transform;

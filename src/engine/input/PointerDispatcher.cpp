@@ -197,7 +197,10 @@ void PointerDispatcher::Press(Pointer& pointer) {
     pointer.clickable = Listener(event.over, {PointerMoment::Click});
     pointer.draggable = Listener(event.over, {PointerMoment::BeginDrag, PointerMoment::Drag});
     event.pressed = selected = pointer.holder ? pointer.holder : pointer.clickable;
-    if (!TapSeries::Means(pointer.clickable)) pointer.clickable = nullptr;
+    const std::vector<PointerHit> first = HitsAt(TapSeries::FirstPlace(), Reach::Raycasters);
+    if (!TapSeries::Means(pointer.clickable,
+                          first.empty() ? nullptr : Listener(first.front().object, {PointerMoment::Click})))
+        pointer.clickable = nullptr;
     Tell(pointer.holder, PointerMoment::Down, event);
 }
 

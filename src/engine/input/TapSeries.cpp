@@ -12,7 +12,7 @@ constexpr double never = -1e9;
 
 static struct {
     int number = 0;
-    Vec2 place;
+    Vec2 place, latest;
     double touched = never, meant = never; // when it was touched last, and when that counted
     bool isFirst = true;                   // the latest tap began it
     std::vector<Ref<Tracked>> things;      // which that one met
@@ -26,6 +26,17 @@ bool TapSeries::Means(const Ref<Tracked>& thing) {
     return isMeant;
 }
 
+static void Begin(Vec2 place) { series = {series.number + 1, place, place, Time::Seen(), Time::Seen()}; }
+
+bool TapSeries::Means(const Ref<Object>& thing, const Ref<Object>& atFirstPlace) {
+    if (!thing || Means(thing)) return bool(thing);
+    if (!Means(atFirstPlace) || thing->IsBelow(*atFirstPlace)) return false;
+    Begin(series.latest);
+    return Means(thing);
+}
+
+Vec2 TapSeries::FirstPlace() { return series.place; }
+
 int TapSeries::Number() { return series.number; }
 
 void TapSeries::Press(Vec2 place) {
@@ -33,8 +44,9 @@ void TapSeries::Press(Vec2 place) {
     const bool isSame = Distance(place, series.place) <= wander * Screen::pixelsPerMillimetre;
     series.isFirst =
         !isSame || series.things.empty() || now - series.touched > pause || now - series.meant > patience;
-    if (series.isFirst) series = {series.number + 1, place, now, now};
+    if (series.isFirst) Begin(place);
     series.touched = now;
+    series.latest = place;
 }
 
 void TapSeries::Release(bool wasDrag) { series.touched = wasDrag ? never : Time::Seen(); }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/maths/Maths.h"
-#include "engine/objects/Ref.h"
+#include "engine/objects/Object.h"
 
 namespace Engine {
 
@@ -14,6 +14,11 @@ public:
     /// Whether the latest tap means this thing. Whoever finds out what lies under a finger asks as soon as
     /// that comes down: what the first tap meets is remembered, even if it clicks nothing.
     static bool Means(const Ref<Tracked>& thing);
+    /// The same, for things that may have neighbours. While what she tapped first is still `atFirstPlace`,
+    /// she also means what stands beside it; but not what is in it, which may have moved, as in a list.
+    static bool Means(const Ref<Object>& thing, const Ref<Object>& atFirstPlace);
+    /// Where the first tap was, in pixels.
+    static Vec2 FirstPlace();
     /// The latest one's number, for whoever follows only one tap of each.
     static int Number();
 

@@ -85,7 +85,9 @@ void TouchChecker::OnTouchStart(const Gesture& touch) {
     dragStart = true;
     carried = 0;
     touchedObject = ThingAt(Pointer());
-    TapSeries::Means(touchedObject);
+    const auto camera = Engine::Camera::Main();
+    TapSeries::Means(touchedObject,
+                     camera ? ThingAt(camera->ScreenToWorld(TapSeries::FirstPlace())) : nullptr);
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }

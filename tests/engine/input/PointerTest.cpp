@@ -188,6 +188,20 @@ TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
     EXPECT_EQ(Story(), "Late down, Late up, Late click") << "she has waited for it";
 }
 
+TEST_F(Pointers, QuickTapsOnNeighboursAllClick) {
+    Play game(Screen(R"("Red": { "at": [-8, 0], "size": [16, 100], "Image": {}, "Button": {} },
+                        "Blue": { "at": [8, 0], "size": [16, 100], "Image": {}, "Button": {} })"));
+    for (const char* name : {"Red", "Blue"})
+        game.Get<Button>(name).onClick.Add(&game[name], [name] { Tell(name); });
+    const float apart = Spot("Blue").screen.x - Spot("Red").screen.x;
+    ASSERT_LT(apart, 2 * Fingers::Wobble()) << "near enough for one series";
+    for (const char* name : {"Red", "Blue", "Blue", "Red"}) {
+        game.Tap(name);
+        game.Run(0.15);
+    }
+    EXPECT_EQ(Story(), "Red, Blue, Blue, Red");
+}
+
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
     Play game(Screen(R"("Left": { "size": [100, 100], "Image": {}, "Hovered": {}, "Tapped": {} })"));
     Fingers::SetMousePosition(Spot("Left").screen);
