@@ -1,3 +1,4 @@
+#include "WholeClub.h"
 #include "WishingHour.h"
 
 #include "clubs/sport_water/sport/Wishes.h"
@@ -20,6 +21,11 @@ TEST_P(Wishes, NeverRunDry) { ExpectWishesNeverRunDry(GetParam()); }
 
 INSTANTIATE_TEST_SUITE_P(Of, Wishes, testing::ValuesIn(afternoons),
                          [](const auto& row) { return NameOf(row.param); });
+
+// Not with the club's other tests, which take longest of all.
+TEST(SportClub, EveryWishIsPaidWhateverComesInBetween) {
+    ExpectEveryWayIsPaid(LocationType::SPORT_CLUB, SportClub::Fulfil);
+}
 
 TEST(DollAlone, WishesOnAndOn) {
     for (const int seed : {1, 2, 3}) ExpectADollAloneWishesOn(LocationType::WATER_CLUB, seed);

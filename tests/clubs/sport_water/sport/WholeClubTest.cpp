@@ -10,10 +10,6 @@ TEST(SportClub, EveryWishIsForSomethingInHerZoneAndCanBeFulfilled) {
     EXPECT_GT(ExpectEveryWishIsPaid(LocationType::SPORT_CLUB, Fulfil), 30u);
 }
 
-TEST(SportClub, EveryWishIsPaidWhateverComesInBetween) {
-    ExpectEveryWayIsPaid(LocationType::SPORT_CLUB, Fulfil);
-}
-
 TEST(SportClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::SPORT_CLUB); }
 
 /// Who comes to the lane with a ball only, and not the one there who has nothing; or who lacks a racquet.
