@@ -242,6 +242,7 @@ bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
 bool FirstFinger::HasMoved() { return hasFirst && first.hasMoved; }
 bool FirstFinger::HasSlipped() { return hasFirst && first.Way() > Fingers::Slip(); }
+bool FirstFinger::HasPulled() { return hasFirst && Fingers::HasPulled(first.id); }
 void FirstFinger::Carry(float way) {
     if (hasFirst && way > Fingers::Slip()) places[first.id].seconds = 0;
 }

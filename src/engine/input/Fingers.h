@@ -90,6 +90,7 @@ bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
 bool HasMoved();   ///< by more than a wobble since it came down
 bool HasSlipped(); ///< it is farther from there than a hand slips
+bool HasPulled();  ///< as in `Fingers`
 /// To be told in each frame in which it carries something, and how many pixels far by now. Once that is
 /// farther than a hand slips, it never counts as one that only lies there, however still it keeps.
 void Carry(float way);

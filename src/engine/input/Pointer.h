@@ -49,7 +49,8 @@ public:
     virtual ~IPointerUp() = default;
     virtual void OnPointerUp(PointerEvent& event) = 0;
 };
-/// Pressed and released on the same thing.
+/// Pressed and released on the same thing. In a list that follows a finger which slides a little, it is
+/// enough to have pressed it.
 class IPointerClick {
 public:
     virtual ~IPointerClick() = default;

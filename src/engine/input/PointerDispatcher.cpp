@@ -75,6 +75,11 @@ Ref<Object> Listener(const Ref<Object>& from, std::initializer_list<PointerMomen
     return nullptr;
 }
 
+Ref<Object> ClickableAt(Vec2 screen) {
+    const std::vector<PointerHit> hits = HitsAt(screen, Reach::Raycasters);
+    return hits.empty() ? nullptr : Listener(hits.front().object, {PointerMoment::Click});
+}
+
 bool IsOnScreen(Vec2 point) {
     return point.x >= 0 && point.y >= 0 && point.x < float(Screen::width) && point.y < float(Screen::height);
 }
@@ -197,10 +202,7 @@ void PointerDispatcher::Press(Pointer& pointer) {
     pointer.clickable = Listener(event.over, {PointerMoment::Click});
     pointer.draggable = Listener(event.over, {PointerMoment::BeginDrag, PointerMoment::Drag});
     event.pressed = selected = pointer.holder ? pointer.holder : pointer.clickable;
-    const std::vector<PointerHit> first = HitsAt(TapSeries::FirstPlace(), Reach::Raycasters);
-    if (!TapSeries::Means(pointer.clickable,
-                          first.empty() ? nullptr : Listener(first.front().object, {PointerMoment::Click})))
-        pointer.clickable = nullptr;
+    if (!TapSeries::Means(pointer.clickable, ClickableAt)) pointer.clickable = nullptr;
     Tell(pointer.holder, PointerMoment::Down, event);
 }
 

@@ -45,7 +45,7 @@ private:
         PointerEvent event;
         Ref<Object> hovered;   ///< was told that the pointer entered
         Ref<Object> holder;    ///< took the press and must hear of the release
-        Ref<Object> clickable; ///< gets the click if the release finds it again
+        Ref<Object> clickable; ///< gets the click, if the release finds it where it must
         Ref<Object> draggable; ///< gets the drag once the finger has moved far enough
         bool isDragging = false;
         bool hasRested = false; ///< while another finger played: its release is no click, the press stays

@@ -16,6 +16,7 @@ static struct {
     double touched = never, meant = never; // when it was touched last, and when that counted
     bool isFirst = true;                   // the latest tap began it
     std::vector<Ref<Tracked>> things;      // which that one met
+    std::vector<Ref<Object>> neighbours;   // of those; a thing may be there often
 } series;
 
 bool TapSeries::Means(const Ref<Tracked>& thing) {
@@ -26,22 +27,29 @@ bool TapSeries::Means(const Ref<Tracked>& thing) {
     return isMeant;
 }
 
+static float Wander() { return wander * Screen::pixelsPerMillimetre; }
+
 static void Begin(Vec2 place) { series = {series.number + 1, place, place, Time::Seen(), Time::Seen()}; }
 
-bool TapSeries::Means(const Ref<Object>& thing, const Ref<Object>& atFirstPlace) {
+bool TapSeries::Means(const Ref<Object>& thing, const std::function<Ref<Object>(Vec2)>& thingAt) {
+    if (series.isFirst)
+        for (int i = 0; i < 25; ++i)
+            series.neighbours.push_back(thingAt(series.place + Vec2(i % 5 - 2, i / 5 - 2) * (Wander() / 2)));
     if (!thing || Means(thing)) return bool(thing);
-    if (!Means(atFirstPlace) || thing->IsBelow(*atFirstPlace)) return false;
+    if (std::ranges::find(series.neighbours, thing) == series.neighbours.end()) return false;
+    const Ref<Object> first = thingAt(series.place);
+    if (!Means(first) || thing->IsBelow(*first)) return false;
     Begin(series.latest);
-    return Means(thing);
+    return Means(thing, thingAt);
 }
-
-Vec2 TapSeries::FirstPlace() { return series.place; }
 
 int TapSeries::Number() { return series.number; }
 
+void TapSeries::StartAnew() { series.things.clear(); }
+
 void TapSeries::Press(Vec2 place) {
     const double now = Time::Seen();
-    const bool isSame = Distance(place, series.place) <= wander * Screen::pixelsPerMillimetre;
+    const bool isSame = Distance(place, series.place) <= Wander();
     series.isFirst =
         !isSame || series.things.empty() || now - series.touched > pause || now - series.meant > patience;
     if (series.isFirst) Begin(place);

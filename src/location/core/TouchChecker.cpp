@@ -87,7 +87,7 @@ void TouchChecker::OnTouchStart(const Gesture& touch) {
     touchedObject = ThingAt(Pointer());
     const auto camera = Engine::Camera::Main();
     TapSeries::Means(touchedObject,
-                     camera ? ThingAt(camera->ScreenToWorld(TapSeries::FirstPlace())) : nullptr);
+                     [&](Vec2 place) { return camera ? ThingAt(camera->ScreenToWorld(place)) : nullptr; });
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }

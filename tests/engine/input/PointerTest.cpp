@@ -2,6 +2,7 @@
 
 #include "engine/draw/Sorted.h"
 #include "engine/input/PointerDispatcher.h"
+#include "engine/input/TapSeries.h"
 #include "engine/physics/Colliders.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/ScrollView.h"
@@ -200,6 +201,54 @@ TEST_F(Pointers, QuickTapsOnNeighboursAllClick) {
         game.Run(0.15);
     }
     EXPECT_EQ(Story(), "Red, Blue, Blue, Red");
+}
+
+TEST_F(Pointers, WhatComesBesideATappedThingIsNoNeighbour) {
+    Play game(Screen(R"("Language": { "at": [0, 40], "size": [200, 80], "Image": {}, "Button": {} },
+                        "English": { "active": false, "at": [0, -40], "size": [200, 80], "Image": {}, "Button": {} })"));
+    for (const char* name : {"Language", "English"})
+        game.Get<Button>(name).onClick.Add(&game["Canvas"], [&game, name] {
+            Tell(name);
+            game["Canvas"].Find("English")->SetActive(true);
+        });
+    const Vec2 edge{640, 362};
+    game.Tap(edge);
+    game.Run(0.3);
+    game.Tap(edge - Vec2(0, 4));
+    game.Run(0.3);
+    EXPECT_EQ(Story(), "Language");
+    game.Run(1.2);
+    game.Tap(edge - Vec2(0, 4));
+    EXPECT_EQ(Story(), "English");
+}
+
+TEST_F(Pointers, WhoTapsOnClicksWhatHasSettledThere) {
+    for (const bool isDown : {false, true}) { // as it settles
+        Play game(Screen(R"("Old": { "size": [200, 100], "Image": {}, "Button": {} },
+                            "New": { "active": false, "size": [200, 100], "Image": {}, "Button": {} })"));
+        for (const char* name : {"Old", "New"})
+            game["Canvas"].Find(name)->Get<Button>()->onClick.Add(&game["Canvas"], [name] { Tell(name); });
+        const auto press = [&] {
+            game.Press({640, 360});
+            game.Run(0.3);
+        };
+        const auto release = [&] {
+            game.Release();
+            game.Run(0.2);
+        };
+        press();
+        release();
+        game["Canvas"].Find("Old")->SetActive(false);
+        game["Canvas"].Find("New")->SetActive(true);
+        press();
+        if (!isDown) release();
+        EXPECT_EQ(Story(), "Old");
+        TapSeries::StartAnew();
+        if (isDown) release();
+        press();
+        release();
+        EXPECT_EQ(Story(), "New") << isDown;
+    }
 }
 
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
