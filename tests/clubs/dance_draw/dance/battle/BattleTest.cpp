@@ -22,11 +22,11 @@ struct Button {
     int rgb; ///< on the screen
     const char* note;
 };
-const std::vector<Button> buttons = {{"Battle/Red", 0xFF4560, "SFX_piano_C_1_note_click"},
+const std::vector<Button> buttons = {{"Battle/Red", 0xF23350, "SFX_piano_C_1_note_click"},
                                      {"Battle/Yellow", 0xFFD92E, "SFX_piano_D_note_click"},
-                                     {"Battle/Green", 0x45D05A, "SFX_piano_E_note_click"},
+                                     {"Battle/Green", 0x5CDC80, "SFX_piano_E_note_click"},
                                      {"Battle/Blue", 0x2E9CFF, "SFX_piano_G_note_click"},
-                                     {"Battle/Violet", 0xC060FF, "SFX_piano_A_note_click"}};
+                                     {"Battle/Violet", 0x8E3AE8, "SFX_piano_A_note_click"}};
 
 struct Battle : testing::Test, StageZone {
     using StageZone::Run;
