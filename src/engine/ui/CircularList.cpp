@@ -59,8 +59,6 @@ void CircularList::OnFrame() {
     Arrange();
 }
 
-float CircularList::WayLeft() const { return std::abs((finger ? grabbedAt : position) - float(goal)); }
-
 void CircularList::Arrange() {
     const int count = int(boxes.size());
     if (!bank || bank->Length() == 0 || count == 0) return;

@@ -57,8 +57,6 @@ public:
 
     /// Glides on by so many boxes; above 0 those on the right come to the front.
     void Turn(int by) { goal += by; }
-    /// How far it still glides, in boxes; what a finger does to it now doesn't count.
-    float WayLeft() const;
 
     void OnPointerClick(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
@@ -75,7 +73,8 @@ protected:
 
 private:
     int FrontStep() const { return int(std::lround(position)); }
-    bool IsAtRest() const { return WayLeft() == 0; }
+    /// What a finger does to it now doesn't count.
+    bool IsAtRest() const { return (finger ? grabbedAt : position) == float(goal); }
     void Arrange();
     void Place(CircularListBox& box, int step);
 

@@ -9,13 +9,9 @@ COMPONENT(ListBank, Engine::CircularListBank)
 COMPONENT(SelectionTileListBox, Engine::CircularListBox)
 
 constexpr float pulseStep = 0.2f, pulsePause = 2; // s
-constexpr float atRest = 0.01f;                   // of a tile from the middle
 
 void SelectionTileListBox::OnCreated() {
-    button->onClick.Add(this, [this] {
-        const bool isArriving = GetAbove<Engine::CircularList>()->WayLeft() > atRest;
-        if (!isArriving) OnSelected.Raise(index); // else a double tap on a theme beside it would choose it
-    });
+    button->onClick.Add(this, [this] { OnSelected.Raise(index); });
     pulseAnimationSequence = {button->transform, button->transform->Scale(), pulseStep, pulsePause};
 }
 
