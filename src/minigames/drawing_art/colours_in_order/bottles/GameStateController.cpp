@@ -1,6 +1,8 @@
 #include "minigames/drawing_art/colours_in_order/bottles/GameStateController.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
+#include "engine/tween/Tween.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
@@ -8,13 +10,12 @@ namespace ColorsInOrder {
 
 COMPONENT(GameStateController, Component)
 
-constexpr double viewTime = 2.6; // s until the next shelf is in view
-
 void GameStateController::OnStarted() {
     for (const auto& shelf : bottlesLinigUpControllers)
         shelf->ordered.Add(this, &GameStateController::OnBottlesOrdered);
     hint->Choose = [this] {
-        if (Time::Now() < inViewFrom) return Game::Tutorial::IdleHint::Move{};
+        const bool isOnItsWay = Engine::Tween::Has(Engine::Camera::Main()->transform);
+        if (isOnItsWay) return Game::Tutorial::IdleHint::Move{}; // the next shelf isn't in view yet
         return bottlesLinigUpControllers.at(orderedLinestCounter)->NextMove();
     };
     gameStarted.Raise();
@@ -35,7 +36,6 @@ void GameStateController::OnFrame() {
 void GameStateController::OnBottlesOrdered() {
     if (++orderedLinestCounter < int(bottlesLinigUpControllers.size())) {
         bottlesOrdered.Raise(orderedLinestCounter);
-        inViewFrom = Time::Now() + viewTime;
     } else {
         hint->SetEnabled(false);
         gameFinished.Raise();

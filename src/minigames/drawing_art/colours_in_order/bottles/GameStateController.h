@@ -23,7 +23,6 @@ private:
     FIELDS(bottlesLinigUpControllers, hint)
 
     int orderedLinestCounter = 0;
-    double inViewFrom = 0; ///< when the camera comes to rest before the next shelf
 };
 
 } // namespace ColorsInOrder
