@@ -11,6 +11,11 @@
 
 namespace Engine {
 
+constexpr bool isSanitized = __has_feature(address_sanitizer);
+/// A test that plays on for long does so this many times shorter: the sanitizers look for faults of memory,
+/// and a fifth is enough for them. What becomes of the game in the long run is asked without them.
+constexpr int shorterBy = isSanitized ? 5 : 1;
+
 /// A place to touch: a point of the screen in pixels, y up, or the middle of an object, by name.
 struct Spot {
     Vec2 screen;

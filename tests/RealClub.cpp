@@ -60,6 +60,7 @@ static Engine::Opening Visited(LocationType club, Engine::Opening opening) {
 
 RealClub::RealClub(LocationType club, Engine::Opening opening)
     : Play(Visited(club, std::move(opening))), ownScene(SceneOf(club)) {
+    if (Engine::isSanitized) framesPerSecond /= 2; // clubs take longest, and slow tablets have them, too
     if (Engine::Fingers::All().empty()) return;
     if (const auto nothing = Aim::AtNothing(ScreenMiddle()))
         Tap(*nothing); // what a thumb has lifted goes home

@@ -303,6 +303,7 @@ void ExpectEveryWayIsPaid(LocationType type, const Recipes& fulfil) {
     for (const std::string& path : Wishable(type)) {
         ++turn;
         const bool isInFull = !inFull.empty() && path.find(inFull) != std::string::npos;
+        if (!isInFull && turn % Engine::shorterBy != 0) continue;
         for (const Way way : ways) {
             if (!isInFull && size_t(way) != turn % std::size(ways)) continue;
             const bool isLetGo = way == Way::Pause || way == Way::GivenBack;

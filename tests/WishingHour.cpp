@@ -27,7 +27,7 @@ double Setting(const char* name, double otherwise) {
     const char* value = std::getenv(name);
     return value && *value ? std::stod(value) : otherwise;
 }
-double Length() { return Setting("FOURCLUBS_SECONDS", 2 * window); }
+double Length() { return Setting("FOURCLUBS_SECONDS", 2 * window / Engine::shorterBy); }
 int Rate() { return int(Setting("FOURCLUBS_RATE", 20)); }
 
 /// Notes what becomes of each wish.

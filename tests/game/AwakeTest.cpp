@@ -165,7 +165,8 @@ protected:
 /// She plays, gives everybody something, carries some away with it, and only watches then; and all of it
 /// again. FOURCLUBS_SECONDS and FOURCLUBS_SEED play longer, and differently.
 TEST_P(PlayedClub, LeavesNobodyStanding) {
-    for (int rounds = int(Setting("FOURCLUBS_SECONDS", 600) / (playing + watching)); rounds > 0; --rounds) {
+    const double seconds = Setting("FOURCLUBS_SECONDS", 600. / Engine::shorterBy);
+    for (int rounds = std::max(1, int(seconds / (playing + watching))); rounds > 0; --rounds) {
         Run(playing, true);
         ServeAll();
         Run(watching, false);
