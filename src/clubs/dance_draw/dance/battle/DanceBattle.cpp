@@ -2,6 +2,7 @@
 
 #include "clubs/dance_draw/Prize.h"
 #include "engine/device/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/tween/Tween.h"
 #include "foundation/widgets/pulses/PulseAnimationComponent.h"
 #include "location/life/sounds/LocationSounds.h"
@@ -103,7 +104,9 @@ void DanceBattleGameController::Invite(bool does) {
 
 Game::Tutorial::IdleHint::Move DanceBattleGameController::NextButton() const {
     const int id = targetGeneratedData.at(actionsCounter).id;
-    return {(*std::ranges::find(buttons, id, &FloorButtonController::ID))->transform};
+    const auto& button = (*std::ranges::find(buttons, id, &FloorButtonController::ID))->transform;
+    if (!Engine::Camera::Main()->View().Contains(Vec2(button->Position()))) return {}; // she looks elsewhere
+    return {button};
 }
 
 void DanceBattleGameController::OnButtonPressed(int id) {

@@ -227,6 +227,15 @@ TEST_F(Battle, WhoHesitatesIsShownTheRightButtonsAndNothingElse) {
     EXPECT_TRUE(Shows("Win"));
 }
 
+TEST_F(Battle, WhoLooksElsewhereIsNotAskedForButtonsThatSheCantSee) {
+    const auto isAsked = [] { return KOZ::AudioController::IsSoundPlaying("stage_colours"); };
+    Begin();
+    LookAt({40, 0});
+    EXPECT_FALSE(RunUntil(isAsked, 7));
+    LookAt({0, 0});
+    EXPECT_TRUE(RunUntil(isAsked, 1));
+}
+
 TEST_F(Battle, AWrongOrderOrTooFewPressesLose) {
     for (const bool isWrong : {true, false}) {
         Step(Begin().at(isWrong ? 1 : 0));
