@@ -249,6 +249,23 @@ TEST(IceCreamStand, WhoBringsWhatTheHandShowsSoonSeesWhatComesNext) {
         EXPECT_EQ(sounds.Count(line), 1) << "she needn't be told twice";
 }
 
+TEST(IceCreamStand, WhoWouldServeItWithoutTheTickIsShownTheTick) {
+    Stand game;
+    Build(game, game.hand, 6);
+    game.Bring(ball, "/IceCream/Parts/Ball2"); // the hand that pointed there has gone
+    ASSERT_EQ(Hands(), 0);
+    for (int tries = 0; tries < 9 && !Hands(); ++tries) {
+        game.Tap("/IceCream/Parts/Ball1");
+        game.Drag("/IceCream/Parts/Ball1", "/Client/Hands");
+        game.Run(1);
+    }
+    ASSERT_EQ(Hands(), 1);
+    EXPECT_LT(Distance(Vec2(World::Find<KOZ_Tutorials::Finger>()->transform->Position()), Place(done)), 1);
+    game.Tap("/Cloud");
+    game.Run(2);
+    EXPECT_EQ(Hands(), 0) << "she may look at it first";
+}
+
 TEST(IceCreamStand, TheLargeCloudHoldsTheToolsBack) {
     Stand game;
     AwaitFirstStep(game);

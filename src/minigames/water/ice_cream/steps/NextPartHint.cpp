@@ -25,14 +25,13 @@ void NextPartHint::Initialize(IICeCreamDataGeneratorAnnonciator& generator) {
         FingerHelper::Instance()->startPointCorn = TrayOf(data.CornData());
         hint->Restart(); // until now she could only watch
     });
+    cloud->largeModeOn.Add(hint.Get(), &IdleHint::Restart); // she wants to look at it
     hint->Choose = [this] {
         IdleHint::Move next = Next();
         if (FingerHelper::Instance()->IsPointing()) next.point = nullptr; // only its line is missing there
         return next;
     };
-    hint->IsInVain = [this](const Engine::Finger&) {
-        return standController->NextSlot() && !DragObjectController::Instance;
-    };
+    hint->IsInVain = [](const Engine::Finger&) { return !DragObjectController::Instance; };
 }
 
 IdleHint::Move NextPartHint::Next() const {
