@@ -242,6 +242,23 @@ TEST_F(Fitting, WhoDoesOnlyWhatTheHandShowsBuysHerFirstDressWearsItAndGoesBack) 
     EXPECT_TRUE(game.RunUntilScene("Map"));
 }
 
+TEST_F(Fitting, WhoHasTriedNothingOnIsShownWhatSheCouldBeforeTheWayOut) {
+    Preferences::SetInt("FirstDressTutorial", 1);
+    const auto wears = [&] { return game.Get<SkinController>("Doll").Skin()->GetAllSkinNames(); };
+    game.Get<SkinController>("Doll").Equip("hats/coral_beret", ItemType::Hat);
+    Choose("Hat"); // the first card there takes it off
+    const auto before = wears();
+    for (const char* line : {"lesson_dress", "buy_done"}) {
+        SCOPED_TRACE(line);
+        ASSERT_TRUE(game.RunUntil([&] { return bool(hint->Shown().point); }, 10));
+        ASSERT_TRUE(game.RunUntil([&] { return KOZ::AudioController::IsSoundPlaying(line); }, 5));
+        game.Tap(*hint->Shown().point->object);
+    }
+    EXPECT_NE(wears(), before);
+    EXPECT_NE(Saved(DollSlot::Hat), "null");
+    EXPECT_TRUE(game.RunUntilScene("Map"));
+}
+
 TEST_F(Fitting, ThePriceThatTheHandPointsAtIsWhollyInView) {
     GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(70);
     for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {

@@ -107,6 +107,13 @@ bool ItemData::IsWorn(const SkinItemButton& thing) const {
     return std::ranges::count(skinsController->Skin()->GetAllSkinNames(), thing.Skin()) > 0;
 }
 
+Ref<SkinItemButton> ItemData::SomethingToTryOn() const {
+    for (const auto& thing : object->GetAllBelow<SkinItemButton>())
+        if (thing->Get<Common::ContentItem>()->MayBeUsed() && !thing->TakesOff() && !IsWorn(*thing))
+            return thing;
+    return nullptr;
+}
+
 Ref<Transform> ItemData::WayTo(const SkinItemButton& thing) const {
     if (!thing.object->IsShown()) return ButtonOf(thing.ItemType())->transform;
     scroll->Reveal(*Engine::Rectangle::Of(*thing.object));

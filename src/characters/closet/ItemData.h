@@ -36,6 +36,8 @@ public:
     bool IsWorn(const FittingScene::SkinItemButton& thing) const;
     /// What she has bought, with nothing of its kind put on since; of several the latest.
     Ref<FittingScene::SkinItemButton> Unworn() const { return unworn.empty() ? nullptr : unworn.back(); }
+    /// Of the kind that is seen: what she may put on, and doesn't wear yet.
+    Ref<FittingScene::SkinItemButton> SomethingToTryOn() const;
     /// What to tap to get at it: itself, now in view, or its kind's button while another kind is seen.
     Ref<Transform> WayTo(const FittingScene::SkinItemButton& thing) const;
     /// One for each thing of that kind, in the order of the offer; none when the kind itself has no button.

@@ -31,7 +31,7 @@ void SkinItemButton::SkinItemButton_OnSucceededClick(SkinItemButton& sender) {
 
 void SkinItemButton::SetActiveIfNotHidden(bool value) {
     if (value && isHidden) return;
-    if (value && skin.find("null") != std::string::npos) object->SetSiblingIndex(0);
+    if (value && TakesOff()) object->SetSiblingIndex(0);
     if (value && resourceBilling->ResourceType() != GameResources::ResourceType::Diamonds)
         object->SetSiblingIndex(1);
     object->SetActive(value);

@@ -14,6 +14,7 @@ public:
     ::ItemType ItemType() const { return itemType; }
     /// What it puts on. A name that holds "null" takes off.
     const std::string& Skin() const { return skin; }
+    bool TakesOff() const { return skin.find("null") != std::string::npos; }
 
     /// For the content item's click.
     void Button_OnClick();

@@ -1,6 +1,5 @@
 #include "metagame/tutorials/DressingHint.h"
 
-#include "foundation/economy/ContentItem.h"
 #include "metagame/tutorials/VainTaps.h"
 
 namespace Game::Tutorial {
@@ -22,16 +21,9 @@ IdleHint::Move DressingHint::Choose() const {
     if (GameResources::NothingForSale::Holds()) return {}; // in a lesson
     if (hint->Shown().point) return hint->Shown();
     if (const Ref<Card> bought = closet->Unworn()) return {closet->WayTo(*bought), nullptr, "buy_wear"};
-    const Ref<Card> card = hasTried ? nullptr : SomethingFree();
+    const Ref<Card> card = hasTried ? nullptr : closet->SomethingToTryOn();
     if (!card) return {done->transform, nullptr, "lesson_as_you_like"};
     return {closet->WayTo(*card), nullptr, "lesson_dress"};
-}
-
-/// Of the kind that she looks at.
-Ref<DressingHint::Card> DressingHint::SomethingFree() const {
-    for (const auto& card : closet->object->GetAllBelow<Card>())
-        if (card->Get<Common::ContentItem>()->IsItemFree() && !closet->IsWorn(*card)) return card;
-    return nullptr;
 }
 
 } // namespace Game::Tutorial

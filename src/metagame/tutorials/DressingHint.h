@@ -20,7 +20,6 @@ private:
     using Card = FittingScene::SkinItemButton;
 
     IdleHint::Move Choose() const;
-    Ref<Card> SomethingFree() const;
 
     Ref<ItemData> closet;
     Ref<Object> done;

@@ -31,7 +31,10 @@ void FirstPurchase::OnStarted() {
         hint->Insist(false);
         hint->Restart();
     };
-    closet->OnSucceededClick.Add(this, wait);
+    closet->OnSucceededClick.Add(this, [this, wait] {
+        hasTried = true;
+        wait();
+    });
     closet->OnCategoryChanged.Add(this, [wait](ItemType) { wait(); });
 }
 
@@ -52,6 +55,8 @@ IdleHint::Move FirstPurchase::Choose() {
         if (!card) card = Affordable(closet->Items(ItemType::Dress));
         if (card) return {closet->WayTo(*card), nullptr, "buy_this"};
     }
+    const Ref<Card> card = hasTried ? nullptr : closet->SomethingToTryOn();
+    if (card) return {closet->WayTo(*card), nullptr, "lesson_dress"};
     return {done->transform, nullptr, "buy_done"};
 }
 
