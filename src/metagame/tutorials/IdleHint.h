@@ -2,6 +2,7 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/widgets/OneWish.h"
+#include "framework/audio/PlayingSound.h"
 #include "metagame/finger_hints/FingerTutorial.h"
 
 namespace Game::Tutorial {
@@ -69,11 +70,12 @@ private:
     void CountFollowed();
     void Show(Move move);
     void Hide() { Show({}); }
+    void Listen();
     void Speak(const Move& due);
 
     Move move;          ///< unless the game chooses
-    std::string line;   ///< comes with the hand, and again after pauses twice as long each time, until it is
-                        ///< switched off
+    std::string line;   ///< comes with the hand, or a little later if the game has just said it, and again
+                        ///< after pauses twice as long each time, until it is switched off
     float patience = 5; ///< s without a touch
     float followerPatience = 0; ///< s after she has followed it; 0: as after any other touch
     int followsFrom = 1;        ///< touches in a row where it pointed
@@ -90,8 +92,10 @@ private:
     int vainTries = 0;
     Scripts::Components::OneWish wish;
     struct Word {
-        float pause;     ///< s after the line
-        double next = 0; ///< when it may be said again
+        float pause;             ///< s after the line
+        double next = 0;         ///< when it may be said again
+        KOZ::PlayingSound voice; ///< which has said it last
+        bool isWanted = false;   ///< else only others have said it
     };
     std::map<std::string, Word> words; ///< two lines may take turns
     Move shown;

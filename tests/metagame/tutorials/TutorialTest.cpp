@@ -420,6 +420,20 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
     EXPECT_FALSE(hand());
 }
 
+TEST_F(Tutorial, WhoHasJustHeardTheLineFromTheGameSeesTheHandBeforeSheHearsItAgain) {
+    const Engine::StartedSounds sounds;
+    KOZ::AudioController::PlayVoice("variduv_38");
+    game.Get<IdleHint>("Waiting").SetEnabled(true);
+    ASSERT_TRUE(game.RunUntil([] { return bool(World::Find<Finger>()); }, 4.1));
+    double said = 0, pause = 6;
+    for (int times = 2; times < 5; ++times) {
+        ASSERT_TRUE(game.RunUntil([&] { return sounds.Count("VOICE variduv_38") == times; }));
+        EXPECT_GT(game.Played() - said, pause);
+        pause = game.Played() - said;
+        said = game.Played();
+    }
+}
+
 TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
     const auto hand = [] { return bool(World::Find<Finger>()); };
     const Vec2 there = game.InView("/A").screen + Vec2(40, -20), elsewhere{640, 600};

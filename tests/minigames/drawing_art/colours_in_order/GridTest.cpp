@@ -91,7 +91,7 @@ TEST(ColourGrid, WhoDoesOnlyWhatTheHandShowsSolvesIt) {
     EXPECT_FALSE(hint.Shown().point);
     for (int taps = 0; taps < 20 && !Controller().IsFinished(); ++taps) {
         ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 10));
-        EXPECT_TRUE(taps > 0 || Sounds("variduv_69"));
+        EXPECT_TRUE(taps > 0 || game.RunUntil([] { return Sounds("variduv_69"); }, 5));
         ASSERT_FALSE(hint.Shown().to);
         game.Tap(*hint.Shown().point->object);
         game.Run(0.5);
