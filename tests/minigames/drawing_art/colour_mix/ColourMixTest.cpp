@@ -56,6 +56,16 @@ TEST(ColourMixRules, MixesByChannelAndByHue) {
     EXPECT_EQ(SubtractiveColorBlend::CompareColors(red, blue), 67);
 }
 
+TEST(ColourMixRules, WhatIsOnlyAlikeIsCalledAnotherColour) {
+    using Engine::Value;
+    const Value lines = Value::Parse(*Engine::Content::Read("voices/speaker.json"));
+    const auto text = [&](const char* line, const char* language) {
+        return lines.Find(line)->Find(language)->text;
+    };
+    for (const char* language : {"English", "Russian"}) // a pink frog may match by 70 per cent
+        EXPECT_EQ(text("variduv_66", language), text("variduv_65", language));
+}
+
 TEST(ColourMix, EveryTargetCanBeReachedFully) {
     const auto variants = Engine::Content::List("settings/ColorsVariantsData", ".json");
     ASSERT_GE(variants.size(), 6u);
