@@ -40,7 +40,7 @@ void SpokenLine::End() {
 Steps SpokenLine::Speak(std::string line, bool letsHerPlay) {
     for (float pause = firstPause;; pause = std::min(2 * pause, longestPause)) {
         co_await Seconds(breath);
-        co_await Until(IsQuiet);
+        co_await Until([this] { return !waits && IsQuiet(); });
         spoken = AudioController::PlayVoice(line);
         co_await Until([this] { return !spoken; });
         co_await Until(IsPauseOver(pause, letsHerPlay));

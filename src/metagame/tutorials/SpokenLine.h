@@ -13,6 +13,8 @@ public:
     void Begin(Component& speaker, const std::string& line, bool letsHerPlay = false);
     /// She has tried something else, and is told again soon.
     void Repeat() { isWanted = true; }
+    /// Meanwhile it is not begun, such as while the hand is away that shows what it means.
+    void Wait(bool does) { waits = does; }
     /// She has done it; also in the middle of a word.
     void End();
 
@@ -23,6 +25,7 @@ private:
     Running speaking;
     KOZ::PlayingSound spoken;
     bool isWanted = false; ///< before the pause is over
+    bool waits = false;
 };
 
 } // namespace Game::Tutorial

@@ -161,6 +161,11 @@ void TutorialBase::OnLateFrame() {
     AnswerTouches();
 }
 
+void TutorialBase::HideHand(bool does) {
+    finger->SetScale(does ? Vec3() : fingerScale);
+    line.Wait(does);
+}
+
 void TutorialBase::AnswerTouches() {
     const bool hasTried = vainTouch.IsMadeIn(inAnimate ? currentStepIndex : -1);
     if (hasTried && inAnimate && IsAllElseClosed()) ShowAnew();

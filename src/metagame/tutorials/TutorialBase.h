@@ -64,6 +64,8 @@ public:
            Engine::As(steps, "Steps"))
 
 protected:
+    /// For each frame of a step: without its hand nobody says what that shows, either.
+    void HideHand(bool does);
     /// A step ends; it is still the current one.
     virtual void FinishState() {}
     /// A step with `NeedFade` shows, and ends.

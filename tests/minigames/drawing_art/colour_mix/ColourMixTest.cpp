@@ -3,6 +3,7 @@
 #include "Diamonds.h"
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "metagame/minigame_frame/frame/Contestant.h"
@@ -386,6 +387,20 @@ TEST(ColourMix, TheLessonsHandIsAwayWhileShePaints) {
     EXPECT_FALSE(isSeen());
     game.Run(1.5);
     EXPECT_TRUE(isSeen());
+}
+
+TEST(ColourMix, TheLessonSaysThisOneOnlyBesideItsHand) {
+    Play game({.scene = "MixColors"});
+    Painter painter(game);
+    const auto& hand = *game.Get<ColorMixTutorial>("/Lesson").GetFinger();
+    const Engine::StartedSounds sounds;
+    painter.Take();
+    painter.Stroke(5);
+    painter.PutBack();
+    EXPECT_EQ(sounds.Count("VOICE mix_"), 0) << "she sees no hand";
+    ASSERT_TRUE(game.RunUntil([&] { return hand.transform->Scale().x > 0; }, 3));
+    game.Run(0.5);
+    EXPECT_EQ(sounds.Count("VOICE mix_first"), 1);
 }
 
 TEST(ColourMix, ADryBrushLeavesNothingAndCannotFinish) {

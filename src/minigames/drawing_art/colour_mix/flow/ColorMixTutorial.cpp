@@ -12,7 +12,7 @@ void ColorMixTutorial::OnLateFrame() {
     TutorialBase::OnLateFrame();
     if (!InStep() || !GetFinger()) return;
     if (brush->InMove && ::Game::Tutorial::IdleHint::IsTouched()) lastMove = Time::Now();
-    GetFinger()->SetScale(Time::Now() - lastMove < handRest ? Vec3() : fingerScale);
+    HideHand(Time::Now() - lastMove < handRest);
 }
 
 } // namespace ColorMix

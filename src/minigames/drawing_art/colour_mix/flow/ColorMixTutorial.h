@@ -21,7 +21,8 @@ public:
         PassStep(index);
     }
 
-    /// While she carries the brush the hand would cover her colours: it comes back once she has stopped.
+    /// While she carries the brush the hand would cover her colours: it comes back once she has stopped, and
+    /// with it the line, which says "this one".
     void OnLateFrame() override;
 
 private:
