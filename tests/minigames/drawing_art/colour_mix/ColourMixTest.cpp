@@ -171,6 +171,21 @@ TEST(ColourMix, TheStraightWayToABottleTouchesNothingElse) {
     }
 }
 
+TEST(ColourMix, AClumsyBrushTouchesNoOtherJarOnItsWayToThePaper) {
+    Play game(Garden());
+    Painter painter(game, Engine::Hand::Clumsy(game, 1));
+    int dips = 0;
+    Connections links;
+    ColorsItem::setColorVariant.Add(&links, [&](Color) { ++dips; });
+    for (int ways = 1; ways <= 10; ++ways) {
+        painter.Take();
+        painter.Dip(2); // the way from there passes closest to another one
+        painter.Stroke(0.1);
+        painter.PutBack();
+        ASSERT_EQ(dips, ways);
+    }
+}
+
 TEST(ColourMix, WhoStopsIsShownWhatStillMisses) {
     Play game(Garden());
     Painter painter(game);
@@ -297,6 +312,11 @@ TEST(ColourMix, WhoTapsInVainOnceTheTickIsThereIsStillShownToBringTheBrush) {
     painter.Dip(second);
     painter.PutBack();
     EXPECT_EQ(shownAfterTapsOn(sheet), "Easel");
+    painter.Take();
+    painter.Stroke(0.3);
+    painter.Dip(first);
+    painter.PutBack();
+    EXPECT_EQ(shownAfterTapsOn(sheet), "Easel") << "the mix will be as good as the same";
 }
 
 TEST(ColourMix, WhoPaintsAfterEachDipIsLedToTheColourAsLongAsSheFollows) {

@@ -21,8 +21,6 @@ public:
     int GetResult() const { return Match(colorMix, colorExample); }
     /// Nothing can be seen of it on the paper.
     bool IsWhite() const { return Engine::NearlyEqual(colorMix, Color{}); }
-    /// What was painted last.
-    Color GetColorMix() const { return colorMix; }
     /// Where the blend is heading.
     Color GetColorResult() const { return colorResult; }
 

@@ -9,11 +9,7 @@ using Location::DrawClub::ColorPicker::GetAverageColor;
 
 COMPONENT(MixGuide, Component, TapInVain)
 
-constexpr float alike = 0.3f; // of all channels together: a match of 90 per cent, for which there is a party
-
-static float Difference(Color a, Color b) {
-    return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b);
-}
+constexpr int alike = 90; // per cent; for that there is a party
 
 void MixGuide::OnShown() {
     colorVariantsGenerator->colorVariantsGenerated.Add(&links, [this](const Bottles& bottles, Color color) {
@@ -37,12 +33,12 @@ void MixGuide::OnFrame() {
 
 void MixGuide::FindWay(const Bottles& bottles, Color toTarget) {
     target = toTarget;
-    float least = std::numeric_limits<float>::max();
+    int best = -1; // per cent
     for (const auto& one : bottles)
         for (const auto& other : bottles) {
-            const float off = Difference(GetAverageColor(one->GetColor(), other->GetColor()), target);
-            if (off >= least) continue;
-            least = off;
+            const int match = ColorMixer::Match(GetAverageColor(one->GetColor(), other->GetColor()), target);
+            if (match <= best) continue;
+            best = match;
             first = one;
             second = other;
         }
@@ -56,9 +52,9 @@ void MixGuide::TeachWay(const Bottles& bottles) {
 }
 
 IdleHint::Move MixGuide::NextMove() const {
-    const bool leadsOn = hint->IsFollowed() && Difference(colorMixer->GetColorMix(), target) > alike;
+    const bool leadsOn = hint->IsFollowed() && colorMixer->GetResult() < alike;
     if (doneButton->IsShown() && !hint->Insists() && !leadsOn) return {};
-    if (Engine::NearlyEqual(colorMixer->GetColorResult(), target)) return {brush->transform, paper};
+    if (ColorMixer::Match(colorMixer->GetColorResult(), target) >= alike) return {brush->transform, paper};
     return {brush->transform, (onBrush == first->GetColor() ? second : first)->transform};
 }
 
