@@ -292,6 +292,26 @@ TEST(FindTheDoll, AllCheerAtTheWinAlsoTheLastOne) {
     EXPECT_NE(MoveOf(last), "walk");
 }
 
+TEST(FindTheDoll, TheHandLeavesOutWhoWalksHalfHidden) {
+    Fair game;
+    Doll walker;
+    const Doll other = Crowd().back();
+    ASSERT_TRUE(game.RunUntil([&] {
+        for (const Doll& doll : Sought())
+            if (doll->dollMoving->InMove()) walker = doll;
+        return bool(walker);
+    }));
+    for (const Doll& doll : Crowd())
+        if (doll != walker && doll != other) Engine::Destroy(doll->object);
+    other->dollMoving->KillMoving();
+    for (const auto& [aside, isClear] :
+         {std::pair(1.6f, false), {-1.6f, false}, {2.6f, true}, {-2.6f, true}}) {
+        other->transform->SetPosition(walker->transform->Position() + Vec3(aside, -0.1f, 0));
+        game.Frame();
+        EXPECT_EQ(game.Get<DollColliderHandler>("/Crowd").Reaches(*walker), isClear) << aside;
+    }
+}
+
 TEST(FindTheDoll, LongBraidsMakeNoPortraitSmall) {
     Fair game;
     game.Run(0.5);

@@ -13,6 +13,8 @@ namespace FirstFinger = Engine::FirstFinger;
 COMPONENT(DollColliderHandler, Component)
 
 constexpr float longestSlip = 1; // units on the screen: a small child's tap is no stitch
+// Units by which a child's tap misses a doll's middle; who walks has moved on by then.
+constexpr float offWhoStands = 0.4f, offWhoWalks = 0.8f;
 
 void DollColliderHandler::SetDolls(const std::vector<Ref<DollController>>& dolls) {
     for (const auto& doll : dolls)
@@ -40,9 +42,12 @@ void DollColliderHandler::OnFrame() {
 }
 
 bool DollColliderHandler::Reaches(const DollController& doll) const {
-    const Vec2 middle = doll.middle->Position();
-    const auto found = ChooseAt(middle, Engine::Physics::At(middle, tapped));
-    return found && found->object == doll.object;
+    const float off = doll.dollMoving->InMove() ? offWhoWalks : offWhoStands;
+    return std::ranges::all_of(std::array{-off, off}, [&](float aside) {
+        const Vec2 point = Vec2(doll.middle->Position()) + Vec2(aside, 0);
+        const auto found = ChooseAt(point, Engine::Physics::At(point, tapped));
+        return found && found->object == doll.object;
+    });
 }
 
 /// In the space of her body.

@@ -14,7 +14,7 @@ public:
     void ForgetDolls() { dollClickHandlers.clear(); }
     /// The dolls with these heads are sought.
     void Init(const std::vector<Looks>& heads);
-    /// Whether a tap on her middle finds her, and nobody before her.
+    /// Whether a child who taps her late, or a little beside her, still finds her, and nobody before her.
     bool Reaches(const DollController& doll) const;
 
 protected:
