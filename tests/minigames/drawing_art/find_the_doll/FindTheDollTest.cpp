@@ -312,6 +312,16 @@ TEST(FindTheDoll, TheHandLeavesOutWhoWalksHalfHidden) {
     }
 }
 
+TEST(FindTheDoll, AFoundPortraitFadesAsAWhole) {
+    Fair game;
+    ASSERT_TRUE(FindUntil(game, 4));
+    for (const auto& head : World::FindAll<UIHead>()) {
+        EXPECT_EQ(head->GetBelow<Engine::UiSkeleton>()->color.a, 1)
+            << "her hair would shine through her face";
+        EXPECT_EQ(head->object->Find("Fading")->Get<Engine::Image>()->IsEnabled(), head->IsFinded());
+    }
+}
+
 TEST(FindTheDoll, LongBraidsMakeNoPortraitSmall) {
     Fair game;
     game.Run(0.5);

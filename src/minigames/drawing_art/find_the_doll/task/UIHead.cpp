@@ -8,7 +8,6 @@ using namespace Game::Scripts::CharactersModule;
 
 COMPONENT(UIHead, Component)
 
-constexpr float foundAlpha = 0.5f;
 constexpr float chin = 3.3f; // units; only long braids are lower
 
 void UIHead::OnCreated() { dresser.emplace(*skeletonGraphic->Get<SkeletonAnimationInitializer>()); }
@@ -27,7 +26,7 @@ void UIHead::Finded() {
 
 void UIHead::ShowFound(bool isFound) {
     findedImage->SetEnabled(isFound);
-    skeletonGraphic->color.a = isFound ? foundAlpha : 1;
+    fading->SetEnabled(isFound);
 }
 
 } // namespace ArtClub::FindTheDoll

@@ -26,11 +26,13 @@ private:
 
     Ref<Engine::UiSkeleton> skeletonGraphic;
     Ref<Engine::Image> findedImage;
+    Ref<Engine::Image> fading; ///< lies over her once she is found: half clear herself, she would show her
+                               ///< hair through her face
     Ref<Engine::UiParticles> showHeadParticle;
     std::optional<Dresser> dresser;
     int id = -1;
     Event<> onFinded;
-    FIELDS(skeletonGraphic, findedImage, showHeadParticle, onFinded)
+    FIELDS(skeletonGraphic, findedImage, fading, showHeadParticle, onFinded)
 };
 
 } // namespace ArtClub::FindTheDoll
