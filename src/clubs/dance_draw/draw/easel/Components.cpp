@@ -1,6 +1,6 @@
 #include "engine/objects/Class.h"
 
 namespace Location::DrawClub {
-COMPONENT_LIST(RegisterEasel, AShelvedItem, PaintingCanvasActivity, PaintingBrushActivity,
+COMPONENT_LIST(RegisterEasel, AShelvedItem, PaintingCanvasActivity, CanvasTaker, PaintingBrushActivity,
                DollTransparentBrush, StillLifeItemActivity, StilLifeItemController, StillLifeTaker)
 }

@@ -7,6 +7,7 @@
 namespace Location::DrawClub {
 
 COMPONENT(PaintingCanvasActivity, StationaryActivity, StartLineDelete)
+COMPONENT(CanvasTaker, ActivityTaker)
 
 constexpr float linesStay = 5;       // s
 constexpr float betweenHops = 0.08f; // s

@@ -36,4 +36,11 @@ private:
     Connections links;
 };
 
+/// Beside it. The player's brush goes home from here, unless a doll before the canvas takes it: one behind it
+/// would keep it unseen.
+class CanvasTaker : public ActivityTaker {
+public:
+    bool IsCanUsed(const Activity&) override { return false; }
+};
+
 } // namespace Location::DrawClub

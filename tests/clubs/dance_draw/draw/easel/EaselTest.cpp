@@ -5,6 +5,7 @@
 #include "framework/audio/AudioController.h"
 #include "location/core/camera/CameraHold.h"
 #include "location/core/doll/PersonageMovementController.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -70,6 +71,20 @@ TEST_F(Atelier, AFingerPaintsInSeveralGoesWhileTheViewStandsStill) {
 
     Scribble(9);
     EXPECT_EQ(Painted(), 1) << "the last bit comes by itself";
+}
+
+TEST_F(Atelier, ADollBehindTheCanvasLeavesTheBrushToWhoPaints) {
+    auto& ana = club.Bring(5);
+    const Vec2 middle = canvas.transform->Position();
+    for (const bool isBefore : {false, true}) {
+        Scribble(3);
+        ana.KillAllMovements();
+        ana.transform->SetPosition({middle.x, isBefore ? -5.5f : -4.f});
+        club.Move(OnScreen(middle - Vec2(0, 1)));
+        club.Release();
+        EXPECT_EQ(ana.takerComponent->TryToFindActivity() == brush.Get<Activity>(), isBefore);
+        club.Run(1);
+    }
 }
 
 TEST_F(Atelier, WhoBrushesAFinishedPictureIsShownWhatElseToPaint) {
