@@ -13,7 +13,7 @@ static const ItemRules::Row loaded = {{TakerType::BALLS_MACHINE}, {Hang, Hide, S
 static const ItemRules::Row elsewhere = {{}, {Hang}, {GoHome}};
 
 static const ItemRules racquet = {
-    .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}}, elsewhere},
+    .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}}, elsewhere},
     .leavesNoPlace = {GoHome}};
 
 static const ItemRules shuttlecock = {.rows = {loaded, elsewhere}, .leavesNoPlace = {GoHome}};

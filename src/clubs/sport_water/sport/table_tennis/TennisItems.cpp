@@ -9,8 +9,8 @@ COMPONENT(TennisBallActivity, HeldItem)
 
 // clang-format off
 static const ItemRules racquet = {
-    .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, Stand}, {GoHome, Show, Unstand}},
-             {{},                     {Hang},              {GoHome}}},
+    .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide, Stand}, {GoHome, Show, Unstand}},
+             {{},                     {Hang},                      {GoHome}}},
     .leavesNoPlace = {GoHome}};
 
 static const ItemRules ball = {

@@ -32,5 +32,22 @@ TEST(Racks, AFingerTakesTheDollWhoStandsBeforeAThingAndTheThingThatSheHolds) {
     }
 }
 
+TEST(Racks, SheIsPulledByHerFaceWhateverSheHitsWith) {
+    for (const char* name : {"RedPaddle", "PinkRacquet", "Bat"}) {
+        ClubWithoutWishes club(LocationType::SPORT_CLUB);
+        auto& ana = club.Bring(name);
+        ASSERT_TRUE(club.Carry(name, ana));
+        for (const bool toRight : {true, false}) {
+            SCOPED_TRACE(Text(name, toRight ? " to the right" : " to the left"));
+            ana.movementController->Rotate(toRight);
+            club.Run(0.5);
+            const Vec2 face = Engine::Camera::Main()->WorldToScreen(ana.transform->ToWorld({0, 4.3f}));
+            club.Press(face);
+            EXPECT_EQ(TouchChecker::touchedObject, ana.object);
+            club.Release();
+        }
+    }
+}
+
 } // namespace
 } // namespace Location::SportClub
