@@ -65,6 +65,21 @@ TEST(Doll, ComesAlongWithAQuickPullButNotWithAThumbThatSheHasLeft) {
     EXPECT_LT(Distance(Vec2(ana.transform->Position()), at), 0.1f);
 }
 
+TEST(Doll, StaysSeatedWhileAFingerBringsSomethingAndThenGetsUp) {
+    Club club(Text(chair, ", ", soda));
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Drag(club.On(ana), club.Point({5, -2.5f}));
+    club.Run(5);
+    club.Press("Soda");
+    club.Run(8);
+    EXPECT_TRUE(ana.IsOnTaker());
+    club.Release();
+    club.Run(1.5);
+    EXPECT_TRUE(ana.IsOnTaker()) << "two of her seven seconds are left";
+    club.Run(1);
+    EXPECT_FALSE(ana.IsOnTaker());
+}
+
 TEST(Doll, TrailsHerLegsWhenSheIsPulled) {
     Club club("");
     PersonageController& ana = club.Add("Ana", 0);

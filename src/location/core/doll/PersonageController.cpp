@@ -412,7 +412,10 @@ void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept)
 }
 
 Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
-    co_await Seconds(delay);
+    while (delay > 0) {
+        co_await NextFrame();
+        if (!MovableActivity::IsAnyHeld()) delay -= Engine::Time::Delta(); // it may be for her
+    }
     if (!IsOnTaker()) co_return;
     BreakAllActivitiesWithoutTyped({kept});
     KillAllMovements();

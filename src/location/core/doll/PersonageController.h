@@ -163,6 +163,7 @@ public:
     /// walks on; false ends that wait.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
+    /// The time stands still while a finger carries anything.
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine();
