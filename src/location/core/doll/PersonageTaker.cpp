@@ -19,7 +19,7 @@ COMPONENT(PersonageActivitiesRaycaster, Component)
 // ---- what she takes ----
 
 /// What only dolls that the player made can wear.
-constexpr ActivityType clothes[] = {OUTFIT, BOWLING_SHOES, SHOP_OUTFIT, SHOP_ACCESSORY};
+constexpr ActivityType clothes[] = {OUTFIT, WIG, BOWLING_SHOES, SHOP_OUTFIT, SHOP_ACCESSORY};
 
 /// At these places she takes nothing else.
 struct PlaceRule {

@@ -94,6 +94,19 @@ TEST(Wigs, OneThatIsDroppedOnNobodyKeepsItsStyle) {
     EXPECT_EQ(wig.Get<WigController>()->outfitVariant.skinName, style);
 }
 
+TEST(Wigs, ABoughtDollKeepsHerHairAndTheWigItsStyle) {
+    Dressing club;
+    auto& master = club.Bring(-60, Character::Vera);
+    Object& wig = club.At("WigStand/Wig1");
+    const Vec3 home = wig.transform->Position();
+    const std::string style = wig.Get<WigController>()->outfitVariant.skinName;
+    EXPECT_FALSE(club.Carry(wig, master));
+    club.Run(1);
+    EXPECT_EQ(wig.Get<WigController>()->outfitVariant.skinName, style);
+    EXPECT_LT(Distance(wig.transform->Position(), home), 0.01f);
+    EXPECT_TRUE(club.IsSeen(wig));
+}
+
 TEST(Wigs, StylesOfOneNameDoNotHangTheStand) {
     Engine::Play game(
         R"({ "namespace": "Location.RurerEdar", "Stand": { "WigController": {}, "WigsController": {
