@@ -25,6 +25,16 @@ void TrashController::Close() {
     Engine::Tween::MoveLocalY(cup, startCupPos, lidTime);
 }
 
+void TrashController::RattleLid() {
+    if (isOpen) return;
+    LocationSounds::PlayActionSound(ActionsTypes::CLOSE_ITEM, lidSound);
+    rattling.Play(cup);
+}
+
+void TrashTaker::OnRefused(const Activity& target) {
+    if (IsCanBeStanded(target)) trashController->RattleLid();
+}
+
 void TrashTaker::Action(Activity&) { LocationSounds::PlayTakerSound(TakerType::TRASH); }
 
 } // namespace Location

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/widgets/pulses/HeadShake.h"
 #include "location/core/ActivityTaker.h"
 #include "location/life/things/switches/Switches.h"
 
@@ -10,6 +11,8 @@ class TrashController : public Component {
 public:
     void Open();
     void Close();
+    /// Shut, it shows where a finger has to tap first.
+    void RattleLid();
     bool IsOpen() const { return isOpen; }
 
 protected:
@@ -19,6 +22,7 @@ private:
     Ref<Transform> cup;
     float startCupPos = 0; ///< its height while it is shut
     bool isOpen = false;
+    Game::Scripts::Components::HeadShake rattling;
     FIELDS(cup)
 };
 
@@ -37,6 +41,7 @@ private:
 class TrashTaker : public ActivityTaker {
 public:
     bool IsCanUsed(const Activity& target) override { return trashController->IsOpen(); }
+    void OnRefused(const Activity& target) override;
     void Action(Activity& target) override;
 
 private:

@@ -221,5 +221,20 @@ TEST_F(Bar, AFruitComesBackFromTheBin) {
     EXPECT_TRUE(club.Carry(fruit, At("Table")));
 }
 
+TEST_F(Bar, TheShutBinRattlesItsLidOnlyForWhatItSwallows) {
+    const Transform& lid = *At("Bin/Lid").transform;
+    const auto rattles = [&] {
+        return club.RunUntil([&] { return std::abs(std::remainder(lid.LocalAngles().z, 360.f)) > 3; }, 0.5);
+    };
+    EXPECT_FALSE(club.Carry(At("Counter/Orange"), At("Bin")));
+    EXPECT_TRUE(rattles());
+    club.Run(1);
+    club.CarryTo(glass, At("Bin").transform->Position() + Vec3(0, 1));
+    EXPECT_FALSE(rattles());
+    club.Touch(At("Bin"));
+    club.Carry(At("Counter/Orange"), At("Bin"));
+    EXPECT_FALSE(At("Counter/Orange").Get<SpriteRenderer>()->IsShown());
+}
+
 } // namespace
 } // namespace Location::RurerEdar
