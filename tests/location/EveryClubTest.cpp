@@ -298,6 +298,7 @@ TEST_P(EveryClub, HoweverManyAreLetGoInACornerNoneStandsInAnother) {
         auto& doll = club.Bring(floor.xMIN + 16);
         doll.movementController->isCanMove = false;
         club.CarryTo(doll, {floor.xMIN, floor.yMAX + 1.5f}); // by her belt
+        if (doll.IsOnTaker()) continue;                      // there is water in that corner
         const Vec2 at = doll.transform->Position();
         for (const Vec2 other : taken) EXPECT_GT(Distance(at, other), 1) << "doll " << count;
         taken.push_back(at);

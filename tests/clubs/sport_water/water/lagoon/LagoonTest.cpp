@@ -111,6 +111,20 @@ TEST(Lagoon, TheTrampolineRocksAndSoundsUntilSheLeavesOrIsTaken) {
     }
 }
 
+TEST(Lagoon, SheGetsIntoTheWaterWhereverSheIsLetGoOverItAndStandsOnTheSandBesideIt) {
+    const std::pair<Vec2, bool> drops[] = {
+        {{-15, 0.2f}, true},     {{-13.8f, 2.6f}, true}, {{-9.8f, 0.4f}, true}, {{-7.4f, -1}, true},
+        {{-6, 1.4f}, true},      {{-2.4f, 2.4f}, true},  {{-1.2f, 0.8f}, true}, {{-8, -2}, false},
+        {{-0.2f, -1.8f}, false}, {{0.4f, 1.4f}, false}};
+    for (const auto& [at, isWater] : drops) {
+        SCOPED_TRACE(Text(at.x, ", ", at.y));
+        LagoonZone club;
+        auto& ana = club.Bring(club.At("Entrance"));
+        club.CarryTo(ana, World::FindObject("/Zones/Lagoon")->transform->ToWorld(at));
+        EXPECT_EQ(ana.IsOnTaker(), isWater);
+    }
+}
+
 TEST(Lagoon, AnIceCreamIsEatenAndANewOneIsSeenOnlyAtTheKiosk) {
     LagoonZone club;
     Object& ice = club.At("Kiosk/Mint");
