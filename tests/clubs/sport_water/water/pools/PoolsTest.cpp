@@ -1,8 +1,10 @@
 #include "../SplashZone.h"
 
 #include "clubs/sport_water/water/bank/PersonageHillsActionController.h"
+#include "engine/physics/Physics.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "location/core/Aim.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -239,6 +241,18 @@ TEST(Pools, SheIsDryWhenTheNextPlaceHasHerOrTheClubLetsHerGo) {
     EXPECT_FALSE(ana.object->Find("Feet")->Get<Engine::Collider>()->IsEnabled()) << "she is in nobody's way";
     ana.ResetActions();
     EXPECT_FALSE(Shows(ana, "Rings"));
+}
+
+TEST(Obstacle, WhoStandsBesideTheBeachBarHidesNoneOfItsDrinks) {
+    SplashZone club;
+    for (const float side : {-0.8f, 0.8f})
+        club.CarryTo(club.Bring(club.At("Bar")),
+                     Vec2(club.At("Bar").transform->Position()) + Vec2{side, 4.2f});
+    for (const char* drink : {"Cocktail", "Fresh", "Soda"}) {
+        const Object& glass = club.At(Text("Bar/", drink));
+        const Vec2 middle = glass.transform->Position();
+        EXPECT_EQ(World::Find<TouchChecker>()->ThingAt(middle), &glass) << drink;
+    }
 }
 
 TEST(Obstacle, PutsHerBesideItWhereSheWaitsForAFinger) {
