@@ -5,7 +5,7 @@
 namespace Location::WaterClub {
 
 COMPONENT(WaterPoolTaker, FreeTableTaker)
-COMPONENT(AerobicPoolTaker, ActivityTaker)
+COMPONENT(AerobicPoolTaker, FreeTableTaker)
 COMPONENT(WaterPoolController, APushedObjectController)
 COMPONENT(AerobicPoolController, APushedObjectController)
 

@@ -21,11 +21,8 @@ private:
     Ref<MushroomWaterActivity> mushroomActivity; ///< may be none
 };
 
-/// Any number of dolls do gymnastics in it, each where she was put.
-class AerobicPoolTaker : public ActivityTaker {
-public:
-    void SetActivity(Activity& target) override { AddActivity(target); }
-};
+/// Any number of dolls do gymnastics in it, each where she was put, within its rectangle, too.
+class AerobicPoolTaker : public FreeTableTaker {};
 
 class WaterPoolController : public APushedObjectController {};
 class AerobicPoolController : public APushedObjectController {};

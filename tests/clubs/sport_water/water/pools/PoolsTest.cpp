@@ -126,6 +126,30 @@ TEST(Pools, DollsFloatWhereTheyFellInAndClimbOutAtTheNearestBank) {
     }
 }
 
+TEST(Pools, WhoIsLetGoOnTheFlamingoOrAnywhereOverItsWaterStandsInTheWater) {
+    SplashZone club;
+    const auto& pool = club.At("AerobicPool").Get<ActivityTaker>();
+    const Vec2 middle = pool->transform->Position();
+    const auto isWater = [](Vec2 point) {
+        return std::ranges::any_of(Engine::Physics::At(point),
+                                   [](const auto& one) { return one->object->tag == "Water"; });
+    };
+    for (const Vec2 finger : {Vec2(0, 3),
+                              {2.8f, 1.4f},
+                              {3.7f, 0.2f},
+                              {2.6f, -1.2f},
+                              {0, -1.6f},
+                              {-2.6f, -1.2f},
+                              {-3.7f, 0.2f},
+                              {-2.8f, 1.4f}}) {
+        SCOPED_TRACE(Text(finger.x, ", ", finger.y));
+        auto& ana = club.Bring(middle.x);
+        club.CarryTo(ana, middle + finger);
+        EXPECT_EQ(ana.activityComponent->currentTaker, pool);
+        EXPECT_TRUE(isWater(ana.object->Find("WaterMask")->transform->Position()));
+    }
+}
+
 TEST(Pools, ADrinkStaysOnLand) {
     for (const char* pool : {"Pool", "AerobicPool"}) {
         SplashZone club;
