@@ -595,6 +595,44 @@ TEST(MusicVideo, PlacesTakeOnlyWhatFitsAndADollMakesRoomForAnother) {
     EXPECT_LT(game.InView("RomyCell").screen.x, cell.x - 100);
 }
 
+TEST(MusicVideo, WhatFindsNoPlaceLiesInShadowAndATryMakesThoseHopWhoStandThere) {
+    Play game(Taught());
+    Director director(game);
+    director.Tap("/Stories/New");
+    director.Tap("/Catalogue/Tabs/Instruments");
+    const Ref<Object> card = &game["StarGuitarCell"];
+    const auto isInShadow = [&] { return card->Get<UIElement>()->Shade().r < 1; };
+    const auto& hand = game.Get<IdleHint>("/Catalogue/Shelf/Hints/Place").Shown();
+    const std::pair<const char*, const char*> others[] = {
+        {"Drums", "LeftInstrument"}, {"Piano", "MiddleInstrument"}, {"Guitar", "RightInstrument"}};
+    for (const auto& [thing, place] : others) {
+        EXPECT_FALSE(isInShadow()) << thing;
+        director.Place(thing, place);
+    }
+    EXPECT_TRUE(isInShadow());
+
+    const auto hop = [&] {
+        for (const auto& [thing, place] : others) {
+            const Transform& there = *game[std::string("/") + thing].transform;
+            const float height = there.Scale().y;
+            if (!game.RunUntil([&] { return std::abs(there.Scale().y / height - 1) > 0.03f; }, 0.3))
+                return false;
+        }
+        return true;
+    };
+    game.Tap(game.InView(card));
+    EXPECT_TRUE(hop());
+    game.Run(1);
+    EXPECT_FALSE(hand.point) << "there is nothing to show her";
+    director.Place("StarGuitar", "MiddleInstrument");
+    EXPECT_TRUE(hop());
+    EXPECT_FALSE(World::FindObject("/StarGuitar"));
+
+    director.Back();
+    director.Tap("/Stories/New");
+    EXPECT_FALSE(isInShadow());
+}
+
 TEST(MusicVideo, OnAFullStageAllCanBeSwitchedAndHeardWhileItIsRecorded) {
     Play game(Taught());
     Director director(game);

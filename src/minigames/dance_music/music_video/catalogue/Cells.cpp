@@ -42,7 +42,7 @@ void UIBase::OnPointerDown(PointerEvent&) {
 
 void UIBase::OnPointerClick(PointerEvent&) {
     if (isOnScene) return;
-    AudioController::PlaySound("SFX_take_item");
+    Sound();
     OnTapped.Raise();
 }
 
@@ -121,7 +121,9 @@ void UIBase::ResetState() {
     GetUIItem()->EnabledMask();
 }
 
-Engine::Color UIBase::Shade() const { return isOnScene ? shadow : Engine::Color(); }
+Engine::Color UIBase::Shade() const { return isOnScene || !hasPlace ? shadow : Engine::Color(); }
+
+void UIBase::Sound() const { AudioController::PlaySound(hasPlace ? "SFX_take_item" : "SFX_wrong_pair"); }
 
 void UIBase::SetPicture(Ref<Engine::Sprite> sprite) {
     GetUIItem()->SetDefaultTransform(transform);
@@ -152,7 +154,7 @@ void UIElement::IsSelected() {
 
 void UIElement::OutSelect() {
     OnElementOutSelect.Raise();
-    AudioController::PlaySound("SFX_take_item");
+    Sound();
 }
 
 void UIDoll::SetElement(const Doll& record) {

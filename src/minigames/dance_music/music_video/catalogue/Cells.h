@@ -37,6 +37,8 @@ public:
 
     /// Its thing is on the stage, or the lesson has locked it: it lies in shadow, and every drag scrolls.
     void SetOnScene(bool to) { isOnScene = to; }
+    /// While each place for it is taken it lies in shadow, too, but can still be tried.
+    void SetHasPlace(bool to) { hasPlace = to; }
 
     Engine::Color Shade() const override;
     Ref<Transform> MovableObject() const { return moveElement->transform; }
@@ -61,6 +63,8 @@ protected:
     void ElementOnScene();
     void SetPicture(Ref<Engine::Sprite> sprite);
     void SetFlip(bool flipX);
+    /// To a tap, and when the picture is let go.
+    void Sound() const;
 
 private:
     Engine::ScrollView& List() const { return *GetAbove<Engine::ScrollView>(true); }
@@ -73,7 +77,7 @@ private:
     FIELDS(moveElement)
 
     std::optional<int> holdingFinger;
-    bool isOnScene = false, isScrollDrag = false;
+    bool isOnScene = false, hasPlace = true, isScrollDrag = false;
 };
 
 class UIElement : public UIBase {

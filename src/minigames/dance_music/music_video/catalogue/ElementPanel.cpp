@@ -30,7 +30,9 @@ void ElementPanel::CreateCells() {
         cell->OnElementSelect.Add(this, &ElementPanel::ElementSelect);
         cell->OnElementOutSelect.Add(this, &ElementPanel::ElementOutSelect);
         cell->OnTapped.Add(this, [this, cell] { PointOutPlaces(cell, nullptr); });
-        cell->OnLetGo.Add(this, [this] { sceneElements->TakeWhatIsLetGo(*held); });
+        cell->OnLetGo.Add(this, [this, cell] {
+            if (!IsRefused(*cell)) sceneElements->TakeWhatIsLetGo(*cell);
+        });
     }
     for (const Doll& doll : data->dolls) {
         const Ref<UIDoll> cell = dollsUI.emplace_back(Copy(*dollUI, parentUI.Get()));
@@ -59,6 +61,7 @@ void ElementPanel::TutorialSteps() {
 void ElementPanel::ResetState() {
     for (const auto& cell : elementsUI) cell->ResetState();
     for (const auto& cell : dollsUI) cell->ResetState();
+    ShowWhatHasPlace();
     togglesController->SetIsOn(Category::Other);
 }
 
@@ -98,6 +101,8 @@ Ref<Transform> ElementPanel::FirstDollInView() const {
 
 void ElementPanel::PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
     if (!List().horizontal) return; // another picture is held
+    HidePlaces();
+    if (element && IsRefused(*element)) return;
     held = element ? Ref<UIBase>(element) : Ref<UIBase>(doll);
     ShowPlaces(element, doll);
     Start(placesAreShown, HidePlacesLater());
@@ -114,6 +119,16 @@ Steps ElementPanel::HidePlacesLater() {
 void ElementPanel::HidePlaces() {
     Stop(placesAreShown);
     ShowPlaces(nullptr, nullptr);
+}
+
+bool ElementPanel::IsRefused(const UIElement& cell) const {
+    if (sceneElements->HasPlaceFor(cell.ID())) return false;
+    sceneElements->ShowInTheWayOf(cell.ID());
+    return true;
+}
+
+void ElementPanel::ShowWhatHasPlace() {
+    for (const auto& cell : elementsUI) cell->SetHasPlace(sceneElements->HasPlaceFor(cell->ID()));
 }
 
 void ElementPanel::ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll) {
@@ -150,6 +165,7 @@ void ElementPanel::DollOutSelect() {
 
 void ElementPanel::CreateElement(const Element& element, Vec3 position) {
     sceneElements->SetNewElementAction(CopyAt(*element.original, position));
+    ShowWhatHasPlace();
     if (!musicVideoTutorial->IsTutorialActive()) return;
     musicVideoTutorial->NextStep();
     if (musicVideoTutorial->IsAt(Lesson::placeSecondLight)) musicVideoTutorial->UnLockElement();

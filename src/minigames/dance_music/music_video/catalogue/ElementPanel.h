@@ -43,6 +43,9 @@ private:
     void PointOutPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
     Steps HidePlacesLater();
     void HidePlaces();
+    /// True when each place for it is taken: it is shown what stands in the way.
+    bool IsRefused(const UIElement& cell) const;
+    void ShowWhatHasPlace();
     void ShowPlaces(Ref<UIElement> element, Ref<UIDoll> doll);
     void TogglesController_OnSelected(Category category);
     Engine::ScrollView& List() const { return *parentUI->GetAbove<Engine::ScrollView>(true); }

@@ -15,7 +15,7 @@ static bool IsNear(const UIBase& cell, const Transform& place, float reach) {
 }
 
 void Slot::Check(Ref<UIElement> cell, bool inTutorial) {
-    if (reserved || (hideInTutorial && inTutorial)) return;
+    if (Reserved() || (hideInTutorial && inTutorial)) return;
     HideOutline();
     element = cell && CheckNeedId(cell->ID()) ? cell : nullptr;
     if (element) ShowOutline(element->GetElement());
@@ -37,7 +37,7 @@ void Slot::OnFrame() {
 }
 
 void Slot::Reserve() {
-    reserved = true;
+    taken = element->ID();
     HideOutline();
     std::exchange(element, nullptr)->InPosition(transform->Position());
 }

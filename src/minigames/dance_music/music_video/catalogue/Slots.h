@@ -10,7 +10,9 @@ namespace RurerEdar::MusicVideo {
 /// once the picture is near.
 class Slot : public Component {
 public:
-    bool Reserved() const { return reserved; }
+    bool Reserved() const { return bool(taken); }
+    /// The id of what stands here, once it is reserved.
+    int Taken() const { return taken.value(); }
     /// It is free, and would take the picture that is held.
     bool IsWaiting() const { return bool(element); }
     Ref<Transform> Middle() const { return transform; }
@@ -19,7 +21,7 @@ public:
     void Check(Ref<UIElement> cell, bool inTutorial);
     bool CheckNeedId(int wanted) const { return std::ranges::count(id, wanted) > 0; }
     void Reserve();
-    void ResetState() { reserved = false; }
+    void ResetState() { taken.reset(); }
 
     void OnCreated() override { HideOutline(); }
     void OnFrame() override;
@@ -34,7 +36,7 @@ private:
     bool hideInTutorial = false;
     FIELDS(id, spriteRenderer, offset, hideInTutorial)
 
-    bool reserved = false;
+    std::optional<int> taken;
     Ref<UIElement> element;
     Engine::Tween animationTween;
 };

@@ -22,7 +22,7 @@ void ElementAction::SetState(bool state) {
 
 void ElementAction::OnPointerPressed() {
     if (isAnimateElements || isBlocked) {
-        hop.Play(transform);
+        Hop();
         KOZ::AudioController::PlaySound(hopSound);
         return;
     }

@@ -27,6 +27,7 @@ public:
     void SaveClick() { Touch.Raise(*this); }
     /// Shows it at rest.
     void SetDefaultSate() { blockAction.Raise(); }
+    void Hop() { hop.Play(transform); }
     void Play() { timeScale->Play(); }
     void Stop() { timeScale->Stop(); }
 

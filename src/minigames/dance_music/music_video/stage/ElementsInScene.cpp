@@ -44,6 +44,16 @@ void ElementsInScene::TakeWhatIsLetGo(const UIBase& cell) {
     LetNearestTake(dollSlots, picture);
 }
 
+bool ElementsInScene::HasPlaceFor(int element) const {
+    return std::ranges::any_of(
+        slots, [=](const auto& slot) { return slot->CheckNeedId(element) && !slot->Reserved(); });
+}
+
+void ElementsInScene::ShowInTheWayOf(int element) const {
+    for (const auto& slot : slots)
+        if (slot->CheckNeedId(element) && slot->Reserved()) GetClipElement(slot->Taken())->Hop();
+}
+
 /// On a narrow screen the tabs stand before the places at its edge.
 static bool IsBehindTabs(Rect outline) {
     const Vec3 edge(outline.x, outline.Center().y, 0);

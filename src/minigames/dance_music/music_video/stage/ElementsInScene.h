@@ -40,6 +40,10 @@ public:
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
     /// Over the stage: the nearest place that waits for it gets it, so that a hurried hand misses none.
     void TakeWhatIsLetGo(const UIBase& cell);
+    /// False while each place that would take this element is taken.
+    bool HasPlaceFor(int element) const;
+    /// What stands on those places hops.
+    void ShowInTheWayOf(int element) const;
     /// Where the hand leads a tapped card: to the nearest place that waits, last to one behind the tabs. None
     /// when all are taken, except for a doll, who may replace another one.
     Ref<Transform> PlaceFor(Vec2 picture) const;
