@@ -150,7 +150,7 @@ WhatNext::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)(Turn&)) {
         turn.nextTime = now + lookAgain;
         if (!(this->*find)(turn)) return {};
         turn.endTime = now + showTime;
-        turn.pause = std::min(2 * turn.pause, longestPause);
+        if (!turn.hint->IsFollowed()) turn.pause = std::min(2 * turn.pause, longestPause);
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
     if (now > turn.endTime || turn.isOver()) {

@@ -31,7 +31,7 @@ private:
     /// A hint for who sees a doll. All times in seconds.
     struct Turn {
         float rest;      ///< after it has gone by itself: others have their turn
-        float pause = 0; ///< after she has done something; each doubles the last
+        float pause = 0; ///< after she has done something; each doubles the last, unless she follows the hand
         Ref<IdleHint> hint = {};
         double nextTime = 0, seenTime = 0; ///< when it was there last
 

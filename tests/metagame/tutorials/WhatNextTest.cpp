@@ -125,6 +125,19 @@ TEST(HandInClub, GoesOnForWhoPullsSlowly) {
     EXPECT_TRUE(club.Shows(way, 2.5));
 }
 
+TEST(HandInClub, ComesBackAsSoonAsBeforeForWhoFollowsItAndDoesNotGetThere) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    club.Bring("/Zones/Gymnastics/Entrance");
+    const auto isSeen = [&] { return bool(club.hint.Shown().point); };
+    for (int time = 0; time < 5; ++time) {
+        ASSERT_TRUE(club.RunUntil(isSeen, 15)) << time;
+        club.Run(1);
+        const Vec2 hand = Engine::Spot(*club.hint.Shown().point->object).screen;
+        club.Drag(hand, hand + Vec2(0, 60));
+        EXPECT_FALSE(isSeen());
+    }
+}
+
 TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
     CalmClub club(LocationType::WATER_CLUB);
     const float entrance = club["/Zones/Courts/Entrance"].transform->Position().x;
