@@ -14,7 +14,7 @@
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"
 #include "framework/scenes/SceneLoader.h"
-#include "metagame/tutorials/IdleHint.h"
+#include "metagame/tutorials/ShelfHint.h"
 
 #include <gmock/gmock.h>
 
@@ -333,6 +333,32 @@ TEST_F(Fitting, WhoTapsOnlyInVainIsHelpedToo) {
         game.Run(1);
     }
     EXPECT_TRUE(hint->Shown().point);
+}
+
+TEST_F(Fitting, WhoPullsADressOntoHerIsShownToTapIt) {
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(500);
+    game.Run(1);
+    const auto& shelf = *game["Things"].GetBelow<Game::Tutorial::ShelfHint>();
+    Object& dress = Card("outfits/blue_smock");
+    const auto pull = [&](Vec2 way) {
+        const Vec2 from = Spot(Card("outfits/blue_smock")).screen;
+        game.Drag(from, from + way);
+        game.Run(1);
+    };
+    for (int stroke = 0; stroke < 4; ++stroke) pull({60, stroke % 2 ? 600.f : -600.f});
+    EXPECT_FALSE(shelf.Shown().point) << "she looks through the list";
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_FALSE(shelf.Shown().point);
+        pull(Spot("Doll").screen - Spot(dress).screen + Vec2(0, -100));
+    }
+    ASSERT_EQ(shelf.Shown().point, dress.transform);
+    EXPECT_TRUE(IsInView(dress)) << "the list has moved along with her finger";
+    game.Tap(dress);
+    game.Run(0.5);
+    EXPECT_FALSE(shelf.Shown().point);
+    game.Tap(dress);
+    EXPECT_EQ(game.Get<SkinController>("Doll").Skin()->GetSkinNameInSlot(DollSlot::Dress),
+              "outfits/blue_smock");
 }
 
 TEST_F(Fitting, ShoesAreSeenFromTheWaistDown) {

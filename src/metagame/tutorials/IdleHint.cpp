@@ -78,13 +78,15 @@ void IdleHint::OnFrame() {
     if (isAsked || IsPlaying()) Restart();
     untouched += Time::Delta();
     idle += Time::Delta();
-    const bool isAnotherPointing = (pointing && pointing.Get() != this && pointing->hand) ||
-                                   FingerManager::IsAnyShown(hand ? hand->GetFinger() : nullptr);
+    const bool isOtherHint = pointing && pointing.Get() != this && pointing->hand;
+    const bool isAnotherPointing =
+        isOtherHint || FingerManager::IsAnyShown(hand ? hand->GetFinger() : nullptr);
     if (isAnotherPointing) {
         idle = 0;
         if (speaksForOthers && untouched >= patience) Speak(Choose ? Choose() : move);
     }
-    if (isAsked || (idle < Patience() && !insists)) return Hide();
+    const bool isDue = insists ? !(isOtherHint && pointing->insists) : idle >= Patience();
+    if (isAsked || !isDue) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak(shown);
 }

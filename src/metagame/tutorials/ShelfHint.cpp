@@ -1,7 +1,7 @@
 #include "metagame/tutorials/ShelfHint.h"
 
-#include "engine/input/PointerDispatcher.h"
 #include "engine/ui/HitTest.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Veil.h"
 #include "foundation/economy/ContentItem.h"
 
@@ -9,13 +9,7 @@ namespace Game::Tutorial {
 
 COMPONENT(ShelfHint, IdleHint)
 
-/// What is refused at this moment is pale.
-static bool IsFree(const Object& thing) {
-    const auto item = thing.Get<Common::ContentItem>();
-    if (item && !item->MayBeUsed()) return false;
-    return std::ranges::none_of(thing.GetAll<Engine::Veil>(),
-                                [](const auto& veil) { return veil->Shade().a < 1; });
-}
+constexpr float beside = 0.4f; // of a list's breadth; whoever scrolls it leaves it by less
 
 void ShelfHint::OnFrame() {
     for (const Engine::Finger& finger : Engine::Fingers::All())
@@ -24,25 +18,46 @@ void ShelfHint::OnFrame() {
 }
 
 void ShelfHint::Judge(const Engine::Finger& finger) {
-    const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
-    if (!event) return;
-    const Ref<Object> thing = Engine::HitTest(event->pressPosition).object;
+    Ref<Object>& thing = pressed[finger.id];
+    if (finger.phase == Engine::Finger::Phase::Down) thing = Engine::HitTest(finger.position).object;
     const bool isFromShelf = thing && thing->IsBelow(*object);
     if (isFromShelf && !finger.IsOver()) return;
-    if (isFromShelf && thing != Engine::HitTest(finger.position).object) {
+    if (isFromShelf && IsPulledOut(*thing, finger)) {
         Choose = [this, wanted = Ref<Transform>(thing->transform)] {
-            return Move{Insists() ? FreeThingNear(*wanted) : nullptr};
+            const bool isDue = Insists() && !GameResources::NothingForSale::Holds();
+            return Move{isDue ? ThingNear(*wanted) : nullptr};
         };
         CountVainTry();
+        const Ref<Transform> shown = Choose().point;
+        if (const auto list = GetAbove<Engine::ScrollView>(); list && shown)
+            list->Reveal(*Engine::Rectangle::Of(*shown->object));
     } else if (thing || finger.hasMoved) {
         Choose = nullptr;
         Insist(false);
     }
 }
 
-Ref<Transform> ShelfHint::FreeThingNear(const Transform& wanted) const {
+bool ShelfHint::IsPulledOut(const Object& thing, const Engine::Finger& finger) const {
+    const auto list = GetAbove<Engine::ScrollView>();
+    if (!list) return Engine::HitTest(finger.position).object.Get() != &thing;
+    const auto area = Engine::Rectangle::Of(*list->object);
+    const Vec2 away = area->ScreenToLocal(finger.position) - area->Area().Center(), size = area->Size();
+    return list->horizontal ? std::abs(away.y) > (0.5f + beside) * size.y
+                            : std::abs(away.x) > (0.5f + beside) * size.x;
+}
+
+/// What is refused at this moment is pale.
+bool ShelfHint::MayBeTapped(const Object& thing) const {
+    if (!thing.IsShown() || !thing.Get<Engine::IPointerClick>()) return false;
+    if (const auto item = thing.Get<Common::ContentItem>(); item && !item->MayBeUsed())
+        if (!leadsToPrices || !thing.Get<GameResources::ResourceBilling>()->IsCanConsume()) return false;
+    return std::ranges::none_of(thing.GetAll<Engine::Veil>(),
+                                [](const auto& veil) { return veil->Shade().a < 1; });
+}
+
+Ref<Transform> ShelfHint::ThingNear(const Transform& wanted) const {
     std::vector<Object*> things = object->Children();
-    std::erase_if(things, [](const Object* thing) { return !thing->IsShown() || !IsFree(*thing); });
+    std::erase_if(things, [this](const Object* thing) { return !MayBeTapped(*thing); });
     const auto nearest = std::ranges::min_element(things, {}, [&](const Object* thing) {
         return Distance(thing->transform->Position(), wanted.Position());
     });

@@ -453,6 +453,21 @@ TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
     }
 }
 
+TEST_F(Tutorial, OfTwoHintsThatInsistTheFirstIsSeenAndThenTheOther) {
+    auto &first = game.Get<IdleHint>("Waiting"), &second = game.Get<IdleHint>("Following");
+    for (IdleHint* hint : {&first, &second}) {
+        hint->SetEnabled(true);
+        hint->Insist(true);
+        game.Run(0.2);
+        EXPECT_TRUE(first.Shown().point);
+        EXPECT_FALSE(second.Shown().point);
+    }
+    first.Insist(false);
+    game.Run(0.2);
+    EXPECT_FALSE(first.Shown().point);
+    EXPECT_TRUE(second.Shown().point);
+}
+
 TEST_F(Tutorial, TwoLinesThatTakeTurnsBothComeMoreAndMoreRarely) {
     auto& hint = game.Get<IdleHint>("Waiting");
     hint.Choose = [this] {

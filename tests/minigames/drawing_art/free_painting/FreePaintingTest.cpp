@@ -455,6 +455,25 @@ TEST(FreePainting, WhoDragsStickersOffTheSheetGetsNoneAndIsShownToTapThem) {
     }
 }
 
+TEST(FreePainting, WhoPullsAPotOrAToolOntoThePaperIsShownToTapIt) {
+    for (const char* thing : {"/UI/Below/Colors/Red", "/UI/Tools/Hearts"}) {
+        SCOPED_TRACE(thing);
+        Painter game;
+        const auto& shelf = *game[thing].Parent()->Get<Game::Tutorial::IdleHint>();
+        for (int pull = 0; pull < 2; ++pull) {
+            EXPECT_FALSE(shelf.Shown().point);
+            game.Drag(thing, At(-1, 1));
+            game.Run(1);
+        }
+        ASSERT_EQ(shelf.Shown().point, game[thing].transform);
+        game.Tap(thing);
+        game.Run(2);
+        EXPECT_EQ(game.Get<Game::Tutorial::IdleHint>("/UI/Above/PaintTab/Chosen/Hint").Shown().point,
+                  game["/HintFrom"].transform)
+            << "it is chosen: now she is shown how to paint";
+    }
+}
+
 TEST(FreePainting, AStickerCanBeTakenAllAroundButGivesWayToOneThatIsHit) {
     Painter game;
     game.Touch("/UI/Above/StickerTab");

@@ -287,6 +287,29 @@ TEST(NumbersPainting, WhoPaintsWithoutAColourIsShownItAtOnce) {
     EXPECT_FALSE(IsHandAt(button));
 }
 
+TEST(NumbersPainting, WhoPullsAColourOntoThePictureIsShownToTapIt) {
+    Play game(AfterLesson());
+    Painter painter(game);
+    ASSERT_TRUE(painter.Open());
+    painter.Choose(0);
+    const Object& wanted = painter.Colour(3);
+    const auto pull = [&](Vec2 to) {
+        game.Drag(wanted, to);
+        game.Run(1);
+    };
+    for (int stroke = 0; stroke < 4; ++stroke)
+        pull(Engine::Spot(wanted).screen + Vec2(stroke % 2 ? 400.f : -400.f, 90));
+    EXPECT_FALSE(IsHandAt(Engine::Spot(wanted).screen)) << "she looks through the colours";
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_FALSE(IsHandAt(Engine::Spot(wanted).screen));
+        pull({640, 420});
+    }
+    EXPECT_TRUE(IsHandAt(Engine::Spot(wanted).screen));
+    game.Tap(wanted);
+    game.Run(1);
+    EXPECT_FALSE(IsHandAt(Engine::Spot(wanted).screen));
+}
+
 TEST(NumbersPainting, TheColoursSlideOnlyForOneThatIsOutOfView) {
     Play game(AfterLesson());
     Painter child(game);
