@@ -85,8 +85,8 @@ void IdleHint::OnFrame() {
         idle = 0;
         if (speaksForOthers && untouched >= patience) Speak(Choose ? Choose() : move);
     }
-    const bool isDue = insists ? !(isOtherHint && pointing->insists) : idle >= Patience();
-    if (isAsked || !isDue) return Hide();
+    const bool givesWay = isOtherHint ? pointing->insists : isAnotherPointing; // to a lesson
+    if (isAsked || (insists ? givesWay : idle < Patience())) return Hide();
     Show(Choose ? Choose() : move);
     if (shown.point) Speak(shown);
 }

@@ -40,8 +40,8 @@ public:
     /// it each touch counts.
     std::function<bool(const Engine::Finger&)> IsInVain;
 
-    /// While she touches, but all in vain: the hand comes at once, and stays whatever she does. Of two that
-    /// insist the first is seen.
+    /// While she touches, but all in vain: the hand comes at once, and stays whatever she does. Only a
+    /// lesson's hand, or another one that insists already, keeps it away.
     void Insist(bool does);
     bool Insists() const { return insists; }
     /// She has tried what leads nowhere, such as tapping what wants to be dragged. The second time the hand

@@ -453,7 +453,7 @@ TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
     }
 }
 
-TEST_F(Tutorial, OfTwoHintsThatInsistTheFirstIsSeenAndThenTheOther) {
+TEST_F(Tutorial, AHintThatInsistsWaitsForAnotherThatDoesAndForALesson) {
     auto &first = game.Get<IdleHint>("Waiting"), &second = game.Get<IdleHint>("Following");
     for (IdleHint* hint : {&first, &second}) {
         hint->SetEnabled(true);
@@ -466,6 +466,9 @@ TEST_F(Tutorial, OfTwoHintsThatInsistTheFirstIsSeenAndThenTheOther) {
     game.Run(0.2);
     EXPECT_FALSE(first.Shown().point);
     EXPECT_TRUE(second.Shown().point);
+    NewLesson().Init();
+    game.Run(1);
+    EXPECT_FALSE(second.Shown().point);
 }
 
 TEST_F(Tutorial, TwoLinesThatTakeTurnsBothComeMoreAndMoreRarely) {
