@@ -1,6 +1,8 @@
 #include "Play.h"
 #include "engine/device/Log.h"
+#include "engine/device/Screen.h"
 #include "engine/skeleton/WorldSkeleton.h"
+#include "engine/ui/HitTest.h"
 #include "engine/ui/Image.h"
 #include "framework/audio/AudioController.h"
 #include "framework/localization/Languages.h"
@@ -68,6 +70,23 @@ TEST_F(MainMenu, QuickTapsOnTheNameLeadNobodyToTheTesters) {
             for (int tap = 0; tap < 6; ++tap) game.Tap(Vec2(x, height));
     game.Run(3);
     EXPECT_EQ(SceneLoader::GetCurrentScene(), Scenes::MainMenu);
+}
+
+TEST_F(MainMenu, WhoTapsTwiceAtTheEdgeOfTheLanguageButtonKeepsHerLanguage) {
+    Languages::SetLanguage(Languages::Language::Russian);
+    const auto button = game["Language"].Find("Button");
+    Vec2 edge = Engine::Spot(*button).screen;
+    while (Engine::HitTest(edge - Vec2(0, 1)).object == button) --edge.y;
+    for (const float lower : {2.f, 3.5f, 5.f}) { // mm
+        game.Tap(edge);
+        game.Run(0.6);
+        game.Tap(edge - Vec2(0, lower * Engine::Screen::pixelsPerMillimetre));
+        game.Run(1.2);
+        EXPECT_EQ(Languages::GetLanguage(), Languages::Language::Russian) << lower;
+        game.Tap(*button); // shuts the list
+        game.Run(1.2);
+    }
+    Languages::SetLanguage(Languages::Language::English);
 }
 
 TEST_F(MainMenu, LanguagesSlideOutToBeChosen) {

@@ -9,6 +9,7 @@ constexpr float wander = 5;    // mm from the first tap to the others
 constexpr double pause = 1.1;  // s without a touch; then a tap means what is there now
 constexpr double patience = 9; // s for which who taps without any pause is refused
 constexpr double never = -1e9;
+constexpr Vec2 nowhere{1e6f, 0}; // in pixels
 
 static struct {
     int number = 0;
@@ -32,10 +33,11 @@ static float Wander() { return wander * Screen::pixelsPerMillimetre; }
 static void Begin(Vec2 place) { series = {series.number + 1, place, place, Time::Seen(), Time::Seen()}; }
 
 bool TapSeries::Means(const Ref<Object>& thing, const std::function<Ref<Object>(Vec2)>& thingAt) {
+    if (!thing) return false;
     if (series.isFirst)
         for (int i = 0; i < 25; ++i)
             series.neighbours.push_back(thingAt(series.place + Vec2(i % 5 - 2, i / 5 - 2) * (Wander() / 2)));
-    if (!thing || Means(thing)) return bool(thing);
+    if (Means(thing)) return true;
     if (std::ranges::find(series.neighbours, thing) == series.neighbours.end()) return false;
     const Ref<Object> first = thingAt(series.place);
     if (!Means(first) || thing->IsBelow(*first)) return false;
@@ -45,7 +47,7 @@ bool TapSeries::Means(const Ref<Object>& thing, const std::function<Ref<Object>(
 
 int TapSeries::Number() { return series.number; }
 
-void TapSeries::StartAnew() { series.things.clear(); }
+void TapSeries::StartAnew() { series.place = nowhere; }
 
 void TapSeries::Press(Vec2 place) {
     const double now = Time::Seen();

@@ -207,7 +207,7 @@ TEST_F(Pointers, WhatComesBesideATappedThingIsNoNeighbour) {
     Play game(Screen(R"("Language": { "at": [0, 40], "size": [200, 80], "Image": {}, "Button": {} },
                         "English": { "active": false, "at": [0, -40], "size": [200, 80], "Image": {}, "Button": {} })"));
     for (const char* name : {"Language", "English"})
-        game.Get<Button>(name).onClick.Add(&game["Canvas"], [&game, name] {
+        game["Canvas"].Find(name)->Get<Button>()->onClick.Add(&game["Canvas"], [&game, name] {
             Tell(name);
             game["Canvas"].Find("English")->SetActive(true);
         });
@@ -249,6 +249,18 @@ TEST_F(Pointers, WhoTapsOnClicksWhatHasSettledThere) {
         release();
         EXPECT_EQ(Story(), "New") << isDown;
     }
+}
+
+TEST_F(Pointers, WhoAsksOnlyAtTheReleaseHearsOfTheTapThatWasOnAsThePictureSettled) {
+    Play game(R"({ "Old": {}, "New": {} })");
+    const auto means = [&](const char* thing) { return TapSeries::Means(Ref<Tracked>(&game[thing])); };
+    TapSeries::Press({640, 360});
+    EXPECT_TRUE(means("Old"));
+    TapSeries::StartAnew();
+    EXPECT_TRUE(means("Old"));
+    TapSeries::Release(false);
+    TapSeries::Press({640, 360});
+    EXPECT_TRUE(means("New"));
 }
 
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {
