@@ -207,6 +207,32 @@ TEST(DanceBattle, AWrongButtonSendsAllButtonsToOtherPlaces) {
     EXPECT_EQ(PlayerScore(), 2);
 }
 
+TEST(DanceBattle, WhoTapsOnAfterAMistakeIsHeardWhenTheRightButtonLandsThere) {
+    for (const double held : {0.1, 0.3, 0.5}) {
+        Roof game;
+        game.AwaitStart();
+        game.LeaveSeconds(600);
+        for (int landed = 0; landed < 3 && !IsOver(); game.CopyMove(), game.Run(0.6)) {
+            if (Asked().size() == 2) continue;
+            const auto move = Ui().playerActionsViewContainer->CurrentActionView()->Action();
+            const Vec2 place = Button(WrongId()).screen;
+            const auto tap = [&] {
+                game.Press(place);
+                game.Run(held);
+                game.Release();
+                game.Run(0.1);
+            };
+            tap();
+            for (const double end = game.Played() + 0.5; game.Played() < end;) tap();
+            if (Distance(Button(Asked().front()).screen, place) > 1) continue;
+            ++landed;
+            tap();
+            EXPECT_NE(Ui().playerActionsViewContainer->CurrentActionView()->Action(), move) << held;
+        }
+        EXPECT_FALSE(IsOver());
+    }
+}
+
 TEST(DanceBattle, WhoTapsEverythingTwiceMakesNoMistake) {
     for (const double pause : {0.1, 0.2, 0.3}) {
         Roof game;

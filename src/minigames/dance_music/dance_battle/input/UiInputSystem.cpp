@@ -1,5 +1,6 @@
 #include "minigames/dance_music/dance_battle/input/UiInputSystem.h"
 
+#include "engine/input/TapSeries.h"
 #include "engine/tween/Timeline.h"
 #include "engine/ui/Control.h"
 #include "framework/Utils.h"
@@ -68,7 +69,10 @@ void UiInputSystem::ShuffleButtons() {
         const Vec3 place = inputs[(index + 1) % inputs.size()]->transform->Position();
         jumps.At(0, Tween::Jump(inputs[index]->transform, place, jumpHeight, 1, jumpTime));
     }
-    jumps.Then(this, [this] { SetInteractable(true); });
+    jumps.Then(this, [this] {
+        SetInteractable(true);
+        Engine::TapSeries::StartAnew(); // the right one may have landed under a finger that taps on
+    });
     AudioController::PlaySound("SFX_move_buttons");
 }
 
