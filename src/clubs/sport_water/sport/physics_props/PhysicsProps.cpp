@@ -13,7 +13,7 @@ COMPONENT(PropShadow, Component)
 
 constexpr float halfShadowHeight = 6; // units over the floor at which a shadow has half its size
 constexpr float lostDepth = 10;       // units below its area: no finger takes it there
-constexpr float hopImpulse = 2.5f;    // lifts a ball by nearly its height
+constexpr float hopSpeed = 5;         // units/s; lifts a ball by nearly its height
 
 static bool IsBasket(const ActivityTaker* place) {
     return place && place->takerType == TakerType::BASKET_STAND;
@@ -40,9 +40,19 @@ void PhysicsProp::OnDragStart() {
 
 void PhysicsProp::OnDragEnd() {
     if (!isThisObject) return;
-    EnableAllColliders(*object, true);
     Unfreeze();
     MovableActivity::OnDragEnd();
+}
+
+void PhysicsProp::Freeze() {
+    body->Freeze();
+    EnableAllColliders(*object, false);
+    EnableCollider(true);
+}
+
+void PhysicsProp::Unfreeze() {
+    EnableAllColliders(*object, true);
+    body->ChangeRigidBodyType(PropBody::Type::Dynamic);
 }
 
 void PhysicsProp::BackOnStart() {
@@ -50,7 +60,7 @@ void PhysicsProp::BackOnStart() {
     CorrectPosition();
 }
 
-void PhysicsProp::Hop() { body->Hop(hopImpulse); }
+void PhysicsProp::Hop() { body->Hop(hopSpeed * Get<Engine::Body>()->Mass()); }
 
 void PhysicsProp::CorrectPosition() {
     const Vec3 at = transform->LocalPosition();
@@ -62,9 +72,7 @@ void PhysicsProp::CorrectPosition() {
 void SportBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     if (IsDoll(place)) {
-        body->Freeze();
-        EnableAllColliders(*object, false); // carried about, it would knock other balls out of their pen
-        EnableCollider(true);
+        Freeze();
         isStandedOnTaker = true;
     } else if (IsBasket(place)) {
         Get<SportBallController>()->StartFalling();
@@ -79,7 +87,6 @@ void SportBallActivity::BreakAction(ActivityTaker* place) {
     MovableActivity::BreakAction(place);
     body->ResetVelocity();
     Unfreeze();
-    EnableAllColliders(*object, true);
     object->SetActive(true);
     isStandedOnTaker = false;
 }
@@ -103,7 +110,7 @@ void TrampolinePillowActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     CenteredPosition();
     isStandedOnTaker = true;
-    body->Freeze();
+    Freeze();
 }
 
 void TrampolinePillowActivity::BreakAction(ActivityTaker* place) {
@@ -116,7 +123,7 @@ void TrampolinePillowActivity::BreakAction(ActivityTaker* place) {
 void PillowCubeActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     if (!IsDoll(place)) return;
-    body->Freeze();
+    Freeze();
     ChangeLayer("OverDefault");
     ChangeSortingOrder(0);
 }

@@ -25,8 +25,11 @@ protected:
     void OnCreated() override;
     /// One that was squeezed out of its pen comes back, instead of falling for ever.
     void OnPhysicsStep() override;
+    /// In a doll's hand. Fingers find it there, but it pushes nothing: it would shoot the others out of their
+    /// pen.
+    void Freeze();
     /// It falls again.
-    void Unfreeze() { body->ChangeRigidBodyType(PropBody::Type::Dynamic); }
+    void Unfreeze();
 
     Ref<PropBody> body;
 

@@ -54,6 +54,23 @@ TEST(PhysicsProps, StayInADollsHandAndFallAgainAfterwards) {
     }
 }
 
+TEST(PhysicsProps, InADollsHandTheyPushNothing) {
+    for (const Kind& kind : kinds) {
+        SCOPED_TRACE(kind.activity);
+        Club club(Pen(kind));
+        Object& thing = club["Pen/Thing"];
+        const auto other = Copy(thing, thing.Parent());
+        other->Get<Engine::Body>()->SetGravityScale(0);
+        other->transform->SetPosition({0, 3});
+        auto& ana = club.Add("Ana", 7);
+        club.Drag(thing, club.On(ana));
+        const Vec3 hand = thing.transform->Position() + Vec3{0.3f, 0};
+        other->transform->SetPosition(hand);
+        club.Run(0.5);
+        EXPECT_LT(Distance(other->transform->Position(), hand), 0.01);
+    }
+}
+
 TEST(PhysicsProps, ComeBackWhenTheyHaveFallenOutOfTheirPen) {
     Club club(Pen(cube));
     club.Run(0.5);

@@ -111,6 +111,15 @@ TEST_F(Trampolines, TheBlueOneThrowsHerOntoTheTowerAndSheLandsAmongTheCubes) {
     EXPECT_LT(Distance(Vec2(ana.transform->Position()), Where("Pit/Landing")), 0.2);
 }
 
+TEST_F(Trampolines, WhatIsTappedHopsAndStaysInThePicture) {
+    for (const char* thing : {"Big/Pen/Heart", "Pit/Pen/6"}) {
+        club.Touch(At(thing));
+        const float hop = Hop({thing}, 2);
+        EXPECT_GT(hop, 0.4) << thing;
+        EXPECT_LT(hop, 1.5) << thing;
+    }
+}
+
 TEST_F(Trampolines, PillowsAndCubesAreCarriedAndFindHome) {
     for (const auto& [thing, pen] : {std::pair{"Big/Pen/Heart", "Big/Pen"}, {"Pit/Pen/6", "Pit/Pen"}}) {
         SCOPED_TRACE(thing);
