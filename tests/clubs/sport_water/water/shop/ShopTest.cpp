@@ -118,6 +118,20 @@ TEST(Carousel, WhatIsBoughtBurstsOpenAndWhatIsTooDearShakesSoftly) {
     shop.Run(1);
 }
 
+TEST(Carousel, ASecondTapOpensWhatWasSeenThroughTheDomeAndFurtherOnesBuyNothing) {
+    for (const double pause : {0.15, 0.4, 0.9})
+        for (int seed = 1; seed <= 4; ++seed) {
+            Shop shop({.store = {{diamondsKey, 500}}, .seed = seed});
+            const auto capsule = shop.Capsules()[1];
+            for (int tap = 1; tap <= 8; ++tap) {
+                shop.TapAbove(capsule);
+                shop.Run(pause);
+                EXPECT_EQ(capsule->IsOpened(), tap > 1) << tap;
+            }
+            EXPECT_EQ(shop.Diamonds(), 500);
+        }
+}
+
 TEST(Carousel, TapsThatOpenACapsuleBuyNothingInside) {
     for (const double pause : {0.15, 0.6, 1.}) {
         Shop shop({.store = {{diamondsKey, 500}}});
