@@ -1,6 +1,8 @@
 #include "Club.h"
 
+#include "engine/device/Screen.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "location/core/doll/PersonageLooks.h"
 
 namespace Location {
 
@@ -78,6 +80,58 @@ TEST(Doll, StaysSeatedWhileAFingerBringsSomethingAndThenGetsUp) {
     EXPECT_TRUE(ana.IsOnTaker()) << "two of her seven seconds are left";
     club.Run(1);
     EXPECT_FALSE(ana.IsOnTaker());
+}
+
+/// A seat is right under the finger.
+TEST(Doll, StaysWhereSheIsUnderASmallChildsLongPressAndComesAlongWithASlowPull) {
+    Club club(Text(chair, ",", soda));
+    PersonageController& ana = club.Add("Ana", 5);
+    for (const double seconds : {0.4, 0.6, 1.5}) {
+        SCOPED_TRACE(seconds);
+        ana.KillAllMovements();
+        ana.wishController->SetWishedActivity(club.Get<Activity>("Soda"));
+        club.TapLong(club.On(ana), seconds);
+        EXPECT_FALSE(ana.activityComponent->currentTaker);
+        EXPECT_TRUE(ana.wishController->IsHasWish());
+    }
+    const Vec2 from = club.On(ana).screen;
+    club.Press(from);
+    for (float way = 0; way < 9; way += 0.2f)
+        club.Move(from + Vec2{way * Engine::Screen::pixelsPerMillimetre, 0});
+    EXPECT_TRUE(ana.IsOnDraging());
+}
+
+TEST(Doll, IsNotSnatchedFromHerSeatByAFingerThatStrokesHerUntilHerWishHasCome) {
+    Club club(chair);
+    PersonageController& ana = club.Add("Ana", 0);
+    ana.wishController->SetWishedTaker(club.Get<ActivityTaker>("Chair"));
+    club.Drag(club.On(ana), "Chair");
+    club.Run(8);
+    const Vec2 from = club.On(ana).screen;
+    const auto stroke = [&](float millimetres) {
+        club.Move(from + Vec2{millimetres * Engine::Screen::pixelsPerMillimetre, 0});
+    };
+    club.Press(from);
+    stroke(6); // at once
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.completeIndicatorController->IsShown(); }, 4));
+    stroke(5);
+    EXPECT_FALSE(ana.IsOnDraging());
+    stroke(9);
+    EXPECT_TRUE(ana.IsOnDraging());
+}
+
+TEST(Doll, ComesAlongWithAFingerThatHasLainOnHerWhileTheViewFollowedHer) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", 0);
+    const Vec2 finger = club.On(ana).screen;
+    club.Press(finger);
+    ASSERT_TRUE(club.RunUntil([&] {
+        const Vec3 at = ana.transform->Position();
+        club["Camera"].transform->SetPosition({at.x, at.y - Club::floorHeight, -10});
+        return std::abs(at.x) > 4;
+    }));
+    for (float way = 0; way < 60; way += 5) club.Move(finger + Vec2{0, way});
+    EXPECT_TRUE(ana.IsOnDraging());
 }
 
 TEST(Doll, TrailsHerLegsWhenSheIsPulled) {

@@ -26,7 +26,7 @@ static std::vector<Ref<ActivityTaker>> PlacesAmong(const std::vector<Ref<Object>
     return places;
 }
 
-/// A finger carries something, or is on a doll who will come along once it moves.
+/// A finger carries something, or is on a doll who will come along once it pulls.
 static bool IsCarrying() {
     const Ref<Object>& touched = TouchChecker::touchedObject;
     const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;

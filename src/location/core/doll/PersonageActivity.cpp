@@ -31,7 +31,8 @@ void PersonageActivity::Initialize() {
 // ---- a finger touches her ----
 
 void PersonageActivity::OnDragStart() {
-    touchedAt = transform->Position();
+    touchedAt = FromFinger();
+    isStroked = false;
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     Hop();
     PlayStartDragSound();
@@ -43,14 +44,17 @@ void PersonageActivity::OnDrag() {
     MovableActivity::OnDrag();
 }
 
-/// Not by a thumb from under which she has walked away, nor by one who strokes her while she enjoys her wish.
+/// Not by a thumb from under which she has walked away, nor by one that has stroked her while she enjoyed her
+/// wish, and has not noticed its end.
 bool PersonageActivity::IsPulled() {
-    const bool hasMoved = Engine::FirstFinger::HasMoved();
-    if (!hasMoved && touchedAt && Distance(*touchedAt, Vec2(transform->Position())) > walkedOff)
-        touchedAt.reset();
-    const bool enjoysWish = personageController->completeIndicatorController->IsShown();
-    return touchedAt && (enjoysWish ? Engine::FirstFinger::HasSlipped() : hasMoved);
+    isStroked |= personageController->completeIndicatorController->IsShown();
+    const bool isPulled = isStroked ? Engine::FirstFinger::HasSlipped() : Engine::FirstFinger::HasPulled();
+    if (!isPulled && touchedAt && Distance(*touchedAt, FromFinger()) > walkedOff) touchedAt.reset();
+    return touchedAt && isPulled;
 }
+
+/// The view may follow her, and the finger on it.
+Vec2 PersonageActivity::FromFinger() const { return transform->Position() - TouchChecker::Pointer(); }
 
 /// Whoever is free says that she wishes for something.
 void PersonageActivity::OnTapped() {
@@ -126,7 +130,7 @@ void PersonageActivity::ShowDragDirection() {
 // ---- and lets her go ----
 
 void PersonageActivity::OnDragEnd() {
-    if (TouchChecker::touchedObject == object && touchedAt && Engine::FirstFinger::IsTap()) OnTapped();
+    if (TouchChecker::touchedObject == object && touchedAt && !isThisObject) OnTapped();
     if (!isThisObject || !IsCanMove) return;
     isThisObject = false;
     PersonageController& doll = *personageController;

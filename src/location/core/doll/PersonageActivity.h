@@ -6,8 +6,8 @@
 
 namespace Location {
 
-/// The doll as a thing that is dragged and put on places. A finger takes her as soon as it moves; one that
-/// only lies on her or taps her leaves her to what she does. States of places bring her onto them with the
+/// The doll as a thing that is dragged and put on places. A finger takes her once it pulls; one that only
+/// presses or taps her leaves her to what she does. States of places bring her onto them with the
 /// operations below: at once, or on foot at 0.3 s for each unit of the way.
 class PersonageActivity : public MovableActivity {
 public:
@@ -61,6 +61,7 @@ protected:
 
 private:
     bool IsPulled();
+    Vec2 FromFinger() const;
     void PickUp();
     void OnTapped();
     void MoveFromTaker();
@@ -81,7 +82,8 @@ private:
     Engine::Tween leg; ///< of a way on foot
     Running sittingDown, wanting;
     CabinetType takenFrom = CabinetType::NONE;
-    std::optional<Vec2> touchedAt; ///< where the finger found her; none once she has walked away under it
+    std::optional<Vec2> touchedAt; ///< `FromFinger` as it came down; none once she has walked away under it
+    bool isStroked = false;        ///< by that finger, while she enjoyed her wish
     float pulledTo = 0, pull = 0;  ///< where the finger was a frame ago, and how fast it goes to the right
 };
 
