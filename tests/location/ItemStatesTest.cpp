@@ -224,6 +224,29 @@ TEST(Items, AreNotGivenBackWhileAFingerCarriesHer) {
     EXPECT_FALSE(club.Holds(ana));
 }
 
+/// Its end is far from her.
+TEST(Items, StayWithADollWhenTheyAreTappedAndLeaveHerWithAPull) {
+    for (const ActivityType kind : {FOOT_BALL, SERF_BOARD, RS_TRUBA, DRINK_SODA, BALOON_ROPE}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        StatesClub club(Text(R"("Thing": { "at": [-8, 3], "MovableActivity": { "activityType": ")",
+                             Engine::EnumName(kind), R"(", "wishType": "EAT", "indexDarg": 60 },
+                             "BoxCollider": { "size": [8, 1], "trigger": true } })"));
+        auto& ana = club.Add("Ana", 0);
+        club.Hand(ana);
+        club.Wish(ana, WishType::TV);
+        const auto end = [&] { return club.Point(club["Thing"].transform->ToWorld({3.5f, 0})); };
+        for (int tap = 0; tap < 5; ++tap) {
+            club.Tap(end());
+            club.Run(0.2);
+        }
+        club.TapLong(end(), 0.6);
+        EXPECT_TRUE(club.Holds(ana));
+        EXPECT_TRUE(ana.wishController->IsHasWish());
+        club.Drag(end(), club.Point({9, 4}));
+        EXPECT_FALSE(club.Holds(ana));
+    }
+}
+
 TEST(Items, ABoardThatIsTakenAndGivenBackIsPaidOnce) {
     StatesClub club(ThingOf(SERF_BOARD));
     auto& ana = club.Add("Ana", 0);

@@ -60,6 +60,8 @@ void MovableActivity::Initialize() {
 
 // ---- the drag ----
 
+static Ref<ActivityTaker> takenFrom; // the doll who had what this touch carries; none if it was elsewhere
+
 bool MovableActivity::IsAnyHeld() {
     const Ref<Object>& touched = TouchChecker::touchedObject;
     const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;
@@ -71,6 +73,7 @@ void MovableActivity::OnDragStart() {
     isThisObject = true;
     hopping.Kill(); // while it still hangs where it has hopped
     PostEventStartDrag();
+    takenFrom = IsDoll(currentTaker.Get()) ? currentTaker : nullptr;
     TryToBreakTaker();
     object->SetParent(nullptr);
     ResetRotation();
@@ -116,13 +119,16 @@ void MovableActivity::PlayEndDragSound() { LocationSounds::PlayActionSound(Actio
 // ---- places ----
 
 void MovableActivity::TryToSetTaker() {
-    const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
+    const bool isGivenBack = takenFrom && !Engine::FirstFinger::HasPulled(); // children tap what she holds
+    const Ref<ActivityTaker> place = isGivenBack ? takenFrom : TouchChecker::GetObjectToDrop(*this);
     if (!place || !place->IsCanUsed(*this)) {
         TouchChecker::TellRefused(*this);
         return BackOnStart();
     }
     isStandedOnTaker = true;
+    const bool wasHeld = std::exchange(isThisObject, isThisObject || isGivenBack); // so she keeps her wish
     place->SetActivity(*this);
+    isThisObject = wasHeld;
 }
 
 void MovableActivity::TryToBreakTaker() {
