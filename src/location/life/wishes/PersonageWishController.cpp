@@ -15,7 +15,7 @@ using Wishes = PersonageWishController;
 COMPONENT(PersonageWishController, Component, StartWish, ShowWishCloudAgain, HideWishCloud)
 
 constexpr int shortestRest = 60, longestRest = 119; // s between two wishes
-constexpr double longestKeeping = 90;               // s that she stands there with what she was to hold
+constexpr float longestKeeping = 90;                // s that she stands there with what she was to hold
 
 void Wishes::OnFieldsSet() { cloudController = GetBelow<Location::PersonageCloudController>(true); }
 
@@ -79,31 +79,30 @@ void Wishes::OnFrame() {
     if (IsPutOff()) {
         openEnd = 0;
         isCanWish &= personageController->isOnDialog;
-    } else if (IsHasWish() && !openEnd)
-        ShowForAWhile(wishedType);
-    else if (openEnd && now >= openEnd)
-        OnPlaceLeft(); // nobody cared, and she goes on
-    else if (IsHasNoWish() && !isCanWish && !usedTakerObject) {
+    } else if (IsHasWish()) {
+        if (!openEnd) ShowForAWhile(wishedType);
+        if (now >= openEnd) DropWish(); // nobody cared, and she goes on
+    } else {
+        if (openEnd && now >= openEnd) HideWishCloud(); // it showed what she needs
+        if (isCanWish || usedTakerObject) return;
         if (!restEnd) restEnd = now + Random::IntIncluding(shortestRest, longestRest);
         isCanWish = now >= restEnd;
     }
 }
 
-/// With what she was to hold she would stand there for good, and goes on without it. What is the player's own
-/// idea she keeps, and so does whom a lesson keeps there.
+/// With what she was to hold she would stand there for good, and goes on without it. Her wish is over then:
+/// if it opened again, a child who hands her the same thing each time would keep her in it for good. What is
+/// the player's own idea she keeps, and so does whom a lesson keeps there.
 void Wishes::LookAtHerHands() {
     PersonageController& doll = *personageController;
-    const double now = Time::Now();
     const bool isEnjoying = doll.completeIndicatorController->IsShown();
     const Ref<Activity> thing = doll.takerComponent->Burden();
-    if (kept != thing) {
-        kept = thing;
-        keptSince = now;
-        isKeptForWish = isEnjoying;
-    }
-    if (!thing || isEnjoying || usedTakerObject || !doll.movementController->isCanMove) keptSince = now;
-    if (now - keptSince < longestKeeping || MovableActivity::IsAnyHeld()) return;
-    keptSince = now;
+    const bool isNew = std::exchange(kept, thing) != thing;
+    if (isNew) isKeptForWish = isEnjoying;
+    const bool isBusy = isEnjoying || usedTakerObject || !doll.movementController->isCanMove;
+    keptFor = !thing || isNew || isBusy ? 0 : keptFor + Time::Delta();
+    if (keptFor < longestKeeping || MovableActivity::IsAnyHeld()) return;
+    keptFor = 0;
     if (!isKeptForWish && !IsWishedToHold(*thing)) return;
     EndWish();
     doll.OnWishFinished();

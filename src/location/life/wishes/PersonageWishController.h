@@ -18,8 +18,9 @@ using Location::ActivityTaker;
 ///
 /// - A wish is open while she is free or sits on a seat. It goes after a while.
 /// - It is put off while she is on another place, talks, enjoys what she wished for before, or stands there
-///   with a thing. Once she is free it is open again.
-/// - It is over when it came true, or she did something else. A minute or two later she may have another one.
+///   with a thing. Once she is free it is open again, also when the player takes the thing away.
+/// - It is over when it came true, when she did something else, or when she gave that thing back by herself.
+///   A minute or two later she may have another one.
 ///
 /// While this is disabled, as in a lesson, she gets no wish, and hers stays. Who gives her wishes is
 /// PersonsWishesController.
@@ -89,7 +90,7 @@ private:
     double openEnd = 0;         ///< s; 0: nothing is open
     double restEnd = 0;         ///< s; 0: she has not rested since her last wish
     Ref<Activity> kept;         ///< what she stands there with
-    double keptSince = 0;       ///< s
+    float keptFor = 0;          ///< s
     bool isKeptForWish = false; ///< she got it while she enjoyed what she had wished for
 };
 
