@@ -142,6 +142,18 @@ TEST(BallMachine, PointsAtItsHopperWhileAFingerHoldsABall) {
     }
 }
 
+TEST(BallMachine, GetsItsBallAlsoWhenADollStandsBeforeOrBehindIt) {
+    for (const float y : {-5.5f, -2.3f}) {
+        SCOPED_TRACE(y);
+        Machine club;
+        const Vec2 machine = club[Machine::Path("BallMachine")].transform->Position();
+        club.ana.transform->SetPosition({machine.x, y, 0});
+        club.CarryTo("Baseball", machine + Vec2{0, 1.5f});
+        EXPECT_EQ(BadmintonMachineStateController::mode, BASEBALL);
+        EXPECT_FALSE(club.ana.takerComponent->IsHasActivities());
+    }
+}
+
 TEST(BallMachine, TurnsItsBarrelToATarget) {
     Machine club;
     const Transform& tube = *club[Machine::Path("BallMachine/Figure/Body/Mount/Tube")].transform;
