@@ -1,6 +1,7 @@
 #include "clubs/sport_water/water/courts/WaterGamePlacesController.h"
 
 #include "clubs/sport_water/water/courts/BallCourt.h"
+#include "engine/physics/Colliders.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 
@@ -38,8 +39,9 @@ void Places::OnItemGiven(ActivityType kind, PersonageController& doll) {
 
 /// There was no room for her court when she got her ball, or it went when another doll left it.
 void Places::OnPickedUp(PersonageController& doll) {
-    if (doll.takerComponent->TryToFindActivity(activityType) && !HasCourt(doll))
-        OnItemGiven(activityType, doll);
+    const bool hasBall = bool(doll.takerComponent->TryToFindActivity(activityType));
+    if (hasBall && !HasCourt(doll)) OnItemGiven(activityType, doll);
+    WidenCourts(hasBall);
 }
 
 /// Also if some other place takes it out of her hand: else her court would block its spot for good.
@@ -84,6 +86,23 @@ bool Places::PlaceInitiatorPair::IsOf(const PersonageController& doll) const {
 
 bool Places::HasCourt(const PersonageController& doll) const {
     return std::ranges::any_of(pairs, [&](const auto& pair) { return pair.IsOf(doll); });
+}
+
+void Places::WidenCourts(bool wide) {
+    const auto usual = gamePlaceTemplate->Get<Engine::BoxCollider>();
+    for (const Position& spot : positions) {
+        if (!spot.place) continue;
+        float left = 0, right = 0; // the farthest free spots, from here
+        for (const Position& other : positions) {
+            if (!wide || other.place) continue;
+            const float way = other.position->Position().x - spot.position->Position().x;
+            left = std::min(left, way);
+            right = std::max(right, way);
+        }
+        const auto area = spot.place->Get<Engine::BoxCollider>();
+        area->SetSize(usual->Size() + Vec2{right - left, 0});
+        area->SetOffset(usual->Offset() + Vec2{(left + right) / 2, 0});
+    }
 }
 
 void Places::DeletePlace(PersonageController& doll) {

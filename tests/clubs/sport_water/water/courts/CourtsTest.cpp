@@ -162,8 +162,7 @@ TEST(Courts, WaterCourtsFillTheNearestSpotsAndGoWithTheirBall) {
 
     club.PutAway(club.otherBall);
     EXPECT_FALSE(club.At("Spots/Left").GetBelow<AGamePlace>());
-    club.CarryTo(club.ana, {98, 1}); // she swims, and lets go of her ball
-    EXPECT_TRUE(club.IsWet(club.ana));
+    ASSERT_TRUE(club.Carry(club.ana, club.At("Lounger"))); // she lies down, and lets go of her ball
     EXPECT_EQ(club.WaterCourts(), 0u);
 }
 
@@ -182,6 +181,19 @@ TEST(Courts, WhoFoundNoSpotForHerWaterCourtGetsOneWhenSheIsPickedUpLater) {
     club.Move(Aim::ToDrop(*eva.activityComponent, court).value());
     club.Release();
     EXPECT_EQ(eva.activityComponent->currentTaker.Get(), &court);
+}
+
+TEST(Courts, WhoHasAWaterBallPlaysWithItWhereverSheIsLetGoOverThePoolAndOthersSwim) {
+    for (const float x : {95.5f, 100.f, 107.5f}) {
+        SCOPED_TRACE(x);
+        Courts club(waterBall);
+        ASSERT_TRUE(club.Carry(club.ball, club.ana));
+        club.CarryTo(club.ana, {x, 0.6f});
+        EXPECT_EQ(club.Game().Players().size(), 1u);
+        EXPECT_TRUE(club.ana.takerComponent->IsHasActivities());
+        club.CarryTo(club.ben, {95.5f, 0.6f});
+        EXPECT_EQ(club.ben.activityComponent->currentTaker->object, &club.At("Pool"));
+    }
 }
 
 TEST(Courts, TheOnlyDollWhoLeavesAWaterCourtRemovesItAndCanPlayAgain) {
