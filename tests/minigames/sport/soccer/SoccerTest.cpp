@@ -386,6 +386,17 @@ TEST(Soccer, WhoRunsAgainstHerCushionIsCalledBackToo) {
     EXPECT_TRUE(game.RunUntil([&] { return game.Get<Engine::Particles>("/Ball/Rings").IsPlaying(); }, 6));
 }
 
+TEST(Soccer, WhoJumpsAgainstHerCushionComesDownAgain) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game.Press(game.Button("Left"));
+    for (const float height : {1.f, 1.7f, 2.2f}) {
+        game["/Player"].transform->SetPosition({-4.9f, grass + height, 0});
+        game.Run(1.5);
+        EXPECT_NEAR(game.At("/Player").y, grass, 0.05f) << height;
+    }
+}
+
 TEST(Soccer, BothStopAtTheGoalLines) {
     Pitch game(7, "1"); // without the cushion
     const auto standsAt = [&](const std::string& doll, float line) {
@@ -395,7 +406,7 @@ TEST(Soccer, BothStopAtTheGoalLines) {
     };
     game.Get<Engine::Body>("/Ball").SetEnabled(false);
     game.Press(game.Button("Left"));
-    standsAt("/Player", -5.1f);
+    standsAt("/Player", -5);
 
     game.Release();
     game["/Player"].transform->SetX(2.5f);
