@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/physics/Collider.h"
 #include "foundation/Interfaces.h"
 
 // What the parts of a football match know of each other.
@@ -57,6 +58,8 @@ public:
     virtual ~IKickable() = default;
     /// The force acts for one physics step.
     virtual void Kick(Vec2 force) = 0;
+    /// From rest, and past a doll who would be in its way: for a moment it doesn't touch her.
+    virtual void KickOver(Ref<Engine::Collider> doll, Vec2 force) = 0;
 };
 
 } // namespace Game::SportClub::Soccer::Scripts

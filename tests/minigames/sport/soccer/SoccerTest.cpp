@@ -282,9 +282,8 @@ TEST(Soccer, FacingHerGateSheKicksTheBallAwayFromItAlsoFromHerHeels) {
     for (const float ballBeside : {-0.9f, 0.9f}) {
         game.PutBall({game.At("/Player").x + ballBeside, grass + 0.33f, 0});
         game.Tap(game.Button("Kick"));
-        game.Run(0.35);
-        EXPECT_GT(game.Get<Engine::Body>("/Ball").Velocity().x, 2) << ballBeside;
-        game.Run(0.5);
+        game.Run(1.3); // by then it has met what is in its way
+        EXPECT_GT(game.At("/Ball").x, game.At("/Player").x + 1.5f) << ballBeside;
     }
 }
 

@@ -24,6 +24,13 @@ void KickZone::OnContactExit(const Engine::Contact& contact) {
     if (contact.object.Get<IKickable>() == kickable) kickable = nullptr;
 }
 
+void KickZone::Kick(Vec2 power) {
+    if (over)
+        kickable->KickOver(over, power);
+    else
+        kickable->Kick(power);
+}
+
 void HeadKickZone::OnContactEnter(const Engine::Contact& contact) {
     if (const auto other = contact.object.Get<Ball>()) ball = other;
 }

@@ -28,17 +28,20 @@ public:
     Direction GetDirection() const { return direction; }
     bool IsCanKick() const { return bool(kickable); }
     /// Only while it can.
-    void KickForward() { kickable->Kick(forwardPower); }
-    void KickUp() { kickable->Kick(upPower); }
+    void KickForward() { Kick(forwardPower); }
+    void KickUp() { Kick(upPower); }
 
     void OnContactEnter(const Engine::Contact& contact) override;
     void OnContactExit(const Engine::Contact& contact) override;
 
 private:
+    void Kick(Vec2 power);
+
     Vec2 forwardPower, upPower;
     Direction direction = Direction::Left;
+    Ref<Engine::Collider> over; ///< a doll over whom its kicks lead; may be none
     Ref<IKickable> kickable;
-    FIELDS(forwardPower, upPower, direction)
+    FIELDS(forwardPower, upPower, direction, over)
 };
 
 /// Heads the ball while she is in the air, once each time that it comes.

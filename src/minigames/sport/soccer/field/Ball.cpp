@@ -16,6 +16,7 @@ COMPONENT(BallStuckSolver, Component)
 
 constexpr float kickVolume = 1.3f;
 constexpr double betweenHits = 0.15; // s at least; a ball between both dolls is kicked in each step
+constexpr double passTime = 0.8;     // s until it is above her head, and past her
 
 void Ball::Kick(Vec2 force) {
     if (Time::Now() >= nextHit) {
@@ -25,6 +26,24 @@ void Ball::Kick(Vec2 force) {
     }
     body->AddForce(force);
     particleSystem->Play();
+}
+
+void Ball::KickOver(Ref<Engine::Collider> doll, Vec2 force) {
+    StopPassing();
+    passed = doll;
+    passesUntil = Time::Now() + passTime;
+    Get<Engine::Collider>()->Ignore(*passed);
+    body->Halt();
+    Kick(force);
+}
+
+void Ball::StopPassing() {
+    if (passed) Get<Engine::Collider>()->Ignore(*passed, false);
+    passed = nullptr;
+}
+
+void Ball::OnPhysicsStep() {
+    if (Time::Now() >= passesUntil) StopPassing();
 }
 
 void Ball::RespawnAt(Vec3 position) {

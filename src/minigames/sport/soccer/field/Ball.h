@@ -12,6 +12,7 @@ class Ball : public Component, public IKickable, public IEntity, public IPositio
 public:
     void Initialize(Ref<Engine::Collider> ground) { groundChecker->Initialize(ground); }
     void Kick(Vec2 force) override;
+    void KickOver(Ref<Engine::Collider> doll, Vec2 force) override;
     /// At rest.
     void RespawnAt(Vec3 position);
     /// Rings spread around it, for as long as a child has lost sight of it.
@@ -20,14 +21,20 @@ public:
     Entities Identifier() const override { return Entities::Ball; }
     Vec3 Position() const override { return transform->Position(); }
 
+    void OnPhysicsStep() override;
+
 private:
+    void StopPassing();
+
     Ref<Engine::Body> body;
     Ref<GroundChecker> groundChecker;
     Ref<Engine::Particles> particleSystem; ///< at each kick
     Ref<Engine::Particles> rings;
     FIELDS(body, groundChecker, particleSystem, rings)
 
-    double nextHit = 0; ///< when a kick can be heard again
+    double nextHit = 0;           ///< when a kick can be heard again
+    Ref<Engine::Collider> passed; ///< the doll whom it doesn't touch,
+    double passesUntil = 0;       ///< until then
 };
 
 /// Thuds once each time that the ball comes down.

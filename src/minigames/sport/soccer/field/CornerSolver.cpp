@@ -50,14 +50,10 @@ void CornerSolver::OnPhysicsStep() {
 }
 
 Steps CornerSolver::HopOver(Ref<Component> doll, Vec2 over) {
-    const auto leather = ball->Get<Engine::Collider>(), body = doll->Get<Engine::Collider>();
-    leather->Ignore(*body); // she may go on pushing
-    ball->RespawnAt(ball->Position());
-    ball->Kick(up);
+    ball->KickOver(doll->Get<Engine::Collider>(), up); // she may go on pushing
     co_await Seconds(riseTime);
     if (ball->object->IsActive()) ball->Kick(over);
     co_await Seconds(overTime);
-    leather->Ignore(*body, false);
 }
 
 } // namespace Game::SportClub::Soccer::Scripts

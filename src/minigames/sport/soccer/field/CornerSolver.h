@@ -5,8 +5,8 @@
 namespace Game::SportClub::Soccer::Scripts {
 
 /// Frees a ball that the player's doll holds fast against the cushion of her gate, on whose object it is: a
-/// child who wants to get it pushes it in ever deeper, and her kicks would end at the doll's own body. When
-/// she kicks it there, or after a while, it hops over her head towards the middle.
+/// child who wants to get it pushes it in ever deeper. When she kicks it there, or after a while, it hops
+/// over her head towards the middle.
 ///
 /// While the opponent stands close behind the ball, no shot gets past her. If that lasts, the next one hops
 /// over her head. Once she plays better and comes for the ball, she is left alone.
