@@ -114,7 +114,7 @@ TEST(Bowling, AnEagerBallHitsAboutHalfOfThePins) {
     for (int seed = 1; seed <= 6; ++seed) {
         Alley game(seed);
         for (int tap = 0; tap < 2; ++tap) {
-            game.Run(0.2);
+            game.Run(0.45);
             game.Tap(Alley::onLane);
         }
         ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }, 20));
@@ -130,7 +130,7 @@ TEST(Bowling, WhoTapsEverythingTwiceStillChoosesHerStrength) {
     ball.ThrowBall.Add(&ball, [&] { ++throws; });
     for (const int thrown : {0, 1}) {
         game.Tap(Alley::onLane);
-        game.Run(0.1);
+        game.Run(0.3);
         game.Tap(Alley::onLane);
         game.Run(0.6);
         EXPECT_EQ(throws, thrown);

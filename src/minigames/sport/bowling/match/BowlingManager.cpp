@@ -10,7 +10,7 @@ COMPONENT(BowlingManager, Component)
 
 constexpr float timeToSeeResult = 1;  // s before the next bowler's pins come
 constexpr float timeToSeePins = 0.5f; // s after that
-constexpr float eagerTaps = 0.2f; // s after the arrow has stopped; the rest of a double tap throws nothing
+constexpr float eagerTaps = 0.4f; // s after the arrow has stopped; the rest of a double tap throws nothing
 constexpr float secondContactVolume = 0.8f;
 
 void BowlingManager::OnShown() {
