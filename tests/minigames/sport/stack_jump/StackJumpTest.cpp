@@ -109,7 +109,10 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
         ASSERT_TRUE(game.RunUntil(waits, 5)) << score;
         WaitForLanding(game);
         game.Run(1);
-        EXPECT_TRUE(World::Find<KOZ_Tutorials::Finger>());
+        const auto hand = World::Find<KOZ_Tutorials::Finger>();
+        ASSERT_TRUE(hand);
+        EXPECT_LT(hand->transform->Position().y, game.Logic().CurrentTile()->transform->Position().y - 1)
+            << "her own hand would hide the pillow";
         game.Tap(Tower::anywhere);
         EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
         ASSERT_TRUE(game.RunUntil([&] { return game.Score() == score; }, 2));

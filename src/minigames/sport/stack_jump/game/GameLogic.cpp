@@ -25,6 +25,7 @@ constexpr float hintScale = 0.5f;
 constexpr float tapDistance = 4;              // units from its slot; a jump that starts now ends on the tile
 constexpr int remindersPerHeart = 3;          // so many tiles wait for her tap after a lost heart,
 constexpr float reminderTime = 4;             // s each at most
+constexpr Vec3 reminderOffset{3, -3, 0};      // from the free slot; her own hand hides no tile there
 constexpr float linesGap = 0.25f;             // s between the two opening lines
 constexpr float bonusPause = 1, hitPause = 1; // s until the next tile
 constexpr float crackDelay = 1;               // s until the lost heart breaks
@@ -70,7 +71,7 @@ void GameLogic::Begin() {
 
 Steps GameLogic::ShowFirstTap() {
     co_await Engine::PhysicsSeconds(hintDelay);
-    ShowHand();
+    ShowHand(hintOffset);
     hint->SetEnabled(true);
 }
 
@@ -80,14 +81,14 @@ Steps GameLogic::RemindOfTap() {
     const Ref<Tile> tile = currentTile;
     while (std::abs(tile->transform->Position().x - tileTargetPosition.x) > tapDistance)
         co_await Engine::NextFrame();
-    ShowHand();
+    ShowHand(reminderOffset);
     co_await Engine::PhysicsSeconds(reminderTime);
     HideHand();
 }
 
-void GameLogic::ShowHand() {
+void GameLogic::ShowHand(Vec3 offset) {
     multiplier = 0;
-    KeepTapping(fingerTutorial, tileTargetPosition + hintOffset).SetScale(hintScale);
+    KeepTapping(fingerTutorial, tileTargetPosition + offset).SetScale(hintScale);
 }
 
 void GameLogic::HideHand() {

@@ -48,8 +48,8 @@ private:
     void Begin();
     Steps ShowFirstTap();
     Steps RemindOfTap();
-    /// The tile stands still as long as the hand taps.
-    void ShowHand();
+    /// So far from the free slot. The tile stands still as long as the hand taps.
+    void ShowHand(Vec3 offset);
     void HideHand();
     void IncreaseScoreAndSpawnTile();
     void OnLanded(Tile& tile);
