@@ -131,6 +131,7 @@ TEST(PaperZone, APosterHidesNoneOfTheFirstStickers) {
 
 TEST(PaperZone, TheBallEmptiesTheShredderOnceItHasCut) {
     RealClub club(LocationType::DRAW_CLUB);
+    club.framesPerSecond = 60; // it comes home more exactly then
     Object& ball = At("Shredder/Ball");
     club.Press(club.InView(ball));
     club.Move(club.InView(At("Basket")));

@@ -236,6 +236,7 @@ TEST(Pools, WhoClimbsOutBehindAnotherIsNotShovedBackOverTheEdge) {
 
 TEST(SplashZone, WhoWalksUnderTheShowerWithABuoyPutsItDownAndStaysHerTime) {
     SplashZone club;
+    club.framesPerSecond = 60; // else she may stroll another way
     auto& shower = *club.At("Shower").Get<ActivityTaker>();
     auto& ana = BringWithBuoy(club, -13);
     ana.raycaster->activityRaycasted.Raise(shower);
