@@ -2,6 +2,7 @@
 #include "StatesClub.h"
 
 #include "characters/looks/SkinController.h"
+#include "engine/device/Screen.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/life/things/outfits/OutfitVariantController.h"
@@ -240,11 +241,28 @@ TEST(Items, StayWithADollWhenTheyAreTappedAndLeaveHerWithAPull) {
             club.Run(0.2);
         }
         club.TapLong(end(), 0.6);
+        club.Get<Engine::Camera>("Camera").halfHeight = 15; // as small as on a phone
+        const Vec2 from = end().screen;
+        club.Press(from);
+        for (float way = 0; way < 7; way += 0.2f)
+            club.Move(from + Vec2{way * Engine::Screen::pixelsPerMillimetre, 0});
+        club.Release();
         EXPECT_TRUE(club.Holds(ana));
         EXPECT_TRUE(ana.wishController->IsHasWish());
         club.Drag(end(), club.Point({9, 4}));
         EXPECT_FALSE(club.Holds(ana));
     }
+}
+
+TEST(Items, GoHomeIfTheDollWhoHeldThemLeavesUnderTheFinger) {
+    StatesClub club(ThingOf(DRINK_SODA));
+    auto& ana = club.Add("Ana", 0);
+    club.Hand(ana);
+    club.Press("Thing");
+    ana.ResetActions();
+    ana.Hide();
+    club.Release();
+    EXPECT_TRUE(World::FindObject("Thing"));
 }
 
 TEST(Items, ABoardThatIsTakenAndGivenBackIsPaidOnce) {

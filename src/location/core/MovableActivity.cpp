@@ -61,11 +61,12 @@ void MovableActivity::Initialize() {
 // ---- the drag ----
 
 static Ref<ActivityTaker> takenFrom; // the doll who had what this touch carries; none if it was elsewhere
+static bool isGoingBack = false;     // to her: as if the finger still held it, so that she keeps her wish
 
 bool MovableActivity::IsAnyHeld() {
     const Ref<Object>& touched = TouchChecker::touchedObject;
     const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;
-    return thing && thing->isThisObject;
+    return isGoingBack || (thing && thing->isThisObject);
 }
 
 void MovableActivity::OnDragStart() {
@@ -119,16 +120,17 @@ void MovableActivity::PlayEndDragSound() { LocationSounds::PlayActionSound(Actio
 // ---- places ----
 
 void MovableActivity::TryToSetTaker() {
-    const bool isGivenBack = takenFrom && !Engine::FirstFinger::HasPulled(); // children tap what she holds
-    const Ref<ActivityTaker> place = isGivenBack ? takenFrom : TouchChecker::GetObjectToDrop(*this);
+    // Children tap what she holds. She may have left the club meanwhile.
+    const bool isHers = takenFrom && takenFrom->IsShown() && !Engine::FirstFinger::HasPulled();
+    const Ref<ActivityTaker> place = isHers ? takenFrom : TouchChecker::GetObjectToDrop(*this);
     if (!place || !place->IsCanUsed(*this)) {
         TouchChecker::TellRefused(*this);
         return BackOnStart();
     }
     isStandedOnTaker = true;
-    const bool wasHeld = std::exchange(isThisObject, isThisObject || isGivenBack); // so she keeps her wish
+    isGoingBack = isHers;
     place->SetActivity(*this);
-    isThisObject = wasHeld;
+    isGoingBack = false;
 }
 
 void MovableActivity::TryToBreakTaker() {
