@@ -12,10 +12,9 @@ using Scripts::Services::VoicePlayer;
 
 COMPONENT(IdleHint, Component)
 
-constexpr float dragTime = 1.5f;   // s
-constexpr float handAlone = 3;     // s; who has just heard the line sees only the hand at first
-constexpr float halfOfNext = 5.5f; // s; the pause after that is longer, however short the patience
-constexpr float unheard = 1;       // s until a line is tried again that another one kept from being said
+constexpr float dragTime = 1.5f;  // s
+constexpr float shortestRest = 5; // s; who has just heard a line sees only the hand at first
+constexpr float unheard = 1;      // s until a line is tried again that another one kept from being said
 constexpr int patientTries = 2;
 constexpr float lateness = 1;  // s; a small child still goes where the hand was so long ago
 constexpr float aside = 0.12f; // of the screen's height; so far from there she may touch
@@ -105,31 +104,24 @@ void IdleHint::Show(Move wanted) {
     hand->GetFinger()->SetFingerLayer(object->layer);
 }
 
-/// A game that greets with the line has said it.
+/// Whoever has said a line, it rests: a game may greet with the same.
 void IdleHint::Listen() {
     const auto voices = KOZ::AudioController::GetGroup(KOZ::StreamGroup::VOICE);
     for (const KOZ::PlayingSound& voice : voices->GetAllPlaying()) {
         Word& word = words.try_emplace(voice.ClipName(), patience).first->second;
-        if (std::exchange(word.voice, voice) == voice) continue;
-        word.pause = std::max(word.pause, halfOfNext);
-        word.next = std::max(word.next, Time::Now() + patience + handAlone);
+        word.next = Time::Now() + std::max(word.pause, shortestRest);
     }
 }
 
 void IdleHint::Speak(const Move& due) {
     const std::string& wanted = due.line.empty() ? line : due.line;
     if (wanted.empty()) return;
-    const double now = Time::Now();
-    // Who follows the hand has it back before the game's own words have faded: she hears these no sooner than
-    // others do.
-    const float tooEarly = insists ? 0 : patience - std::max(idle, untouched);
     Word& word = words.try_emplace(wanted, patience).first->second;
-    if (!std::exchange(word.isWanted, true))
-        word.next = std::max(now + tooEarly, std::min(word.next, now + handAlone));
-    if (now < word.next) return;
-    const KOZ::PlayingSound voice = VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted);
-    if (voice) word.voice = voice, word.pause *= 2;
-    word.next = now + (voice ? word.pause : unheard);
+    if (Time::Now() < word.next) return;
+    if (VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted))
+        word.pause *= 2;
+    else
+        word.next = Time::Now() + unheard;
 }
 
 } // namespace Game::Tutorial

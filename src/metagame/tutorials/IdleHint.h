@@ -2,7 +2,6 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/widgets/OneWish.h"
-#include "framework/audio/PlayingSound.h"
 #include "metagame/finger_hints/FingerTutorial.h"
 
 namespace Game::Tutorial {
@@ -93,10 +92,8 @@ private:
     int vainTries = 0;
     Scripts::Components::OneWish wish;
     struct Word {
-        float pause;             ///< s after the line
-        double next = 0;         ///< when it may be said again
-        KOZ::PlayingSound voice; ///< which has said it last
-        bool isWanted = false;   ///< else only others have said it
+        float pause;     ///< s after the line
+        double next = 0; ///< when it may be said again
     };
     std::map<std::string, Word> words; ///< two lines may take turns
     Move shown;
