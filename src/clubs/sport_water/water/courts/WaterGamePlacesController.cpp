@@ -4,6 +4,7 @@
 #include "engine/physics/Colliders.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
+#include "location/life/wishes/PersonageWishController.h"
 
 namespace Location::WaterClub {
 
@@ -41,7 +42,7 @@ void Places::OnItemGiven(ActivityType kind, PersonageController& doll) {
 void Places::OnPickedUp(PersonageController& doll) {
     const bool hasBall = bool(doll.takerComponent->TryToFindActivity(activityType));
     if (hasBall && !HasCourt(doll)) OnItemGiven(activityType, doll);
-    WidenCourts(hasBall);
+    WidenCourts(hasBall && !doll.wishController->IsItWishedActivity(WishType::WANT_SWIM));
 }
 
 /// Also if some other place takes it out of her hand: else her court would block its spot for good.

@@ -37,7 +37,8 @@ private:
     Position* GetNearPosition(const PersonageController& doll);
     void CreatePlace(PersonageController& doll);
     bool HasCourt(const PersonageController& doll) const;
-    /// Wide ones take a doll over the free spots, too: in the pool beside them she would lose her ball.
+    /// Wide ones take a doll over the free spots, too: in the pool beside them she would lose her ball. Who
+    /// wishes to swim still gets there.
     void WidenCourts(bool wide);
     /// Her courts on which at most one doll stands.
     void DeletePlace(PersonageController& doll);

@@ -196,6 +196,16 @@ TEST(Courts, WhoHasAWaterBallPlaysWithItWhereverSheIsLetGoOverThePoolAndOthersSw
     }
 }
 
+TEST(Courts, WhoWishesToSwimCanDoThatAlsoWithAWaterBallInHerHands) {
+    Courts club(waterBall);
+    club.ana.wishController->SetWishedTaker(*club.At("Pool").Get<ActivityTaker>());
+    ASSERT_TRUE(club.Carry(club.ball, club.ana));
+    const int before = club.Diamonds();
+    club.CarryTo(club.ana, {98, 0.6f});
+    club.Run(12);
+    EXPECT_EQ(club.Diamonds() - before, 5);
+}
+
 TEST(Courts, TheOnlyDollWhoLeavesAWaterCourtRemovesItAndCanPlayAgain) {
     Courts club(waterBall);
     ASSERT_TRUE(club.Carry(club.ball, club.ana) && club.Carry(club.ana, club.Game()));
