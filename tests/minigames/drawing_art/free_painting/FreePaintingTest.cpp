@@ -467,10 +467,12 @@ TEST(FreePainting, WhoPullsAPotOrAToolOntoThePaperIsShownToTapIt) {
         }
         ASSERT_EQ(shelf.Shown().point, game[thing].transform);
         game.Tap(thing);
-        game.Run(2);
-        EXPECT_EQ(game.Get<Game::Tutorial::IdleHint>("/UI/Above/PaintTab/Chosen/Hint").Shown().point,
-                  game["/HintFrom"].transform)
-            << "it is chosen: now she is shown how to paint";
+        const auto& hint = game.Get<Game::Tutorial::IdleHint>("/UI/Above/PaintTab/Chosen/Hint");
+        const auto isShownHow = [&] { return hint.Shown().point == game["/HintFrom"].transform; };
+        EXPECT_TRUE(game.RunUntil(isShownHow, 6)) << "it is chosen: now she is shown how to paint";
+        game.Drag("/HintFrom", "/HintTo");
+        game.Run(4);
+        EXPECT_FALSE(isShownHow()) << "she may look at her line";
     }
 }
 
