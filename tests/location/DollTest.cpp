@@ -82,6 +82,18 @@ TEST(Doll, StaysSeatedWhileAFingerBringsSomethingAndThenGetsUp) {
     EXPECT_FALSE(ana.IsOnTaker());
 }
 
+TEST(Doll, GetsUpInTimeForWhoIsHeldOverHerSeat) {
+    Club club(chair);
+    PersonageController &ana = club.Add("Ana", 0), &ben = club.Add("Ben", -5);
+    club.Drag(club.On(ana), club.Point({5, -2.5f}));
+    club.Press(club.On(ben));
+    club.Move(club.Point({0, -2.5f}));
+    club.Move(club.Point({5, -2.5f}));
+    EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 7.5));
+    club.Release();
+    EXPECT_TRUE(ben.IsOnTaker());
+}
+
 /// A seat is right under the finger.
 TEST(Doll, StaysWhereSheIsUnderASmallChildsLongPressAndComesAlongWithASlowPull) {
     Club club(Text(chair, ",", soda));

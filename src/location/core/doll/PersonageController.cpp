@@ -3,9 +3,11 @@
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinController.h"
+#include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "location/core/LocationController.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -411,10 +413,21 @@ void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept)
     Start(placeLeaving, LeaveLater(delay, kept));
 }
 
+/// A finger holds somebody over it, for whom there is no room.
+static bool IsAwaited(const ActivityTaker& place) {
+    const Ref<Object>& held = TouchChecker::touchedObject;
+    const auto next = held ? held->Get<PersonageActivity>() : nullptr;
+    return next && !place.IsCanBeStanded(*next) &&
+           std::ranges::any_of(Engine::Physics::At(TouchChecker::Pointer()),
+                               [&](const auto& area) { return area->object == place.object; });
+}
+
 Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     while (delay > 0) {
         co_await NextFrame();
-        if (!MovableActivity::IsAnyHeld()) delay -= Engine::Time::Delta(); // it may be for her
+        const auto& place = activityComponent->currentTaker;
+        const bool mayBeForHer = MovableActivity::IsAnyHeld() && !(place && IsAwaited(*place));
+        if (!mayBeForHer) delay -= Engine::Time::Delta();
     }
     if (!IsOnTaker()) co_return;
     BreakAllActivitiesWithoutTyped({kept});
