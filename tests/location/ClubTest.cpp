@@ -280,7 +280,7 @@ TEST_F(SportClub, LosesNobody) {
         return Vec2(Random::Float(140, Engine::Screen::width),
                     Random::Float(0, Engine::Screen::height - 140.f));
     };
-    for (int pull = 0; pull < 400; ++pull) {
+    for (int pull = 0; pull < 400 / Engine::shorterBy; ++pull) {
         auto dolls = Dolls();
         if (dolls.empty())
             dolls.push_back(

@@ -62,7 +62,7 @@ TEST_P(EveryClub, OpensWithAGreetingAndWithoutANoise) {
 }
 
 TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
-    constexpr int visits = 6, looks = 240;
+    constexpr int visits = 6, looks = 240 / Engine::shorterBy;
     constexpr double betweenLooks = 0.25; // s
     int seen = 0, longest = 0;
     for (int seed = 1; seed <= visits; ++seed) {
@@ -83,7 +83,7 @@ TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
 
 TEST_P(EveryClub, WhoJustWatchesAlwaysSeesDollsAndTheyHideNoSign) {
     constexpr int visits = 4;
-    constexpr double seconds = 100, betweenLooks = 0.25;
+    constexpr double seconds = 100. / Engine::shorterBy, betweenLooks = 0.25;
     double empty = 0, longest = 0, hidden = 0;
     for (int seed = 1; seed <= visits; ++seed) {
         Engine::Opening visit{.scene = Scene(), .seed = seed};
@@ -243,6 +243,7 @@ TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
 TEST_P(EveryClub, ADollWalksToAPlaceThatSheHasFound) {
     constexpr float betweenLooks = 4, hop = 0.3f; // units, the second one in a frame
     ClubWithoutWishes club(GetParam());
+    club.framesPerSecond = 60; // her way is looked at frame by frame
     const Area area = LocationController::PersonageArea();
     auto& ana = club.Bring(area.xMIN);
     const Transform& body = *ana.object->Children().front()->transform;

@@ -20,7 +20,9 @@ constexpr auto sportClub = "SportClubLocation";
 class Child : public Engine::Play, public Pupil {
 public:
     explicit Child(Engine::Opening opening = {})
-        : Play(Entering(opening)), Pupil(static_cast<Play&>(*this)), chance(unsigned(opening.seed)) {}
+        : Play(Entering(opening)), Pupil(static_cast<Play&>(*this)), chance(unsigned(opening.seed)) {
+        if (Engine::isSanitized) framesPerSecond /= 2; // as `RealClub`
+    }
 
     static std::vector<Ref<PersonageController>> Dolls() { return World::FindAll<PersonageController>(); }
 
