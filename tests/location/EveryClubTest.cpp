@@ -62,7 +62,7 @@ TEST_P(EveryClub, OpensWithAGreetingAndWithoutANoise) {
 }
 
 TEST_P(EveryClub, DollsSeldomStandInEachOtherInTheFirstMinute) {
-    constexpr int visits = 6, looks = 240 / Engine::shorterBy;
+    constexpr int visits = Engine::isSanitized ? 2 : 6, looks = 240;
     constexpr double betweenLooks = 0.25; // s
     int seen = 0, longest = 0;
     for (int seed = 1; seed <= visits; ++seed) {

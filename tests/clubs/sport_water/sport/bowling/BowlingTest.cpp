@@ -274,6 +274,7 @@ TEST_F(Bowling, ShoesThatGoOnOrOffWhileSheDrinksLeaveNoCupInHerHand) {
 }
 
 TEST_F(Bowling, InShoesSheGoesOnWithWhatSheHolds) {
+    club.framesPerSecond = 60; // else she may come to stand before the shoes
     for (const auto& [thing, prop] : {std::pair{"/Zones/Bowling/Bench/Soda", "soda"},
                                       {"/Zones/Tennis/Rack/Bat", "props/bat"},
                                       {"/Zones/Gymnastics/Shelves/Rope", "jump_rope"}}) {

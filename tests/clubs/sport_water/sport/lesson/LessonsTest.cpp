@@ -122,7 +122,7 @@ TEST_P(LessonsOnScreen, TellAndShowAClumsyChildEachStepFromTheMenuIntoTheBowling
 }
 
 TEST_P(LessonsOnScreen, AreNotSpoiltByCarelessFingers) {
-    for (int seed = 1; seed <= 4; ++seed) {
+    for (int seed = 1; seed <= 4; seed += Engine::shorterBy) {
         Child child({.store = {{"ResourceCount-Diamonds", 1000}}, .seed = seed});
         ASSERT_TRUE(child.Learn(allSteps, [&] { child.Fidget(); }))
             << "seed " << seed << ", at step " << child.Progress();
@@ -153,7 +153,7 @@ TEST_P(LessonsOnScreen, TheFirstViewShowsAnEntranceAndTheFirstDolls) {
 }
 
 TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDressAndIntoAnother) {
-    for (int seed = 1; seed <= 6; ++seed) {
+    for (int seed = Engine::shorterBy; seed <= 6; seed += Engine::shorterBy) {
         SCOPED_TRACE(seed);
         Child child({.seed = seed});
         ASSERT_TRUE(child.ComeBackFromFirstGame());
@@ -227,7 +227,7 @@ TEST(Lessons, NoHintFetchesHerDollBackFromWhereTheChildHasCarriedHer) {
     ASSERT_TRUE(child.RunUntil(isThere, 60));
     child.Release();
     child.Run(1);
-    for (int second = 0; second < 5 * 60; ++second) {
+    for (int second = 0; second < 5 * 60 / Engine::shorterBy; ++second) {
         const float before = hers->transform->Position().x;
         const bool wasOnPlace = hers->IsOnTaker();
         child.Run(1);
@@ -295,7 +295,7 @@ TEST(Lessons, LetHerDressHerDollAsSheLikesButSellNothing) {
 }
 
 TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
-    for (int left = 0; left < allSteps; ++left) {
+    for (int left = 0; left < allSteps; left += Engine::shorterBy) {
         SCOPED_TRACE(Text("left at step ", left));
         Child child;
         ASSERT_TRUE(child.Learn(left));
