@@ -380,7 +380,7 @@ TEST(Lessons, HerBallStaysInHerHandHoweverEarlyHerShoesAreAndLongTheChildThinks)
         ASSERT_TRUE(child.Learn(firstSteps + step));
         child.Run(1);
         child.Drag("/Zones/Bowling/Mat/Top/BlueShoes", *child.Dolls().at(0)->object->Find("Hint"));
-        EXPECT_TRUE(child.Learn(firstSteps + StartLane, [&] { child.Run(130); }))
+        EXPECT_TRUE(child.Learn(firstSteps + StartLane, [&] { child.Run(130. / Engine::shorterBy); }))
             << "shoes at " << step << ", now at step " << child.Progress();
     }
 }
@@ -426,7 +426,8 @@ TEST(Lessons, HerDollWishesForNothingOnHerWayToTheGameHoweverLongTheChildThinks)
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps + PutOnEntrance));
     const auto wishes = [](const auto& doll) { return doll->wishController->IsHasWish(); };
-    EXPECT_FALSE(child.RunUntil([&] { return std::ranges::any_of(child.Dolls(), wishes); }, 150));
+    EXPECT_FALSE(
+        child.RunUntil([&] { return std::ranges::any_of(child.Dolls(), wishes); }, 150. / Engine::shorterBy));
 }
 
 TEST(Lessons, OnlyTheBowlingGameEndsTheSecond) {
