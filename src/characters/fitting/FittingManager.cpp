@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "engine/input/Fingers.h"
+#include "foundation/economy/ContentItem.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"
 #include "framework/scenes/SceneLoader.h"
@@ -59,6 +60,7 @@ void FittingManager::OnStarted() {
         for (const DefaultDollSkin& first : club->DefaultDollSkin) skins.Equip(first.Skin, first.ItemType);
     }
     skins.Reload();
+    if (!IsAlone()) OwnWhatSheWears(*club);
 
     std::vector<SkinItem> offer = club->Variants();
     std::erase_if(offer, [this](const SkinItem& kind) { return kind.ItemType == itemType; });
@@ -68,6 +70,20 @@ void FittingManager::OnStarted() {
 
     fittingAniamtions->Init();
     KOZ::AudioController::PlayVoice("variduv_33");
+}
+
+/// The room was opened by itself: she is nobody's doll.
+bool FittingManager::IsAlone() const {
+    return previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
+}
+
+/// Some dolls have always worn what has a price. Once taken off, it would have to be bought back.
+void FittingManager::OwnWhatSheWears(const SkinsDataForClub& club) {
+    for (const SkinItem& kind : club.Variants())
+        for (const auto& thing : kind.Variants)
+            if (const auto content = thing->Get<Common::ContentItem>();
+                !content->MayBeUsed() && itemData->IsWorn(*thing))
+                content->SetBoughtState();
 }
 
 void FittingManager::OnShown() { KeyListener::AddKey(Engine::Keys::back, {this, &FittingManager::OnKey}); }
@@ -87,11 +103,10 @@ void FittingManager::SetRandomAnimation() {
 void FittingManager::ReturnToScene() {
     if (!Guest() || isLeaving || SceneLoader::IsLoadingLevel()) return;
     isLeaving = true;
-    const bool isAlone = previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
-    if (!isAlone) KeepHerLooks(); // else the room was opened by itself: she is nobody's doll
+    if (!IsAlone()) KeepHerLooks();
     SeeHerOff();
     CallAfter(untilFade,
-              {this, [target = isAlone ? "Map" : previousScene] { SceneLoader::SwitchViaEmpty(target); }});
+              {this, [target = IsAlone() ? "Map" : previousScene] { SceneLoader::SwitchViaEmpty(target); }});
 }
 
 void FittingManager::KeepHerLooks() {

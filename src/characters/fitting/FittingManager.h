@@ -12,7 +12,8 @@
 namespace FittingScene {
 
 /// The fitting room: the doll that came in (see CharacterTransferInfo) is dressed out of what her club has.
-/// The confirm button, or the back key, keeps her new looks and leads back to the club.
+/// What she comes in with is hers. The confirm button, or the back key, keeps her new looks and leads back to
+/// the club.
 class FittingManager : public Component {
 protected:
     void OnCreated() override;
@@ -21,6 +22,8 @@ protected:
     void OnHidden() override;
 
 private:
+    bool IsAlone() const;
+    void OwnWhatSheWears(const Game::Scripts::CharactersModule::SkinsDataForClub& club);
     void OnKey(int key);
     void SetRandomAnimation();
     void ReturnToScene();
