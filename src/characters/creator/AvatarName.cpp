@@ -7,6 +7,8 @@ COMPONENT(AvatarName, Component, SetName, SetRandomName)
 void AvatarName::SetName(std::string name) { skinController->Skin()->SetName(std::move(name)); }
 
 void AvatarName::SetRandomName() {
-    nameField->SetTextSilently(Game::Scripts::CharactersModule::GetRandomName::GetName());
-    SetName(nameField->GetText());
+    SetName(Game::Scripts::CharactersModule::GetRandomName::GetName());
+    ShowName();
 }
+
+void AvatarName::ShowName() { nameField->SetTextSilently(skinController->Skin()->Name()); }

@@ -10,6 +10,8 @@ public:
     void SetName(std::string name);
     /// For the button with the dice.
     void SetRandomName();
+    /// Puts the record's name into the field.
+    void ShowName();
     /// What stands in the field.
     const std::string& GetName() const { return nameField->GetText(); }
     /// Empties the field; the record keeps its name.

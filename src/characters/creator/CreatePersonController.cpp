@@ -1,5 +1,6 @@
 #include "characters/creator/CreatePersonController.h"
 
+#include "characters/creator/GetRandomName.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "foundation/records/SaveSystem.h"
 #include "foundation/sounds/VoicePlayer.h"
@@ -30,12 +31,25 @@ void CreatePersonController::Init(const SkinsDataForClub& club) {
 }
 
 std::shared_ptr<CharacterSkin> CreatePersonController::Finish() {
-    const bool isBlank = avatarName->GetName().find_first_not_of(' ') == std::string::npos;
-    if (isBlank) avatarName->SetRandomName(); // else she would be an empty line among the scores
-    skinsController->SaveSkin();
+    Keep();
+    avatarName->ShowName();
     pane->Close();
     skinsController->Get<FittingAniamtions>()->SetFarewellAnimation();
     return GetSkin();
+}
+
+void CreatePersonController::Keep() {
+    const bool isNameless = GetSkin()->Name().find_first_not_of(' ') == std::string::npos;
+    if (isNameless) avatarName->SetName(GetRandomName::GetName()); // or she is an empty line among the scores
+    skinsController->SaveSkin();
+}
+
+void CreatePersonController::OnAppPaused(bool paused) {
+    if (paused && IsShown()) Keep();
+}
+
+void CreatePersonController::OnAppQuit() {
+    if (IsShown()) Keep();
 }
 
 Ref<Transform> CreatePersonController::GetFreeItemFromList(ItemType itemType) const {

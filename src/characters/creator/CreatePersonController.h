@@ -14,6 +14,8 @@ namespace Location {
 ///
 ///     creator->object->SetActive(true);
 ///     creator->Init(*clubs->GetSkinsDataForClubByLocation(club));
+///
+/// When a call interrupts her, or the game ends, the doll is kept as she is then.
 class CreatePersonController : public Component {
 public:
     using CharacterSkin = Game::Scripts::CharactersModule::CharacterSkin;
@@ -28,7 +30,13 @@ public:
     /// The button of the first thing of that kind, for a finger that points at it; none without such a thing.
     Ref<Transform> GetFreeItemFromList(ItemType itemType) const;
 
+protected:
+    void OnAppPaused(bool paused) override;
+    void OnAppQuit() override;
+
 private:
+    void Keep();
+
     Ref<Game::Scripts::CharactersModule::SkinController> skinsController; ///< the doll's
     Ref<AvatarName> avatarName;
     Ref<ItemData> itemData;

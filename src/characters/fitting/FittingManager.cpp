@@ -103,13 +103,18 @@ void FittingManager::SetRandomAnimation() {
 void FittingManager::ReturnToScene() {
     if (!Guest() || isLeaving || SceneLoader::IsLoadingLevel()) return;
     isLeaving = true;
-    if (!IsAlone()) KeepHerLooks();
+    KeepHerLooks();
     SeeHerOff();
     CallAfter(untilFade,
               {this, [target = IsAlone() ? "Map" : previousScene] { SceneLoader::SwitchViaEmpty(target); }});
 }
 
+void FittingManager::OnAppPaused(bool paused) {
+    if (paused) KeepHerLooks();
+}
+
 void FittingManager::KeepHerLooks() {
+    if (IsAlone() || !Guest()) return;
     Game::Scripts::SaveModule::CharactersSkinsSave dolls = Dolls::Load(locationType);
     dolls.ReplaceOrAddSkin(skinController->Skin());
     Dolls::Save(dolls, locationType);

@@ -13,13 +13,15 @@ namespace FittingScene {
 
 /// The fitting room: the doll that came in (see CharacterTransferInfo) is dressed out of what her club has.
 /// What she comes in with is hers. The confirm button, or the back key, keeps her new looks and leads back to
-/// the club.
+/// the club; they are also kept when the game ends here or a call interrupts it.
 class FittingManager : public Component {
 protected:
     void OnCreated() override;
     void OnShown() override;
     void OnStarted() override;
     void OnHidden() override;
+    void OnAppPaused(bool paused) override;
+    void OnAppQuit() override { KeepHerLooks(); }
 
 private:
     bool IsAlone() const;

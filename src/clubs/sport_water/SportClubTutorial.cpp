@@ -1,10 +1,12 @@
 #include "clubs/sport_water/SportClubTutorial.h"
 
+#include "foundation/records/SaveSystem.h"
 #include "location/core/TouchChecker.h"
 
 namespace Location {
 
 using Engine::Button;
+using OwnDolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
 using Game::Tutorial::Step, Game::Tutorial::TutorialBase;
 
 COMPONENT(SportClubTutorial, TutorialBase)
@@ -14,6 +16,8 @@ constexpr size_t opensCreator = 1; // the button after which there are dresses t
 void SportClubTutorial::Begin(const Game::Characters_UI::Scripts::CharactersUI& panel) {
     CreatePersonController = panel.CreateDollHandler->create;
     std::ranges::copy(panel.Get<Game::Tutorial::TutorialSteps>()->steps, std::back_inserter(steps));
+    if (IsTutorialActive() && !OwnDolls::Load().CharactersSkins.empty())
+        Finish(); // the game ended while she was making her
     Init();
     if (IsTutorialActive()) panel.CreateDollHandler->OnMade.Add(&end, [this](auto&) { OnFinish(); });
 }

@@ -20,7 +20,7 @@ class SportClubTutorial : public Game::Tutorial::TutorialBase {
 public:
     Ref<Location::CreatePersonController> CreatePersonController;
 
-    /// Appends the panel's steps to its own, and starts unless it is over.
+    /// Appends the panel's steps to its own, and starts unless it is over, as it is for who has a doll.
     void Begin(const Game::Characters_UI::Scripts::CharactersUI& panel);
     void Init() override;
     /// The button that it waited for has done its own work.

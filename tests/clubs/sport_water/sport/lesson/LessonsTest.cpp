@@ -314,6 +314,19 @@ TEST(Lessons, BeginAgainForAChildWhoLeftMidway) {
     }
 }
 
+TEST(Lessons, GoOnWithTheDollWhomSheWasDressingWhenTheGameEnded) {
+    for (const int step : {2, firstSteps - 1}) {
+        SCOPED_TRACE(step);
+        ASSERT_TRUE(Child().Learn(step));
+        Child again({.keepsStore = true});
+        again.Run(1);
+        EXPECT_EQ(again.Progress(), firstSteps) << "she need not make another one";
+        ASSERT_TRUE(again.Learn()) << "at step " << again.Progress();
+        EXPECT_EQ(again.Dolls().size(), 1u);
+        EXPECT_EQ(Log::Counted().errors, 0);
+    }
+}
+
 TEST(Lessons, WaitForAChildWhoTakesHerTime) {
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps));
