@@ -6,6 +6,7 @@
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
 #include "foundation/records/ScenesGetter.h"
+#include "location/core/entrances/EntryPointController.h"
 #include "location/core/panel/LoadDollManager.h"
 #include "location/core/scene/SceneInitializerLocationBase.h"
 #include "location/life/rewards/balls/BallController.h"
@@ -238,6 +239,34 @@ TEST(Ball, BringsClothesThatOnlyThePlayersDollsPutOn) {
         EXPECT_FALSE(ana.isStartActivity);
         EXPECT_TRUE(club.RunUntil([&] { return ana.movementController->isMoving; }, 8));
     }
+}
+
+TEST(Balls, AndEntrancesAreNotHiddenByClothesThatWereLeftFloating) {
+    const std::string key = "FloatingOutfits_WATER_CLUB";
+    const auto left = [](const char* skin, ItemType kind, float x) {
+        return Text(R"({"skin":")", skin, R"(","itemType":)", int(kind), R"(,"position":{"x":)", x,
+                    R"(,"y":-2.7}})");
+    };
+    const auto dress = [&](float x) { return left("outfits/red_captain", ItemType::Dress, x); };
+    Engine::Opening opening = AfterLessons(0);
+    const std::string text = Text(R"({"Outfits":[)", dress(69.6f), ",", dress(69.6f), ",null,", dress(69.6f),
+                                  ",", left("shoes/gone", ItemType::Shoes, 0), ",", dress(1e9f), "]}");
+    opening.store.emplace_back(key, text);
+    RealClub club(LocationType::WATER_CLUB, opening);
+    std::vector<float> taken;
+    for (const Object* point : club["/Club/BallPoints"].Children())
+        taken.push_back(point->transform->Position().x);
+    for (const auto& entrance : World::FindAll<EntryPointController>())
+        taken.push_back(entrance->transform->Position().x);
+    const auto items = World::FindAll<OutfitShopItemActivity>();
+    EXPECT_EQ(items.size(), 4u);
+    for (const auto& item : items) {
+        const float x = item->transform->Position().x;
+        for (const float other : taken) EXPECT_GT(std::abs(x - other), 2.9f);
+        taken.push_back(x);
+        club.InView(item); // throws where no finger can reach it
+    }
+    EXPECT_EQ(Engine::Preferences::GetString(key + ".damaged"), text);
 }
 
 // ---- shop items ----

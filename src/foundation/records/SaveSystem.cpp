@@ -94,4 +94,8 @@ using Outfits = SaveSystem::ActivitiesDataSaveSystem;
 void Outfits::SaveData(const ActivitiesSave& outfits, Club club) { Write(outfits, KEY_PREFIX, club); }
 ActivitiesSave Outfits::LoadData(Club club) { return Read<ActivitiesSave>(KEY_PREFIX, club); }
 
+using Floating = SaveSystem::FloatingOutfitsSaveSystem;
+void Floating::Save(const FloatingOutfitsSave& outfits, Club club) { Write(outfits, KEY_PREFIX, club); }
+FloatingOutfitsSave Floating::Load(Club club) { return Read<FloatingOutfitsSave>(KEY_PREFIX, club); }
+
 } // namespace Game::Scripts::SaveModule

@@ -49,6 +49,15 @@ public:
         static void SaveData(const ActivitiesSave& outfits, Club club = OpenClub());
         static ActivitiesSave LoadData(Club club = OpenClub());
     };
+
+    /// The outfits that were won in a club, and that no doll wears and no shelf holds yet.
+    class FloatingOutfitsSaveSystem {
+    public:
+        static constexpr std::string_view KEY_PREFIX = "FloatingOutfits_";
+
+        static void Save(const FloatingOutfitsSave& outfits, Club club = OpenClub());
+        static FloatingOutfitsSave Load(Club club = OpenClub());
+    };
 };
 
 } // namespace Game::Scripts::SaveModule

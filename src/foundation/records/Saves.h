@@ -69,4 +69,19 @@ public:
     FIELDS(ActivitiesData)
 };
 
+/// An outfit that floats in a club until somebody takes it.
+struct FloatingOutfit {
+    std::string skin;
+    ::ItemType itemType{};
+    Vec2 position;
+
+    FIELDS(skin, itemType, position)
+};
+
+struct FloatingOutfitsSave {
+    std::vector<FloatingOutfit> Outfits;
+
+    FIELDS(Outfits)
+};
+
 } // namespace Game::Scripts::SaveModule

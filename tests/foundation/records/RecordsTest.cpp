@@ -46,6 +46,9 @@ TEST(Records, SavedTextsStayAsTheyAre) {
     Present::SaveMasters(masters, LocationType::DANCE_CLUB);
     Outfits::SaveData(outfits, LocationType::SPORT_CLUB);
 
+    SaveSystem::FloatingOutfitsSaveSystem::Save({{{"hats/red", ItemType::Hat, {1.5f, -2}}}},
+                                                LocationType::DRAW_CLUB);
+
     const std::string avatarsText =
         R"({"CharactersSkins":[{"_id":3,"_name":"Ann \"Аня\"","_skinSlots":[{"_slot":2,"SkinName":"outfits/a"},)"
         R"({"_slot":12,"SkinName":"null"}]},{"_id":-1,"_name":"","_skinSlots":)" +
@@ -58,6 +61,8 @@ TEST(Records, SavedTextsStayAsTheyAre) {
     EXPECT_EQ(Preferences::GetString("LocationOnSceneMastersSkins_DANCE_CLUB"),
               R"({"Masters":["Mira","Leo"]})");
     EXPECT_EQ(Preferences::GetString("ActivitiesData_SPORT_CLUB"), outfitsText);
+    EXPECT_EQ(Preferences::GetString("FloatingOutfits_DRAW_CLUB"),
+              R"({"Outfits":[{"skin":"hats/red","itemType":5,"position":{"x":1.5,"y":-2}}]})");
 
     // What is read and written again is the same text.
     EXPECT_EQ(ToJson(Avatars::Load(LocationType::DRAW_CLUB)), avatarsText);

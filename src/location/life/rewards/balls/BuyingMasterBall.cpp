@@ -31,9 +31,9 @@ void BuyingMasterBall::MasterBallController_OnTap() {
 
 bool BuyingMasterBall::Buy() {
     if (!resourceBilling->CanPayFor(transform)) return false;
-    const auto reward = GetBelow<CharacterChosingController>()->DrawReward();
+    const auto roulette = GetBelow<CharacterChosingController>();
     // Hers from now on, also if the player leaves before the ball has opened.
-    return reward && resourceBilling->PayFor(transform, [&] { reward->SetBoughtState(); });
+    return roulette->DrawReward() && resourceBilling->PayFor(transform, [&] { roulette->KeepReward(); });
 }
 
 } // namespace Location

@@ -40,6 +40,17 @@ Ref<Common::ContentItem> Roulette::DrawReward() {
     return reward ? reward->Get<Common::ContentItem>() : nullptr;
 }
 
+void Roulette::KeepReward() {
+    reward->Get<Common::ContentItem>()->SetBoughtState();
+    if (reward->Get<FittingScene::SkinItemButton>())
+        OnThingWon.Raise(*reward, transform->Position() + Vec3{0, thingAbove});
+}
+
+Vec3 Roulette::ThingScale() {
+    const float scale = SaveSystem::OpenClub() == LocationType::WATER_CLUB ? thingScaleInWater : thingScale;
+    return {scale, scale, scale};
+}
+
 void Roulette::OnBallOpened() {
     Engine::Destroy(skeletonBall, ballStays);
     Start(RandomizeReward());
@@ -64,10 +75,8 @@ void Roulette::HandOut(Object& content) {
     targetRewardPreview->object->SetActive(false);
     const Vec3 at = transform->Position();
     if (content.Get<FittingScene::SkinItemButton>()) {
-        const float scale =
-            SaveSystem::OpenClub() == LocationType::WATER_CLUB ? thingScaleInWater : thingScale;
         const auto holder = PlaceCopy(*outfitHolderPrefab, at, {1, 1, 1});
-        OnThingGenerated.Raise(content, *holder->transform, {scale, scale, scale}, {0, thingAbove, 0});
+        OnThingGenerated.Raise(content, *holder->transform, ThingScale(), {0, thingAbove, 0});
     } else if (const auto master = content.Get<MasterCharacterPurchasedItem>())
         OnCharacterGenerated.Raise(master->Character(), {at.x, at.y - dollBelow, 0});
 }

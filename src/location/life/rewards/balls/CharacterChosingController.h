@@ -21,6 +21,9 @@ struct RewardTypeData {
 /// bring it into the club.
 class CharacterChosingController : public Component {
 public:
+    /// Something to wear is the player's, and will float there: its template in the club's list, and the
+    /// place in the world. Its ball has yet to open.
+    static inline Event<Object&, Vec3> OnThingWon;
     /// Something to wear: its template in the club's list, its holder, and its scale and place in that.
     static inline Event<Object&, Transform&, Vec3, Vec3> OnThingGenerated;
     /// A master, and where she appears.
@@ -29,6 +32,10 @@ public:
     /// The first thing that the player lacks, of a kind drawn by chance or else of another; none when she has
     /// everything. It is not marked as hers.
     Ref<Common::ContentItem> DrawReward();
+    /// Makes it hers.
+    void KeepReward();
+    /// Of things to wear, in the open club.
+    static Vec3 ThingScale();
 
 protected:
     void OnShown() override;

@@ -1,21 +1,46 @@
 #include "location/life/rewards/shop/OutfitGenerator.h"
 
 #include "characters/closet/SkinItemButton.h"
+#include "engine/device/Preferences.h"
+#include "foundation/economy/PurchasedItemsGetter.h"
+#include "foundation/records/SaveSystem.h"
+#include "location/core/LocationController.h"
+#include "location/core/entrances/EntryPointController.h"
+#include "location/life/rewards/Points.h"
 #include "location/life/rewards/balls/CharacterChosingController.h"
 #include "location/life/rewards/shop/OutfitShopPurchaseController.h"
 
 namespace Location {
 
+using Common::PurchasedItemsGetter;
+using FittingScene::SkinItemButton;
+using ::Game::Scripts::SaveModule::FloatingOutfit, ::Game::Scripts::SaveModule::FloatingOutfitsSave;
+using ::Game::Scripts::SaveModule::SaveSystem;
+using Store = SaveSystem::FloatingOutfitsSaveSystem;
 using Item = Ref<OutfitShopItemActivity>;
 
 COMPONENT(OutfitGenerator, Component)
+
+constexpr float apart = 3; // units of their scale, between floating things and from balls
+
+// ---- making them ----
+
+Ref<Object> OutfitGenerator::FindInCatalogue(ItemType type, const std::string& skin) {
+    const auto things = PurchasedItemsGetter::GetTargetContentList(type);
+    PurchasedItemsGetter::ClearData();
+    for (const auto& thing : things) {
+        const auto piece = thing ? thing->Get<SkinItemButton>() : nullptr;
+        if (piece && piece->Skin() == skin && thing->Get<Common::ContentItem>()) return thing;
+    }
+    return nullptr;
+}
 
 Item OutfitGenerator::CreateFrom(const Object& itemTemplate, Object& entry, const Placing& placing) {
     const Ref<Object> copy = Engine::Copy(itemTemplate, &*placing.holder.object);
     copy->transform->SetScale(placing.scale);
     copy->transform->SetLocalPosition(placing.position);
 
-    const auto piece = entry.Get<FittingScene::SkinItemButton>();
+    const auto piece = entry.Get<SkinItemButton>();
     copy->Get<OutfitShopController>()->Initialize(piece->ItemType(), piece->Skin(),
                                                   entry.Get<Common::ContentItem>()->MainImage());
     if (const auto tag = copy->Get<OutfitShopPurchaseController>()) tag->Initialize(&entry);
@@ -23,13 +48,6 @@ Item OutfitGenerator::CreateFrom(const Object& itemTemplate, Object& entry, cons
     item->SetKindFor(piece->ItemType());
     if (placing.onStartDrag) item->onStartDrag.Add(placing.onStartDrag);
     return item;
-}
-
-void OutfitGenerator::OnShown() {
-    CharacterChosingController::OnThingGenerated.Add(
-        &links, [this](Object& entry, Transform& holder, Vec3 scale, Vec3 position) {
-            CreateOutfit(entry, {holder, scale, position});
-        });
 }
 
 Item OutfitGenerator::CreateOutfit(Object& entry, const Placing& placing) {
@@ -43,6 +61,69 @@ Item OutfitGenerator::CreateFreeOutfit(Object& entry, const Placing& placing) {
 
 Item OutfitGenerator::CreatePayedOutfit(Object& entry, const Placing& placing) {
     return CreateFrom(*payedItemTemplate, entry, placing);
+}
+
+// ---- what was won ----
+
+void OutfitGenerator::OnShown() {
+    using Roulette = CharacterChosingController;
+    Roulette::OnThingWon.Add(&links, [this](Object& entry, Vec3 position) {
+        const auto piece = entry.Get<SkinItemButton>();
+        won.push_back({{piece->Skin(), piece->ItemType(), position}, nullptr});
+        Save();
+    });
+    Roulette::OnThingGenerated.Add(
+        &links, [this](Object& entry, Transform& holder, Vec3 scale, Vec3 position) {
+            const Item item = CreateOutfit(entry, {holder, scale, position});
+            const std::string& skin = item->Get<OutfitShopController>()->SkinName();
+            const auto itsBall = [&](const Won& one) { return !one.item && one.data.skin == skin; };
+            if (const auto one = std::ranges::find_if(won, itsBall); one != won.end())
+                one->item = item->object;
+        });
+    for (auto* hasPlace : {&OutfitShopItemActivity::onAdd, &OutfitShopItemActivity::onRemove})
+        hasPlace->Add(&links, [this](Object& item) {
+            if (std::erase_if(won, [&](const Won& one) { return one.item == &item; })) Save();
+        });
+}
+
+void OutfitGenerator::OnStarted() {
+    FloatingOutfitsSave record = Store::Load();
+    for (FloatingOutfit& outfit : record.Outfits) {
+        const Ref<Object> entry = FindInCatalogue(outfit.itemType, outfit.skin);
+        if (!entry) continue;
+        outfit.position = FreePlaceNear(outfit.position);
+        const Item item = CreateFreeOutfit(
+            *entry, {.holder = *transform, .scale = CharacterChosingController::ThingScale()});
+        item->transform->SetPosition(outfit.position);
+        won.push_back({outfit, item->object});
+    }
+    if (won.size() == record.Outfits.size()) return;
+    Engine::Preferences::KeepDamaged(Text(Store::KEY_PREFIX, Engine::EnumName(*SaveSystem::OpenClub())));
+    Save();
+}
+
+Vec2 OutfitGenerator::FreePlaceNear(Vec2 wish) const {
+    const Area area = LocationController::ActivityArea();
+    const float step = apart * CharacterChosingController::ThingScale().x;
+    std::vector<Vec3> taken = PointsOf(ballPoints);
+    for (const Won& one : won) taken.push_back(one.data.position);
+    for (const auto& entrance : World::FindAll<EntryPointController>())
+        taken.push_back(entrance->transform->Position());
+    wish = area.Clamp(wish);
+    const auto isFree = [&](float x) {
+        return x >= area.xMIN && x <= area.xMAX &&
+               std::ranges::none_of(taken, [&](Vec3 other) { return std::abs(other.x - x) < step * 0.99f; });
+    };
+    for (float way = 0; way < area.xMAX - area.xMIN; way += step)
+        for (const float x : {wish.x + way, wish.x - way})
+            if (isFree(x)) return {x, wish.y};
+    return wish;
+}
+
+void OutfitGenerator::Save() const {
+    FloatingOutfitsSave record;
+    for (const Won& one : won) record.Outfits.push_back(one.data);
+    Store::Save(record);
 }
 
 } // namespace Location

@@ -75,6 +75,7 @@ void Item::UseUp(ActivityTaker& doll) {
     ShowImages(*object, false);
     doll.Release(*this);
     LocationSounds::PlayActivitySound(ActivityType::SHOP_OUTFIT);
+    onRemove.Raise(*object);
 }
 
 void Item::BreakAction(ActivityTaker* place) {

@@ -29,7 +29,8 @@ private:
 /// shop's shelf or mannequin becomes its home.
 class OutfitShopItemActivity : public MovableActivity {
 public:
-    static inline Event<Object&> onAdd, onRemove; ///< it came onto a shelf or mannequin; it left it
+    static inline Event<Object&> onAdd;    ///< it came onto a shelf or mannequin
+    static inline Event<Object&> onRemove; ///< it left that, or a doll has put it on
 
     /// As what it counts for places.
     void SetKindFor(ItemType type);
