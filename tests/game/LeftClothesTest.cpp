@@ -1,13 +1,13 @@
 #include "RealClub.h"
 #include "TemporaryFolder.h"
 #include "characters/looks/SkinController.h"
+#include "clubs/sport_water/water/shop/Shopper.h"
 #include "engine/device/Preferences.h"
 #include "foundation/economy/ContentItem.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/life/rewards/balls/BallController.h"
 #include "location/life/rewards/balls/CharacterBallsGenerator.h"
-#include "location/life/rewards/shop/OutfitShopItem.h"
 
 namespace Location {
 namespace {
@@ -126,6 +126,22 @@ TEST(LeftClothes, OutOfBallsFloatThereOnceAtEachVisitUntilADollPutsThemOn) {
         EXPECT_EQ(Left(false), won);
         const auto dolls = SaveSystem::LocationCharactersSkinsSaveSystem::Load();
         EXPECT_TRUE(std::ranges::count(dolls.CharactersSkins.back()->GetAllSkinNames(), skin)) << skin;
+    }
+}
+
+TEST(LeftClothes, PaidForInACapsuleHangOnAShelfAtTheNextVisit) {
+    Visits visits(houses[0]);
+    Skins bought;
+    for (const End end : ends) {
+        SCOPED_TRACE(int(end));
+        const auto item = WaterClub::Shopper(*visits.club).Find(true);
+        visits.club->Run(1.2); // until taps no longer mean the capsule
+        visits.club->Touch(item);
+        bought.push_back(SkinOf(*item));
+        std::ranges::sort(bought);
+        visits.LeaveAndComeBack(end, item);
+        EXPECT_EQ(Left(true), bought);
+        EXPECT_TRUE(Left(false).empty());
     }
 }
 

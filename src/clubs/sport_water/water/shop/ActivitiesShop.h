@@ -1,5 +1,6 @@
 #pragma once
 
+#include "clubs/sport_water/water/shop/ShopBall.h"
 #include "foundation/records/Saves.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/LocationController.h"
@@ -9,10 +10,15 @@ namespace Location::WaterClub {
 /// Remembers what is on the shop's shelves and mannequins. It saves at each change, as the club does for its
 /// dolls, so nothing has to be done before the club is left or the game is paused. What a finger holds
 /// counts as where it was taken from until it is let go.
+///
+/// What was bought and left in its capsule has a free place from then on: there it is at the next visit, and
+/// there it hangs itself when its capsule goes. If all are full, it is gone.
 class ActivitiesShopSaver : public Component {
 public:
-    /// Once all that was saved is back on its place: a record written before that would lack the rest.
-    void StartSaving() { isRestored = true; }
+    /// Once all that was saved is back on `shelves`: a record written before that would lack the rest.
+    void StartSaving(std::vector<Ref<ActivityTaker>> shelves) { places = std::move(shelves); }
+    /// What was bought in a capsule that is about to go.
+    void HangUpFrom(const ShopBallController& capsule);
     /// An item that is on no place adds nothing.
     void AddActivity(Object& item);
     void RemoveActivity(Object& item);
@@ -29,9 +35,15 @@ private:
         std::shared_ptr<::Game::Scripts::SaveModule::ActivityData> data;
     };
 
+    struct Reservation {
+        Ref<OutfitShopItemActivity> item;
+        Ref<ActivityTaker> place;
+    };
+    std::vector<Reservation> Reservations() const;
+
     std::vector<Entry> entries;
-    bool isRestored = false;
-    bool isHeldUp = false; ///< by a finger, and saves later
+    std::vector<Ref<ActivityTaker>> places; ///< none before `StartSaving`
+    bool isHeldUp = false;                  ///< by a finger, and saves later
     Connections links;
 };
 

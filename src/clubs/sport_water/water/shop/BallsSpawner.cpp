@@ -28,6 +28,7 @@ void BallsSpawner::SpawnBall(Vec3 position, bool enable) {
 }
 
 void BallsSpawner::DestroyBall(Object& ball) {
+    if (shelves) shelves->HangUpFrom(*ball.Get<ShopBallController>());
     std::erase(spawnList, Ref<Object>(&ball));
     Engine::Destroy(&ball);
     onBallDestroy.Raise();

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "clubs/sport_water/water/shop/ActivitiesShop.h"
 #include "clubs/sport_water/water/shop/BallsMover.h"
-#include "clubs/sport_water/water/shop/ShopBall.h"
 
 namespace Location::WaterClub {
 
@@ -36,8 +36,9 @@ private:
     Ref<Transform> spawnPosLeft, spawnPosRight, spawnPosCenter;
     Ref<Object> holder, ballTemplate;
     Ref<SuitableHeadSkinsData> suitableHeadSkinsData;
+    Ref<ActivitiesShopSaver> shelves; ///< may be none
     FIELDS(ballsMover, spawnPosLeft, spawnPosRight, spawnPosCenter, holder, ballTemplate,
-           suitableHeadSkinsData)
+           suitableHeadSkinsData, shelves)
 
     std::vector<Ref<Object>> spawnList;
     Ref<LocationController> locationPositionsLimitter;

@@ -52,6 +52,12 @@ void ShopBallController::ShowPrice(bool show) {
     if (targetOutfitPurchaseController) targetOutfitPurchaseController->ShowPrice(show);
 }
 
+Ref<OutfitShopItemActivity> ShopBallController::LeftPurchase() const {
+    if (!targetOutfitPurchaseController || !targetOutfitPurchaseController->IsBought()) return nullptr;
+    const auto item = targetOutfitPurchaseController->Get<OutfitShopItemActivity>();
+    return item->IsLoose() ? item : nullptr;
+}
+
 Ref<Object> ShopBallController::TryGetContentObjectFromList(std::vector<Ref<Object>> list) const {
     const auto isUnsuitable = [this](const Ref<Object>& hat) {
         return !suitableHeadSkinsData ||

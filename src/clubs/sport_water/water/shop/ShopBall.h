@@ -2,6 +2,7 @@
 
 #include "engine/draw/Animator.h"
 #include "engine/draw/Particles.h"
+#include "location/life/rewards/shop/OutfitShopItem.h"
 #include "location/life/rewards/shop/OutfitShopPurchaseController.h"
 
 namespace Location::WaterClub {
@@ -33,6 +34,8 @@ public:
 
     bool IsOpened() const { return isOpened; }
     Ref<Activity> ActivityComponent() const { return activityComponent; }
+    /// What was bought in it and is still here, or under a finger; may be none.
+    Ref<OutfitShopItemActivity> LeftPurchase() const;
 
 private:
     Ref<Activity> activityComponent;

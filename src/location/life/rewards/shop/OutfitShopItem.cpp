@@ -14,6 +14,7 @@ COMPONENT(OutfitShopItemActivity, MovableActivity)
 
 constexpr float scaleOnMannequin = 0.9f, scaleOnShelf = 0.7f;
 constexpr int orderOnMannequin = 4;
+constexpr float flightTime = 0.5f; // s, to a shelf
 
 // ---- what it is ----
 
@@ -57,6 +58,19 @@ void Item::Action(ActivityTaker* place) {
         ChangeSortingOrder(orderOnMannequin);
         SettleOn(*place, scaleOnMannequin);
     }
+}
+
+void Item::HangOn(ActivityTaker& place) {
+    startTaker = &place;
+    EnableCollider(true); // its capsule has switched it off
+    if (isThisObject) return;
+    Engine::Tween::KillAll(transform);
+    object->SetParent(nullptr);
+    UpLayerForDrag(); // she sees where it goes
+    Engine::Tween::Move(transform, place.activityPosition->Position(), flightTime).Then(this, [this] {
+        BackLayer();
+        BackOnStart();
+    });
 }
 
 void Item::SettleOn(ActivityTaker& place, float scale) {

@@ -35,6 +35,11 @@ public:
     /// As what it counts for places.
     void SetKindFor(ItemType type);
 
+    /// It hangs on no shelf or mannequin, and no doll has put it on.
+    bool IsLoose() const { return IsCanMove && !startTaker; }
+    /// Flies to that shelf or mannequin. Under a finger it does so once it is dropped on nothing.
+    void HangOn(ActivityTaker& place);
+
     void Action(ActivityTaker* place) override;
     void BreakAction(ActivityTaker* place) override;
     /// To its shelf or mannequin, which holds it again; else to where it appeared, also if that has moved on.

@@ -21,6 +21,7 @@ void OutfitShopPurchaseController::TryToBuy() {
     movableActivity->SetEnabled(true);
     isBought = true;
     ShowPrice(false);
+    onBought.Raise();
 }
 
 } // namespace Location

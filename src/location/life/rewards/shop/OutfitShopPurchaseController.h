@@ -10,10 +10,13 @@ namespace Location {
 /// The price on a shop item. Until a tap has bought it, it can't be dragged.
 class OutfitShopPurchaseController : public Component {
 public:
+    static inline Event<> onBought; ///< any of them has become the player's
+
     /// `entry`: the thing's template in the club's list; may be none.
     void Initialize(Ref<Object> entry);
     /// The whole tag, since an empty one would say nothing. What is bought shows none.
     void ShowPrice(bool show) { pricePanel->SetActive(show && !isBought); }
+    bool IsBought() const { return isBought; }
     /// Too few diamonds buy nothing.
     void TryToBuy();
 

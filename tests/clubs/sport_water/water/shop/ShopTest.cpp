@@ -31,6 +31,13 @@ struct Shop : ClubWithoutWishes, Shopper {
     void TapAbove(Sought foot) {
         Tap(Vec2(Engine::Camera::Main()->WorldToScreen(foot.Find()->transform->ToWorld({0, 1}))));
     }
+    /// Something that now lies in the middle capsule.
+    Item Buy() {
+        const Item item = Find(true);
+        Run(1.2); // what comes out of a capsule is not bought by the taps that open it
+        Touch(item);
+        return item;
+    }
     /// Lets go of it over the lawn behind the carousel.
     void DropOnNothing(Sought thing) {
         CarryTo(thing, Vec2(At("Carousel/RightArrow").transform->Position()) + Vec2{0, 2.6f});
@@ -200,6 +207,62 @@ TEST(Carousel, AThingThatIsLetGoFindsItsCapsuleWhichNoLongerShines) {
     EXPECT_NEAR(item->transform->Position().x, capsule->transform->Position().x, 0.01);
 }
 
+TEST(Carousel, OnlyWhatIsPaidForHangsItselfUpWhenItsCapsuleGoes) {
+    for (const bool isPaid : {true, false}) {
+        Shop shop({.store = {{diamondsKey, 100}}});
+        const Item item = isPaid ? shop.Buy() : shop.Find(true);
+        const std::string skin = SkinOf(item);
+        shop.Turn("Left");
+        EXPECT_FALSE(shop.On("Shelves/Shelf1"));
+        shop.Turn("Left");
+        shop.Run(1);
+        EXPECT_EQ(SkinOf(shop.On("Shelves/Shelf1")), isPaid ? skin : "");
+        EXPECT_EQ(Saved(), isPaid ? std::vector{skin + "@1"} : std::vector<std::string>());
+        if (!isPaid) continue;
+        shop.Carry(item, shop.Bring(shop.At("Shelves")));
+        EXPECT_TRUE(Saved().empty());
+    }
+}
+
+TEST(Carousel, WhatIsPaidForAndHeldWhenItsCapsuleGoesFindsAShelfOrADoll) {
+    for (const bool toDoll : {true, false}) {
+        Shop shop({.store = {{diamondsKey, 100}}});
+        const Item item = shop.Buy();
+        const std::string skin = SkinOf(item);
+        auto& ana = shop.Bring(shop.At("Carousel").transform->Position().x + 7);
+        shop.meanwhile = [&] {
+            for (int step = 0; step < 2; ++step) {
+                shop.At("Carousel").Get<BallsMover>()->MoveToLeft();
+                shop.Run(1);
+            }
+        };
+        shop.Carry(item, toDoll ? *ana.object : shop.At("Bin"));
+        shop.Run(1);
+        EXPECT_EQ(SkinOf(shop.On("Shelves/Shelf1")), toDoll ? "" : skin);
+        EXPECT_EQ(Saved(), toDoll ? std::vector<std::string>() : std::vector{skin + "@1"});
+    }
+}
+
+TEST(Carousel, WhatIsPaidForTakesNoPlaceFromOthers) {
+    std::string shelves;
+    for (int id = 1; id <= 6; ++id) shelves += (id > 1 ? "," : "") + Entry(id, sandal);
+    for (int id = 1; id <= 2; ++id)
+        shelves += "," + Entry(id, captain, ItemType::Dress, TakerType::SHOP_MANNEQUIN);
+    Engine::Opening full = With(shelves);
+    full.store.emplace_back(diamondsKey, 100);
+    Shop shop(full);
+    const auto before = Saved();
+    const Item item = shop.Buy();
+    EXPECT_EQ(Saved(), before);
+    shop.Carry(shop.On("Shelves/Shelf4"), shop.Bring(shop.At("Shelves")));
+    EXPECT_TRUE(std::ranges::count(Saved(), SkinOf(item) + "@4")); // now there is room
+    shop.Turn("Left");
+    shop.Turn("Left");
+    shop.Run(1);
+    EXPECT_EQ(shop.On("Shelves/Shelf4"), item);
+    EXPECT_EQ(Saved().size(), before.size());
+}
+
 TEST(Carousel, OnlySuitableHatsAreChosen) {
     Shop shop;
     const auto& capsule = *shop.Capsules()[1];
@@ -303,6 +366,18 @@ TEST(ShopShelves, AThingOutOfABallLosesItsBubbleThere) {
     ASSERT_TRUE(shop.Carry(hat, shop.At("Shelves/Shelf1")));
     EXPECT_FALSE(hat->object->Find("Bubble")->Get<Engine::SpriteRenderer>()->IsShown());
     EXPECT_EQ(Saved().size(), 1u);
+}
+
+TEST(ShopShelves, AThingOutOfABallThatHangsThereNoLongerFloats) {
+    {
+        Shop shop({.store = {{"FloatingOutfits_WATER_CLUB",
+                              R"({"Outfits":[{"skin":")" + sandal +
+                                  R"(","itemType":7,"position":{"x":70,"y":-2}}]})"}}});
+        ASSERT_TRUE(shop.Carry(World::Find<OutfitShopItemActivity>(), shop.At("Shelves/Shelf4")));
+    }
+    Shop shop({.keepsStore = true});
+    EXPECT_EQ(SkinOf(shop.On("Shelves/Shelf4")), sandal);
+    EXPECT_EQ(World::FindAll<OutfitShopController>().size(), 1u);
 }
 
 // ---- the rest of the boutique ----
