@@ -18,23 +18,44 @@ COMPONENT(StickersGenerator, Component)
 COMPONENT(StickersCreator, Component)
 
 constexpr float posterScale = 0.7f;
-constexpr float longestSide = 3.2f; // units before scaling: more would overhang wall and shredder
+constexpr float longestSide = 3.2f; // units before scaling: more would overhang the wall
+constexpr int triedPoints = 100;    // for each poster; with 30 a few of ten are hidden by others
 
 void StickersGenerator::GenerateStickers() {
     const Engine::Memory::Reuse reuse; // each saved picture passes through several hands
     auto posters = std::move(PostersHolder::Posters().Posters);
     PostersHolder::UnloadPostersFromMemory();
-    for (auto& [id, saved] : posters) // each text makes room for the next picture
-        Engine::Guarded(this, "a poster", [&] { Hang(id, std::exchange(saved, {})); });
+    const std::vector<Vec3> points = ScatteredPoints(posters.size());
+    for (size_t i = 0; i < posters.size(); ++i)
+        Engine::Guarded(this, "a poster", [&] { // each text makes room for the next picture
+            Hang(posters[i].ID, std::exchange(posters[i].Base64, {}), points[i]);
+        });
 }
 
-void StickersGenerator::Hang(int id, const std::string& saved) {
+std::vector<Vec3> StickersGenerator::ScatteredPoints(size_t count) const {
+    Vec3 newest = wallHolder->RandomPointInBounds();
+    newest.x = std::abs(newest.x);
+    std::vector<Vec3> points{newest}, tried(triedPoints);
+    const auto room = [&](Vec3 point) {
+        float nearest = std::numeric_limits<float>::max();
+        for (const Vec3 other : points) nearest = std::min(nearest, Distance(point, other));
+        return nearest;
+    };
+    while (points.size() < count) {
+        for (Vec3& point : tried) point = wallHolder->RandomPointInBounds();
+        points.push_back(*std::ranges::max_element(tried, {}, room));
+    }
+    std::ranges::rotate(points, points.begin() + 1);
+    return points;
+}
+
+void StickersGenerator::Hang(int id, const std::string& saved, Vec3 point) {
     // A wall full of them would take long to decode, so that waits until somebody comes near.
     const auto picture = Engine::Pictures::FromImage(Engine::FromBase64(saved).value_or(""), longestSide);
     if (!picture) return Log::Warning(Text("the saved poster ", id, " is no picture; left out"));
     const auto sticker = Engine::Copy(*stickerControllerPrefab)->Get<StickerController>();
     wallHolder->SetActivity(*sticker->Get<StickerActivity>());
-    sticker->transform->SetLocalPosition(wallHolder->RandomPointInBounds());
+    sticker->transform->SetLocalPosition(point);
     sticker->transform->SetScale({posterScale, posterScale, 1});
     sticker->SetStickerRenderer(picture);
     sticker->ID = id;

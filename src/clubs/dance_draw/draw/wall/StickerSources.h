@@ -17,7 +17,10 @@ protected:
     void OnCreated() override { GenerateStickers(); }
 
 private:
-    void Hang(int id, const std::string& saved);
+    /// For posters, the oldest first. They are at random, but far apart, so that each poster is seen; the
+    /// newest one's is in the right half of the wall, beside the entrance to its game.
+    std::vector<Vec3> ScatteredPoints(size_t count) const;
+    void Hang(int id, const std::string& saved, Vec3 point);
 
     Ref<Object> stickerControllerPrefab;
     Ref<WallHolderTaker> wallHolder;

@@ -4,17 +4,20 @@
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "clubs/dance_draw/draw/wall/StickerSources.h"
 #include "engine/device/Preferences.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/input/PointerDispatcher.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "foundation/pictures/ScreenshotUtils.h"
 #include "framework/audio/AudioController.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 
 namespace Location::DrawClub {
 namespace {
 
-using Engine::Texture;
+using Engine::Screen, Engine::Texture;
 using ::Poster::Game::Scripts::Game::Poster::PostersHolder;
 
 constexpr Texture::Pixel red{255, 0, 0, 255}, blue{0, 0, 255, 255}, clear{0, 255, 0, 0};
@@ -39,17 +42,17 @@ std::vector<int> SavedIds() {
     return ids;
 }
 
-/// A red poster 0, a damaged poster 1 and a huge blue poster 2.
-Engine::Opening WithPosters() {
-    const auto text = [](int width, int height, Texture::Pixel color) {
-        Engine::Play game;
-        return ::Game::Scripts::Utils::ScreenshotUtils::Texture2DToStringBase64(
-            *Texture::New(width, height, color));
-    };
-    return {
-        .store = {{PostersHolder::HOLDER_KEY, Text(R"({"Posters":[{"ID":0,"Base64":")", text(256, 256, red),
-                                                   R"("},{"ID":1,"Base64":"?"},)", R"({"ID":2,"Base64":")",
-                                                   text(1024, 512, blue), R"("}]})")}}};
+std::string Picture(int width, int height, Texture::Pixel color) {
+    Engine::Play game;
+    return ::Game::Scripts::Utils::ScreenshotUtils::Texture2DToStringBase64(
+        *Texture::New(width, height, color));
+}
+/// Their ids are 0, 1, 2 and so on.
+Engine::Opening With(const std::vector<std::string>& pictures, int seed = 7) {
+    std::string posters;
+    for (size_t id = 0; id < pictures.size(); ++id)
+        posters += Text(id ? "," : "", R"({"ID":)", id, R"(,"Base64":")", pictures[id], R"("})");
+    return {.store = {{PostersHolder::HOLDER_KEY, Text(R"({"Posters":[)", posters, "]}")}}, .seed = seed};
 }
 
 TEST(Posters, GetTheNextIdAndOutliveADamagedText) {
@@ -90,7 +93,7 @@ TEST(Posters, HaveTheColourThatIsMostCommonAndMetFirst) {
 }
 
 TEST(PaperZone, SavedPostersHangOnTheWallAndOnlyTheShreddedOneIsDeleted) {
-    RealClub club(LocationType::DRAW_CLUB, WithPosters());
+    RealClub club(LocationType::DRAW_CLUB, With({Picture(256, 256, red), "?", Picture(1024, 512, blue)}));
     const auto stickers = OnWall();
     ASSERT_EQ(stickers.size(), 2u);
     const Ref<Activity> plain = At("Basket/Inside/Cat").Get<Activity>(), poster = stickers.back();
@@ -116,6 +119,58 @@ TEST(PaperZone, SavedPostersHangOnTheWallAndOnlyTheShreddedOneIsDeleted) {
     EXPECT_EQ(SavedIds(), (std::vector{0, 1}));
     EXPECT_EQ(ShownScraps(), 6);
     EXPECT_EQ(Texture::Pixel::Of(Shredder().Pices()[5]->Get<Engine::SpriteRenderer>()->color), blue);
+}
+
+TEST(PaperZone, WhoComesBackFromThePosterGameSeesTheNewestPoster) {
+    const std::vector posters(10, Picture(256, 256, red));
+    for (const auto& [width, height] : {std::pair(1024, 768), {1280, 720}, {2340, 1080}}) {
+        SCOPED_TRACE(width);
+        Screen::Resize(width, height);
+        RealClub club(LocationType::DRAW_CLUB, With(posters));
+        ASSERT_TRUE(club.EnterGame("/Zones/Paper/Entrance", "Scrapbooking"));
+        club.Touch("/Frame/Exit/Safe/Back");
+        ASSERT_TRUE(club.RunUntilBack());
+        const Object& newest = *OnWall().back()->object;
+        EXPECT_EQ(newest.Get<StickerController>()->ID, 9);
+        const Rect area = newest.Get<Engine::SpriteRenderer>()->Bounds();
+        const auto onScreen = [](Vec2 point) { return Vec2(Engine::Camera::Main()->WorldToScreen(point)); };
+        EXPECT_GE(onScreen(area.Min()).x, 0);
+        EXPECT_LE(onScreen(area.Max()).x, width);
+        EXPECT_FALSE(Engine::PointerDispatcher::IsOverUi(onScreen(area.Center())));
+        EXPECT_EQ(World::Find<TouchChecker>()->ThingAt(area.Center()), &newest);
+    }
+    Screen::Resize(1280, 720);
+}
+
+TEST(PaperZone, TenPostersHangSideBySide) {
+    const std::vector posters(10, Picture(256, 256, red));
+    int covered = 0;
+    for (int seed = 1; seed <= 5; ++seed) {
+        RealClub club(LocationType::DRAW_CLUB, With(posters, seed));
+        for (const auto& poster : OnWall())
+            covered += World::Find<TouchChecker>()->ThingAt(PlaceOf(*poster->object)) != poster->object;
+    }
+    EXPECT_LE(covered, 1);
+}
+
+TEST(PaperZone, ASwipeShredsNoPoster) {
+    const std::string picture = Picture(256, 256, red);
+    for (const float way : {3.f, 5.f, 8.f}) {
+        SCOPED_TRACE(way);
+        RealClub club(LocationType::DRAW_CLUB, With({picture}));
+        Object& poster = *OnWall().front()->object;
+        poster.transform->SetLocalPosition({-3.8f, 0}); // as near to the shredder as one hangs
+        const Vec2 from = club.InView(poster).screen;
+        club.Drag(from, from - Vec2{way * Engine::Camera::Main()->PixelsPerUnit(), 0});
+        club.Run(cutTime);
+        EXPECT_EQ(SavedIds(), std::vector{0});
+    }
+}
+
+TEST(PaperZone, ATapOnThePaperRollsIsHeard) {
+    RealClub club(LocationType::DRAW_CLUB);
+    club.Touch(At("Rolls"));
+    EXPECT_TRUE(club.IsHeard("paper"));
 }
 
 TEST(PaperZone, APosterHidesNoneOfTheFirstStickers) {
