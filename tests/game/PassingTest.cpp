@@ -12,7 +12,7 @@ struct Spot {
     Vec2 at;
 };
 const Spot corners[] = {{"BehindTheDiceSeat", LocationType::DRAW_CLUB, {77.5f, -5.5f}},
-                        {"BehindTheDrawingDesk", LocationType::DRAW_CLUB, {-23.7f, -2.2f}},
+                        {"BehindTheDrawingDesk", LocationType::DRAW_CLUB, {-35.8f, -2.2f}},
                         {"BesideTheFilmTrolley", LocationType::DANCE_CLUB, {-23.4f, -2.7f}}};
 
 class Corner : public testing::TestWithParam<Spot> {};
