@@ -183,7 +183,7 @@ TEST(FreePainting, AStrokeKeepsWhatWasChosenAndStaysOnThePaper) {
 
 TEST(FreePainting, ABroadStrokeEndsAtThePapersEdge) {
     Painter game;
-    game["/Friend"].SetActive(false); // she moves
+    game["/Painter"].SetActive(false); // she moves
     const auto wall = [&] {
         const Vec2 pixel = At(-8.02f, -1.5f).screen; // close beside the frame
         return Engine::Camera::Main()->TakePicture(1280, 720)->Get(int(pixel.x), int(pixel.y));
@@ -221,10 +221,10 @@ TEST(FreePainting, EachToolLeavesOneImprintAboveTheLast) {
     EXPECT_FLOAT_EQ(game.Stroke(2).Get<Line>()->tileLength, game.Stroke(2).Get<Line>()->startWidth);
 }
 
-TEST(FreePainting, TheFriendClapsWhenAToolIsChosen) {
+TEST(FreePainting, TheDollClapsWhenAToolIsChosen) {
     Painter game;
     game.Touch("/UI/Tools/Stars");
-    EXPECT_EQ(game.Get<Engine::SkeletonPlayer>("/Friend").Playing(), "joy_2");
+    EXPECT_EQ(game.Get<Engine::SkeletonPlayer>("/Painter").Playing(), "joy_2");
 }
 
 TEST(FreePainting, AStrokeBeginsWhereTheFingerCameDownHoweverQuickItIs) {
@@ -547,7 +547,7 @@ TEST(FreePainting, StickersThatAreOnlyTappedCoverNoOtherAndADoubleTapMakesOne) {
 
 TEST(FreePainting, AStickerEndsAtThePapersEdgeUnlessAFingerCarriesIt) {
     Painter game;
-    game["/Friend"].SetActive(false); // she moves
+    game["/Painter"].SetActive(false); // she moves
     const auto wall = [&] {
         const Vec2 pixel = At(-8.6f, -1.5f).screen / 2;
         return Engine::Camera::Main()->TakePicture(640, 360)->Get(int(pixel.x), int(pixel.y));

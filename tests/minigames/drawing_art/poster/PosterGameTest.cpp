@@ -113,7 +113,7 @@ TEST(PosterGame, AThingEndsAtThePapersEdgeUnlessAFingerCarriesIt) {
     Child child(game);
     child.Choose();
     child.Open("Stickers");
-    At("/Friend").SetActive(false); // she moves
+    At("/Doll").SetActive(false); // she moves
     const auto wall = [&] {
         const Vec2 pixel = OnPoster({-4.6f, 0}).screen / 2;
         return Engine::Camera::Main()->TakePicture(640, 360)->Get(int(pixel.x), int(pixel.y));
@@ -191,7 +191,7 @@ TEST(PosterGame, OnATabletAllThingsOfTheRoomAreSeenWhole) {
     Child(game).Choose();
     const auto& camera = *Engine::Camera::Main();
     // Pictures have empty rims.
-    for (const auto& [thing, part] : {std::pair("/Friend", 0.48f),
+    for (const auto& [thing, part] : {std::pair("/Doll", 0.48f),
                                       {"/Room/Rainbow", 0.3f},
                                       {"/Room/Mobile/Cloud", 0.3f},
                                       {"/Room/Mobile/Crane", 0.3f},
@@ -235,7 +235,7 @@ TEST(PosterGame, WhileAThemeIsChosenTheDollsLaughAtATapAndKeepNoHandAway) {
         Engine::Display::Resize(int(size.x), int(size.y));
         Play game(WithDiamonds(0));
         for (const auto& [doll, height] :
-             {std::pair("/Friend", 1.f), {"/Guest", 1.f}, {"/Friend", 4.5f}, {"/Guest", 4.5f}}) {
+             {std::pair("/Doll", 1.f), {"/Guest", 1.f}, {"/Doll", 4.5f}, {"/Guest", 4.5f}}) {
             game.Tap(Vec2(Engine::Camera::Main()->WorldToScreen(At(doll).transform->ToWorld({0, height}))));
             EXPECT_TRUE(game.Get<Engine::WorldSkeleton>(doll).Playing().starts_with("joy")) << doll << height;
             game.Run(2.5);
