@@ -71,6 +71,36 @@ TEST(Entrance, HasOneWhoWaitsAtATime) {
     EXPECT_TRUE(foyer.WalksWithin(ana, 8));
 }
 
+/// "No, Ben shall play!"
+TEST(Entrance, IsForWhoeverIsLetGoThereLast) {
+    Foyer foyer;
+    PersonageController &ana = foyer.Add("Ana", 0),
+                        &ben = foyer.Add("Ben", 2, Club::floorHeight, Character::Kofi);
+    const auto goesIn = [] { return CharacterTransferInfo::Character; };
+    foyer.Bring(ana, "Bowling");
+    foyer.Run(1);
+    foyer.Drag(foyer.On(ben), foyer.Point({-9, -2})); // past her
+    EXPECT_TRUE(ana.IsOnTaker());
+    EXPECT_EQ(goesIn(), Character::Avatar);
+
+    foyer.Bring(ben, "Bowling");
+    EXPECT_TRUE(ben.IsOnTaker());
+    EXPECT_EQ(goesIn(), Character::Kofi);
+    EXPECT_FALSE(ana.IsOnTaker() || ana.activityComponent->currentTaker);
+    EXPECT_TRUE(foyer.WalksWithin(ana, 0.1f)) << "or she would stand behind him";
+    EXPECT_TRUE(ana.wishController->IsReady());
+    foyer.Run(1.5);
+    EXPECT_TRUE(foyer.IsButtonShown());
+    EXPECT_FALSE(foyer.IsSignShown("Bowling"));
+
+    foyer.Bring(ana, "Bowling");
+    EXPECT_TRUE(ana.IsOnTaker());
+    EXPECT_EQ(goesIn(), Character::Avatar);
+    foyer.Drag(foyer.On(ana), foyer.Point({0, -2}));
+    EXPECT_TRUE(foyer.IsSignShown("Bowling")) << "nobody waits there any more";
+    CharacterTransferInfo::Reset();
+}
+
 /// To a game and back: she is where she went in, and the camera shows it.
 TEST(Entrance, IsWhereADollComesBack) {
     Engine::Preferences::Open();

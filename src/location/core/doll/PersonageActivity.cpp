@@ -251,6 +251,7 @@ void PersonageActivity::BreakAction(ActivityTaker* place) {
     if (!left) return;
     personageController->BreakReactionsOnTaker(*left);
     onBreakTaker.Raise(left->takerType, *personageController);
+    if (place) ResetTaker(); // it has let go of her by itself
 }
 
 void PersonageActivity::FreeTaker() {

@@ -31,7 +31,7 @@ void EntryPointController::OnShown() {
 void EntryPointController::Entry(PersonageController& doll) {
     // first, or her leaving would undo what the news of this entry does
     for (const auto& entrance : World::FindAll<EntryPointController>())
-        if (entrance.Get() != this) entrance->SendAway();
+        if (entrance.Get() != this && entrance->waiting) entrance->waiting->LeaveTaker();
     waiting = &doll;
     ShowIfFree();
     onPointEntry.Raise();
@@ -44,16 +44,12 @@ void EntryPointController::Entry(PersonageController& doll) {
 }
 
 void EntryPointController::Exit() {
-    waiting = nullptr;
+    const Ref<PersonageController> doll = std::exchange(waiting, nullptr);
     ShowIfFree();
     outPointEntry.Raise();
-}
-
-void EntryPointController::SendAway() {
-    const Ref<PersonageController> doll = waiting;
-    if (!doll) return;
-    doll->LeaveTaker();
+    if (!doll || doll->activityComponent->isThisObject) return; // a finger has taken her
     doll->ActivateSimpleMode();
+    doll->ActivateMoving(0); // or she would stand there behind the next one
 }
 
 void EntryPointController::CloseTo(PersonageController& doll, bool close) {

@@ -33,7 +33,6 @@ protected:
 
 private:
     void ShowIfFree() { ShowObjects(!waiting && !isClosed); }
-    void SendAway();
     /// The fitting room is for dolls that the player made.
     void CloseTo(PersonageController& doll, bool close);
 
