@@ -63,7 +63,7 @@ TEST_F(Preview, RollsThroughTheOtherMastersOfTheClubAndStopsAtTheOpponent) {
     EXPECT_EQ(chosen, std::vector{Character::Haru});
 }
 
-TEST_F(Preview, DrawsAmongAllMastersOfTheClubAndCompletesOnceForEachRoll) {
+TEST_F(Preview, DrawsAmongAllOtherMastersOfTheClubAndCompletesOnceForEachRoll) {
     for (int round = 0; round < 50; ++round) {
         preview.Activate();
         preview.Activate();
@@ -71,7 +71,8 @@ TEST_F(Preview, DrawsAmongAllMastersOfTheClubAndCompletesOnceForEachRoll) {
     }
     EXPECT_EQ(chosen.size(), 50u);
     const std::set<Character> drawn(chosen.begin(), chosen.end());
-    EXPECT_EQ(drawn.size(), 9u);
+    EXPECT_EQ(drawn.size(), 8u);
+    EXPECT_FALSE(drawn.contains(Character::Lina)) << "she plays";
     for (const Character master : drawn)
         EXPECT_EQ(CharactersSkeletonDataAssetLoader::Find(master).LocationType, LocationType::WATER_CLUB);
 }

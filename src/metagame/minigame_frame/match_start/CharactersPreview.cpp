@@ -15,7 +15,7 @@ COMPONENT(CharactersPreview, Component)
 constexpr float opponentStays = 1; // s
 const std::vector<std::string> speakerSounds{"variduv_6", "variduv_7"};
 
-void CharactersPreview::Activate() { Activate(EnumerableExtensions::GetRandomElement(Masters())); }
+void CharactersPreview::Activate() { Activate(EnumerableExtensions::GetRandomElement(Opponents())); }
 
 void CharactersPreview::Activate(Character opponent) {
     object->SetActive(true);
@@ -26,10 +26,12 @@ void CharactersPreview::Activate(Character opponent) {
     AudioController::PlayVoice(EnumerableExtensions::GetRandomElement(speakerSounds));
 }
 
-std::vector<Character> CharactersPreview::Masters() const {
+std::vector<Character> CharactersPreview::Opponents() const {
+    const Character player = Contestant::Player().character;
     std::vector<Character> masters;
     for (const CharacterConfig& config : CharactersSkeletonDataAssetLoader::Config().CharacterConfigs)
-        if (config.LocationType == locationType && config.Character != Character::Avatar)
+        if (config.LocationType == locationType && config.Character != Character::Avatar &&
+            config.Character != player)
             masters.push_back(config.Character);
     return masters;
 }
@@ -42,9 +44,8 @@ void CharactersPreview::InitializePlayerCharacter() {
 }
 
 Steps CharactersPreview::Roll(Character opponent) {
-    std::vector<Character> others = Masters();
+    std::vector<Character> others = Opponents();
     std::erase(others, opponent);
-    std::erase(others, Contestant::Player().character);
     for (const Character master : EnumerableExtensions::Randomize(others)) {
         ShowOpponent(master);
         AudioController::PlaySound("counter1");

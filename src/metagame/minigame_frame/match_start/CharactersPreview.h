@@ -19,14 +19,14 @@ public:
 
     Event<Character> Complete; ///< with the opponent, once the preview has hidden itself
 
-    /// Against any master of the club, who may be the player's own doll.
+    /// Against any master of the club but the player's own doll.
     void Activate();
     /// Called again while it rolls, it starts over.
     void Activate(Character opponent);
     Ref<Engine::Canvas> GetCanvas() const { return canvas; }
 
 private:
-    std::vector<Character> Masters() const;
+    std::vector<Character> Opponents() const;
     void InitializePlayerCharacter();
     Steps Roll(Character opponent);
     void ShowOpponent(Character master);
