@@ -26,7 +26,8 @@ std::string NewDollLesson::WaitingKey() const { return key + KOZ::SceneLoader::G
 void NewDollLesson::InviteWhoWaits() {
     if (ui->CharactersPanel->IsLocked || ui->CreateDollHandler->create->object->IsActive()) return;
     const auto newest = ui->LoadDollManager->NewestOwnCard();
-    if (!newest || newest->CharacterSkinID != Engine::Preferences::GetInt(WaitingKey(), -1)) return;
+    const bool isMade = newest && newest->Character == Scripts::CharactersModule::Character::Avatar;
+    if (!isMade || newest->CharacterSkinID != Engine::Preferences::GetInt(WaitingKey(), -1)) return;
     ui->CharactersPanel->ShowPanel();
     Invite(*newest);
 }

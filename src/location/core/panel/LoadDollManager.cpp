@@ -41,10 +41,8 @@ CharacterContainer& LoadDollManager::CreateNewCharacter(Character character, con
 }
 
 Ref<CharacterContainer> LoadDollManager::NewestOwnCard() const {
-    const auto isHere = [](const auto& icon) {
-        return icon->Character == Character::Avatar && icon->object->IsActive();
-    };
-    const auto newest = std::find_if(characters.rbegin(), characters.rend(), isHere);
+    const auto isHere = [](const auto& icon) { return icon->object->IsActive() && !icon->IsForSale(); };
+    const auto newest = std::find_if(characters.rbegin(), characters.rend(), isHere); // masters come first
     return newest == characters.rend() ? nullptr : *newest;
 }
 

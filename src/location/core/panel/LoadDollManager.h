@@ -20,7 +20,8 @@ public:
     void Initialize(LocationType club);
     CharacterContainer& CreateNewCharacter(CharactersModule::Character character,
                                            const CharactersModule::CharacterSkin& skin);
-    /// Of the player's dolls who are not in the club; none if all are.
+    /// Of the player's dolls who are not in the club, and rather one that she made than one that was bought
+    /// or won; none if all are there.
     Ref<CharacterContainer> NewestOwnCard() const;
 
 protected:

@@ -215,7 +215,7 @@ TEST(WaterClub, WhoOnlyTapsADollInThePanelIsShownHowToPullHerOut) {
     club.Touch("/Club/UI/Toggle");
     const auto card = World::Find<Game::BottomPanel::LoadDollManager>()->characters[0];
     World::Find<Game::Characters_UI::Scripts::Panel>()->Reveal(*card->object);
-    club.Touch(card); // buys her
+    club.Touch(card->object->Find("Price"));
     EXPECT_TRUE(club.RunUntil(isShown, 2));
     club.Touch(card);
     EXPECT_TRUE(isShown()) << "it doesn't go until she is out";
@@ -234,6 +234,26 @@ TEST(WaterClub, WhoOnlyTapsADollInThePanelIsShownHowToPullHerOut) {
     diamonds->SetCount(0);
     DoAsShown(club, hint, "idle_panel");
     EXPECT_TRUE(World::Find<Game::Characters_UI::Scripts::Panel>()->IsHidden());
+}
+
+TEST(WaterClub, OnlyATapOnHerPriceBuysADollAndLaterTheHandShowsHerInThePanel) {
+    RealClub club(LocationType::WATER_CLUB);
+    club.Bring("/Zones/Splash/Entrance"); // else the hand would lead to a new one
+    club.Touch("/Club/UI/Toggle");
+    const auto card = World::Find<Game::BottomPanel::LoadDollManager>()->characters[0];
+    World::Find<Game::Characters_UI::Scripts::Panel>()->Reveal(*card->object);
+    const int before = club.Diamonds();
+    for (const float lower : {0.f, 8.f, 16.f}) club.Tap(club.InView(card).screen - Vec2{0, lower});
+    EXPECT_EQ(club.Diamonds(), before);
+    club.Touch(card->object->Find("Price"));
+    EXPECT_LT(club.Diamonds(), before);
+
+    club.Touch("/Club/UI/Toggle");
+    club.Run(1);
+    club.Touch("/Club/UI/Toggle");
+    DoAsShown(club, *club["/Club/UI/WhatNext/ToDoll"].Get<Game::Tutorial::IdleHint>(), "lesson_bring_doll");
+    EXPECT_FALSE(card->object->IsActive());
+    EXPECT_EQ(club.Dolls().size(), 2u);
 }
 
 TEST(WaterClub, ADollOnEachOfItsEntrancesBringsThePlayButton) {
