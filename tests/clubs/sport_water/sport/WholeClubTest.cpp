@@ -1,5 +1,7 @@
 #include "clubs/sport_water/sport/Wishes.h"
 
+#include "location/core/Places.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonsWishesController.h"
 
@@ -27,6 +29,25 @@ TEST(SportClub, WhoWaitsWithoutHerThingIsShownIt) {
         her.Put(her.ana, place);
         club.LookAt(game.transform->Position());
         ExpectHandLeadsTo(club, [&] { return game.GetPreparedPlayersCount() == ready; }, "variduv_38");
+    }
+}
+
+TEST(SportClub, BenchesAndTheCloudSeatAsManyAsTheyShowAndAllGetUpByThemselves) {
+    for (const auto& [place, seats, move] : {std::tuple{"/Zones/Bowling/Bench", 1u, "sit_chair"},
+                                             {"/Zones/Hoops/Bench", 2u, "sit_chair"},
+                                             {"/Zones/Trampoline/Tower", 1u, "sit_on_pillow"}}) {
+        SCOPED_TRACE(place);
+        ClubWithoutWishes club(LocationType::SPORT_CLUB);
+        std::vector<PersonageController*> dolls;
+        for (size_t i = 0; i < seats; ++i) dolls.push_back(&club.Bring(place));
+        const auto chairs = club[place].GetAllBelow<ChairTaker>();
+        ASSERT_EQ(chairs.size(), seats);
+        for (size_t i = 0; i < seats; ++i) ASSERT_TRUE(club.Carry(*dolls[i], chairs[i]));
+        for (const auto* doll : dolls) EXPECT_TRUE(club.MoveOf(*doll).starts_with(move));
+        for (const auto* doll : dolls) {
+            EXPECT_TRUE(club.RunUntil([&] { return !doll->IsOnTaker(); }, 8));
+            EXPECT_TRUE(club.RunUntil([&] { return doll->movementController->isMoving; }, 5));
+        }
     }
 }
 

@@ -248,7 +248,8 @@ TEST_F(Bowling, TheBagOffersItsBallAndShutsWhenItIsBack) {
     open();
 }
 
-TEST_F(Bowling, TheSportsBagOnlySlidesAlongItsBench) {
+TEST_F(Bowling, TheSportsBagOnlySlidesAlongItsBenchAlsoBesideADoll) {
+    ASSERT_TRUE(club.Carry(club.Bring(Part("Bench")), Part("Bench/Seat")));
     const Transform& duffel = *Part("Bench/Bag").transform;
     const Vec3 start = duffel.Position();
     club.LookAt(start);

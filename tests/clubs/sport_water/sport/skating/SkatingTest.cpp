@@ -140,7 +140,7 @@ TEST_F(Skating, OnABoardThatIsAPlaceSheWaitsUntilSheIsTakenOff) {
     auto& places = PersonageTakersStateController::table;
     const auto usual = places;
     places.Add<ScateWoodTakerState, ScateWoodBreakTakerState>({TakerType::SCATE_WOOD});
-    Object& board = At("Bench");
+    Object& board = At("Bench/Left");
     board.Get<ActivityTaker>()->takerType = TakerType::SCATE_WOOD;
     const Vec2 floor = Vec2(scooter.transform->Position()) + Vec2{3, 0.8f};
 

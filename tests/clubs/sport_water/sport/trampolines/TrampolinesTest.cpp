@@ -111,6 +111,15 @@ TEST_F(Trampolines, TheBlueOneThrowsHerOntoTheTowerAndSheLandsAmongTheCubes) {
     EXPECT_LT(Distance(Vec2(ana.transform->Position()), Where("Pit/Landing")), 0.2);
 }
 
+TEST_F(Trampolines, SheLandsOnTheTowerBesideWhoSitsThere) {
+    auto& ben = club.Bring(At("Tower"));
+    ASSERT_TRUE(club.Carry(ben, At("Tower/Cloud")));
+    ASSERT_TRUE(club.Carry(ana, At("Blue")));
+    club.Run(4);
+    EXPECT_TRUE(ana.IsOnTaker() && ben.IsOnTaker());
+    EXPECT_GT(ana.transform->Position().x - ben.transform->Position().x, 1.5f);
+}
+
 TEST_F(Trampolines, WhatIsTappedHopsAndStaysInThePicture) {
     for (const char* thing : {"Big/Pen/Heart", "Pit/Pen/6"}) {
         club.Touch(At(thing));
