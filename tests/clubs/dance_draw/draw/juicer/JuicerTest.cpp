@@ -78,5 +78,16 @@ TEST_F(Juicer, ADollDrinksAndTheCupIsBackOnTheStack) {
     EXPECT_TRUE(Carry(cup, juicer));
 }
 
+TEST_F(Juicer, TheOrangesBesideItAreToEat) {
+    Object& orange = At("Oranges/Fruit");
+    const Vec3 crate = orange.transform->Position();
+    EXPECT_FALSE(Carry(orange, juicer));
+    auto& ana = Bring(juicer);
+    ASSERT_TRUE(Carry(orange, ana));
+    EXPECT_TRUE(RunUntil([&] { return !ana.isStartActivity; }, 8));
+    Run(1);
+    EXPECT_TRUE(IsAt(orange, crate) && !IsSeen(orange));
+}
+
 } // namespace
 } // namespace Location::DrawClub
