@@ -63,6 +63,7 @@ struct Tune {
     int beats = 4;     // in a bar
     bool loop = true;
     float level = 1;
+    float ring = lastRing;
     std::vector<std::vector<int>> chords; // notes from the fourth octave on, one chord a bar
     std::vector<std::string> players;     // instruments
     std::vector<Event> events;
@@ -220,6 +221,8 @@ Tune Read(const Value& value) {
             tune.loop = is.flag;
         else if (field == "level")
             tune.level = float(is.number);
+        else if (field == "ring")
+            tune.ring = float(is.number);
         else if (field == "chords")
             for (const std::string& chord : Words(is.text)) tune.chords.push_back(Chord(is, chord));
         else if (field == "parts")
@@ -278,8 +281,8 @@ Sound Play(const Tune& tune) {
     };
     const size_t length = count(tune.Seconds());
     if (samples.size() < length) throw std::runtime_error("it was not played to its end");
-    samples.resize(std::min(samples.size(), length + count(lastRing)));
-    const size_t fade = std::min(count(lastRing / 2), samples.size() - length);
+    samples.resize(std::min(samples.size(), length + count(tune.ring)));
+    const size_t fade = std::min(count(tune.ring / 2), samples.size() - length);
     for (size_t i = 0; i < fade; ++i) samples[samples.size() - 1 - i] *= float(i) / float(fade);
     if (tune.loop) {
         for (size_t i = length; i < samples.size(); ++i) samples[i - length] += samples[i];

@@ -54,7 +54,7 @@ TEST_F(SoundWall, AShortSoundIsHeardOverTheMusicAndBeginsAnewWithOneTap) {
         for (const auto name : {"Horn", "Horn", "Zap"}) {
             Touch(Pad(name));
             EXPECT_TRUE(Sounds(Pad(name)));
-            EXPECT_TRUE(RunUntil([&] { return !Sounds(Pad(name)); }, 4));
+            EXPECT_TRUE(RunUntil([&] { return !Sounds(Pad(name)); }, 2)) << "it isn't heard any more";
         }
     };
     const Engine::StartedSounds sounds;
