@@ -360,6 +360,26 @@ TEST(ClubsWithoutALesson, WhoHasOnlyChosenThemMeetsDollsInTheFirstView) {
     }
 }
 
+TEST(ToysOfTheClubs, HopAndSoundWhenAFingerTapsThem) {
+    for (const auto& [where, path] : {std::pair{LocationType::SPORT_CLUB, "/Zones/Fitting/Boxes"},
+                                      {LocationType::SPORT_CLUB, "/Zones/Gymnastics/Mats"},
+                                      {LocationType::SPORT_CLUB, "/Zones/Hoops/Charger"},
+                                      {LocationType::DANCE_CLUB, "/Zones/Dressing/WigStand/Drawers"},
+                                      {LocationType::DRAW_CLUB, "/Zones/Cafe/Tree"},
+                                      {LocationType::DRAW_CLUB, "/Room/Atelier/Cans"}}) {
+        SCOPED_TRACE(path);
+        ClubWithoutWishes club(where);
+        const Object& toy = club[path];
+        const float size = toy.transform->Scale().y;
+        club.LookAt(toy.transform->Position());
+        club.Run(1);
+        const Engine::StartedSounds sounds;
+        club.Touch(path);
+        EXPECT_TRUE(club.RunUntil([&] { return toy.transform->Scale().y > size * 1.01f; }, 0.3));
+        EXPECT_EQ(sounds.Count("FX"), 1);
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(All, EveryClub,
                          testing::Values(LocationType::SPORT_CLUB, LocationType::WATER_CLUB,
                                          LocationType::DANCE_CLUB, LocationType::DRAW_CLUB),
