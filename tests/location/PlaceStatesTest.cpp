@@ -1,5 +1,7 @@
+#include "Limbs.h"
 #include "StatesClub.h"
 
+#include "engine/device/Screen.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/BreakStates.h"
@@ -84,6 +86,22 @@ TEST(Places, LetAFingerTakeHerAndPayNothingThen) {
         EXPECT_EQ(club.Playing(ana), "moveVUB_idle");
         EXPECT_EQ(club.Diamonds(), diamonds);
         EXPECT_FALSE(club.Get<ActivityTaker>("Place").isOccuped);
+    }
+}
+
+TEST(Places, LetHerSwingOnTheRingsWhileAFingerCarriesSomething) {
+    for (const TakerType kind : {HANGING_HOOPS_ONE, HANGING_HOOPS_TWO}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        StatesClub club(PlaceOf(kind) + "," + ThingOf(ActivityType::FOOT_BALL));
+        auto& ana = club.Add("Ana", 0);
+        club.Put(ana);
+        club.Press("Thing");
+        club.Move(club.Point({-4, 3}));
+        club.Run(15);
+        EXPECT_TRUE(ana.IsOnTaker());
+        Engine::Limbs limbs({ana.GetBelow<Engine::SkeletonPlayer>()});
+        club.Run(0.5);
+        EXPECT_GT(limbs.Moved(), 0.05f);
     }
 }
 

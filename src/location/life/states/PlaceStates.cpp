@@ -121,7 +121,7 @@ void AddPlaceStates() {
                Leave({.way = Way::Slide, .mood = Mood::Tired, .props = true}));
     places.Add({TREADMILL}, Stand({.stay = {4, 3}}), Leave({.way = Way::Slide, .mood = Mood::Tired}));
     places.Add({HANGING_HOOPS_ONE, HANGING_HOOPS_TWO},
-               Stand({.move = Move::Once, .props = true, .stay = {Stay::oneMove, Stay::oneMove}}),
+               Stand({.move = Move::Loop, .props = true, .stay = {Stay::oneMove, Stay::oneMove}}),
                Leave({.mood = Mood::Tired, .props = true, .shine = false}));
 
     places.Add({WATER_GUN}, StateOf<WaterGunTakerState>(), Leave({.way = Way::InPlace, .shine = false}));
