@@ -73,6 +73,7 @@ TEST(Doll, StaysSeatedWhileAFingerBringsSomethingAndThenGetsUp) {
     club.Drag(club.On(ana), club.Point({5, -2.5f}));
     club.Run(5);
     club.Press("Soda");
+    club.Move(club.Point({-2, 0}));
     club.Run(8);
     EXPECT_TRUE(ana.IsOnTaker());
     club.Release();
@@ -80,6 +81,14 @@ TEST(Doll, StaysSeatedWhileAFingerBringsSomethingAndThenGetsUp) {
     EXPECT_TRUE(ana.IsOnTaker()) << "two of her seven seconds are left";
     club.Run(1);
     EXPECT_FALSE(ana.IsOnTaker());
+}
+
+TEST(Doll, GetsUpInTimeThoughAThumbLiesOnSomething) {
+    Club club(Text(chair, ", ", soda));
+    PersonageController& ana = club.Add("Ana", 0);
+    club.Drag(club.On(ana), club.Point({5, -2.5f}));
+    club.Press("Soda");
+    EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 7.5));
 }
 
 TEST(Doll, GetsUpInTimeForWhoIsHeldOverHerSeat) {

@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinController.h"
+#include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
@@ -426,7 +427,8 @@ Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     while (delay > 0) {
         co_await NextFrame();
         const auto& place = activityComponent->currentTaker;
-        const bool mayBeForHer = MovableActivity::IsAnyHeld() && !(place && IsAwaited(*place));
+        const bool isBringing = MovableActivity::IsAnyHeld() && Engine::FirstFinger::HasPulled();
+        const bool mayBeForHer = isBringing && !(place && IsAwaited(*place));
         if (!mayBeForHer) delay -= Engine::Time::Delta();
     }
     if (!IsOnTaker()) co_return;

@@ -163,7 +163,7 @@ public:
     /// walks on; false ends that wait.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
-    /// The time stands still while a finger carries anything, but not while that holds somebody over her
+    /// The time stands still while a finger pulls anything along, but not while that holds somebody over her
     /// place who would have it next.
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
