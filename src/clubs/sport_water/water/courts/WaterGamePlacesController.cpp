@@ -22,6 +22,7 @@ void Places::OnShown() {
     PersonageTaker::onBreakActivityPosition.Add(this, &Places::OnItemTaken);
     PersonageActivity::onBreakTaker.Add(this, &Places::OnPlaceLeft);
     PersonageActivity::onStartDrag.Add(this, &Places::OnPickedUp);
+    PersonageActivity::onEndDrag.Add(this, &Places::OnLetGo);
 }
 
 void Places::OnHidden() {
@@ -30,6 +31,7 @@ void Places::OnHidden() {
     PersonageTaker::onBreakActivityPosition.Remove(this, &Places::OnItemTaken);
     PersonageActivity::onBreakTaker.Remove(this, &Places::OnPlaceLeft);
     PersonageActivity::onStartDrag.Remove(this, &Places::OnPickedUp);
+    PersonageActivity::onEndDrag.Remove(this, &Places::OnLetGo);
 }
 
 // ---- what the dolls do ----

@@ -32,6 +32,7 @@ private:
     void OnItemTaken(ActivityType kind, PersonageController& doll);
     void OnPlaceLeft(TakerType kind, PersonageController& doll);
     void OnPickedUp(PersonageController& doll);
+    void OnLetGo(PersonageController&) { WidenCourts(false); }
     void ChangeInitiator(PersonageController& doll, Object& court);
 
     Position* GetNearPosition(const PersonageController& doll);

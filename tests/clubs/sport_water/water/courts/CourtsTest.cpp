@@ -4,6 +4,7 @@
 #include "clubs/sport_water/water/courts/Balls.h"
 #include "clubs/sport_water/water/courts/PoolBallsThrower.h"
 #include "location/core/Aim.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -194,6 +195,16 @@ TEST(Courts, WhoHasAWaterBallPlaysWithItWhereverSheIsLetGoOverThePoolAndOthersSw
         club.CarryTo(club.ben, {95.5f, 0.6f});
         EXPECT_EQ(club.ben.activityComponent->currentTaker->object, &club.At("Pool"));
     }
+}
+
+/// Else the hand that helps would find no way into the water for who wishes to swim.
+TEST(Courts, LeaveThePoolToOthersOnceADollWithAWaterBallIsLetGo) {
+    Courts club(waterBall);
+    ASSERT_TRUE(club.Carry(club.ball, club.ana));
+    club.CarryTo(club.ana, {102, -4});
+    const auto place = World::Find<TouchChecker>()->PlaceAt({95.5f, 0.6f}, *club.ben.activityComponent);
+    ASSERT_TRUE(place);
+    EXPECT_EQ(place->object, &club.At("Pool"));
 }
 
 TEST(Courts, WhoWishesToSwimCanDoThatAlsoWithAWaterBallInHerHands) {
