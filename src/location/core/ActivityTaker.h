@@ -20,7 +20,9 @@ public:
     ::CabinetType cabinetType = ::CabinetType::NONE; ///< the zone where it stands
     ::WishType wishType = ::WishType::NONE;          ///< that it fulfils
     int id = 0;                                      ///< by which saved records name it
-    int indexDrop = 0; ///< of several under a finger the highest that can takes what is dropped
+    /// Of several under a finger the highest that can takes what is dropped. Dolls have 50: a shelf with less
+    /// loses things to whoever stands before it.
+    int indexDrop = 0;
 
     Kinds activitiesTypes;         ///< what it takes
     Kinds activitiesNotReplacable; ///< one of these at a time, and it stays until it is taken away
