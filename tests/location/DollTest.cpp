@@ -59,6 +59,7 @@ TEST(Doll, ComesAlongWithAQuickPullButNotWithAThumbThatSheHasLeft) {
     ana.movementController->SetOnFreeGround({0, Club::floorHeight});
     const Vec2 thumb = club.On(ana).screen;
     club.Press(thumb);
+    club.Move(thumb + Vec2{3 * Engine::Screen::pixelsPerMillimetre, 0}); // before it rests
     ASSERT_TRUE(club.RunUntil([&] { return std::abs(ana.transform->Position().x) > 4; }));
     ana.KillAllMovements();
     const Vec2 at = ana.transform->Position();

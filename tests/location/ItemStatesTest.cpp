@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "StatesClub.h"
 
 #include "characters/looks/SkinController.h"
@@ -225,7 +226,7 @@ TEST(Items, AreNotGivenBackWhileAFingerCarriesHer) {
     EXPECT_FALSE(club.Holds(ana));
 }
 
-/// Its end is far from her.
+/// Its end is far from her. She doesn't stop using it either.
 TEST(Items, StayWithADollWhenTheyAreTappedAndLeaveHerWithAPull) {
     for (const ActivityType kind : {FOOT_BALL, SERF_BOARD, RS_TRUBA, DRINK_SODA, BALOON_ROPE}) {
         SCOPED_TRACE(Engine::EnumName(kind));
@@ -236,10 +237,14 @@ TEST(Items, StayWithADollWhenTheyAreTappedAndLeaveHerWithAPull) {
         club.Hand(ana);
         club.Wish(ana, WishType::TV);
         const auto end = [&] { return club.Point(club["Thing"].transform->ToWorld({3.5f, 0})); };
+        int letGo = 0;
+        PersonageTaker::onBreakActivity.Add(&ana, [&](ActivityType, PersonageController&) { ++letGo; });
+        const Engine::StartedSounds sounds;
         for (int tap = 0; tap < 5; ++tap) {
             club.Tap(end());
             club.Run(0.2);
         }
+        EXPECT_EQ(sounds.Count("FX"), 5) << "one for each tap";
         club.TapLong(end(), 0.6);
         club.Get<Engine::Camera>("Camera").halfHeight = 15; // as small as on a phone
         const Vec2 from = end().screen;
@@ -248,21 +253,45 @@ TEST(Items, StayWithADollWhenTheyAreTappedAndLeaveHerWithAPull) {
             club.Move(from + Vec2{way * Engine::Screen::pixelsPerMillimetre, 0});
         club.Release();
         EXPECT_TRUE(club.Holds(ana));
+        EXPECT_EQ(letGo, 0);
         EXPECT_TRUE(ana.wishController->IsHasWish());
         club.Drag(end(), club.Point({9, 4}));
         EXPECT_FALSE(club.Holds(ana));
     }
 }
 
-TEST(Items, GoHomeIfTheDollWhoHeldThemLeavesUnderTheFinger) {
-    StatesClub club(ThingOf(DRINK_SODA));
+TEST(Items, ThatADollLetsGoOfUnderTheFingerComeAlongOnceItPulls) {
+    for (const bool isGone : {false, true}) {
+        StatesClub club(ThingOf(FOOT_BALL));
+        auto& ana = club.Add("Ana", 0);
+        auto& ball = club.Get<MovableActivity>("Thing");
+        club.Hand(ana);
+        club.Press("Thing");
+        ana.ResetActions();
+        if (isGone) ana.Hide();
+        club.Run(0.5);
+        EXPECT_FALSE(ball.isThisObject);
+        EXPECT_NEAR(ball.transform->Position().x, -8, 0.01) << "at home";
+        club.Move(club.Point({5, 4}));
+        club.Frame();
+        EXPECT_NEAR(ball.transform->Position().x, 5, 0.01);
+        club.Release();
+        club.Run(0.5);
+        EXPECT_NEAR(ball.transform->Position().x, -8, 0.01);
+    }
+}
+
+TEST(Items, DoNotComeAlongWithAThumbFromUnderWhichSheHasCarriedThemOff) {
+    StatesClub club(ThingOf(BALOON_ROPE));
     auto& ana = club.Add("Ana", 0);
     club.Hand(ana);
-    club.Press("Thing");
-    ana.ResetActions();
-    ana.Hide();
-    club.Release();
-    EXPECT_TRUE(World::FindObject("Thing"));
+    ana.WalkAbout();
+    const Vec2 thumb = Engine::Spot("Thing").screen;
+    const float from = ana.transform->Position().x;
+    club.Press(thumb);
+    ASSERT_TRUE(club.RunUntil([&] { return std::abs(ana.transform->Position().x - from) > 4; }));
+    for (float way = 0; way < 60; way += 5) club.Move(thumb + Vec2{0, way});
+    EXPECT_TRUE(club.Holds(ana));
 }
 
 TEST(Items, ABoardThatIsTakenAndGivenBackIsPaidOnce) {

@@ -368,4 +368,24 @@ TEST(Ride, GoesRoundAndComesBack) {
         }
 }
 
+TEST(Ride, ThatHasTakenHerAwayUnderTheFingerDoesNotKeepHerFromASlowPull) {
+    for (const TakerType kind : {GYROSCOOTER, ONE_WHEEL}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        StatesClub club(PlaceOf(kind));
+        const auto way = DtataPathLoading::PathDataLoader::GetPathData(kind);
+        const auto real = way->path;
+        for (size_t i = 0; i < real.size(); ++i) way->path[i] = {4 - float(i), -4};
+        auto& ana = club.Add("Ana", 0);
+        club.Put(ana);
+        way->path = real;
+
+        const Vec2 finger = club.On(ana).screen;
+        club.Press(finger);
+        ASSERT_TRUE(club.RunUntil([&] { return ana.transform->Position().x < 1.5f; }, 5));
+        for (float pulled = 0; pulled < 9; pulled += 0.2f)
+            club.Move(finger + Vec2{pulled * Engine::Screen::pixelsPerMillimetre, 0});
+        EXPECT_TRUE(ana.IsOnDraging());
+    }
+}
+
 } // namespace Location

@@ -4,6 +4,7 @@
 #include "location/core/ActivityTaker.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/IsDoll.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
@@ -18,18 +19,41 @@ constexpr float hopTime = 0.45f;        // s
 // ---- everything movable hears of a touch before anybody else of its scene does ----
 
 static std::vector<Ref<MovableActivity>> movables;
+static Ref<MovableActivity> inHands; // of a doll, when it was touched: hears of that once the finger pulls
+static Ref<PersonageActivity> holder;
 
+static Ref<MovableActivity> Touched() {
+    const Ref<Object>& touched = TouchChecker::touchedObject;
+    return touched ? touched->Get<MovableActivity>() : nullptr;
+}
+
+static void Tell(MovableActivity& one, void (MovableActivity::*operation)()) {
+    if (one.IsShown()) Engine::Guarded(&one, "a touch", [&] { (one.*operation)(); });
+}
 /// Also those that appear meanwhile.
 static void TellAll(void (MovableActivity::*operation)()) {
     for (size_t i = 0; i < movables.size(); ++i)
-        if (Ref<MovableActivity> one = movables[i]; one && one->IsShown())
-            Engine::Guarded(one.Get(), "a touch", [&] { ((*one).*operation)(); });
+        if (Ref<MovableActivity> one = movables[i]; one && one != inHands) Tell(*one, operation);
 }
-static void TellStart() {
+
+void MovableActivity::TellStart() {
     std::erase(movables, nullptr);
+    const auto thing = Touched();
+    holder = thing && thing->currentTaker ? thing->currentTaker->Get<PersonageActivity>() : nullptr;
+    inHands = holder ? thing : nullptr;
+    if (inHands && inHands->IsCanMove) inHands->PlayStartDragSound();
     TellAll(&MovableActivity::OnDragStart);
 }
-static void TellDrag() { TellAll(&MovableActivity::OnDrag); }
+
+/// What she has let go of since comes along, too.
+void MovableActivity::TellDrag() {
+    if (inHands && (holder ? holder->IsPulled() : Engine::FirstFinger::HasPulled())) {
+        Tell(*inHands, &MovableActivity::OnDragStart);
+        inHands = nullptr;
+    }
+    TellAll(&MovableActivity::OnDrag);
+}
+
 static void TellEnd() { TellAll(&MovableActivity::OnDragEnd); }
 
 void MovableActivity::OnCreated() {
@@ -60,13 +84,9 @@ void MovableActivity::Initialize() {
 
 // ---- the drag ----
 
-static Ref<ActivityTaker> takenFrom; // the doll who had what this touch carries; none if it was elsewhere
-static bool isGoingBack = false;     // to her: as if the finger still held it, so that she keeps her wish
-
 bool MovableActivity::IsAnyHeld() {
-    const Ref<Object>& touched = TouchChecker::touchedObject;
-    const auto thing = touched ? touched->Get<MovableActivity>() : nullptr;
-    return isGoingBack || (thing && thing->isThisObject);
+    const auto thing = Touched();
+    return thing && thing->isThisObject;
 }
 
 void MovableActivity::OnDragStart() {
@@ -74,13 +94,12 @@ void MovableActivity::OnDragStart() {
     isThisObject = true;
     hopping.Kill(); // while it still hangs where it has hopped
     PostEventStartDrag();
-    takenFrom = IsDoll(currentTaker.Get()) ? currentTaker : nullptr;
     TryToBreakTaker();
     object->SetParent(nullptr);
     ResetRotation();
     UpLayerForDrag();
-    Tween::KillAll(transform); // it set out for home when it left its place
-    PlayStartDragSound();
+    Tween::KillAll(transform);                 // it set out for home when it left its place
+    if (inHands != this) PlayStartDragSound(); // else it was heard at the touch
 }
 
 void MovableActivity::OnDrag() {
@@ -120,17 +139,13 @@ void MovableActivity::PlayEndDragSound() { LocationSounds::PlayActionSound(Actio
 // ---- places ----
 
 void MovableActivity::TryToSetTaker() {
-    // Children tap what she holds. She may have left the club meanwhile.
-    const bool isHers = takenFrom && takenFrom->IsShown() && !Engine::FirstFinger::HasPulled();
-    const Ref<ActivityTaker> place = isHers ? takenFrom : TouchChecker::GetObjectToDrop(*this);
+    const Ref<ActivityTaker> place = TouchChecker::GetObjectToDrop(*this);
     if (!place || !place->IsCanUsed(*this)) {
         TouchChecker::TellRefused(*this);
         return BackOnStart();
     }
     isStandedOnTaker = true;
-    isGoingBack = isHers;
     place->SetActivity(*this);
-    isGoingBack = false;
 }
 
 void MovableActivity::TryToBreakTaker() {

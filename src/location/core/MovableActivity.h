@@ -11,7 +11,8 @@ namespace Location {
 /// a collider and a SortingGroup.
 ///
 /// Heirs call the base's operation and add their own. Those that override `OnDragStart` first ask whether
-/// `TouchChecker::touchedObject` is theirs, since everything movable is told of every touch.
+/// `TouchChecker::touchedObject` is theirs, since everything movable is told of every touch. What a doll
+/// holds is told only once the finger pulls, as she comes along herself: a tap takes nothing from her.
 class MovableActivity : public Activity {
 public:
     using Needs = Engine::Companions<Engine::SortingGroup>;
@@ -105,6 +106,9 @@ protected:
     int startDragIndex = 0;
 
 private:
+    static void TellStart();
+    static void TellDrag();
+
     std::optional<Area> ownArea;
     std::string backLayer = "Default";
     Engine::Tween hopping;

@@ -1,5 +1,6 @@
 #include "location/core/doll/PersonageActivity.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
@@ -21,7 +22,7 @@ constexpr float secondsPerUnit = 0.3f;      // of a way on foot
 constexpr float nearEnough = 0.1f;          // units: no detour for less
 constexpr float fastPull = 9, slowPull = 3; // units/s; in between she goes on as she hangs
 constexpr float pullMemory = 0.06f;         // s over which the finger's speed is taken
-constexpr float walkedOff = 3;              // units
+constexpr float strolledOff = 3;            // units
 
 void PersonageActivity::Initialize() {
     MovableActivity::Initialize();
@@ -31,7 +32,7 @@ void PersonageActivity::Initialize() {
 // ---- a finger touches her ----
 
 void PersonageActivity::OnDragStart() {
-    touchedAt = FromFinger();
+    touchedAt = InView();
     isStroked = false;
     if (TouchChecker::touchedObject != object || !IsCanMove) return;
     Hop();
@@ -44,17 +45,27 @@ void PersonageActivity::OnDrag() {
     MovableActivity::OnDrag();
 }
 
-/// Not by a thumb from under which she has walked away, nor by one that has stroked her while she enjoyed her
-/// wish, and has not noticed its end.
+/// Not by a thumb from under which she has strolled away, nor by one that has stroked her while she enjoyed
+/// her wish, and has not noticed its end.
 bool PersonageActivity::IsPulled() {
     isStroked |= personageController->completeIndicatorController->IsShown();
     const bool isPulled = isStroked ? Engine::FirstFinger::HasSlipped() : Engine::FirstFinger::HasPulled();
-    if (!isPulled && touchedAt && Distance(*touchedAt, FromFinger()) > walkedOff) touchedAt.reset();
+    if (!isPulled && touchedAt && IsStrolling() && std::abs(*touchedAt - InView()) > strolledOff)
+        touchedAt.reset();
     return touchedAt && isPulled;
 }
 
-/// The view may follow her, and the finger on it.
-Vec2 PersonageActivity::FromFinger() const { return transform->Position() - TouchChecker::Pointer(); }
+/// Units to the right; the view may follow her, and the finger on it.
+float PersonageActivity::InView() const {
+    const auto camera = Engine::Camera::Main();
+    return transform->Position().x - (camera ? camera->View().Center().x : 0);
+}
+
+/// By herself. On a trampoline or a ride she is still where the finger has found her.
+bool PersonageActivity::IsStrolling() const {
+    return personageController->movementController->isMoving ||
+           (currentTaker && currentTaker->takerType == TakerType::WATER_LONG_POOL);
+}
 
 /// Whoever is free says that she wishes for something.
 void PersonageActivity::OnTapped() {

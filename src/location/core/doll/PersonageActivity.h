@@ -24,6 +24,8 @@ public:
     void OnDragStart() override;
     void OnDrag() override;
     void OnDragEnd() override;
+    /// Whether the finger that has touched her, or what she holds, pulls it along by now. Ask in each frame.
+    bool IsPulled();
     /// Whether that is a place at all. If she wishes for it, this notes that her wish comes true.
     bool IsCanBeSet(const Object* taker);
 
@@ -60,8 +62,8 @@ protected:
     void PlayEndDragSound() override;
 
 private:
-    bool IsPulled();
-    Vec2 FromFinger() const;
+    float InView() const;
+    bool IsStrolling() const;
     void PickUp();
     void OnTapped();
     void MoveFromTaker();
@@ -82,9 +84,9 @@ private:
     Engine::Tween leg; ///< of a way on foot
     Running sittingDown, wanting;
     CabinetType takenFrom = CabinetType::NONE;
-    std::optional<Vec2> touchedAt; ///< `FromFinger` as it came down; none once she has walked away under it
-    bool isStroked = false;        ///< by that finger, while she enjoyed her wish
-    float pulledTo = 0, pull = 0;  ///< where the finger was a frame ago, and how fast it goes to the right
+    std::optional<float> touchedAt; ///< where she was in the view then; none once she has strolled away
+    bool isStroked = false;         ///< by that finger, while she enjoyed her wish
+    float pulledTo = 0, pull = 0;   ///< where the finger was a frame ago, and how fast it goes to the right
 };
 
 } // namespace Location

@@ -51,7 +51,8 @@ void HeliosRopeBalonActivity::OnCreated() {
 
 void HeliosRopeBalonActivity::OnDragStart() {
     if (TouchChecker::touchedObject != object) return;
-    if (!IsDoll(currentTaker.Get())) controller->PostEventStartDrag();
+    const bool isFromTank = !IsDoll(currentTaker.Get()) && !controller->IsFlying(); // none has let go of it
+    if (isFromTank) controller->PostEventStartDrag();
     MovableActivity::OnDragStart();
     controller->ChangeBodyType(HeliosBalonRopeController::BodyType::Kinematic);
 }

@@ -336,7 +336,9 @@ TEST(PaperZone, AFingerTakesThePencilFromHerHand) {
     ASSERT_TRUE(club.Carry(pencil, ana));
     club.Run(1);
     const Vec2 middle = pencil.transform->ToWorld(pencil.Get<Engine::Collider>()->Offset());
-    club.Press(Vec2(Engine::Camera::Main()->WorldToScreen(middle)));
+    const Vec2 grip = Engine::Camera::Main()->WorldToScreen(middle);
+    club.Press(grip);
+    club.Move(grip + Vec2{0, 60});
     EXPECT_TRUE(pencil.Get<MovableActivity>()->isThisObject);
     EXPECT_FALSE(ana.IsOnDraging());
 }

@@ -128,8 +128,8 @@ TEST_F(Skating, AFingerTakesTheBoardFromUnderHerFeet) {
         ASSERT_TRUE(club.Carry(*board, ana));
         club.Run(0.5);
         club.Press(MiddleOf(*board));
-        EXPECT_TRUE(board->Get<MovableActivity>()->isThisObject);
         club.Move({640, 700});
+        EXPECT_TRUE(board->Get<MovableActivity>()->isThisObject);
         club.Release();
         club.Run(1);
         EXPECT_EQ(board->Get<MovableActivity>()->indexDarg, ana.activityComponent->indexDarg) << "at home";

@@ -141,7 +141,10 @@ TEST(Lagoon, AnIceCreamIsEatenAndANewOneIsSeenOnlyAtTheKiosk) {
 
     ASSERT_TRUE(club.Carry(ice, ana));
     ana.EnableMainCollider(false); // so that the finger finds what she holds
-    club.Press(club.InView(ice));
+    const Engine::Spot hers = club.InView(ice);
+    club.Press(hers);
+    EXPECT_FALSE(picture.IsShown()) << "she goes on eating";
+    club.Move(hers.screen + Vec2{0, 60});
     EXPECT_TRUE(picture.IsShown());
 }
 
