@@ -22,7 +22,7 @@ constexpr float secondsPerUnit = 0.3f;      // of a way on foot
 constexpr float nearEnough = 0.1f;          // units: no detour for less
 constexpr float fastPull = 9, slowPull = 3; // units/s; in between she goes on as she hangs
 constexpr float pullMemory = 0.06f;         // s over which the finger's speed is taken
-constexpr float strolledOff = 3;            // units
+constexpr float strolledOff = 3.5f;         // units; some of them while a slow finger sets out
 
 void PersonageActivity::Initialize() {
     MovableActivity::Initialize();
