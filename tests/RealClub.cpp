@@ -238,7 +238,7 @@ void RealClub::CarryTo(Sought thing, Vec2 point) {
 void RealClub::PickUp(Sought thing) {
     const Ref<MovableActivity> movable = Found(thing).Get<MovableActivity>();
     Press(InView(thing));
-    if (movable && !movable->isThisObject) // a doll comes along only once the finger moves
+    if (movable && !movable->isThisObject) // a doll, and what she holds, comes along only once it pulls
         Move(FingerPlace() + Vec2{0, 9 * Screen::pixelsPerMillimetre});
     if (movable && movable->isThisObject) return;
     Release();

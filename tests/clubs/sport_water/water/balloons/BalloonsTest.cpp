@@ -2,6 +2,8 @@
 
 #include "clubs/sport_water/water/balloons/BaloonsCreator.h"
 #include "clubs/sport_water/water/balloons/HeliosRope.h"
+#include "location/core/Aim.h"
+#include "location/core/doll/PersonageTaker.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -79,6 +81,24 @@ TEST(Balloons, ItGoesFromDollToDollWithoutANewOneUntilSheIsPickedUp) {
 
     club.CarryTo(ben, club.hook + Vec2{-4, -3});
     EXPECT_TRUE(club.FliesAway());
+}
+
+TEST(Balloons, AFingerOnItsStringCatchesOneThatADollLetsGoOf) {
+    Stand club;
+    ASSERT_TRUE(club.Fill());
+    auto& ana = club.Bring(club.hook.x - 9);
+    auto& ben = club.Bring(club.hook.x - 2);
+    ASSERT_TRUE(club.Carry(club.string, ana));
+    const size_t before = club.Count();
+    const Engine::Spot end = club.InView(club.string);
+    club.Press(end);
+    ana.BreakAllActivities();
+    club.Run(0.3);
+    club.Move(end.screen + Vec2{60, 0});
+    club.Move(*Aim::ToDrop(*club.string.Get<MovableActivity>(), *ben.takerComponent));
+    club.Release();
+    EXPECT_TRUE(ben.takerComponent->IsHasActivities());
+    EXPECT_EQ(club.Count(), before);
 }
 
 } // namespace
