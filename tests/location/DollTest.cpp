@@ -68,6 +68,17 @@ TEST(Doll, ComesAlongWithAQuickPullButNotWithAThumbThatSheHasLeft) {
     EXPECT_LT(Distance(Vec2(ana.transform->Position()), at), 0.1f);
 }
 
+TEST(Doll, IsNotFetchedFromTheSeatToWhichSheHasWalkedByAThumbThatSheHasLeft) {
+    Club club(chair);
+    PersonageController& ana = club.Add("Ana", 0);
+    const Vec2 thumb = club.On(ana).screen;
+    club.Press(thumb);
+    ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Chair"));
+    ASSERT_TRUE(club.RunUntil([&] { return ana.currentPosition == PersonagePosition::SIT; }, 6));
+    for (float way = 0; way < 60; way += 5) club.Move(thumb + Vec2{0, way});
+    EXPECT_FALSE(ana.IsOnDraging());
+}
+
 TEST(Doll, StaysSeatedWhileAFingerBringsSomethingAndThenGetsUp) {
     Club club(Text(chair, ", ", soda));
     PersonageController& ana = club.Add("Ana", 0);

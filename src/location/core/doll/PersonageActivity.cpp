@@ -63,7 +63,7 @@ float PersonageActivity::InView() const {
 
 /// By herself. On a trampoline or a ride she is still where the finger has found her.
 bool PersonageActivity::IsStrolling() const {
-    return personageController->movementController->isMoving ||
+    return personageController->movementController->isMoving || leg ||
            (currentTaker && currentTaker->takerType == TakerType::WATER_LONG_POOL);
 }
 
