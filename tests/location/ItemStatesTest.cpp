@@ -273,7 +273,8 @@ TEST(Items, ThatADollLetsGoOfUnderTheFingerComeAlongOnceItPulls) {
         EXPECT_FALSE(ball.isThisObject);
         EXPECT_NEAR(ball.transform->Position().x, -8, 0.01) << "at home";
         club.Move(club.Point({5, 4}));
-        club.Frame();
+        EXPECT_LT(ball.transform->Position().x, 0) << "it comes after the finger";
+        club.Run(0.2);
         EXPECT_NEAR(ball.transform->Position().x, 5, 0.01);
         club.Release();
         club.Run(0.5);

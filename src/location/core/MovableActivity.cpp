@@ -15,6 +15,7 @@ COMPONENT(MovableActivity, Activity)
 
 constexpr float secondsPerUnit = 0.02f; // on the way home
 constexpr float hopTime = 0.45f;        // s
+constexpr float catchUp = 0.15f;        // s from a doll's hand to under the finger
 
 // ---- everything movable hears of a touch before anybody else of its scene does ----
 
@@ -98,8 +99,11 @@ void MovableActivity::OnDragStart() {
     object->SetParent(nullptr);
     ResetRotation();
     UpLayerForDrag();
-    Tween::KillAll(transform);                 // it set out for home when it left its place
-    if (inHands != this) PlayStartDragSound(); // else it was heard at the touch
+    Tween::KillAll(transform); // it set out for home when it left its place
+    if (inHands == this)       // it was heard at the touch, and the finger is ahead
+        takenAt = transform->Position(), takenTime = Time::Now();
+    else
+        PlayStartDragSound();
 }
 
 void MovableActivity::OnDrag() {
@@ -120,7 +124,8 @@ void MovableActivity::ClampPosition() {
     Vec3 point = TouchChecker::Pointer();
     if (posCenter) point.y -= posCenter->LocalPosition().y;
     point.z = transform->Position().z;
-    transform->SetPosition(DragArea().Clamp(point));
+    const double part = std::min(1.0, (Time::Now() - takenTime) / catchUp);
+    transform->SetPosition(Engine::Mix(takenAt, DragArea().Clamp(point), float(part)));
 }
 
 void MovableActivity::ChangeXmaxForTutorial(float x) {

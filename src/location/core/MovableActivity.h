@@ -111,6 +111,8 @@ private:
 
     std::optional<Area> ownArea;
     std::string backLayer = "Default";
+    Vec3 takenAt; ///< from a doll's hand; it comes after the finger from there
+    double takenTime = std::numeric_limits<double>::lowest();
     Engine::Tween hopping;
 };
 
