@@ -282,6 +282,20 @@ TEST(Items, ThatADollLetsGoOfUnderTheFingerComeAlongOnceItPulls) {
     }
 }
 
+/// As on a tablet that manages 20 frames a second.
+TEST(Items, ArriveWithAFlingThatIsOverBeforeTheNextFrame) {
+    StatesClub club(ThingOf(FOOT_BALL));
+    auto &ana = club.Add("Ana", 0), &ben = club.Add("Ben", 6);
+    club.Hand(ana);
+    club.Press("Thing");
+    const Vec2 to = club.On(ben).screen;
+    Engine::Fingers::Move(1, to);
+    Engine::Fingers::Release(1, to);
+    club.Frame();
+    EXPECT_FALSE(club.Holds(ana));
+    EXPECT_TRUE(club.Holds(ben));
+}
+
 TEST(Items, DoNotComeAlongWithAThumbFromUnderWhichSheHasCarriedThemOff) {
     StatesClub club(ThingOf(BALOON_ROPE));
     auto& ana = club.Add("Ana", 0);

@@ -128,6 +128,7 @@ void TouchChecker::OnFrame() {
 
 void TouchChecker::End(const Gesture& touch) {
     dragStart = false;
+    if (isActive && IsCarrying()) drag.Raise(); // a fling may be over before the next frame
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(touch);
     // Some things cost diamonds, and the picture brings others under the finger that pulls it.
