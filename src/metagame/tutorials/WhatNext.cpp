@@ -37,13 +37,13 @@ constexpr float longestPause = 45;                 // s; who plays on by herself
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
-constexpr double toFollow = 1.5;      // s from the hand until she begins, or takes another stroke
-constexpr float untilNextPull = 0.5f; // s after it; the picture has just come to rest
-constexpr float dollWidth = 2;        // units
-constexpr float border = 3;           // units; what is held there pulls the view along
-constexpr float atEnd = 0.1f;         // units that it can go on: it stands still there
-constexpr Vec3 belowHands{0, 0.8f};   // units: there a finger doesn't take what she holds and moves about
-constexpr float shortest = 2.4f;      // units that it leads her: less does not look like a way
+constexpr double toFollow = 1.5;          // s from the hand until she begins, or takes another stroke
+constexpr float untilNextPull = 0.5f;     // s after it; the picture has just come to rest
+constexpr float dollWidth = 2;            // units
+constexpr float border = 3;               // units; what is held there pulls the view along
+constexpr float atEnd = 0.1f;             // units that it can go on: it stands still there
+constexpr Vec3 head{0, 5}, feet{0, 0.9f}; // in a doll's own measure
+constexpr float shortest = 2.4f;          // units that it leads her: less does not look like a way
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -335,21 +335,34 @@ bool WhatNext::Show(Turn& turn, const Activity& carried, const ActivityTaker& pl
     return IsInView(place) && IsInView(carried) && ShowCarrying(turn, carried, place, line);
 }
 
+/// Where the hand may take it, the best first; none: in its middle. A small child's finger lands beside that,
+/// and shall not tear away what a doll holds.
+static std::vector<std::optional<Vec2>> GripsOn(const Activity& carried) {
+    const auto doll = carried.Get<Location::PersonageController>();
+    const auto held = doll ? doll->takerComponent->TryToFindActivity() : nullptr;
+    if (!held) return {std::nullopt};
+    std::array ends{doll->transform->ToWorld(head), doll->transform->ToWorld(feet)};
+    std::ranges::sort(ends, std::greater(),
+                      [&](Vec3 end) { return Distance(end, held->transform->Position()); });
+    return {ends[0], ends[1]};
+}
+
 bool WhatNext::ShowCarrying(Turn& turn, const Activity& carried, const ActivityTaker& place,
                             const char* line) {
     const Engine::Camera& camera = *Engine::Camera::Main();
-    std::optional<Vec2> grip;
-    if (const auto doll = carried.Get<Doll>(); doll && doll->takerComponent->IsHasActivities())
-        grip = doll->transform->Position() + belowHands;
-    const auto start = Aim::At(*carried.object, grip);
     auto end = Aim::ToDrop(carried, place);
     if (!end && !IsInView(place))
         end = Aim::ToTravel(place.transform->Position()); // there it takes the view along
-    if (!start || !end) return false;
-    from->SetPosition(camera.ScreenToWorld(*start));
+    if (!end) return false;
     to->SetPosition(camera.ScreenToWorld(*end));
     turn.shown = {from, to, line};
-    return Distance(from->Position(), to->Position()) > shortest;
+    for (const auto& grip : GripsOn(carried)) {
+        const auto start = Aim::At(*carried.object, grip);
+        if (!start) return false;
+        from->SetPosition(camera.ScreenToWorld(*start));
+        if (Distance(from->Position(), to->Position()) > shortest) return true;
+    }
+    return false;
 }
 
 } // namespace Game::Tutorial

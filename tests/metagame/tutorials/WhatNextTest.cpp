@@ -5,6 +5,8 @@
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/games/AGamePlace.h"
+#include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
 #include "metagame/tutorials/NextGame.h"
 
@@ -148,6 +150,32 @@ TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
     club.Run(1);
     Pupil(club).Follow(club.hint.Shown());
     EXPECT_TRUE(ana.IsOnTaker());
+}
+
+/// On a phone, and with a small child's finger, which lands 4 mm beside it.
+TEST(HandInClub, GripsADollWhereNothingThatSheHoldsIsTorn) {
+    using Engine::Screen;
+    const float usual = std::exchange(Screen::pixelsPerMillimetre, 10.f);
+    for (const auto& [type, place] : {std::pair(LocationType::SPORT_CLUB, "/Zones/Tennis/TableTennis"),
+                                      {LocationType::SPORT_CLUB, "/Zones/Hoops/HalfPipe"},
+                                      {LocationType::DANCE_CLUB, "/Zones/Deck/Table"}})
+        for (const Vec2 aside : {Vec2{1, 1}, {1, -1}, {-1, 1}, {-1, -1}}) {
+            SCOPED_TRACE(Text(place, " ", aside.x, " ", aside.y));
+            CalmClub club(type);
+            const auto& game = club.Get<AGamePlace>(place);
+            auto& ana = club.Bring(game.transform->Position().x + 5);
+            ana.wishController->SetWishedTaker(*game.takerComponent);
+            ASSERT_TRUE(club.Carry(game.Things().front(), ana));
+            club.LookAt((ana.transform->Position() + game.transform->Position()) / 2);
+            ASSERT_TRUE(club.Shows("idle_bring", 30));
+            const Vec2 finger = Engine::Spot(*club.hint.Shown().point->object).screen +
+                                aside.Normalized() * 4 * Screen::pixelsPerMillimetre;
+            club.Press(finger);
+            club.Move(finger + Vec2{0, 9 * Screen::pixelsPerMillimetre});
+            EXPECT_TRUE(ana.IsOnDraging());
+            club.Release();
+        }
+    Screen::pixelsPerMillimetre = usual;
 }
 
 TEST(HandInClub, TakesADollOnlyWhereTheViewStandsStillMeanwhile) {
