@@ -39,6 +39,7 @@ constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower
 constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
 constexpr double toFollow = 1.5;          // s from the hand until she begins, or takes another stroke
 constexpr float untilNextPull = 0.5f;     // s after it; the picture has just come to rest
+constexpr float untilRide = 1;            // s after she has got her life buoy; then she walks off with it
 constexpr float dollWidth = 2;            // units
 constexpr float border = 3;               // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;             // units that it can go on: it stands still there
@@ -73,6 +74,7 @@ void WhatNext::OnStarted() {
     Location::CameraMoving::movementStart.Add(
         this, [this] { isFollowing = Time::Now() - play.seenTime < toFollow; });
     Location::CameraMoving::fixEnd.Add(this, &WhatNext::OnPulled);
+    Location::PersonageTaker::onSetActivity.Add(this, &WhatNext::OnGiven);
     NextGame::NoteVisit();
     Card::OnWanted.Add(this, [this](Card& card) { Await(card, untilPull); });
     ui->CreateDollHandler->OnMade.Add(this, [this](Card& card) { Await(card, untilGreeted); });
@@ -235,8 +237,29 @@ bool WhatNext::ShowMissingThing(Turn& turn, Way lead) {
     return false;
 }
 
+/// She stands or walks about, or stands with something that she lets go when she is carried.
+static bool CanBeLed(const Location::PersonageController& doll) {
+    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
+    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
+}
+
+/// One that a finger can bring her: the nearest of those that lie in view, and of a pile the first.
+static Ref<MovableActivity> LifeBuoyFor(const Location::PersonageController& doll) {
+    const auto touches = World::Find<Location::TouchChecker>();
+    auto buoys = Location::AGamePlace::ThingsOf({ActivityType::LIFE_BUOY});
+    std::erase_if(buoys, [&](const auto& one) { // some float, or are worn
+        return one->currentTaker || !IsInView(*one) ||
+               touches->ThingAt(one->transform->Position()) != one->object;
+    });
+    const auto nearest = std::ranges::min_element(
+        buoys, {}, [&](const auto& one) { return std::abs(Away(*one) - Away(doll)); });
+    return nearest == buoys.end() ? nullptr : *nearest;
+}
+
 bool WhatNext::ShowWish(Turn& turn) {
-    for (const auto& one : DollsInView(VisibleOnCameraController::IsFree)) {
+    const auto onFoot = std::ranges::count_if(
+        dolls->ActiveDollsInLocation(), [](const auto& one) { return IsInView(*one) && CanBeLed(*one); });
+    for (const auto& one : DollsInView(VisibleOnCameraController::MayBeHeld)) {
         const auto& wish = *one->wishController;
         if (!wish.IsHasWish()) continue;
         turn.doll = one;
@@ -244,9 +267,22 @@ bool WhatNext::ShowWish(Turn& turn) {
         const auto thing = dynamic_cast<const MovableActivity*>(wish.wishedActivityObject.Get());
         if (thing && thing->IsCanMove && Show(turn, *thing, *one->takerComponent, "variduv_38")) return true;
         const auto& place = wish.wishedTakerObject;
-        if (place && Show(turn, *one->activityComponent, *place, "idle_bring")) return true;
+        if (!place || !IsInView(*place)) continue;
+        // There she stays for good, and somebody must be left to play with.
+        if (place->takerType == TakerType::WATER_LONG_POOL && onFoot < 2) continue;
+        if (place->IsUsedWith(ActivityType::LIFE_BUOY) && !one->isNeedLifeBuoy) {
+            const auto buoy = LifeBuoyFor(*one);
+            if (buoy && Show(turn, *buoy, *one->takerComponent, "variduv_38")) return true;
+        } else if (Show(turn, *one->activityComponent, *place, "idle_bring"))
+            return true;
     }
     return false;
+}
+
+void WhatNext::OnGiven(ActivityType kind, Doll& doll) {
+    if (kind != ActivityType::LIFE_BUOY || play.doll.Get() != &doll || !play.hint->IsFollowed()) return;
+    play.nextTime = 0;
+    play.hint->GoOnIn(untilRide);
 }
 
 bool WhatNext::ShowInvited(Turn& turn) {
@@ -265,12 +301,6 @@ bool WhatNext::ShowInvited(Turn& turn) {
 bool WhatNext::ShowGame(Turn& turn) {
     const auto game = NextGame::Find();
     return game && ShowEntrance(turn, *game, true, "lesson_play");
-}
-
-/// She stands or walks about, or stands with something that she lets go when she is carried.
-static bool CanBeLed(const Location::PersonageController& doll) {
-    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
-    return VisibleOnCameraController::IsFree(doll) || (isStanding && doll.isStartActivity);
 }
 
 bool WhatNext::ShowEntrance(Turn& turn, const EntryPointController& entrance, bool isForAll,

@@ -66,7 +66,10 @@ private:
     bool ShowWishedGame(Turn& turn, Way lead);
     /// Free things come first, then those that other dolls hold.
     bool ShowMissingThing(Turn& turn, Way lead);
+    /// For a ride she first gets a life buoy.
     bool ShowWish(Turn& turn);
+    /// If the hand has brought her the buoy, it goes on at once.
+    void OnGiven(ActivityType kind, Doll& doll);
     bool ShowGame(Turn& turn);
     bool ShowEntrance(Turn& turn, const Location::EntryPointController& entrance, bool isForAll,
                       const char* line);

@@ -34,10 +34,14 @@ static Dolls Present(bool inView) {
     return dolls;
 }
 
-/// One whom a lesson holds still would only march on the spot.
 bool VisibleOnCameraController::IsFree(const PersonageController& doll) {
+    return MayBeHeld(doll) && !doll.isStartActivity;
+}
+
+/// One whom a lesson holds still would only march on the spot.
+bool VisibleOnCameraController::MayBeHeld(const PersonageController& doll) {
     return doll.movementController->isCanMove && !doll.IsOnTaker() && !doll.IsOnDraging() &&
-           !doll.isOnDialog && !doll.isPlayActivity && !doll.isStartActivity;
+           !doll.isOnDialog && !doll.isPlayActivity && (!doll.isStartActivity || doll.isNeedLifeBuoy);
 }
 
 bool VisibleOnCameraController::MayStandStill(const PersonageController& doll) {
@@ -68,7 +72,7 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
 }
 
 void VisibleOnCameraController::Hold(PersonageController& doll) {
-    if (!IsFree(doll)) return;
+    if (!MayBeHeld(doll)) return;
     if (doll.movementController->isMoving) StandStill(doll);
     doll.ActivateMoving(walksOn);
 }

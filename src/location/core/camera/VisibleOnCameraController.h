@@ -10,6 +10,8 @@ class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
     static bool IsFree(const PersonageController& doll);
+    /// The same, or she does so with a life buoy.
+    static bool MayBeHeld(const PersonageController& doll);
     /// The same, and she is not where dolls only pass.
     static bool MayStandStill(const PersonageController& doll);
     /// She stops where she walks. Say when she goes on.

@@ -1,4 +1,7 @@
 #include "clubs/sport_water/water/Wishes.h"
+#include "location/core/doll/PersonageActivity.h"
+#include "location/life/wishes/PersonageWishController.h"
+#include "location/life/wishes/PersonsWishesController.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -12,6 +15,38 @@ TEST(WaterClub, EveryWishIsPaidWhateverComesInBetween) {
 }
 
 TEST(WaterClub, DollsAndRewardsAppearOnFreeFloor) { ExpectPointsOnFreeFloor(LocationType::WATER_CLUB); }
+
+/// Rides refuse her without one. She doesn't walk off with it before the hand comes back, and leads her to
+/// the very slide that she has wished for.
+TEST(WaterClub, WhoWishesForARideGetsALifeBuoyFirstFromWhoFollowsTheHand) {
+    for (const std::string ride :
+         {"River/Stream", "Slides/Lilac/Hill", "Slides/Centre/Hill", "Slides/Yellow/Hill"}) {
+        SCOPED_TRACE(ride);
+        RealClub club(LocationType::WATER_CLUB);
+        World::Find<PersonsWishesController>()->StopGenerate();
+        auto& place = club.Get<ActivityTaker>("/Zones/" + ride);
+        auto &bea = club.Bring(place), &ana = club.Bring(place.transform->Position().x + 2);
+        for (auto* doll : {&ana, &bea}) doll->KillAllMovements(); // they stay in view until the hand comes
+        club.LookAt(place.transform->Position());
+        ana.wishController->SetWishedTaker(place);
+        const int before = club.Diamonds();
+        ExpectHandLeadsTo(club, [&] { return ana.isNeedLifeBuoy; }, "variduv_38");
+        const double given = club.Played();
+        ExpectHandLeadsTo(club, [&] { return club.Diamonds() > before; }, "idle_bring");
+        EXPECT_LT(club.Played() - given, 3);
+        EXPECT_EQ(ana.activityComponent->currentTaker.Get(), &place);
+    }
+}
+
+/// There she floats for good, and nobody would be left whom it could lead to a game.
+TEST(WaterClub, TheHandLeadsNobodyToTheRiverWhoIsAloneInView) {
+    RealClub club(LocationType::WATER_CLUB);
+    World::Find<PersonsWishesController>()->StopGenerate();
+    auto& river = club.Get<ActivityTaker>("/Zones/River/Stream");
+    auto& ana = club.Bring(river.transform->Position().x + 2);
+    ana.wishController->SetWishedTaker(river);
+    ExpectHandLeadsTo(club, [&] { return ana.IsOnTaker(); }, "lesson_play");
+}
 
 /// Lower down she would go into the panel.
 TEST(WaterClub, EachSeatTakesADollWhoIsLetGoAtItsFoot) {

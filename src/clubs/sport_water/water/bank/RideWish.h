@@ -9,12 +9,12 @@ namespace Location::WaterClub {
 class RideWish : public Component {
 public:
     /// Her wish is about to end, and may be for this ride.
-    void Keep(const ActivityTaker& place);
+    void Keep(ActivityTaker& place);
     /// She wears a buoy. If she has wished for something else since, she forgets the ride.
     void Renew();
 
 private:
-    Ref<const ActivityTaker> ride;
+    Ref<ActivityTaker> ride;
 };
 
 } // namespace Location::WaterClub

@@ -10,6 +10,7 @@ namespace Location::WaterClub {
 /// A slide. Its children "LeftHill" and "RightHill" are its chutes, each with a `HillController`.
 class HillTaker : public ActivityTaker {
 public:
+    bool IsUsedWith(ActivityType kind) const override { return kind == ActivityType::LIFE_BUOY; }
     /// Who leaves frees nothing: the ride has done that long before, and the next doll may be in the lift.
     void BreakAction(Activity*) override {}
 };
