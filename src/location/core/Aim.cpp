@@ -3,6 +3,7 @@
 #include "engine/device/Screen.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerHits.h"
+#include "engine/physics/Physics.h"
 #include "location/core/LocationController.h"
 #include "location/core/TouchChecker.h"
 
@@ -15,6 +16,7 @@ namespace {
 
 constexpr float fineGrid = 0.25f, coarseGrid = 1; // units between the points that are tried
 constexpr float reach = 8;                        // units about a thing within which it is looked for
+constexpr float square = 2;                       // units; where nothing of it is, no point is tried
 constexpr float overPanel = 1.8f; // units over the lowest ground; a doll let go below goes into the panel
 constexpr Vec2 wellInView{5, 3};  // units from the edges of the view
 constexpr Vec2 travelHold{0.47f, 0.2f}; // parts of the screen from its middle
@@ -45,7 +47,18 @@ std::optional<Vec2> NearestClearOfUi(std::vector<Vec2> points, Vec2 to) {
 
 std::optional<Vec2> MiddleOf(const Object& thing, const Test& isOnIt, std::optional<Vec2> wanted = {}) {
     const Vec2 at = thing.transform->Position(), around{reach, reach};
-    const std::vector<Vec2> points = Points(Rect::Between(at - around, at + around), fineGrid, isOnIt);
+    std::map<std::pair<int, int>, bool> squares;
+    const auto isNear = [&](Vec2 point) {
+        const Vec2 place{std::floor(point.x / square), std::floor(point.y / square)};
+        const auto [found, isNew] = squares.try_emplace({int(place.x), int(place.y)});
+        if (isNew)
+            found->second = std::ranges::any_of(
+                Engine::Physics::InBox((place + Vec2{0.5f, 0.5f}) * square, {square, square}),
+                [&](const auto& part) { return &*part->object == &thing; });
+        return found->second;
+    };
+    const std::vector<Vec2> points = Points(Rect::Between(at - around, at + around), fineGrid,
+                                            [&](Vec2 point) { return isNear(point) && isOnIt(point); });
     Vec2 middle;
     for (Vec2 point : points) middle += point / float(points.size());
     return NearestClearOfUi(points, wanted.value_or(middle));
