@@ -137,7 +137,7 @@ static Ref<Location::PersonageController> WhoWaits(const Location::AGamePlace& g
     const auto waiting = std::ranges::find_if(players, [&](const auto& one) {
         return !one->activityComponent->isOnExceptionTaker && !game.LackedBy(*one).empty();
     });
-    return game.IsPlayed() || waiting == players.end() ? nullptr : *waiting;
+    return game.IsPlayed() || game.IsResting() || waiting == players.end() ? nullptr : *waiting;
 }
 
 static bool IsHeldThere(const Location::AGamePlace& game, const MovableActivity& thing) {
@@ -206,10 +206,19 @@ static bool WantsToPlay(const Location::PersonageController& doll, const Locatio
            game.ItemOf(doll) && !doll.IsOnTaker();
 }
 
+/// Where she can play as she wishes. If somebody waits at one of them, only there: each on a court of her own
+/// they would wait for good.
+static std::vector<Ref<Location::AGamePlace>> GamesFor(const Location::PersonageController& doll) {
+    auto games = World::FindAll<Location::AGamePlace>();
+    std::erase_if(games, [&](const auto& game) { return !WantsToPlay(doll, *game); });
+    const auto awaits = [](const auto& game) { return !game->Players().empty(); };
+    if (std::ranges::any_of(games, awaits)) std::erase_if(games, std::not_fn(awaits));
+    return games;
+}
+
 bool WhatNext::ShowWishedGame(Turn& turn, Way lead) {
     for (const auto& one : dolls->ActiveDollsInLocation())
-        for (const auto& game : World::FindAll<Location::AGamePlace>()) {
-            if (!WantsToPlay(*one, *game)) continue;
+        for (const auto& game : GamesFor(*one)) {
             turn.doll = nullptr; // she stands there with it
             turn.isOver = [one, game] { return !one || !game || !WantsToPlay(*one, *game); };
             if ((this->*lead)(turn, *one->activityComponent, *game->takerComponent, "idle_bring"))

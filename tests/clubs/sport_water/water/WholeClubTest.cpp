@@ -2,6 +2,7 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/IdleHint.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -46,6 +47,30 @@ TEST(WaterClub, TheHandLeadsNobodyToTheRiverWhoIsAloneInView) {
     auto& ana = club.Bring(river.transform->Position().x + 2);
     ana.wishController->SetWishedTaker(river);
     ExpectHandLeadsTo(club, [&] { return ana.IsOnTaker(); }, "lesson_play");
+}
+
+/// Each on a court of her own they would wait for good. And who follows the hand gets to other games, too: it
+/// doesn't bring them the ball again as soon as they have played.
+TEST(WaterClub, TheHandLeadsWhoHasABallToWhoWaitsWithHersForOneGame) {
+    RealClub club(LocationType::WATER_CLUB);
+    World::Find<PersonsWishesController>()->StopGenerate();
+    const auto bringTo = [&](const std::string& spot, const char* ball) -> PersonageController& {
+        auto& doll = club.Bring(club["/Zones/Courts/Spots/" + spot].transform->Position().x);
+        EXPECT_TRUE(club.Carry(Text("/Zones/Courts/", ball), doll)); // now there is a court for her
+        return doll;
+    };
+    auto &bea = bringTo("Left", "PinkBall"), &ana = bringTo("Right", "BlueBall");
+    const Ref<AGamePlace> court = club["/Zones/Courts/Spots/Right"].GetBelow<AGamePlace>();
+    ASSERT_TRUE(club.Carry(ana, court));
+    bea.wishController->SetWishedTaker(*court->takerComponent);
+    club.LookAt(court->transform->Position());
+    ExpectHandLeadsTo(club, [&] { return court->IsPlayed(); }, "idle_bring");
+
+    const auto& hint = club.Get<Game::Tutorial::IdleHint>("/Club/UI/WhatNext/ToPlay");
+    EXPECT_TRUE(club.RunUntil([&] {
+        EXPECT_NE(hint.Shown().line, "variduv_38");
+        return !ana.IsOnTaker() && !bea.IsOnTaker();
+    }));
 }
 
 /// Lower down she would go into the panel.
