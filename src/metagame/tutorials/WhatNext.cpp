@@ -37,12 +37,13 @@ constexpr float longestPause = 45;                 // s; who plays on by herself
 constexpr float showTime = 30;                     // s that the hand stays
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
-constexpr double toFollow = 1.5;          // s from the hand until she begins, or takes another stroke
-constexpr float untilNextPull = 0.5f;     // s after it; the picture has just come to rest
-constexpr float untilRide = 1;            // s after she has got her life buoy; then she walks off with it
-constexpr float dollWidth = 2;            // units
-constexpr float border = 3;               // units; what is held there pulls the view along
-constexpr float atEnd = 0.1f;             // units that it can go on: it stands still there
+constexpr double toFollow = 1.5;      // s from the hand until she begins, or takes another stroke
+constexpr float untilNextPull = 0.5f; // s after it; the picture has just come to rest
+constexpr float untilFetched = 15;    // s without a hand; who is at the picture's edge mostly comes nearer
+constexpr float untilRide = 1;        // s after she has got her life buoy; then she walks off with it
+constexpr float dollWidth = 2;        // units
+constexpr float border = 3;           // units; what is held there pulls the view along
+constexpr float atEnd = 0.1f;         // units that it can go on: it stands still there
 constexpr Vec3 head{0, 5}, feet{0, 0.9f}; // in a doll's own measure
 constexpr float shortest = 2.4f;          // units that it leads her: less does not look like a way
 
@@ -325,8 +326,14 @@ bool WhatNext::ShowEntrance(Turn& turn, const EntryPointController& entrance, bo
 
 bool WhatNext::ShowWayToGame(Turn& turn) {
     const auto game = NextGame::Find();
+    if (!game) return false;
     isToGame = true;
-    return game && !IsInView(*game) && ShowPull(turn, std::copysign(pullLength, Away(*game)));
+    if (!IsInView(*game)) return ShowPull(turn, std::copysign(pullLength, Away(*game)));
+    if (Time::Now() - turn.seenTime < untilFetched) return false;
+    for (const auto& one : dolls->ActiveDollsInLocation())
+        if (one->IsVisible() && !IsInView(*one) && CanBeLed(*one))
+            return ShowPull(turn, std::copysign(border, Away(*one)));
+    return false;
 }
 
 bool WhatNext::ShowPull(Turn& turn, float length) {

@@ -189,5 +189,17 @@ TEST(HandInClub, TakesADollOnlyWhereTheViewStandsStillMeanwhile) {
     }
 }
 
+TEST(HandInClub, PullsThePictureToTheOnlyDollIfSheStaysAtItsEdge) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring(10);
+    club.LookAt({club["/Zones/Gymnastics/Entrance"].transform->Position().x, 0});
+    ana.transform->SetPosition({Engine::Camera::Main()->View().Max().x - 2.5f, -4});
+    ana.KillAllMovements();
+    ASSERT_TRUE(club.Shows(way, 22));
+    club.Run(1);
+    Pupil(club).Follow(club.hint.Shown());
+    EXPECT_TRUE(club.Shows(intoGame, 5));
+}
+
 } // namespace
 } // namespace Location
