@@ -1,6 +1,7 @@
 #include "clubs/sport_water/sport/Wishes.h"
 
 #include "location/core/Places.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonsWishesController.h"
@@ -48,6 +49,20 @@ TEST(SportClub, BenchesAndTheCloudSeatAsManyAsTheyShowAndAllGetUpByThemselves) {
             EXPECT_TRUE(club.RunUntil([&] { return !doll->IsOnTaker(); }, 8));
             EXPECT_TRUE(club.RunUntil([&] { return doll->movementController->isMoving; }, 5));
         }
+    }
+}
+
+/// The finger holds her by the middle. On the cloud she may also be let go from above.
+TEST(SportClub, WhoIsLetGoOverASeatSitsDownRightThere) {
+    for (const auto& [seat, above] : {std::pair{"/Zones/Hoops/Bench/Left", 1.5f},
+                                      {"/Zones/Hoops/Bench/Right", 1.5f},
+                                      {"/Zones/Trampoline/Tower/Cloud", 2.7f}}) {
+        SCOPED_TRACE(seat);
+        ClubWithoutWishes club(LocationType::SPORT_CLUB);
+        auto& ana = club.Bring(seat);
+        const auto& chair = club.Get<ChairTaker>(seat);
+        club.CarryTo(ana, Vec2(chair.activityPosition->Position()) + Vec2{0, above});
+        EXPECT_EQ(ana.activityComponent->currentTaker.Get(), &chair);
     }
 }
 
