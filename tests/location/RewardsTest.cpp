@@ -241,7 +241,7 @@ TEST(Ball, BringsClothesThatOnlyThePlayersDollsPutOn) {
     }
 }
 
-TEST(Balls, AndEntrancesAreNotHiddenByClothesThatWereLeftFloating) {
+TEST(Rewards, AndEntrancesAreNotHiddenByClothesThatWereLeftFloating) {
     const std::string key = "FloatingOutfits_WATER_CLUB";
     const auto left = [](const char* skin, ItemType kind, float x) {
         return Text(R"({"skin":")", skin, R"(","itemType":)", int(kind), R"(,"position":{"x":)", x,
@@ -263,6 +263,9 @@ TEST(Balls, AndEntrancesAreNotHiddenByClothesThatWereLeftFloating) {
     for (const auto& item : items) {
         const float x = item->transform->Position().x;
         for (const float other : taken) EXPECT_GT(std::abs(x - other), 2.9f);
+        for (const char* diamonds : {"/Club/DiamondPoints", "/Club/TreasurePoints"})
+            for (const Object* point : club[diamonds].Children())
+                EXPECT_GT(std::abs(x - point->transform->Position().x), 1.4f);
         taken.push_back(x);
         club.InView(item); // throws where no finger can reach it
     }

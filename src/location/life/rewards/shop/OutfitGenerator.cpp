@@ -105,16 +105,20 @@ void OutfitGenerator::OnStarted() {
 Vec2 OutfitGenerator::FreePlaceNear(Vec2 wish) const {
     const Area area = LocationController::ActivityArea();
     const float step = apart * CharacterChosingController::ThingScale().x;
-    std::vector<Vec3> taken = PointsOf(ballPoints);
-    for (const Won& one : won) taken.push_back(one.data.position);
+    std::vector<std::pair<float, float>> others; // where they are, and the room that they need
+    for (const Vec3 point : PointsOf(ballPoints)) others.emplace_back(point.x, step);
+    for (const auto& holder : diamondPoints) // these are small, and lie lower
+        for (const Vec3 point : PointsOf(holder)) others.emplace_back(point.x, step / 2);
+    for (const Won& one : won) others.emplace_back(one.data.position.x, step);
     for (const auto& entrance : World::FindAll<EntryPointController>())
-        taken.push_back(entrance->transform->Position());
+        others.emplace_back(entrance->transform->Position().x, step);
     wish = area.Clamp(wish);
     const auto isFree = [&](float x) {
-        return x >= area.xMIN && x <= area.xMAX &&
-               std::ranges::none_of(taken, [&](Vec3 other) { return std::abs(other.x - x) < step * 0.99f; });
+        return x >= area.xMIN && x <= area.xMAX && std::ranges::none_of(others, [=](const auto& other) {
+                   return std::abs(other.first - x) < other.second * 0.99f;
+               });
     };
-    for (float way = 0; way < area.xMAX - area.xMIN; way += step)
+    for (float way = 0; way < area.xMAX - area.xMIN; way += step / 4)
         for (const float x : {wish.x + way, wish.x - way})
             if (isFree(x)) return {x, wish.y};
     return wish;

@@ -41,12 +41,13 @@ private:
     };
 
     void Save() const;
-    /// Beside balls, entrances and what floats already, or it would hide them.
+    /// Beside balls, diamonds, entrances and what floats already, or it would hide them.
     Vec2 FreePlaceNear(Vec2 wish) const;
 
     Ref<Object> freeItemTemplate, payedItemTemplate;
     Ref<Transform> ballPoints; ///< holds them; may be none
-    FIELDS(freeItemTemplate, payedItemTemplate, ballPoints)
+    std::vector<Ref<Transform>> diamondPoints;
+    FIELDS(freeItemTemplate, payedItemTemplate, ballPoints, diamondPoints)
 
     std::vector<Won> won;
     Connections links;
