@@ -124,7 +124,8 @@ void MovableActivity::ClampPosition() {
     Vec3 point = TouchChecker::Pointer();
     if (posCenter) point.y -= posCenter->LocalPosition().y;
     point.z = transform->Position().z;
-    const double part = std::min(1.0, (Time::Now() - takenTime) / catchUp);
+    const bool isLetGo = !Engine::FirstFinger::IsHeld(); // it stays there, wherever it has been on the way
+    const double part = isLetGo ? 1 : std::min(1.0, (Time::Now() - takenTime) / catchUp);
     transform->SetPosition(Engine::Mix(takenAt, DragArea().Clamp(point), float(part)));
 }
 

@@ -241,6 +241,20 @@ TEST(PaperZone, StickersStayWithinWallAndBasket) {
     EXPECT_EQ(star.Get<Engine::SpriteRenderer>()->mask, Engine::MaskInteraction::None);
 }
 
+TEST(PaperZone, AStickerThatIsFlungOutOfHerHandSticksWhereTheFingerWas) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Object& star = At("Basket/Inside/Star");
+    const Vec2 spot = PlaceOf(At("Wall")) + Vec2{1, 0};
+    auto& ana = club.Bring(spot.x + 4);
+    ASSERT_TRUE(club.Carry(star, ana));
+    club.LookAt(spot);
+    const Vec2 from = club.InView(star).screen, to = Engine::Camera::Main()->WorldToScreen(spot);
+    club.Press(from);
+    for (int part = 1; part <= 4; ++part) club.Move(from + (to - from) * (float(part) / 4));
+    club.Release();
+    EXPECT_LT(Distance(PlaceOf(star), spot), 0.1f);
+}
+
 TEST(PaperZone, TheBasketHoldsAToyWithASoundOfItsOwn) {
     ClubWithoutWishes club(LocationType::DRAW_CLUB);
     Object& coil = *World::FindObject("/Zones/Workshop/Coils/Things/Red");
