@@ -3,6 +3,7 @@
 #include "Hand.h"
 #include "engine/device/Preferences.h"
 #include "minigames/drawing_art/numbers_painting/SceneInitializer.h"
+#include "minigames/drawing_art/numbers_painting/StaticData.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
@@ -12,8 +13,9 @@ namespace Preferences = Engine::Preferences;
 constexpr const char* gallery = "NumbersPainting_SelectPicture";
 constexpr const char* studio = "NumbersPainting";
 
-/// The gallery of a child who has had the lesson.
+/// The gallery of a child who has had the lesson and has just started the program.
 inline Engine::Opening AfterLesson(decltype(Engine::Opening::store) store = {}, int seed = 7) {
+    StaticData::PuzzleID = 0;
     store.push_back({"NumbersPainting_Tutorial", 1});
     store.push_back({"ResourceCount-Diamonds", 0});
     return {.scene = gallery, .store = store, .seed = seed};
@@ -34,8 +36,10 @@ public:
     /// The picture that hangs in that place of the gallery.
     bool Open(size_t place = 0) {
         const Object& sheet = *game["/Gallery/Pictures/Content"].Children().at(place);
-        for (int pushes = 0; pushes < 12 && Engine::Spot(sheet).screen.x > 1150; ++pushes) {
-            game.Drag({900, 420}, {700, 420});
+        for (int pushes = 0; pushes < 12; ++pushes) {
+            const float x = Engine::Spot(sheet).screen.x;
+            if (x > 130 && x < 1150) break;
+            game.Drag({800, 420}, {x < 130 ? 1000.f : 600.f, 420});
             game.Run(2);
         }
         game.Tap(sheet);

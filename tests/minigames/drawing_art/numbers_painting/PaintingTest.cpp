@@ -6,7 +6,6 @@
 #include "engine/draw/Display.h"
 #include "engine/physics/Physics.h"
 #include "framework/audio/AudioController.h"
-#include "minigames/drawing_art/numbers_painting/StaticData.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -147,6 +146,17 @@ TEST(NumbersPainting, TheHandInTheGalleryLeadsToAPictureThatIsNotFinished) {
         const Vec2 next = Engine::Spot(*sheets[finished % sheets.size()]).screen;
         EXPECT_TRUE(next.x > 0 && next.x < float(Engine::Screen::width)) << finished;
         EXPECT_TRUE(IsHandAt(next)) << finished;
+    }
+}
+
+TEST(NumbersPainting, TheGalleryOpensWhereThePictureHangsThatShePaintedLast) {
+    Play game(AfterLesson());
+    Painter child(game);
+    for (const size_t place : {7, 9, 0, 4}) {
+        ASSERT_TRUE(child.Open(place)) << place;
+        ASSERT_TRUE(child.Back()) << place;
+        const float x = Engine::Spot(*game["/Gallery/Pictures/Content"].Children()[place]).screen.x;
+        EXPECT_TRUE(x > 130 && x < 1150) << place << " hangs at " << x;
     }
 }
 

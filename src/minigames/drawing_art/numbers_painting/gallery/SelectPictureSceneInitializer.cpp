@@ -2,11 +2,13 @@
 
 #include "engine/device/Screen.h"
 #include "engine/tween/LookTween.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/ScreenPlace.h"
 #include "foundation/AssetsKeys.h"
 #include "framework/audio/AudioController.h"
 #include "metagame/tutorials/VainTaps.h"
 #include "minigames/drawing_art/numbers_painting/Core.h"
+#include "minigames/drawing_art/numbers_painting/StaticData.h"
 #include "minigames/drawing_art/numbers_painting/picture/PictureDataService.h"
 #include "minigames/drawing_art/numbers_painting/tutorial/NumbersPaintingTutorial.h"
 
@@ -35,10 +37,20 @@ void SelectPictureSceneInitializer::OnCreated() {
 }
 
 void SelectPictureSceneInitializer::OnStarted() {
-    if (isTutorial) selectPictureTutorial->ShowTutorial(*pictureButtons.front()->transform);
+    if (isTutorial)
+        selectPictureTutorial->ShowTutorial(*pictureButtons.front()->transform);
+    else
+        ShowLastPainted();
     hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstWanted()}; };
     ::Game::Tutorial::IgnoreTouchesOfOnlookers(*hint);
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
+}
+
+void SelectPictureSceneInitializer::ShowLastPainted() {
+    if (StaticData::PuzzleID < 0) return; // the lesson's, which hangs here no longer
+    Engine::Canvas::UpdateAll(); // until the pictures have their places, all would seem to be in view
+    const Object& picture = *pictureButtons.at(size_t(StaticData::PuzzleID))->object;
+    pictureParent->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(picture));
 }
 
 static bool IsInView(const Ref<PictureButton>& button) {

@@ -17,6 +17,8 @@ public:
     void OnStarted() override;
 
 private:
+    /// She looks for it where she has left it, which may be far along the line.
+    void ShowLastPainted();
     /// The first in view that isn't finished. If there is none, the gallery slides to one; once all are
     /// finished, just the first in view.
     Ref<Transform> FirstWanted();
