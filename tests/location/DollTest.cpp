@@ -68,6 +68,20 @@ TEST(Doll, ComesAlongWithAQuickPullButNotWithAThumbThatSheHasLeft) {
     EXPECT_LT(Distance(Vec2(ana.transform->Position()), at), 0.1f);
 }
 
+/// At its very end, as the finger rolls off the glass.
+TEST(Doll, IsNotPickedUpByAQuickTapThatSlips) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", 0);
+    int pickedUp = 0;
+    PersonageActivity::onStartDrag.Add(&ana, [&](PersonageController&) { ++pickedUp; });
+    const Vec2 finger = club.On(ana).screen, slip{5 * Engine::Screen::pixelsPerMillimetre, 0};
+    club.Press(finger);
+    Engine::Fingers::Move(1, finger + slip);
+    Engine::Fingers::Release(1, finger + slip);
+    club.Run(0.1);
+    EXPECT_EQ(pickedUp, 0);
+}
+
 TEST(Doll, IsNotFetchedFromTheSeatToWhichSheHasWalkedByAThumbThatSheHasLeft) {
     Club club(chair);
     PersonageController& ana = club.Add("Ana", 0);

@@ -128,7 +128,7 @@ void TouchChecker::OnFrame() {
 
 void TouchChecker::End(const Gesture& touch) {
     dragStart = false;
-    if (isActive && IsCarrying()) drag.Raise(); // a fling may be over before the next frame
+    if (isActive && IsCarrying() && FirstFinger::HasSlipped()) drag.Raise(); // a fling that is over already
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(touch);
     // Some things cost diamonds, and the picture brings others under the finger that pulls it.
