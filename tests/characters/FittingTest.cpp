@@ -335,6 +335,17 @@ TEST_F(Fitting, WhoTapsOnlyInVainIsHelpedToo) {
     EXPECT_TRUE(hint->Shown().point);
 }
 
+TEST_F(Fitting, ASmallChildsTapsInVainAreNotTakenForScrolling) {
+    game.Run(1);
+    Choose("Dress");
+    Object& dress = Card("outfits/blue_smock"); // too dear
+    for (int tap = 0; tap < 8 && !hint->Shown().point; ++tap) {
+        game.TapLong(dress, 0.5, {0, 1});
+        game.Run(0.8);
+    }
+    EXPECT_TRUE(hint->Shown().point);
+}
+
 TEST_F(Fitting, WhoPullsADressOntoHerIsShownToTapIt) {
     GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(500);
     game.Run(1);

@@ -12,7 +12,8 @@ namespace Game::Tutorial {
 void IgnoreVainTaps(IdleHint& hint) {
     const auto club = World::Find<Location::TouchChecker>();
     hint.IsInVain = [&hint, club](const Engine::Finger& finger) {
-        if (finger.hasMoved || Engine::PointerDispatcher::IsOverUi(finger.position)) return false;
+        if (Engine::Fingers::HasPulled(finger.id) || Engine::PointerDispatcher::IsOverUi(finger.position))
+            return false;
         if (hint.Shown().point) return true;
         const auto thing = club->ThingAt(Engine::Camera::Main()->ScreenToWorld(finger.position));
         if (!thing || thing->GetAbove<Location::PersonageController>()) return true;
@@ -26,7 +27,7 @@ void IgnoreVainTries(IdleHint& hint) {
         const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
         if (!event) return true;
         const Vec2 pull = event->position - event->pressPosition;
-        const bool scrolls = event->dragged && std::abs(pull.y) > std::abs(pull.x);
+        const bool scrolls = Engine::Fingers::HasPulled(finger.id) && std::abs(pull.y) > std::abs(pull.x);
         return !scrolls && !(event->pressed && event->pressed->Get<Controllers::CategoryButton>());
     };
 }

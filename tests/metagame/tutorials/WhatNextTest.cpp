@@ -79,6 +79,18 @@ TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
 }
 
 /// A finger that pulls there would take her along.
+TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDolls) {
+    for (const bool isOnDoll : {false, true}) {
+        CalmClub club(LocationType::SPORT_CLUB);
+        const auto& ana = club.Bring(0);
+        for (const double end = club.Played() + 25; !club.hint.Shown().point && club.Played() < end;) {
+            club.TapLong(isOnDoll ? Engine::Spot(*ana.object) : EmptySpot(), 0.5);
+            club.Run(0.8);
+        }
+        EXPECT_TRUE(club.hint.Shown().point) << isOnDoll;
+    }
+}
+
 TEST(HandInClub, ShowsNoPullWhereSomebodyStands) {
     CalmClub club(LocationType::SPORT_CLUB);
     auto& ana = club.Bring(-25);
