@@ -267,6 +267,23 @@ TEST(ColourMix, ATappedJarOnlyHopsAndTheHandBringsTheBrush) {
     EXPECT_FALSE(hint.Shown().point) << "she has found out";
 }
 
+TEST(ColourMix, WhoOnlyTapsTheBrushIsShownToDragIt) {
+    for (const double seconds : {0.0, 0.4}) {
+        Play game(Garden());
+        Painter painter(game);
+        const auto& hint = game.Get<::Game::Tutorial::IdleHint>("/Hints/Mix");
+        for (int taps = 0; taps < 2; ++taps) {
+            EXPECT_FALSE(hint.Shown().to);
+            game.TapLong("Brush", seconds);
+            game.Run(0.8);
+        }
+        EXPECT_TRUE(hint.Shown().to) << seconds;
+        painter.Take();
+        painter.Dip(painter.Recipe().first);
+        EXPECT_FALSE(hint.Shown().point) << "she has found out";
+    }
+}
+
 TEST(ColourMix, WhoTapsThePaperIsShownToBringTheBrush) {
     Play game(Garden());
     Painter painter(game);

@@ -81,6 +81,18 @@ TEST(PaintBottles, WhoOnlyTapsThemIsSoonShownToDrag) {
     EXPECT_FALSE(hint.Shown().point);
 }
 
+TEST(PaintBottles, ASmallChildsLongTapsCountLikeShortOnes) {
+    Play game({.scene = "ColorsInOrder"});
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Game");
+    game.Run(untilRest);
+    for (int tap = 0; tap < 3; ++tap) {
+        EXPECT_EQ(bool(hint.Shown().to), tap == 2);
+        game.TapLong(Slot(1, 0), 0.4);
+        game.Run(0.8);
+    }
+    EXPECT_TRUE(hint.Shown().to) << "it stays until she drags one";
+}
+
 TEST(PaintBottles, AFinishedRowStaysInViewForASecond) {
     Play game({.scene = "ColorsInOrder"});
     Hand hand(game);

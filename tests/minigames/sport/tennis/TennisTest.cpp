@@ -37,6 +37,20 @@ TEST(Tennis, WhoSwingsAcrossTheTableLearnsItAndWins) {
     TakeRewardAndLeave(game, 30);
 }
 
+TEST(Tennis, WhoOnlyTapsIsShownHowToServe) {
+    Play game({.scene = "Tennis", .store = {{"TennisTutorial", 1}}});
+    const CourtPlayer player(game);
+    ASSERT_TRUE(game.RunUntil([&] { return player.IsHerServe(); }));
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Match");
+    for (int taps = 0; taps < 8; ++taps) {
+        game.TapLong("/Player", 0.3);
+        game.Run(0.8);
+    }
+    EXPECT_TRUE(hint.Shown().to);
+    game.Drag("/Player", "/Ball");
+    EXPECT_FALSE(hint.Shown().point);
+}
+
 TEST(Tennis, WhoOnlyServesLosesAndIsComfortedWhileTheServeChangesSides) {
     Court game;
     std::string servers;

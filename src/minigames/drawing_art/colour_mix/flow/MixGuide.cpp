@@ -28,7 +28,7 @@ void MixGuide::TapInVain() {
 }
 
 void MixGuide::OnFrame() {
-    if (brush->InMove) hint->Insist(false);
+    if (brush->InMove && Engine::FirstFinger::HasPulled()) hint->Insist(false);
 }
 
 void MixGuide::FindWay(const Bottles& bottles, Color toTarget) {

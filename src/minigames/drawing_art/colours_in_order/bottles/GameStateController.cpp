@@ -1,14 +1,14 @@
 #include "minigames/drawing_art/colours_in_order/bottles/GameStateController.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/input/PointerDispatcher.h"
+#include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
 namespace ColorsInOrder {
 
-COMPONENT(GameStateController, Component)
+COMPONENT(GameStateController, Component, TapInVain)
 
 void GameStateController::OnStarted() {
     for (const auto& shelf : bottlesLinigUpControllers)
@@ -22,15 +22,8 @@ void GameStateController::OnStarted() {
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }
 
-static bool IsTapOnBottle(const Engine::Finger& finger) {
-    const auto* event = finger.IsTap() ? Engine::PointerDispatcher::EventOf(finger.id) : nullptr;
-    return event && event->over && event->over->Get<BottleMovementController>();
-}
-
-/// A bottle that is tapped only hops.
 void GameStateController::OnFrame() {
-    if (BottleMovementController::BottleItem) hint->Insist(false);
-    if (std::ranges::any_of(Engine::Fingers::All(), IsTapOnBottle)) hint->CountVainTry();
+    if (BottleMovementController::BottleItem && Engine::FirstFinger::HasPulled()) hint->Insist(false);
 }
 
 void GameStateController::OnBottlesOrdered() {

@@ -11,6 +11,9 @@ class GameStateController : public Component, public IGameStateAnnonciator {
 public:
     Event<int> bottlesOrdered; ///< how many shelves are done; not for the last one
 
+    /// A bottle that is tapped only hops.
+    void TapInVain() { hint->CountVainTry(); }
+
 protected:
     void OnStarted() override;
     void OnFrame() override;

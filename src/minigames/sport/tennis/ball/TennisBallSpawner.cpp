@@ -8,6 +8,7 @@ namespace Game::Tennis {
 COMPONENT(TennisBallSpawner, Component)
 
 void TennisBallSpawner::OnShown() {
+    serveHint->IsInVain = [](const Engine::Finger& finger) { return !Engine::Fingers::HasPulled(finger.id); };
     ball->CollisionEnter.Add(&links, [this](const Engine::Contact3D&) {
         particleSystem->Stop();
         serveHint->SetEnabled(false);
