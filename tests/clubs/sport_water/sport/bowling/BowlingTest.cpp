@@ -327,6 +327,18 @@ TEST_F(Bowling, BothPairsOfShoesComeBackWhereAFingerReachesThem) {
     }
 }
 
+TEST_F(Bowling, WhoComesToTheLaneGetsTheShoesOfADollWhoDoesNotPlay) {
+    Object& blueShoes = Part("Mat/Top/BlueShoes");
+    auto &ana = club.Bring(-97), &ben = club.Bring(-92);
+    for (PersonageController* doll : {&ana, &ben}) doll->movementController->isCanMove = false;
+    ASSERT_TRUE(club.Carry(shoes, ana) && club.Carry(blue, ana) && club.Carry(blueShoes, ben));
+    auto& cia = Player(pink, nullptr, Character::Avatar);
+    EXPECT_TRUE(Holds(ana, BOWLING_SHOES)) << "she is about to play";
+    club.Run(1);
+    ASSERT_TRUE(club.Carry(blueShoes, cia));
+    PressStart();
+}
+
 TEST_F(Bowling, InShoesSheWalksOnWhenSheIsPutDown) {
     auto& ana = club.Bring(Part("Mat"));
     EXPECT_TRUE(club.Carry(shoes, ana));
