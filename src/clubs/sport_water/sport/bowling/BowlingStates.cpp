@@ -44,6 +44,9 @@ void BowlingShoesActivityState::Play(MovableActivity& item) {
     doll.CarryOn(inNewShoes.from, inNewShoes.to);
 }
 
-void BowlingShoesBreakActivityState::Play(MovableActivity&) { doll.propsController->RemoveAllProps(); }
+void BowlingShoesBreakActivityState::Play(MovableActivity&) {
+    doll.propsController->RemoveAllProps();
+    if (const auto used = UsedBesides(doll)) doll.propsController->SetProps(used->activityType, used->id);
+}
 
 } // namespace Location::SportClub

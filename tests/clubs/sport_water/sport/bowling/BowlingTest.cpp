@@ -332,8 +332,10 @@ TEST_F(Bowling, WhoComesToTheLaneGetsTheShoesOfADollWhoDoesNotPlay) {
     auto &ana = club.Bring(-97), &ben = club.Bring(-92);
     for (PersonageController* doll : {&ana, &ben}) doll->movementController->isCanMove = false;
     ASSERT_TRUE(club.Carry(shoes, ana) && club.Carry(blue, ana) && club.Carry(blueShoes, ben));
+    ASSERT_TRUE(club.Carry("/Zones/Tennis/Rack/Bat", ben));
     auto& cia = Player(pink, nullptr, Character::Avatar);
     EXPECT_TRUE(Holds(ana, BOWLING_SHOES)) << "she is about to play";
+    EXPECT_TRUE(ben.isStartActivity && club.Shows(ben, "props/bat")) << "he goes on with it";
     club.Run(1);
     ASSERT_TRUE(club.Carry(blueShoes, cia));
     PressStart();
