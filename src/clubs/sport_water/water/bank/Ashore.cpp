@@ -16,7 +16,6 @@ void PutAshore(PersonageController& doll, const ActivityTaker& place) {
 void SendOff(PersonageController& doll, ActivityTaker& place) {
     doll.activityComponent->BreakAction(&place);
     place.BreakAction(doll.activityComponent.Get());
-    doll.ResetTaker();
 }
 
 void SendForLifeBuoy(PersonageController& doll, ActivityTaker& place) {
