@@ -24,9 +24,10 @@ public:
                     Entrance("Dressing", 10, "DRESSING"),
                     R"(, "PlayButton": { "template": "Location/PlayButton" })", more)) {}
 
-    void Bring(const PersonageController& doll, const char* entrance) {
-        Drag(On(doll), Point((*this)[entrance].transform->Position() + Vec3{0, 2}));
+    Engine::Spot At(const char* entrance) {
+        return Point((*this)[entrance].transform->Position() + Vec3{0, 2});
     }
+    void Bring(const PersonageController& doll, const char* entrance) { Drag(On(doll), At(entrance)); }
     bool IsButtonShown() const { return (*this)["PlayButton/Holder"].transform->Scale().x > 0.5f; }
     bool IsSignShown(const char* entrance) const { return (*this)[entrance].Find("Sign")->IsActive(); }
 };
@@ -83,7 +84,12 @@ TEST(Entrance, IsForWhoeverIsLetGoThereLast) {
     EXPECT_TRUE(ana.IsOnTaker());
     EXPECT_EQ(goesIn(), Character::Avatar);
 
-    foyer.Bring(ben, "Bowling");
+    foyer.Press(foyer.On(ben));
+    foyer.Move(foyer.Point({-9, 0}));
+    foyer.Run(8); // a small child takes her time
+    ASSERT_EQ(KOZ::SceneLoader::GetTargetSceneName(), "Test");
+    foyer.Move(foyer.At("Bowling"));
+    foyer.Release();
     EXPECT_TRUE(ben.IsOnTaker());
     EXPECT_EQ(goesIn(), Character::Kofi);
     EXPECT_FALSE(ana.IsOnTaker() || ana.activityComponent->currentTaker);

@@ -1,8 +1,10 @@
 #include "location/core/entrances/PlayButtonController.h"
 
+#include "engine/input/Fingers.h"
 #include "engine/tween/LookTween.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/MovableActivity.h"
 #include "location/core/scene/SceneInitializerLocationBase.h"
 
 namespace Location {
@@ -69,8 +71,14 @@ void PlayButtonController::Play() {
     particle->Play();
     Tween::Spin(particleHolder, {0, 0, -360}, loadingTime).Ease(Engine::Ease::Linear);
     LookTween::Fill(filledImage, 1, loadingTime).Ease(Engine::Ease::Linear).Then(this, [this] {
-        OnButtonPlayClick();
+        Start(appearing, Begin());
     });
+}
+
+/// Not while a finger is just bringing somebody else who shall play.
+Steps PlayButtonController::Begin() {
+    while (MovableActivity::IsAnyHeld() && Engine::FirstFinger::HasPulled()) co_await NextFrame();
+    OnButtonPlayClick();
 }
 
 // ---- going away ----

@@ -25,7 +25,7 @@ public:
     void InitializeOnPlay(KOZ::Scenes scene, PersonageController& doll);
     /// Appears over that point once the camera is there, and plays.
     void Show(Vec3 worldPosition);
-    /// Fills up, then clicks itself.
+    /// Fills up, then clicks itself, once no finger carries anything.
     void Play();
     /// Counts once, until `EnterFailure`.
     void OnButtonPlayClick();
@@ -57,6 +57,7 @@ private:
     void OutPointEntry();
     Steps Settle(KOZ::Scenes scene, Ref<PersonageController> doll, Vec3 at);
     Steps Appear(Vec3 at);
+    Steps Begin();
     void ShowOthers(bool show);
 
     Ref<LocationUIController> locationUIController; ///< makes room meanwhile; may be none
