@@ -43,9 +43,15 @@ void PaintingMachineTaker::BreakAction(Activity* target) {
 
 const ItemRules& PaintingBottleActivity::Rules() const {
     using enum ItemStep;
+    using enum TakerType;
+    // clang-format off
     static const ItemRules rules{
-        .rows = {{{TakerType::PAINTER_MACHINE}, {Hang, Hide}, {GoHome, Show}}, {{}, {Hang}, {GoHome}}},
+        .rows = {
+            {{PAINTER_MACHINE}, {Hang, Hide},   {GoHome, Show}},
+            {{PERSONAGE},       {Hang, Centre}, {GoHome}},
+            {{},                {Hang},         {GoHome}}},
         .leavesNoPlace = {GoHome}};
+    // clang-format on
     return rules;
 }
 
