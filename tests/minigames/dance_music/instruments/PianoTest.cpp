@@ -43,6 +43,14 @@ struct Piano : Engine::Play {
         }
         return keys;
     }
+    /// What the hand shows to a child who does nothing.
+    Object& Shown() {
+        Ref<Transform> point;
+        const auto isShown = [&](const auto& hint) { return bool(point = hint->Shown().point); };
+        const auto hints = World::FindAll<Tutorial::IdleHint>();
+        EXPECT_TRUE(RunUntil([&] { return std::ranges::any_of(hints, isShown); }));
+        return *point->object;
+    }
 };
 
 TEST(Piano, GreetsWithTwoLines) {
@@ -289,21 +297,36 @@ TEST(Piano, AChildWhoWaitsIsShownTheButtonAndThenTheKey) {
     EXPECT_EQ(shown("KeyHint"), "");
 }
 
-TEST(Piano, WhoFollowsTheHandPlaysOneMelodyAfterTheOther) {
-    Piano game;
-    const auto& hint = game.Get<Tutorial::IdleHint>("PlayHint");
-    Names played;
-    while (played.size() < 10) {
-        while (!game.task.IsActiveTask()) {
-            ASSERT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }));
-            game.Run(0.5);
-            game.Tap(*hint.Shown().point->object);
-        }
+TEST(Piano, AfterAMelodyTheHandLeadsToTheNextOne) {
+    for (size_t place = 0; place < 9; ++place) {
+        Piano game;
+        const auto cards = game["Cards"].GetAllBelow<MelodySelect::NoteSheetSelectButton>();
+        game.Get<Engine::ScrollView>("List").Reveal(*cards[place]->Get<Engine::Rectangle>());
+        game.Touch(cards[place]);
+        game.Touch("Play");
         game.Follow();
-        played.push_back(game.task.Sheet()->picture->Name());
+        EXPECT_EQ(&game.Shown(), cards[(place + 1) % cards.size()]->object);
     }
-    EXPECT_EQ(std::set(played.begin(), played.begin() + 9).size(), 9u);
-    EXPECT_EQ(played.back(), played.front());
+}
+
+TEST(Piano, WhoFollowsTheHandPlaysTwoMelodiesAndIsLedOut) {
+    Piano game;
+    const auto follow = [&](const char* to) {
+        EXPECT_EQ(&game.Shown(), &game[to]) << to;
+        game.Tap(to);
+    };
+    follow("Play");
+    game.Follow();
+    follow("Lamb");
+    follow("Play");
+    game.Follow();
+    const char* arrow = "/Frame/Exit/Safe/Back/Hint";
+    EXPECT_EQ(&game.Shown(), &game[arrow]);
+    game.Touch("Bell"); // she wants one more
+    follow("Play");
+    game.Follow();
+    follow(arrow);
+    EXPECT_TRUE(game.RunUntilScene("RurerEdarLocation"));
 }
 
 TEST(Piano, TheTaskIsPlayedWithAThumbOnItsFirstKeyAndWithBothHands) {

@@ -9,6 +9,7 @@ COMPONENT(PianoSceneInitializer, Component)
 using Move = IdleHint::Move;
 
 constexpr float greetingPause = 0.5f; // s between its two lines
+constexpr int enoughMelodies = 2;     // then the hand leads out, or who only follows it would never leave
 
 void PianoUI::Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holder) {
     for (const auto& canvas : canvasArray) canvas->SetCamera(camera);
@@ -39,12 +40,14 @@ void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button, Ref<co
         const auto key = musicTask->Wanted();
         return key ? Move{key->transform} : Move{};
     };
+    exitHint->Choose = [this] { return IsFinished() ? Move{exitHint->transform} : Move{}; };
 }
 
 IdleHint::Move PianoSceneLogic::WhatToPlay() const {
     if (musicTask->IsActiveTask()) return {};
-    if (finished && finished == noteSheet) return {melodies->CardAfter(finished), nullptr, "variduv_54"};
-    return {playButton->transform};
+    if (!IsFinished()) return {playButton->transform};
+    if (exitHint->IsShown()) return {};
+    return {melodies->CardAfter(finished), nullptr, "variduv_54"};
 }
 
 void PianoSceneLogic::PlayButton_OnClick() {
@@ -65,6 +68,7 @@ void PianoSceneLogic::PlayBeginning(const Ref<NoteSheet>& sheet) {
 void PianoSceneLogic::MusicTask_OnCompleted() {
     playButton->SetPlaying(false);
     finished = musicTask->Sheet();
+    if (++finishedCount == enoughMelodies) exitHint->object->SetActive(true);
     prize->SetSprite(finished->picture);
 }
 

@@ -26,7 +26,8 @@ private:
 };
 
 /// Greets the child, and lets the play button start and cancel the chosen melody. Who does nothing is shown
-/// that button, in a melody the key that shines, and after it another melody.
+/// that button, in a melody the key that shines, and after it another melody; after the second one the way
+/// out.
 class PianoSceneLogic : public Component, public INoteSheetHolder {
 public:
     void Initialize(Ref<MusicTaskModule::PlayButton> button, Ref<const PianoUI> melodies);
@@ -41,16 +42,19 @@ private:
     void MusicTask_OnCompleted();
     /// The play button, and once this melody has been played another one.
     IdleHint::Move WhatToPlay() const;
+    /// The chosen melody was the last one that was played to its end.
+    bool IsFinished() const { return finished && finished == noteSheet && !musicTask->IsActiveTask(); }
 
     Ref<MusicTaskModule::Playback> playback;
     Ref<MusicTaskModule::MusicTask> musicTask;
-    Ref<IdleHint> playHint, keyHint;
+    Ref<IdleHint> playHint, keyHint, exitHint;
     Ref<Engine::SpriteRenderer> prize; ///< shows what has been played
-    FIELDS(playback, musicTask, playHint, keyHint, prize)
+    FIELDS(playback, musicTask, playHint, keyHint, exitHint, prize)
 
     Ref<MusicTaskModule::PlayButton> playButton;
     Ref<const PianoUI> melodies;
     Ref<NoteSheet> finished; ///< the last one that was played to its end
+    int finishedCount = 0;
 };
 
 /// Makes the piano's UI and ties it to the scene.
