@@ -47,7 +47,10 @@ void SceneInitializer::OnStarted() {
         shimmer->Play();
     });
     ui->BoosterButtonsHolder->OnRefused.Add(this, [this, beckon, buttons = ui->ColorButtonsHandler](Booster) {
-        if (game->ID() == noNumber) beckon(buttons->FirstNumber());
+        if (game->ID() == noNumber)
+            beckon(buttons->FirstNumber());
+        else if (usageFlag.IsCanBeUsed)
+            hints->PointOutOwn();
     });
     paintSplash->Initialize(*puzzle);
     hints->Initialize(game, puzzle, ui->ColorButtonsHandler, ui->ScaleButton->Face());

@@ -1,4 +1,5 @@
 #include "Painter.h"
+#include "StartedSounds.h"
 #include "framework/audio/AudioController.h"
 
 namespace Game::DrawClub::NumbersPainting {
@@ -56,6 +57,35 @@ TEST_F(Boosters, WhoTriesThemWithoutAColourIsShownTheFirst) {
     child.Use("Bucket");
     game.Run(0.1);
     EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(0)).screen));
+}
+
+TEST_F(Boosters, WhoTriesOneThatIsUsedUpIsShownARegionOfHerColour) {
+    child.Choose(2);
+    child.Use("Bucket"); // the last one
+    game.Run(1);
+    const Transform& region = *child.White(0)->text->transform;
+    const auto isHandThere = [&] { return IsHandAt(Painter::LabelOf(*child.White(0))); };
+    const Engine::StartedSounds sounds;
+    child.Use("Bucket");
+    game.Run(0.1);
+    EXPECT_GT(region.Scale().x, 1);
+    EXPECT_FALSE(isHandThere());
+    EXPECT_EQ(sounds.Count(""), 0);
+    game.Run(0.5);
+    child.Use("Bucket");
+    game.Run(0.1);
+    EXPECT_TRUE(isHandThere());
+
+    const Vec2 sun{830, 630};
+    child.ComeCloser(sun, 10);
+    game.Run(1);
+    EXPECT_TRUE(IsHandAt(Engine::Spot("/UI/Safe/WholePicture/Face").screen)) << "she sees none";
+    game.Touch("/UI/Safe/WholePicture/Face");
+    game.Run(1);
+    EXPECT_TRUE(isHandThere());
+    child.PaintOne();
+    game.Run(1);
+    EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
 }
 
 TEST_F(Boosters, ADoubleTapSpendsOne) {

@@ -35,19 +35,23 @@ void PaintingHints::Miss(int number) {
     chooseColor->Insist(true);
 }
 
-void PaintingHints::MissOwn() {
+bool PaintingHints::PointOutOwn() {
+    if (!TutorialInfo::IsCompleted()) return false;
     const auto region = puzzle->GetLabelInReach();
-    if (!region || !TutorialInfo::IsCompleted()) return; // until then the lesson answers
-    hop.Play(region);
-    KOZ::AudioController::PlaySound(AudioMaterials::OTHER_COLOR_NUMBER);
-    if (IsHelpDue()) paintRegion->Insist(true);
+    if (region) hop.Play(region);
+    if (IsHelpDue())
+        for (const auto& hint : {paintRegion, stepBack}) hint->Insist(true);
+    return bool(region);
+}
+
+void PaintingHints::MissOwn() {
+    if (PointOutOwn()) KOZ::AudioController::PlaySound(AudioMaterials::OTHER_COLOR_NUMBER);
 }
 
 void PaintingHints::Forget() {
     misses = 0;
     wanted = noNumber;
-    chooseColor->Insist(false);
-    paintRegion->Insist(false);
+    for (const auto& hint : {chooseColor, paintRegion, stepBack}) hint->Insist(false);
 }
 
 } // namespace Game::DrawClub::NumbersPainting

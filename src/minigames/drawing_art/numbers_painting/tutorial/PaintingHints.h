@@ -9,15 +9,17 @@
 namespace Game::DrawClub::NumbersPainting {
 
 /// For a child who does nothing: a hand taps a colour, or a white region of the chosen one, or the way back
-/// to the whole picture when she sees none of them. It taps a colour at once when she has tried in vain
-/// without that.
+/// to the whole picture when she sees none of them. Who tries in vain a second time gets it at once.
 class PaintingHints : public Component {
 public:
     void Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButtonsHandler> colors,
                     Ref<Transform> wholePicture);
     /// What she has just tried needs this number to be chosen.
     void Miss(int number);
-    /// She has tried another colour on the lesson's picture, where she can't choose: a region of hers hops.
+    /// She has tried what can't be used now: a region of hers hops, without a sound. False when none is in
+    /// view, or the lesson answers.
+    bool PointOutOwn();
+    /// She has tried another colour on the lesson's picture, where she can't choose: the same, with a sound.
     void MissOwn();
 
 private:
