@@ -18,7 +18,8 @@ COMPONENT(Game, Component, Handle)
 
 namespace {
 
-constexpr float replayTime = 2; // s
+constexpr float replayTime = 2;    // s
+constexpr float admireTime = 0.5f; // s in which she sees what she has just finished
 
 bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
 
@@ -68,7 +69,8 @@ void Game::HandleComplete(GameCompletionType type) {
 
     const Engine::Preferences::Group pictureAndReward;
     if (IsKept()) puzzle->PaintingWriter->SaveProgress(true); // before the replay makes it white
-    puzzle->PaintingWriter->PlayVideo(replayTime);
+    const bool isNew = type == GameCompletionType::FromGameProcess;
+    puzzle->PaintingWriter->PlayVideo(replayTime, isNew ? admireTime : 0);
     OnCompleted.Raise(type);
 }
 

@@ -175,7 +175,9 @@ TEST(NumbersPainting, AFinishedPictureIsPaidOnceAndCanBeBegunAnew) {
             return part->sublayerParts[0]->spriteRenderer->tint == part->sublayerParts[0]->colorOfSublayer;
         });
     };
-    game.Run(1);
+    game.Run(0.45);
+    EXPECT_EQ(tinted(), child.Coloured()) << "she sees what she has made";
+    game.Run(1.05);
     EXPECT_NEAR(double(tinted()), child.Coloured() / 2, 3) << "half way through the replay";
     game.Run(1.05);
     EXPECT_EQ(tinted(), child.Coloured());

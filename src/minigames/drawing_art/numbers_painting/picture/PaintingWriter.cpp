@@ -65,12 +65,13 @@ Ref<PuzzlePart> PaintingWriter::FindPart(const std::string& name) const {
     return nullptr;
 }
 
-void PaintingWriter::PlayVideo(float duration) {
-    for (const auto& part : puzzle->PuzzleParts) part->PaintPart(true);
-    Start(Replay(duration / float(puzzle->PuzzleParts.size())));
+void PaintingWriter::PlayVideo(float duration, float delay) {
+    Start(Replay(duration / float(puzzle->PuzzleParts.size()), delay));
 }
 
-Steps PaintingWriter::Replay(float interval) {
+Steps PaintingWriter::Replay(float interval, float delay) {
+    if (delay > 0) co_await Seconds(delay);
+    for (const auto& part : puzzle->PuzzleParts) part->PaintPart(true);
     // By the clock: a wait for each region would round up to whole frames, and a rich picture would be late.
     float ahead = 0;
     for (const auto& name : std::vector(coloredLayers)) {

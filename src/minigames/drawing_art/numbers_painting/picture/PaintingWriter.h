@@ -16,15 +16,15 @@ public:
     void SaveProgress(bool isCompleted);
     /// Colours the saved regions without their events.
     void LoadProgress();
-    /// Makes the picture white, and colours it again region by region.
-    void PlayVideo(float duration);
+    /// Makes the picture white, now or after so many seconds, and colours it again region by region.
+    void PlayVideo(float duration, float delay = 0);
 
     void OnCreated() override;
 
 private:
     Ref<Engine::Texture> SnapshotWithoutHighlight();
     Ref<PuzzlePart> FindPart(const std::string& name) const;
-    Steps Replay(float interval);
+    Steps Replay(float interval, float delay);
 
     std::vector<std::string> coloredLayers;
     Ref<SnapshotCreator> snapshotCreator;
