@@ -35,7 +35,10 @@ void Game::Initialize(Ref<Puzzle> toPaint) {
         PlayEffect(AudioMaterials::COMPLETE_COLOR_NUMBER);
         OnNumberColored.Raise(number);
     });
-    puzzle->OnCompleted.Add(this, [this] { HandleComplete(GameCompletionType::FromGameProcess); });
+    puzzle->OnCompleted.Add(this, [this] {
+        ++StaticData::FinishedPictures;
+        HandleComplete(GameCompletionType::FromGameProcess);
+    });
     puzzle->PaintingWriter->OnCompletedPictureLoaded.Add(
         this, [this] { HandleComplete(GameCompletionType::FromInitialization); });
 }

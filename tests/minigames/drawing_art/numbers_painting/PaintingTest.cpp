@@ -136,17 +136,61 @@ TEST(NumbersPainting, WhoDoesNothingIsShownAPictureAColourAndWhereItGoes) {
 }
 
 TEST(NumbersPainting, TheHandInTheGalleryLeadsToAPictureThatIsNotFinished) {
-    for (const size_t finished : {0, 1, 7, 9, 10}) {
+    for (const size_t finished : {0, 1, 7, 9}) {
         decltype(Engine::Opening::store) store;
         for (size_t id = 0; id < finished; ++id)
             store.emplace_back(Text("VUB_NumberColoring_IsCompleted_", id), 1);
         Play game(AfterLesson(store));
         game.Run(8);
         const auto& sheets = game["/Gallery/Pictures/Content"].Children();
-        const Vec2 next = Engine::Spot(*sheets[finished % sheets.size()]).screen;
+        const Vec2 next = Engine::Spot(*sheets[finished]).screen;
         EXPECT_TRUE(next.x > 0 && next.x < float(Engine::Screen::width)) << finished;
         EXPECT_TRUE(IsHandAt(next)) << finished;
     }
+}
+
+TEST(NumbersPainting, AfterTwoPicturesOfAVisitTheHandLeadsOut) {
+    Location::RealClub club(LocationType::DRAW_CLUB, {.store = {{"NumbersPainting_Tutorial", 1}}});
+    ASSERT_TRUE(club.EnterGame("/Zones/Workshop/Entrance", gallery));
+    Painter child(club);
+    const auto isHandAtSheet = [&](size_t place) {
+        club.Run(6);
+        return IsHandAt(Engine::Spot(*club["/Gallery/Pictures/Content"].Children().at(place)).screen);
+    };
+    for (const size_t place : {0, 1}) {
+        EXPECT_TRUE(isHandAtSheet(place));
+        ASSERT_TRUE(child.Open(place));
+        child.Choose(0);
+        child.PaintAllBut();
+        club.Run(3);
+        ASSERT_TRUE(DoubleRewardAndLeave(club, gallery));
+    }
+    club.Run(6);
+    const Engine::Spot arrow("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(IsHandAt(arrow.screen));
+    club.Tap(arrow);
+    ASSERT_TRUE(club.RunUntilBack());
+    ASSERT_TRUE(club.EnterGame("/Zones/Workshop/Entrance", gallery));
+    EXPECT_TRUE(isHandAtSheet(2)) << "another visit";
+}
+
+TEST(NumbersPainting, OnceAllAreFinishedTheHandLeadsOutAlsoOfOneThatSheOpens) {
+    decltype(Engine::Opening::store) store;
+    for (int id = 0; id < 10; ++id) store.emplace_back(Text("VUB_NumberColoring_IsCompleted_", id), 1);
+    store.emplace_back("VUB_NumberColoring_Layers_3", "");
+    Play game(AfterLesson(store));
+    Painter child(game);
+    ASSERT_TRUE(child.Open(3));
+    game.Run(6);
+    const Engine::Spot tick("/UI/Finished/Keep");
+    ASSERT_TRUE(IsHandAt(tick.screen));
+    game.Tap(tick);
+    ASSERT_TRUE(game.RunUntilScene(gallery));
+    game.Run(6);
+    const Engine::Spot arrow("/Frame/Exit/Safe/Back");
+    ASSERT_TRUE(IsHandAt(arrow.screen));
+    game.Tap(arrow);
+    EXPECT_TRUE(game.RunUntilScene("DrawClubLocation"));
 }
 
 TEST(NumbersPainting, TheGalleryOpensWhereThePictureHangsThatShePaintedLast) {

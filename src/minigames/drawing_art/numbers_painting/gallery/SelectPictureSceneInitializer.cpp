@@ -6,6 +6,7 @@
 #include "engine/ui/ScreenPlace.h"
 #include "foundation/AssetsKeys.h"
 #include "framework/audio/AudioController.h"
+#include "framework/scenes/SceneLoader.h"
 #include "metagame/tutorials/VainTaps.h"
 #include "minigames/drawing_art/numbers_painting/Core.h"
 #include "minigames/drawing_art/numbers_painting/StaticData.h"
@@ -17,6 +18,7 @@ namespace Game::DrawClub::NumbersPainting {
 COMPONENT(SelectPictureSceneInitializer, Component)
 
 constexpr float slideTime = 0.5f; // s
+constexpr int enoughPictures = 2; // of one visit; who only follows the hand would never leave
 
 Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
     using Game::Scripts::AssetsManagement::AssetsKeys::PUZZLE_NO_COLOR_PICTURE_PREFIX;
@@ -24,6 +26,8 @@ Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
 }
 
 void SelectPictureSceneInitializer::OnCreated() {
+    const bool hasPainted = KOZ::SceneLoader::GetPreviousSceneName() == "NumbersPainting";
+    if (!hasPainted) StaticData::FinishedPictures = 0;
     isTutorial = !TutorialInfo::IsCompleted();
     for (int id = isTutorial ? tutorialPuzzleID : 0; id < totalNumber; ++id) {
         const auto button = Copy(*pictureButton, pictureParent.Get());
@@ -44,6 +48,10 @@ void SelectPictureSceneInitializer::OnStarted() {
     hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstWanted()}; };
     ::Game::Tutorial::IgnoreTouchesOfOnlookers(*hint);
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
+
+    exitHint->IsInVain = hint->IsInVain;
+    hint->SetEnabled(!IsDone());
+    exitHint->object->SetActive(IsDone());
 }
 
 void SelectPictureSceneInitializer::ShowLastPainted() {
@@ -58,13 +66,17 @@ static bool IsInView(const Ref<PictureButton>& button) {
     return place && place->x > 0 && place->x < float(Engine::Screen::width);
 }
 
+bool SelectPictureSceneInitializer::IsDone() const {
+    return StaticData::FinishedPictures >= enoughPictures ||
+           std::ranges::all_of(pictureButtons, &PictureButton::IsFinished);
+}
+
 Ref<Transform> SelectPictureSceneInitializer::FirstWanted() {
     const auto isOpen = [](const auto& button) { return !button->IsFinished(); };
-    const auto open = std::ranges::find_if(pictureButtons, isOpen);
-    const bool areAllFinished = open == pictureButtons.end();
     for (const auto& button : pictureButtons)
-        if (IsInView(button) && (areAllFinished || isOpen(button))) return button->transform;
-    if (areAllFinished || sliding) return nullptr;
+        if (IsInView(button) && isOpen(button)) return button->transform;
+    if (sliding) return nullptr;
+    const auto open = std::ranges::find_if(pictureButtons, isOpen);
     const float place = float(open - pictureButtons.begin()) / float(pictureButtons.size() - 1);
     sliding = Engine::LookTween::ScrollX(pictureParent->GetAbove<Engine::ScrollView>(), place, slideTime);
     return nullptr;

@@ -19,8 +19,9 @@ public:
 private:
     /// She looks for it where she has left it, which may be far along the line.
     void ShowLastPainted();
-    /// The first in view that isn't finished. If there is none, the gallery slides to one; once all are
-    /// finished, just the first in view.
+    /// She has finished all, or enough since she came from the club.
+    bool IsDone() const;
+    /// The first in view that isn't finished. If there is none, the gallery slides to one.
     Ref<Transform> FirstWanted();
 
     std::vector<Ref<PictureButton>> pictureButtons;
@@ -31,8 +32,8 @@ private:
     Ref<Object> pictureParent;
     Ref<PictureButton> pictureButton; ///< the template
     Ref<SelectPictureTutorial> selectPictureTutorial;
-    Ref<::Game::Tutorial::IdleHint> hint;
-    FIELDS(totalNumber, pictureParent, pictureButton, selectPictureTutorial, hint)
+    Ref<::Game::Tutorial::IdleHint> hint, exitHint; ///< the hand leads to a picture, or out
+    FIELDS(totalNumber, pictureParent, pictureButton, selectPictureTutorial, hint, exitHint)
 };
 
 } // namespace Game::DrawClub::NumbersPainting
