@@ -40,16 +40,19 @@ struct Fitting : testing::Test {
         game.Run(4);
         CharacterTransferInfo::SkinVariant = doll;
         CharacterTransferInfo::LocationType = LocationType::DRAW_CLUB;
-        SceneLoader::SwitchViaEmpty("FittingScene");
-        while (SceneLoader::GetCurrentSceneName() != "FittingScene") game.Frame();
-        game.Frame();
-        hint = game["/UI/Hint"].Get<Game::Tutorial::IdleHint>();
+        Enter();
     }
     ~Fitting() override {
         CharacterTransferInfo::SkinVariant = CharacterSkins::ZudoZizo();
         Screen::Resize(1280, 720);
     }
 
+    void Enter() {
+        SceneLoader::SwitchViaEmpty("FittingScene");
+        while (SceneLoader::GetCurrentSceneName() != "FittingScene") game.Frame();
+        game.Frame();
+        hint = game["/UI/Hint"].Get<Game::Tutorial::IdleHint>();
+    }
     void Choose(const char* kind) {
         game.Tap(*game["Kinds"].Find(kind));
         game.Run(0.3);
@@ -227,6 +230,38 @@ TEST_F(Fitting, SheRejoicesAtWhatIsBoughtAndItsCardGlowsUntilItIsTapped) {
     Choose("Hat");
     Choose("Shoes");
     EXPECT_FALSE(boots.Find("Glow")) << "it has been hers for long";
+}
+
+TEST_F(Fitting, SheNeverRefusesWhatIsNewWhenSheFirstWearsItButLaterSometimes) {
+    GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds)->SetCount(500);
+    const auto refuses = [&] { return game.Get<WorldSkeleton>("Doll").Playing() == "no_2"; };
+    const std::array boots{"shoes/yellow_boots", "shoes/blue_boots", "shoes/green_boots"};
+    game.Run(1);
+    Choose("Shoes");
+    for (const char* pair : boots) Tap(pair);
+    for (const char* pair : boots) {
+        if (pair == boots.back()) {
+            SceneLoader::SwitchToScene("Map"); // she goes without them, and comes back
+            game.Run(4);
+            Enter();
+            game.Run(1);
+            Choose("Shoes");
+        }
+        game.Run(4);
+        game.Get<FittingScene::FittingAniamtions>("Doll").SetNopeAnimation(); // at something else
+        ASSERT_TRUE(refuses());
+        Tap(pair);
+        EXPECT_FALSE(refuses() || IsResting()) << pair;
+    }
+    game.Run(4);
+    int refusals = 0;
+    for (int time = 0; time < 20; ++time) {
+        Tap(boots.at(size_t(time % 2)));
+        refusals += refuses();
+        game.Run(4);
+    }
+    EXPECT_GT(refusals, 4);
+    EXPECT_LT(refusals, 16);
 }
 
 TEST_F(Fitting, WhoDoesOnlyWhatTheHandShowsBuysHerFirstDressWearsItAndGoesBack) {

@@ -38,6 +38,11 @@ void FittingAniamtions::SetProudAnimation() {
     SetAnimation(proud, false);
 }
 
+void FittingAniamtions::SetDelightedAnimation() {
+    inAnimate = false;
+    SetJoyAnimate();
+}
+
 void FittingAniamtions::SetFarewellAnimation() {
     Hop();
     inAnimate = true;

@@ -18,6 +18,8 @@ public:
     void SetNopeAnimation();
     /// Something new is hers: she looks at it and hops, whatever she has just shown.
     void SetProudAnimation();
+    /// She wears it for the first time: a joy, whatever she has just shown.
+    void SetDelightedAnimation();
     /// She is dressed, and goes out: she leaps for joy in a shower of stars.
     void SetFarewellAnimation();
 

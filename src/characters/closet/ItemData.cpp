@@ -5,11 +5,16 @@
 #include "foundation/economy/ContentItem.h"
 #include "framework/audio/AudioController.h"
 
+#include <set>
+
 using FittingScene::SkinItem, FittingScene::SkinItemButton;
 
 COMPONENT(ItemData, Component, InitFromHolder, ActivateItems, ActivateCategory)
 
 constexpr float scrollTime = 0.2f; // s, back to the first thing
+
+/// Skins that were bought in a closet and never put on. Who goes without her new dress comes back for it.
+static std::set<std::string> neverWorn;
 
 void ItemData::Init(std::vector<SkinItem> newOffer) {
     offer = std::move(newOffer);
@@ -41,16 +46,19 @@ void ItemData::Listen(SkinItemButton& button) {
     button.OnSucceededClick.Add(this, &ItemData::PutOn);
     const auto content = button.Get<Common::ContentItem>();
     if (!content) return;
-    content->OnSucceededClick.Add(this, [this, &button] {
+    const auto doll = skinsController->Get<FittingScene::FittingAniamtions>();
+    content->OnSucceededClick.Add(this, [this, doll, &button] {
+        if (neverWorn.erase(button.Skin()) && doll)
+            doll->SetDelightedAnimation(); // other reactions now only make her hop
         std::erase_if(unworn, [&](const auto& other) { return other->ItemType() == button.ItemType(); });
         OnSucceededClick.Raise();
     });
     content->OnBought.Add(this, [this, &button] {
         unworn.push_back(&button);
+        neverWorn.insert(button.Skin());
         OnBought.Raise();
     });
-    if (const auto doll = skinsController->Get<FittingScene::FittingAniamtions>())
-        content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
+    if (doll) content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
 }
 
 void ItemData::Adopt(SkinItemButton& button) {
