@@ -12,7 +12,7 @@ class WinPanelBase;
 ///
 ///     WinPanelFactory::CreateWinPanel(SoccerWinPanel, Scenes::SportClubLocation, 30);
 ///
-/// or, with its new result, for a template of "EndPanel/Leaderboard":
+/// or, with its new result, for a template that shows the "EndPanel/Board":
 ///
 ///     WinPanelFactory::CreateWinPanel(HoopsScoreWinPanel, club, 20, entry);
 ///

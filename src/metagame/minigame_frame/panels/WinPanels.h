@@ -18,6 +18,7 @@ constexpr std::string_view BowlingLosePanel = "Bowling/WIN PANEL-BowlingLose";
 constexpr std::string_view BowlingLeaderboardWinPanel = "Bowling/WIN PANEL-BowlingWinLeaderboard";
 constexpr std::string_view GymnasticsWinPanel = "Gymnastics/WIN PANEL-GymnasticsWin";
 constexpr std::string_view HoopsScoreWinPanel = "Hoops/WIN PANEL-HoopsScoreWinPanel";
+constexpr std::string_view HoopsLosePanel = "Hoops/WIN PANEL-HoopsLose";
 constexpr std::string_view VolleyballWinPanel = "Volleyball/WIN PANEL-VolleyballWin";
 constexpr std::string_view VolleyballLosePanel = "Volleyball/WIN PANEL-VolleyballLose";
 constexpr std::string_view WaterSlideWinPanel = "WaterSlide/WIN PANEL-WaterSlideWin";

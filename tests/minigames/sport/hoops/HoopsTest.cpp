@@ -23,7 +23,10 @@ void ExpectWinner(Race& game, const Character& winner, const Character& loser) {
         << "who has won is seen";
 }
 
-void TakeRewardAndLeave(Race& game) {
+/// What the ribbon of the end panel says.
+std::string Verdict() { return World::FindObject("Medal")->Find("Ribbon/Words")->Get<Engine::Label>()->text; }
+
+void TakeRewardAndLeave(Race& game, std::string_view verdict) {
     const int score = game.Player().Score(), reward = RewardFor(score);
     EXPECT_EQ(Diamonds(), reward) << "hers even if she leaves before the panel";
     const auto saved = Game::Scripts::GameScore::ScoreService("Hoops_score").ProvideScore();
@@ -31,6 +34,8 @@ void TakeRewardAndLeave(Race& game) {
     EXPECT_EQ(saved[0].Result, score);
 
     game.Run(2);
+    EXPECT_EQ(Verdict(), verdict);
+    EXPECT_EQ(game["Row1"].Find("Result")->Get<Engine::Label>()->text, std::to_string(score));
     EXPECT_TRUE(DoubleRewardAndLeave(game, "SportClubLocation"));
     EXPECT_EQ(Diamonds(), 2 * reward);
 }
@@ -62,7 +67,7 @@ TEST(Hoops, WhoKeepsUpWins) {
 
     const size_t laid = 2 * size_t(5 + score + game.Enemy().Score());
     EXPECT_LT(game["/Field"].GetAllBelow<Hoop>().size(), laid * 3 / 4) << "hoops are used again";
-    TakeRewardAndLeave(game);
+    TakeRewardAndLeave(game, "Hooray!");
 }
 
 TEST(Hoops, WhoDoesNothingLosesAndIsComfortedEvenWithADamagedList) {
@@ -73,7 +78,7 @@ TEST(Hoops, WhoDoesNothingLosesAndIsComfortedEvenWithADamagedList) {
     ExpectWinner(game, game.Enemy(), game.Player());
     EXPECT_EQ(game.Player().Score(), 0);
     EXPECT_EQ(game.Enemy().Score(), 22) << "ahead, she jumps every 2 s, and her bonuses add no time";
-    TakeRewardAndLeave(game);
+    TakeRewardAndLeave(game, "Good try!");
 }
 
 TEST(Hoops, ATieIsAWin) {
@@ -92,7 +97,7 @@ TEST(Hoops, TheLastJumpCountsAlsoWhenTheResultComesFirst) {
     const int landed = game.Player().Score();
     game.Run(1);
     EXPECT_EQ(game.Player().Score(), landed + 1);
-    TakeRewardAndLeave(game);
+    TakeRewardAndLeave(game, "Hooray!");
 }
 
 TEST(Hoops, ButtonsComeOneByOneAndThenSwapTheirColours) {

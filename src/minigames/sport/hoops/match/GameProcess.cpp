@@ -83,12 +83,12 @@ Steps GameProcess::Finish() {
     inputPanel->Hide();
     enemyGameProcess->Stop();
     co_await Seconds(resultDelay);
-    ShowResult();
-    Start(Reward());
+    const bool isWin = player->Score() >= enemy->Score();
+    ShowResult(isWin);
+    Start(Reward(isWin));
 }
 
-void GameProcess::ShowResult() {
-    const bool isWin = player->Score() >= enemy->Score();
+void GameProcess::ShowResult(bool isWin) {
     Character& winner = isWin ? *player : *enemy;
     Character& loser = isWin ? *enemy : *player;
     winner.ActivateFunAnimation();
@@ -99,14 +99,15 @@ void GameProcess::ShowResult() {
     completeParticle->Play();
 }
 
-Steps GameProcess::Reward() {
+Steps GameProcess::Reward(bool isWin) {
     const int score = player->ScoreToCome(); // the jump that is under way counts
     const int reward = RewardFor(score);
     PayReward(reward);
 
     const auto entry = LeaderboardEntry::Register("Hoops_score", player->Name(), score);
     co_await Seconds(panelDelay);
-    WinPanelFactory::CreateWinPanel(HoopsScoreWinPanel, Scenes::SportClubLocation, reward, entry);
+    WinPanelFactory::CreateWinPanel(isWin ? HoopsScoreWinPanel : HoopsLosePanel, Scenes::SportClubLocation,
+                                    reward, entry);
 }
 
 } // namespace Game::SportClub::Hoops::Scripts

@@ -30,8 +30,8 @@ private:
     void Judge(int id);
     void UpdateScore() { scoreView->SetScore(player->Score()); }
     Steps Finish();
-    void ShowResult();
-    Steps Reward();
+    void ShowResult(bool isWin);
+    Steps Reward(bool isWin);
 
     Ref<CharactersPreview> charactersPreview;
     Ref<Engine::Camera> camera;
