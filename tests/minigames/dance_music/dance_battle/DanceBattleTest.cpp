@@ -25,6 +25,8 @@ Object& PlayerDoll() { return Doll(World::Find<Environment>()->playerParent); }
 Object& EnemyDoll() { return Doll(World::Find<Environment>()->enemyParent); }
 std::string MoveOf(Object& doll) { return doll.Get<Engine::SkeletonPlayer>()->Playing(); }
 
+bool Cheers(const Ref<MiniGames::Spectator>& onlooker) { return MoveOf(*onlooker->object) == "joy_2"; }
+
 int WrongId() { return Asked().size() == 2 ? 3 : (Asked().front() + 1) % 4; }
 
 struct Roof : Play {
@@ -83,6 +85,7 @@ TEST(DanceBattle, WhoOnlyWatchesIsShownHowAndLoses) {
     const int enemyScore = EnemyScore();
     EXPECT_EQ(Clock(), "00:00");
     EXPECT_EQ(MoveOf(PlayerDoll()), "sad");
+    EXPECT_TRUE(std::ranges::none_of(World::FindAll<MiniGames::Spectator>(), Cheers));
     EXPECT_EQ(Diamonds(), 10);
 
     game.Run(2.8);
@@ -101,6 +104,7 @@ TEST(DanceBattle, ATieIsAWin) {
     game.LeaveSeconds(0.5f);
     ASSERT_TRUE(game.RunUntil(IsOver));
     EXPECT_EQ(EnemyScore(), 0);
+    EXPECT_TRUE(std::ranges::all_of(World::FindAll<MiniGames::Spectator>(), Cheers));
     EXPECT_EQ(Diamonds(), 30);
 }
 

@@ -82,6 +82,18 @@ TEST(Volleyball, EachPointIsReadForAWhileAndTheLastOneCelebratedBeforeThePanelCo
     EXPECT_FALSE(World::FindObject("Backdrop"));
 }
 
+TEST(Volleyball, TheOnlookersRejoiceOnlyAtHerPoints) {
+    Match game;
+    for (const bool isHers : {false, true, false}) {
+        game.AwaitServe();
+        game.DropBall(isHers ? 5 : -9);
+        ASSERT_TRUE(game.RunUntil([&] { return !game.InRally(); }));
+        game.Frame();
+        for (const auto& doll : game["/Crowd"].GetAllBelow<Engine::WorldSkeleton>())
+            EXPECT_EQ(doll->Playing() != "idle_1", isHers) << doll->object->name;
+    }
+}
+
 TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     Match game;
     game.AwaitServe();

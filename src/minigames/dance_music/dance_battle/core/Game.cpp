@@ -119,7 +119,8 @@ void Game::Timer_OnCompleted() {
     StopTutorial();
     const bool isWon = GameFinishHandler::Handle(player, enemy, *this, *ui->inputPanel);
     for (const auto& effect : isWon ? winParticles : loseParticles) effect->Play();
-    for (const auto& onlooker : crowd) onlooker->Cheer();
+    if (isWon)
+        for (const auto& onlooker : crowd) onlooker->Cheer();
     LookTween::Fade(ui->top, 0, scoreFading).Delay(scoreStays); // the diamonds come there
 }
 

@@ -41,7 +41,7 @@ Steps GameLogic::EndRally(VolleyballEntities goalCreator) {
     glad->Enter<FunState>();
     (isHers ? enemy : player).doll->characterStateMachine->Enter<SadState>();
     AudioController::PlaySound(isHers ? "sfx_goal_2" : "sfx_loss_ball", StreamGroup::FX);
-    onPoint.Raise();
+    if (isHers) onPlayersPoint.Raise();
     victoryChecker->PayForLastPoint(goalCreator);
     co_await VoicePlayer::PlayOneAsSolo(isHers ? winnerSounds : looserSounds);
 

@@ -16,7 +16,7 @@ public:
         Ref<Transform> spawnPoint;
     };
 
-    Event<> onPoint; ///< for the scenery, whoever has scored
+    Event<> onPlayersPoint; ///< for the scenery
 
     void Initialize(Ref<Countdown> countdown, Ball& ball, Side player, Side enemy);
     void BeginGame(Contestant::Character enemy) { charactersPreview->Activate(enemy); }
@@ -39,7 +39,7 @@ private:
     Ref<Countdown> countdown;
     Side player, enemy;
     bool inGame = false, speakerIsPlayed = false;
-    FIELDS(charactersPreview, ballController, victoryChecker, winnerSounds, looserSounds, onPoint)
+    FIELDS(charactersPreview, ballController, victoryChecker, winnerSounds, looserSounds, onPlayersPoint)
 };
 
 } // namespace Game::WaterClub::Volleyball::Scripts
