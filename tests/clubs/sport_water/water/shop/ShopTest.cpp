@@ -263,6 +263,26 @@ TEST(Carousel, WhatIsPaidForTakesNoPlaceFromOthers) {
     EXPECT_EQ(Saved().size(), before.size());
 }
 
+TEST(Carousel, ADressThatWasPaidForLeavesTheLastShelvesToWhatFitsNowhereElse) {
+    Engine::Opening threeShelvesFull =
+        With(Entry(1, sandal) + "," + Entry(2, sandal) + "," + Entry(3, sandal));
+    threeShelvesFull.store.emplace_back(diamondsKey, 1000);
+    Shop shop(threeShelvesFull);
+    const auto leave = [&](ActivityType kind) {
+        Item item = shop.Find(true);
+        while (item->activityType != kind) item = shop.Find(true);
+        shop.Run(1.2);
+        shop.Touch(item);
+        shop.Turn("Left");
+        shop.Turn("Left");
+        shop.Run(1);
+        return item;
+    };
+    for (const char* mannequin : {"Mannequin2", "Mannequin1"})
+        EXPECT_EQ(leave(ActivityType::SHOP_OUTFIT), shop.On(mannequin));
+    EXPECT_EQ(leave(ActivityType::SHOP_ACCESSORY), shop.On("Shelves/Shelf4"));
+}
+
 TEST(Carousel, OnlySuitableHatsAreChosen) {
     Shop shop;
     const auto& capsule = *shop.Capsules()[1];
