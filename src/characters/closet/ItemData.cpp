@@ -56,6 +56,7 @@ void ItemData::Listen(SkinItemButton& button) {
     content->OnBought.Add(this, [this, &button] {
         unworn.push_back(&button);
         neverWorn.insert(button.Skin());
+        World::onQuit.AddOnce(+[] { neverWorn.clear(); });
         OnBought.Raise();
     });
     if (doll) content->OnBought.Add(doll.Get(), &FittingScene::FittingAniamtions::SetProudAnimation);
