@@ -1,6 +1,7 @@
 #include "metagame/tutorials/IdleHint.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/PointerDispatcher.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
@@ -16,8 +17,11 @@ constexpr float dragTime = 1.5f;  // s
 constexpr float shortestRest = 5; // s; who has just heard a line sees only the hand at first
 constexpr float unheard = 1;      // s until a line is tried again that another one kept from being said
 constexpr int patientTries = 2;
-constexpr float lateness = 1;  // s; a small child still goes where the hand was so long ago
-constexpr float aside = 0.12f; // of the screen's height; so far from there she may touch
+constexpr int playsAlone = 6;   // touches of her own, after which she is left alone with a puzzle
+constexpr float timeAlone = 15; // s that she may think then
+constexpr int takenBack = 2;    // of them by one that follows the hand: who thinks may come to the same
+constexpr float lateness = 1;   // s; a small child still goes where the hand was so long ago
+constexpr float aside = 0.12f;  // of the screen's height; so far from there she may touch
 
 /// A thumb that holds the tablet stirs a little, too.
 static bool IsTouch(const Engine::Finger& finger) {
@@ -26,6 +30,12 @@ static bool IsTouch(const Engine::Finger& finger) {
 }
 
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
+
+/// Small children also tap between the things.
+static bool HasTaken(const Engine::Finger& finger) {
+    const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+    return event && (event->pressed || event->dragged);
+}
 
 static bool IsNear(const Engine::Finger& finger, const Transform& point, int layer) {
     return std::ranges::any_of(Engine::Camera::All(), [&](const Engine::Camera* camera) {
@@ -39,11 +49,24 @@ void IdleHint::CountFollowed() {
     const bool isRecent = pointing && pointing->lastPoint && Time::Now() - pointing->lastSeen <= lateness;
     for (const Engine::Finger& finger : Engine::Fingers::All()) {
         if (finger.phase != Engine::Finger::Phase::Down) continue;
-        if (!isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer))
+        if (isOpen) ownTouches = 0; // the last one was in vain
+        isOpen = !isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer);
+        if (isOpen) {
             followed = 0;
-        else if (std::exchange(followedAt, pointing->lastSeen) != pointing->lastSeen) // small hands tap twice
-            ++followed;
+        } else if (std::exchange(followedAt, pointing->lastSeen) != pointing->lastSeen) {
+            ++followed; // once: small hands tap twice
+            ownTouches = std::max(ownTouches - takenBack, 0);
+        }
     }
+}
+
+void IdleHint::CountOwn() {
+    if (std::exchange(isOpen, false)) ownTouches = std::min(ownTouches + 1, playsAlone);
+}
+
+float IdleHint::Patience() const {
+    if (IsFollowed()) return followerPatience;
+    return isPuzzle && ownTouches == playsAlone && !isOpen ? timeAlone : patience;
 }
 
 bool IdleHint::IsPlaying() const {
@@ -61,6 +84,7 @@ void IdleHint::Insist(bool does) {
 
 void IdleHint::CountVainTry() {
     if (!IsShown() || !wish.Take()) return;
+    ownTouches = 0;
     if (++vainTries >= patientTries) insists = true;
 }
 
@@ -74,7 +98,10 @@ void IdleHint::OnFrame() {
     if (shown.point) lastPoint = shown.point, lastSeen = Time::Now();
     CountFollowed();
     Listen();
-    if (isAsked || IsPlaying()) Restart();
+    if (isAsked || IsPlaying()) {
+        idle = untouched = 0;
+        if (std::ranges::any_of(Engine::Fingers::All(), HasTaken)) CountOwn();
+    }
     untouched += Time::Delta();
     idle += Time::Delta();
     const bool isOtherHint = pointing && pointing.Get() != this && pointing->hand;

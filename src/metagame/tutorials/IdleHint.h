@@ -19,8 +19,10 @@ namespace Game::Tutorial {
 ///     hint->Choose = [this] { return IdleHint::Move{NextTarget()}; };
 ///
 /// Who does just what it shows shall not wait for it again and again: with a `followerPatience` it is back so
-/// soon after a touch where a hand pointed. In a puzzle, where an older child may follow it once, only from
-/// the second such touch in a row (`followsFrom`).
+/// soon after a touch where a hand pointed.
+///
+/// Who thinks is not helpless: in a game that `isPuzzle`, where an older child may follow it once, it is back
+/// soon only from the second such touch in a row, and it leaves her more time once she plays by herself.
 ///
 /// It watches while it is enabled, so switch it off when there is nothing to do. The hand is seen by the
 /// cameras that see the hint's own object.
@@ -47,7 +49,10 @@ public:
     /// insists, until `Insist(false)` says that she has found out.
     void CountVainTry();
     /// She has done something that `IsInVain` can't know of.
-    void Restart() { idle = untouched = 0; }
+    void Restart() {
+        idle = untouched = 0;
+        CountOwn();
+    }
     /// She began where the hand did, but went elsewhere.
     void StopFollowing() { followed = 0; }
     /// She has done as shown: the hand comes again so soon, unless she touches something first.
@@ -60,14 +65,15 @@ public:
     /// Whether a finger does anything in this frame but lie there.
     static bool IsTouched();
     /// She does what it shows, and nothing else.
-    bool IsFollowed() const { return followerPatience > 0 && followed >= followsFrom; }
+    bool IsFollowed() const { return followerPatience > 0 && followed >= (isPuzzle ? 2 : 1); }
     /// What the hand shows at this moment.
     const Move& Shown() const { return shown; }
 
 private:
     bool IsPlaying() const;
-    float Patience() const { return IsFollowed() ? followerPatience : patience; }
+    float Patience() const;
     void CountFollowed();
+    void CountOwn();
     void Show(Move move);
     void Hide() { Show({}); }
     void Listen();
@@ -78,16 +84,18 @@ private:
                         ///< after pauses twice as long each time, until it is switched off
     float patience = 5; ///< s without a touch
     float followerPatience = 0; ///< s after she has followed it; 0: as after any other touch
-    int followsFrom = 1;        ///< touches in a row where it pointed
+    bool isPuzzle = false;
     float fingerScale = 0.5f;
     bool speaksForOthers = false; ///< beside another hand the line comes without this one
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
-           followsFrom, fingerScale, speaksForOthers)
+           isPuzzle, fingerScale, speaksForOthers)
 
     float untouched = 0;   ///< s since the last touch
     float idle = 0;        ///< s since that, or since another hand has been there
     int followed = 0;      ///< touches in a row where a hand pointed
     double followedAt = 0; ///< when the last of those hands was there
+    bool isOpen = false;   ///< her last touch began where no hand pointed, and has led to nothing so far
+    int ownTouches = 0;    ///< that began like that and led to something, less what she was shown
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;

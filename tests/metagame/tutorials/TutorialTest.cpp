@@ -43,7 +43,7 @@ struct Tutorial : testing::Test {
             "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "image": ".", "backgroundImage": "../Far" } } } },
         "Late": { "ActionByTime": { "timeToStart": 1 } },
         "Waiting": { "IdleHint": { "enabled": false, "point": "/A", "line": "variduv_38", "patience": 4 } },
-        "Following": { "IdleHint": { "enabled": false, "point": "/A", "patience": 4, "followerPatience": 1, "followsFrom": 2 } },
+        "Following": { "IdleHint": { "enabled": false, "point": "/A", "patience": 4, "followerPatience": 1, "isPuzzle": true } },
         "Bound": { "TutorialSteps": { "steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
     })"};
     Connections links;
@@ -450,6 +450,36 @@ TEST_F(Tutorial, WhoFollowsTheHandAgainAndAgainHasItBackSoon) {
         EXPECT_FALSE(hand());
         game.Run(0.4f);
         ASSERT_TRUE(hand());
+    }
+}
+
+TEST_F(Tutorial, WhoPlaysAPuzzleByHerselfHasTimeToThink) {
+    const auto hand = [] { return bool(World::Find<Finger>()); };
+    auto& hint = game.Get<IdleHint>("Following");
+    hint.SetEnabled(true);
+    const auto untilHand = [&] {
+        const double from = game.Played();
+        EXPECT_TRUE(game.RunUntil(hand, 20));
+        return game.Played() - from;
+    };
+    const struct {
+        const char* what;
+        std::function<void()> then;
+        float pause; ///< s until the hand is there
+    } cases[] = {
+        {"she plays on, and passes what it showed at last", [&] { game.Tap("Far"); }, 15},
+        {"she follows it", [&] { untilHand(), game.Tap(game.InView("/A").screen); }, 4},
+        {"she taps on nothing", [&] { game.Tap(Vec2(640, 100)); }, 4},
+        {"she tries in vain", [&] { hint.CountVainTry(); }, 4},
+    };
+    for (const auto& [what, then, pause] : cases) {
+        SCOPED_TRACE(what);
+        for (int touches = 0; touches < 6; ++touches) {
+            game.Tap("Far");
+            game.Run(1);
+        }
+        then();
+        EXPECT_NEAR(untilHand(), pause, 1.1);
     }
 }
 

@@ -154,6 +154,15 @@ TEST(ConnectPair, WhoPressesOnlyWhatTheHandShowsWinsAllRounds) {
     game.Run(2);
     EXPECT_EQ(EndPanels(), 1);
     EXPECT_EQ(Won(), 30);
+    EXPECT_LT(game.Played(), 120) << "the hand keeps her waiting";
+}
+
+TEST(ConnectPair, WhoLooksForPairsByHerselfHasTimeToThink) {
+    Play game(AfterLesson());
+    for (int moves = 0; moves < 3; ++moves) Miss(game);
+    game.Run(12);
+    EXPECT_TRUE(Hands().empty());
+    EXPECT_TRUE(game.RunUntil([] { return !Hands().empty(); }, 4));
 }
 
 TEST(ConnectPair, WhoTapsTheDollsThemselvesIsShownTheDesk) {

@@ -229,6 +229,14 @@ TEST(WaterColorSort, WhoTapsNothingButWhatTheHandShowsSolvesALevel) {
     }
 }
 
+TEST(WaterColorSort, WhoSortsByHerselfHasTimeToThink) {
+    Play game(AfterLesson());
+    PlayTo(IsSolved, game);
+    game.Run(13);
+    EXPECT_TRUE(Hands().empty());
+    EXPECT_TRUE(game.RunUntil([] { return !Hands().empty(); }, 4));
+}
+
 TEST(WaterColorSort, TheHandComesToAFlaskThatStandsStill) {
     Play game(AfterLesson());
     for (int taps = 0; taps < 20; ++taps) {

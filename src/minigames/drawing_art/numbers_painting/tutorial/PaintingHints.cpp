@@ -24,7 +24,10 @@ void PaintingHints::Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButt
     paintRegion->Choose = [=] { return game->ID() != noNumber ? Move{puzzle->GetLabelInReach()} : Move{}; };
     stepBack->Choose = [=] { return puzzle->GetLabelInReach() ? Move{} : Move{wholePicture}; };
     game->OnNumberChanged.Add(this, [this](int) { Forget(); });
-    game->OnPartColored.Add(this, [this](int) { Forget(); });
+    game->OnPartColored.Add(this, [this](int) {
+        Forget();
+        for (const auto& hint : {chooseColor, paintRegion}) hint->Restart();
+    });
 }
 
 bool PaintingHints::IsHelpDue() { return wish.Take() && ++misses >= patientMisses; }
