@@ -243,6 +243,19 @@ TEST_F(GymnasticsExercise, WhoTapsWhatMustBeDraggedIsShownHowByOneHand) {
     EXPECT_FALSE(game.Offered());
 }
 
+TEST(Gymnastics, WhoFollowsTheHandSoonSeesItAgain) {
+    Arena game;
+    for (const char* lesson : {"/Lessons/Item", "/Lessons/Tap", "/Lessons/Swipe"})
+        game.Get<Game::Tutorial::TutorialBase>(lesson).Finish();
+    const auto& shown = game.Get<Game::Tutorial::IdleHint>("/Lessons").Shown();
+    ASSERT_TRUE(game.RunUntil([&] { return bool(shown.point); }, 8));
+    for (int times = 0; times < 5; ++times) {
+        const Spot from(*shown.point->object);
+        shown.to ? game.Drag(from, *shown.to->object) : game.Tap(from);
+        ASSERT_TRUE(game.RunUntil([&] { return bool(shown.point); }, 3)) << times;
+    }
+}
+
 TEST_F(GymnasticsExercise, LeftWithATapOpenItPaysAndSaysNothing) {
     game.Await<ClickItem>();
     game.Run(1.5);
