@@ -146,6 +146,22 @@ TEST(ColourMix, WhoFollowsTheHandGetsTheColour) {
     }
 }
 
+TEST(ColourMix, WhoMixesTheColourInAnotherOrderNeedsNoLessonAnyMore) {
+    for (const bool mixesIt : {false, true}) {
+        Play game({.scene = "MixColors"});
+        Painter painter(game);
+        const auto& steps = game.Get<ColorMixTutorial>("/Lesson").steps;
+        painter.Take();
+        for (const size_t step : {1u, 0u})
+            if (step == 1 || mixesIt) painter.Dip(std::stoi(steps[step].MoveToPoint->object->name));
+        painter.Stroke(wholeBlend);
+        painter.PutBack();
+        painter.Finish();
+        EXPECT_EQ(painter.Result() >= 90, mixesIt);
+        EXPECT_EQ(Preferences::Has(lessonKey), mixesIt);
+    }
+}
+
 TEST(ColourMix, TheStraightWayToABottleTouchesNothingElse) {
     Play game(Garden());
     Painter painter(game);

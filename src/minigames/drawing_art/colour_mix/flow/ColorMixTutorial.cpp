@@ -4,7 +4,7 @@
 
 namespace ColorMix {
 
-COMPONENT(ColorMixTutorial, ::Game::Tutorial::TutorialBase)
+COMPONENT(ColorMixTutorial, ::Game::Tutorial::TutorialBase, Graduate)
 
 constexpr double handRest = 2; // s
 

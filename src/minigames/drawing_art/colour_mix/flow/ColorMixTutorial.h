@@ -20,6 +20,10 @@ public:
         if (IsTutorialActive() && CurrentStepIndex() > 0 && CurrentStepIndex() != index) ResetTutorial();
         PassStep(index);
     }
+    /// She has mixed the colour, whatever way she took: there is nothing left to learn.
+    void Graduate() {
+        if (IsTutorialActive()) Finish();
+    }
 
     /// While she carries the brush the hand would cover her colours: it comes back once she has stopped, and
     /// with it the line, which says "this one".
