@@ -307,6 +307,21 @@ TEST(NumbersPainting, WhoFollowsTheHandHardlyWaitsForIt) {
     EXPECT_LT(game.Played(), 70);
 }
 
+TEST(NumbersPainting, WhoPaintsByHerselfHasTimeToLookForTheNextOne) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    child.Choose(0);
+    for (int regions = 0; regions < 6; ++regions) {
+        child.PaintOne();
+        game.Run(0.5);
+    }
+    const auto seesHand = [] { return bool(World::Find<KOZ_Tutorials::Finger>()); };
+    game.Run(12);
+    EXPECT_FALSE(seesHand());
+    EXPECT_TRUE(game.RunUntil(seesHand, 4));
+}
+
 TEST(NumbersPainting, ATapOnANumberThatIsNotChosenShowsItsColour) {
     Play game(AfterLesson());
     Painter child(game);
