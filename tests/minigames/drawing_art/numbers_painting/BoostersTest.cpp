@@ -88,6 +88,22 @@ TEST_F(Boosters, WhoTriesOneThatIsUsedUpIsShownARegionOfHerColour) {
     EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
 }
 
+TEST_F(Boosters, TheHandAnswersWhatSheHasTriedLast) {
+    child.Choose(0);
+    child.Use("Bucket"); // the last one; then the next number is chosen
+    game.Run(1);
+    const auto tryTwice = [&](const auto& tries) {
+        for (int time = 0; time < 2; ++time, game.Run(0.6)) tries();
+    };
+    const auto isHandAtOwn = [&] { return IsHandAt(Painter::LabelOf(*child.White(child.Number()))); };
+    tryTwice([&] { child.Use("Bucket"); });
+    EXPECT_TRUE(isHandAtOwn());
+    tryTwice([&] { game.Tap(Painter::LabelOf(*child.White(4))); });
+    EXPECT_TRUE(IsHandAt(Engine::Spot(child.Colour(4)).screen));
+    tryTwice([&] { child.Use("Bucket"); });
+    EXPECT_TRUE(isHandAtOwn());
+}
+
 TEST_F(Boosters, ADoubleTapSpendsOne) {
     child.Choose(1);
     for (int tap = 0; tap < 2; ++tap) {

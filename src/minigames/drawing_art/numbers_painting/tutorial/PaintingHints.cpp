@@ -32,18 +32,21 @@ void PaintingHints::Initialize(Ref<Game> game, Ref<Puzzle> puzzle, Ref<ColorButt
 
 bool PaintingHints::IsHelpDue() { return wish.Take() && ++misses >= patientMisses; }
 
-void PaintingHints::Miss(int number) {
-    if (!IsHelpDue()) return;
+void PaintingHints::Help(int number) {
     wanted = number;
-    chooseColor->Insist(true);
+    chooseColor->Insist(number != noNumber);
+    for (const auto& hint : {paintRegion, stepBack}) hint->Insist(number == noNumber);
+}
+
+void PaintingHints::Miss(int number) {
+    if (IsHelpDue()) Help(number);
 }
 
 bool PaintingHints::PointOutOwn() {
     if (!TutorialInfo::IsCompleted()) return false;
     const auto region = puzzle->GetLabelInReach();
     if (region) hop.Play(region);
-    if (IsHelpDue())
-        for (const auto& hint : {paintRegion, stepBack}) hint->Insist(true);
+    if (IsHelpDue()) Help(noNumber);
     return bool(region);
 }
 

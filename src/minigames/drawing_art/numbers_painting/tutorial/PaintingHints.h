@@ -24,6 +24,8 @@ public:
 
 private:
     bool IsHelpDue();
+    /// The hand answers what she has tried last: it shows that number, or without one where hers goes.
+    void Help(int number);
     void Forget();
 
     int misses = 0; ///< since something last went well
