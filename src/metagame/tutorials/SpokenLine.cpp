@@ -7,22 +7,27 @@ namespace Game::Tutorial {
 
 using KOZ::AudioController, KOZ::StreamGroup;
 
-constexpr float breath = 0.3f;                      // s before a line; who greets in this frame comes first
-constexpr float firstPause = 10, longestPause = 60; // s until it is said again; each pause doubles the last
-constexpr float untilWanted = 0.2f;                 // of the pause
-constexpr float cutShort = 0.1f;                    // s in which it falls silent
+constexpr float breath = 0.3f;                       // s before a line; who greets in this frame comes first
+constexpr float firstPause = 10, longestPause = 600; // s until it is said again; each pause doubles the last
+constexpr float longestAfterTouch = 60;              // s; she is there
+constexpr float untilWanted = 0.2f;                  // of the pause
+constexpr float cutShort = 0.1f;                     // s in which it falls silent
 
 static bool IsQuiet() {
     return !AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny() &&
            !RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
 }
 
-/// Who is let play has to wait so long in a row without a touch.
-std::function<bool()> SpokenLine::IsPauseOver(float pause, bool letsHerPlay) {
-    isWanted = false;
-    return [=, this, left = pause, heard = 0.f]() mutable {
+/// After the line. Who is let play has to wait so long in a row without a touch.
+std::function<bool()> SpokenLine::IsPauseOver(float& pause, bool letsHerPlay) {
+    return [=, this, &pause, left = pause, heard = 0.f]() mutable {
+        if (IdleHint::IsTouched()) {
+            pause = std::min(pause, longestAfterTouch);
+            left = letsHerPlay ? pause : std::min(left, pause);
+        }
+        if (spoken) return isWanted = false;
         heard += Engine::Time::Delta();
-        left = letsHerPlay && IdleHint::IsTouched() ? pause : left - Engine::Time::Delta();
+        left -= Engine::Time::Delta();
         return left <= 0 || (isWanted && heard > pause * untilWanted);
     };
 }
@@ -42,7 +47,6 @@ Steps SpokenLine::Speak(std::string line, bool letsHerPlay) {
         co_await Seconds(breath);
         co_await Until([this] { return !waits && IsQuiet(); });
         spoken = AudioController::PlayVoice(line);
-        co_await Until([this] { return !spoken; });
         co_await Until(IsPauseOver(pause, letsHerPlay));
     }
 }

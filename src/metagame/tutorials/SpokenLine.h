@@ -4,8 +4,9 @@
 
 namespace Game::Tutorial {
 
-/// Tells a child what to do, and tells her again while she doesn't, more and more rarely. It never talks into
-/// another line: a greeting is heard to its end first.
+/// Tells a child what to do, and tells her again while she doesn't, more and more rarely: each minute when
+/// she touches now and then, in an empty room only each ten minutes. It never talks into another line: a
+/// greeting is heard to its end first.
 class SpokenLine : public Engine::Tracked {
 public:
     /// `speaker` is whose steps these are: nothing is said while it is hidden. Without a line it is silent.
@@ -20,7 +21,7 @@ public:
 
 private:
     Steps Speak(std::string line, bool letsHerPlay);
-    std::function<bool()> IsPauseOver(float pause, bool letsHerPlay);
+    std::function<bool()> IsPauseOver(float& pause, bool letsHerPlay);
 
     Running speaking;
     KOZ::PlayingSound spoken;

@@ -228,6 +228,29 @@ TEST_F(Tutorial, AChildWhoIsBusyWithWhatSheMayDoIsToldOnce) {
     }
 }
 
+TEST_F(Tutorial, AnEmptyRoomIsRarelyToldWhatToDoAndWhoComesBackIsSoon) {
+    for (const bool isDark : {true, false}) {
+        Lesson& lesson = NewLesson();
+        lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, isDark)};
+        lesson.steps[0].Line = "variduv_38";
+        const Engine::StartedSounds sounds;
+        const auto told = [&] { return sounds.Count("VOICE variduv_38"); };
+        lesson.Init();
+        game.framesPerSecond = 10;
+        game.Run(3600);
+        EXPECT_TRUE(told() >= 6 && told() <= 12) << told();
+
+        game.framesPerSecond = 60;
+        for (int tap = 0; tap < 2; ++tap) {
+            game.Run(5); // the last time is over
+            const int before = told();
+            game.Tap(Vec2(100, 100));
+            EXPECT_TRUE(game.RunUntil([&] { return told() > before; }, isDark ? 15 : 61)) << isDark << tap;
+        }
+        lesson.Stop();
+    }
+}
+
 TEST_F(Tutorial, ATouchThatLeadsNowhereInTheDarkMakesTheWantedThingHop) {
     Lesson& lesson = NewLesson();
     lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, true), Lesson::CreateClickStep(At("Near"), 0)};
