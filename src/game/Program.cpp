@@ -134,9 +134,10 @@ int Program::Run() {
     const std::string only = options.stay && !tour ? options.scene : "";
     if (options.stats) stats.emplace(only);
     if (options.slow) slowFrames.emplace(*options.slow, only);
+    const bool playsItself = isDriven || autoPlayer; // nobody has to see it
     auto last = Clock::now();
     while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
-        if (!options.offscreen && !SystemEvents::Take()) break;
+        if (!options.offscreen && !SystemEvents::Take(playsItself)) break;
         if (isDriven)
             Frame(drivenFrame);
         else {

@@ -5,8 +5,8 @@
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/LookAhead.h"
-#include "engine/draw/LostDisplay.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/X11.h"
 
 #include <SDL.h>
 #include <csignal>
@@ -26,7 +26,9 @@ bool isLost = false;
 void ServeDevice() {
     Device::Replace().copyText = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
     Device::Replace().sleepTimeout = [](int seconds) {
-        seconds == Device::neverSleep ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        if (seconds == Device::neverSleep) return SDL_DisableScreenSaver();
+        SDL_EnableScreenSaver();
+        if (window) X11::EnableScreenSaver(*window);
     };
 }
 
@@ -66,7 +68,7 @@ bool Display::Open(const Options& options) {
         Resize(options.width, options.height);
         return false;
     }
-    OutliveDisplay(*window, [] { isLost = true; });
+    X11::OutliveDisplay(*window, [] { isLost = true; });
     EndWithTerminal();
     ServeDevice();
     const bool works = Gl::Open(window);

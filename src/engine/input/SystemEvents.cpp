@@ -1,5 +1,6 @@
 #include "engine/input/SystemEvents.h"
 
+#include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "engine/input/Fingers.h"
@@ -10,8 +11,9 @@ namespace Engine {
 
 namespace {
 
-constexpr int mirrored = -2; // the id of the finger that Shift adds
-constexpr int fieldPart = 8; // so many text fields, one above the other, fill a screen
+constexpr int mirrored = -2;  // the id of the finger that Shift adds
+constexpr int fieldPart = 8;  // so many text fields, one above the other, fill a screen
+constexpr int restStep = 100; // ms; SDL's own waiting keeps a processor busy once the display has gone
 
 /// Of 0,0 in the upper left corner to 1,1 in the lower right one.
 Vec2 PlaceOf(float x, float y) { return {x * float(Screen::width), (1 - y) * float(Screen::height)}; }
@@ -124,12 +126,43 @@ void AskForText() {
     isWanted ? SDL_StartTextInput() : SDL_StopTextInput();
 }
 
-} // namespace
+bool isInBackground = false; // as phones say
+bool isHidden = false;       // the window: minimised, or on another workspace
+bool rests = false;
 
-bool SystemEvents::Take() {
+/// Phones and some window managers tell the same in several ways.
+void RestUnseen() {
+    const bool isUnseen = isInBackground || isHidden;
+    if (std::exchange(rests, isUnseen) == isUnseen) return;
+    if (rests) Fingers::ReleaseAll();
+    World::Pause(rests);
+    // Behind the game's back, so that it finds the screen as it wants it.
+    if (const auto& sleepAfter = Device::Replace().sleepTimeout)
+        sleepAfter(rests ? 0 : Device::SleepTimeout());
+}
+
+void TakeWindow(const SDL_WindowEvent& event, bool playsUnseen) {
+    SDL_Window* window = SDL_GetWindowFromID(event.windowID);
+    const bool goesAway = event.event == SDL_WINDOWEVENT_HIDDEN || event.event == SDL_WINDOWEVENT_MINIMIZED;
+    isHidden = (isHidden || (goesAway && !playsUnseen)) && // one that was never shown is not waited for
+               SDL_GetWindowFlags(window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED);
+    RestUnseen();
+    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+        int width, height; // in pixels, unlike the event's
+        SDL_GL_GetDrawableSize(window, &width, &height);
+        Display::Resize(width, height);
+    } else if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
+        World::Focus(true);
+    } else if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+        Fingers::ReleaseAll();
+        World::Focus(false);
+    }
+}
+
+/// False once the player has closed the window.
+bool TakeAll(bool playsUnseen) {
     SDL_Event event;
     bool goesOn = true;
-    AskForText();
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
         case SDL_QUIT:
@@ -156,29 +189,32 @@ bool SystemEvents::Take() {
             Keys::Type(event.text.text);
             break;
         case SDL_APP_WILLENTERBACKGROUND:
-            Fingers::ReleaseAll();
-            World::Pause(true);
+            isInBackground = true;
+            RestUnseen();
             break;
         case SDL_APP_DIDENTERFOREGROUND:
-            World::Pause(false);
+            isInBackground = false;
+            RestUnseen();
             break;
         case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
-                int width, height; // in pixels, unlike the event's
-                SDL_GL_GetDrawableSize(SDL_GetWindowFromID(event.window.windowID), &width, &height);
-                Display::Resize(width, height);
-            } else if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
-                World::Focus(true);
-            else if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
-                Fingers::ReleaseAll();
-                World::Focus(false);
-            }
+            TakeWindow(event.window, playsUnseen);
             break;
         default:
             break;
         }
     }
     return goesOn;
+}
+
+} // namespace
+
+bool SystemEvents::Take(bool playsUnseen) {
+    AskForText();
+    while (TakeAll(playsUnseen)) {
+        if (!rests) return true;
+        SDL_Delay(restStep);
+    }
+    return false;
 }
 
 } // namespace Engine

@@ -8,7 +8,9 @@ namespace Engine {
 class SystemEvents {
 public:
     /// Before each frame. False once the player has closed the window.
-    static bool Take();
+    /// A minimised window is a background, too: this pauses the game and returns only when it is seen again,
+    /// or closed. Whoever `playsUnseen` goes on there.
+    static bool Take(bool playsUnseen = false);
 };
 
 } // namespace Engine

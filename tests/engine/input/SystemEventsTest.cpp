@@ -1,0 +1,84 @@
+#include "engine/input/SystemEvents.h"
+#include "Play.h"
+#include "engine/device/Device.h"
+
+#include <SDL.h>
+
+namespace Engine {
+
+namespace {
+
+struct Window {
+    Window() {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+        EXPECT_EQ(SDL_InitSubSystem(SDL_INIT_VIDEO), 0) << SDL_GetError();
+        window = SDL_CreateWindow("", 0, 0, 64, 64, 0);
+        neverShown = SDL_CreateWindow("", 0, 0, 64, 64, SDL_WINDOW_HIDDEN);
+    }
+    ~Window() {
+        SDL_DestroyWindow(window);
+        SDL_DestroyWindow(neverShown);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+    static void Tell(SDL_Window* about, Uint8 what) {
+        SDL_Event event{
+            .window = {.type = SDL_WINDOWEVENT, .windowID = SDL_GetWindowID(about), .event = what}};
+        SDL_PushEvent(&event);
+    }
+
+    SDL_Window *window, *neverShown;
+};
+
+} // namespace
+
+TEST(SystemEvents, AHiddenWindowPausesTheGameOnceUntilItIsSeenOrClosed) {
+    Play game;
+    const Window screen;
+    Connections links;
+    std::string story;
+    std::function<void()> meanwhile;
+    World::onPaused.Add(&links, [&](bool paused) {
+        story += paused ? "pauses " : "goes on ";
+        if (paused) meanwhile();
+    });
+    Device::Replace().sleepTimeout = [&](int seconds) {
+        story += seconds == Device::neverSleep ? "keeps the screen awake " : "lets it sleep ";
+    };
+    const auto hide = [&] {
+        SDL_HideWindow(screen.window);
+        Window::Tell(screen.window, SDL_WINDOWEVENT_MINIMIZED); // as some window managers say as well
+    };
+    Window::Tell(screen.window, SDL_WINDOWEVENT_FOCUS_LOST);
+    Window::Tell(screen.neverShown, SDL_WINDOWEVENT_MOVED);
+    EXPECT_TRUE(SystemEvents::Take());
+    EXPECT_EQ(story, "");
+
+    meanwhile = [&] { SDL_ShowWindow(screen.window); };
+    for (int time = 0; time < 2; ++time) {
+        game.Press({10, 10});
+        hide();
+        EXPECT_TRUE(SystemEvents::Take());
+        EXPECT_EQ(std::exchange(story, ""), "pauses lets it sleep goes on keeps the screen awake ");
+        game.Frame();
+        EXPECT_FALSE(FirstFinger::IsHeld());
+    }
+
+    hide();
+    EXPECT_TRUE(SystemEvents::Take(true)) << "whoever plays unseen";
+    EXPECT_EQ(story, "");
+    SDL_ShowWindow(screen.window);
+    SystemEvents::Take();
+
+    meanwhile = [] {
+        SDL_Event close{.type = SDL_QUIT};
+        SDL_PushEvent(&close);
+    };
+    hide();
+    EXPECT_FALSE(SystemEvents::Take());
+    EXPECT_EQ(story, "pauses lets it sleep ");
+    SDL_ShowWindow(screen.window);
+    EXPECT_TRUE(SystemEvents::Take());
+    Device::Replace().sleepTimeout = nullptr;
+}
+
+} // namespace Engine
