@@ -70,6 +70,8 @@ void Settle(Options& options) {
     if (options.seconds && lastPicture > *options.seconds)
         throw std::invalid_argument(Text("the picture \"", options.pictures.back().file, "\" is due at ",
                                          lastPicture, " s, after the end at ", *options.seconds, " s"));
+    if (options.offscreen || options.seconds || !options.touches.empty() || !options.pictures.empty())
+        options.fillsScreen = false;
     if (!options.offscreen || options.seconds) return;
     if (options.touches.empty() && options.pictures.empty())
         throw std::invalid_argument("--offscreen needs --seconds, --touch or --picture to know when to end");
@@ -114,6 +116,7 @@ template <auto field> void Set(Options& options, const std::string& value, std::
 
 void SetSize(Options& options, const std::string& value, std::string_view name) {
     std::tie(options.width, options.height) = ReadSize(value, name);
+    options.fillsScreen = false;
 }
 void AddResize(Options& options, const std::string& value, std::string_view) {
     options.upsets.push_back(ReadResize(value));
@@ -144,7 +147,9 @@ const Row rows[] = {
     {"--club",       "NAME",   Set<&Options::club>,      "from which club she comes to it"},
     {"--entrance",   "NAME",   Set<&Options::entrance>,  "and through which entrance"},
     {"--offscreen",  "",       Set<&Options::offscreen>, "draw without a display, play sound into nothing"},
-    {"--size",       "WxH",    SetSize,                  "window size, 1280x720 if not said"},
+    {"--size",       "WxH",    SetSize,                  "window size. If not said, the window fills the screen; it is 1280x720 with\n"
+                                                         "--offscreen, --seconds, --touch or --picture, and on a large screen without\n"
+                                                         "a graphics chip"},
     {"--resize",     "T=WxH",  AddResize,                "the window gets this size at time T; can be given often"},
     {"--pause",      "T",      AddPause,                 "the game goes to the background for a second; can be given often"},
     {"--seconds",    "N",      Set<&Options::seconds>,   "end after N seconds, run as fast as the machine allows"},

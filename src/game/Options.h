@@ -31,6 +31,7 @@ struct Options {
     std::string character, club, entrance;
     bool offscreen = false;
     int width = 1280, height = 720;
+    bool fillsScreen = true;       ///< unless something counts on the size
     std::optional<double> seconds; ///< always there when offscreen
     std::optional<std::uint64_t> seed;
     std::string store;

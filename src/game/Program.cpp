@@ -64,8 +64,10 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
         };
     RegisterGame();
     HandOver();
-    bool isOpen =
-        Display::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+    bool isOpen = Display::Open({.width = options.width,
+                                 .height = options.height,
+                                 .offscreen = options.offscreen,
+                                 .fillsScreen = options.fillsScreen});
     if (!isOpen && !options.offscreen)
         throw std::invalid_argument(
             "The game can draw into a file instead: ./play --offscreen --picture 2=game.png");

@@ -21,6 +21,7 @@ namespace {
 SDL_Window* window = nullptr;
 Display::Stats stats;
 bool isLost = false;
+constexpr double mostGrowth = 1.5; // times the pixels, where the processor draws
 
 /// What the game asks of the device goes to the window's system.
 void ServeDevice() {
@@ -35,6 +36,14 @@ void ServeDevice() {
 /// Whoever closes the terminal ends the game as by SIGTERM, which SDL takes for a wish to quit: all is saved.
 void EndWithTerminal() {
     if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
+}
+
+/// Without a graphics chip the clubs would stutter on a large screen.
+bool MayFillScreen(const Display::Options& options) {
+    SDL_Rect screen;
+    if (!options.fillsScreen || SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen))
+        return false;
+    return !Gl::IsSoftware() || screen.w * screen.h <= mostGrowth * options.width * options.height;
 }
 
 /// The window is forgotten, not closed: nobody is there any more to be told.
@@ -73,6 +82,7 @@ bool Display::Open(const Options& options) {
     ServeDevice();
     const bool works = Gl::Open(window);
     if (works) LookAhead::Start();
+    if (MayFillScreen(options)) SDL_MaximizeWindow(window);
     int width, height;
     SDL_GL_GetDrawableSize(window, &width, &height);
     SDL_GL_SetSwapInterval(1);

@@ -15,6 +15,8 @@ public:
     struct Options {
         int width = 1280, height = 720;
         bool offscreen = false; ///< draws only when a picture is asked for
+        /// Opens maximised, unless that were too much for a processor that draws itself.
+        bool fillsScreen = false;
         std::string title = "Four Clubs";
     };
     /// False, with a message, when nothing can be drawn here; the game runs on unseen.

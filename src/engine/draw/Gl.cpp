@@ -424,6 +424,8 @@ void Gl::Close() {
     context = {};
 }
 
+bool Gl::IsSoftware() { return context.isSoftware; }
+
 void Gl::LimitTextures(int side) { textureLimit = side; }
 
 bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {

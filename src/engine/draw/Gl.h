@@ -15,6 +15,8 @@ namespace Gl {
 /// Uses this window; without one, a hidden one is made when something has to be drawn.
 bool Open(SDL_Window* window);
 void Close();
+/// The processor draws, since there is no graphics chip. Known once it is open.
+bool IsSoftware();
 /// Behaves like a chip whose textures are at most so many pixels wide, from the next `Open` or `Close` on.
 void LimitTextures(int side);
 
