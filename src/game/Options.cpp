@@ -154,7 +154,8 @@ const Row rows[] = {
     {"--pause",      "T",      AddPause,                 "the game goes to the background for a second; can be given often"},
     {"--seconds",    "N",      Set<&Options::seconds>,   "end after N seconds, run as fast as the machine allows"},
     {"--seed",       "N",      Set<&Options::seed>,      "seed chance"},
-    {"--store",      "FILE",   Set<&Options::store>,     "the preference store to use"},
+    {"--store",      "FILE",   Set<&Options::store>,     "the preference store to use. If not said, a window saves in\n"
+                                                         "~/.local/share/fourclubs (or $XDG_DATA_HOME/fourclubs), --offscreen nowhere"},
     {"--lessons",    "",       Set<&Options::lessons>,   "with the clubs' lessons; else --scene --offscreen without a store skips them"},
     {"--touch",      "FILE",   SetTouches,               "play touches, a line each: time finger down|move|up x y"},
     {"--picture",    "T=FILE", AddPicture,               "write the screen as PNG at time T; can be given often"},
