@@ -37,6 +37,8 @@ void TellAll(const Ref<Object>& object, void (Component::*moment)()) {
 
 } // namespace
 
+bool PressedColliders::Has(int finger) { return pressed.contains(finger); }
+
 void PressedColliders::Tell() {
     for (const Finger& finger : Fingers::All()) {
         if (finger.phase == Finger::Phase::Down) {

@@ -8,6 +8,8 @@ namespace Engine {
 /// does not.
 class PressedColliders {
 public:
+    /// Whether somebody was told of this finger, and that it is still down.
+    static bool Has(int finger);
     /// For the frame loop.
     static void Tell();
     static void Reset();

@@ -3,6 +3,7 @@
 #include "characters/closet/CategoryButton.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
+#include "engine/input/PressedColliders.h"
 #include "location/core/StationaryActivity.h"
 #include "location/core/doll/PersonageController.h"
 #include "metagame/minigame_frame/frame/Spectator.h"
@@ -32,10 +33,11 @@ void IgnoreVainTries(IdleHint& hint) {
     };
 }
 
-void IgnoreTouchesOfOnlookers(IdleHint& hint) {
+void IgnoreTouchesOfNothing(IdleHint& hint) {
     hint.IsInVain = [](const Engine::Finger& finger) {
         const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
-        return event && event->pressed && event->pressed->Get<MiniGames::Spectator>();
+        if (event && event->pressed) return bool(event->pressed->Get<MiniGames::Spectator>());
+        return !(event && event->dragged) && !Engine::PressedColliders::Has(finger.id);
     };
 }
 

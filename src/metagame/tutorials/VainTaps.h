@@ -12,7 +12,8 @@ void IgnoreVainTaps(IdleHint& hint);
 /// come of a touch of a thing, its owner knows, who then calls `Restart`.
 void IgnoreVainTries(IdleHint& hint);
 
-/// For a hint beside onlookers: they only laugh at a touch.
-void IgnoreTouchesOfOnlookers(IdleHint& hint);
+/// For a hint in a game: touches of nothing don't count, nor those of onlookers, who only laugh. Not where
+/// the game follows fingers by itself: to this, all that it takes is nothing.
+void IgnoreTouchesOfNothing(IdleHint& hint);
 
 } // namespace Game::Tutorial

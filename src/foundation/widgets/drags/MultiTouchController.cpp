@@ -37,6 +37,7 @@ void MultiTouchController::Grow(const Gesture& gesture, float sign) {
     const Vec3 scale = target->Scale();
     target->SetScale(
         {std::clamp(scale.x + by, minScale, maxScale), std::clamp(scale.y + by, minScale, maxScale), 1});
+    OnChanged.Raise();
 }
 
 void MultiTouchController::Twist(const Gesture& gesture) {
@@ -45,6 +46,7 @@ void MultiTouchController::Twist(const Gesture& gesture) {
     float angle = std::remainder(angles.z, 360.f) + gesture.angle; // limits lie on either side of 0
     if (minAngle != 0 || maxAngle != 0) angle = std::clamp(angle, minAngle, maxAngle);
     target->SetLocalAngles({angles.x, angles.y, angle});
+    OnChanged.Raise();
 }
 
 } // namespace Additions::Utils

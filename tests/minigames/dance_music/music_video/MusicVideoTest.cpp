@@ -450,6 +450,27 @@ TEST(MusicVideo, WhoWaitsIsShownTheWayFromAnEmptyStageToACover) {
     EXPECT_FALSE(game.Get<IdleHint>("/Playback/Buttons").Shown().point) << "the page hides it";
 }
 
+TEST(MusicVideo, TapsInVainKeepNoHandAway) {
+    Play game(Taught());
+    Director director(game);
+    const auto brings = [&](const char* hint, const Engine::Spot& at) {
+        for (int tap = 0; tap < 9; ++tap) {
+            game.Tap(at);
+            game.Run(0.9);
+        }
+        return bool(game.Get<IdleHint>(hint).Shown().point);
+    };
+    const Engine::Spot floor(500, 200);
+    EXPECT_TRUE(brings("/Stories", game.InView(*Slots(game).front()->object).screen - Vec2(185, 0)));
+    director.OpenDolls();
+    EXPECT_TRUE(brings("/Catalogue/Shelf/Hints/Place", floor));
+    director.Place("Lina", "LeftDoll/Middle");
+    EXPECT_TRUE(brings("/Catalogue/Shelf/Hints/Record", "/Lina/Middle")) << "she only bobs";
+    director.Tap("/Controls/Record");
+    EXPECT_TRUE(brings("/Controls/Viewfinder/Dance", floor));
+    EXPECT_FALSE(brings("/Controls/Viewfinder/Dance", "/Lina/Middle")) << "now she can dance";
+}
+
 TEST(MusicVideo, ALampLightsADollAndFollowsHer) {
     Play game(Taught());
     Director director(game);

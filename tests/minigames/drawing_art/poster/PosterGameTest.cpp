@@ -229,6 +229,27 @@ TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
     EXPECT_EQ(shown(done), "Done");
 }
 
+TEST(PosterGame, TapsOnEmptyPaperKeepNoHandAwayButTwoFingersThatScaleDo) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Take(0);
+    child.Open("Stickers");
+    for (const char* hint : {"/Game/Assembly", done}) {
+        for (int tap = 0; tap < 10; ++tap) {
+            game.Tap(OnPoster({-3.5f, 2.5f}));
+            game.Run(0.9);
+        }
+        EXPECT_TRUE(game.Get<Tutorial::IdleHint>(hint).Shown().point) << hint;
+        for (size_t i = 0; i < 3; ++i) child.Put(i, {0, 0});
+    }
+    for (int stretch = 0; stretch < 20; ++stretch) {
+        child.Stretch({0, stretch % 2 ? 60.f : -60.f});
+        game.Run(0.5);
+        EXPECT_FALSE(game.Get<Tutorial::IdleHint>(done).Shown().point);
+    }
+}
+
 TEST(PosterGame, WhileAThemeIsChosenTheDollsLaughAtATapAndKeepNoHandAway) {
     for (const Vec2 size : {Vec2(1280, 720), Vec2(1024, 768), Vec2(2340, 1080)}) {
         SCOPED_TRACE(size.x);

@@ -166,6 +166,19 @@ TEST(Hoops, AWrongButtonShakesTheHoopFlashesAndSoonTheHandShowsTheRightOne) {
     EXPECT_FALSE(hint.Shown().point);
 }
 
+TEST(Hoops, WhoTapsTheHoopsThemselvesIsShownTheButton) {
+    Race game;
+    Hand hand(game);
+    game.WaitForGo();
+    for (int id = 0; id < 5; ++id) game.Choose(hand, id); // until then each new button has a hand of its own
+    for (int tap = 0; tap < 8; ++tap) {
+        game.Tap(*game.Field().GetCurrentHoop(playersRow)->object);
+        game.Run(0.9);
+    }
+    const auto& shown = game.Get<IdleHint>("Tray").Shown().point;
+    EXPECT_TRUE(shown && shown->Get<InputButton>()->ID == game.NextID());
+}
+
 TEST(Hoops, ASecondTapOnTheRightColourIsNoMistake) {
     Race game;
     game.WaitForGo();

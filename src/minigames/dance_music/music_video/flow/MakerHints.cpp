@@ -1,12 +1,23 @@
 #include "minigames/dance_music/music_video/flow/MakerHints.h"
 
+#include "engine/input/PointerDispatcher.h"
+#include "metagame/tutorials/VainTaps.h"
+
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(MakerHints, Component)
 
 constexpr float longEnough = 20; // s of a recording, after which the hand shows how to end it
 
+/// Until a recording begins, and after it, all that stands on the stage only hops.
+static bool IsOnStage(const Engine::Finger& finger) {
+    const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+    return event && !event->pressed && !event->dragged;
+}
+
 void MakerHints::OnCreated() {
+    for (const auto& hint : {place, record, watch}) hint->IsInVain = IsOnStage;
+    for (const auto& hint : {dance, stop}) ::Game::Tutorial::IgnoreTouchesOfNothing(*hint);
     const auto isFilmed = [this] { return recordingController->ClipTime() > longEnough; };
     place->Choose = [this] { return FillTheStage(); };
     dance->Choose = [this, isFilmed] { return isFilmed() ? IdleHint::Move{} : LetHerDance(); };

@@ -24,6 +24,7 @@ void VideoClipUI::SetData(SharedClip saved) {
     DefaultClipSettings();
     if (!saved) return Animate();
     clip = std::move(saved);
+    SetEnabled(true);
     text->SetText(MinutesAndSeconds(clip->ClipTime()));
     text->object->Parent()->SetActive(true);
     ActivePlayButton(true);
@@ -33,6 +34,7 @@ void VideoClipUI::SetData(SharedClip saved) {
 void VideoClipUI::DefaultClipSettings() {
     ShowCover(false);
     clip = nullptr;
+    SetEnabled(false); // an empty slot is nothing to touch, but for its button
     HideRemoveButton();
     ActivePlayButton(false);
     ActiveCreateButton(true);
@@ -46,7 +48,6 @@ void VideoClipUI::Animate() {
 }
 
 void VideoClipUI::OnLateFrame() {
-    if (!clip) return;
     const float across = Engine::Camera::Main()->WorldToViewport(transform->Position()).x;
     const bool isInView = std::abs(across - 0.5f) < coverReach;
     if (isInView != showsCover) ShowCover(isInView);
@@ -58,7 +59,6 @@ void VideoClipUI::ShowCover(bool shows) {
 }
 
 void VideoClipUI::OnPointerDown(Engine::PointerEvent&) {
-    if (!clip) return;
     HideRemoveButtons.Raise();
     ActiveRemoveButton(true);
     hop.Play(playVideo->transform);

@@ -4,6 +4,7 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "foundation/sounds/VoicePlayer.h"
+#include "metagame/tutorials/VainTaps.h"
 #include "minigames/dance_music/music_video/flow/MusicVideoTutorial.h"
 
 namespace RurerEdar::MusicVideo {
@@ -13,6 +14,7 @@ COMPONENT(VideoStoriesPanel, Component, CreateNewVideo, ShowPanel, HidePanel)
 void VideoStoriesPanel::OnStarted() {
     CreateClips();
     createClipButton->onClick.Add(this, &VideoStoriesPanel::CreateNewVideo);
+    ::Game::Tutorial::IgnoreTouchesOfNothing(*hint);
     ::Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_45");
 }
 

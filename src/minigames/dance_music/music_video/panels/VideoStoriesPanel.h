@@ -1,6 +1,7 @@
 #pragma once
 
 #include "foundation/widgets/AskPanel.h"
+#include "metagame/Names.h"
 #include "minigames/dance_music/music_video/clips/VideoSaveManager.h"
 #include "minigames/dance_music/music_video/panels/VideoClipUI.h"
 
@@ -36,7 +37,8 @@ private:
     Ref<VideoClipUI> slot;
     Ref<Engine::Button> createClipButton;
     Ref<MusicVideoTutorial> musicVideoTutorial;
-    FIELDS(canvas, askPanel, videoSaveManager, parent, slot, createClipButton, musicVideoTutorial)
+    Ref<IdleHint> hint;
+    FIELDS(canvas, askPanel, videoSaveManager, parent, slot, createClipButton, musicVideoTutorial, hint)
 
     std::vector<Ref<VideoClipUI>> videoClipUIs; ///< of the saved clips
 };

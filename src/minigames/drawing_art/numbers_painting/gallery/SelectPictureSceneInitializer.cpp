@@ -46,7 +46,7 @@ void SelectPictureSceneInitializer::OnStarted() {
     else
         ShowLastPainted();
     hint->Choose = [this] { return ::Game::Tutorial::IdleHint::Move{FirstWanted()}; };
-    ::Game::Tutorial::IgnoreTouchesOfOnlookers(*hint);
+    ::Game::Tutorial::IgnoreTouchesOfNothing(*hint);
     KOZ::AudioControllerBase::PlayVoice("variduv_58", 1, false);
 
     exitHint->IsInVain = hint->IsInVain;

@@ -1,5 +1,7 @@
 #include "minigames/drawing_art/poster/flow/AssemblyPosterMissions.h"
 
+#include "metagame/tutorials/VainTaps.h"
+
 namespace Game::Poster {
 
 using Scripts::Components::ConfirmButton;
@@ -17,6 +19,11 @@ void AssemblyPosterMissions::Mission() {
     poster->Show();
     confirmButton->OnClick().Add(this, &AssemblyPosterMissions::CompleteAssembly);
     hint->Choose = [this] { return ChooseHint(); };
+    const auto fingers = poster->Get<Additions::Utils::MultiTouchController>();
+    for (const auto& one : {hint, confirmButton->GetBelow<IdleHint>(true)}) {
+        Tutorial::IgnoreTouchesOfNothing(*one);
+        fingers->OnChanged.Add(one.Get(), &IdleHint::Restart); // they scale from anywhere
+    }
 }
 
 IdleHint::Move AssemblyPosterMissions::ChooseHint() const {

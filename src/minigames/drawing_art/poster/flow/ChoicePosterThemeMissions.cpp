@@ -17,7 +17,7 @@ void ChoicePosterThemeMissions::OnCreated() {
 }
 
 void ChoicePosterThemeMissions::Mission() {
-    Tutorial::IgnoreTouchesOfOnlookers(*hint);
+    Tutorial::IgnoreTouchesOfNothing(*hint);
     KOZ::AudioController::PlayVoice("variduv_70");
 }
 

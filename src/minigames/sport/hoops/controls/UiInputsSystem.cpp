@@ -1,6 +1,7 @@
 #include "minigames/sport/hoops/controls/UiInputsSystem.h"
 
 #include "foundation/patterns/EnumerableExtensions.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Game::SportClub::Hoops::Scripts {
 
@@ -11,6 +12,7 @@ constexpr float patience = 3; // s from a wrong press until the hand shows the r
 void UiInputsSystem::Initialize(ColorData colors, const ICurrentID& current) {
     colorData = colors;
     currentID = &current;
+    Tutorial::IgnoreTouchesOfNothing(*idleHint); // small children tap the hoops themselves
     for (int id = 0; id < int(inputButtons.size()); ++id) {
         InputButton& button = *inputButtons[size_t(id)];
         button.Initialize(id, colorData.GetColor(id));
