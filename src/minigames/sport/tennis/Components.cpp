@@ -2,8 +2,9 @@
 
 namespace Game::Tennis {
 COMPONENT_LIST(RegisterTennis, TennisController, TennisTutorial, TennisSetManager, TennisScoreManager,
-               Effects, RuleBase, TableRule, RacketRule, OutOfBoundsRule, TennisBall, TennisBallSpawner,
-               HitManager, TargetMoving, RacketBase, Racket, PlayerRacket, Moving, BotMoving, Swing)
+               RacketHint, Effects, RuleBase, TableRule, RacketRule, OutOfBoundsRule, TennisBall,
+               TennisBallSpawner, HitManager, TargetMoving, RacketBase, Racket, PlayerRacket, Moving,
+               BotMoving, Swing)
 }
 
 void RegisterMinigamesSportTennis() { Game::Tennis::RegisterTennis(); }

@@ -41,7 +41,7 @@ TEST(Tennis, WhoOnlyTapsIsShownHowToServe) {
     Play game({.scene = "Tennis", .store = {{"TennisTutorial", 1}}});
     const CourtPlayer player(game);
     ASSERT_TRUE(game.RunUntil([&] { return player.IsHerServe(); }));
-    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Match");
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Wanted");
     for (int taps = 0; taps < 8; ++taps) {
         game.TapLong("/Player", 0.3);
         game.Run(0.8);
@@ -49,6 +49,30 @@ TEST(Tennis, WhoOnlyTapsIsShownHowToServe) {
     EXPECT_TRUE(hint.Shown().to);
     game.Drag("/Player", "/Ball");
     EXPECT_FALSE(hint.Shown().point);
+}
+
+TEST(Tennis, WhoOnlyDoesWhatTheHandShowsWinsAndNeverWaitsLongForIt) {
+    for (const int seed : {1, 2, 3}) {
+        Play game({.scene = "Tennis", .store = {{"TennisTutorial", 1}}, .seed = seed});
+        CourtPlayer player(game);
+        player.AwaitPlay();
+        const auto& way = game.Get<Game::Tutorial::IdleHint>("/Wanted").Shown();
+        Hand hand = Hand::Clumsy(game, seed);
+        while (!player.IsOver()) {
+            ASSERT_TRUE(game.RunUntil([&] { return player.IsOver() || way.to; }, 12)) << seed;
+            if (way.to) hand.Drag(player.Over(way.point->Position().x), player.Over(way.to->Position().x));
+        }
+        EXPECT_EQ(player.Points("Player"), 7) << seed;
+    }
+}
+
+TEST(Tennis, NoHandDisturbsWhoPlaysByHerself) {
+    Court game;
+    const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Wanted");
+    game.PlayMatch(Hand(game), [&] {
+        EXPECT_FALSE(hint.Shown().point);
+        return game.Swing();
+    });
 }
 
 TEST(Tennis, WhoOnlyServesLosesAndIsComfortedWhileTheServeChangesSides) {

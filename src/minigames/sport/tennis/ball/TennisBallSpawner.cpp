@@ -8,11 +8,7 @@ namespace Game::Tennis {
 COMPONENT(TennisBallSpawner, Component)
 
 void TennisBallSpawner::OnShown() {
-    serveHint->IsInVain = [](const Engine::Finger& finger) { return !Engine::Fingers::HasPulled(finger.id); };
-    ball->CollisionEnter.Add(&links, [this](const Engine::Contact3D&) {
-        particleSystem->Stop();
-        serveHint->SetEnabled(false);
-    });
+    ball->CollisionEnter.Add(&links, [this](const Engine::Contact3D&) { particleSystem->Stop(); });
 }
 
 void TennisBallSpawner::SetBallOnWaitPosition() { ball->SetPosition(waitToStartPosition->Position()); }
@@ -28,7 +24,6 @@ void TennisBallSpawner::SetBallOnPosition(bool isPlayer) {
     if (!isPlayer) botMoving->FirstHit();
     PlaySpawnSound();
     particleSystem->Play();
-    serveHint->SetEnabled(isPlayer);
     BallInPosition.Raise();
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/draw/Particles.h"
 #include "engine/sound/SoundClip.h"
-#include "metagame/tutorials/IdleHint.h"
 #include "minigames/sport/tennis/ball/TennisBall.h"
 #include "minigames/sport/tennis/rackets/BotMoving.h"
 
@@ -20,6 +19,10 @@ public:
     void SetBallOnPosition(bool isPlayer);
     void PlaySpawnSound();
     TennisBall& Ball() const { return *ball; }
+    /// Between two points.
+    bool IsBallAway() const { return ball->transform->Position() == waitToStartPosition->Position(); }
+    /// The ball waits for it.
+    bool IsPlayersServe() const { return ball->transform->Position() == playerSide->Position(); }
 
 protected:
     void OnShown() override;
@@ -31,10 +34,8 @@ private:
     Ref<BotMoving> botMoving;
     Ref<Engine::Particles> particleSystem; ///< round the ball, from its placement to its first contact
     Ref<Engine::SoundClip> resetBallSound;
-    Ref<Tutorial::IdleHint> serveHint;
     Connections links;
-    FIELDS(ball, playerSide, botSide, waitToStartPosition, botMoving, particleSystem, resetBallSound,
-           serveHint)
+    FIELDS(ball, playerSide, botSide, waitToStartPosition, botMoving, particleSystem, resetBallSound)
 };
 
 } // namespace Game::Tennis

@@ -72,6 +72,7 @@ void TennisController::AddScore(int score, bool toPlayer) {
 void TennisController::Finish() {
     const bool isWin = youScore >= scoreToWin;
     const int reward = isWin ? winReward : comfortReward;
+    racketHint->End();
     AudioController::PlayVoice(isWin ? winVoice : comfortVoice);
     PayReward(reward);
     if (isWin) onWin.Raise();

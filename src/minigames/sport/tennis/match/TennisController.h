@@ -2,6 +2,7 @@
 
 #include "foundation/sounds/BackgroundSound.h"
 #include "metagame/Names.h"
+#include "minigames/sport/tennis/match/RacketHint.h"
 #include "minigames/sport/tennis/match/Rules.h"
 #include "minigames/sport/tennis/match/TennisScoreManager.h"
 #include "minigames/sport/tennis/match/TennisSetManager.h"
@@ -44,6 +45,7 @@ private:
     Ref<TennisScoreManager> scoreManager;
     Ref<TennisSetManager> tennisSetManager;
     Ref<TennisTutorial> tennisTutorial;
+    Ref<RacketHint> racketHint;
     Ref<Engine::Canvas> canvas;
     Ref<Scripts::BackgroundSound> backgroundSound;
     std::vector<Ref<RuleBase>> rules; ///< tried in this order
@@ -51,7 +53,7 @@ private:
     bool isRuleActive = false;        ///< from the ball's placement until a rule fires
     int youScore = 0, botScore = 0, scoreToWin = 0;
     Connections links;
-    FIELDS(charactersPreview, countdown, scoreManager, tennisSetManager, tennisTutorial, canvas,
+    FIELDS(charactersPreview, countdown, scoreManager, tennisSetManager, tennisTutorial, racketHint, canvas,
            backgroundSound, rules, isPlayer, onWin)
 };
 
