@@ -139,6 +139,29 @@ TEST(ClubCamera, CallsDollsIntoViewAfterAPullAndOnlyThen) {
     EXPECT_TRUE(hall.RunUntil([&] { return ana.IsVisible(); }, 25));
 }
 
+TEST(ClubCamera, WhoIsCalledFromAfarBeginsJustOutOfViewUnlessSheWouldBeSeenThere) {
+    const float rightEdge = 9 + 6.5f * 16 / 9; // after the pull
+    const std::string wall = R"(, "Wall": { "at": [26, -4], "BoxCollider": { "size": [10, 4] } })";
+    struct Case {
+        float from, begins;
+        bool isBlocked;
+    };
+    for (const auto& [from, begins, isBlocked] :
+         {Case{45, rightEdge + 2, false}, {rightEdge + 1.5f, rightEdge + 1.5f, false}, {45, 45, true}}) {
+        SCOPED_TRACE(begins);
+        Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })" +
+                  (isBlocked ? wall : ""));
+        PersonageController& ana = hall.Add("Ana", from);
+        ana.KillAllMovements();
+        hall.Pull(-9);
+        ASSERT_TRUE(hall.RunUntil([&] { return ana.movementController->isMoving; }, 5));
+        EXPECT_NEAR(ana.transform->Position().x, begins, 0.1f);
+        hall.Frame();
+        EXPECT_FALSE(ana.IsVisible());
+        EXPECT_EQ(hall.RunUntil([&] { return ana.IsVisible(); }, 5), begins < 30);
+    }
+}
+
 TEST(ClubCamera, CallsNoDollWhoIsHeldStill) {
     Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })");
     PersonageController &ana = hall.Add("Ana", 35), &eva = hall.Add("Eva", 42);

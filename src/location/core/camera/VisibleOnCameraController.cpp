@@ -1,6 +1,7 @@
 #include "location/core/camera/VisibleOnCameraController.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/skeleton/WorldSkeleton.h"
 #include "location/core/LocationController.h"
 #include "location/core/Passage.h"
 #include "location/core/camera/CameraMoving.h"
@@ -13,6 +14,7 @@ COMPONENT(VisibleOnCameraController, Component)
 
 constexpr float inFromEdge = 2;      // units: where those who come walking stop
 constexpr float narrowEnd = 3;       // units: a view that is cut off here needs nobody to come
+constexpr float outFromEdge = 2;     // units: who is called from afar begins here, out of view with her wish
 constexpr float edge = 1.2f;         // units: there the last one turns round, still seen as a whole
 constexpr float betweenLooks = 0.2f; // s
 constexpr float walksOn = 4;         // s after somebody has held her
@@ -103,13 +105,28 @@ void VisibleOnCameraController::StopOne() {
     doll->ActivateMoving(3, 7);
 }
 
+/// From afar she would take so long that who waits for her looks for her instead. Who would be seen to appear
+/// there, because it is not free, stays where she is.
+static void BringNear(PersonageController& doll) {
+    const Engine::Rect view = Engine::Camera::Main()->View();
+    const Vec3 at = doll.transform->Position();
+    const float x = std::clamp(at.x, view.Min().x - outFromEdge, view.Max().x + outFromEdge);
+    if (x == at.x) return;
+    doll.movementController->SetOnFreeGround({x, at.y});
+    if (view.Overlaps(doll.GetBelow<Engine::WorldSkeleton>()->Bounds())) doll.transform->SetPosition(at);
+}
+
 void VisibleOnCameraController::CallOthers() {
     const Engine::Rect view = Engine::Camera::Main()->View();
     const Area area = LocationController::PersonageArea();
     if (area.xMAX - view.Min().x <= narrowEnd || view.Max().x - area.xMIN <= narrowEnd) return;
     Dolls invisible = Present(false);
-    for (int missing = minCountVisibleDolls - int(Present(true).size()); missing > 0; --missing)
-        if (auto doll = TakeBest(invisible)) Send(*doll, PointInView());
+    for (int there = int(Present(true).size()); there < minCountVisibleDolls; ++there) {
+        const auto doll = TakeBest(invisible);
+        if (!doll) return;
+        if (there == 0) BringNear(*doll);
+        Send(*doll, PointInView());
+    }
 }
 
 /// Whoever was the last in view turns round at its edge, and comes back from a place beyond it.

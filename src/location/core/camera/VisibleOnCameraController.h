@@ -5,7 +5,8 @@
 namespace Location {
 
 /// Sees to it that there are dolls in view. When the picture has come to rest after a pull, some come
-/// walking; those go first with whom the player had most to do. The last one in view turns round at its edge.
+/// walking; those go first with whom the player had most to do. If nobody was there, the first of them begins
+/// just out of view. The last one in view turns round at its edge.
 class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
