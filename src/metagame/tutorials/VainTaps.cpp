@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
 #include "engine/input/PressedColliders.h"
+#include "engine/ui/CircularList.h"
 #include "location/core/StationaryActivity.h"
 #include "location/core/doll/PersonageController.h"
 #include "metagame/minigame_frame/frame/Spectator.h"
@@ -33,11 +34,18 @@ void IgnoreVainTries(IdleHint& hint) {
     };
 }
 
+/// A circular list takes each touch, but only a drag moves it, and a tap on one of its boxes.
+static bool IsBesideBoxes(const Engine::PointerEvent& event) {
+    return event.pressed->Get<Engine::CircularList>() && !event.dragged &&
+           !(event.over && event.over->GetAbove<Engine::CircularListBox>());
+}
+
 void IgnoreTouchesOfNothing(IdleHint& hint) {
     hint.IsInVain = [](const Engine::Finger& finger) {
         const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
-        if (event && event->pressed) return bool(event->pressed->Get<MiniGames::Spectator>());
-        return !(event && event->dragged) && !Engine::PressedColliders::Has(finger.id);
+        if (!event || !event->pressed)
+            return !(event && event->dragged) && !Engine::PressedColliders::Has(finger.id);
+        return event->pressed->Get<MiniGames::Spectator>() || IsBesideBoxes(*event);
     };
 }
 

@@ -229,18 +229,22 @@ TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
     EXPECT_EQ(shown(done), "Done");
 }
 
-TEST(PosterGame, TapsOnEmptyPaperKeepNoHandAwayButTwoFingersThatScaleDo) {
+TEST(PosterGame, TapsOnNothingKeepNoHandAwayButTwoFingersThatScaleDo) {
     Play game(WithDiamonds(0));
     Child child(game);
+    const auto expectHand = [&](const char* hint, const std::function<Spot()>& nothing) {
+        for (int tap = 0; tap < 10; ++tap) {
+            game.Tap(nothing());
+            game.Run(0.9);
+        }
+        EXPECT_TRUE(game.Get<Tutorial::IdleHint>(hint).Shown().point) << hint;
+    };
+    expectHand("/Game/Choice", [] { return Spot(400, 690); });
     child.Choose();
     child.Take(0);
     child.Open("Stickers");
     for (const char* hint : {"/Game/Assembly", done}) {
-        for (int tap = 0; tap < 10; ++tap) {
-            game.Tap(OnPoster({-3.5f, 2.5f}));
-            game.Run(0.9);
-        }
-        EXPECT_TRUE(game.Get<Tutorial::IdleHint>(hint).Shown().point) << hint;
+        expectHand(hint, [] { return OnPoster({-3.5f, 2.5f}); });
         for (size_t i = 0; i < 3; ++i) child.Put(i, {0, 0});
     }
     for (int stretch = 0; stretch < 20; ++stretch) {
