@@ -48,7 +48,7 @@ void MovableActivity::TellStart() {
 
 /// What she has let go of since comes along, too.
 void MovableActivity::TellDrag() {
-    if (inHands && (holder ? holder->IsPulled() : Engine::FirstFinger::HasPulled())) {
+    if (inHands && (holder ? holder->WatchPull() : Engine::FirstFinger::HasPulled())) {
         Tell(*inHands, &MovableActivity::OnDragStart);
         inHands = nullptr;
     }
@@ -88,6 +88,10 @@ void MovableActivity::Initialize() {
 bool MovableActivity::IsAnyHeld() {
     const auto thing = Touched();
     return thing && thing->isThisObject;
+}
+
+Ref<MovableActivity> MovableActivity::Carried() {
+    return IsAnyHeld() && Engine::FirstFinger::HasPulled() ? Touched() : nullptr;
 }
 
 void MovableActivity::OnDragStart() {

@@ -20,6 +20,7 @@ public:
     static inline Event<Activity&> startDrag; ///< any of them is picked up
     static inline Event<Activity&> endDrag;   ///< any of them is let go; it looks for a place afterwards
     static bool IsAnyHeld();                  ///< by a finger
+    static Ref<MovableActivity> Carried();    ///< what a finger pulls along by now; may be none
     Event<> onStartDrag;                      ///< this one is picked up
     Event<> onStartPosition; ///< it has arrived where `MoveOnPosition` or `MoveOnLocalPosition` sent it
 

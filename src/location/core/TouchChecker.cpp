@@ -128,7 +128,8 @@ void TouchChecker::OnFrame() {
 
 void TouchChecker::End(const Gesture& touch) {
     dragStart = false;
-    if (isActive && IsCarrying() && FirstFinger::HasSlipped()) drag.Raise(); // a fling that is over already
+    // Once more, where the finger leaves: a quick fling picks up its thing only now.
+    if (isActive && IsCarrying() && FirstFinger::HasSlipped()) drag.Raise();
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(touch);
     // Some things cost diamonds, and the picture brings others under the finger that pulls it.

@@ -41,13 +41,13 @@ void PersonageActivity::OnDragStart() {
 
 void PersonageActivity::OnDrag() {
     const bool isTouched = TouchChecker::touchedObject == object && coll->IsEnabled();
-    if (isTouched && IsCanMove && !isThisObject && IsPulled()) PickUp();
+    if (isTouched && IsCanMove && !isThisObject && WatchPull()) PickUp();
     MovableActivity::OnDrag();
 }
 
 /// Not by a thumb from under which she has strolled away, nor by one that has stroked her while she enjoyed
 /// her wish, and has not noticed its end.
-bool PersonageActivity::IsPulled() {
+bool PersonageActivity::WatchPull() {
     isStroked |= personageController->completeIndicatorController->IsShown();
     const bool isPulled = isStroked ? Engine::FirstFinger::HasSlipped() : Engine::FirstFinger::HasPulled();
     if (!isPulled && touchedAt && IsStrolling() && std::abs(*touchedAt - InView()) > strolledOff)

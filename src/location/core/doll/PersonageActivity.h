@@ -24,8 +24,9 @@ public:
     void OnDragStart() override;
     void OnDrag() override;
     void OnDragEnd() override;
-    /// Whether the finger that has touched her, or what she holds, pulls it along by now. Ask in each frame.
-    bool IsPulled();
+    /// Call it in each frame in which a finger is on her, or on what she holds. It notes whether she strolls
+    /// off or enjoys her wish meanwhile, and tells whether the finger pulls by now.
+    bool WatchPull();
     /// Whether that is a place at all. If she wishes for it, this notes that her wish comes true.
     bool IsCanBeSet(const Object* taker);
 

@@ -3,7 +3,6 @@
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/looks/SkeletonAnimationInitializer.h"
 #include "characters/looks/SkinController.h"
-#include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
@@ -427,8 +426,7 @@ Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     while (delay > 0) {
         co_await NextFrame();
         const auto& place = activityComponent->currentTaker;
-        const bool isBringing = MovableActivity::IsAnyHeld() && Engine::FirstFinger::HasPulled();
-        const bool mayBeForHer = isBringing && !(place && IsAwaited(*place));
+        const bool mayBeForHer = MovableActivity::Carried() && !(place && IsAwaited(*place));
         if (!mayBeForHer) delay -= Engine::Time::Delta();
     }
     if (!IsOnTaker()) co_return;

@@ -1,6 +1,5 @@
 #include "location/core/entrances/PlayButtonController.h"
 
-#include "engine/input/Fingers.h"
 #include "engine/tween/LookTween.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
@@ -77,7 +76,7 @@ void PlayButtonController::Play() {
 
 /// Not while a finger is just bringing somebody else who shall play.
 Steps PlayButtonController::Begin() {
-    while (MovableActivity::IsAnyHeld() && Engine::FirstFinger::HasPulled()) co_await NextFrame();
+    while (MovableActivity::Carried()) co_await NextFrame();
     OnButtonPlayClick();
 }
 
