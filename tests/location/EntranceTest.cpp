@@ -107,6 +107,33 @@ TEST(Entrance, IsForWhoeverIsLetGoThereLast) {
     CharacterTransferInfo::Reset();
 }
 
+/// "I missed the mat!"
+TEST(Entrance, GivesWhomAFingerHasLetGoBesideItASecondTry) {
+    constexpr float untilFull = 4.3f; // s
+    for (const float letGoAfter : {1.f, 3.8f, 6.f})
+        for (const bool isTakenUpAgain : {true, false}) {
+            SCOPED_TRACE(Text(letGoAfter, isTakenUpAgain ? " s, taken up again" : " s"));
+            Foyer foyer;
+            PersonageController &ana = foyer.Add("Ana", 0), &ben = foyer.Add("Ben", 2);
+            foyer.Bring(ana, "Bowling");
+            const double start = foyer.Played();
+            foyer.Press(foyer.On(ben));
+            foyer.Move(foyer.Point({-9, -2}));
+            foyer.Run(start + letGoAfter - foyer.Played());
+            foyer.Release();
+            if (isTakenUpAgain) {
+                foyer.Run(1.5);
+                ASSERT_EQ(KOZ::SceneLoader::GetTargetSceneName(), "Test");
+                foyer.Bring(ben, "Bowling");
+                EXPECT_TRUE(ben.IsOnTaker());
+            } else {
+                EXPECT_TRUE(foyer.RunUntil([] { return KOZ::SceneLoader::IsLoadingLevel(); }));
+                EXPECT_NEAR(foyer.Played() - start, std::max(untilFull, letGoAfter + 2), 0.1);
+            }
+        }
+    CharacterTransferInfo::Reset();
+}
+
 /// To a game and back: she is where she went in, and the camera shows it.
 TEST(Entrance, IsWhereADollComesBack) {
     Engine::Preferences::Open();

@@ -19,6 +19,7 @@ COMPONENT(PlayButtonController, Component, OnButtonPlayClick, Action, EnterSucce
 constexpr float settleTime = 0.5f; // s: she may be taken away again at once
 constexpr float travelTime = 0.6f; // s until the camera has arrived
 constexpr float popTime = 0.2f;    // s
+constexpr float secondTry = 2;     // s to take up again whom a finger has let go beside the mat
 constexpr float leaveDelay = 3;    // s
 
 void PlayButtonController::OnShown() {
@@ -69,14 +70,16 @@ Steps PlayButtonController::Appear(Vec3 at) {
 void PlayButtonController::Play() {
     particle->Play();
     Tween::Spin(particleHolder, {0, 0, -360}, loadingTime).Ease(Engine::Ease::Linear);
-    LookTween::Fill(filledImage, 1, loadingTime).Ease(Engine::Ease::Linear).Then(this, [this] {
-        Start(appearing, Begin());
-    });
+    LookTween::Fill(filledImage, 1, loadingTime).Ease(Engine::Ease::Linear);
+    Start(appearing, Begin());
 }
 
-/// Not while a finger is just bringing somebody else who shall play.
+/// Not while a finger is just bringing somebody else who shall play, nor right after it has missed the mat.
 Steps PlayButtonController::Begin() {
-    while (MovableActivity::Carried()) co_await NextFrame();
+    for (float left = loadingTime; left > 0; left -= Engine::Time::Delta()) {
+        co_await NextFrame();
+        if (MovableActivity::Carried()) left = std::max(left, secondTry);
+    }
     OnButtonPlayClick();
 }
 
