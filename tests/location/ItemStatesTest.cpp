@@ -401,6 +401,22 @@ TEST(Items, ForWhichSheGetsUpStayWithHer) {
     EXPECT_EQ(club.Diamonds(), diamonds + 5);
 }
 
+TEST(Items, ThatHerSeatRefusesAreHersOnceSheHasGotUpForThem) {
+    StatesClub club(PlaceOf(TakerType::CHAIR) + "," + ThingOf(PHONE));
+    auto& ana = club.Add("Ana", 0);
+    const int diamonds = club.Diamonds();
+    club.Put(ana);
+    club.Wish(ana, WishType::EAT);
+    club.Press("Thing");
+    club.Move(club.On(ana));
+    EXPECT_NEAR(club.While([&] { return ana.IsOnTaker(); }), 7, 0.2);
+    club.Run(1);
+    club.Release();
+    EXPECT_TRUE(club.Holds(ana));
+    club.Run(11);
+    EXPECT_EQ(club.Diamonds(), diamonds + 5);
+}
+
 TEST(Items, AreAnnouncedOnceMoreForThoseWhoMustHearItLast) {
     StatesClub club(ThingOf(BOOK));
     auto& ana = club.Add("Ana", 0);

@@ -413,21 +413,26 @@ void PersonageController::DelayBreakCurrentTaker(float delay, ActivityType kept)
     Start(placeLeaving, LeaveLater(delay, kept));
 }
 
-/// A finger holds somebody over it, for whom there is no room.
-static bool IsAwaited(const ActivityTaker& place) {
-    const Ref<Object>& held = TouchChecker::touchedObject;
-    const auto next = held ? held->Get<PersonageActivity>() : nullptr;
-    return next && !place.IsCanBeStanded(*next) &&
+/// A finger holds her over it, and there is no room.
+static bool IsAwaitedBy(const PersonageActivity& next, const ActivityTaker& place) {
+    return !place.IsCanBeStanded(next) &&
            std::ranges::any_of(Engine::Physics::At(TouchChecker::Pointer()),
                                [&](const auto& area) { return area->object == place.object; });
+}
+
+/// A finger brings something that may be for her, or somebody to be with her.
+bool PersonageController::IsWorthStaying() const {
+    const auto brought = MovableActivity::Carried();
+    const auto& place = activityComponent->currentTaker;
+    if (!brought || !place) return bool(brought);
+    if (const auto other = brought->Get<PersonageActivity>()) return !IsAwaitedBy(*other, *place);
+    return takerComponent->IsTakenOn(*place, brought->activityType);
 }
 
 Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     while (delay > 0) {
         co_await NextFrame();
-        const auto& place = activityComponent->currentTaker;
-        const bool mayBeForHer = MovableActivity::Carried() && !(place && IsAwaited(*place));
-        if (!mayBeForHer) delay -= Engine::Time::Delta();
+        if (!IsWorthStaying()) delay -= Engine::Time::Delta();
     }
     if (!IsOnTaker()) co_return;
     BreakAllActivitiesWithoutTyped({kept});

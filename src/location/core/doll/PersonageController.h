@@ -163,8 +163,8 @@ public:
     /// walks on; false ends that wait.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
-    /// The time stands still while a finger pulls anything along, but not while that holds somebody over her
-    /// place who would have it next.
+    /// The time stands still while a finger brings something that she may take there, or somebody; but not
+    /// for whom it holds over her place, who would have it next.
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine();
@@ -230,6 +230,7 @@ private:
     Steps LookAhead();
     Steps UsePlace();
     Steps ReleaseLater(float delay);
+    bool IsWorthStaying() const;
     Steps LeaveLater(float delay, ActivityType kept);
     static void Stop(Running& machine);
 

@@ -19,6 +19,9 @@ public:
     void SetActivity(Activity& target) override;
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
+    /// Whether that place lets her take it. Seats and courts have rules for that; elsewhere nothing is
+    /// refused.
+    bool IsTakenOn(const ActivityTaker& place, ActivityType kind) const;
     /// It stays on whatever else she takes, as shoes do.
     bool IsWorn(ActivityType kind) const {
         return std::ranges::count(activitiesReplacableForOnlyThatType, kind) > 0;
@@ -36,8 +39,6 @@ protected:
     void SetActivityPosition(ActivityType kind) override;
 
 private:
-    bool IsTakenOn(const ActivityTaker& place, ActivityType kind) const;
-
     Ref<Transform> handLf, handRt, middle, up, down;
 };
 
