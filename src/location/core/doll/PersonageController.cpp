@@ -252,14 +252,16 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
 void PersonageController::BreakReactionsOnActivity(Activity& item) {
     activityFree.Raise(item);
     wishController->usedActivityObject = nullptr;
+    const auto used = activityState;
     const auto state = activityState =
         PersonageActivitiesSatesController::GetCurrentBreakActionState(item.activityType, *this);
     state->Play(dynamic_cast<MovableActivity&>(item));
-    if (activityState == state) activityState = nullptr;
+    const bool goesOn = takerComponent->IsWorn(item.activityType); // with what she uses besides
+    if (activityState == state) activityState = goesOn ? used : nullptr;
+    if (goesOn) return;
     isPlayActivity = isStartActivity = false;
-    // The bar goes on and pays, but must not take away what she gets next. Shoes she wears besides.
-    if (targetActivityInUse == ActivitiesTypes::Activity && !takerComponent->IsWorn(item.activityType))
-        targetActivityInUse = ActivitiesTypes::None;
+    // The bar goes on and pays, but must not take away what she gets next.
+    if (targetActivityInUse == ActivitiesTypes::Activity) targetActivityInUse = ActivitiesTypes::None;
 }
 
 void PersonageController::BreakAllActivities() {

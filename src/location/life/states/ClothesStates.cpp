@@ -48,10 +48,8 @@ protected:
 
 private:
     void GiveBackLentShoes() {
-        const auto lent = doll.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES);
-        if (!lent) return;
-        doll.takerComponent->Release(*lent);
-        doll.isStartActivity = true; // with her new clothes
+        if (const auto lent = doll.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
+            doll.takerComponent->Release(*lent);
     }
 };
 

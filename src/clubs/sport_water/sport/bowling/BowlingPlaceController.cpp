@@ -56,12 +56,8 @@ void BowlingPlaceController::FreeAPairOfShoes() {
     if (!std::ranges::all_of(pairs, [](const auto& pair) { return IsDoll(pair->currentTaker.Get()); }))
         return;
     for (const auto& pair : pairs) {
-        auto& wearer = *pair->currentTaker->Get<PersonageController>();
-        if (SlotOf(wearer) || ItemOf(wearer)) continue; // she is about to play
-        const bool wasBusy = wearer.isStartActivity;
-        pair->TryToBreakTaker();
-        wearer.isStartActivity = wasBusy; // she goes on with what she holds
-        return;
+        const auto& wearer = *pair->currentTaker->Get<PersonageController>();
+        if (!SlotOf(wearer) && !ItemOf(wearer)) return pair->TryToBreakTaker(); // she isn't about to play
     }
 }
 
