@@ -3,8 +3,8 @@
 namespace Game::Tutorial {
 
 COMPONENT_LIST(RegisterTutorialParts, TutorialBase, TutorialSteps, NewDollLesson, FadeTutorial, Spotlight,
-               InputTutorial, IdleHint, ShelfHint, WhatNext, EntranceInvitation, FirstPurchase, DressingHint,
-               ClickImage, TutorialStep, ActionByTime)
+               InputTutorial, IdleHint, ShelfHint, WhatNext, DollHint, EntranceInvitation, FirstPurchase,
+               DressingHint, ClickImage, TutorialStep, ActionByTime)
 
 } // namespace Game::Tutorial
 

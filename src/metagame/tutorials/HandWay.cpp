@@ -1,0 +1,100 @@
+#include "metagame/tutorials/HandWay.h"
+
+#include "engine/draw/Camera.h"
+#include "location/core/Aim.h"
+#include "location/core/LocationController.h"
+#include "location/core/doll/PersonageController.h"
+#include "location/core/doll/PersonageTaker.h"
+
+namespace Game::Tutorial {
+
+using Engine::Camera;
+namespace Aim = Location::Aim;
+
+constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
+constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
+constexpr float dollWidth = 2;                     // units
+constexpr float border = 3;                        // units; what is held there pulls the view along
+constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
+constexpr Vec3 head{0, 5}, feet{0, 0.9f};          // in a doll's own measure
+constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
+
+float HandWay::Away(const Component& place) {
+    return place.transform->Position().x - Camera::Main()->View().Center().x;
+}
+
+/// So far can the view go on of these units.
+static float Possible(float way) {
+    const Vec3 at = Camera::Main()->transform->LocalPosition();
+    return Location::LocationController::CameraArea().Clamp(at + Vec3{way, 0}).x - at.x;
+}
+
+bool HandWay::IsInView(const Component& thing) {
+    const float away = Away(thing), beyond = std::abs(away) - (Camera::Main()->View().width / 2 - border);
+    if (beyond <= 0) return true;
+    return std::abs(Possible(std::copysign(border, away))) < atEnd && beyond < border - dollWidth;
+}
+
+// ---- pulling the view ----
+
+std::optional<HandWay> HandWay::Pull(float length) {
+    const Camera& camera = *Camera::Main();
+    const Rect view = camera.View();
+    const Vec3 way{std::clamp(length, -pullLength, pullLength), 0};
+    const auto start =
+        Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + way / 2));
+    if (!start) return std::nullopt;
+    const Vec3 from = camera.ScreenToWorld(*start);
+    return HandWay{from, from - way, way.x, view.Center().x};
+}
+
+bool HandWay::IsPulled() const {
+    return pull != 0 && (Camera::Main()->View().Center().x - view) / pull > asShown;
+}
+
+// ---- carrying something ----
+
+/// Where the hand may take it, the best first; none: in its middle. A small child's finger lands beside that,
+/// and shall not tear away what a doll holds.
+static std::vector<std::optional<Vec2>> GripsOn(const Location::Activity& carried) {
+    const auto doll = carried.Get<Location::PersonageController>();
+    const auto held = doll ? doll->takerComponent->TryToFindActivity() : nullptr;
+    if (!held) return {std::nullopt};
+    std::array ends{doll->transform->ToWorld(head), doll->transform->ToWorld(feet)};
+    std::ranges::sort(ends, std::greater(),
+                      [&](Vec3 end) { return Distance(end, held->transform->Position()); });
+    return {ends[0], ends[1]};
+}
+
+static std::optional<HandWay> Carry(const Location::Activity& carried, const Location::ActivityTaker& place) {
+    const Camera& camera = *Camera::Main();
+    auto end = Aim::ToDrop(carried, place);
+    if (!end && !HandWay::IsInView(place))
+        end = Aim::ToTravel(place.transform->Position()); // there it takes the view along
+    if (!end) return std::nullopt;
+    const Vec3 to = camera.ScreenToWorld(*end);
+    for (const auto& grip : GripsOn(carried)) {
+        const auto start = Aim::At(*carried.object, grip);
+        if (!start) break;
+        const Vec3 from = camera.ScreenToWorld(*start);
+        if (Distance(from, to) > shortest) return HandWay{from, to};
+    }
+    return std::nullopt;
+}
+
+std::optional<HandWay> HandWay::InView(const Activity& carried, const Place& place) {
+    return IsInView(place) && IsInView(carried) ? Carry(carried, place) : std::nullopt;
+}
+
+std::optional<HandWay> HandWay::FromAfar(const Activity& carried, const Place& place) {
+    const float width = Camera::Main()->View().width, start = Away(carried), end = Away(place);
+    const bool isOneSeen = std::min(std::abs(start), std::abs(end)) < width / 2;
+    if (!isOneSeen || std::abs(end - start) > width || (IsInView(carried) && IsInView(place)))
+        return std::nullopt;
+    // The place comes as near as what is carried there stays in view.
+    const float room = width / 2 - border;
+    const float way = Possible(std::clamp((start + end) / 2, start - room, start + room));
+    return std::abs(way) > shortest ? Pull(way) : Carry(carried, place);
+}
+
+} // namespace Game::Tutorial

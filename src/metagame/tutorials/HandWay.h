@@ -1,0 +1,34 @@
+#pragma once
+
+#include "location/core/ActivityTaker.h"
+
+namespace Game::Tutorial {
+
+/// How a hand shows in a club that something is to be carried to a place, or that the view is to be pulled
+/// on: from one point of the world to another. It is asked for when the hand comes; none: a finger can't do
+/// that now.
+struct HandWay {
+    using Activity = Location::Activity;
+    using Place = Location::ActivityTaker;
+    using Find = std::optional<HandWay>(const Activity& carried, const Place& place);
+
+    Vec3 from, to;
+    float pull = 0; ///< units that the view goes on by it; 0: something is carried
+    float view = 0; ///< x of its middle before that
+
+    /// Both are well in view.
+    static Find InView;
+    /// One of them isn't: brings it there, or shows at least in which direction it goes.
+    static Find FromAfar;
+    static std::optional<HandWay> Pull(float length);
+    /// She has pulled the view as shown, or nearly.
+    bool IsPulled() const;
+
+    /// Units from there to the middle of the view.
+    static float Away(const Component& place);
+    /// The view stands still while something is carried from or to there, and all stays where the hand shows
+    /// it.
+    static bool IsInView(const Component& thing);
+};
+
+} // namespace Game::Tutorial
