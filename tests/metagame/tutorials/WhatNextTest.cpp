@@ -78,7 +78,6 @@ TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
     EXPECT_FALSE(club.Shows(way, 10)) << "she does something else";
 }
 
-/// A finger that pulls there would take her along.
 TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDolls) {
     for (const bool isOnDoll : {false, true}) {
         CalmClub club(LocationType::SPORT_CLUB);
@@ -91,6 +90,7 @@ TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDolls) {
     }
 }
 
+/// A finger that pulls there would take her along.
 TEST(HandInClub, ShowsNoPullWhereSomebodyStands) {
     CalmClub club(LocationType::SPORT_CLUB);
     auto& ana = club.Bring(-25);

@@ -13,7 +13,7 @@ public:
     static bool IsFree(const PersonageController& doll);
     /// The same, or she does so with a life buoy.
     static bool MayBeHeld(const PersonageController& doll);
-    /// The same, and she is not where dolls only pass.
+    /// She is free, and not where dolls only pass.
     static bool MayStandStill(const PersonageController& doll);
     /// She stops where she walks. Say when she goes on.
     static void StandStill(PersonageController& doll);
