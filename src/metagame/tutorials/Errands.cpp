@@ -44,9 +44,10 @@ static Ref<Doll> WhoWaits(const AGamePlace& game) {
     auto players = game.Players();
     std::ranges::stable_partition(players, [&](const auto& one) { return bool(game.ItemOf(*one)); });
     const auto waiting = std::ranges::find_if(players, [&](const auto& one) {
-        return !one->activityComponent->isOnExceptionTaker && !game.LackedBy(*one).empty();
+        return !one->IsLeaving() && !one->activityComponent->isOnExceptionTaker &&
+               !game.LackedBy(*one).empty();
     });
-    return game.IsPlayed() || game.IsResting() || waiting == players.end() ? nullptr : *waiting;
+    return game.IsPlayed() || waiting == players.end() ? nullptr : *waiting;
 }
 
 static bool IsHeldThere(const AGamePlace& game, const MovableActivity& thing) {

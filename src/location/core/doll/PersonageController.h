@@ -168,6 +168,8 @@ public:
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine();
+    /// That time runs, or stands still for a finger.
+    bool IsLeaving() const { return bool(placeLeaving); }
     /// After she has done something: walks on after such a pause. On a place she lingers, and gets up if her
     /// visit had an end.
     void CarryOn(int from = 2, int to = 4);

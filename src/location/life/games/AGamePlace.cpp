@@ -12,8 +12,8 @@ namespace Location {
 COMPONENT(AGamePlace, Component, StartGame, ReloadPlaying, Activate)
 COMPONENT(GamePlaceTaker, ActivityTaker)
 
-constexpr float restAfterGame = 6, untilGone = 1; // s
-constexpr float slotReach = 4.5f; // units to both sides: who is let go between two slots is near one
+constexpr float restAfterGame = 6; // s
+constexpr float slotReach = 4.5f;  // units to both sides: who is let go between two slots is near one
 
 void AGamePlace::OnCreated() { takerComponent = Get<GamePlaceTaker>(); }
 
@@ -144,8 +144,6 @@ std::vector<Ref<MovableActivity>> AGamePlace::ThingsOf(const ActivityTaker::Kind
     return things;
 }
 
-bool AGamePlace::IsResting() const { return Engine::Time::Now() < restEnd; }
-
 bool AGamePlace::IsCanPlay() const { return !gameStarted && Players().size() < players.size(); }
 
 // ---- the game ----
@@ -215,7 +213,6 @@ void AGamePlace::FinalActions() {
                                                                   doll->currentPosition);
     }
     gameStarted = false;
-    restEnd = Engine::Time::Now() + restAfterGame + untilGone;
 }
 
 void AGamePlace::ReloadPlaying() {

@@ -74,8 +74,6 @@ public:
     /// A slot is free and no game runs.
     bool IsCanPlay() const;
     bool IsPlayed() const { return gameStarted; }
-    /// A game has just ended, and those who have played leave.
-    bool IsResting() const;
     /// Shows the hints of the free slots and takes dolls, or neither.
     virtual void Activate(bool on);
     /// The game is over: the players let go of their things, and leave in 6 s.
@@ -130,7 +128,6 @@ private:
     std::vector<Ref<Object>> hiddenItems;
     Running playRoutine, ending;
     bool gameStarted = false;
-    double restEnd = 0; ///< s
     bool isInviting = false;
     bool isDismissing = false; ///< who leaves now was told to
 };
