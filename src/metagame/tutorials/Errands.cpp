@@ -6,6 +6,7 @@
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
@@ -82,16 +83,16 @@ std::vector<Errand> Errands::AtGames() {
 
 // ---- for who walks about ----
 
-bool Errands::CanBeLed(const Doll& doll) {
+/// She stands or walks about, or stands with something that she lets go when she is carried.
+static bool CanBeLed(const Doll& doll) {
     const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
     return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
 }
 
-static std::vector<Ref<Doll>> InView(bool (*isWanted)(const Doll&)) {
+static std::vector<Ref<Doll>> HersFirst(bool (*isWanted)(const Doll&)) {
     auto found = Dolls();
-    std::erase_if(found, [=](const auto& one) {
-        return !HandWay::IsInView(*one) || !isWanted(*one) || one->movementController->IsPassing();
-    });
+    std::erase_if(found,
+                  [=](const auto& one) { return !isWanted(*one) || one->movementController->IsPassing(); });
     const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
     std::ranges::stable_sort(found, {}, [&](const auto& one) { // hers before those who live there
         return std::tuple(one->object != followed, !one->IsAvatar(), one->skinsController->Skin()->ID());
@@ -116,7 +117,7 @@ std::vector<Errand> Errands::ForWishes() {
     std::vector<Errand> errands;
     const auto onFoot = std::ranges::count_if(
         Dolls(), [](const auto& one) { return HandWay::IsInView(*one) && CanBeLed(*one); });
-    for (const auto& one : InView(VisibleOnCameraController::MayBeHeld)) {
+    for (const auto& one : HersFirst(VisibleOnCameraController::MayBeHeld)) {
         const auto& wish = *one->wishController;
         if (!wish.IsHasWish()) continue;
         const auto isOver = [one] { return !one || !one->IsShown() || !one->wishController->IsHasWish(); };
@@ -137,14 +138,37 @@ std::vector<Errand> Errands::ForWishes() {
     return errands;
 }
 
-std::vector<Errand> Errands::Into(const Location::EntryPointController& entrance, const std::string& line,
-                                  bool isForAll) {
+/// She waits at a game for somebody or something, or floats down the river: by herself she never leaves.
+static bool IsStuck(const Doll& doll) {
+    const auto& place = doll.activityComponent->currentTaker;
+    if (!place) return false;
+    const auto game = place->Get<AGamePlace>();
+    return game ? !game->IsPlayed() && !doll.IsLeaving() : place->takerType == TakerType::WATER_LONG_POOL;
+}
+
+static bool WillBeFree(const Doll& doll) {
+    return CanBeLed(doll) || doll.isOnDialog || doll.IsLeaving() ||
+           doll.completeIndicatorController->IsShown();
+}
+
+/// The child may be just bringing somebody to play with her who waits: she stays there while anybody else
+/// could come.
+static bool MayBeLed(const Doll& doll) {
+    const auto isFree = [](const auto& one) { return WillBeFree(*one); };
+    return CanBeLed(doll) || (IsStuck(doll) && std::ranges::none_of(Dolls(), isFree));
+}
+
+std::vector<Errand> Errands::Into(const Location::EntryPointController& entrance, const std::string& line) {
     std::vector<Errand> errands;
-    for (const auto& one : InView(CanBeLed)) {
-        if (!isForAll && !one->IsAvatar()) continue;
+    for (const auto& one : HersFirst(MayBeLed))
         errands.push_back({one->activityComponent, entrance.Get<Location::ActivityTaker>(), line,
-                           [one] { return !one || !(one->isOnDialog || CanBeLed(*one)); }, one});
-    }
+                           [one] { return !one || !(one->isOnDialog || MayBeLed(*one)); }, one});
+    return errands;
+}
+
+std::vector<Errand> Errands::Invited(const EntranceInvitation& invitation) {
+    auto errands = Into(*invitation.entrance, invitation.line);
+    std::erase_if(errands, [](const Errand& one) { return !one.who->IsAvatar() || !CanBeLed(*one.who); });
     return errands;
 }
 

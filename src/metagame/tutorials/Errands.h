@@ -1,7 +1,6 @@
 #pragma once
 
-#include "location/core/doll/PersonageController.h"
-#include "location/core/entrances/EntryPointController.h"
+#include "metagame/tutorials/EntranceInvitation.h"
 
 namespace Game::Tutorial {
 
@@ -21,14 +20,12 @@ namespace Errands {
 /// Who has what it is played with only has to be carried to the game that she wishes for. Who waits at one
 /// gets what she lacks there.
 std::vector<Errand> AtGames();
-/// Wishes that can be seen.
 std::vector<Errand> ForWishes();
-/// Who is in view could be led there.
-std::vector<Errand> Into(const Location::EntryPointController& entrance, const std::string& line,
-                         bool isForAll = true);
-
-/// She stands or walks about, or stands with something that she lets go when she is carried.
-bool CanBeLed(const Location::PersonageController& doll);
+/// Who can be led there, wherever she is. While nobody in the club is free, that is also who waits at a game,
+/// or rides the river: she would stay there for good.
+std::vector<Errand> Into(const Location::EntryPointController& entrance, const std::string& line);
+/// Only the player's own dolls who are free.
+std::vector<Errand> Invited(const EntranceInvitation& invitation);
 
 } // namespace Errands
 } // namespace Game::Tutorial

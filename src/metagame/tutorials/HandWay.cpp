@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
-#include "location/core/doll/PersonageController.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 
 namespace Game::Tutorial {
@@ -17,7 +17,8 @@ constexpr float dollWidth = 2;                     // units
 constexpr float border = 3;                        // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
 constexpr Vec3 head{0, 5}, feet{0, 0.9f};          // in a doll's own measure
-constexpr float shortest = 2.4f;                   // units that it leads her: less does not look like a way
+constexpr float drift = 1.5f;    // units that the river carries her on until a small finger comes
+constexpr float shortest = 2.4f; // units that it leads her: less does not look like a way
 
 float HandWay::Away(const Component& place) {
     return place.transform->Position().x - Camera::Main()->View().Center().x;
@@ -45,7 +46,7 @@ std::optional<HandWay> HandWay::Pull(float length) {
         Aim::AtNothing(camera.WorldToScreen(Vec3{view.Center().x, view.Min().y + pullHeight} + way / 2));
     if (!start) return std::nullopt;
     const Vec3 from = camera.ScreenToWorld(*start);
-    return HandWay{from, from - way, way.x, view.Center().x};
+    return HandWay{.from = from, .to = from - way, .pull = way.x, .view = view.Center().x};
 }
 
 bool HandWay::IsPulled() const {
@@ -66,6 +67,11 @@ static std::vector<std::optional<Vec2>> GripsOn(const Location::Activity& carrie
     return {ends[0], ends[1]};
 }
 
+static bool IsAfloat(const Location::Activity& carried) {
+    const auto doll = carried.Get<Location::PersonageActivity>();
+    return doll && doll->currentTaker && doll->currentTaker->takerType == TakerType::WATER_LONG_POOL;
+}
+
 static std::optional<HandWay> Carry(const Location::Activity& carried, const Location::ActivityTaker& place) {
     const Camera& camera = *Camera::Main();
     auto end = Aim::ToDrop(carried, place);
@@ -76,14 +82,22 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
     for (const auto& grip : GripsOn(carried)) {
         const auto start = Aim::At(*carried.object, grip);
         if (!start) break;
-        const Vec3 from = camera.ScreenToWorld(*start);
-        if (Distance(from, to) > shortest) return HandWay{from, to};
+        Vec3 from = camera.ScreenToWorld(*start);
+        const auto rider = IsAfloat(carried) ? &carried : nullptr;
+        if (rider) from.x += drift;
+        if (Distance(from, to) > shortest) return HandWay{.from = from, .to = to, .rider = rider};
     }
     return std::nullopt;
 }
 
+bool HandWay::IsMissed() const { return rider && rider->transform->Position().x > from.x + drift; }
+
 std::optional<HandWay> HandWay::InView(const Activity& carried, const Place& place) {
-    return IsInView(place) && IsInView(carried) ? Carry(carried, place) : std::nullopt;
+    return IsInView(place) ? Along(carried, place) : std::nullopt;
+}
+
+std::optional<HandWay> HandWay::Along(const Activity& carried, const Place& place) {
+    return IsInView(carried) ? Carry(carried, place) : std::nullopt;
 }
 
 std::optional<HandWay> HandWay::FromAfar(const Activity& carried, const Place& place) {

@@ -13,16 +13,21 @@ struct HandWay {
     using Find = std::optional<HandWay>(const Activity& carried, const Place& place);
 
     Vec3 from, to;
-    float pull = 0; ///< units that the view goes on by it; 0: something is carried
-    float view = 0; ///< x of its middle before that
+    float pull = 0;                 ///< units that the view goes on by it; 0: something is carried
+    float view = 0;                 ///< x of its middle before that
+    Ref<const Activity> rider = {}; ///< who is carried, if the river carries her on meanwhile
 
     /// Both are well in view.
     static Find InView;
     /// One of them isn't: brings it there, or shows at least in which direction it goes.
     static Find FromAfar;
+    /// The place is anywhere: at its edge, the view goes along with what is carried.
+    static Find Along;
     static std::optional<HandWay> Pull(float length);
     /// She has pulled the view as shown, or nearly.
     bool IsPulled() const;
+    /// She has floated past the hand, which has to come after her.
+    bool IsMissed() const;
 
     /// Units from there to the middle of the view.
     static float Away(const Component& place);

@@ -12,6 +12,8 @@
 
 namespace Game::Tutorial {
 
+using Location::VisibleOnCameraController;
+
 COMPONENT(WhatNext, Component)
 
 constexpr float lookAgain = 1;        // s after there was nothing to show
@@ -52,9 +54,15 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
         if (!(this->*find)()) return {};
         from->SetPosition(turn.way.from);
         to->SetPosition(turn.way.to);
-        turn.endTime = now + showTime;
-        if (!turn.hint->IsFollowed()) turn.pause = std::min(2 * turn.pause, longestPause);
+        if (now - turn.seenTime > lookAgain) { // else it only goes on after her
+            turn.endTime = now + showTime;
+            if (!turn.hint->IsFollowed()) turn.pause = std::min(2 * turn.pause, longestPause);
+        }
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
+    }
+    if (turn.way.IsMissed()) {
+        turn.nextTime = now;
+        return {};
     }
     if (now > turn.endTime || IsOver(turn)) {
         turn.nextTime = now + turn.rest;
@@ -63,13 +71,13 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     turn.seenTime = now;
     turn.nextTime = now + turn.pause; // after she has done something
     if (turn.way.pull != 0) return {from, to, "idle_look"};
-    if (turn.errand->who) Location::VisibleOnCameraController::Hold(*turn.errand->who);
+    if (turn.errand->who) VisibleOnCameraController::Hold(*turn.errand->who);
     return {from, to, turn.errand->line};
 }
 
 bool WhatNext::IsOver(const Turn& turn) const {
     if (turn.way.pull == 0) return turn.errand->isOver();
-    // somebody has come there, and would be taken instead
+    // somebody has come there, and would be taken instead; the hand stays on the screen while the view moves
     return bool(World::Find<Location::TouchChecker>()->ThingAt(from->Position()));
 }
 
@@ -97,7 +105,7 @@ bool WhatNext::FindInvited() {
             continue;
         }
         invitation->TravelIfFar();
-        return Take(invited, Errands::Into(*invitation->entrance, invitation->line, false), HandWay::InView);
+        return Take(invited, Errands::Invited(*invitation), HandWay::InView);
     }
     return false;
 }
@@ -109,16 +117,32 @@ bool WhatNext::FindWhatToPlay() {
            Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
 }
 
+/// When the view goes on, who is free comes walking.
+static bool WouldAnybodyFollow() {
+    const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
+    return std::ranges::any_of(dolls,
+                               [](const auto& one) { return VisibleOnCameraController::IsFree(*one); });
+}
+
 bool WhatNext::FindNextGame() {
     const auto game = NextGame::Find();
     if (!game) return false;
-    if (Take(play, Errands::Into(*game, "lesson_play"), HandWay::InView)) return true;
-    if (!HandWay::IsInView(*game)) return TakeWayToGame(HandWay::Away(*game));
-    if (Time::Now() - play.seenTime < untilFetched) return false;
-    for (const auto& one : World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation())
-        if (one->IsVisible() && !HandWay::IsInView(*one) && Errands::CanBeLed(*one))
-            return TakeWayToGame(std::copysign(fetching, HandWay::Away(*one)));
-    return false;
+    const auto errands = Errands::Into(*game, "lesson_play");
+    if (Take(play, errands, HandWay::InView)) return true;
+    if (!HandWay::IsInView(*game)) {
+        if (errands.empty() || WouldAnybodyFollow()) // who is busy comes later
+            return TakeWay(HandWay::Away(*game));
+        if (Take(play, errands, HandWay::Along)) return true;
+    }
+    return Time::Now() - play.seenTime > untilFetched && FindWhoPlays(errands);
+}
+
+bool WhatNext::FindWhoPlays(const std::vector<Errand>& errands) {
+    const auto away = [](const Errand& one) { return std::abs(HandWay::Away(*one.who)); };
+    const auto nearest = std::ranges::min_element(errands, {}, away);
+    if (nearest == errands.end() || HandWay::IsInView(*nearest->who)) return false;
+    const float way = HandWay::Away(*nearest->who);
+    return TakeWay(nearest->who->IsVisible() ? std::copysign(fetching, way) : way);
 }
 
 bool WhatNext::Take(Turn& turn, const std::vector<Errand>& errands, HandWay::Find find) {
@@ -131,7 +155,7 @@ bool WhatNext::Take(Turn& turn, const std::vector<Errand>& errands, HandWay::Fin
     return false;
 }
 
-bool WhatNext::TakeWayToGame(float pull) {
+bool WhatNext::TakeWay(float pull) {
     const auto way = HandWay::Pull(pull);
     if (!way) return false;
     play.errand.reset();

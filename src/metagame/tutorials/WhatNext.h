@@ -1,7 +1,6 @@
 #pragma once
 
 #include "location/core/panel/CharactersUI.h"
-#include "metagame/tutorials/EntranceInvitation.h"
 #include "metagame/tutorials/Errands.h"
 #include "metagame/tutorials/HandWay.h"
 #include "metagame/tutorials/IdleHint.h"
@@ -33,7 +32,7 @@ private:
         double nextTime = 0, seenTime = 0; ///< when it was there last
 
         // what it shows, or has shown last
-        std::optional<Errand> errand = {}; ///< none: only where the next game is
+        std::optional<Errand> errand = {}; ///< none: only where the next game is, or who could play it
         HandWay way = {};
         double endTime = 0;
     };
@@ -46,9 +45,12 @@ private:
     bool FindInvited();
     bool FindWhatToPlay();
     bool FindNextGame();
+    /// If nobody who could be led there is in view.
+    bool FindWhoPlays(const std::vector<Errand>& errands);
     /// The first of them that can be done in this way.
     static bool Take(Turn& turn, const std::vector<Errand>& errands, HandWay::Find find);
-    bool TakeWayToGame(float pull);
+    /// Only the view is to go on by so many units.
+    bool TakeWay(float pull);
 
     /// The picture rests again: if she has pulled it as shown, she is led on at once.
     void OnPulled();

@@ -64,6 +64,14 @@ struct CalmClub : RealClub {
     }
 };
 
+/// Within 90 s, if she does just what the hand shows.
+bool IsLedIntoAGame(RealClub& club, const std::function<void()>& meanwhile) {
+    Connections links;
+    bool isEntered = false;
+    PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes) { isEntered = true; });
+    return Pupil(club).FollowHints([&] { return meanwhile(), isEntered; }, 90);
+}
+
 TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
     CalmClub club(LocationType::SPORT_CLUB);
     club.Bring(-25);
@@ -211,6 +219,44 @@ TEST(HandInClub, PullsThePictureToTheOnlyDollIfSheStaysAtItsEdge) {
     club.Run(1);
     Pupil(club).Follow(club.hint.Shown());
     EXPECT_TRUE(club.Shows(intoGame, 5));
+}
+
+/// Alone she would wait there for good, or float.
+TEST(HandInClub, LeadsTheOnlyDollIntoAGameFromWhereverSheIsStuck) {
+    struct Case {
+        LocationType club;
+        const char *thing, *place;
+    };
+    using enum LocationType;
+    for (const auto& it : {Case{SPORT_CLUB, "Bowling/Rack/Balls/Pink", "Bowling/Lane"},
+                           {SPORT_CLUB, "Tennis/Rack/PinkRacquet", "Tennis/Batting"},
+                           {SPORT_CLUB, "Tennis/Paddles/RedPaddle", "Tennis/TableTennis"},
+                           {SPORT_CLUB, "Football/Rack/White", "Football/Field"},
+                           {SPORT_CLUB, "Football/Pen/Left", "Football/Rugby"},
+                           {WATER_CLUB, "Courts/Rack/Gold", "Courts/Volleyball"},
+                           {WATER_CLUB, "River/CoralBuoy", "River/Stream"}}) {
+        SCOPED_TRACE(it.place);
+        CalmClub club(it.club);
+        const std::string zones = "/Zones/";
+        auto& ana = club.Bring(zones + it.place);
+        ASSERT_TRUE(club.Carry(zones + it.thing, ana));
+        ASSERT_TRUE(club.Carry(ana, zones + it.place));
+        EXPECT_TRUE(IsLedIntoAGame(club, [] {}));
+    }
+}
+
+/// The child may be just bringing her somebody to play with.
+TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollIsFree) {
+    for (const float away : {6.f, 40.f}) { // units; at last out of view
+        SCOPED_TRACE(away);
+        CalmClub club(LocationType::SPORT_CLUB);
+        const char* table = "/Zones/Tennis/TableTennis";
+        club.Bring(club[table].transform->Position().x + away);
+        auto& ana = club.Bring(table);
+        ASSERT_TRUE(club.Carry("/Zones/Tennis/Paddles/RedPaddle", ana));
+        ASSERT_TRUE(club.Carry(ana, table));
+        EXPECT_TRUE(IsLedIntoAGame(club, [&] { ASSERT_TRUE(ana.IsOnTaker()); }));
+    }
 }
 
 } // namespace
