@@ -55,13 +55,15 @@ bool HandWay::IsPulled() const {
 
 // ---- carrying something ----
 
-/// Where the hand may take it, the best first; none: in its middle. A small child's finger lands beside that,
-/// and shall not tear away what a doll holds.
+/// Where the hand may take it, the best first; none: in its middle. A doll who stands right before the place
+/// is taken by her head or feet, or there is no way to be seen. A small child's finger lands beside that, and
+/// shall not tear away what she holds.
 static std::vector<std::optional<Vec2>> GripsOn(const Location::Activity& carried) {
     const auto doll = carried.Get<Location::PersonageController>();
-    const auto held = doll ? doll->takerComponent->TryToFindActivity() : nullptr;
-    if (!held) return {std::nullopt};
+    if (!doll) return {std::nullopt};
     std::array ends{doll->transform->ToWorld(head), doll->transform->ToWorld(feet)};
+    const auto held = doll->takerComponent->TryToFindActivity();
+    if (!held) return {std::nullopt, ends[0], ends[1]};
     std::ranges::sort(ends, std::greater(),
                       [&](Vec3 end) { return Distance(end, held->transform->Position()); });
     return {ends[0], ends[1]};

@@ -221,6 +221,16 @@ TEST(HandInClub, PullsThePictureToTheOnlyDollIfSheStaysAtItsEdge) {
     EXPECT_TRUE(club.Shows(intoGame, 5));
 }
 
+/// From her middle the way would be too short to be seen.
+TEST(HandInClub, TakesWhoStandsCloseToTheEntranceByHerHeadOrFeet) {
+    CalmClub club(LocationType::DANCE_CLUB);
+    const Vec2 entrance = club["/Zones/Stage/Entrance"].transform->Position();
+    auto& ana = club.Bring(entrance.x);
+    ana.KillAllMovements(); // she would walk on
+    ana.transform->SetPosition(entrance + Vec2{1.8f, -1});
+    EXPECT_TRUE(club.Shows(intoGame, 20));
+}
+
 /// Alone she would wait there for good, or float.
 TEST(HandInClub, LeadsTheOnlyDollIntoAGameFromWhereverSheIsStuck) {
     struct Case {
