@@ -31,10 +31,10 @@ static bool IsTouch(const Engine::Finger& finger) {
 
 bool IdleHint::IsTouched() { return std::ranges::any_of(Engine::Fingers::All(), IsTouch); }
 
-/// Small children also tap between the things.
+/// Small children also tap between the things, and a thumb of theirs may lie on one.
 static bool HasTaken(const Engine::Finger& finger) {
     const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
-    return event && (event->pressed || event->dragged);
+    return IsTouch(finger) && event && (event->pressed || event->dragged);
 }
 
 static bool IsNear(const Engine::Finger& finger, const Transform& point, int layer) {
@@ -45,14 +45,16 @@ static bool IsNear(const Engine::Finger& finger, const Transform& point, int lay
 }
 
 /// Also what is in vain so far: a drag begins like a tap.
-void IdleHint::CountFollowed() {
+void IdleHint::CountTouches() {
     const bool isRecent = pointing && pointing->lastPoint && Time::Now() - pointing->lastSeen <= lateness;
     for (const Engine::Finger& finger : Engine::Fingers::All()) {
         if (finger.phase != Engine::Finger::Phase::Down) continue;
-        if (isOpen) ownTouches = 0; // the last one was in vain
-        isOpen = !isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer);
-        if (isOpen) {
+        if (isVainSoFar) ownTouches = 0; // so it was to its end
+        isVainSoFar = false;
+        if (!isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer)) {
             followed = 0;
+            // Who tries colours and tools has not used any yet.
+            isVainSoFar = !Engine::PointerDispatcher::IsFingerOverUi(finger.id);
         } else if (std::exchange(followedAt, pointing->lastSeen) != pointing->lastSeen) {
             ++followed; // once: small hands tap twice
             ownTouches = std::max(ownTouches - takenBack, 0);
@@ -61,12 +63,12 @@ void IdleHint::CountFollowed() {
 }
 
 void IdleHint::CountOwn() {
-    if (std::exchange(isOpen, false)) ownTouches = std::min(ownTouches + 1, playsAlone);
+    if (std::exchange(isVainSoFar, false)) ownTouches = std::min(ownTouches + 1, playsAlone);
 }
 
 float IdleHint::Patience() const {
     if (IsFollowed()) return followerPatience;
-    return isPuzzle && ownTouches == playsAlone && !isOpen ? timeAlone : patience;
+    return isPuzzle && ownTouches == playsAlone && !isVainSoFar ? timeAlone : patience;
 }
 
 bool IdleHint::IsPlaying() const {
@@ -96,7 +98,7 @@ void IdleHint::OnShown() {
 void IdleHint::OnFrame() {
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
     if (shown.point) lastPoint = shown.point, lastSeen = Time::Now();
-    CountFollowed();
+    CountTouches();
     Listen();
     if (isAsked || IsPlaying()) {
         idle = untouched = 0;

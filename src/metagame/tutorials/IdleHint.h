@@ -72,7 +72,7 @@ public:
 private:
     bool IsPlaying() const;
     float Patience() const;
-    void CountFollowed();
+    void CountTouches();
     void CountOwn();
     void Show(Move move);
     void Hide() { Show({}); }
@@ -90,12 +90,12 @@ private:
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
            isPuzzle, fingerScale, speaksForOthers)
 
-    float untouched = 0;   ///< s since the last touch
-    float idle = 0;        ///< s since that, or since another hand has been there
-    int followed = 0;      ///< touches in a row where a hand pointed
-    double followedAt = 0; ///< when the last of those hands was there
-    bool isOpen = false;   ///< her last touch began where no hand pointed, and has led to nothing so far
-    int ownTouches = 0;    ///< that began like that and led to something, less what she was shown
+    float untouched = 0;      ///< s since the last touch
+    float idle = 0;           ///< s since that, or since another hand has been there
+    int followed = 0;         ///< touches in a row where a hand pointed
+    double followedAt = 0;    ///< when the last of those hands was there
+    int ownTouches = 0;       ///< that led to something where no hand pointed, less what she was shown
+    bool isVainSoFar = false; ///< her latest touch where no hand pointed
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;

@@ -34,8 +34,9 @@ struct Lesson : TutorialBase {
 
 struct Tutorial : testing::Test {
     Engine::Play game{R"({
-        "Camera": { "at": [0, 0, -10], "Camera": {} },
+        "Camera": { "at": [0, 0, -10], "Camera": {}, "PointerRaycaster": {} },
         "A": { "at": [-4, 0] }, "B": { "at": [4, 0] }, "C": { "at": [4, 3] },
+        "Toy": { "at": [4, -3], "BoxCollider": { "trigger": true }, "PointerTrigger": { "onDown": "/Late.Clear" } },
         "Fade": { "template": "Tutorials/Fade" },
         "UI": { "Canvas": { "mode": "Camera", "camera": "/Camera", "layer": "UI" }, "children": {
             "Near": { "template": "UI/Button", "at": [-200, 0] },
@@ -490,15 +491,23 @@ TEST_F(Tutorial, WhoPlaysAPuzzleByHerselfHasTimeToThink) {
         std::function<void()> then;
         float pause; ///< s until the hand is there
     } cases[] = {
-        {"she plays on, and passes what it showed at last", [&] { game.Tap("Far"); }, 15},
+        {"she plays on, and passes what it showed at last", [&] { game.Tap("Toy"); }, 15},
+        {"she presses a button", [&] { game.Tap("Far"); }, 15},
         {"she follows it", [&] { untilHand(), game.Tap(game.InView("/A").screen); }, 4},
         {"she taps on nothing", [&] { game.Tap(Vec2(640, 100)); }, 4},
         {"she tries in vain", [&] { hint.CountVainTry(); }, 4},
+        {"she taps on nothing, with a thumb on a thing",
+         [&] {
+             Engine::Fingers::Press(7, game.InView("Toy").screen);
+             game.Run(1);
+             for (int touches = 0; touches < 8; ++touches) game.Tap(Vec2(640, 100)), game.Run(0.5);
+         },
+         4},
     };
     for (const auto& [what, then, pause] : cases) {
         SCOPED_TRACE(what);
         for (int touches = 0; touches < 6; ++touches) {
-            game.Tap("Far");
+            game.Tap("Toy");
             game.Run(1);
         }
         then();

@@ -316,10 +316,25 @@ TEST(NumbersPainting, WhoPaintsByHerselfHasTimeToLookForTheNextOne) {
         child.PaintOne();
         game.Run(0.5);
     }
+    for (const size_t colour : {5u, 6u}) { // she changes her mind
+        child.Choose(colour);
+        game.Run(0.5);
+    }
     const auto seesHand = [] { return bool(World::Find<KOZ_Tutorials::Finger>()); };
     game.Run(12);
     EXPECT_FALSE(seesHand());
     EXPECT_TRUE(game.RunUntil(seesHand, 4));
+}
+
+TEST(NumbersPainting, WhoOnlyChoosesColoursIsSoonShownWhatTheyAreFor) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    for (int choices = 0; choices < 8; ++choices) {
+        child.Choose(choices % 3);
+        game.Run(0.8);
+    }
+    EXPECT_TRUE(game.RunUntil([] { return bool(World::Find<KOZ_Tutorials::Finger>()); }, 6));
 }
 
 TEST(NumbersPainting, ATapOnANumberThatIsNotChosenShowsItsColour) {
