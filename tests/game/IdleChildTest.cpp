@@ -181,3 +181,38 @@ TEST_P(IdleNewcomer, IsToldAgainBesideTheLessonsHandMoreAndMoreRarely) {
 
 INSTANTIATE_TEST_SUITE_P(Games, IdleNewcomer, testing::ValuesIn(firstVisits),
                          [](const auto& row) { return Text(row.param.scene, "_", row.param.line); });
+
+namespace {
+
+/// A game in which she taps where nothing listens.
+struct VainVisit {
+    const char* scene;
+    Vec2 nothing;
+    const char* dragged = nullptr; ///< a thing that she can play with
+};
+
+} // namespace
+
+TEST(VainChild, IsShownHowToPlayOnButNotSoonAfterSheHasPlayed) {
+    for (const VainVisit& visit : {VainVisit{"ColorsInOrder", {40, 400}, "/Shelf1/Bottles/Bottle1"},
+                                   {"MixColors", {1200, 290}, "/Tools/BrushPanel/Brush"},
+                                   {"Snake", {860, 260}}}) {
+        SCOPED_TRACE(visit.scene);
+        Play game(Opening{.scene = visit.scene, .store = {{"ColorMixTutorial", 1}, {"SnakeTutorial", 1}}});
+        game.Run(4);
+        if (visit.dragged) {
+            const Spot from(visit.dragged);
+            game.Press(from);
+            for (int part = 1; part <= 100; ++part) game.Move(from.screen + Vec2(0, -float(part) / 2));
+            game.Run(3); // she holds it still
+            game.Release();
+            game.Run(2.5);
+            EXPECT_FALSE(Shown().point);
+        }
+        for (int tap = 0; tap < 8; ++tap) {
+            game.Tap(visit.nothing);
+            game.Run(0.9);
+        }
+        EXPECT_TRUE(Shown().point);
+    }
+}

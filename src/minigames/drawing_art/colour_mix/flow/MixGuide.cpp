@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/colour_mix/flow/MixGuide.h"
 
 #include "clubs/dance_draw/color_picker/AverageColor.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace ColorMix {
 
@@ -21,6 +22,8 @@ void MixGuide::OnShown() {
         if (paint != first->GetColor() && paint != second->GetColor()) hint->StopFollowing();
     });
     hint->Choose = [this] { return NextMove(); };
+    ::Game::Tutorial::IgnoreTouchesOfNothing(*hint);
+    DragObjectController::onDragEnd.Add(&links, [this] { hint->Restart(); }); // however still she held it
 }
 
 void MixGuide::TapInVain() {

@@ -4,6 +4,7 @@
 #include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 #include "foundation/sounds/VoicePlayer.h"
+#include "metagame/tutorials/VainTaps.h"
 #include "minigames/drawing_art/colours_in_order/bottles/BottleMovementController.h"
 
 namespace ColorsInOrder {
@@ -11,13 +12,17 @@ namespace ColorsInOrder {
 COMPONENT(GameStateController, Component, TapInVain)
 
 void GameStateController::OnStarted() {
-    for (const auto& shelf : bottlesLinigUpControllers)
+    for (const auto& shelf : bottlesLinigUpControllers) {
         shelf->ordered.Add(this, &GameStateController::OnBottlesOrdered);
+        for (const auto& bottle : shelf->object->GetAllBelow<BottleMovementController>())
+            bottle->endDrag.Add(hint.Get(), &Game::Tutorial::IdleHint::Restart); // however still she held it
+    }
     hint->Choose = [this] {
         const bool isOnItsWay = Engine::Tween::Has(Engine::Camera::Main()->transform);
         if (isOnItsWay) return Game::Tutorial::IdleHint::Move{}; // the next shelf isn't in view yet
         return bottlesLinigUpControllers.at(orderedLinestCounter)->NextMove();
     };
+    Game::Tutorial::IgnoreTouchesOfNothing(*hint);
     gameStarted.Raise();
     Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo("variduv_69");
 }

@@ -1,6 +1,7 @@
 #include "minigames/water/snake/game/SnakeGameController.h"
 
 #include "engine/device/Preferences.h"
+#include "metagame/tutorials/VainTaps.h"
 #include "minigames/water/snake/game/SnakeLesson.h"
 
 namespace ZudoZizo::Snake {
@@ -37,6 +38,7 @@ void SnakeGameController::OnShown() {
 
 void SnakeGameController::OnStarted() {
     canvas->SetEnabled(true);
+    Game::Tutorial::IgnoreTouchesOfNothing(*choiceHint);
     Start(AskForMode());
     snakeTutorial->Init();
 }
