@@ -32,7 +32,7 @@ void X11::OutliveDisplay(SDL_Window& window, void (*whenLost)()) {
     Display* display = DisplayOf(window);
     const auto onError = Find<decltype(XSetIOErrorHandler)>("libX11.so.6", "XSetIOErrorHandler");
     const auto onEnd = Find<decltype(XSetIOErrorExitHandler)>("libX11.so.6", "XSetIOErrorExitHandler");
-    if (!display || !onError || !onEnd) return; // an old one
+    if (!display || !onError || !onEnd) return; // no X server, or an old library
     tell = whenLost;
     // Both end the program unless they are replaced.
     onError([](Display*) { return 0; });
