@@ -17,6 +17,7 @@ void MultiTouchController::SetTarget(Ref<Transform> to, float smallest, float la
     maxScale = largest;
     minAngle = lowest;
     maxAngle = highest;
+    OnChanged.Raise();
 }
 
 void MultiTouchController::OnShown() {

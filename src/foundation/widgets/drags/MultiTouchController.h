@@ -7,7 +7,7 @@ namespace Additions::Utils {
 /// Lets two fingers scale and turn one thing.
 class MultiTouchController : public Component {
 public:
-    Event<> OnChanged; ///< in each frame in which they do
+    Event<> OnChanged; ///< it has got its thing, or changes it in this frame
 
     /// Both angles 0: it turns freely.
     void SetTarget(Ref<Transform> target, float minScale, float maxScale, float minAngle = 0,

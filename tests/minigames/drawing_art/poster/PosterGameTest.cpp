@@ -229,7 +229,7 @@ TEST(PosterGame, WhoWaitsIsShownTheNextStep) {
     EXPECT_EQ(shown(done), "Done");
 }
 
-TEST(PosterGame, TapsOnNothingKeepNoHandAwayButTwoFingersThatScaleDo) {
+TEST(PosterGame, TapsOnNothingKeepNoHandAwayButWhoScalesOrMovesAStickerDoes) {
     Play game(WithDiamonds(0));
     Child child(game);
     const auto expectHand = [&](const char* hint, const std::function<Spot()>& nothing) {
@@ -252,6 +252,12 @@ TEST(PosterGame, TapsOnNothingKeepNoHandAwayButTwoFingersThatScaleDo) {
         game.Run(0.5);
         EXPECT_FALSE(game.Get<Tutorial::IdleHint>(done).Shown().point);
     }
+    game.Press(*Placed().back()->object);
+    game.Move(OnPoster({1, 1}));
+    game.Run(4); // she looks whether it is right there
+    game.Release();
+    game.Run(3);
+    EXPECT_FALSE(game.Get<Tutorial::IdleHint>(done).Shown().point);
 }
 
 TEST(PosterGame, WhileAThemeIsChosenTheDollsLaughAtATapAndKeepNoHandAway) {

@@ -22,7 +22,7 @@ void AssemblyPosterMissions::Mission() {
     const auto fingers = poster->Get<Additions::Utils::MultiTouchController>();
     for (const auto& one : {hint, confirmButton->GetBelow<IdleHint>(true)}) {
         Tutorial::IgnoreTouchesOfNothing(*one);
-        fingers->OnChanged.Add(one.Get(), &IdleHint::Restart); // they scale from anywhere
+        fingers->OnChanged.Add(one.Get(), &IdleHint::Restart); // two scale from anywhere, and who lets go has played
     }
 }
 
