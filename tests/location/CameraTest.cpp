@@ -139,26 +139,26 @@ TEST(ClubCamera, CallsDollsIntoViewAfterAPullAndOnlyThen) {
     EXPECT_TRUE(hall.RunUntil([&] { return ana.IsVisible(); }, 25));
 }
 
-TEST(ClubCamera, WhoIsCalledFromAfarBeginsJustOutOfViewUnlessSheWouldBeSeenThere) {
+TEST(ClubCamera, WhoIsCalledFromAfarAndMissedGoesOnFromJustOutOfViewUnlessSheWouldBeSeenThere) {
     const float rightEdge = 9 + 6.5f * 16 / 9; // after the pull
-    const std::string wall = R"(, "Wall": { "at": [26, -4], "BoxCollider": { "size": [10, 4] } })";
-    struct Case {
-        float from, begins;
-        bool isBlocked;
-    };
-    for (const auto& [from, begins, isBlocked] :
-         {Case{45, rightEdge + 2, false}, {rightEdge + 1.5f, rightEdge + 1.5f, false}, {45, 45, true}}) {
-        SCOPED_TRACE(begins);
-        Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })" +
-                  (isBlocked ? wall : ""));
-        PersonageController& ana = hall.Add("Ana", from);
+    for (const bool isBlocked : {false, true}) {
+        SCOPED_TRACE(isBlocked);
+        Hall hall(
+            Text(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })",
+                 isBlocked ? R"(, "Wall": { "at": [26, -4], "BoxCollider": { "size": [10, 4] } })" : ""));
+        PersonageController& ana = hall.Add("Ana", 70);
         ana.KillAllMovements();
         hall.Pull(-9);
-        ASSERT_TRUE(hall.RunUntil([&] { return ana.movementController->isMoving; }, 5));
-        EXPECT_NEAR(ana.transform->Position().x, begins, 0.1f);
-        hall.Frame();
+        for (int tap = 0; tap < 2; ++tap) {
+            hall.Run(5);
+            EXPECT_GT(ana.transform->Position().x, 40) << "who looks about or plays there finds her again";
+            hall.Tap(hall.Point({9, 4}));
+        }
+        hall.Run(5);
+        const bool isNear = hall.RunUntil([&] { return ana.transform->Position().x < rightEdge + 3; }, 4);
+        EXPECT_EQ(isNear, !isBlocked);
         EXPECT_FALSE(ana.IsVisible());
-        EXPECT_EQ(hall.RunUntil([&] { return ana.IsVisible(); }, 5), begins < 30);
+        EXPECT_EQ(hall.RunUntil([&] { return ana.IsVisible(); }, 3), !isBlocked);
     }
 }
 

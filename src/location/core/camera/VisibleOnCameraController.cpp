@@ -1,6 +1,7 @@
 #include "location/core/camera/VisibleOnCameraController.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 #include "engine/skeleton/WorldSkeleton.h"
 #include "location/core/LocationController.h"
 #include "location/core/Passage.h"
@@ -14,7 +15,8 @@ COMPONENT(VisibleOnCameraController, Component)
 
 constexpr float inFromEdge = 2;      // units: where those who come walking stop
 constexpr float narrowEnd = 3;       // units: a view that is cut off here needs nobody to come
-constexpr float outFromEdge = 2;     // units: who is called from afar begins here, out of view with her wish
+constexpr float outFromEdge = 2;     // units: who is brought near begins here, out of view with her wish
+constexpr float untilMissed = 7;     // s without a touch; soon after, a hand would lead back to the dolls
 constexpr float edge = 1.2f;         // units: there the last one turns round, still seen as a whole
 constexpr float betweenLooks = 0.2f; // s
 constexpr float walksOn = 4;         // s after somebody has held her
@@ -105,28 +107,36 @@ void VisibleOnCameraController::StopOne() {
     doll->ActivateMoving(3, 7);
 }
 
-/// From afar she would take so long that who waits for her looks for her instead. Who would be seen to appear
-/// there, because it is not free, stays where she is.
-static void BringNear(PersonageController& doll) {
-    const Engine::Rect view = Engine::Camera::Main()->View();
-    const Vec3 at = doll.transform->Position();
-    const float x = std::clamp(at.x, view.Min().x - outFromEdge, view.Max().x + outFromEdge);
-    if (x == at.x) return;
-    doll.movementController->SetOnFreeGround({x, at.y});
-    if (view.Overlaps(doll.GetBelow<Engine::WorldSkeleton>()->Bounds())) doll.transform->SetPosition(at);
-}
-
 void VisibleOnCameraController::CallOthers() {
+    Engine::Stop(bringing);
     const Engine::Rect view = Engine::Camera::Main()->View();
     const Area area = LocationController::PersonageArea();
     if (area.xMAX - view.Min().x <= narrowEnd || view.Max().x - area.xMIN <= narrowEnd) return;
     Dolls invisible = Present(false);
-    for (int there = int(Present(true).size()); there < minCountVisibleDolls; ++there) {
-        const auto doll = TakeBest(invisible);
-        if (!doll) return;
-        if (there == 0) BringNear(*doll);
-        Send(*doll, PointInView());
+    for (int missing = minCountVisibleDolls - int(Present(true).size()); missing > 0; --missing)
+        if (auto doll = TakeBest(invisible)) Send(*doll, PointInView());
+    Start(bringing, BringOneNear());
+}
+
+/// From afar she would take so long that who waits for her looks for her instead. But who only looks about,
+/// or plays there, finds her where she has left her. Who would be seen to appear, because the ground there is
+/// not free, stays where she is.
+Steps VisibleOnCameraController::BringOneNear() {
+    for (float waited = 0; waited < untilMissed; waited += Engine::Time::Delta()) {
+        co_await Engine::NextFrame();
+        for (const Engine::Finger& finger : Engine::Fingers::All())
+            if (finger.phase == Engine::Finger::Phase::Down) waited = 0;
     }
+    Dolls invisible = Present(false);
+    const auto doll = Present(true).empty() ? TakeBest(invisible) : nullptr;
+    if (!doll) co_return;
+    const Engine::Rect view = Engine::Camera::Main()->View();
+    const Vec3 at = doll->transform->Position();
+    const float x = std::clamp(at.x, view.Min().x - outFromEdge, view.Max().x + outFromEdge);
+    if (x == at.x) co_return;
+    doll->movementController->SetOnFreeGround({x, at.y});
+    if (view.Overlaps(doll->GetBelow<Engine::WorldSkeleton>()->Bounds())) doll->transform->SetPosition(at);
+    Send(*doll, PointInView());
 }
 
 /// Whoever was the last in view turns round at its edge, and comes back from a place beyond it.

@@ -5,8 +5,8 @@
 namespace Location {
 
 /// Sees to it that there are dolls in view. When the picture has come to rest after a pull, some come
-/// walking; those go first with whom the player had most to do. If nobody was there, the first of them begins
-/// just out of view. The last one in view turns round at its edge.
+/// walking; those go first with whom the player had most to do. If nobody is there, and she only waits, the
+/// first of them soon goes on from just out of view. The last one in view turns round at its edge.
 class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
@@ -28,6 +28,7 @@ private:
     /// One who walks by stays for a moment.
     void StopOne();
     void CallOthers();
+    Steps BringOneNear();
     Steps KeepLast();
     Vec3 PointInView() const;
 
@@ -36,6 +37,7 @@ private:
     FIELDS(minCountVisibleDolls, yMIN, yMAX)
 
     Connections links;
+    Running bringing;
 };
 
 } // namespace Location
