@@ -254,9 +254,9 @@ TEST(PosterGame, TapsOnNothingKeepNoHandAwayButWhoScalesOrMovesAStickerDoes) {
     }
     game.Press(*Placed().back()->object);
     game.Move(OnPoster({1, 1}));
-    game.Run(4); // she looks whether it is right there
+    game.Run(5); // she looks whether it is right there
     game.Release();
-    game.Run(3);
+    game.Run(5);
     EXPECT_FALSE(game.Get<Tutorial::IdleHint>(done).Shown().point);
 }
 
