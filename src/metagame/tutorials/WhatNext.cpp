@@ -83,6 +83,7 @@ bool WhatNext::IsOver(const Turn& turn) const {
 
 void WhatNext::OnPulled() {
     isOnWay = play.way.IsPulled() && !play.errand;
+    if (isOnWay) World::Find<VisibleOnCameraController>()->BringOneNear(); // who shall play comes along
     if (!play.way.IsPulled()) return;
     play.nextTime = 0;
     play.hint->GoOnIn(untilNextPull);

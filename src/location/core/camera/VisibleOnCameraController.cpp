@@ -115,26 +115,29 @@ void VisibleOnCameraController::CallOthers() {
     Dolls invisible = Present(false);
     for (int missing = minCountVisibleDolls - int(Present(true).size()); missing > 0; --missing)
         if (auto doll = TakeBest(invisible)) Send(*doll, PointInView());
-    Start(bringing, BringOneNear());
+    Start(bringing, WaitForOne());
 }
 
-/// From afar she would take so long that who waits for her looks for her instead. But who only looks about,
-/// or plays there, finds her where she has left her. Who would be seen to appear, because the ground there is
-/// not free, stays where she is.
-Steps VisibleOnCameraController::BringOneNear() {
+/// Who only looks about, or plays there, finds her dolls where she has left them.
+Steps VisibleOnCameraController::WaitForOne() {
     for (float waited = 0; waited < untilMissed; waited += Engine::Time::Delta()) {
         co_await Engine::NextFrame();
         for (const Engine::Finger& finger : Engine::Fingers::All())
             if (finger.phase == Engine::Finger::Phase::Down) waited = 0;
     }
+    BringOneNear();
+}
+
+void VisibleOnCameraController::BringOneNear() {
     Dolls invisible = Present(false);
     const auto doll = Present(true).empty() ? TakeBest(invisible) : nullptr;
-    if (!doll) co_return;
+    if (!doll) return;
     const Engine::Rect view = Engine::Camera::Main()->View();
     const Vec3 at = doll->transform->Position();
     const float x = std::clamp(at.x, view.Min().x - outFromEdge, view.Max().x + outFromEdge);
-    if (x == at.x) co_return;
+    if (x == at.x) return;
     doll->movementController->SetOnFreeGround({x, at.y});
+    // Who would be seen to appear, because the ground there is not free, stays where she was.
     if (view.Overlaps(doll->GetBelow<Engine::WorldSkeleton>()->Bounds())) doll->transform->SetPosition(at);
     Send(*doll, PointInView());
 }

@@ -19,6 +19,9 @@ public:
     static void StandStill(PersonageController& doll);
     /// In each frame: she stays where she is, and walks on 4 s later. Busy she does that by herself.
     static void Hold(PersonageController& doll);
+    /// If nobody is in view, the first whom it would call comes from just out of view: from afar she would
+    /// take so long that the player looks for her instead.
+    void BringOneNear();
 
 protected:
     void OnShown() override;
@@ -28,7 +31,7 @@ private:
     /// One who walks by stays for a moment.
     void StopOne();
     void CallOthers();
-    Steps BringOneNear();
+    Steps WaitForOne();
     Steps KeepLast();
     Vec3 PointInView() const;
 
