@@ -134,6 +134,18 @@ TEST(Entrance, GivesWhomAFingerHasLetGoBesideItASecondTry) {
     CharacterTransferInfo::Reset();
 }
 
+TEST(Entrance, IsNotHeldUpByWhoeverPlaysWithThingsMeanwhile) {
+    Foyer foyer(R"(, "Ball": { "at": [0, 2], "MovableActivity": {}, "BoxCollider": { "size": [1, 1] } })");
+    foyer.Bring(foyer.Add("Ana", 0), "Bowling");
+    const double start = foyer.Played();
+    while (!KOZ::SceneLoader::IsLoadingLevel() && foyer.Played() - start < 20) {
+        foyer.Drag(foyer.Point({0, 2}), foyer.Point({3, 2}));
+        foyer.RunUntil([] { return KOZ::SceneLoader::IsLoadingLevel(); }, 1);
+    }
+    EXPECT_LT(foyer.Played() - start, 7);
+    CharacterTransferInfo::Reset();
+}
+
 /// To a game and back: she is where she went in, and the camera shows it.
 TEST(Entrance, IsWhereADollComesBack) {
     Engine::Preferences::Open();

@@ -74,11 +74,12 @@ void PlayButtonController::Play() {
     Start(appearing, Begin());
 }
 
-/// Not while a finger is just bringing somebody else who shall play, nor right after it has missed the mat.
+/// Not while a finger carries anything, nor right after somebody else who shall play has missed the mat.
 Steps PlayButtonController::Begin() {
-    for (float left = loadingTime; left > 0; left -= Engine::Time::Delta()) {
+    for (float left = loadingTime; left > 0 || MovableActivity::Carried(); left -= Engine::Time::Delta()) {
         co_await NextFrame();
-        if (MovableActivity::Carried()) left = std::max(left, secondTry);
+        const auto carried = MovableActivity::Carried();
+        if (carried && carried->activityType == ActivityType::PERSONAGE) left = std::max(left, secondTry);
     }
     OnButtonPlayClick();
 }

@@ -25,7 +25,7 @@ public:
     void InitializeOnPlay(KOZ::Scenes scene, PersonageController& doll);
     /// Appears over that point once the camera is there, and plays.
     void Show(Vec3 worldPosition);
-    /// Fills up, then clicks itself; 2 s after a finger has let go of anything at the earliest.
+    /// Fills up, then clicks itself once no finger carries anything, and 2 s after one has let go of a doll.
     void Play();
     /// Counts once, until `EnterFailure`.
     void OnButtonPlayClick();
