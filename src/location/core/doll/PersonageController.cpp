@@ -252,13 +252,14 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
 void PersonageController::BreakReactionsOnActivity(Activity& item) {
     activityFree.Raise(item);
     wishController->usedActivityObject = nullptr;
-    const auto used = activityState;
-    const auto state = activityState =
+    auto& thing = dynamic_cast<MovableActivity&>(item);
+    const auto state =
         PersonageActivitiesSatesController::GetCurrentBreakActionState(item.activityType, *this);
-    state->Play(dynamic_cast<MovableActivity&>(item));
-    const bool goesOn = takerComponent->IsWorn(item.activityType); // with what she uses besides
-    if (activityState == state) activityState = goesOn ? used : nullptr;
-    if (goesOn) return;
+    if (takerComponent->IsWorn(item.activityType))
+        return state->Play(thing); // she goes on with what she uses
+    activityState = state;
+    state->Play(thing);
+    if (activityState == state) activityState = nullptr;
     isPlayActivity = isStartActivity = false;
     // The bar goes on and pays, but must not take away what she gets next.
     if (targetActivityInUse == ActivitiesTypes::Activity) targetActivityInUse = ActivitiesTypes::None;
@@ -426,7 +427,7 @@ static bool IsAwaitedBy(const PersonageActivity& next, const ActivityTaker& plac
 bool PersonageController::IsWorthStaying() const {
     const auto brought = MovableActivity::Carried();
     const auto& place = activityComponent->currentTaker;
-    if (!brought || !place) return bool(brought);
+    if (!brought || !place) return false;
     if (const auto other = brought->Get<PersonageActivity>()) return !IsAwaitedBy(*other, *place);
     return takerComponent->IsTakenOn(*place, brought->activityType);
 }
