@@ -429,7 +429,8 @@ bool PersonageController::IsWorthStaying() const {
     const auto& place = activityComponent->currentTaker;
     if (!brought || !place) return false;
     if (const auto other = brought->Get<PersonageActivity>()) return !IsAwaitedBy(*other, *place);
-    return takerComponent->IsTakenOn(*place, brought->activityType);
+    const ActivityType kind = brought->activityType; // a second one of what she has is for who is with her
+    return takerComponent->TryToFindActivity(kind) || takerComponent->IsTakenOn(*place, kind);
 }
 
 Steps PersonageController::LeaveLater(float delay, ActivityType kept) {

@@ -71,6 +71,18 @@ TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
     }
 }
 
+TEST(SplashZone, InHerBuoySheStaysInThePoolWhileAnotherDollIsBroughtOne) {
+    SplashZone club;
+    auto &ana = BringWithBuoy(club, 0), &ben = club.Bring(0);
+    ASSERT_TRUE(club.Carry(ana, club.At("Pool")) && club.Carry(ben, club.At("Pool")));
+    club.meanwhile = [&] {
+        club.Move(Engine::Fingers::All().front().position + Vec2{0, 100});
+        club.Run(8);
+    };
+    EXPECT_TRUE(club.Carry("/Zones/River/CoralBuoy", ben));
+    EXPECT_TRUE(ana.IsOnTaker() && ben.IsOnTaker());
+}
+
 TEST(SplashZone, ADollWhoPassesAPoolBathes) {
     for (const char* pool : {"Pool", "AerobicPool"}) {
         SplashZone club;
