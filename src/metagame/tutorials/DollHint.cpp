@@ -22,10 +22,10 @@ static bool IsOnDollForSale(const Engine::Finger& finger) {
     return card && card->IsForSale();
 }
 
-/// Her first dress comes before another doll.
-static bool MayBeOffered(const Object& card) {
-    return Engine::Preferences::Has(Location::ClubLessons::dressingHer) &&
-           card.Get<GameResources::ResourceBilling>()->IsCanConsume();
+/// She is the player's already, or may be bought: but her first dress comes before another doll.
+static bool CanBeHad(const Characters_UI::Scripts::CharacterContainer& card) {
+    return !card.IsForSale() || (Engine::Preferences::Has(Location::ClubLessons::dressingHer) &&
+                                 card.Get<GameResources::ResourceBilling>()->IsCanConsume());
 }
 
 void DollHint::OnStarted() {
@@ -43,7 +43,7 @@ void DollHint::OnStarted() {
 }
 
 void DollHint::Await(Card& card, float patience) {
-    if (card.IsForSale() && !MayBeOffered(*card.object)) return;
+    if (!CanBeHad(card)) return;
     if (wanted.Get() != &card) hint->Insist(false); // that was about another one
     wanted = &card;
     CancelCalls();
@@ -60,8 +60,8 @@ void DollHint::Insist() {
 IdleHint::Move DollHint::LeadToDoll() {
     if (club->IsBusy()) return {};
     const bool isPanelUp = !ui->CharactersPanel->IsHidden();
-    const bool canBeHad = wanted && (!wanted->IsForSale() || MayBeOffered(*wanted->object));
-    if (wanted && !(isPanelUp && canBeHad && wanted->object->IsActive())) { // or she is in the club
+    const bool isOnHerCard = isPanelUp && wanted && wanted->object->IsActive(); // and not in the club
+    if (wanted && !(isOnHerCard && CanBeHad(*wanted))) {
         wanted = nullptr;
         hint->Insist(false);
         return {};

@@ -42,13 +42,14 @@ static std::vector<Ref<AGamePlace>> GamesFor(const Doll& doll) {
 
 /// A doll who waits there for something, and would take it: rather one who has a part of what she needs.
 static Ref<Doll> WhoWaits(const AGamePlace& game) {
+    if (game.IsPlayed()) return nullptr;
     auto players = game.Players();
     std::ranges::stable_partition(players, [&](const auto& one) { return bool(game.ItemOf(*one)); });
     const auto waiting = std::ranges::find_if(players, [&](const auto& one) {
         return !one->IsLeaving() && !one->activityComponent->isOnExceptionTaker &&
                !game.LackedBy(*one).empty();
     });
-    return game.IsPlayed() || waiting == players.end() ? nullptr : *waiting;
+    return waiting == players.end() ? nullptr : *waiting;
 }
 
 static bool IsHeldThere(const AGamePlace& game, const MovableActivity& thing) {
@@ -72,19 +73,19 @@ std::vector<Errand> Errands::AtGames() {
     for (const auto& one : Dolls())
         for (const auto& game : GamesFor(*one))
             errands.push_back({one->activityComponent, game->takerComponent, "idle_bring",
-                               [one, game] { return !one || !game || !WantsToPlay(*one, *game); }});
+                               [one, game] { return !one || !game || !WantsToPlay(*one, *game); }, one});
     for (const auto& game : World::FindAll<AGamePlace>())
         if (const auto player = WhoWaits(*game))
             for (const auto& thing : ThingsFor(*player, *game))
                 errands.push_back({thing, player->takerComponent, "variduv_38",
-                                   [game, player] { return !game || WhoWaits(*game) != player; }});
+                                   [game, player] { return !game || WhoWaits(*game) != player; }, player});
     return errands;
 }
 
 // ---- for who walks about ----
 
 /// She stands or walks about, or stands with something that she lets go when she is carried.
-static bool CanBeLed(const Doll& doll) {
+static bool IsOnFoot(const Doll& doll) {
     const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
     return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
 }
@@ -116,7 +117,7 @@ static Ref<MovableActivity> LifeBuoyFor(const Doll& doll) {
 std::vector<Errand> Errands::ForWishes() {
     std::vector<Errand> errands;
     const auto onFoot = std::ranges::count_if(
-        Dolls(), [](const auto& one) { return HandWay::IsInView(*one) && CanBeLed(*one); });
+        Dolls(), [](const auto& one) { return HandWay::IsInView(*one) && IsOnFoot(*one); });
     for (const auto& one : HersFirst(VisibleOnCameraController::MayBeHeld)) {
         const auto& wish = *one->wishController;
         if (!wish.IsHasWish()) continue;
@@ -147,7 +148,7 @@ static bool IsStuck(const Doll& doll) {
 }
 
 static bool WillBeFree(const Doll& doll) {
-    return CanBeLed(doll) || doll.isOnDialog || doll.IsLeaving() ||
+    return IsOnFoot(doll) || doll.isOnDialog || doll.IsLeaving() ||
            doll.completeIndicatorController->IsShown();
 }
 
@@ -155,7 +156,7 @@ static bool WillBeFree(const Doll& doll) {
 /// could come.
 static bool MayBeLed(const Doll& doll) {
     const auto isFree = [](const auto& one) { return WillBeFree(*one); };
-    return CanBeLed(doll) || (IsStuck(doll) && std::ranges::none_of(Dolls(), isFree));
+    return IsOnFoot(doll) || (IsStuck(doll) && std::ranges::none_of(Dolls(), isFree));
 }
 
 std::vector<Errand> Errands::Into(const Location::EntryPointController& entrance, const std::string& line) {
@@ -168,7 +169,7 @@ std::vector<Errand> Errands::Into(const Location::EntryPointController& entrance
 
 std::vector<Errand> Errands::Invited(const EntranceInvitation& invitation) {
     auto errands = Into(*invitation.entrance, invitation.line);
-    std::erase_if(errands, [](const Errand& one) { return !one.who->IsAvatar() || !CanBeLed(*one.who); });
+    std::erase_if(errands, [](const Errand& one) { return !one.who->IsAvatar() || !IsOnFoot(*one.who); });
     return errands;
 }
 

@@ -8,10 +8,9 @@ namespace Game::Tutorial {
 struct Errand {
     Ref<Location::Activity> carried;
     Ref<Location::ActivityTaker> place;
-    std::string line;                            ///< comes with the hand
-    std::function<bool()> isOver;                ///< that can't be done any more
-    Ref<Location::PersonageController> who = {}; ///< whom the hand leads, or who gets something, unless her
-                                                 ///< place keeps her: she shall stay where she is
+    std::string line;                       ///< comes with the hand
+    std::function<bool()> isOver;           ///< that can't be done any more
+    Ref<Location::PersonageController> who; ///< is carried, or is given something
 };
 
 /// The best first in each list. Whether a finger can do them now, a `HandWay` tells.

@@ -10,7 +10,6 @@ namespace Game::Tutorial {
 struct HandWay {
     using Activity = Location::Activity;
     using Place = Location::ActivityTaker;
-    using Find = std::optional<HandWay>(const Activity& carried, const Place& place);
 
     Vec3 from, to;
     float pull = 0;                 ///< units that the view goes on by it; 0: something is carried
@@ -18,11 +17,12 @@ struct HandWay {
     Ref<const Activity> rider = {}; ///< who is carried, if the river carries her on meanwhile
 
     /// Both are well in view.
-    static Find InView;
+    static std::optional<HandWay> InView(const Activity& carried, const Place& place);
     /// One of them isn't: brings it there, or shows at least in which direction it goes.
-    static Find FromAfar;
+    static std::optional<HandWay> FromAfar(const Activity& carried, const Place& place);
     /// The place is anywhere: at its edge, the view goes along with what is carried.
-    static Find Along;
+    static std::optional<HandWay> Along(const Activity& carried, const Place& place);
+    /// The view goes on by so many units, or as many as one pull can.
     static std::optional<HandWay> Pull(float length);
     /// She has pulled the view as shown, or nearly.
     bool IsPulled() const;

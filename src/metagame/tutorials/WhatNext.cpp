@@ -71,7 +71,7 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     turn.seenTime = now;
     turn.nextTime = now + turn.pause; // after she has done something
     if (turn.way.pull != 0) return {from, to, "idle_look"};
-    if (turn.errand->who) VisibleOnCameraController::Hold(*turn.errand->who);
+    VisibleOnCameraController::Hold(*turn.errand->who);
     return {from, to, turn.errand->line};
 }
 
@@ -118,8 +118,7 @@ bool WhatNext::FindWhatToPlay() {
            Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
 }
 
-/// When the view goes on, who is free comes walking.
-static bool WouldAnybodyFollow() {
+static bool IsAnybodyFree() {
     const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
     return std::ranges::any_of(dolls,
                                [](const auto& one) { return VisibleOnCameraController::IsFree(*one); });
@@ -129,24 +128,22 @@ bool WhatNext::FindNextGame() {
     const auto game = NextGame::Find();
     if (!game) return false;
     const auto errands = Errands::Into(*game, "lesson_play");
-    if (Take(play, errands, HandWay::InView)) return true;
-    if (!HandWay::IsInView(*game)) {
-        if (errands.empty() || WouldAnybodyFollow()) // who is busy comes later
-            return TakeWay(HandWay::Away(*game));
-        if (Take(play, errands, HandWay::Along)) return true;
-    }
-    return Time::Now() - play.seenTime > untilFetched && FindWhoPlays(errands);
+    // Who is free comes walking when the view goes there, and who is busy comes later.
+    if (!HandWay::IsInView(*game) && (errands.empty() || IsAnybodyFree()))
+        return TakePull(HandWay::Away(*game));
+    return Take(play, errands, HandWay::Along) || FindWhoPlays(errands);
 }
 
 bool WhatNext::FindWhoPlays(const std::vector<Errand>& errands) {
+    if (Time::Now() - play.seenTime <= untilFetched) return false;
     const auto away = [](const Errand& one) { return std::abs(HandWay::Away(*one.who)); };
     const auto nearest = std::ranges::min_element(errands, {}, away);
     if (nearest == errands.end() || HandWay::IsInView(*nearest->who)) return false;
     const float way = HandWay::Away(*nearest->who);
-    return TakeWay(nearest->who->IsVisible() ? std::copysign(fetching, way) : way);
+    return TakePull(nearest->who->IsVisible() ? std::copysign(fetching, way) : way);
 }
 
-bool WhatNext::Take(Turn& turn, const std::vector<Errand>& errands, HandWay::Find find) {
+bool WhatNext::Take(Turn& turn, const std::vector<Errand>& errands, decltype(HandWay::InView) find) {
     for (const Errand& errand : errands)
         if (const auto way = find(*errand.carried, *errand.place)) {
             turn.errand = errand;
@@ -156,8 +153,8 @@ bool WhatNext::Take(Turn& turn, const std::vector<Errand>& errands, HandWay::Fin
     return false;
 }
 
-bool WhatNext::TakeWay(float pull) {
-    const auto way = HandWay::Pull(pull);
+bool WhatNext::TakePull(float length) {
+    const auto way = HandWay::Pull(length);
     if (!way) return false;
     play.errand.reset();
     play.way = *way;

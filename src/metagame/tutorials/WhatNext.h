@@ -29,7 +29,8 @@ private:
         float rest;      ///< after it has gone by itself: others have their turn
         float pause = 0; ///< after she has done something; each doubles the last, unless she follows the hand
         Ref<IdleHint> hint = {};
-        double nextTime = 0, seenTime = 0; ///< when it was there last
+        double nextTime = 0; ///< not before that
+        double seenTime = 0; ///< when it was there last
 
         // what it shows, or has shown last
         std::optional<Errand> errand = {}; ///< none: only where the next game is, or who could play it
@@ -45,12 +46,12 @@ private:
     bool FindInvited();
     bool FindWhatToPlay();
     bool FindNextGame();
-    /// If nobody who could be led there is in view.
+    /// If nobody who could be led there has come into view for a while.
     bool FindWhoPlays(const std::vector<Errand>& errands);
     /// The first of them that can be done in this way.
-    static bool Take(Turn& turn, const std::vector<Errand>& errands, HandWay::Find find);
+    static bool Take(Turn& turn, const std::vector<Errand>& errands, decltype(HandWay::InView) find);
     /// Only the view is to go on by so many units.
-    bool TakeWay(float pull);
+    bool TakePull(float length);
 
     /// The picture rests again: if she has pulled it as shown, she is led on at once.
     void OnPulled();
