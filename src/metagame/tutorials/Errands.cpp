@@ -6,7 +6,6 @@
 #include "location/core/camera/VisibleOnCameraController.h"
 #include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
@@ -140,24 +139,16 @@ std::vector<Errand> Errands::ForWishes() {
 }
 
 /// She waits at a game for somebody or something, or floats down the river: by herself she never leaves.
-static bool IsStuck(const Doll& doll) {
-    const auto& place = doll.activityComponent->currentTaker;
+static bool IsStuck(const Ref<Doll>& doll) {
+    const auto& place = doll->activityComponent->currentTaker;
     if (!place) return false;
     const auto game = place->Get<AGamePlace>();
-    return game ? !game->IsPlayed() && !doll.IsLeaving() : place->takerType == TakerType::WATER_LONG_POOL;
-}
-
-static bool WillBeFree(const Doll& doll) {
-    return IsOnFoot(doll) || doll.isOnDialog || doll.IsLeaving() ||
-           doll.completeIndicatorController->IsShown();
+    return game ? !game->IsPlayed() && !doll->IsLeaving() : place->takerType == TakerType::WATER_LONG_POOL;
 }
 
 /// The child may be just bringing somebody to play with her who waits: she stays there while anybody else
-/// could come.
-static bool MayBeLed(const Doll& doll) {
-    const auto isFree = [](const auto& one) { return WillBeFree(*one); };
-    return IsOnFoot(doll) || (IsStuck(doll) && std::ranges::none_of(Dolls(), isFree));
-}
+/// could come, now or later.
+static bool MayBeLed(const Doll& doll) { return IsOnFoot(doll) || std::ranges::all_of(Dolls(), IsStuck); }
 
 std::vector<Errand> Errands::Into(const Location::EntryPointController& entrance, const std::string& line) {
     std::vector<Errand> errands;

@@ -20,8 +20,8 @@ namespace Errands {
 /// gets what she lacks there.
 std::vector<Errand> AtGames();
 std::vector<Errand> ForWishes();
-/// Who can be led there, wherever she is. While nobody in the club is free, that is also who waits at a game,
-/// or rides the river: she would stay there for good.
+/// Who can be led there, wherever she is. If all in the club wait at games or ride the river, these are they:
+/// else they would stay there for good.
 std::vector<Errand> Into(const Location::EntryPointController& entrance, const std::string& line);
 /// Only the player's own dolls who are free.
 std::vector<Errand> Invited(const EntranceInvitation& invitation);

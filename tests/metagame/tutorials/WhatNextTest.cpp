@@ -269,5 +269,16 @@ TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollIsFree) {
     }
 }
 
+TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollRides) {
+    CalmClub club(LocationType::WATER_CLUB);
+    const char* court = "/Zones/Courts/Volleyball";
+    auto& ana = club.Bring(court);
+    ASSERT_TRUE(club.Carry("/Zones/Courts/Rack/Gold", ana));
+    ASSERT_TRUE(club.Carry(ana, court));
+    ASSERT_TRUE(club.Carry(club.Bring("/Zones/Lagoon/Ring"), "/Zones/Lagoon/Ring/Float/Seat"));
+    club.LookAt(ana.transform->Position());
+    EXPECT_FALSE(club.Shows(intoGame, 13));
+}
+
 } // namespace
 } // namespace Location
