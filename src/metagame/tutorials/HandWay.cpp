@@ -92,7 +92,11 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
     return std::nullopt;
 }
 
-bool HandWay::IsMissed() const { return rider && rider->transform->Position().x > from.x + drift; }
+bool HandWay::IsMissed() const {
+    if (!rider) return false;
+    const float past = rider->transform->Position().x - from.x;
+    return past > drift || past < -2 * drift; // at its end, the river takes her back to its beginning
+}
 
 std::optional<HandWay> HandWay::InView(const Activity& carried, const Place& place) {
     return IsInView(place) ? Along(carried, place) : std::nullopt;

@@ -26,7 +26,7 @@ struct HandWay {
     static std::optional<HandWay> Pull(float length);
     /// She has pulled the view as shown, or nearly.
     bool IsPulled() const;
-    /// She has floated past the hand, which has to come after her.
+    /// The river has carried her on, past the hand or out of view: it has to come after her.
     bool IsMissed() const;
 
     /// Units from there to the middle of the view.

@@ -280,5 +280,20 @@ TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollRides) {
     EXPECT_FALSE(club.Shows(intoGame, 13));
 }
 
+/// At its end she begins anew, and the hand would point at empty water.
+TEST(HandInClub, GoesWhenTheRiverHasTakenHerAway) {
+    CalmClub club(LocationType::WATER_CLUB);
+    const std::string river = "/Zones/River/Stream";
+    auto& ana = club.Bring(river);
+    ASSERT_TRUE(club.Carry("/Zones/River/CoralBuoy", ana));
+    ASSERT_TRUE(club.Carry(ana, river));
+    club.LookAt(club[river + "/Bank7"].transform->Position());
+    ASSERT_TRUE(club.Shows(intoGame, 40));
+    const float seen = ana.transform->Position().x;
+    ASSERT_TRUE(club.RunUntil([&] { return ana.transform->Position().x < seen - 10; }, 30));
+    club.Run(0.1);
+    EXPECT_FALSE(club.hint.Shown().point);
+}
+
 } // namespace
 } // namespace Location
