@@ -140,6 +140,7 @@ void VisibleOnCameraController::BringOneNear() {
     // Who would be seen to appear, because the ground there is not free, stays where she was.
     if (view.Overlaps(doll->GetBelow<Engine::WorldSkeleton>()->Bounds())) doll->transform->SetPosition(at);
     Send(*doll, PointInView());
+    doll->StartCheckActivities(false); // no place on her way keeps her
 }
 
 /// Whoever was the last in view turns round at its edge, and comes back from a place beyond it.
