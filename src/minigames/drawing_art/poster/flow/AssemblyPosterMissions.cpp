@@ -22,8 +22,8 @@ void AssemblyPosterMissions::Mission() {
     const auto fingers = poster->Get<Additions::Utils::MultiTouchController>();
     for (const auto& one : {hint, confirmButton->GetBelow<IdleHint>(true)}) {
         Tutorial::IgnoreTouchesOfNothing(*one);
-        fingers->OnChanged.Add(one.Get(),
-                               &IdleHint::Restart); // two scale from anywhere, and who lets go has played
+        // Two scale from anywhere, and who lets go has played.
+        fingers->OnChanged.Add(one.Get(), &IdleHint::Restart);
     }
 }
 
