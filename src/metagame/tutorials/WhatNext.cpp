@@ -5,6 +5,7 @@
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "metagame/tutorials/NextGame.h"
@@ -118,24 +119,32 @@ bool WhatNext::FindWhatToPlay() {
            Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
 }
 
-static bool IsAnybodyFree() {
+static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {
     const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
-    return std::ranges::any_of(dolls,
-                               [](const auto& one) { return VisibleOnCameraController::IsFree(*one); });
+    return std::ranges::any_of(dolls, [=](const auto& one) { return isMeant(*one); });
+}
+
+/// Soon she can be led.
+static bool IsPassingInView(const Location::PersonageController& doll) {
+    const auto& legs = *doll.movementController;
+    return legs.isMoving && legs.IsPassing() && HandWay::IsInView(doll);
 }
 
 bool WhatNext::FindNextGame() {
     const auto game = NextGame::Find();
     if (!game) return false;
     const auto errands = Errands::Into(*game, "lesson_play");
+    const float away = HandWay::Away(*game);
+    // The last pull went to a doll: without her, the view would only go there and back.
+    if (away * play.way.pull < 0 && Take(play, errands, HandWay::Along)) return true;
     // Who is free comes walking when the view goes there, and who is busy comes later.
-    if (!HandWay::IsInView(*game) && (errands.empty() || IsAnybodyFree()))
-        return TakePull(HandWay::Away(*game));
+    if (!HandWay::IsInView(*game) && (errands.empty() || IsAnybody(VisibleOnCameraController::IsFree)))
+        return TakePull(away);
     return Take(play, errands, HandWay::Along) || FindWhoPlays(errands);
 }
 
 bool WhatNext::FindWhoPlays(const std::vector<Errand>& errands) {
-    if (Time::Now() - play.seenTime <= untilFetched) return false;
+    if (Time::Now() - play.seenTime <= untilFetched || IsAnybody(IsPassingInView)) return false;
     const auto away = [](const Errand& one) { return std::abs(HandWay::Away(*one.who)); };
     const auto nearest = std::ranges::min_element(errands, {}, away);
     if (nearest == errands.end() || HandWay::IsInView(*nearest->who)) return false;

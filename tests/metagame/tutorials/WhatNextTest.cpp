@@ -3,6 +3,7 @@
 #include "clubs/sport_water/sport/lesson/Pupil.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
+#include "location/core/doll/PersonageMovementController.h"
 #include "location/core/entrances/PlayButtonController.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/games/AGamePlace.h"
@@ -218,6 +219,21 @@ TEST(HandInClub, PullsThePictureToTheOnlyDollIfSheStaysAtItsEdge) {
     ASSERT_TRUE(club.Shows(way, 22));
     club.Run(1);
     Pupil(club).Follow(club.hint.Shown());
+    EXPECT_TRUE(club.Shows(intoGame, 5));
+}
+
+TEST(HandInClub, WaitsForWhoPassesInsteadOfPullingThePictureToAnotherDollAndBack) {
+    CalmClub club(LocationType::DRAW_CLUB);
+    auto &ana = club.Bring(2), &eva = club.Bring(-3);
+    club.LookAt({0, 0});
+    eva.transform->SetPosition({Engine::Camera::Main()->View().Min().x + 2.5f, -4});
+    eva.KillAllMovements();
+    for (int step = 0; step < 20; ++step) { // a long way
+        ana.transform->SetPosition({2, -4});
+        ana.movementController->StartRandomMoving({12, -4});
+        EXPECT_FALSE(club.Shows(way, 1)) << step;
+    }
+    ana.transform->SetPosition({-3, -4});
     EXPECT_TRUE(club.Shows(intoGame, 5));
 }
 
