@@ -3,7 +3,8 @@
 file(GLOB bake_sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tools/bake/*.cpp)
 list(FILTER bake_sources EXCLUDE REGEX "/Main.cpp$")
 # The one file of the drawing module, not all of it: art shall bake while the game is being worked on.
-add_library(bake_parts STATIC ${bake_sources} ${PROJECT_SOURCE_DIR}/src/engine/draw/PicturePack.cpp)
+add_library(bake_parts STATIC ${bake_sources} ${PROJECT_SOURCE_DIR}/src/engine/draw/PicturePack.cpp
+    ${PROJECT_SOURCE_DIR}/src/engine/home/desktop/PackFile.cpp)
 common_setup(bake_parts)
 target_compile_options(bake_parts PRIVATE -O2)
 target_include_directories(bake_parts PUBLIC ${PROJECT_SOURCE_DIR}/tools)

@@ -10,8 +10,10 @@ target_compile_options(build_flags INTERFACE
     -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations
     # Messages and debuggers name files from the project folder on, wherever it lies.
     -fdebug-compilation-dir=. -ffile-prefix-map=${PROJECT_SOURCE_DIR}/= -ffile-prefix-map=../../=)
-# A start loads no library that nothing calls, and reads a short table of addresses to adjust.
-target_link_options(build_flags INTERFACE -fuse-ld=lld LINKER:--as-needed LINKER:-z,pack-relative-relocs)
+if(HOME STREQUAL desktop)
+    # A start loads no library that nothing calls, and reads a short table of addresses to adjust.
+    target_link_options(build_flags INTERFACE -fuse-ld=lld LINKER:--as-needed LINKER:-z,pack-relative-relocs)
+endif()
 
 option(SANITIZE "address and undefined-behaviour sanitizers" OFF)
 if(SANITIZE)
@@ -37,12 +39,14 @@ function(precompiled target)
     set_target_properties(${target} PROPERTIES CXX_COMPILER_LAUNCHER ${PROJECT_SOURCE_DIR}/cmake/compile-headers)
 endfunction()
 precompiled(engine_headers ${PROJECT_SOURCE_DIR}/src/engine/Engine.h)
-precompiled(test_headers ${PROJECT_SOURCE_DIR}/src/engine/Engine.h <gmock/gmock.h>)
-target_link_libraries(test_headers PRIVATE GTest::gmock)
-# The tests themselves only call what is optimized. Without that they compile in half the time.
-precompiled(quick_test_headers ${PROJECT_SOURCE_DIR}/src/engine/Engine.h <gmock/gmock.h>)
-target_link_libraries(quick_test_headers PRIVATE GTest::gmock)
-target_compile_options(quick_test_headers PRIVATE -O0)
+if(HOME STREQUAL desktop)
+    precompiled(test_headers ${PROJECT_SOURCE_DIR}/src/engine/Engine.h <gmock/gmock.h>)
+    target_link_libraries(test_headers PRIVATE GTest::gmock)
+    # The tests themselves only call what is optimized. Without that they compile in half the time.
+    precompiled(quick_test_headers ${PROJECT_SOURCE_DIR}/src/engine/Engine.h <gmock/gmock.h>)
+    target_link_libraries(quick_test_headers PRIVATE GTest::gmock)
+    target_compile_options(quick_test_headers PRIVATE -O0)
+endif()
 
 function(setup_with headers target)
     target_link_libraries(${target} PUBLIC build_flags Threads::Threads)

@@ -3,10 +3,11 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
-#include "engine/device/Memory.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
+#include "engine/home/Memory.h"
+#include "engine/home/System.h"
 #include "engine/input/Fingers.h"
 #include "engine/input/SystemEvents.h"
 #include "engine/sound/SoundOutput.h"
@@ -19,7 +20,6 @@
 
 #include <chrono>
 #include <filesystem>
-#include <thread>
 
 using namespace Engine;
 
@@ -29,16 +29,14 @@ constexpr double framesPerSecond = 120; // the target on a tablet; the screen's 
 constexpr double drivenFrame = 1.0 / 60;
 constexpr std::chrono::sys_days drivenDay = std::chrono::year(2026) / 6 / 1; // when driven games take place
 
-using Clock = std::chrono::steady_clock;
-double SecondsSince(Clock::time_point start) {
-    return std::chrono::duration<double>(Clock::now() - start).count();
+double RealSeconds() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
 /// The content lies in the project folder, two above the program, wherever the game is started from.
 void FindContent() {
     namespace fs = std::filesystem;
-    fs::path project =
-        fs::relative(fs::canonical("/proc/self/exe").parent_path().parent_path().parent_path());
+    fs::path project = fs::relative(System::ProgramFolder().parent_path().parent_path());
     Folders::SetShipped(project / "content");
     Content::SetFolders(
         {(project / "content").lexically_normal(), (project / "build/content").lexically_normal()});
@@ -128,28 +126,31 @@ bool Program::OpenFirstScene() {
     Scene::SetList(KOZ::SceneLoader::All());
     Ref<SceneLoad> load = Scene::Load(0);
     while (load && !load->IsDone()) World::Frame(0); // the window opens with a picture
-    return bool(load);
-}
-
-int Program::Run() {
-    if (!OpenFirstScene()) return 2;
     const std::string only = options.stay && !tour ? options.scene : "";
     if (options.stats) stats.emplace(only);
     if (options.slow) slowFrames.emplace(*options.slow, only);
-    const bool playsItself = isDriven || autoPlayer; // nobody has to see it
-    auto last = Clock::now();
-    while (!Device::QuitRequested() && (!options.seconds || PlayedSeconds() < *options.seconds)) {
-        if (!options.offscreen && !SystemEvents::Take(playsItself)) break;
-        if (isDriven)
-            Frame(drivenFrame);
-        else {
-            double wait = 1 / framesPerSecond - SecondsSince(last);
-            if (wait > 0) std::this_thread::sleep_for(std::chrono::duration<double>(wait));
-            double passed = SecondsSince(last);
-            last = Clock::now();
-            Frame(passed);
-        }
+    last = RealSeconds();
+    return bool(load);
+}
+
+int Program::Run(Options options) {
+    auto program = std::make_unique<Program>(std::move(options));
+    return program->OpenFirstScene() ? Loop::Run(std::move(program)) : 2;
+}
+
+Program::Next Program::Turn() {
+    if (Device::QuitRequested() || (options.seconds && PlayedSeconds() >= *options.seconds)) return Next::End;
+    if (!options.offscreen) {
+        const bool playsItself = isDriven || autoPlayer; // nobody has to see it
+        if (const Next next = SystemEvents::Take(playsItself); next != Next::Frame) return next;
     }
+    if (!isDriven) Loop::Wait(last + 1 / framesPerSecond - RealSeconds());
+    const double now = RealSeconds(), passed = now - std::exchange(last, now);
+    Frame(isDriven ? drivenFrame : passed);
+    return Next::Frame;
+}
+
+int Program::End() {
     if (stats) stats->Print();
     if (isPictureLost) return 2;
     return Log::Counted().exceptions ? 1 : 0;

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/device/FileLock.h"
+#include "engine/home/FileLock.h"
+#include "engine/home/Loop.h"
 #include "game/AutoPlayer.h"
 #include "game/Options.h"
 #include "game/SlowFrames.h"
@@ -9,12 +10,15 @@
 #include "game/Tour.h"
 
 /// The running game: its window or its unseen stand-in, the frame loop, and what the command line asks for.
-class Program {
+class Program : public Engine::Loop {
 public:
     explicit Program(Options options);
-    ~Program();
+    ~Program() override;
     /// Until the player or the options end it. Gives the exit status.
-    int Run();
+    static int Run(Options options);
+
+    Next Turn() override;
+    int End() override;
 
 private:
     void HandOver() const;
@@ -36,8 +40,9 @@ private:
     std::optional<SlowFrames> slowFrames;
     std::vector<float> heard; ///< in the last frame, while slow ones are sought
     std::optional<Tour> tour;
-    int rounds = 0; ///< of the tour
-    bool isDriven;  ///< the clock counts frames instead of following the wall
+    int rounds = 0;  ///< of the tour
+    double last = 0; ///< when the last frame began, in real seconds
+    bool isDriven;   ///< the clock counts frames instead of following the wall
     bool isPictureLost = false;
     int frames = 0;
     size_t nextTouch = 0, nextUpset = 0, nextPicture = 0;

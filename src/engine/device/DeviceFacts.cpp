@@ -1,11 +1,7 @@
 #include "engine/device/Device.h"
+#include "engine/home/System.h"
 
-#include <charconv>
 #include <cstdlib>
-#include <fstream>
-#include <malloc.h>
-#include <thread>
-#include <unistd.h>
 
 namespace Engine::Device {
 namespace {
@@ -26,18 +22,6 @@ constexpr int english = 10;
 constexpr int traditionalChinese = 41;
 constexpr int notKnown = 42;
 
-Platform ReadPlatform() {
-#if defined(__ANDROID__)
-    return Platform::Android;
-#elif defined(__APPLE__)
-    return Platform::MacOS;
-#elif defined(_WIN32)
-    return Platform::Windows;
-#else
-    return Platform::Linux;
-#endif
-}
-
 std::string_view ReadLocale() {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(name);
@@ -46,37 +30,14 @@ std::string_view ReadLocale() {
     return {};
 }
 
-/// What stands behind `key` and the divider in the first line that begins with the key.
-std::string ReadLine(const char* file, std::string_view key, char divider) {
-    std::ifstream lines(file);
-    for (std::string line; std::getline(lines, line);) {
-        if (!line.starts_with(key)) continue;
-        const std::size_t begin = line.find_first_not_of(" \t\"", line.find(divider) + 1);
-        const std::size_t end = line.find_last_not_of(" \t\"");
-        return begin == std::string::npos ? "" : line.substr(begin, end + 1 - begin);
-    }
-    return {};
-}
-
-Facts ReadFacts() {
-    Facts facts{};
-    facts.platform = ReadPlatform();
-#ifndef NDEBUG
-    facts.developmentBuild = true;
-#endif
-    facts.language = LanguageNumber(ReadLocale());
-    facts.system = ReadLine("/etc/os-release", "PRETTY_NAME", '=');
-    facts.processor = ReadLine("/proc/cpuinfo", "model name", ':');
-    facts.processorCount = int(std::thread::hardware_concurrency());
-    facts.processorFrequency = std::atoi(ReadLine("/proc/cpuinfo", "cpu MHz", ':').c_str());
-    facts.systemMemory = int(sysconf(_SC_PHYS_PAGES) / 1024 * sysconf(_SC_PAGESIZE) / 1024);
-    return facts;
-}
-
 } // namespace
 
 Facts& About() {
-    static Facts facts = ReadFacts();
+    static Facts facts = [] {
+        Facts read = System::ReadFacts();
+        read.language = LanguageNumber(ReadLocale());
+        return read;
+    }();
     return facts;
 }
 
@@ -91,18 +52,8 @@ int LanguageNumber(std::string_view locale) {
     return notKnown;
 }
 
-bool IsMobile() { return About().platform == Platform::Android || About().platform == Platform::IOS; }
+std::optional<std::int64_t> MemoryCounter(std::string_view name) { return System::MemoryCounter(name); }
 
-std::optional<std::int64_t> MemoryCounter(std::string_view name) {
-    if (name == "System Used Memory") {
-        std::int64_t all = 0, resident = 0;
-        std::ifstream("/proc/self/statm") >> all >> resident;
-        if (resident > 0) return resident * sysconf(_SC_PAGESIZE);
-    }
-    const auto heap = mallinfo2();
-    if (name == "Total Used Memory") return std::int64_t(heap.uordblks + heap.hblkhd);
-    if (name == "Total Reserved Memory") return std::int64_t(heap.arena + heap.hblkhd);
-    return {};
-}
+bool IsMobile() { return About().platform == Platform::Android || About().platform == Platform::IOS; }
 
 } // namespace Engine::Device

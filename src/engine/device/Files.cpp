@@ -1,6 +1,7 @@
 #include "engine/device/Files.h"
 
 #include "engine/device/Device.h"
+#include "engine/home/System.h"
 
 #include <cerrno>
 #include <cstdio>
@@ -55,8 +56,7 @@ std::filesystem::path Cache() {
 
 std::filesystem::path Shipped() {
     if (!Set().shipped.empty()) return Set().shipped;
-    std::error_code problem;
-    return std::filesystem::read_symlink("/proc/self/exe", problem).parent_path() / "content";
+    return System::ProgramFolder() / "content";
 }
 
 void SetData(std::filesystem::path folder) { Set().data = std::move(folder); }

@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/device/Log.h"
-#include "engine/device/PreferenceImage.h"
+#include "engine/home/PreferenceFile.h"
 
 #include <climits>
 
@@ -54,10 +54,10 @@ bool Connect(Store& store, PreferenceValues& found) {
     std::filesystem::create_directories(store.path.parent_path(), problem);
     const Result result = store.file.Open(store.path, found);
     if (result != Result::Damaged) return result == Result::Done;
-    const std::optional<PreferenceImage> image = PreferenceImage::Of(store.path);
-    if (!image) return false;
-    if (image->WasAStore()) {
-        found = image->Salvage();
+    std::optional<PreferenceFile::Remains> remains = PreferenceFile::Salvage(store.path);
+    if (!remains) return false;
+    if (remains->wasAStore) {
+        found = std::move(remains->values);
         return Replace(store, found);
     }
     const std::string stranger = store.path.string();

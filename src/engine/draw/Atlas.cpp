@@ -2,9 +2,9 @@
 
 #include "engine/device/BusyTime.h"
 #include "engine/draw/LookAhead.h"
+#include "engine/home/Threads.h"
 
 #include <span>
-#include <thread>
 
 namespace Engine {
 
@@ -411,11 +411,8 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
         work();
         spent[size_t(thread)] = BusyTime::Now() - start;
     };
-    std::vector<std::thread> helpers;
-    for (int i = 1; i < std::min({toDecode / worthAThread, int(waiting.size()), decoders}); ++i)
-        helpers.emplace_back(measured, i);
-    measured(0);
-    for (std::thread& helper : helpers) helper.join();
+    Threads::SideBySide(std::clamp(toDecode / worthAThread, 1, std::min(int(waiting.size()), decoders)),
+                        measured);
     BusyTime::Add(BusyTime::Pictures, *std::ranges::max_element(spent) - spent[0]);
     return uploads;
 }

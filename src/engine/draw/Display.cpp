@@ -1,15 +1,13 @@
 #include "engine/draw/Display.h"
 
-#include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
-#include "engine/draw/X11.h"
+#include "engine/home/Window.h"
 
 #include <SDL.h>
-#include <csignal>
 #include <fstream>
 
 namespace Engine {
@@ -22,21 +20,6 @@ SDL_Window* window = nullptr;
 Display::Stats stats;
 bool isLost = false;
 constexpr double mostGrowth = 1.5; // times the pixels, where the processor draws
-
-/// What the game asks of the device goes to the window's system.
-void ServeDevice() {
-    Device::Replace().copyText = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
-    Device::Replace().sleepTimeout = [](int seconds) {
-        if (seconds == Device::neverSleep) return SDL_DisableScreenSaver();
-        SDL_EnableScreenSaver();
-        if (window) X11::EnableScreenSaver(*window);
-    };
-}
-
-/// Whoever closes the terminal ends the game as by SIGTERM, which SDL takes for a wish to quit: all is saved.
-void EndWithTerminal() {
-    if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
-}
 
 /// Without a graphics chip the clubs would stutter on a large screen.
 bool MayFillScreen(const Display::Options& options) {
@@ -77,9 +60,7 @@ bool Display::Open(const Options& options) {
         Resize(options.width, options.height);
         return false;
     }
-    X11::OutliveDisplay(*window, [] { isLost = true; });
-    EndWithTerminal();
-    ServeDevice();
+    Window::Serve(*window, [] { isLost = true; });
     const bool works = Gl::Open(window);
     if (works) LookAhead::Start();
     if (MayFillScreen(options)) SDL_MaximizeWindow(window);
@@ -97,6 +78,7 @@ bool Display::Open(const Options& options) {
 void Display::Close() {
     LookAhead::Stop();
     Gl::Close();
+    Window::Leave();
     if (window) SDL_DestroyWindow(window);
     window = nullptr;
 }

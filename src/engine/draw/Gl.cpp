@@ -1,19 +1,17 @@
 #include "engine/draw/Gl.h"
 
-#include "engine/device/Memory.h"
 #include "engine/device/Quality.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
+#include "engine/home/Memory.h"
+#include "engine/home/Window.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
-#include <dlfcn.h>
-#include <link.h>
 
 namespace Engine {
 
-constexpr GLenum contextLost = 0x0507; // an error of newer versions, which older ones report as well
 constexpr int tinySide = 24; // pixels; halves as often as the texture array, and is no power of two either
 constexpr int manyPixels = 4'000'000; // so many wait for their upload only when a scene begins
 
@@ -205,7 +203,7 @@ bool MakeContext() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     if (!context.window) {
         if (!SDL_WasInit(SDL_INIT_VIDEO)) {
-            SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+            SDL_SetHint(SDL_HINT_VIDEODRIVER, Window::unseenDrivers);
             SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // nobody would take the event that asks to quit
             if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return GiveUp(SDL_GetError()), false;
         }
@@ -396,17 +394,6 @@ void Filter(const Drawing::Pass& pass, GLuint frame) {
     DrawBatches(pass.filter->list, *pass.filter, false);
 }
 
-/// The leak check at the program's end blames the graphics driver for its own memory once that is unloaded.
-void KeepLibraries() {
-#if __has_feature(address_sanitizer)
-    auto keep = [](dl_phdr_info* library, size_t, void*) {
-        if (*library->dlpi_name) dlopen(library->dlpi_name, RTLD_NOW | RTLD_NOLOAD | RTLD_NODELETE);
-        return 0;
-    };
-    dl_iterate_phdr(keep, nullptr);
-#endif
-}
-
 } // namespace
 
 bool Gl::Open(SDL_Window* window) {
@@ -415,7 +402,7 @@ bool Gl::Open(SDL_Window* window) {
 }
 
 void Gl::Close() {
-    KeepLibraries();
+    Window::KeepDrivers();
     GlProgram::ForgetAll();
     GlMeshes::Forget();
     context.maskPages.clear();
@@ -455,7 +442,7 @@ bool Gl::Draw(const Drawing::Pass& pass, TargetPicture* screen) {
 }
 
 void Gl::EndFrame() {
-    if (!context.gl || glGetError() != contextLost) return;
+    if (!context.gl || !Window::HasLostChip()) return;
     Log::Warning("the graphics chip was taken away; everything is sent to it again");
     SDL_Window* window = context.window;
     const bool ownsWindow = std::exchange(context.ownsWindow, false);

@@ -69,8 +69,9 @@ constexpr const char* maskMain = R"(
 void main() {
     float alpha = Picture(cornerPart).a;
     float edge = max(fwidth(alpha), 0.01);
-    drawnColor = vec4(0.0);
-    drawnColor[cornerKind.y >> 2u] = clamp((alpha - cornerColor.a) / edge + 0.5, 0.0, 1.0);
+    vec4 channels = vec4(0.0);
+    channels[cornerKind.y >> 2u] = clamp((alpha - cornerColor.a) / edge + 0.5, 0.0, 1.0);
+    drawnColor = channels;
 }
 )";
 

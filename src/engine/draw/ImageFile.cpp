@@ -1,9 +1,8 @@
 #include "engine/draw/ImageFile.h"
 
-#include "engine/device/LateLibraries.h"
+#include "engine/home/ImageCodecs.h"
 
 #include <SDL.h>
-#include <SDL_image.h>
 #include <cstring>
 #include <zlib.h>
 
@@ -12,21 +11,6 @@ namespace Engine {
 constexpr int standInSize = 64;
 
 namespace {
-
-/// It brings a library for each kind of picture file along, while the game's own pictures need none.
-struct Codecs {
-    LateLibraries library{"libSDL2_image-2.0.so.0"};
-    /// Now, since afterwards several threads may decode at once.
-    int kinds = library.Find<decltype(::IMG_Init)>("IMG_Init")(IMG_INIT_PNG | IMG_INIT_JPG);
-    decltype(::IMG_Load_RW)* load = library.Find<decltype(::IMG_Load_RW)>("IMG_Load_RW");
-    decltype(::IMG_SavePNG_RW)* savePng = library.Find<decltype(::IMG_SavePNG_RW)>("IMG_SavePNG_RW");
-    decltype(::IMG_SaveJPG_RW)* saveJpeg = library.Find<decltype(::IMG_SaveJPG_RW)>("IMG_SaveJPG_RW");
-
-    static const Codecs& Get() {
-        static const Codecs loaded;
-        return loaded;
-    }
-};
 
 int Number(std::string_view bytes, size_t at, int length) {
     int value = 0;
@@ -123,7 +107,8 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
                       std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
     }
     SDL_Surface* loaded =
-        bytes.empty() ? nullptr : Codecs::Get().load(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+        bytes.empty() ? nullptr
+                      : ImageCodecs::Get().load(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
     SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     if (!surface) {
         Log::Warning(Text(bytes.size(), " bytes are no picture", bytes.empty() ? "" : ": ",
@@ -152,13 +137,14 @@ std::optional<std::pair<int, int>> SizeOfImage(std::string_view bytes) {
 }
 
 std::string WritePng(Bitmap image) {
-    return Write(std::move(image),
-                 [](SDL_Surface* surface, SDL_RWops* to) { return Codecs::Get().savePng(surface, to, 0); });
+    return Write(std::move(image), [](SDL_Surface* surface, SDL_RWops* to) {
+        return ImageCodecs::Get().savePng(surface, to, 0);
+    });
 }
 
 std::string WriteJpeg(Bitmap image, int quality) {
     return Write(std::move(image), [&](SDL_Surface* surface, SDL_RWops* to) {
-        return Codecs::Get().saveJpeg(surface, to, 0, quality);
+        return ImageCodecs::Get().saveJpeg(surface, to, 0, quality);
     });
 }
 

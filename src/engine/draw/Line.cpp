@@ -4,6 +4,8 @@
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Spread.h"
 
+#include <numbers>
+
 namespace Engine {
 
 COMPONENT(Line, Renderer)

@@ -1,46 +1,48 @@
 #include "engine/draw/LookAhead.h"
 
+#include "engine/device/Calculation.h"
 #include "engine/device/MainThread.h"
 
-#include <condition_variable>
 #include <deque>
 #include <mutex>
-#include <thread>
 
 namespace Engine {
 
 namespace {
 
 std::mutex lock;
-std::condition_variable hasWork;
 std::deque<std::weak_ptr<Picture>> wanted, foreseen;
 std::vector<std::shared_ptr<Picture>> held; ///< of the foreseen ones, by the main thread
-std::thread worker;
+bool isAtWork = false;
+std::optional<Calculation> preparing;
 
-void Work() {
-    std::unique_lock guard(lock);
-    while (LookAhead::isOn) {
+/// False when there was none.
+bool PrepareNext() {
+    std::shared_ptr<Picture> picture;
+    {
+        std::lock_guard guard(lock);
         auto& next = wanted.empty() ? foreseen : wanted;
-        if (next.empty()) {
-            hasWork.wait(guard);
-            continue;
-        }
-        std::shared_ptr<Picture> picture = next.front().lock();
+        if (next.empty()) return isAtWork = false;
+        picture = next.front().lock();
         next.pop_front();
-        guard.unlock();
-        if (picture) picture->Prepare();
-        MainThread::Post([held = std::move(picture)] {}); // only there may pictures end
-        guard.lock();
     }
+    if (picture) picture->Prepare();
+    MainThread::Post([held = std::move(picture)] {}); // only there may pictures end
+    return true;
+}
+
+/// After there is something to do.
+void GoOn() {
+    {
+        std::lock_guard guard(lock);
+        if (std::exchange(isAtWork, true)) return;
+    }
+    preparing.emplace(Threads::Lane::Pictures, PrepareNext);
 }
 
 } // namespace
 
-void LookAhead::Start() {
-    if (isOn) return;
-    isOn = true;
-    worker = std::thread(Work);
-}
+void LookAhead::Start() { isOn = true; }
 
 void LookAhead::Stop() {
     if (!isOn) return;
@@ -50,8 +52,8 @@ void LookAhead::Stop() {
         wanted.clear();
         foreseen.clear();
     }
-    hasWork.notify_one();
-    worker.join();
+    preparing.reset(); // waits for the picture that it is at
+    isAtWork = false;
     held.clear();
 }
 
@@ -60,7 +62,7 @@ void LookAhead::Want(Picture& picture) {
         std::lock_guard guard(lock);
         wanted.push_back(picture.weak_from_this());
     }
-    hasWork.notify_one();
+    GoOn();
 }
 
 void LookAhead::Foresee(std::vector<std::shared_ptr<Picture>> pictures) {
@@ -69,7 +71,7 @@ void LookAhead::Foresee(std::vector<std::shared_ptr<Picture>> pictures) {
         std::lock_guard guard(lock);
         foreseen.assign(pictures.begin(), pictures.end());
     }
-    hasWork.notify_one();
+    GoOn();
     held = std::move(pictures);
 }
 

@@ -3,13 +3,9 @@
 #include "engine/data/Text.h"
 
 #include <cstring>
-#include <fcntl.h>
 #include <filesystem>
 #include <fstream>
 #include <stdexcept>
-#include <sys/mman.h>
-#include <sys/stat.h>
-#include <unistd.h>
 
 namespace Engine {
 
@@ -197,38 +193,12 @@ bool UnpackPixels(std::string_view packed, uint8_t* rgba, size_t count) {
     return at == end;
 }
 
-/// What was read of a mapped file would stay in the game's memory; it comes back by itself when it is read
-/// again.
-void LetGo(std::string_view mapped) {
-    if (mapped.empty()) return;
-    const size_t intoPage = reinterpret_cast<uintptr_t>(mapped.data()) % size_t(getpagesize());
-    madvise(const_cast<char*>(mapped.data()) - intoPage, mapped.size() + intoPage, MADV_DONTNEED);
-}
-
 } // namespace
-
-struct PicturePack::File {
-    explicit File(const std::string& path) {
-        const int handle = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-        struct stat status;
-        if (handle >= 0 && fstat(handle, &status) == 0 && status.st_size > 0) {
-            void* mapped = mmap(nullptr, size_t(status.st_size), PROT_READ, MAP_PRIVATE, handle, 0);
-            if (mapped != MAP_FAILED) bytes = {static_cast<const char*>(mapped), size_t(status.st_size)};
-        }
-        if (handle >= 0) close(handle);
-        if (bytes.empty()) throw std::runtime_error(Text(path, " cannot be read"));
-    }
-    ~File() {
-        if (!bytes.empty()) munmap(const_cast<char*>(bytes.data()), bytes.size());
-    }
-    File(const File&) = delete;
-
-    std::string_view bytes;
-};
 
 struct PicturePack::Entry {
     PictureInfo info;
-    std::string_view packed;
+    const PackFile* file;
+    uint64_t start, length; ///< of its packed pixels
 };
 
 PicturePack::PicturePack() = default;
@@ -250,26 +220,27 @@ void PicturePack::Open(const std::string& path) {
         return;
     }
 
-    auto file = std::make_unique<File>(path);
-    const std::string_view bytes = file->bytes;
+    auto file = std::make_unique<PackFile>(path);
+    const uint64_t size = file->Size();
     uint64_t end[2]{};
-    if (bytes.size() >= sizeof end) std::memcpy(end, bytes.data() + bytes.size() - sizeof end, sizeof end);
-    if (end[1] != mark || end[0] > bytes.size() - sizeof end)
+    if (size >= sizeof end)
+        std::memcpy(end, PackFile::Part(*file, size - sizeof end, sizeof end).bytes.data(), sizeof end);
+    if (end[1] != mark || end[0] > size - sizeof end)
         throw std::runtime_error(Text(path, " is no picture pack of this version"));
 
     std::vector<Entry> found;
     try {
-        Reader read{bytes.substr(end[0], bytes.size() - sizeof end - end[0])};
+        const PackFile::Part list(*file, end[0], size - sizeof end - end[0]);
+        Reader read{list.bytes};
         while (!read.rest.empty()) {
             Entry& entry = found.emplace_back();
-            uint64_t start, length;
+            entry.file = file.get();
             Visit(entry.info, read);
-            read(start);
-            read(length);
-            if (start > end[0] || length > end[0] - start || !Within(entry.info.width, 0, largest) ||
-                !Within(entry.info.height, 0, largest))
+            read(entry.start);
+            read(entry.length);
+            if (entry.start > end[0] || entry.length > end[0] - entry.start ||
+                !Within(entry.info.width, 0, largest) || !Within(entry.info.height, 0, largest))
                 throw std::runtime_error(Text("\"", entry.info.name, "\" cannot be"));
-            entry.packed = bytes.substr(start, length);
         }
     } catch (const std::exception& fault) {
         throw std::runtime_error(Text(path, " is damaged: ", fault.what()));
@@ -278,7 +249,6 @@ void PicturePack::Open(const std::string& path) {
         std::string name = entry.info.name;
         entries.try_emplace(std::move(name), std::move(entry));
     }
-    LetGo(bytes);
     files.push_back(std::move(file));
 }
 
@@ -293,16 +263,19 @@ std::vector<const PictureInfo*> PicturePack::All() const {
     return all;
 }
 
-std::string_view PicturePack::Packed(const PictureInfo& picture) const {
-    const auto entry = entries.find(picture.name);
-    return entry == entries.end() ? std::string_view() : entry->second.packed;
+std::string PicturePack::Packed(const PictureInfo& picture) const {
+    const auto found = entries.find(picture.name);
+    if (found == entries.end()) return "";
+    const Entry& entry = found->second;
+    return std::string(PackFile::Part(*entry.file, entry.start, entry.length).bytes);
 }
 
 bool PicturePack::Decode(const PictureInfo& picture, uint8_t* pixels) const {
-    const std::string_view packed = Packed(picture);
-    const bool isWhole = UnpackPixels(packed, pixels, size_t(picture.width) * size_t(picture.height));
-    LetGo(packed);
-    return isWhole;
+    const auto found = entries.find(picture.name);
+    if (found == entries.end()) return false;
+    const Entry& entry = found->second;
+    const PackFile::Part packed(*entry.file, entry.start, entry.length);
+    return UnpackPixels(packed.bytes, pixels, size_t(picture.width) * size_t(picture.height));
 }
 
 std::string PictureToBytes(const PictureInfo& picture, std::string_view packed) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/home/PackFile.h"
 #include "engine/maths/Maths.h"
 
 namespace Engine {
@@ -52,12 +53,11 @@ public:
     bool Decode(const PictureInfo& picture, uint8_t* pixels) const;
 
     /// The stored form of the pixels, for the bake, which copies what did not change.
-    std::string_view Packed(const PictureInfo& picture) const;
+    std::string Packed(const PictureInfo& picture) const;
 
 private:
-    struct File;
     struct Entry;
-    std::vector<std::unique_ptr<File>> files;
+    std::vector<std::unique_ptr<PackFile>> files;
     std::map<std::string, Entry, std::less<>> entries;
 };
 

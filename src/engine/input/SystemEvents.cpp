@@ -11,9 +11,8 @@ namespace Engine {
 
 namespace {
 
-constexpr int mirrored = -2;  // the id of the finger that Shift adds
-constexpr int fieldPart = 8;  // so many text fields, one above the other, fill a screen
-constexpr int restStep = 100; // ms; SDL's own waiting keeps a processor busy once the display has gone
+constexpr int mirrored = -2; // the id of the finger that Shift adds
+constexpr int fieldPart = 8; // so many text fields, one above the other, fill a screen
 
 /// Of 0,0 in the upper left corner to 1,1 in the lower right one.
 Vec2 PlaceOf(float x, float y) { return {x * float(Screen::width), (1 - y) * float(Screen::height)}; }
@@ -208,13 +207,10 @@ bool TakeAll(bool playsUnseen) {
 
 } // namespace
 
-bool SystemEvents::Take(bool playsUnseen) {
+Loop::Next SystemEvents::Take(bool playsUnseen) {
     AskForText();
-    while (TakeAll(playsUnseen)) {
-        if (!rests) return true;
-        SDL_Delay(restStep);
-    }
-    return false;
+    if (!TakeAll(playsUnseen)) return Loop::Next::End;
+    return rests ? Loop::Next::Rest : Loop::Next::Frame;
 }
 
 } // namespace Engine

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/home/Loop.h"
+
 namespace Engine {
 
 /// Takes over what the system reports to the window: fingers, mouse, keys, its size, and that the program
@@ -7,10 +9,10 @@ namespace Engine {
 /// about the point where Shift went down, so that it pinches and twists.
 class SystemEvents {
 public:
-    /// Before each frame. False once the player has closed the window.
-    /// A minimised window is a background, too: this pauses the game and returns only when it is seen again,
-    /// or closed. Whoever `playsUnseen` goes on there.
-    static bool Take(bool playsUnseen = false);
+    /// Before each frame, which comes only for `Frame`; `End` once the player has closed the window.
+    /// A minimised window is a background, too: then the game is paused and rests. Whoever `playsUnseen` goes
+    /// on there.
+    static Loop::Next Take(bool playsUnseen = false);
 };
 
 } // namespace Engine

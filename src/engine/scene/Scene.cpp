@@ -1,15 +1,13 @@
 #include "engine/scene/Scene.h"
 
 #include "engine/data/Texts.h"
+#include "engine/device/Calculation.h"
 #include "engine/device/Log.h"
 #include "engine/scene/Builder.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/StartUp.h"
 #include "engine/scene/World.h"
 #include "engine/steps/Time.h"
-
-#include <atomic>
-#include <thread>
 
 namespace Engine {
 
@@ -98,18 +96,15 @@ void Scene::SetList(std::vector<std::string> names) { list = std::move(names); }
 
 // ---- loading ----
 
-/// Belongs to the loading thread until `isRead`.
+/// Belongs to its reading until that is done.
 struct SceneLoad::Text {
     std::string file;
     std::string source;
     std::optional<Value> tree;
     std::string problem;
-    std::atomic<bool> isRead = false;
-    std::thread thread;
+    Calculation reading{Threads::Lane::Texts, [this] { return Read(), false; }};
 
-    ~Text() {
-        if (thread.joinable()) thread.join();
-    }
+    Text(std::string file, std::string source) : file(std::move(file)), source(std::move(source)) {}
 
     void Read() {
         try {
@@ -119,7 +114,6 @@ struct SceneLoad::Text {
         } catch (const BadText& bad) {
             problem = Engine::Text(source, ":", bad.line, ": ", bad.problem);
         } catch (const std::exception& failure) { problem = Engine::Text(source, ": ", failure.what()); }
-        isRead = true;
     }
 };
 
@@ -136,10 +130,7 @@ Ref<SceneLoad> Scene::Load(std::string_view name, Mode mode) {
     auto place = std::find(list.begin(), list.end(), name);
     load->index = place == list.end() ? -1 : int(place - list.begin());
     load->mode = mode;
-    load->text = std::make_shared<SceneLoad::Text>();
-    load->text->file = file;
-    load->text->source = source;
-    load->text->thread = std::thread(&SceneLoad::Text::Read, load->text.get());
+    load->text = std::make_shared<SceneLoad::Text>(file, source);
     loads.push_back(std::move(load));
     return loads.back().get();
 }
@@ -165,7 +156,7 @@ Ref<SceneLoad> Scene::Unload(Scene& scene) {
 void SceneLoad::GoOnAll() {
     for (size_t i = 0; i < loads.size(); ++i) loads[i]->GoOn();
     std::erase_if(loads, [](const auto& load) {
-        return load->done && load->RefCount() == 0 && (!load->text || load->text->isRead);
+        return load->done && load->RefCount() == 0 && (!load->text || load->text->reading.IsDone());
     });
 }
 
@@ -180,8 +171,8 @@ void SceneLoad::GoOn() {
         World::Free();
         if (!active) Scene::SetActive(*OwnScenes().back());
     } else {
-        if (waitForThread && text->thread.joinable()) text->thread.join();
-        if (!text->isRead) {
+        if (waitForThread) text->reading.Finish();
+        if (!text->reading.IsDone()) {
             progress = std::min(progress + 0.02f, readShare / 2);
             return;
         }

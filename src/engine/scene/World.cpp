@@ -2,6 +2,7 @@
 
 #include "engine/device/MainThread.h"
 #include "engine/device/Preferences.h"
+#include "engine/home/Threads.h"
 #include "engine/steps/Calls.h"
 #include "engine/steps/Time.h"
 
@@ -103,6 +104,7 @@ void World::Run(int which) {
 
 void World::Frame(double realSeconds) {
     Time::BeginFrame(std::exchange(wasAway, isAway) ? 0 : realSeconds);
+    Threads::BetweenFrames();
     MainThread::RunPosted();
     SceneLoad::GoOnAll();
     StartDue();

@@ -1,13 +1,10 @@
 #include "engine/sound/SoundOutput.h"
 
+#include "engine/home/Speakers.h"
 #include "engine/sound/Voice.h"
 
 #include <AL/alc.h>
-#define AL_ALEXT_PROTOTYPES
 #include <AL/alext.h>
-
-#include <cstdlib>
-#include <dlfcn.h>
 
 namespace Engine {
 
@@ -29,21 +26,10 @@ bool Begin(const ALCint* wishes) {
     return false;
 }
 
-void Ignore(const char*, int, const char*, int, const char*, ...) {}
-
-/// Without a sound card the libraries below would fill the screen; our own line says it all.
-void HushLibraries() {
-    setenv("ALSOFT_LOGLEVEL", "0", 0);
-    void* alsa = dlopen("libasound.so.2", RTLD_NOW);
-    using SetHandler = int (*)(
-        void (*)(const char* file, int line, const char* function, int error, const char* format, ...));
-    if (auto set = alsa ? SetHandler(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr) set(Ignore);
-}
-
 } // namespace
 
 bool SoundOutput::Open() {
-    HushLibraries();
+    Speakers::Prepare();
     if (FindSpeakers()) return true;
     Log::Warning("no speakers found: the game plays without sound until there are some");
     return false;
@@ -60,7 +46,7 @@ bool SoundOutput::FindSpeakers() {
 
 void SoundOutput::Record(std::vector<float>& heard) {
     Close();
-    device = alcLoopbackOpenDeviceSOFT(nullptr);
+    device = Speakers::OpenRecorder();
     const ALCint wishes[] = {ALC_FORMAT_CHANNELS_SOFT,
                              ALC_STEREO_SOFT,
                              ALC_FORMAT_TYPE_SOFT,
@@ -87,7 +73,7 @@ void SoundOutput::Close() {
 bool SoundOutput::IsOpen() { return context != nullptr; }
 
 void SoundOutput::Suspend(bool on) {
-    if (context && !record) on ? alcDevicePauseSOFT(device) : alcDeviceResumeSOFT(device);
+    if (context && !record) Speakers::Pause(*device, on);
 }
 
 void SoundOutput::Advance(double seconds) {
@@ -96,7 +82,7 @@ void SoundOutput::Advance(double seconds) {
         size_t frames = size_t(unrecorded + 1e-6), before = record->size();
         unrecorded -= double(frames);
         record->resize(before + 2 * frames);
-        alcRenderSamplesSOFT(device, record->data() + before, ALCsizei(frames));
+        Speakers::Record(*device, record->data() + before, int(frames));
     } else if (wantsSpeakers) {
         KeepSpeakers(seconds); // also without time, as after the background: loops would end with lost ones
     }

@@ -1,5 +1,6 @@
 #include "engine/sound/Voice.h"
 
+#include "engine/home/Speakers.h"
 #include "engine/sound/SoundFile.h"
 #include "engine/sound/SoundOutput.h"
 
@@ -190,13 +191,13 @@ std::vector<ALuint> Names(const std::vector<Voice*>& voices, unsigned Voice::* s
 
 void Voice::StartAll(const std::vector<Voice*>& voices) {
     if (voices.empty()) return;
-    alSourcePlayv(ALsizei(voices.size()), Names(voices, &Voice::source).data());
+    Speakers::Start(Names(voices, &Voice::source));
     for (Voice* voice : voices) voice->running = true;
 }
 
 void Voice::PauseAll(const std::vector<Voice*>& voices) {
     if (voices.empty()) return;
-    alSourcePausev(ALsizei(voices.size()), Names(voices, &Voice::source).data());
+    Speakers::Pause(Names(voices, &Voice::source));
     for (Voice* voice : voices) voice->running = false;
 }
 

@@ -3,7 +3,7 @@
 #include "engine/device/Files.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/DrawnPlace.h"
-#include "engine/video/VideoFile.h"
+#include "engine/home/VideoFile.h"
 
 #include <future>
 #include <unistd.h>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/device/WebRequest.h"
+#include "engine/home/WebRequest.h"
 #include "framework/localization/LocalizationText.h"
 #include "framework/scenes/LoadableObject.h"
 

@@ -1,6 +1,6 @@
 #include "framework/scenes/TransitionHandler.h"
 
-#include "engine/device/Memory.h"
+#include "engine/home/Memory.h"
 #include "framework/debug/KOZDebug.h"
 #include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"

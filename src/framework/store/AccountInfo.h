@@ -2,7 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/device/Device.h"
-#include "engine/device/WebRequest.h"
+#include "engine/home/WebRequest.h"
 
 namespace KOZ::AppStore {
 

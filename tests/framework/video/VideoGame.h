@@ -4,7 +4,7 @@
 #include "WebServer.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
-#include "engine/device/WebRequest.h"
+#include "engine/home/WebRequest.h"
 #include "framework/Witness.h"
 #include "framework/scenes/SceneLoader.h"
 

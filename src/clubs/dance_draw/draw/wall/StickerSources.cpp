@@ -2,8 +2,8 @@
 
 #include "clubs/dance_draw/draw/wall/Sticker.h"
 #include "engine/device/Encoding.h"
-#include "engine/device/Memory.h"
 #include "engine/draw/Pictures.h"
+#include "engine/home/Memory.h"
 #include "foundation/pictures/PostersHolder.h"
 
 #include <bit>

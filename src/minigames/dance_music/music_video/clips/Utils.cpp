@@ -10,15 +10,15 @@ namespace RurerEdar::MusicVideo {
 using ::Game::Scripts::Utils::ScreenshotUtils;
 
 std::string Utils::TextureToString(Engine::Camera& camera, int width, int height) {
-    return TextureToStringSoon(camera, width, height).get();
+    return TextureToStringSoon(camera, width, height).Get();
 }
 
-std::shared_future<std::string> Utils::TextureToStringSoon(Engine::Camera& camera, int width, int height) {
+Engine::Later<std::string> Utils::TextureToStringSoon(Engine::Camera& camera, int width, int height) {
     const Ref<Engine::Texture> picture = camera.TakePicture(width, height);
     Engine::Bitmap bitmap{picture->Width(), picture->Height(), picture->Pixels()};
     picture->Release();
-    const auto pack = [](Engine::Bitmap pixels) { return Engine::ToBase64(Engine::WritePng(pixels)); };
-    return std::async(std::launch::async, pack, std::move(bitmap));
+    return {Engine::Threads::Lane::Pictures,
+            [bitmap = std::move(bitmap)] { return Engine::ToBase64(Engine::WritePng(bitmap)); }};
 }
 
 Ref<Engine::Texture> Utils::StringToTexture(std::string_view text) {

@@ -1,9 +1,8 @@
 #pragma once
 
+#include "engine/device/Calculation.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/Image.h"
-
-#include <future>
 
 namespace RurerEdar::MusicVideo {
 
@@ -13,8 +12,8 @@ constexpr int coverWidth = 1024, coverHeight = 512; // pixels
 class Utils {
 public:
     static std::string TextureToString(Engine::Camera& camera, int width = 512, int height = 256);
-    /// Takes the picture now, and packs it on a thread of its own: that takes as long as four frames.
-    static std::shared_future<std::string> TextureToStringSoon(Engine::Camera& camera, int width, int height);
+    /// Takes the picture now, and packs it later: that takes as long as four frames.
+    static Engine::Later<std::string> TextureToStringSoon(Engine::Camera& camera, int width, int height);
     /// None when the text is no picture.
     static Ref<Engine::Texture> StringToTexture(std::string_view text);
     /// The lower left part of that size. None when the picture is broken or smaller.

@@ -54,7 +54,7 @@ void PhotoFrameController::SetPhotos() {
     for (size_t index = 0; index < photos.size(); ++index) {
         const bool isTaken = index < stringFrames.size();
         photos[index]->object->SetActive(isTaken);
-        photos[index]->SetSpriteToFrame(isTaken ? stringFrames[index].get() : "");
+        photos[index]->SetSpriteToFrame(isTaken ? stringFrames[index].Get() : "");
     }
 }
 

@@ -46,7 +46,7 @@ private:
     std::vector<Ref<Frame>> photos;
     FIELDS(camera, canvas, photos)
 
-    std::vector<std::shared_future<std::string>> stringFrames;
+    std::vector<Engine::Later<std::string>> stringFrames;
 };
 
 } // namespace RurerEdar::MusicVideo

@@ -1,6 +1,6 @@
-#include "engine/device/Curl.h"
+#include "engine/home/desktop/Curl.h"
 
-#include "engine/device/LateLibraries.h"
+#include "engine/home/desktop/LateLibraries.h"
 
 namespace Engine {
 

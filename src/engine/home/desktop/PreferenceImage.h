@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/device/PreferenceFile.h"
+#include "engine/home/PreferenceFile.h"
 
 #include <optional>
 

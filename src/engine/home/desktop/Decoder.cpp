@@ -1,4 +1,4 @@
-#include "engine/video/Decoder.h"
+#include "engine/home/desktop/Decoder.h"
 
 namespace Engine {
 

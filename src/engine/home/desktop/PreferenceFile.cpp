@@ -1,7 +1,7 @@
-#include "engine/device/PreferenceFile.h"
+#include "engine/home/PreferenceFile.h"
 
 #include "engine/data/Text.h"
-#include "engine/device/PreferenceImage.h"
+#include "engine/home/desktop/PreferenceImage.h"
 
 #include <sqlite3.h>
 #include <unistd.h>
@@ -86,6 +86,12 @@ PreferenceValues PreferenceFile::Peek(const std::filesystem::path& file) {
     if (code == SQLITE_OK) code = copy.ReadAll(values);
     if (code != SQLITE_OK) return image->Salvage();
     return values;
+}
+
+std::optional<PreferenceFile::Remains> PreferenceFile::Salvage(const std::filesystem::path& file) {
+    const std::optional<PreferenceImage> image = PreferenceImage::Of(file);
+    if (!image) return std::nullopt;
+    return Remains{image->WasAStore(), image->WasAStore() ? image->Salvage() : PreferenceValues()};
 }
 
 void PreferenceFile::SetPatience(int milliseconds) {

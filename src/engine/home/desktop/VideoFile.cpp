@@ -1,7 +1,7 @@
-#include "engine/video/VideoFile.h"
+#include "engine/home/VideoFile.h"
 
 #include "engine/draw/Picture.h"
-#include "engine/video/Decoder.h"
+#include "engine/home/desktop/Decoder.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "engine/device/WebRequest.h"
+#include "engine/home/WebRequest.h"
 
 #include "TemporaryFolder.h"
 #include "WebServer.h"

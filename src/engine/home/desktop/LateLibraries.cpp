@@ -1,4 +1,4 @@
-#include "engine/device/LateLibraries.h"
+#include "engine/home/desktop/LateLibraries.h"
 
 #include "engine/data/Text.h"
 

@@ -1,6 +1,6 @@
-#include "engine/video/FFmpeg.h"
+#include "engine/home/desktop/FFmpeg.h"
 
-#include "engine/device/LateLibraries.h"
+#include "engine/home/desktop/LateLibraries.h"
 
 namespace Engine {
 

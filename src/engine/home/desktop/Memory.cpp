@@ -1,4 +1,4 @@
-#include "engine/device/Memory.h"
+#include "engine/home/Memory.h"
 
 #include <malloc.h>
 

@@ -1,9 +1,9 @@
-#include "engine/device/WebRequest.h"
+#include "engine/home/WebRequest.h"
 
 #include "engine/data/Text.h"
-#include "engine/device/Curl.h"
 #include "engine/device/Log.h"
 #include "engine/device/MainThread.h"
+#include "engine/home/desktop/Curl.h"
 
 #include <atomic>
 #include <cstdlib>

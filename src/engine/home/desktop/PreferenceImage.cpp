@@ -1,6 +1,6 @@
 // The layout of pages, cells and the log is that of SQLite's "Database File Format".
 
-#include "engine/device/PreferenceImage.h"
+#include "engine/home/desktop/PreferenceImage.h"
 
 #include <bit>
 #include <fstream>

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -45,6 +46,12 @@ public:
     /// Reads a file that is locked, or on a disk that is full or read-only, without opening it. Of a damaged
     /// one it gives what is left.
     static PreferenceValues Peek(const std::filesystem::path& file);
+    /// What can still be read of a damaged file. None when nothing can.
+    struct Remains {
+        bool wasAStore;
+        PreferenceValues values;
+    };
+    static std::optional<Remains> Salvage(const std::filesystem::path& file);
     /// How long opening and writing wait for another program's lock from now on.
     void SetPatience(int milliseconds);
     void Close();

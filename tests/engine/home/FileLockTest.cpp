@@ -1,4 +1,4 @@
-#include "engine/device/FileLock.h"
+#include "engine/home/FileLock.h"
 
 #include "TemporaryFolder.h"
 

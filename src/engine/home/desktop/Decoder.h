@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/video/FFmpeg.h"
+#include "engine/home/desktop/FFmpeg.h"
 
 namespace Engine {
 

@@ -18,7 +18,7 @@ public:
 
 private:
     std::filesystem::path sign;
-    int descriptor = -1;
+    [[maybe_unused]] int descriptor = -1;
     bool isRefused = false;
 };
 

@@ -1,4 +1,4 @@
-#include "engine/draw/X11.h"
+#include "engine/home/desktop/X11.h"
 
 #include <dlfcn.h>
 

@@ -1,0 +1,40 @@
+#include "engine/home/Speakers.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#define AL_ALEXT_PROTOTYPES
+#include <AL/alext.h>
+
+#include <cstdlib>
+#include <dlfcn.h>
+
+namespace Engine {
+
+static void Ignore(const char*, int, const char*, int, const char*, ...) {}
+
+/// Without a sound card the libraries below would fill the screen; our own line says it all.
+void Speakers::Prepare() {
+    setenv("ALSOFT_LOGLEVEL", "0", 0);
+    void* alsa = dlopen("libasound.so.2", RTLD_NOW);
+    using SetHandler = int (*)(
+        void (*)(const char* file, int line, const char* function, int error, const char* format, ...));
+    if (auto set = alsa ? SetHandler(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr) set(Ignore);
+}
+
+void Speakers::Pause(ALCdevice& device, bool on) {
+    on ? alcDevicePauseSOFT(&device) : alcDeviceResumeSOFT(&device);
+}
+
+ALCdevice* Speakers::OpenRecorder() { return alcLoopbackOpenDeviceSOFT(nullptr); }
+void Speakers::Record(ALCdevice& device, float* pairs, int count) {
+    alcRenderSamplesSOFT(&device, pairs, count);
+}
+
+void Speakers::Start(std::span<const unsigned> sources) {
+    alSourcePlayv(ALsizei(sources.size()), sources.data());
+}
+void Speakers::Pause(std::span<const unsigned> sources) {
+    alSourcePausev(ALsizei(sources.size()), sources.data());
+}
+
+} // namespace Engine
