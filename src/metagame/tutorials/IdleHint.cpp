@@ -71,12 +71,22 @@ float IdleHint::Patience() const {
     return isPuzzle && ownTouches == playsAlone && !isVainSoFar ? timeAlone : patience;
 }
 
-bool IdleHint::IsPlaying() const {
-    return std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
-        if (IsInVain && (finger.IsOver() || IsInVain(finger)))
-            return false; // one that is lifted has been judged
-        return IsTouch(finger);
-    });
+bool IdleHint::Counts(const Engine::Finger& finger) const {
+    if (!IsInVain) return IsTouch(finger);
+    return finger.IsOver() ? playing.contains(finger.id) : IsTouch(finger) && !IsInVain(finger);
+}
+
+bool IdleHint::IsPlaying() {
+    bool isPlaying = false;
+    for (const Engine::Finger& finger : Engine::Fingers::All()) {
+        const bool counts = Counts(finger);
+        isPlaying |= counts;
+        if (finger.IsOver())
+            playing.erase(finger.id);
+        else if (counts)
+            playing.insert(finger.id);
+    }
+    return isPlaying;
 }
 
 void IdleHint::Insist(bool does) {
@@ -92,6 +102,7 @@ void IdleHint::CountVainTry() {
 
 void IdleHint::OnShown() {
     Restart();
+    playing.clear();
     words.clear();
 }
 
@@ -100,7 +111,7 @@ void IdleHint::OnFrame() {
     if (shown.point) lastPoint = shown.point, lastSeen = Time::Now();
     CountTouches();
     Listen();
-    if (isAsked || IsPlaying()) {
+    if (IsPlaying() || isAsked) {
         idle = untouched = 0;
         if (std::ranges::any_of(Engine::Fingers::All(), HasTaken)) CountOwn();
     }

@@ -4,6 +4,8 @@
 #include "foundation/widgets/OneWish.h"
 #include "metagame/finger_hints/FingerTutorial.h"
 
+#include <set>
+
 namespace Game::Tutorial {
 
 /// For a child who does nothing: after a while a hand shows what to do, and a voice says it, until she
@@ -37,8 +39,9 @@ public:
     };
     std::function<Move()> Choose;
 
-    /// Which touches change nothing: whoever taps in vain needs the hand as much as who does nothing. Without
-    /// it each touch counts.
+    /// Which touches change nothing: whoever taps in vain needs the hand as much as who does nothing. A
+    /// finger that has done something is not asked about when it is lifted: that counts, too. Without it each
+    /// touch does.
     std::function<bool(const Engine::Finger&)> IsInVain;
 
     /// While she touches, but all in vain: the hand comes at once, and stays whatever she does. Only a
@@ -55,8 +58,12 @@ public:
     }
     /// She began where the hand did, but went elsewhere.
     void StopFollowing() { followed = 0; }
-    /// She has done as shown: the hand comes again so soon, unless she touches something first.
-    void GoOnIn(float seconds) { idle = Patience() - seconds; }
+    /// She has done as shown: the hand comes again so soon, unless she touches something first. The lifting
+    /// of the finger that did it is no touch.
+    void GoOnIn(float seconds) {
+        playing.clear();
+        idle = Patience() - seconds;
+    }
 
     void OnShown() override;
     void OnHidden() override { Hide(); }
@@ -70,7 +77,8 @@ public:
     const Move& Shown() const { return shown; }
 
 private:
-    bool IsPlaying() const;
+    bool Counts(const Engine::Finger& finger) const;
+    bool IsPlaying();
     float Patience() const;
     void CountTouches();
     void CountOwn();
@@ -92,6 +100,7 @@ private:
 
     float untouched = 0;      ///< s since the last touch
     float idle = 0;           ///< s since that, or since another hand has been there
+    std::set<int> playing;    ///< fingers that have done something and are still down
     int followed = 0;         ///< touches in a row where a hand pointed
     double followedAt = 0;    ///< when the last of those hands was there
     int ownTouches = 0;       ///< that led to something where no hand pointed, less what she was shown

@@ -23,7 +23,6 @@ void MixGuide::OnShown() {
     });
     hint->Choose = [this] { return NextMove(); };
     ::Game::Tutorial::IgnoreTouchesOfNothing(*hint);
-    DragObjectController::onDragEnd.Add(&links, [this] { hint->Restart(); }); // however still she held it
 }
 
 void MixGuide::TapInVain() {

@@ -12,11 +12,8 @@ namespace ColorsInOrder {
 COMPONENT(GameStateController, Component, TapInVain)
 
 void GameStateController::OnStarted() {
-    for (const auto& shelf : bottlesLinigUpControllers) {
+    for (const auto& shelf : bottlesLinigUpControllers)
         shelf->ordered.Add(this, &GameStateController::OnBottlesOrdered);
-        for (const auto& bottle : shelf->object->GetAllBelow<BottleMovementController>())
-            bottle->endDrag.Add(hint.Get(), &Game::Tutorial::IdleHint::Restart); // however still she held it
-    }
     hint->Choose = [this] {
         const bool isOnItsWay = Engine::Tween::Has(Engine::Camera::Main()->transform);
         if (isOnItsWay) return Game::Tutorial::IdleHint::Move{}; // the next shelf isn't in view yet
