@@ -188,7 +188,7 @@ namespace {
 struct VainVisit {
     const char* scene;
     Vec2 nothing;
-    const char* dragged = nullptr; ///< a thing that she can play with
+    const char* dragged = nullptr; ///< a thing that she can play with, or play on
 };
 
 } // namespace
@@ -196,9 +196,14 @@ struct VainVisit {
 TEST(VainChild, IsShownHowToPlayOnButNotSoonAfterSheHasPlayed) {
     for (const VainVisit& visit : {VainVisit{"ColorsInOrder", {40, 400}, "/Shelf1/Bottles/Bottle1"},
                                    {"MixColors", {1200, 290}, "/Tools/BrushPanel/Brush"},
-                                   {"Snake", {860, 260}}}) {
+                                   {"Snake", {860, 260}},
+                                   {"WaterColorSort", {640, 560}},
+                                   {"ColorsInOrder2", {150, 500}},
+                                   {"Piano", {640, 360}, "/Keys/C4"}}) {
         SCOPED_TRACE(visit.scene);
-        Play game(Opening{.scene = visit.scene, .store = {{"ColorMixTutorial", 1}, {"SnakeTutorial", 1}}});
+        Play game(Opening{
+            .scene = visit.scene,
+            .store = {{"ColorMixTutorial", 1}, {"SnakeTutorial", 1}, {"Water_Color_Sort_Tutorial", 1}}});
         game.Run(4);
         if (visit.dragged) {
             const Spot from(visit.dragged);

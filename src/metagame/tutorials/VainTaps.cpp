@@ -5,6 +5,7 @@
 #include "engine/input/PointerDispatcher.h"
 #include "engine/input/PressedColliders.h"
 #include "engine/ui/CircularList.h"
+#include "foundation/world/PointerSystem.h"
 #include "location/core/StationaryActivity.h"
 #include "location/core/doll/PersonageController.h"
 #include "metagame/minigame_frame/frame/Spectator.h"
@@ -40,12 +41,18 @@ static bool IsBesideBoxes(const Engine::PointerEvent& event) {
            !(event.over && event.over->GetAbove<Engine::CircularListBox>());
 }
 
+/// A piano key, say: what hears of fingers from a `PointerSystem` is pressed for nobody else.
+static bool IsPlayed(const Engine::PointerEvent& event) {
+    return event.over && event.over->Get<Scripts::PointerSystem::IPointerDown>();
+}
+
 void IgnoreTouchesOfNothing(IdleHint& hint) {
     hint.IsInVain = [](const Engine::Finger& finger) {
         const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
-        if (!event || !event->pressed)
-            return !(event && event->dragged) && !Engine::PressedColliders::Has(finger.id);
-        return event->pressed->Get<MiniGames::Spectator>() || IsBesideBoxes(*event);
+        if (event && event->pressed)
+            return event->pressed->Get<MiniGames::Spectator>() || IsBesideBoxes(*event);
+        const bool isTaken = event && (event->dragged || IsPlayed(*event));
+        return !isTaken && !Engine::PressedColliders::Has(finger.id);
     };
 }
 

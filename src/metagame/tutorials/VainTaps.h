@@ -13,7 +13,7 @@ void IgnoreVainTaps(IdleHint& hint);
 void IgnoreVainTries(IdleHint& hint);
 
 /// For a hint in a game: touches of nothing don't count, nor those of onlookers, who only laugh. Not where
-/// the game follows fingers by itself: to this, all that it takes is nothing.
+/// the game follows fingers by itself, but for a `PointerSystem`: to this, all that it takes is nothing.
 void IgnoreTouchesOfNothing(IdleHint& hint);
 
 } // namespace Game::Tutorial

@@ -1,6 +1,7 @@
 #include "minigames/drawing_art/water_colour_sort/GameLogic.h"
 
 #include "metagame/mainmenu/Toy.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace Game::DrawClub::WaterColorSort {
 
@@ -12,6 +13,7 @@ constexpr float levelPause = 2; // s in which she sees how a level has ended
 void GameLogic::OnStarted() {
     AudioController::PlayVoice("variduv_68");
     hint->Choose = [this] { return ChooseTap(); };
+    ::Game::Tutorial::IgnoreTouchesOfNothing(*hint);
 }
 
 // ---- a level begins ----

@@ -1,5 +1,7 @@
 #include "minigames/dance_music/instruments/piano/PianoScene.h"
 
+#include "metagame/tutorials/VainTaps.h"
+
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
 COMPONENT(PianoUI, Component)
@@ -36,6 +38,7 @@ void PianoSceneLogic::Initialize(Ref<MusicTaskModule::PlayButton> button, Ref<co
     playButton = std::move(button);
     playButton->OnClick.Add(this, &PianoSceneLogic::PlayButton_OnClick);
     playHint->Choose = [this] { return WhatToPlay(); };
+    Tutorial::IgnoreTouchesOfNothing(*playHint);
     keyHint->Choose = [this] {
         const auto key = musicTask->Wanted();
         return key ? Move{key->transform} : Move{};

@@ -2,6 +2,7 @@
 
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/audio/AudioController.h"
+#include "metagame/tutorials/VainTaps.h"
 
 namespace ColorsInOrder {
 
@@ -20,6 +21,7 @@ void FieldShower::Mix() {
     fieldController->Shuffle();
     fieldController->ActivateAll();
     hint->Choose = [this] { return fieldController->NextMove(); };
+    Game::Tutorial::IgnoreTouchesOfNothing(*hint);
     hint->SetEnabled(true);
     for (const auto& row : fieldController->Field())
         for (const auto& tile : row) {
