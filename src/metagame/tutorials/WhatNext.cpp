@@ -19,6 +19,7 @@ COMPONENT(WhatNext, Component)
 
 constexpr float lookAgain = 1;        // s after there was nothing to show
 constexpr float longestPause = 45;    // s; who plays on by herself is seldom led
+constexpr float whileFollowed = 10;   // s at most, also after she has played alone for long
 constexpr float showTime = 30;        // s that the hand stays
 constexpr double toFollow = 1.5;      // s from the hand until she begins, or takes another stroke
 constexpr float untilNextPull = 0.5f; // s after it; the picture has just come to rest
@@ -47,12 +48,20 @@ bool WhatNext::IsBusy() const {
 
 // ---- when ----
 
+bool WhatNext::IsDue(const Turn& turn) {
+    const double now = Time::Now();
+    const bool isAwaited = turn.hint->IsFollowed() && now >= turn.seenTime + whileFollowed;
+    return now >= turn.lookTime && (now >= turn.nextTime || isAwaited);
+}
+
 IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     const double now = Time::Now();
     if (!turn.hint->Shown().point) {
-        if (now < turn.nextTime || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
-        turn.nextTime = now + lookAgain;
-        if (!(this->*find)()) return {};
+        if (!IsDue(turn) || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
+        if (!(this->*find)()) {
+            turn.lookTime = now + lookAgain;
+            return {};
+        }
         from->SetPosition(turn.way.from);
         to->SetPosition(turn.way.to);
         if (now - turn.seenTime > lookAgain) { // else it only goes on after her

@@ -29,7 +29,8 @@ private:
         float rest;      ///< after it has gone by itself: others have their turn
         float pause = 0; ///< after she has done something; each doubles the last, unless she follows the hand
         Ref<IdleHint> hint = {};
-        double nextTime = 0; ///< not before that
+        double nextTime = 0; ///< not before that, unless she follows the hand
+        double lookTime = 0; ///< nothing has been found; not before that either
         double seenTime = 0; ///< when it was there last
 
         // what it shows, or has shown last
@@ -40,6 +41,7 @@ private:
 
     /// In each frame in which nobody has touched anything for a while.
     IdleHint::Move Lead(Turn& turn, bool (WhatNext::*find)());
+    static bool IsDue(const Turn& turn);
     bool IsOver(const Turn& turn) const;
 
     // What comes next. False: nothing that a finger could do now.

@@ -161,6 +161,26 @@ TEST(HandInClub, ComesBackAsSoonAsBeforeForWhoFollowsItAndDoesNotGetThere) {
     }
 }
 
+TEST(HandInClub, ComesAsSoonAsBeforeForWhoFollowsItAfterPlayingAlone) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    club.Bring("/Zones/Gymnastics/Entrance");
+    const auto isSeen = [&] { return bool(club.hint.Shown().point); };
+    const auto waitFrom = [&](Vec2 touched) { // she pulls something a little, and lets go
+        club.Run(1);
+        club.Drag(touched, touched + Vec2(0, 60));
+        const double from = club.Played();
+        EXPECT_TRUE(club.RunUntil(isSeen, 60));
+        return club.Played() - from;
+    };
+    const auto alone = [&] { return waitFrom(EmptySpot().screen); };
+    const auto following = [&] { return waitFrom(Engine::Spot(*club.hint.Shown().point->object).screen); };
+    ASSERT_TRUE(club.RunUntil(isSeen, 15));
+    for (int time = 0; time < 4; ++time) alone();
+    EXPECT_GT(alone(), 40);
+    EXPECT_LT(following(), 12);
+    EXPECT_GT(alone(), 40) << "she plays by herself again";
+}
+
 TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
     CalmClub club(LocationType::WATER_CLUB);
     const float entrance = club["/Zones/Courts/Entrance"].transform->Position().x;
