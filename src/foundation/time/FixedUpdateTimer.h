@@ -26,7 +26,7 @@ public:
 
 private:
     float currentTime = 0, maxTime = 0;
-    float timeForTick = 5; ///< s; from then on each second ticks
+    float timeForTick = 5; ///< s; from then on each second ticks; below 0 none does
 };
 
 } // namespace Game::Scripts::Common

@@ -6,6 +6,7 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Rectangle.h"
+#include "metagame/tutorials/IdleHint.h"
 #include "minigames/dance_music/instruments/guitar/GuitarEqualizer.h"
 #include "minigames/dance_music/instruments/shared/LineRendererSlider.h"
 #include "minigames/dance_music/instruments/shared/Looks.h"
@@ -16,6 +17,7 @@ namespace {
 
 using Engine::Play;
 using KOZ::StreamGroup;
+using Tutorial::IdleHint;
 
 TEST(Instruments, AreEnteredFromTheBandChangedByTheRowAndLeftInSilence) {
     ::Location::RealClub club(LocationType::DANCE_CLUB);
@@ -104,6 +106,24 @@ TEST(Instruments, ThoseWhoListenStayOnTheBeatAlsoAfterAHang) {
         game.Run(30);
         EXPECT_NEAR(beats, 46.3 / pause, 1.5) << rate;
         EXPECT_LT(worst, 0.15) << rate;
+    }
+}
+
+TEST(Instruments, WhoFollowsTheHandLeavesThoseThatHaveNoEnd) {
+    for (const char* scene : {"Drums", "Guitar", "Trumpet"}) {
+        SCOPED_TRACE(scene);
+        Play game({.scene = scene});
+        const auto isOut = [] { return !World::FindObject("/Shared"); };
+        while (!isOut() && game.Played() < 150) {
+            IdleHint::Move shown;
+            const auto isShown = [&](const auto& hint) { return bool((shown = hint->Shown()).point); };
+            game.RunUntil(
+                [&] { return isOut() || std::ranges::any_of(World::FindAll<IdleHint>(), isShown); });
+            if (isOut()) break;
+            const Vec2 from = Engine::Spot(*shown.point->object).screen;
+            game.Drag(from, shown.to ? Engine::Spot(*shown.to->object).screen : from);
+        }
+        EXPECT_TRUE(game.RunUntilScene("RurerEdarLocation"));
     }
 }
 
