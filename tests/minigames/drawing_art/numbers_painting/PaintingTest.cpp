@@ -174,6 +174,26 @@ TEST(NumbersPainting, AfterTwoPicturesOfAVisitTheHandLeadsOut) {
     EXPECT_TRUE(isHandAtSheet(2)) << "another visit";
 }
 
+TEST(NumbersPainting, AfterALongVisitOnePictureIsEnough) {
+    Location::RealClub club(LocationType::DRAW_CLUB, {.store = {{"NumbersPainting_Tutorial", 1}}});
+    club.Run(130);
+    for (const double thinks : {0., 120.}) {
+        ASSERT_TRUE(club.EnterGame("/Zones/Workshop/Entrance", gallery));
+        Painter child(club);
+        ASSERT_TRUE(child.Open(thinks > 0));
+        club.Run(thinks);
+        child.Choose(0);
+        child.PaintAllBut();
+        club.Run(3);
+        ASSERT_TRUE(DoubleRewardAndLeave(club, gallery));
+        club.Run(6);
+        const Engine::Spot arrow("/Frame/Exit/Safe/Back");
+        EXPECT_EQ(IsHandAt(arrow.screen), thinks > 0) << thinks;
+        club.Tap(arrow);
+        ASSERT_TRUE(club.RunUntilBack());
+    }
+}
+
 TEST(NumbersPainting, OnceAllAreFinishedTheHandLeadsOutAlsoOfOneThatSheOpens) {
     decltype(Engine::Opening::store) store;
     for (int id = 0; id < 10; ++id) store.emplace_back(Text("VUB_NumberColoring_IsCompleted_", id), 1);

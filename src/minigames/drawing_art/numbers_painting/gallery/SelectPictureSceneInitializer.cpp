@@ -19,6 +19,7 @@ COMPONENT(SelectPictureSceneInitializer, Component)
 
 constexpr float slideTime = 0.5f; // s
 constexpr int enoughPictures = 2; // of one visit; who only follows the hand would never leave
+constexpr float longVisit = 120;  // s, after which one is enough; the later ones take minutes
 
 Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
     using Game::Scripts::AssetsManagement::AssetsKeys::PUZZLE_NO_COLOR_PICTURE_PREFIX;
@@ -27,7 +28,10 @@ Ref<Engine::Sprite> SelectPictureSceneInitializer::GetSprite(int id) {
 
 void SelectPictureSceneInitializer::OnCreated() {
     const bool hasPainted = KOZ::SceneLoader::GetPreviousSceneName() == "NumbersPainting";
-    if (!hasPainted) StaticData::FinishedPictures = 0;
+    if (!hasPainted) {
+        StaticData::CameAt = Time::Now();
+        StaticData::FinishedPictures = 0;
+    }
     isTutorial = !TutorialInfo::IsCompleted();
     for (int id = isTutorial ? tutorialPuzzleID : 0; id < totalNumber; ++id) {
         const auto button = Copy(*pictureButton, pictureParent.Get());
@@ -67,7 +71,8 @@ static bool IsInView(const Ref<PictureButton>& button) {
 }
 
 bool SelectPictureSceneInitializer::IsDone() const {
-    return StaticData::FinishedPictures >= enoughPictures ||
+    const bool isLong = Time::Now() - StaticData::CameAt >= longVisit;
+    return StaticData::FinishedPictures >= (isLong ? 1 : enoughPictures) ||
            std::ranges::all_of(pictureButtons, &PictureButton::IsFinished);
 }
 
