@@ -2,9 +2,9 @@
 
 #include "location/core/ActivityTaker.h"
 
-/// Where a finger has to go in a club, for whoever plays without eyes: the automatic player and the tests.
-/// All points are pixels of the screen, y up, well inside what is meant and clear of the UI. None: there is
-/// no such point in view now.
+/// Where a finger has to go in a club, for whoever plays without eyes: the hand that shows what to do, the
+/// automatic player and the tests. All points are pixels of the screen, y up, well inside what is meant and
+/// clear of the UI. None: there is no such point in view now.
 namespace Location::Aim {
 
 /// Where it takes or taps that thing, and no other: as near as can be to its middle, or to `wanted` in the
