@@ -299,6 +299,7 @@ TEST(NumbersPainting, OnlyAStillPressOnTheChosenNumberColours) {
         game.Press(label);
         game.Run(before);
         game.Press({200, 400}, 2);
+        game.Move({240, 400}, 2);
         game.Run(0.5);
         game.Release(2);
         game.Release();
@@ -309,6 +310,52 @@ TEST(NumbersPainting, OnlyAStillPressOnTheChosenNumberColours) {
     game.Run(1.3);
     game.Release();
     EXPECT_EQ(child.Coloured(), 1) << "small children press long";
+}
+
+// Two children, each with a finger.
+TEST(NumbersPainting, EachFingerThatPressesColoursAndThePictureStays) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    child.Choose(1);
+    std::vector<Vec2> regions;
+    for (const auto& part : child.Picture().PuzzleParts)
+        if (part->ID() == 1) regions.push_back(Painter::LabelOf(*part));
+    const float view = child.View().CurrentOrtho();
+    game.Press(regions.at(0));
+    game.Run(0.3);
+    game.TapLong(regions.at(1), 0.45, {1, 0}, 2);
+    EXPECT_EQ(child.Coloured(), 1);
+    game.Release();
+    EXPECT_EQ(child.Coloured(), 2);
+    EXPECT_NEAR(child.View().CurrentOrtho(), view, 0.01f * view);
+}
+
+TEST(NumbersPainting, AThumbThatIsSetAsideColoursNothing) {
+    Play game(AfterLesson());
+    Painter child(game);
+    ASSERT_TRUE(child.Open());
+    child.Choose(0);
+    game.Press(Painter::LabelOf(*child.White(0)), 5);
+    game.Run(0.6);
+    game.Tap(child.Colour(0));
+    game.Release(5);
+    EXPECT_EQ(child.Coloured(), 0);
+}
+
+TEST(NumbersPainting, APinchGoesAsFarAsItsFingersAlsoWhenOneKeepsStill) {
+    const Vec2 still{500, 450}, from{560, 450}, to{740, 450}; // four times as far from each other
+    for (const int steps : {5, 100}) {
+        Play game(AfterLesson());
+        Painter child(game);
+        ASSERT_TRUE(child.Open());
+        const float whole = child.View().CurrentOrtho();
+        game.Press(still, 1);
+        game.Press(from, 2);
+        for (int step = 1; step <= steps; ++step)
+            game.Move(Engine::Mix(from, to, float(step) / float(steps)), 2);
+        EXPECT_NEAR(whole / child.View().CurrentOrtho(), 4, 0.01) << "in " << steps << " steps";
+    }
 }
 
 TEST(NumbersPainting, WhoFollowsTheHandHardlyWaitsForIt) {

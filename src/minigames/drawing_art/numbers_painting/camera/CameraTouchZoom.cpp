@@ -23,6 +23,12 @@ constexpr float widenTime = 0.4f;  // s
 constexpr float smallestPinch = 0.01f; // pixels
 constexpr float sameSize = 1e-5f;
 
+bool CameraTouchZoom::IsPinched() {
+    const auto& fingers = Fingers::Acting();
+    const auto hasPulled = [](const Finger& finger) { return Fingers::HasPulled(finger.id); };
+    return fingers.size() == 2 && std::ranges::any_of(fingers, hasPulled);
+}
+
 void CameraTouchZoom::OnFrame() {
     if (!InputsEnabled) return;
     const auto& fingers = Fingers::Acting(); // the mouse is one of them
@@ -54,15 +60,22 @@ void CameraTouchZoom::ReadOne(const Finger& finger) {
     }
 }
 
+/// Where the picture takes it to be. A finger that taps wobbles, so one counts only from there on; twice as
+/// far it has caught up.
+static Vec2 Grip(const Finger& finger, Vec2 position) {
+    const Vec2 way = position - finger.pressed;
+    return finger.pressed + way * std::clamp(2 - 2 * Fingers::Wobble() / way.Length(), 0.f, 1.f);
+}
+
 void CameraTouchZoom::ReadTwo(const Finger& first, const Finger& second) {
     if (first.IsOver() || second.IsOver()) return;
     isTouching = true;
-    const Vec2 span = second.position - first.position;
-    const float newDistance = span.Length();
-    const float oldDistance = (span - second.delta + first.delta).Length();
+    const float newDistance = Distance(Grip(first, first.position), Grip(second, second.position));
+    const float oldDistance =
+        Distance(Grip(first, first.position - first.delta), Grip(second, second.position - second.delta));
     if (newDistance <= 0 || std::abs(newDistance - oldDistance) <= smallestPinch) return;
     isMoved = true;
-    Pinch(first.position + span / 2, oldDistance, newDistance);
+    Pinch((first.position + second.position) / 2, oldDistance, newDistance);
 }
 
 void CameraTouchZoom::Pan(Vec2 screenDelta) {

@@ -22,6 +22,9 @@ public:
     bool IsAtTarget() const override { return isAtTarget; }
     void ReScale() override;
     bool IsTouching() const { return isTouching; }
+    /// Whether two fingers bring the picture closer now. As long as neither has moved, each may tap for
+    /// itself.
+    static bool IsPinched();
 
     void OnFrame() override;
 

@@ -1,40 +1,47 @@
 #include "minigames/drawing_art/numbers_painting/painters/TapPainter.h"
 
-#include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
 #include "engine/physics/Physics.h"
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "minigames/drawing_art/numbers_painting/camera/UIUtil.h"
+#include "minigames/drawing_art/numbers_painting/camera/CameraTouchZoom.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
-namespace FirstFinger = Engine::FirstFinger;
+using Engine::Finger;
+namespace Fingers = Engine::Fingers;
 
 COMPONENT(TapPainter, Component)
 
 // Small fingers miss, and many regions are smaller than what is missed. Of 720 lines of the screen:
 constexpr float reach = 45, reachStep = 5;
-// Of two fingers that stay longer, one may be a thumb that keeps still while the other zooms. One that has
-// been elsewhere meanwhile has moved the picture there and back.
+// Of two fingers that stay longer, one may keep still while the other zooms. One that has been elsewhere
+// meanwhile has moved the picture there and back.
 constexpr float quickTap = 0.4f; // s
 
 void TapPainter::OnFrame() {
-    const Vec2 finger = FirstFinger::Position();
-    if (FirstFinger::IsPressed()) {
-        isTouching = !UIUtil::IsPointerOverUIObject();
-        isPress = true;
-        touchStartTime = Time::Now();
-        touchStartPosition = finger;
-        rubbed = nullptr;
+    for (const Finger& finger : Fingers::All()) {
+        if (finger.phase == Finger::Phase::Down && !Engine::PointerDispatcher::IsOverUi(finger.position))
+            presses[finger.id] = {};
+        const auto press = presses.find(finger.id);
+        if (press == presses.end()) continue;
+        Follow(press->second, finger);
+        if (!finger.IsOver() && !finger.isResting) continue;
+        const bool isTap = !finger.isResting && IsTap(press->second, finger);
+        presses.erase(press); // now, since the last region ends the game
+        if (isTap) PaintAt(finger.position);
     }
-    const bool isAlone = Engine::Fingers::Acting().size() < 2; // two of them bring the picture closer
-    const bool isThere = (finger - touchStartPosition).Length() <= maxDistanceForTap;
-    isPress &= isAlone && isThere;
-    if (isTouching && isAlone && !isThere) RubAt(finger);
-    if (FirstFinger::IsReleased() && std::exchange(isTouching, false)) {
-        const float longest = isPress && FirstFinger::IsLifted() ? maxDurationForTap : quickTap;
-        const bool isShort = Time::Now() - touchStartTime <= longest;
-        if (isShort && isThere) PaintAt(finger);
-    }
+}
+
+bool TapPainter::IsThere(const Finger& finger) const { return finger.Way() <= maxDistanceForTap; }
+
+void TapPainter::Follow(Press& press, const Finger& finger) {
+    press.isStill &= IsThere(finger) && !CameraTouchZoom::IsPinched();
+    if (!IsThere(finger) && Fingers::IsAlone(finger.id)) RubAt(finger.position, press.rubbed);
+}
+
+bool TapPainter::IsTap(const Press& press, const Finger& finger) const {
+    const float longest = press.isStill ? maxDurationForTap : quickTap;
+    return IsThere(finger) && Time::Now() - press.start <= longest;
 }
 
 void TapPainter::PaintAt(Vec2 screen) {
@@ -57,7 +64,7 @@ void TapPainter::PaintAt(Vec2 screen) {
         OnOtherNumber.Raise(other->ID());
 }
 
-void TapPainter::RubAt(Vec2 screen) {
+void TapPainter::RubAt(Vec2 screen, Ref<IColorable>& rubbed) {
     const Vec2 point = camera->ScreenToWorld(screen);
     for (const auto& collider : Engine::Physics::At(point)) {
         const auto region = collider->Get<IColorable>();

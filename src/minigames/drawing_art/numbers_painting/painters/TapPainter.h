@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "engine/input/Fingers.h"
 #include "minigames/drawing_art/numbers_painting/Core.h"
 
 namespace Game::DrawClub::NumbersPainting {
 
-/// Colours a region of the chosen number when it, or a place close beside it, is tapped.
+/// Colours a region of the chosen number when it, or a place close beside it, is tapped. Each finger does so
+/// by itself: two children may paint together.
 class TapPainter : public Component {
 public:
     Event<int> OnOtherNumber; ///< the tapped region is white, but of this number, which is not chosen
@@ -14,21 +16,26 @@ public:
     void Initialize(Ref<ICurrentColor> currentColor) { this->currentColor = std::move(currentColor); }
 
     void OnFrame() override;
-    void OnHidden() override { isTouching = false; }
+    void OnHidden() override { presses.clear(); }
 
 private:
+    struct Press {
+        double start = Time::Now();
+        bool isStill = true; ///< it has been there since, and moved no picture
+        Ref<IColorable> rubbed;
+    };
+
+    void Follow(Press& press, const Engine::Finger& finger);
+    bool IsThere(const Engine::Finger& finger) const; ///< where it came down
+    bool IsTap(const Press& press, const Engine::Finger& finger) const;
     void PaintAt(Vec2 screen);
     /// The white region of the chosen number that is nearest to there, within a finger's reach.
     Ref<IColorable> Beside(Vec2 point) const;
-    void RubAt(Vec2 screen);
+    void RubAt(Vec2 screen, Ref<IColorable>& rubbed);
     bool IsWanted(const IColorable& region) const;
 
     Ref<ICurrentColor> currentColor;
-    bool isTouching = false;
-    bool isPress = false; ///< that finger has been alone, and there, since it came down
-    double touchStartTime = 0;
-    Vec2 touchStartPosition;
-    Ref<IColorable> rubbed;
+    std::map<int, Press> presses; ///< by finger
 
     Ref<Engine::Camera> camera;
     float maxDurationForTap = 0.4f; ///< s
