@@ -656,6 +656,70 @@ TEST(FreePainting, TwoFingersScaleAndTurnTheStickerTouchedLast) {
     EXPECT_NEAR(first.LocalAngles().z, 90, 5);
 }
 
+// Her brother, who taps the paper.
+TEST(FreePainting, ATapBesideACarriedStickerLeavesItInHerHand) {
+    for (const double pause : {0., 0.8}) { // she thinks where it goes
+        Painter game;
+        game.Stick();
+        const Transform& sticker = *game.Sticker(0).transform;
+        game.Press(At(0, -0.3f));
+        game.Move(At(-3, 0.7f));
+        game.Run(pause);
+        game.Press(At(3, -1), 2);
+        for (int step = 1; step <= 20; ++step) game.Move(At(-3 + 0.1f * float(step), 0.7f));
+        game.Release(2);
+        game.TapLong(At(4, 1), 0.4, {1, 0}, 2);
+        game.Move(At(2, 1.7f));
+        game.Release();
+        EXPECT_LT(Distance(Vec2(sticker.Position()), Vec2(2, 2)), 0.05f) << "after " << pause << " s";
+        EXPECT_EQ(sticker.Scale().x, 1.5f);
+        EXPECT_EQ(sticker.LocalAngles().z, 0);
+    }
+}
+
+TEST(FreePainting, OfTwoFingersThatAreLaidDownOneAloneScalesAndTurns) {
+    Painter game;
+    game.Stick();
+    const Transform& sticker = *game.Sticker(0).transform;
+    game.Press(At(0, -0.3f), 1);
+    game.Press(At(2, -0.3f), 2);
+    for (int step = 1; step <= 20; ++step) game.Move(At(-0.2f * float(step), -0.3f + 0.1f * float(step)), 1);
+    EXPECT_GT(sticker.Scale().x, 2.5f);
+    EXPECT_NE(sticker.LocalAngles().z, 0);
+    EXPECT_LT(Vec2(sticker.Position()).Length(), 0.05f);
+}
+
+TEST(FreePainting, ASecondFingerScalesACarriedStickerAsFarAsAnyOther) {
+    std::vector<float> sizes;
+    for (const bool isCarried : {false, true}) {
+        Painter game;
+        game.Stick();
+        game.Press(At(0, -0.3f), 1);
+        if (isCarried) game.Move(At(1, -0.3f), 1);
+        game.Move(At(0, -0.3f), 1);
+        game.Press(At(2, -0.3f), 2);
+        for (int step = 1; step <= 100; ++step) {
+            Engine::Fingers::Move(2, At(2 + 0.015f * float(step), -0.3f).screen);
+            game.Move(At(-0.015f * float(step), -0.3f), 1);
+        }
+        sizes.push_back(game.Sticker(0).transform->Scale().x);
+    }
+    EXPECT_GT(sizes[0], 2.5f);
+    EXPECT_NEAR(sizes[1], sizes[0], 0.05f);
+}
+
+TEST(FreePainting, AFinishedPictureKeepsTheStickerThatIsStillInAHand) {
+    Painter game;
+    game.Stick(3);
+    Object& sticker = game.Sticker(0);
+    game.Press(At(0, -0.3f));
+    game.Move(At(-10, 1.7f));
+    game.Tap(done, 2);
+    game.Move(At(-10, 0));
+    EXPECT_FLOAT_EQ(sticker.transform->Position().x, -6.6f);
+    EXPECT_EQ(sticker.Get<Engine::SpriteRenderer>()->Layer(), "Default");
+}
+
 TEST(FreePainting, TwoFingersThatComeAtOnceTakeTheStickerUnderThem) {
     Painter game;
     game.Stick();

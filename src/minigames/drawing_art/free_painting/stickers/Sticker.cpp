@@ -2,10 +2,12 @@
 
 #include "engine/input/Fingers.h"
 #include "foundation/sounds/PlayEffect.h"
+#include "foundation/world/FingerInWorld.h"
 
 namespace FreePainting {
 
 using Engine::Gesture, Engine::Gestures;
+namespace FirstFinger = Engine::FirstFinger;
 
 COMPONENT(StickerController, Component)
 COMPONENT(StickerTouchController, Component)
@@ -17,13 +19,12 @@ constexpr const char *onPaper = "Default", *overAll = "OverCanvas"; // sorting l
 
 void StickerTouchController::OnShown() {
     Gestures::onStart.Add(&gestures, [this](const Gesture& gesture) { TouchStart(gesture); });
-    Gestures::onDown.Add(&gestures, [this](const Gesture& gesture) { TouchDown(gesture); });
-    Gestures::onUp.Add(&gestures, [this](const Gesture& gesture) { TouchUp(gesture); });
 }
 
 void StickerTouchController::OnHidden() {
     gestures.Drop();
     hop.Kill();
+    isHeld = false;
 }
 
 void StickerTouchController::LayOn(Ref<Engine::SpriteRenderer> sheet) {
@@ -61,41 +62,45 @@ Rect StickerTouchController::Area() const {
     return {area.x + way.x, area.y + way.y, area.width, area.height};
 }
 
-bool StickerTouchController::IsOnIt(const Gesture& gesture) const {
-    const Ref<Object>& picked = gesture.picked;
-    return picked && (picked.Get() == object || picked->IsBelow(*object));
-}
-
-bool StickerTouchController::IsAloneOnIt(const Gesture& gesture) const {
-    return IsOnIt(gesture) && gesture.touchCount <= 1;
-}
-
-Vec2 StickerTouchController::PointOf(const Gesture& gesture) const {
-    return rendererCamera->ScreenToWorld(gesture.position);
-}
-
 void StickerTouchController::TouchStart(const Gesture& gesture) {
-    if (!IsOnIt(gesture)) return;
+    const Ref<Object>& picked = gesture.picked;
+    if (!picked || (picked.Get() != object && !picked->IsBelow(*object))) return;
     hop.Kill();
+    isHeld = true;
     isMoveStart = gesture.touchCount <= 1; // two that come at once scale and turn it
-    initialPos = PointOf(gesture) - Vec2(transform->Position());
+    carried = 0;
+    startPosition = gesture.position;
+    initialPos = FingerInWorld(*rendererCamera) - Vec2(transform->Position());
     startDrag.Raise(object);
     PlayEffect(peelSound);
 }
 
-void StickerTouchController::TouchDown(const Gesture& gesture) {
-    if (!IsOnIt(gesture) || !isMoveStart) return;
-    if (gesture.touchCount > 1) return Lay(); // they scale and turn it
-    if (Engine::Fingers::Acting().front().hasMoved) Lift();
-    transform->SetPosition(PointOf(gesture) - initialPos);
+bool StickerTouchController::IsCarried() const {
+    const auto& fingers = Engine::Fingers::Acting();
+    const auto helps = [&](const Engine::Finger& finger) {
+        return finger.id != fingers.front().id && Engine::Fingers::HasPulled(finger.id);
+    };
+    return isMoveStart && carried > Engine::Fingers::Wobble() && std::ranges::none_of(fingers, helps);
 }
 
-void StickerTouchController::TouchUp(const Gesture& gesture) {
-    if (!IsOnIt(gesture)) return;
+/// Its gesture has ended once another finger was lifted, but she who holds it goes on.
+void StickerTouchController::OnFrame() {
+    if (!isHeld) return;
+    if (!FirstFinger::IsHeld()) return LetGo();
+    if (!isMoveStart) return;
+    if (Engine::Fingers::Acting().size() > 1 && !IsCarried()) return Lay(); // they scale and turn it
+    carried = std::max(carried, Distance(FirstFinger::Position(), startPosition));
+    FirstFinger::Carry(carried);
+    if (FirstFinger::HasMoved()) Lift();
+    transform->SetPosition(FingerInWorld(*rendererCamera) - initialPos);
+}
+
+void StickerTouchController::LetGo() {
+    if (!std::exchange(isHeld, false)) return;
     PlayEffect(peelSound);
     Lay();
-    if (std::exchange(isMoveStart, false) && IsAloneOnIt(gesture)) endDrag.Raise(object);
-    // Also when a second finger has come, or it would be left behind the controls, out of reach.
+    if (std::exchange(isMoveStart, false)) endDrag.Raise(object);
+    // Also when two have scaled it, or it would be left behind the controls, out of reach.
     transform->SetPosition(ClampPosition(transform->Position()));
 }
 

@@ -22,14 +22,17 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
 };
 
-/// Lets one finger move a sticker. Let go outside its box, it jumps back to the nearest point within. The
-/// paper cuts it off at its edge, unless a finger carries it.
+/// Lets one finger move a sticker, whatever others tap meanwhile. Let go outside its box, it jumps back to
+/// the nearest point within. The paper cuts it off at its edge, unless a finger carries it.
 class StickerTouchController : public Component {
 public:
     static inline Event<Ref<Object>> startDrag, endDrag;
     Event<Vec2> onLanded; ///< where its hop has ended
 
     bool IsMoveStart() const { return isMoveStart; }
+    /// One finger moves it by itself. Whoever comes down meanwhile, and keeps still, only taps beside it;
+    /// else two of them scale and turn it.
+    bool IsCarried() const;
     void HopTo(Vec2 place);
     /// Around the sticker as it stands now. Small fingers take it there, too, where no sticker is hit
     /// exactly.
@@ -40,6 +43,7 @@ public:
     void Wave() { wave.Play(transform); }
     /// The finger that holds it moves it no more.
     void StopMove() { isMoveStart = false; }
+    void LetGo();
     Vec3 ClampPosition(Vec3 point) const;
     void SetBox(const Rect& box) { bottomLeftPoint = box.Min(), topRightPoint = box.Max(); }
     void LayOn(Ref<Engine::SpriteRenderer> sheet);
@@ -49,15 +53,11 @@ public:
 
 protected:
     void OnShown() override;
+    void OnFrame() override;
     void OnHidden() override;
 
 private:
     void TouchStart(const Engine::Gesture& gesture);
-    void TouchDown(const Engine::Gesture& gesture);
-    void TouchUp(const Engine::Gesture& gesture);
-    bool IsOnIt(const Engine::Gesture& gesture) const;
-    bool IsAloneOnIt(const Engine::Gesture& gesture) const;
-    Vec2 PointOf(const Engine::Gesture& gesture) const;
     void Lift();
     void Lay();
 
@@ -68,8 +68,10 @@ private:
     Engine::Tween hop;
     Engine::ScaleShake wave{{0.35f, 0.35f, 0}, 0.6f, 5};
     Vec2 hopEnd;
-    Vec2 initialPos; ///< from the sticker to the finger
-    bool isMoveStart = false;
+    Vec2 startPosition; ///< where the finger came down, in pixels
+    Vec2 initialPos;    ///< from the sticker to there, in the world
+    float carried = 0;  ///< how far from there it has brought the sticker, in pixels
+    bool isHeld = false, isMoveStart = false;
     Connections gestures;
 };
 

@@ -32,9 +32,9 @@ void StickersController::OnShown() {
     Gestures::onUp.Add(&listening, [this](const Gesture& gesture) { AnswerTouch(gesture); });
     Gestures::onPinchIn.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, -1); });
     Gestures::onPinchOut.Add(&listening, [this](const Gesture& gesture) { Pinch(gesture, 1); });
-    Gestures::onPinchEnd.Add(&listening, [this](const Gesture&) { EndGesture(isPinchStart); });
+    Gestures::onPinchEnd.Add(&listening, [this](const Gesture&) { End(pinching); });
     Gestures::onTwist.Add(&listening, [this](const Gesture& gesture) { Twist(gesture); });
-    Gestures::onTwistEnd.Add(&listening, [this](const Gesture&) { EndGesture(isTwistStart); });
+    Gestures::onTwistEnd.Add(&listening, [this](const Gesture&) { End(twisting); });
 }
 
 bool StickersController::HasRoom() { return PaintController::instance->countStickers < mostStickers; }
@@ -107,29 +107,46 @@ void StickersController::LayOnPaper(StickerTouchController& sticker) const {
 }
 
 void StickersController::EnableAllStickers(bool enable) {
-    for (const Ref<Object>& sticker : listCreatedStickers)
+    for (const Ref<Object>& sticker : listCreatedStickers) {
         for (const auto& collider : sticker->GetAllBelow<Engine::Collider>(true))
             collider->SetEnabled(enable);
+        if (!enable) sticker->Get<StickerTouchController>()->LetGo();
+    }
+}
+
+float StickersController::Take(Change& change, const Gesture& gesture, float step) {
+    if (!currentItem || gesture.touchCount < 2) return 0;
+    const auto isCarried = [](const Ref<Object>& one) {
+        return one->Get<StickerTouchController>()->IsCarried();
+    };
+    if (std::ranges::any_of(listCreatedStickers, isCarried)) {
+        change.owed += step;
+        return 0;
+    }
+    change.isStarted = true;
+    const float late = std::clamp(change.owed, -std::abs(step), std::abs(step));
+    change.owed -= late;
+    return step + late;
 }
 
 void StickersController::Pinch(const Gesture& gesture, float sign) {
-    if (!IsWanted(gesture)) return;
-    isPinchStart = true;
-    const float by = sign * speed * growth * gesture.distance / Engine::Screen::pixelsPerMillimetre;
+    const float parted = Take(pinching, gesture, sign * gesture.distance);
+    if (parted == 0) return;
+    const float by = speed * growth * parted / Engine::Screen::pixelsPerMillimetre;
     const float scale = std::clamp(currentItem->transform->Scale().x + by, MinScale, MaxScale);
     currentItem->transform->SetScale({scale, scale, 1});
     zoomOut.Raise();
 }
 
 void StickersController::Twist(const Gesture& gesture) {
-    if (!IsWanted(gesture)) return;
-    isTwistStart = true;
-    currentItem->transform->Rotate({0, 0, gesture.angle});
+    const float angle = Take(twisting, gesture, gesture.angle);
+    if (angle == 0) return;
+    currentItem->transform->Rotate({0, 0, angle});
     twist.Raise();
 }
 
-void StickersController::EndGesture(bool& isStarted) {
-    if (currentItem && std::exchange(isStarted, false))
+void StickersController::End(Change& change) {
+    if (std::exchange(change, {}).isStarted && currentItem)
         currentItem->Get<StickerTouchController>()->StopMove();
 }
 

@@ -46,7 +46,7 @@ public:
     /// on the picture: these then show themselves.
     void OnStickerCreated(Ref<UIStickerController> chosen);
     static bool HasRoom();
-    /// Whether fingers can take them.
+    /// Whether fingers can take them. When not, who holds one loses it.
     void EnableAllStickers(bool enable);
 
     FIELDS(rendererCamera, stickerTemplate, particleTemplate, stickersHolder, paper, MinScale, MaxScale,
@@ -57,10 +57,18 @@ protected:
     void OnHidden() override { listening.Drop(); }
 
 private:
-    bool IsWanted(const Engine::Gesture& gesture) const { return currentItem && gesture.touchCount >= 2; }
+    /// What two fingers do to the sticker. One of them may only tap beside it; as long as that isn't clear,
+    /// nothing changes, and is made up for later.
+    struct Change {
+        bool isStarted = false;
+        float owed = 0;
+    };
+
+    /// How much of a step counts now.
+    float Take(Change& change, const Engine::Gesture& gesture, float step);
     void Pinch(const Engine::Gesture& gesture, float sign);
     void Twist(const Engine::Gesture& gesture);
-    void EndGesture(bool& isStarted);
+    void End(Change& change);
     /// True when it is on its way to a free place.
     bool MakeRoomFor(StickerTouchController& sticker) const;
     void Sparkle(Vec2 at) const;
@@ -77,7 +85,7 @@ private:
     float speed = 0.05f;                 ///< of pinches
     std::vector<Ref<Object>> listCreatedStickers;
     Ref<Object> currentItem;
-    bool isPinchStart = false, isTwistStart = false;
+    Change pinching, twisting;
     Connections listening;
 };
 
