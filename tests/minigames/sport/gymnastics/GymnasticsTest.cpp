@@ -153,6 +153,19 @@ TEST_F(GymnasticsExercise, ASwipeKeepsItsProgressAndItsHeartsCountOnce) {
     EXPECT_NEAR(game.Bar(), 0.025f, 0.001f);
 }
 
+TEST_F(GymnasticsExercise, ASwipeCountsWhileAnotherFingerMoves) {
+    Object& swipe = *game.Await<DragItem>().object;
+    const Vec2 start = Spot(swipe).screen, goal = Spot(*swipe.Find("Goal")).screen;
+    const Vec2 other = start + (start - goal).Normalized() * 300;
+    game.Press(other, 2);
+    game.Press(start);
+    for (int step = 1; step <= 10; ++step) {
+        Engine::Fingers::Move(2, other + Vec2(0, step % 2 ? 50.f : 0));
+        game.Move(Engine::Mix(start, goal, float(step) / 10));
+    }
+    EXPECT_FALSE(swipe.IsActive());
+}
+
 TEST_F(GymnasticsExercise, AMedalThatCoversTheHeartHasArrived) {
     for (const auto& [part, arrives] : {std::pair{0.75f, false}, {0.86f, true}}) {
         Object& swipe = *game.Await<DragItem>().object;

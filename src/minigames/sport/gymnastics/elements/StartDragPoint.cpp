@@ -1,14 +1,13 @@
 #include "minigames/sport/gymnastics/elements/StartDragPoint.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/input/Fingers.h"
 #include "engine/tween/LookTween.h"
 #include "framework/audio/AudioController.h"
 
 namespace SportClub::Gymnastics {
 
+using Engine::Finger;
 using Engine::LookTween;
-namespace FirstFinger = Engine::FirstFinger;
 
 COMPONENT(StartDragPoint, Component)
 
@@ -17,6 +16,8 @@ constexpr float farEnough = 0.98f; // of the path
 constexpr float goalRadius = 0.7f; // units; from there on the medal covers the heart, and many let go
 constexpr float draggedAlpha = 0.5f;
 constexpr float fadeTime = 0.1f; // s
+
+static Vec2 InWorld(const Finger& finger) { return Engine::Camera::Main()->ScreenToWorld(finger.position); }
 
 void StartDragPoint::ApplyPathOnLineRenderer(const Transform& final) {
     const Vec3 goal = final.LocalPosition(), end = goal - goal.Normalized() * goalRadius;
@@ -49,12 +50,22 @@ void StartDragPoint::Begin() {
 
 void StartDragPoint::OnFrame() {
     if (isComplete || !moveSprite) return;
-    if (FirstFinger::IsReleased()) return SetDragged(false);
-    if (!FirstFinger::IsHeld()) return;
-    const Vec2 finger = Engine::Camera::Main()->ScreenToWorld(FirstFinger::Position());
-    if (!canDrag && Distance(finger, Vec2(transform->Position())) > reach) return;
-    SetDragged(true);
-    Follow(finger);
+    const Finger* finger = FindPuller();
+    SetDragged(finger);
+    if (!finger) return;
+    puller = finger->id;
+    Follow(InWorld(*finger));
+}
+
+/// Who has it keeps it; else it is the first that is on it.
+const Finger* StartDragPoint::FindPuller() const {
+    const Finger* found = nullptr;
+    for (const Finger& finger : Engine::Fingers::Acting()) {
+        if (finger.IsOver()) continue;
+        if (canDrag && finger.id == puller) return &finger;
+        if (!found && Distance(InWorld(finger), Vec2(transform->Position())) <= reach) found = &finger;
+    }
+    return found;
 }
 
 void StartDragPoint::SetDragged(bool on) {

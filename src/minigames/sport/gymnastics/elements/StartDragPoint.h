@@ -2,13 +2,15 @@
 
 #include "engine/draw/Line.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "foundation/curves/CubicBezierSpline.h"
 
 namespace SportClub::Gymnastics {
 
-/// The handle of a swipe. A finger that comes near takes it along its path; let go, it stays where it is.
+/// The handle of a swipe. A finger that comes near takes it along its path, whatever others do; let go, it
+/// stays where it is.
 class StartDragPoint : public Component {
 public:
     Event<> Complete, Fail;
@@ -30,6 +32,7 @@ protected:
 
 private:
     void LayPath();
+    const Engine::Finger* FindPuller() const;
     void SetDragged(bool on);
     void Follow(Vec2 finger);
     void Vanish();
@@ -44,6 +47,7 @@ private:
     Engine::Tween timer;
     float progress = 0;
     bool canDrag = false, isComplete = false;
+    int puller = 0; ///< the finger that has it, while `canDrag`
     FIELDS(lineRenderer, cubicBezierSpline, timeIndicator, pointsNumber, duration)
 };
 
