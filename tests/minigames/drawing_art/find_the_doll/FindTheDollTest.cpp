@@ -338,6 +338,18 @@ TEST(FindTheDoll, AThumbThatOnlyLiesOnADollIsNoTap) {
     EXPECT_EQ(Sought().size(), 5u);
 }
 
+TEST(FindTheDoll, ATapCountsWhileAnotherFingerIsOnTheCrowdButNoThumb) {
+    for (const auto& [seconds, left] : {std::pair(0.1, 4u), {0.7, 5u}}) {
+        Fair game;
+        game.Press({640, 600}, 2);
+        game.Move({660, 600}, 2); // it pulls
+        game.Press(PlaceOf(InFront(game)));
+        game.Run(seconds);
+        game.Release();
+        EXPECT_EQ(Sought().size(), left) << "after " << seconds << " s";
+    }
+}
+
 TEST(FindTheDoll, NobodySnapsFromOneMoveIntoTheNext) {
     Fair game;
     std::vector<Ref<Engine::SkeletonPlayer>> dolls;

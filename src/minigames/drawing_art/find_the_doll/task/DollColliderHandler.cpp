@@ -1,14 +1,12 @@
 #include "minigames/drawing_art/find_the_doll/task/DollColliderHandler.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/input/Fingers.h"
 #include "engine/physics/Physics.h"
 #include "engine/skeleton/WorldSkeleton.h"
-#include "foundation/world/FingerInWorld.h"
 
 namespace ArtClub::FindTheDoll {
 
-namespace FirstFinger = Engine::FirstFinger;
+using Engine::Finger;
 
 COMPONENT(DollColliderHandler, Component)
 
@@ -27,17 +25,30 @@ void DollColliderHandler::Init(const std::vector<Looks>& heads) {
 }
 
 void DollColliderHandler::OnFrame() {
-    if (!FirstFinger::IsPressed() && !FirstFinger::IsLifted()) return;
-    const auto hits = Engine::Physics::At(FingerInWorld(), tapped);
-    const Ref<Engine::Collider> meant = ChooseAt(FingerInWorld(), hits);
-    if (FirstFinger::IsPressed()) {
-        pressed = meant;
-        pressPosition = FirstFinger::Position();
+    // Not of all: a thumb that lies on the crowd while the other hand pulls it taps nobody.
+    for (const Finger& finger : Engine::Fingers::Acting())
+        if (finger.phase == Finger::Phase::Down || finger.IsOver()) Follow(finger);
+}
+
+/// It also takes the doll along on whom it came down.
+static bool IsPull(const Finger& finger) {
+    return finger.Way() > longestSlip * Engine::Camera::Main()->PixelsPerUnit();
+}
+
+void DollColliderHandler::Follow(const Finger& finger) {
+    const Vec2 point = Engine::Camera::Main()->ScreenToWorld(finger.position);
+    const auto hits = Engine::Physics::At(point, tapped);
+    const Ref<Engine::Collider> meant = ChooseAt(point, hits);
+    if (!finger.IsOver()) {
+        pressed[finger.id] = meant;
         return;
     }
+    const Ref<Engine::Collider> before = pressed[finger.id];
+    pressed.erase(finger.id);
+    if (finger.isResting) return;
     // The crowd walks, so a finger that keeps still taps whom it leaves.
-    const bool isStillOnIt = std::ranges::count(hits, pressed) > 0 && !IsPull();
-    const auto chosen = FirstFinger::IsTap() ? meant : isStillOnIt ? pressed : nullptr;
+    const bool isStillOnIt = std::ranges::count(hits, before) > 0 && !IsPull(finger);
+    const auto chosen = finger.IsTap() ? meant : isStillOnIt ? before : nullptr;
     if (const auto doll = chosen ? chosen->Get<DollClickHandler>() : nullptr) doll->Clicked();
 }
 
@@ -80,12 +91,6 @@ Ref<Engine::Collider> DollColliderHandler::ChooseAt(Vec2 point, const Hits& hits
     };
     const auto seen = std::ranges::find_if(hits, isSeen);
     return seen == hits.end() ? hits.front() : *seen;
-}
-
-/// It also takes the doll along on whom it came down.
-bool DollColliderHandler::IsPull() const {
-    const float slip = Distance(FirstFinger::Position(), pressPosition);
-    return slip > longestSlip * Engine::Camera::Main()->PixelsPerUnit();
 }
 
 } // namespace ArtClub::FindTheDoll

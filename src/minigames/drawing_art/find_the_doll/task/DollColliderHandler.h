@@ -1,12 +1,14 @@
 #pragma once
 
+#include "engine/input/Fingers.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/Collider.h"
 #include "minigames/drawing_art/find_the_doll/doll/DollController.h"
 
 namespace ArtClub::FindTheDoll {
 
-/// Finds the doll that a finger taps. A finger that pulls the crowd along taps none, wherever it ends.
+/// Finds the dolls that fingers tap, each for itself. One that pulls the crowd along taps none, wherever it
+/// ends.
 class DollColliderHandler : public Component {
 public:
     /// Adds them to those that it knows.
@@ -24,12 +26,11 @@ private:
     using Hits = std::vector<Ref<Engine::Collider>>;
     /// Touch areas are wider than dolls: whom one sees there, unless the one in front is sought.
     static Ref<Engine::Collider> ChooseAt(Vec2 point, const Hits& hits);
-    bool IsPull() const;
+    void Follow(const Engine::Finger& finger);
 
     Engine::LayerMask tapped; ///< props stay out of it, or they would hide dolls from the finger
     std::vector<Ref<DollClickHandler>> dollClickHandlers;
-    Ref<Engine::Collider> pressed; ///< what the finger came down on; none
-    Vec2 pressPosition;            ///< and where, in pixels
+    std::map<int, Ref<Engine::Collider>> pressed; ///< by finger: what it came down on, or none
     FIELDS(tapped)
 };
 
