@@ -277,6 +277,15 @@ TEST_F(Fitting, WhoDoesOnlyWhatTheHandShowsBuysHerFirstDressWearsItAndGoesBack) 
     EXPECT_TRUE(game.RunUntilScene("Map"));
 }
 
+TEST_F(Fitting, WhoCannotPayYetIsStillShownHowToBuyOnceSheCan) {
+    const auto& diamonds = GameResources::ResourceSystem::GetResource(GameResources::ResourceType::Diamonds);
+    diamonds->SetCount(10);
+    ASSERT_TRUE(game.RunUntil([&] { return bool(hint->Shown().point); }, 10));
+    EXPECT_NE(hint->Shown().line, "buy_this");
+    diamonds->SetCount(70);
+    EXPECT_TRUE(IsOffered("Dress"));
+}
+
 TEST_F(Fitting, WhoHasTriedNothingOnIsShownWhatSheCouldBeforeTheWayOut) {
     Preferences::SetInt("FirstDressTutorial", 1);
     const auto wears = [&] { return game.Get<SkinController>("Doll").Skin()->GetAllSkinNames(); };

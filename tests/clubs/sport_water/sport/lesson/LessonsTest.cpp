@@ -3,6 +3,7 @@
 
 #include "characters/closet/SkinItemButton.h"
 #include "engine/input/Fingers.h"
+#include "foundation/economy/PurchasedItemsGetter.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/PlayButtonController.h"
@@ -175,13 +176,17 @@ TEST_P(LessonsOnScreen, WhoDoesOnlyWhatTheHandShowsGetsFromHerFirstGameToANewDre
     }
 }
 
-TEST(Lessons, WhoOnlyFollowsTheHandIsSoonInAGameWhateverSheCanPay) {
-    for (const int diamonds : {0, 49, 100, 1000}) {
-        SCOPED_TRACE(diamonds);
+TEST(Lessons, WhoOnlyFollowsTheHandIsSoonInAGameWhateverSheCanBuy) {
+    for (const auto& [diamonds, hasAllDresses] :
+         {std::pair(0, false), {49, false}, {100, false}, {1000, false}, {1000, true}}) {
+        SCOPED_TRACE(Text(diamonds, hasAllDresses ? " and all dresses" : ""));
         Child child;
         ASSERT_TRUE(child.ComeBackFromFirstGame());
         using namespace GameResources;
         ResourceSystem::GetResource(ResourceType::Diamonds)->SetCount(diamonds);
+        if (hasAllDresses) // out of the doll maker
+            for (const auto& dress : Common::PurchasedItemsGetter::GetTargetContentList(ItemType::Dress))
+                dress->Get<Common::ContentItem>()->SetBoughtState();
         int dressings = 0, games = 0;
         Connections links;
         PlayButtonController::SwichTo.Add(
