@@ -167,10 +167,16 @@ TEST(Ball, IsPaidOnceAndItsRewardIsSafeAtOnce) {
     EXPECT_EQ(Missing(), missing - 1);
 }
 
-TEST(Ball, TakesNothingWhenNothingIsLeft) {
+TEST(Ball, OpensForNothingWhenItsLastPrizeWasBoughtElsewhere) {
     RealClub club(LocationType::SPORT_CLUB, AfterLessons(30));
     OwnAllBut(0);
-    club.Touch(World::Find<BallController>());
+    const auto ball = World::Find<BallController>();
+    const Object& wheel = *ball->object->Find("Roulette/Preview");
+    club.Touch(ball);
+    ASSERT_TRUE(club.RunUntil([&] { return wheel.IsShown(); }, 9));
+    club.Run(2);
+    EXPECT_FALSE(wheel.IsShown()) << "it would look like a prize";
+    EXPECT_TRUE(club.Dolls().empty() && !World::Find<OutfitShopController>());
     EXPECT_EQ(club.Diamonds(), 30);
 }
 

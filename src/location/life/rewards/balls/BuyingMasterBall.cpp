@@ -32,8 +32,9 @@ void BuyingMasterBall::MasterBallController_OnTap() {
 bool BuyingMasterBall::Buy() {
     if (!resourceBilling->CanPayFor(transform)) return false;
     const auto roulette = GetBelow<CharacterChosingController>();
+    if (!roulette->DrawReward()) return true; // she has bought it elsewhere since
     // Hers from now on, also if the player leaves before the ball has opened.
-    return roulette->DrawReward() && resourceBilling->PayFor(transform, [&] { roulette->KeepReward(); });
+    return resourceBilling->PayFor(transform, [&] { roulette->KeepReward(); });
 }
 
 } // namespace Location

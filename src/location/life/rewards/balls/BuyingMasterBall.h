@@ -6,7 +6,7 @@
 namespace Location {
 
 /// Takes a ball's price when it is tapped, and in the same moment makes what is in it the player's. With too
-/// few diamonds, or nothing left to win, the tap does nothing.
+/// few diamonds the tap does nothing. With nothing left to win the ball opens, and costs nothing.
 class BuyingMasterBall : public Component {
 public:
     using Needs = Engine::Companions<BallController, GameResources::ResourceBilling>;

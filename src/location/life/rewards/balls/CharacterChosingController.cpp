@@ -65,14 +65,13 @@ Steps Roulette::RandomizeReward() {
             co_await Seconds(eachPicture);
         }
     finalShine->Play();
+    targetRewardPreview->object->SetActive(false);
     if (reward) HandOut(*reward);
     co_await Seconds(afterglow);
-    targetRewardPreview->object->SetActive(false);
     targetRewardImage->object->SetActive(false);
 }
 
 void Roulette::HandOut(Object& content) {
-    targetRewardPreview->object->SetActive(false);
     const Vec3 at = transform->Position();
     if (content.Get<FittingScene::SkinItemButton>()) {
         const auto holder = PlaceCopy(*outfitHolderPrefab, at, {1, 1, 1});
