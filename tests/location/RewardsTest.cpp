@@ -247,17 +247,38 @@ TEST(Ball, BringsClothesThatOnlyThePlayersDollsPutOn) {
     }
 }
 
+constexpr const char* floating = "FloatingOutfits_WATER_CLUB";
+
+static std::string Left(const char* skin, ItemType kind, float x) {
+    return Text(R"({"skin":")", skin, R"(","itemType":)", int(kind), R"(,"position":{"x":)", x,
+                R"(,"y":-2.7}})");
+}
+
+TEST(Rewards, OfAllThatFloatedOnlyTheLatestSixComeBackUntilThereIsRoom) {
+    std::string all;
+    for (int i = 0; i < 20; ++i)
+        all += (i ? "," : "") + (i < 14 ? Left("outfits/red_captain", ItemType::Dress, float(i))
+                                        : Left("shoes/blue_sandal", ItemType::Shoes, float(i)));
+    Engine::Opening opening = AfterLessons(0);
+    opening.store.emplace_back(floating, Text(R"({"Outfits":[)", all, "]}"));
+    for (const int shoes : {6, 5}) {
+        RealClub club(LocationType::WATER_CLUB, opening);
+        const auto items = World::FindAll<OutfitShopItemActivity>();
+        EXPECT_EQ(items.size(), 6u);
+        const auto latest = std::ranges::find(items, ActivityType::SHOP_ACCESSORY, &Activity::activityType);
+        EXPECT_EQ(std::ranges::count(items, ActivityType::SHOP_ACCESSORY, &Activity::activityType), shoes);
+        club.Carry(*latest, club.Bring(*latest));
+        EXPECT_EQ(SaveSystem::FloatingOutfitsSaveSystem::Load().Outfits.size(), size_t(13 + shoes));
+        opening = {.keepsStore = true};
+    }
+}
+
 TEST(Rewards, AndEntrancesAreNotHiddenByClothesThatWereLeftFloating) {
-    const std::string key = "FloatingOutfits_WATER_CLUB";
-    const auto left = [](const char* skin, ItemType kind, float x) {
-        return Text(R"({"skin":")", skin, R"(","itemType":)", int(kind), R"(,"position":{"x":)", x,
-                    R"(,"y":-2.7}})");
-    };
-    const auto dress = [&](float x) { return left("outfits/red_captain", ItemType::Dress, x); };
+    const auto dress = [&](float x) { return Left("outfits/red_captain", ItemType::Dress, x); };
     Engine::Opening opening = AfterLessons(0);
     const std::string text = Text(R"({"Outfits":[)", dress(69.6f), ",", dress(69.6f), ",null,", dress(69.6f),
-                                  ",", left("shoes/gone", ItemType::Shoes, 0), ",", dress(1e9f), "]}");
-    opening.store.emplace_back(key, text);
+                                  ",", Left("shoes/gone", ItemType::Shoes, 0), ",", dress(1e9f), "]}");
+    opening.store.emplace_back(floating, text);
     RealClub club(LocationType::WATER_CLUB, opening);
     std::vector<float> taken;
     for (const Object* point : club["/Club/BallPoints"].Children())
@@ -275,7 +296,7 @@ TEST(Rewards, AndEntrancesAreNotHiddenByClothesThatWereLeftFloating) {
         taken.push_back(x);
         club.InView(item); // throws where no finger can reach it
     }
-    EXPECT_EQ(Engine::Preferences::GetString(key + ".damaged"), text);
+    EXPECT_EQ(Engine::Preferences::GetString(Text(floating, ".damaged")), text);
 }
 
 // ---- shop items ----

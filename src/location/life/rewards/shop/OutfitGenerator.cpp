@@ -21,7 +21,8 @@ using Item = Ref<OutfitShopItemActivity>;
 
 COMPONENT(OutfitGenerator, Component)
 
-constexpr float apart = 3; // units of their scale, between floating things and from balls
+constexpr float apart = 3;        // units of their scale, between floating things and from balls
+constexpr size_t mostAtFirst = 6; // so many float when the club opens: fingers shall still find the dolls
 
 // ---- making them ----
 
@@ -87,19 +88,22 @@ void OutfitGenerator::OnShown() {
 }
 
 void OutfitGenerator::OnStarted() {
-    FloatingOutfitsSave record = Store::Load();
-    for (FloatingOutfit& outfit : record.Outfits) {
-        const Ref<Object> entry = FindInCatalogue(outfit.itemType, outfit.skin);
-        if (!entry) continue;
-        outfit.position = FreePlaceNear(outfit.position);
-        const Item item = CreateFreeOutfit(
-            *entry, {.holder = *transform, .scale = CharacterChosingController::ThingScale()});
-        item->transform->SetPosition(outfit.position);
-        won.push_back({outfit, item->object});
-    }
+    const FloatingOutfitsSave record = Store::Load();
+    for (const FloatingOutfit& outfit : record.Outfits)
+        if (FindInCatalogue(outfit.itemType, outfit.skin)) won.push_back({outfit, nullptr});
+    for (size_t i = won.size() - std::min(won.size(), mostAtFirst); i < won.size(); ++i) Float(won[i]);
     if (won.size() == record.Outfits.size()) return;
     Engine::Preferences::KeepDamaged(Text(Store::KEY_PREFIX, Engine::EnumName(*SaveSystem::OpenClub())));
     Save();
+}
+
+void OutfitGenerator::Float(Won& one) {
+    one.data.position = FreePlaceNear(one.data.position);
+    const Item item =
+        CreateFreeOutfit(*FindInCatalogue(one.data.itemType, one.data.skin),
+                         {.holder = *transform, .scale = CharacterChosingController::ThingScale()});
+    item->transform->SetPosition(one.data.position);
+    one.item = item->object;
 }
 
 Vec2 OutfitGenerator::FreePlaceNear(Vec2 wish) const {
@@ -109,7 +113,8 @@ Vec2 OutfitGenerator::FreePlaceNear(Vec2 wish) const {
     for (const Vec3 point : PointsOf(ballPoints)) others.emplace_back(point.x, step);
     for (const auto& holder : diamondPoints) // these are small, and lie lower
         for (const Vec3 point : PointsOf(holder)) others.emplace_back(point.x, step / 2);
-    for (const Won& one : won) others.emplace_back(one.data.position.x, step);
+    for (const Won& one : won)
+        if (one.item) others.emplace_back(one.data.position.x, step);
     for (const auto& entrance : World::FindAll<EntryPointController>())
         others.emplace_back(entrance->transform->Position().x, step);
     wish = area.Clamp(wish);

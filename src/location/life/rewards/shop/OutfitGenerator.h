@@ -6,7 +6,8 @@
 namespace Location {
 
 /// Makes shop items of the things in the club's list: by itself of those that come out of balls. These are
-/// there at each visit until a doll has put them on or they hang in a shop.
+/// there at each visit until a doll has put them on or they hang in a shop. Of many only the latest are, and
+/// the others come once there are fewer.
 class OutfitGenerator : public Component {
 public:
     /// Where a new item hangs, and who hears when a finger takes it.
@@ -37,10 +38,11 @@ protected:
 private:
     struct Won {
         ::Game::Scripts::SaveModule::FloatingOutfit data;
-        Ref<Object> item; ///< none while its ball is closed
+        Ref<Object> item; ///< none while its ball is closed, nor in a visit in which others float
     };
 
     void Save() const;
+    void Float(Won& one);
     /// Beside balls, diamonds, entrances and what floats already, or it would hide them.
     Vec2 FreePlaceNear(Vec2 wish) const;
 
