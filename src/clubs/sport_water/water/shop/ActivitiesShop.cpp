@@ -17,66 +17,66 @@ COMPONENT(ActivitiesShopLoader, Component)
 // ---- saving ----
 
 void ActivitiesShopSaver::OnShown() {
-    OutfitShopItemActivity::onAdd.Add(&links, [this](Object& item) { AddActivity(item); });
-    for (auto* onRemove :
-         {&OutfitShopItemActivity::onRemove, &ShopShelfTaker::onRemove, &ShopManequinTaker::onRemove})
-        onRemove->Add(&links, [this](Object& item) { RemoveActivity(item); });
+    for (auto* onChange : {&OutfitShopItemActivity::onAdd, &OutfitShopItemActivity::onRemove})
+        onChange->Add(&links, [this](Object&) { Save(); });
     OutfitShopPurchaseController::onBought.Add(&links, [this] { Save(); });
 }
 
-static std::shared_ptr<ActivityData> DataOf(const Object& item, const ActivityTaker& place) {
-    const auto piece = item.Get<OutfitShopController>();
-    return std::make_shared<ActivityData>(place.id, piece->SkinName(), piece->ItemType(), place.takerType);
-}
-
-void ActivitiesShopSaver::AddActivity(Object& item) {
-    const auto place = item.Get<MovableActivity>()->currentTaker;
-    if (!place) return;
-    entries.push_back({&item, DataOf(item, *place)});
-    Save();
-}
-
-void ActivitiesShopSaver::RemoveActivity(Object& item) {
-    std::erase_if(entries, [&](const Entry& entry) { return entry.item == &item; });
-    Save();
-}
-
-void ActivitiesShopSaver::OnFrame() {
-    if (isHeldUp) Save();
-}
-
-void ActivitiesShopSaver::Save() {
+void ActivitiesShopSaver::Save() const {
     if (places.empty()) return;
-    isHeldUp = MovableActivity::IsAnyHeld();
-    if (isHeldUp) return;
     ActivitiesSave record;
-    for (const Entry& entry : entries) record.ReplaceOrAddData(entry.data);
-    for (const auto& [item, place] : Reservations()) record.ReplaceOrAddData(DataOf(*item->object, *place));
+    for (const auto& [item, place] : Homes()) {
+        const auto piece = item->Get<OutfitShopController>();
+        record.ReplaceOrAddData(std::make_shared<ActivityData>(place->id, piece->SkinName(),
+                                                               piece->ItemType(), place->takerType));
+    }
     Store::SaveData(record);
+}
+
+auto ActivitiesShopSaver::Homes() const -> std::vector<Home> {
+    std::vector<Home> homes;
+    auto free = places;
+    for (const auto& item : World::FindAll<OutfitShopItemActivity>()) {
+        if (!item->IsCanMove || !item->startTaker) continue; // a doll wears it, or it floats
+        homes.push_back({item, item->startTaker});
+        std::erase(free, item->startTaker);
+    }
+    const auto takeFree = [&](const Activity& item) -> Ref<ActivityTaker> {
+        const auto found =
+            std::ranges::find_if(free, [&](const auto& place) { return place->IsCanBeStanded(item); });
+        if (found == free.end()) return nullptr;
+        const auto place = *found;
+        free.erase(found);
+        return place;
+    };
+    for (const auto& capsule : object->GetAllBelow<ShopBallController>()) {
+        const auto item = capsule->LeftPurchase();
+        if (!item) continue;
+        auto place = takeFree(*item);
+        for (Home& other : homes) {
+            if (place) break;
+            if (!std::ranges::count(hungUp, other) || !other.place->IsCanBeStanded(*item)) continue;
+            if (const auto mannequin = takeFree(*other.item)) place = std::exchange(other.place, mannequin);
+        }
+        if (place) homes.push_back({item, place});
+    }
+    return homes;
 }
 
 // ---- what is left in capsules ----
 
-auto ActivitiesShopSaver::Reservations() const -> std::vector<Reservation> {
-    auto free = places;
-    for (const auto& item : World::FindAll<OutfitShopItemActivity>())
-        if (item->IsCanMove) std::erase(free, item->startTaker); // also while a finger holds it
-    std::vector<Reservation> reservations;
-    for (const auto& capsule : object->GetAllBelow<ShopBallController>()) {
-        const auto item = capsule->LeftPurchase();
-        const auto takesIt = [&](const auto& place) { return item && place->IsCanBeStanded(*item); };
-        const auto place = std::ranges::find_if(free, takesIt);
-        if (place == free.end()) continue;
-        reservations.push_back({item, *place});
-        free.erase(place);
-    }
-    return reservations;
+void ActivitiesShopSaver::HangUpFrom(const ShopBallController& capsule) {
+    const auto homes = Homes();
+    const auto own = std::ranges::find(homes, capsule.LeftPurchase(), &Home::item);
+    if (own == homes.end()) return;
+    for (const Home& other : homes)
+        if (other.item->startTaker == own->place) HangUp(other); // it makes way
+    HangUp(*own);
 }
 
-void ActivitiesShopSaver::HangUpFrom(const ShopBallController& capsule) {
-    const auto left = capsule.LeftPurchase();
-    for (const auto& [item, place] : Reservations())
-        if (item == left) item->HangOn(*place);
+void ActivitiesShopSaver::HangUp(const Home& one) {
+    one.item->HangOn(*one.place);
+    hungUp.push_back(one);
 }
 
 // ---- restoring ----

@@ -12,38 +12,32 @@ namespace Location::WaterClub {
 /// counts as where it was taken from until it is let go.
 ///
 /// What was bought and left in its capsule has a free place from then on: there it is at the next visit, and
-/// there it hangs itself when its capsule goes. If all are full, it is gone.
+/// there it hangs itself when its capsule goes. For what no mannequin wears, a dress that has hung itself on
+/// a shelf makes way. If all are full, it is gone.
 class ActivitiesShopSaver : public Component {
 public:
     /// Once all that was saved is back on `shelves`: a record written before that would lack the rest.
     void StartSaving(std::vector<Ref<ActivityTaker>> shelves) { places = std::move(shelves); }
     /// What was bought in a capsule that is about to go.
     void HangUpFrom(const ShopBallController& capsule);
-    /// An item that is on no place adds nothing.
-    void AddActivity(Object& item);
-    void RemoveActivity(Object& item);
-    void Save();
+    void Save() const;
 
 protected:
     void OnShown() override;
-    void OnFrame() override;
     void OnHidden() override { links.Drop(); }
 
 private:
-    struct Entry {
-        Ref<Object> item;
-        std::shared_ptr<::Game::Scripts::SaveModule::ActivityData> data;
-    };
-
-    struct Reservation {
+    struct Home {
         Ref<OutfitShopItemActivity> item;
         Ref<ActivityTaker> place;
+        bool operator==(const Home&) const = default;
     };
-    std::vector<Reservation> Reservations() const;
+    /// Where everything is, or will be once its capsule has gone.
+    std::vector<Home> Homes() const;
+    void HangUp(const Home& one);
 
-    std::vector<Entry> entries;
+    std::vector<Home> hungUp;               ///< by themselves; she may have taken them since
     std::vector<Ref<ActivityTaker>> places; ///< none before `StartSaving`
-    bool isHeldUp = false;                  ///< by a finger, and saves later
     Connections links;
 };
 

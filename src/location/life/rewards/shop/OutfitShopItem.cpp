@@ -64,6 +64,7 @@ void Item::HangOn(ActivityTaker& place) {
     startTaker = &place;
     EnableCollider(true); // its capsule has switched it off
     if (isThisObject) return;
+    TryToBreakTaker();
     Engine::Tween::KillAll(transform);
     object->SetParent(nullptr);
     UpLayerForDrag(); // she sees where it goes

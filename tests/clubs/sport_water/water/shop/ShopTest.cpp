@@ -263,24 +263,37 @@ TEST(Carousel, WhatIsPaidForTakesNoPlaceFromOthers) {
     EXPECT_EQ(Saved().size(), before.size());
 }
 
-TEST(Carousel, ADressThatWasPaidForLeavesTheLastShelvesToWhatFitsNowhereElse) {
-    Engine::Opening threeShelvesFull =
-        With(Entry(1, sandal) + "," + Entry(2, sandal) + "," + Entry(3, sandal));
-    threeShelvesFull.store.emplace_back(diamondsKey, 1000);
-    Shop shop(threeShelvesFull);
-    const auto leave = [&](ActivityType kind) {
-        Item item = shop.Find(true);
-        while (item->activityType != kind) item = shop.Find(true);
-        shop.Run(1.2);
-        shop.Touch(item);
-        shop.Turn("Left");
-        shop.Turn("Left");
-        shop.Run(1);
-        return item;
-    };
-    for (const char* mannequin : {"Mannequin2", "Mannequin1"})
-        EXPECT_EQ(leave(ActivityType::SHOP_OUTFIT), shop.On(mannequin));
-    EXPECT_EQ(leave(ActivityType::SHOP_ACCESSORY), shop.On("Shelves/Shelf4"));
+TEST(Carousel, ADressThatHungItselfUpMakesWayForWhatNoMannequinWearsAndHersDoesNot) {
+    for (const bool isHers : {false, true}) {
+        std::string shelves = Entry(1, sandal);
+        for (int id = 2; id <= 5; ++id) shelves += "," + Entry(id, sandal);
+        if (isHers) shelves += "," + Entry(6, captain, ItemType::Dress);
+        Engine::Opening opening = With(shelves);
+        opening.store.emplace_back(diamondsKey, 1000);
+        Shop shop(opening);
+        const auto buy = [&](ActivityType kind) {
+            Item item = shop.Find(true);
+            while (item->activityType != kind) item = shop.Find(true);
+            shop.Run(1.2);
+            shop.Touch(item);
+            return item;
+        };
+        const auto leave = [&] {
+            shop.Turn("Left");
+            shop.Turn("Left");
+            shop.Run(1);
+        };
+        if (!isHers) buy(ActivityType::SHOP_OUTFIT), leave();
+        const auto dress = shop.On("Shelves/Shelf6");
+        ASSERT_EQ(dress->activityType, ActivityType::SHOP_OUTFIT);
+        const std::string shoes = SkinOf(buy(ActivityType::SHOP_ACCESSORY));
+        const auto before = Saved();
+        EXPECT_EQ(std::ranges::count(before, shoes + "@6"), !isHers);
+        leave();
+        EXPECT_EQ(shop.On("Mannequin1"), isHers ? nullptr : dress);
+        EXPECT_EQ(shop.On("Shelves/Shelf6") == dress, isHers);
+        EXPECT_EQ(Saved().size(), before.size());
+    }
 }
 
 TEST(Carousel, OnlySuitableHatsAreChosen) {
