@@ -12,6 +12,7 @@ COMPONENT(DollHint, Component)
 
 constexpr float untilPull = 1;    // s after a tap on a card
 constexpr float untilGreeted = 3; // s after a new doll is made; she rejoices on her card
+constexpr size_t company = 4;     // dolls in the club, with whom there is enough to play
 
 /// She only hops there, unless her price is paid.
 static bool IsOnDollForSale(const Engine::Finger& finger) {
@@ -74,9 +75,10 @@ IdleHint::Move DollHint::LeadToDoll() {
 }
 
 IdleHint::Move DollHint::LeadOutOfPanel() {
-    const auto card = wanted ? wanted : ui->LoadDollManager->NewestOwnCard();
-    if (!card && !dolls->ActiveDollsInLocation().empty())
-        return {dollsButton->transform, nullptr, "idle_panel"};
+    const size_t here = dolls->ActiveDollsInLocation().size();
+    auto card = wanted;
+    if (!card && here < company) card = ui->LoadDollManager->NewestOwnCard();
+    if (!card && here > 0) return {dollsButton->transform, nullptr, "idle_panel"};
     if (!card) return {newDoll->transform, nullptr, "lesson_new_doll"};
     if (!hint->Shown().point) ui->CharactersPanel->Reveal(*card->object);
     if (card->IsForSale()) return {card->object->Find("Price")->transform, nullptr, "buy_this"};

@@ -8,8 +8,9 @@ namespace Game::Tutorial {
 
 class WhatNext;
 
-/// For a child who sees no doll in a club: the `IdleHint` beside it leads to one. Who only taps a doll in the
-/// panel is shown how to pull her out. It stands below the club's `WhatNext`.
+/// For a child who sees no doll in a club: the `IdleHint` beside it leads to one. In the panel it shows how a
+/// doll is pulled out, and once some are there, the way back to them; who taps another doll is still shown
+/// how she is pulled out. It stands below the club's `WhatNext`.
 class DollHint : public Component {
 public:
     FIELDS(dollsButton, newDoll, portrait)

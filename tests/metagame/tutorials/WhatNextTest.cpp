@@ -1,6 +1,8 @@
 #include "RealClub.h"
+#include "characters/dolls/CharacterConfig.h"
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "clubs/sport_water/sport/lesson/Pupil.h"
+#include "foundation/records/SaveSystem.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
 #include "location/core/doll/PersonageMovementController.h"
@@ -29,6 +31,14 @@ Engine::Opening Known(LocationType club) {
     return opening;
 }
 
+/// If she does just what the hand shows.
+bool IsLedIntoAGame(Engine::Play& club, const std::function<void()>& meanwhile = [] {}, double longest = 90) {
+    Connections links;
+    bool isEntered = false;
+    PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes) { isEntered = true; });
+    return Pupil(club).FollowHints([&] { return meanwhile(), isEntered; }, longest);
+}
+
 class HandInClub : public testing::TestWithParam<LocationType> {};
 
 TEST_P(HandInClub, LeadsToAnotherGameAfterEach) {
@@ -48,6 +58,23 @@ TEST_P(HandInClub, LeadsToAnotherGameAfterEach) {
     }
 }
 
+TEST_P(HandInClub, TakesOutOnlySomeOfTheManyDollsWhomSheHasPutAway) {
+    using namespace Game::Scripts::CharactersModule;
+    using Dolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+    Engine::Opening opening = Known(GetParam());
+    opening.store.emplace_back("Characters_first_time_creator" + opening.scene, 1);
+    {
+        Engine::Play before(opening);
+        auto own = Dolls::Load();
+        for (int id = 0; id < 49; ++id)
+            own.ReplaceOrAddSkin(std::make_shared<CharacterSkin>(id, Text("Doll", id),
+                                                                 CharacterSkins::SportClub()->SkinSlots()));
+        Dolls::Save(own);
+    }
+    Engine::Play game({.scene = opening.scene, .keepsStore = true});
+    EXPECT_TRUE(IsLedIntoAGame(game, [] {}, 100));
+}
+
 INSTANTIATE_TEST_SUITE_P(All, HandInClub,
                          testing::Values(LocationType::SPORT_CLUB, LocationType::WATER_CLUB,
                                          LocationType::DANCE_CLUB, LocationType::DRAW_CLUB),
@@ -64,14 +91,6 @@ struct CalmClub : RealClub {
         return RunUntil([&] { return hint.Shown().point && hint.Shown().line == line; }, longest);
     }
 };
-
-/// Within 90 s, if she does just what the hand shows.
-bool IsLedIntoAGame(RealClub& club, const std::function<void()>& meanwhile) {
-    Connections links;
-    bool isEntered = false;
-    PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes) { isEntered = true; });
-    return Pupil(club).FollowHints([&] { return meanwhile(), isEntered; }, 90);
-}
 
 TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
     CalmClub club(LocationType::SPORT_CLUB);
@@ -287,7 +306,7 @@ TEST(HandInClub, LeadsTheOnlyDollIntoAGameFromWhereverSheIsStuck) {
         auto& ana = club.Bring(zones + it.place);
         ASSERT_TRUE(club.Carry(zones + it.thing, ana));
         ASSERT_TRUE(club.Carry(ana, zones + it.place));
-        EXPECT_TRUE(IsLedIntoAGame(club, [] {}));
+        EXPECT_TRUE(IsLedIntoAGame(club));
     }
 }
 

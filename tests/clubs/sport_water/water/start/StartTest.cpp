@@ -1,5 +1,6 @@
 #include "RealClub.h"
 
+#include "characters/dolls/CharacterAvailability.h"
 #include "clubs/sport_water/SportClubTutorial.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
@@ -234,6 +235,24 @@ TEST(WaterClub, WhoOnlyTapsADollInThePanelIsShownHowToPullHerOut) {
     diamonds->SetCount(0);
     DoAsShown(club, hint, "idle_panel");
     EXPECT_TRUE(World::Find<Game::Characters_UI::Scripts::Panel>()->IsHidden());
+}
+
+TEST(WaterClub, WithFourDollsThereTheHandLeadsBackToThemUnlessSheTapsAnotherOne) {
+    for (const int dolls : {3, 4}) {
+        SCOPED_TRACE(dolls);
+        RealClub club(LocationType::WATER_CLUB);
+        for (int i = 0; i < dolls; ++i) club.Bring("/Zones/Splash/Entrance");
+        const auto card = World::Find<Game::BottomPanel::LoadDollManager>()->characters[0];
+        Game::Scripts::CharactersModule::CharacterAvailability::MarkIsCharacterUnlocked(card->Character);
+        const auto& hint = *club["/Club/UI/WhatNext/ToDoll"].Get<Game::Tutorial::IdleHint>();
+        club.Touch("/Club/UI/Toggle");
+        ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }, 15));
+        EXPECT_EQ(hint.Shown().line, dolls < 4 ? "lesson_bring_doll" : "idle_panel");
+        World::Find<Game::Characters_UI::Scripts::Panel>()->Reveal(*card->object);
+        club.Touch(card);
+        DoAsShown(club, hint, "lesson_bring_doll");
+        EXPECT_EQ(club.Dolls().size(), size_t(dolls + 1));
+    }
 }
 
 TEST(WaterClub, OnlyATapOnHerPriceBuysADollAndLaterTheHandShowsHerInThePanel) {
