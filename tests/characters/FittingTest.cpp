@@ -10,6 +10,7 @@
 #include "engine/device/Screen.h"
 #include "engine/input/Fingers.h"
 #include "engine/skeleton/WorldSkeleton.h"
+#include "foundation/economy/ContentItem.h"
 #include "foundation/economy/Resource.h"
 #include "foundation/records/SaveSystem.h"
 #include "framework/audio/AudioController.h"
@@ -284,6 +285,17 @@ TEST_F(Fitting, WhoCannotPayYetIsStillShownHowToBuyOnceSheCan) {
     EXPECT_NE(hint->Shown().line, "buy_this");
     diamonds->SetCount(70);
     EXPECT_TRUE(IsOffered("Dress"));
+}
+
+TEST_F(Fitting, WhoHasAllDressesNeedNotWaitForTheHandToBeInvitedNoMore) {
+    EXPECT_FALSE(Preferences::Has("FirstDressTutorial"));
+    for (const auto& dress : game.Get<ItemData>("/UI/Closet").Items(ItemType::Dress))
+        dress->Get<Common::ContentItem>()->SetBoughtState();
+    SceneLoader::SwitchToScene("Map");
+    game.Run(4);
+    CharacterTransferInfo::LocationType = LocationType::DRAW_CLUB; // the map has forgotten it
+    Enter();
+    EXPECT_TRUE(Preferences::Has("FirstDressTutorial"));
 }
 
 TEST_F(Fitting, WhoHasTriedNothingOnIsShownWhatSheCouldBeforeTheWayOut) {

@@ -36,6 +36,9 @@ void FirstPurchase::OnStarted() {
         wait();
     });
     closet->OnCategoryChanged.Add(this, [wait](ItemType) { wait(); });
+    const auto isForSale = [](const auto& dress) { return IsForSale(*dress); };
+    if (std::ranges::none_of(closet->Items(ItemType::Dress), isForSale))
+        RememberLesson(key); // she has them all, and the club would lead her here again and again
 }
 
 void FirstPurchase::OnBought() {
@@ -54,9 +57,6 @@ IdleHint::Move FirstPurchase::Choose() {
         Ref<Card> card = Affordable(closet->object->GetAllBelow<Card>());
         if (!card) card = Affordable(closet->Items(ItemType::Dress));
         if (card) return {closet->WayTo(*card), nullptr, "buy_this"};
-        const auto isForSale = [](const auto& dress) { return IsForSale(*dress); };
-        if (std::ranges::none_of(closet->Items(ItemType::Dress), isForSale))
-            RememberLesson(key); // she has them all, and the club would lead her here again and again
     }
     const Ref<Card> card = hasTried ? nullptr : closet->SomethingToTryOn();
     if (card) return {closet->WayTo(*card), nullptr, "lesson_dress"};
