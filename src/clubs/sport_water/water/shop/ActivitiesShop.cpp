@@ -17,10 +17,18 @@ COMPONENT(ActivitiesShopLoader, Component)
 // ---- saving ----
 
 void ActivitiesShopSaver::OnShown() {
-    for (auto* onChange : {&OutfitShopItemActivity::onAdd, &OutfitShopItemActivity::onRemove})
-        onChange->Add(&links, [this](Object&) { Save(); });
+    OutfitShopItemActivity::onAdd.Add(&links, [this](Object& item) { AddActivity(item); });
+    for (auto* onRemove :
+         {&OutfitShopItemActivity::onRemove, &ShopShelfTaker::onRemove, &ShopManequinTaker::onRemove})
+        onRemove->Add(&links, [this](Object& item) { RemoveActivity(item); });
     OutfitShopPurchaseController::onBought.Add(&links, [this] { Save(); });
 }
+
+void ActivitiesShopSaver::AddActivity(const Object& item) {
+    if (item.Get<OutfitShopItemActivity>()->currentTaker) Save();
+}
+
+void ActivitiesShopSaver::RemoveActivity(const Object&) { Save(); }
 
 void ActivitiesShopSaver::Save() const {
     if (places.empty()) return;

@@ -20,6 +20,9 @@ public:
     void StartSaving(std::vector<Ref<ActivityTaker>> shelves) { places = std::move(shelves); }
     /// What was bought in a capsule that is about to go.
     void HangUpFrom(const ShopBallController& capsule);
+    /// An item that is on no place adds nothing.
+    void AddActivity(const Object& item);
+    void RemoveActivity(const Object& item);
     void Save() const;
 
 protected:
