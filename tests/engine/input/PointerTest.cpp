@@ -158,12 +158,12 @@ TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
         {"long ones that slide", 0.4, 0.6, 0, slide, 3, "Old"},
         {"long ones that push a list", 0.4, 0.6, 0, slide, 3, "Old", true},
         {"with a pause", 0.05, 1.2, 0, 0, 2, "Old, New"},
-        {"tapping elsewhere", 0.05, 0.15, 30, 0, 2, "Old, New"},
+        {"tapping beside it", 0.05, 0.15, 110, 0, 2, "Old, New"},
         {"drags", 0.1, 0.15, 0, 45, 3, "Old, New"},
         {"for nine seconds and more", 0.05, 0.95, 0, 0, 11, "Old, New"},
     };
     for (const auto& one : cases) {
-        const std::string buttons = R"("New": { "size": [200, 100], "Image": {}, "Button": {} },
+        const std::string buttons = R"("New": { "size": [300, 100], "Image": {}, "Button": {} },
                                        "Old": { "size": [200, 100], "Image": {}, "Button": {} })";
         const std::string list = Text(
             R"("List": { "size": [400, 100], "ScrollView": { "content": "Row", "vertical": false }, "children": {
@@ -187,6 +187,36 @@ TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
     game["Canvas"].Find("Late")->SetActive(true);
     game.Tap({640, 360});
     EXPECT_EQ(Story(), "Late down, Late up, Late click") << "she has waited for it";
+}
+
+/// She taps a button at its left, and has gone on to the right, or her brother taps there.
+TEST_F(Pointers, WhatComesUnderAButtonThatWasTappedTakesNoTapsAnywhereOnItWhileItStillIs) {
+    struct {
+        const char* what;
+        Vec2 size;             // of the button
+        std::vector<int> taps; // which tap, each 0.4 s after the last, is on the left
+        const char* story;
+    } const cases[] = {
+        {"he taps once", {200, 100}, {1, 0}, "Old"},
+        {"both tap on and on", {200, 100}, {1, 0, 1, 0, 1, 0, 1, 0}, "Old"},
+        {"she goes on to what has come there", {200, 100}, {1, 0, 0, 0}, "Old, New"},
+        {"she closes a panel by a tap beside it", {1280, 720}, {1, 0}, "Old, New"},
+    };
+    for (const auto& one : cases) {
+        Play game(Screen(Text(R"("New": { "size": [1280, 720], "Image": {}, "Button": {} },
+                                 "Old": { "size": [)",
+                              one.size.x, ", ", one.size.y, R"(], "Image": {}, "Button": {} })")));
+        for (const char* name : {"Old", "New"})
+            game.Get<Button>(name).onClick.Add(&game[name], [&game, name] {
+                Tell(name);
+                game[name].SetActive(false);
+            });
+        for (const bool isLeft : one.taps) {
+            game.Tap({isLeft ? 600.f : 700.f, 360}, isLeft ? 1 : 2);
+            game.Run(0.45);
+        }
+        EXPECT_EQ(Story(), one.story) << one.what;
+    }
 }
 
 TEST_F(Pointers, QuickTapsOnNeighboursAllClick) {

@@ -33,7 +33,7 @@ void SliderCupController::SlideTo(float height) {
 void SliderCupActivity::Action(ActivityTaker*) {
     // Who taps on means the capsule: she has seen it through the glass.
     for (const auto& capsule : World::FindAll<ShopBallController>())
-        Engine::TapSeries::Means(capsule->object);
+        Engine::TapSeries::Include(capsule->object);
     if (controller->IsOpened())
         controller->Down();
     else
