@@ -29,6 +29,7 @@ struct Place {
     bool hasPaused = false; // it was set aside, but had moved before: no thumb, but one that plays
     Vec2 velocity;          // pixels/s
     bool hasPulled = false;
+    float farthest = 0; // pixels from where it came down
 };
 
 std::vector<Finger> fingers, acting;
@@ -92,7 +93,8 @@ void FollowPull(const Finger& finger, Place& place) {
     const float seconds = Time::RealDelta();
     if (seconds > 0)
         place.velocity = Mix(place.velocity, finger.delta / seconds, 1 - std::exp(-seconds / speedMemory));
-    place.hasPulled = place.hasPulled || finger.Way() > Fingers::Slip() ||
+    place.farthest = std::max(place.farthest, finger.Way());
+    place.hasPulled = place.hasPulled || place.farthest > Fingers::Slip() ||
                       place.velocity.Length() > pullingSpeed * Screen::pixelsPerMillimetre;
 }
 
@@ -186,6 +188,11 @@ bool Fingers::IsAlone(int id) {
 bool Fingers::HasPulled(int id) {
     const auto place = places.find(id);
     return place != places.end() && place->second.hasPulled;
+}
+
+void Fingers::Carry(int id) {
+    const auto place = places.find(id);
+    if (place != places.end() && place->second.farthest > Slip()) place->second.seconds = 0;
 }
 
 float Fingers::Wobble() { return wobble * Screen::pixelsPerMillimetre; }

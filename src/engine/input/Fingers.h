@@ -50,6 +50,9 @@ bool IsAlone(int id);
 /// Whether it has moved farther than a hand slips, or fast: it pulls something along, and taps nothing any
 /// more.
 bool HasPulled(int id);
+/// To be told in each frame in which it carries something. Once it has done so farther than a hand slips, it
+/// never counts as one that only lies there, however still it keeps.
+void Carry(int id);
 /// How far, in pixels, a child's finger wobbles while it taps or lies still.
 float Wobble();
 /// How far a hand slips without meaning it.

@@ -83,7 +83,7 @@ TEST(DragObjectController, AThumbThatOnlyLiesThereKeepsNothingFromTheOtherHand) 
     const auto spoon = game["Spoon"].Add<Cone>();
     game.stand->manner = Stand::Keeps;
     game.Press("Cone", 2);
-    game.Move({250, 250}, 2);
+    game.Move(Spot("Cone").screen + Vec2(0.8f * Fingers::Slip(), 0), 2);
     game.Run(0.6);
     game.Press("Spoon");
     EXPECT_TRUE(game.cone->InMove) << "it is kept until something else is taken";
@@ -94,6 +94,23 @@ TEST(DragObjectController, AThumbThatOnlyLiesThereKeepsNothingFromTheOtherHand) 
     game.Release(2);
     game.Release();
     EXPECT_EQ(spoon->object->Parent(), game.stand->object);
+}
+
+TEST(DragObjectController, WhoStopsToThinkKeepsWhatSheHasCarried) {
+    Kitchen game;
+    game["Spoon"].Add<Cone>();
+    game.stand->manner = Stand::Keeps;
+    const Vec2 home = Spot("Cone").screen;
+    game.Press("Cone");
+    game.Move("Nowhere");
+    game.Move(home + Vec2(10, 0)); // she has changed her mind
+    game.Run(2);
+    game.Drag("Spoon", "Stand", 2);
+    EXPECT_TRUE(game.cone->InMove);
+    game.Move("Stand");
+    game.Release();
+    EXPECT_EQ(game.cone->object->Parent(), game.stand->object);
+    EXPECT_EQ(game["Spoon"].Parent(), nullptr);
 }
 
 TEST(DragObjectController, CanBeDraggedAgainAfterItWasHidden) {

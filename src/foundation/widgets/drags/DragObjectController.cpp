@@ -37,6 +37,10 @@ void DragObjectController::OnDrag(PointerEvent& event) {
     OnDragAction();
 }
 
+void DragObjectController::OnFrame() {
+    if (InMove) Engine::Fingers::Carry(finger);
+}
+
 void DragObjectController::OnEndDrag(PointerEvent& event) {
     if (InMove && event.finger == finger) End();
 }

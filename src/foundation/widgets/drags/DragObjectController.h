@@ -6,8 +6,8 @@
 
 /// A thing of the world that is dragged by a finger. Let go over a `DropObjectController`, it is that one's
 /// to do with as it likes; if it isn't taken, it flies back. One is dragged at a time; it flies back, too,
-/// when the finger below it only lies there and another one takes something. It needs a collider and a camera
-/// with a PointerRaycaster.
+/// when the finger below it has only lain there and another one takes something. It needs a collider and a
+/// camera with a PointerRaycaster.
 class DragObjectController : public Component,
                              public Engine::IBeginDrag,
                              public Engine::IDrag,
@@ -22,6 +22,7 @@ public:
     void OnBeginDrag(Engine::PointerEvent& event) override;
     void OnDrag(Engine::PointerEvent& event) override;
     void OnEndDrag(Engine::PointerEvent& event) override;
+    void OnFrame() override;
 
 protected:
     void OnCreated() override;

@@ -160,6 +160,21 @@ TEST(PaintBottles, ASecondFingerTakesNone) {
     ExpectAllInTheirSlots(1);
 }
 
+TEST(PaintBottles, WhoStopsToThinkKeepsHersWhateverAnotherFingerDoes) {
+    Play game({.scene = "ColorsInOrder"});
+    game.Run(untilRest);
+    const std::vector<int> was = Numbers(1);
+    game.Press(Slot(1, 0));
+    game.Move(Spot(Slot(1, 1)).screen + Vec2(30, 40));
+    game.Run(1);
+    game.Tap({640, 715}, 2);
+    game.Drag(Slot(1, 3), Slot(1, 4), 2);
+    game.Move(Slot(1, 1));
+    game.Release();
+    game.Run(1);
+    EXPECT_EQ(Numbers(1), std::vector({was[1], was[0], was[2], was[3], was[4]}));
+}
+
 TEST(PaintBottles, AThumbThatHasPulledAtOneAndLiesStillLetsTheOtherHandSort) {
     Play game({.scene = "ColorsInOrder"});
     game.Run(untilRest);

@@ -42,7 +42,9 @@ void BottleMovementController::OnEndDrag(Engine::PointerEvent& event) {
 }
 
 void BottleMovementController::OnFrame() {
-    if (BottleItem.Get() == this && !Engine::Fingers::Holds(finger)) LetGo();
+    if (BottleItem.Get() != this) return;
+    Engine::Fingers::Carry(finger);
+    if (!Engine::Fingers::Holds(finger)) LetGo();
 }
 
 void BottleMovementController::LetGo() {
