@@ -140,13 +140,19 @@ void FollowActing() {
     }
 }
 
-/// Who has paused while a thumb came down, and plays on, is the first again once that one has made room.
+/// It paused while a thumb came down, and plays on now that this one has made room; or it belongs to another
+/// child, who plays already. A thumb that has slipped a little does neither.
+bool PlaysOn(const Finger& finger) {
+    const Place& place = places[finger.id];
+    const bool isPulling = place.farthest > Fingers::Slip() && place.seconds < restingTime;
+    return !finger.IsOver() && (place.hasPaused || isPulling);
+}
+
 void FollowFirst() {
     const bool isFree = !hasFirst || first.IsOver();
     auto finger =
         isFree ? std::ranges::find(acting, Finger::Phase::Down, &Finger::phase) : Seek(acting, first.id);
-    const auto playsOn = [](const Finger& one) { return places[one.id].hasPaused && !one.IsOver(); };
-    if (isFree && finger == acting.end()) finger = std::ranges::find_if(acting, playsOn);
+    if (isFree && finger == acting.end()) finger = std::ranges::find_if(acting, PlaysOn);
     hasFirst = finger != acting.end();
     if (hasFirst) first = *finger;
 }

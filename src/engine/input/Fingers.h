@@ -83,7 +83,8 @@ void Reset();
 /// The one finger that counts where only one can: the first on the screen that does something (see
 /// `Fingers::Acting`), or the mouse while its button is held. What comes while it is there does not take its
 /// place. One that had moved, paused and was set aside is the first again when it moves on: it is held then
-/// without having been pressed anew.
+/// without having been pressed anew. So is another child's finger that plays already when the first one
+/// leaves.
 namespace FirstFinger {
 
 bool IsPressed(); ///< came down in this frame

@@ -110,6 +110,27 @@ TEST(Fingers, WhoPausesWhileAThumbComesPlaysOn) {
     EXPECT_EQ(FirstFinger::Position(), Vec2(800, 300));
 }
 
+/// Two children play in turns.
+TEST(Fingers, WhoPlaysAlreadyIsTheFirstAsSoonAsTheOtherLeaves) {
+    Play game;
+    const float slip = Fingers::Slip();
+    for (const float pulls : {2 * slip, 0.8f * slip}) { // the latter is a thumb that has taken hold
+        const bool plays = pulls > slip;
+        game.Press({500, 300}, 1);
+        game.Move({600, 300}, 1);
+        game.Press({10, 300}, 2);
+        for (int frame = 1; frame <= 30; ++frame) game.Move({10 + pulls * float(frame) / 30, 300}, 2);
+        EXPECT_EQ(FirstFinger::Position(), Vec2(600, 300));
+        game.Release(1);
+        EXPECT_TRUE(FirstFinger::IsReleased());
+        game.Frame();
+        EXPECT_EQ(FirstFinger::IsHeld(), plays);
+        EXPECT_FALSE(FirstFinger::IsPressed());
+        EXPECT_EQ(FirstFinger::Position().x, plays ? 10 + pulls : 600);
+        game.Release(2);
+    }
+}
+
 TEST(Fingers, WhoComesWhileAnotherPlaysAndOnlyLiesThereMakesRoom) {
     Play game;
     game.Press({500, 300}, 1);

@@ -148,6 +148,20 @@ TEST(WaterGun, OnlyANewTouchSpraysAndTheStreamEndsAtTheFinger) {
     EXPECT_FALSE(stream.IsActive());
 }
 
+TEST(WaterGun, WhoMovesAlreadySpraysAsSoonAsTheOtherChildLeaves) {
+    Booth game;
+    game.AwaitStart();
+    const Vec2 head = game.Put(TargetType::Default);
+    game.Press(At({-6, 2}), 1);
+    game.Press(At({6, 2}), 2);
+    game.Move(At(head), 2);
+    game.Run(0.1);
+    EXPECT_EQ(Rules().Score(), 0);
+    game.Release(1);
+    game.Run(0.1);
+    EXPECT_EQ(Rules().Score(), 1);
+}
+
 TEST(WaterGun, WhoOnlyWatchesIsShownATargetUntilSheTouches) {
     Booth game;
     game.AwaitStart();
