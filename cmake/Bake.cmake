@@ -7,10 +7,9 @@ add_library(bake_parts STATIC ${bake_sources} ${PROJECT_SOURCE_DIR}/src/engine/d
     ${PROJECT_SOURCE_DIR}/src/engine/home/desktop/PackFile.cpp)
 common_setup(bake_parts)
 target_compile_options(bake_parts PRIVATE -O2)
-target_include_directories(bake_parts PUBLIC ${PROJECT_SOURCE_DIR}/tools)
+# Only for "quoted" names: the standard library has a <format>, as this folder has.
+target_compile_options(bake_parts PUBLIC "SHELL:-iquote ${PROJECT_SOURCE_DIR}/tools")
 use_packages(bake_parts librsvg-2.0 cairo fontconfig sndfile pugixml)
-# It asks for -pthread, which the precompiled header was made without.
-set_target_properties(PkgConfig::librsvg-2.0 PROPERTIES INTERFACE_COMPILE_OPTIONS "")
 target_link_libraries(bake_parts PUBLIC engine_skeleton engine_data engine_maths)
 
 add_executable(bake ${PROJECT_SOURCE_DIR}/tools/bake/Main.cpp)

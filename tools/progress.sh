@@ -27,3 +27,11 @@ with_progress() {
     printf '\r\e[K' >&2
     return "$status"
 }
+
+# `what_failed LOG` shows what went wrong. The lines of CMake and Ninja on their own work, and the long compiler calls, say
+# nothing to a reader, but for a name that Ninja doesn't know.
+what_failed() {
+    awk 'sub(/^ninja: error: unknown/, "Unknown") { print; next }
+         /^(\[[0-9]+\/[0-9]+\]|ninja: |-- )/ { next } /^FAILED: / { getline; next } { gsub("\\.\\./\\.\\./", ""); print }' "$1" |
+        head -n 80 >&2 || true
+}

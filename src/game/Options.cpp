@@ -154,9 +154,10 @@ const Row rows[] = {
     {"--pause",      "T",      AddPause,                 "the game goes to the background for a second; can be given often"},
     {"--seconds",    "N",      Set<&Options::seconds>,   "end after N seconds, run as fast as the machine allows"},
     {"--seed",       "N",      Set<&Options::seed>,      "seed chance"},
-    {"--store",      "FILE",   Set<&Options::store>,     "the preference store to use. If not said, a window saves in\n"
-                                                         "~/.local/share/fourclubs (or $XDG_DATA_HOME/fourclubs), --offscreen nowhere"},
-    {"--lessons",    "",       Set<&Options::lessons>,   "with the clubs' lessons; else --scene --offscreen without a store skips them"},
+    {"--store",      "FILE",   Set<&Options::store>,     "the preference store to use. If not said, the game saves in\n"
+                                                         "~/.local/share/fourclubs (or $XDG_DATA_HOME/fourclubs), with --offscreen\n"
+                                                         "or --seconds nowhere"},
+    {"--lessons",    "",       Set<&Options::lessons>,   "with the clubs' lessons; else --scene without a store skips them"},
     {"--touch",      "FILE",   SetTouches,               "play touches, a line each: time finger down|move|up x y"},
     {"--picture",    "T=FILE", AddPicture,               "write the screen as PNG at time T; can be given often"},
     {"--play-alone", "",       Set<&Options::playAlone>, "tap and drag at random; in a club also fetch and carry dolls and things"},
@@ -168,6 +169,8 @@ const Row rows[] = {
     {"--stats",      "",       Set<&Options::stats>,     "print one line of JSON with times and counts at the end"},
     {"--slow",       "MS",     Set<&Options::slow>,      "print each frame of a standing scene whose work takes longer: its time, then ms\n"
                                                          "in all, for pictures, for sounds and for the rest"},
+    {"--needs",      "",       Set<&Options::needs>,     "with --offscreen: print each picture and sound when a scene first needs it, after\n"
+                                                         "the scene's name and age; then what it holds besides"},
     {"--help",       "",       Set<&Options::help>,      "print this list"},
 };
 // clang-format on

@@ -44,6 +44,7 @@ struct Options {
     bool lessons = false;
     bool log = false;
     bool stats = false;
+    bool needs = false;
     std::optional<double> slow; ///< ms
     bool help = false;
 

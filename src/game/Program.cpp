@@ -124,6 +124,7 @@ bool Program::OpenFirstScene() {
     }
     KOZ::SceneLoader::startScene = options.scene;
     Scene::SetList(KOZ::SceneLoader::All());
+    if (options.needs && options.offscreen) needLog.emplace();
     Ref<SceneLoad> load = Scene::Load(0);
     while (load && !load->IsDone()) World::Frame(0); // the window opens with a picture
     const std::string only = options.stay && !tour ? options.scene : "";
@@ -152,6 +153,7 @@ Program::Next Program::Turn() {
 
 int Program::End() {
     if (stats) stats->Print();
+    if (needLog) needLog->End();
     if (isPictureLost) return 2;
     return Log::Counted().exceptions ? 1 : 0;
 }
@@ -159,7 +161,7 @@ int Program::End() {
 /// Two games on one store would each write their own list of dolls over the other's.
 void Program::OpenStore() {
     std::filesystem::path file = options.store;
-    if (file.empty() && !options.offscreen) file = Folders::Data() / "preferences.db";
+    if (file.empty() && !isDriven) file = Folders::Data() / "preferences.db";
     if (!file.empty() && storeLock.emplace(file).IsRefused())
         throw std::invalid_argument(Text("The game is already running with the store ", file.string()));
     Preferences::Open(file);
@@ -186,6 +188,7 @@ void Program::Frame(double seconds) {
     if (stats) stats->EndFrame();
     if (slowFrames) slowFrames->EndFrame(PlayedSeconds());
     if (storeLog) storeLog->EndFrame();
+    if (needLog) needLog->EndFrame();
     ++frames;
     TakePictures();
 }

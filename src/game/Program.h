@@ -3,6 +3,7 @@
 #include "engine/home/FileLock.h"
 #include "engine/home/Loop.h"
 #include "game/AutoPlayer.h"
+#include "game/NeedLog.h"
 #include "game/Options.h"
 #include "game/SlowFrames.h"
 #include "game/Stats.h"
@@ -38,6 +39,7 @@ private:
     std::optional<AutoPlayer> autoPlayer;
     std::optional<Stats> stats;
     std::optional<SlowFrames> slowFrames;
+    std::optional<NeedLog> needLog;
     std::vector<float> heard; ///< in the last frame, while slow ones are sought
     std::optional<Tour> tour;
     int rounds = 0;  ///< of the tour

@@ -9,8 +9,6 @@
 namespace Engine::Preferences {
 namespace {
 
-using Result = PreferenceFile::Result;
-
 // How long to wait, in ms, while another program has locked the file.
 constexpr int usualPatience = 250; // it reads or copies it
 constexpr int lastPatience = 2000; // when the game ends there is no later try
@@ -24,8 +22,7 @@ struct Meanwhile {
 struct Store {
     PreferenceValues values;
     PreferenceChanges changes;
-    std::filesystem::path path;
-    PreferenceFile file;
+    std::optional<PreferenceFile> file;
     std::optional<Meanwhile> meanwhile;
     std::map<std::string, std::string, std::less<>> standIns; // keys that are used in the place of others
     std::function<void(std::string_view)> watcher;
@@ -38,39 +35,9 @@ Store& TheStore() {
     return *store;
 }
 
-/// Puts a damaged file aside and begins a new one. Messages name the file, never what is in it.
-bool Replace(Store& store, const PreferenceValues& values) {
-    const std::string problem = store.file.Problem();
-    const auto aside = store.file.Replace(store.path, values);
-    if (aside.empty()) return false;
-    Log::Error(Text("Preferences: ", store.path.string(), " is damaged: ", problem, "; kept as ",
-                    aside.filename().string(), ", a new one begins with ", values.size(), " of its values"));
-    return true;
-}
-
-/// Opens the file, mended if need be, and gives what it holds.
-bool Connect(Store& store, PreferenceValues& found) {
-    std::error_code problem; // if there is no folder then, opening the file says so
-    std::filesystem::create_directories(store.path.parent_path(), problem);
-    const Result result = store.file.Open(store.path, found);
-    if (result != Result::Damaged) return result == Result::Done;
-    std::optional<PreferenceFile::Remains> remains = PreferenceFile::Salvage(store.path);
-    if (!remains) return false;
-    if (remains->wasAStore) {
-        found = std::move(remains->values);
-        return Replace(store, found);
-    }
-    const std::string stranger = store.path.string();
-    store.path += ".instead";
-    Log::Error(Text("Preferences: ", stranger, " is no store and is left alone; ",
-                    store.path.filename().string(), " is used"));
-    return Connect(store, found);
-}
-
 void LogInMemory(Store& store) {
     if (std::exchange(store.failing, true)) return;
-    Log::Error(Text("Preferences: cannot use ", store.path.string(), ": ", store.file.Problem(),
-                    "; values are kept in memory"));
+    Log::Error(Text("Preferences: cannot use ", store.file->Problem(), "; values are kept in memory"));
 }
 
 /// Whoever took a key for missing may remember that: its old value must be out of his reach from now on.
@@ -87,9 +54,9 @@ void Divert(Store& store, const std::string& key) {
 /// Joins a game that began without its file to what the file holds, if that can be opened now.
 void TryAgain(Store& store, int patience = 0) {
     PreferenceValues found;
-    store.file.SetPatience(patience);
-    const bool isOpen = Connect(store, found);
-    store.file.SetPatience(std::max(patience, usualPatience));
+    store.file->SetPatience(patience);
+    const bool isOpen = store.file->Open(found);
+    store.file->SetPatience(std::max(patience, usualPatience));
     if (!isOpen) return;
     const Meanwhile meanwhile = *std::exchange(store.meanwhile, std::nullopt);
     for (auto& [key, value] : found) {
@@ -103,13 +70,8 @@ void TryAgain(Store& store, int patience = 0) {
 void Write(Store& store) {
     if (store.meanwhile) TryAgain(store);
     if (store.meanwhile) return;
-    if (!store.changes.None() && !store.path.empty()) {
-        // A file that was damaged while the game ran is replaced by all that memory holds.
-        const Result result =
-            store.file.IsOpen() ? store.file.Write(store.values, store.changes) : Result::Damaged;
-        const bool isSaved =
-            result == Result::Damaged ? Replace(store, store.values) : result == Result::Done;
-        if (!isSaved)
+    if (!store.changes.None() && store.file) {
+        if (!store.file->Write(store.values, store.changes))
             return LogInMemory(store); // the changes stay for the next flush: there may be room again
         store.failing = false;
     }
@@ -163,22 +125,21 @@ void Open(const std::filesystem::path& file) {
     Close();
     Store& store = TheStore();
     store.values.clear();
-    store.path = file;
     store.standIns.clear();
-    store.file.SetPatience(usualPatience);
-    if (file.empty() || Connect(store, store.values)) return;
+    if (file.empty()) return;
+    store.file.emplace(file).SetPatience(usualPatience);
+    if (store.file->Open(store.values)) return;
     LogInMemory(store);
-    store.values = PreferenceFile::Peek(store.path);
+    store.values = store.file->Peek();
     store.meanwhile = Meanwhile{.seen = store.values};
 }
 
 void Close() {
     Store& store = TheStore();
-    store.file.SetPatience(lastPatience);
+    if (store.file) store.file->SetPatience(lastPatience);
     if (store.meanwhile && !store.changes.None()) TryAgain(store, lastPatience);
     Write(store);
-    store.file.Close();
-    store.path.clear();
+    store.file.reset();
     store.meanwhile.reset();
     store.changes = {};
     store.failing = false;

@@ -10,12 +10,14 @@
 /// What the game remembers from one start to the next: a value for each key. Main thread only.
 ///
 /// A write can be read back at once, and is on the device after the next `Flush`, which writes all or
-/// nothing: a game that is killed at any moment finds everything that was flushed. A fault of the file never
-/// stops the game; it is logged, and the values last at least until the game ends.
+/// nothing: a game that is killed at any moment finds everything that was flushed (in a browser, but for the
+/// last milliseconds). A fault of the file never stops the game; it is logged, and the values last at least
+/// until the game ends.
 namespace Engine::Preferences {
 
 /// Uses this SQLite file from now on, and forgets what was in memory; without a file the store lives in
-/// memory only. A damaged file is kept beside the new one as "NAME.damaged".
+/// memory only. A damaged file is kept beside the new one as "NAME.damaged". A browser's page has one store,
+/// whatever the name.
 void Open(const std::filesystem::path& file = {});
 /// Flushes, also inside a group, and lets go of the file.
 void Close();

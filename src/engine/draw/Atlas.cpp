@@ -159,7 +159,9 @@ int Atlas::ReductionNow(const Picture& picture) {
 }
 
 bool Atlas::PlaceAnew(Picture& picture) {
-    const bool isKnown = std::exchange(picture.lastUsed, frame) == frame;
+    const int before = std::exchange(picture.lastUsed, frame);
+    const bool isKnown = before == frame;
+    picture.wasSeen = before == frame - 1;
     if (picture.layer >= 0) return true;
     if (isKnown || picture.width <= 0 || picture.height <= 0) return false;
     picture.former.reset();
@@ -371,7 +373,8 @@ std::vector<Atlas::Upload> Atlas::TakeUploads() {
     const BusyTime busy(BusyTime::Pictures);
     State& here = Here();
     std::vector<Picture*> waiting;
-    const int portion = uploadsAtOnce * std::max(here.layers - 1, 1);
+    if (isDark) std::ranges::stable_partition(here.placed, &Picture::wasSeen);
+    const int portion = uploadsAtOnce * (isDark ? 1 : std::max(here.layers - 1, 1));
     int pixels = 0, toDecode = 0;
     for (Picture* picture : here.placed) {
         if (!picture->waits || frame - picture->lastUsed > 1) continue;

@@ -63,6 +63,9 @@ public:
     /// once. Ask until nothing comes.
     static std::vector<Upload> TakeUploads();
     static int64_t WaitingPixels();
+    /// While the screen is dark, a new scene's pictures may come over several frames, where work is shared
+    /// between them. What was seen just before comes first: the loading picture goes on.
+    static inline bool isDark = false;
     /// After the textures were lost: everything has to be uploaded again.
     static void ForgetUploads();
     /// False while the texture holds nothing that is worth keeping.

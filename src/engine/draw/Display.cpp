@@ -5,6 +5,8 @@
 #include "engine/draw/ImageFile.h"
 #include "engine/draw/LookAhead.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Pictures.h"
+#include "engine/home/Loop.h"
 #include "engine/home/Window.h"
 
 #include <SDL.h>
@@ -89,9 +91,15 @@ void Display::Resize(int width, int height) {
     onResized.Raise(width, height);
 }
 
+/// The making of a scene has filled the frame: the loading picture stands still for this one.
+static bool MayWait() {
+    static bool hasWaited = false;
+    return hasWaited = Pictures::AreOnTheirWay() && Loop::IsFrameFull() && !hasWaited;
+}
+
 void Display::Present() {
     if (std::exchange(isLost, false)) GoOnUnseen();
-    if (!window) return;
+    if (!window || MayWait()) return;
     const Uint64 start = SDL_GetPerformanceCounter();
     for (const auto& pass : Drawing::Passes())
         if (!Gl::Draw(*pass)) return;

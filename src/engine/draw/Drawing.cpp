@@ -8,6 +8,7 @@
 #include "engine/draw/DrawnPlace.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Pictures.h"
 
 namespace Engine {
 
@@ -42,6 +43,7 @@ Drawing::Pass& Drawing::NextPass() {
 }
 
 void Drawing::Build() {
+    Pictures::ShowLate();
     Atlas::BeginFrame();
     BuildPasses();
     if (Atlas::MakeRoom()) BuildPasses();

@@ -4,6 +4,7 @@
 #include "engine/draw/Atlas.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
+#include "engine/home/Loop.h"
 #include "engine/home/Memory.h"
 #include "engine/home/Window.h"
 
@@ -194,6 +195,8 @@ void SetUp() {
 
     // Many scenes need no other program, and the compiler's tables take 5 MB. They come back when needed.
     GlProgram::For(GlProgram::Kind::Pictures, nullptr);
+    if (Loop::sharesWork)
+        GlProgram::For(GlProgram::Kind::Masks, nullptr); // later it would wait for a club's uploads
     glReleaseShaderCompiler();
 }
 
@@ -246,8 +249,11 @@ void UpdateAtlas() {
     GlProgram::layerScale = float(Atlas::side) / float(context.side);
     std::optional<Memory::Reuse> reuse;
     if (Atlas::WaitingPixels() > manyPixels) reuse.emplace();
-    for (std::vector<Atlas::Upload> some; !(some = Atlas::TakeUploads()).empty(); some.clear())
+    for (std::vector<Atlas::Upload> some; !(some = Atlas::TakeUploads()).empty(); some.clear()) {
         for (const Atlas::Upload& one : some) Upload(one);
+        if (Atlas::isDark && Loop::IsFrameFull()) return;
+    }
+    Atlas::isDark = false;
 }
 
 /// Four corners make two triangles.
@@ -451,11 +457,17 @@ void Gl::EndFrame() {
     context.ownsWindow = ownsWindow;
 }
 
+unsigned Gl::FrameOf(TargetPicture& target) {
+    if (!Ready()) return 0;
+    MakeTarget(target);
+    return target.own.frame;
+}
+
 std::vector<Texture::Pixel> Gl::ReadPixels(TargetPicture& from) {
     std::vector<Texture::Pixel> pixels(size_t(from.width) * size_t(from.height));
-    if (!Ready()) return pixels;
-    MakeTarget(from);
-    glBindFramebuffer(GL_FRAMEBUFFER, from.own.frame);
+    const GLuint frame = FrameOf(from);
+    if (!frame) return pixels;
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
     glReadPixels(0, 0, from.width, from.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     for (Texture::Pixel& pixel : pixels)
         if (pixel.a != 255) pixel = Texture::Pixel::Divided(&pixel.r);

@@ -25,6 +25,8 @@ bool Draw(const Drawing::Pass& pass, TargetPicture* screen = nullptr);
 /// Call after the last pass of a frame. When the graphics chip was taken away meanwhile, the next frame
 /// starts anew.
 void EndFrame();
+/// The name of its framebuffer, for others than cameras to draw into; 0 when there is no OpenGL.
+unsigned FrameOf(TargetPicture& target);
 /// The lowest row first, colours not multiplied with alpha. All clear when it can't be read.
 std::vector<Texture::Pixel> ReadPixels(TargetPicture& from);
 

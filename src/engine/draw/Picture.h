@@ -50,6 +50,7 @@ private:
     Vec2 start; ///< x and y, and the width of a pixel of its own, as parts of a layer's side
     float pixel = 0;
     int lastUsed = -1;
+    bool wasSeen = false;        ///< just before it came into view
     bool waits = false;          ///< for its upload
     bool isWanted = false;       ///< another thread gets it ready
     std::optional<Part> changed; ///< while it waits: only this has to be uploaded

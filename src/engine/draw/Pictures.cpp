@@ -8,6 +8,8 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/TextureArea.h"
+#include "engine/home/Loop.h"
+#include "engine/home/Parcels.h"
 #include "engine/ui/Image.h"
 
 #include <mutex>
@@ -31,13 +33,19 @@ using Packs = std::map<std::string, Pack, std::less<>>;
 std::map<std::string, std::weak_ptr<Picture>, std::less<>> baked;
 std::vector<std::shared_ptr<Picture>> prepared; ///< kept until the next scene's are
 std::vector<std::string> foreseen;              ///< names, until the scene stands
+std::vector<std::string> late;                  ///< names of those that were shown empty, as on a page
 std::mutex lock;
 
 struct BakedPicture : Picture {
     BakedPicture(std::shared_ptr<const PicturePack> pack, const PictureInfo& info)
         : Picture(info.width, info.height), pack(std::move(pack)), info(info) {}
     void Read(uint8_t* pixels) const override {
-        if (!pack->Decode(info, pixels)) Log::Error(Text("the picture ", info.name, " is damaged"));
+        if (Pictures::onRead) Pictures::onRead(info.name);
+        if (pack->Decode(info, pixels)) return;
+        if (Parcels::WasAnyMissed())
+            late.push_back(info.name);
+        else
+            Log::Error(Text("the picture ", info.name, " is damaged"));
     }
     std::shared_ptr<const PicturePack> pack;
     const PictureInfo& info;
@@ -200,6 +208,24 @@ void Pictures::ForgetHidden() {
             picture && !std::ranges::count(prepared, picture))
             picture->Renew();
 }
+
+void Pictures::ShowLate() {
+    if (!Parcels::HasMissedCome()) return;
+    std::lock_guard guard(lock);
+    for (const std::string& name : std::exchange(late, {}))
+        if (const auto picture = baked[name].lock()) picture->Renew();
+}
+
+std::vector<std::pair<std::string, bool>> Pictures::Loaded() {
+    std::lock_guard guard(lock);
+    std::vector<std::pair<std::string, bool>> all;
+    for (const auto& [name, known] : baked)
+        if (const std::shared_ptr<Picture> picture = known.lock()) all.push_back({name, picture->isPlaced});
+    return all;
+}
+
+void Pictures::BeginInTheDark() { Atlas::isDark = Loop::sharesWork && LookAhead::isOn; }
+bool Pictures::AreOnTheirWay() { return Atlas::isDark; }
 
 Asset* Pictures::Make(const std::string& name) {
     auto* sprite = new Sprite;

@@ -17,6 +17,10 @@ public:
     static Ref<Sprite> FromImage(std::string file, float longestSide);
     /// Of all that anybody holds, in view or not.
     static int64_t LoadedPixels();
+    /// The names of the same, and whether each has come into view.
+    static std::vector<std::pair<std::string, bool>> Loaded();
+    /// Hears whose pixels are read.
+    static inline std::function<void(const std::string& name)> onRead;
 
     /// These may come into view in this scene, though nothing holds them yet. Call while it starts; names
     /// that are no pictures are passed over.
@@ -29,6 +33,13 @@ public:
     static void PrepareBelow(const Object& object);
     /// When another scene comes.
     static void ForgetHidden();
+
+    /// Once a new scene stands and the screen is still dark: its first pictures may take several frames,
+    /// where work is shared between them.
+    static void BeginInTheDark();
+    static bool AreOnTheirWay();
+    /// In each frame: those whose pixels weren't there when they came into view, and now are.
+    static void ShowLate();
 
 private:
     friend void RegisterDrawing();

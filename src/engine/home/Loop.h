@@ -20,6 +20,11 @@ public:
     static int Run(std::unique_ptr<Loop> loop);
     /// Lets so many seconds pass, where nobody else sets the pace.
     static void Wait(double seconds);
+
+    /// Whether long work is spread over several frames while a scene comes: a page stands still meanwhile.
+    static bool sharesWork;
+    /// Then: this frame has taken as long as one should.
+    static bool IsFrameFull();
 };
 
 } // namespace Engine

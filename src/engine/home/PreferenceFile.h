@@ -3,15 +3,12 @@
 #include <cstdint>
 #include <filesystem>
 #include <functional>
-#include <optional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <unordered_set>
 #include <variant>
-
-struct sqlite3;
-struct sqlite3_stmt;
 
 namespace Engine {
 
@@ -30,56 +27,30 @@ struct PreferenceChanges {
     bool None() const { return !allDeleted && keys.empty(); }
 };
 
-/// The SQLite file behind `Preferences`: read whole when it is opened, written row by row.
+/// What stands behind `Preferences`: read whole when it is opened, written row by row. On a desktop it is an
+/// SQLite file, in a browser the one database of the page.
 class PreferenceFile {
 public:
-    enum class Result { Done, Damaged, Failed };
-    static constexpr std::size_t pageSize = 4096; ///< bytes
-
-    PreferenceFile() = default;
-    ~PreferenceFile() { Close(); }
+    explicit PreferenceFile(const std::filesystem::path& path);
+    ~PreferenceFile();
     PreferenceFile(const PreferenceFile&) = delete;
-    PreferenceFile& operator=(const PreferenceFile&) = delete;
 
-    /// Leaves `values` alone and the file closed unless all went well.
-    Result Open(const std::filesystem::path& file, PreferenceValues& values);
-    /// Reads a file that is locked, or on a disk that is full or read-only, without opening it. Of a damaged
-    /// one it gives what is left.
-    static PreferenceValues Peek(const std::filesystem::path& file);
-    /// What can still be read of a damaged file. None when nothing can.
-    struct Remains {
-        bool wasAStore;
-        PreferenceValues values;
-    };
-    static std::optional<Remains> Salvage(const std::filesystem::path& file);
+    /// A damaged one is mended. False when it can't be used now; then `values` are left alone.
+    bool Open(PreferenceValues& values);
+    /// As much as can be read of one that could not be opened.
+    PreferenceValues Peek() const;
+    /// Writes all changes or none. A changed key that `values` lacks is deleted. One that broke since it was
+    /// opened gets all `values`. After false the changes must be given again.
+    bool Write(const PreferenceValues& values, const PreferenceChanges& changes);
     /// How long opening and writing wait for another program's lock from now on.
     void SetPatience(int milliseconds);
-    void Close();
-    bool IsOpen() const { return database; }
 
-    /// Writes all changes or none. A changed key that `values` lacks is deleted.
-    Result Write(const PreferenceValues& values, const PreferenceChanges& changes);
-
-    /// Why the last operation did not succeed.
-    const std::string& Problem() const { return problem; }
-
-    /// Puts a new file with these values in the place of a damaged one, in one step, and opens it. Returns
-    /// the name under which the old one is kept; none on failure.
-    std::filesystem::path Replace(const std::filesystem::path& file, const PreferenceValues& values);
+    /// The file, and why it could not be opened or written.
+    std::string Problem() const;
 
 private:
-    int Prepare(const std::filesystem::path& file);
-    int ReadAll(PreferenceValues& values);
-    int WriteAll(const PreferenceValues& values, const PreferenceChanges& changes);
-    int WriteRow(const std::string& key, const PreferenceValue* value);
-    Result Judge(int code);
-
-    sqlite3* database = nullptr;
-    sqlite3_stmt* update = nullptr;
-    sqlite3_stmt* insert = nullptr;
-    sqlite3_stmt* remove = nullptr;
-    int patience = 0;
-    std::string problem;
+    struct Access;
+    std::unique_ptr<Access> access;
 };
 
 } // namespace Engine

@@ -70,6 +70,12 @@ std::vector<std::string> Class::Names() {
     return names;
 }
 
+bool Class::IsNamespace(std::string_view name) {
+    const std::string below = Text(name, ".");
+    const auto first = Known().byFullName.lower_bound(below);
+    return first != Known().byFullName.end() && first->first.starts_with(below);
+}
+
 std::vector<std::string> Class::Shadowed() { return Known().shadowed; }
 
 void Class::VisitFields(Tracked& thing, FieldVisitor& visitor) const {

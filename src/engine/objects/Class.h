@@ -62,6 +62,8 @@ public:
     static const Class* Find(std::string_view name, const std::vector<std::string>& namespaces = {});
     /// The full names of all registered classes, and the short ones of those that are shared.
     static std::vector<std::string> Names();
+    /// Whether a class stands in or below it.
+    static bool IsNamespace(std::string_view name);
     /// Full names of shared classes whose short name another one had first.
     static std::vector<std::string> Shadowed();
 

@@ -93,10 +93,8 @@ std::vector<const Builder::Member*> Builder::ReadTop(const Value& file) {
             continue;
         }
         FieldTraits<std::vector<std::string>>::Read(namespaces, member.second, *this);
-        const std::vector<std::string> known = Class::Names();
         for (const std::string& space : namespaces)
-            if (std::ranges::none_of(known,
-                                     [&](const std::string& name) { return name.starts_with(space + "."); }))
+            if (!Class::IsNamespace(space))
                 Problem(member.second, Text("no class stands in the namespace \"", space, "\""));
     }
     return rest;

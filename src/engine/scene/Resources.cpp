@@ -1,10 +1,10 @@
 #include "engine/scene/Resources.h"
 
 #include "engine/device/Log.h"
+#include "engine/home/ContentFiles.h"
 #include "engine/scene/Builder.h"
 
 #include <filesystem>
-#include <fstream>
 
 namespace Engine {
 
@@ -15,19 +15,6 @@ std::vector<std::string> folders{"content", "build/content"};
 /// Some callers load the same text in every frame, so each is read from disk once.
 std::unordered_map<std::string, std::shared_ptr<Value>> known;
 
-std::shared_ptr<Value> ReadTree(const std::string& file) {
-    if (auto found = known.find(file); found != known.end()) return found->second;
-    std::shared_ptr<Value> tree;
-    std::string whole = Content::Find(file);
-    if (std::optional<std::string> text = Content::Read(file)) {
-        try {
-            tree = std::make_shared<Value>(Value::Parse(*text));
-        } catch (const BadText& bad) { Log::Error(Text(whole, ":", bad.line, ": ", bad.problem)); }
-    }
-    if (tree) known[file] = tree;
-    return tree;
-}
-
 /// An asset whose loading has begun and not ended. Settings are there early, for those that name them back.
 struct BeingMade {
     std::pair<std::type_index, std::string> key;
@@ -37,7 +24,7 @@ std::vector<BeingMade> beingMade;
 
 Asset* MakeTemplate(const std::string& path) {
     std::string file = Text("templates/", path, ".json");
-    std::shared_ptr<Value> tree = ReadTree(file);
+    std::shared_ptr<Value> tree = Content::ReadTree(file);
     if (!tree) return nullptr;
     std::vector<Object*> roots = Builder(Content::Find(file)).Build(*tree);
     if (roots.size() != 1) {
@@ -49,7 +36,7 @@ Asset* MakeTemplate(const std::string& path) {
 
 Asset* MakeSettings(const std::string& path) {
     std::string file = Text("settings/", path, ".json");
-    std::shared_ptr<Value> tree = ReadTree(file);
+    std::shared_ptr<Value> tree = Content::ReadTree(file);
     if (!tree) return nullptr;
     return Builder(Content::Find(file)).BuildSettings(*tree, [&](SettingsAsset& settings) {
         settings.path = path;
@@ -118,6 +105,10 @@ Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
     return (TheStore().loaded[key] = std::unique_ptr<Asset>(asset)).get();
 }
 
+bool Resources::IsAssetLoaded(const std::type_info& type, std::string_view path) {
+    return TheStore().loaded.contains({KindOf(type), std::string(path)});
+}
+
 std::vector<std::string> Resources::List(const std::type_info& type, std::string_view folder) {
     const Kind& kind = TheStore().kinds.at(KindOf(type));
     return kind.list ? kind.list(std::string(folder)) : std::vector<std::string>();
@@ -165,34 +156,31 @@ void Content::SetFolders(std::vector<std::string> to) {
 const std::vector<std::string>& Content::Folders() { return folders; }
 
 std::string Content::Find(const std::string& file) {
-    for (const std::string& folder : folders) {
-        std::error_code ignored;
-        std::string whole = Text(folder, "/", file);
-        if (std::filesystem::is_regular_file(whole, ignored)) return whole;
-    }
+    for (const std::string& folder : folders)
+        if (std::string whole = Text(folder, "/", file); ContentFiles::Has(whole)) return whole;
     return "";
 }
 
-std::optional<std::string> Content::Read(const std::string& file) {
-    std::ifstream in(Find(file), std::ios::binary);
-    if (!in) return std::nullopt;
-    return std::string(std::istreambuf_iterator<char>(in), {});
+std::optional<std::string> Content::Read(const std::string& file) { return ContentFiles::Read(Find(file)); }
+
+std::shared_ptr<Value> Content::ReadTree(const std::string& file) {
+    if (auto found = known.find(file); found != known.end()) return found->second;
+    std::shared_ptr<Value> tree;
+    if (std::optional<std::string> text = Read(file)) {
+        try {
+            tree = std::make_shared<Value>(Value::Parse(*text));
+        } catch (const BadText& bad) { Log::Error(Text(Find(file), ":", bad.line, ": ", bad.problem)); }
+    }
+    if (tree) known[file] = tree;
+    return tree;
 }
 
 std::vector<std::string> Content::List(const std::string& folder, std::string_view extension) {
-    namespace fs = std::filesystem;
     std::vector<std::string> paths;
-    for (const std::string& root : folders) {
-        std::error_code failed;
-        fs::path start = fs::path(root) / folder;
-        for (fs::recursive_directory_iterator it(start, failed), end; !failed && it != end;
-             it.increment(failed)) {
-            fs::path file = it->path();
-            if (!it->is_regular_file(failed) || (!extension.empty() && file.extension() != extension))
-                continue;
-            paths.push_back(file.lexically_relative(start).replace_extension().generic_string());
-        }
-    }
+    for (const std::string& root : folders)
+        for (const std::filesystem::path file : ContentFiles::Below(Text(root, "/", folder)))
+            if (extension.empty() || file.extension() == extension)
+                paths.push_back(std::filesystem::path(file).replace_extension().generic_string());
     std::sort(paths.begin(), paths.end());
     paths.erase(std::unique(paths.begin(), paths.end()), paths.end());
     return paths;

@@ -12,6 +12,7 @@ class Resources {
 public:
     /// An asset; or, for components and objects, the template of that path (a component stands on its root).
     template <class T> static Ref<T> Load(std::string_view path);
+    template <class T> static bool IsLoaded(std::string_view path) { return IsAssetLoaded(typeid(T), path); }
     /// All assets of a class below a folder, in the order of their paths.
     template <class T> static std::vector<Ref<T>> LoadAll(std::string_view folder);
 
@@ -36,6 +37,7 @@ public:
     static std::vector<std::string> Known(const std::type_info& type);
 
     static Asset* LoadAsset(const std::type_info& type, std::string_view path);
+    static bool IsAssetLoaded(const std::type_info& type, std::string_view path);
 
 private:
     static void AddKind(std::type_index type, Kind kind);
@@ -51,6 +53,8 @@ public:
     static const std::vector<std::string>& Folders();
     /// None when no folder has such a file.
     static std::optional<std::string> Read(const std::string& file);
+    /// The same as a tree, which is kept; what is wrong with it is logged.
+    static std::shared_ptr<Value> ReadTree(const std::string& file);
     /// The file's whole path; empty when no folder has it.
     static std::string Find(const std::string& file);
     /// Paths below `folder`, at any depth, without `extension`, sorted.

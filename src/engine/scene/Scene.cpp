@@ -3,9 +3,12 @@
 #include "engine/data/Texts.h"
 #include "engine/device/Calculation.h"
 #include "engine/device/Log.h"
+#include "engine/home/Loop.h"
+#include "engine/home/Parcels.h"
 #include "engine/scene/Builder.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/StartUp.h"
+#include "engine/scene/TemplatesAhead.h"
 #include "engine/scene/World.h"
 #include "engine/steps/Time.h"
 
@@ -102,6 +105,7 @@ struct SceneLoad::Text {
     std::string source;
     std::optional<Value> tree;
     std::string problem;
+    std::optional<TemplatesAhead> ahead; ///< where work is shared between frames
     Calculation reading{Threads::Lane::Texts, [this] { return Read(), false; }};
 
     Text(std::string file, std::string source) : file(std::move(file)), source(std::move(source)) {}
@@ -115,6 +119,14 @@ struct SceneLoad::Text {
             problem = Engine::Text(source, ":", bad.line, ": ", bad.problem);
         } catch (const std::exception& failure) { problem = Engine::Text(source, ": ", failure.what()); }
     }
+
+    /// Whether some of its templates have to wait for the next frame.
+    bool NeedsMore() {
+        if (!ahead) ahead.emplace(*tree);
+        while (ahead->LoadNext())
+            if (Loop::IsFrameFull()) return true;
+        return false;
+    }
 };
 
 Ref<SceneLoad> Scene::Load(std::string_view name, Mode mode) {
@@ -125,6 +137,7 @@ Ref<SceneLoad> Scene::Load(std::string_view name, Mode mode) {
             Text("no scene \"", name, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
         return nullptr;
     }
+    Parcels::Expect(std::string(name));
     auto load = std::make_unique<SceneLoad>();
     load->name = name;
     auto place = std::find(list.begin(), list.end(), name);
@@ -175,6 +188,21 @@ void SceneLoad::GoOn() {
         if (!text->reading.IsDone()) {
             progress = std::min(progress + 0.02f, readShare / 2);
             return;
+        }
+        if (Loop::sharesWork && !waitForThread && text->tree && text->NeedsMore()) {
+            progress = std::min(progress + 0.02f, readShare * 0.99f);
+            return;
+        }
+        if (text->tree) {
+            const std::optional<float> here = Parcels::PartFor(name);
+            if (here && *here < 1) {
+                progress = std::max(progress, *here * readShare * 0.99f);
+                return;
+            }
+            if (!here) {
+                text->tree.reset();
+                text->problem = Engine::Text("what the scene \"", name, "\" needs can't come now");
+            }
         }
         // Everybody sees the scene nearly there for a frame, and not done, before its objects are made.
         if (progress < readShare) {

@@ -1,5 +1,6 @@
 #include "engine/sound/SoundClip.h"
 
+#include "engine/home/Parcels.h"
 #include "engine/sound/SoundOutput.h"
 #include "engine/sound/Voice.h"
 
@@ -20,7 +21,7 @@ SoundClip::~SoundClip() {
 
 std::optional<SoundFile> SoundClip::Open() const {
     if (auto kept = Opened().extract(this)) return std::move(kept.mapped());
-    if (broken) return std::nullopt;
+    if (broken || Parcels::LengthOfLateSound(file)) return std::nullopt;
     try {
         return SoundFile(file);
     } catch (const std::exception& problem) {
@@ -32,9 +33,10 @@ std::optional<SoundFile> SoundClip::Open() const {
 
 float SoundClip::Length() const {
     if (length > 0) return length;
+    if (const auto late = Parcels::LengthOfLateSound(file)) return length = *late;
     std::optional<SoundFile> sound = Open();
     length = sound ? float(double(sound->Frames()) / sound->Rate()) : brokenLength;
-    if (sound && SoundOutput::IsOpen()) Opened().emplace(this, std::move(*sound));
+    if (sound && SoundOutput::IsHeard()) Opened().emplace(this, std::move(*sound));
     return length;
 }
 

@@ -16,7 +16,7 @@ public:
 
     /// In seconds. One that can't be read is a second of silence, and is named in the log.
     float Length() const;
-    /// To read its samples. None when it can't be read.
+    /// To read its samples. None when it can't be read, and while it is on its way to a page.
     std::optional<SoundFile> Open() const;
 
 private:

@@ -38,7 +38,7 @@ bool SoundOutput::Open() {
 bool SoundOutput::FindSpeakers() {
     Close();
     device = alcOpenDevice(nullptr);
-    const bool isFound = device && Begin(nullptr);
+    const bool isFound = device && Begin(Speakers::wishes);
     wantsSpeakers = true;
     unsearched = 0;
     return isFound;
@@ -62,7 +62,7 @@ void SoundOutput::Record(std::vector<float>& heard) {
 void SoundOutput::Close() {
     Voice::LoseAll();
     alcMakeContextCurrent(nullptr);
-    if (context) alcDestroyContext(context);
+    if (context) Speakers::Close(*context);
     if (device) alcCloseDevice(device);
     context = nullptr;
     device = nullptr;
@@ -71,6 +71,7 @@ void SoundOutput::Close() {
 }
 
 bool SoundOutput::IsOpen() { return context != nullptr; }
+bool SoundOutput::IsHeard() { return context && Speakers::AreOn(); }
 
 void SoundOutput::Suspend(bool on) {
     if (context && !record) Speakers::Pause(*device, on);

@@ -16,6 +16,8 @@ public:
     static constexpr int recordRate = 44'100;
     static void Close();
     static bool IsOpen();
+    /// False also while a browser keeps what is open silent.
+    static bool IsHeard();
     /// While the program is in the background.
     static void Suspend(bool on);
 

@@ -99,9 +99,10 @@ void Sounding::MoveOn() {
     std::erase_if(sounding, [](const Ref<SoundSource>& source) {
         return !source || source->state == SoundSource::State::Stopped;
     });
+    const bool isHeard = SoundOutput::IsHeard();
     for (Ref<SoundSource>& held : sounding) {
         SoundSource& source = *held;
-        if (source.voice && source.voice->IsLost()) source.voice = nullptr;
+        if (source.voice && (!isHeard || source.voice->IsLost())) source.voice = nullptr;
         if (!source.hasBegun || IsHeld(source)) continue;
         double length = source.playing->Length();
         bool ended;
@@ -123,7 +124,7 @@ void Sounding::MoveOn() {
 void Sounding::Play() {
     for (const Ref<SoundSource>& source : sounding)
         if (source) source->hasBegun = true;
-    if (!SoundOutput::IsOpen()) return;
+    if (!SoundOutput::IsHeard()) return;
     static std::vector<Voice*> starting, pausing;
     starting.clear(), pausing.clear();
     for (Ref<SoundSource>& held : sounding) {

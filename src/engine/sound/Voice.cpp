@@ -107,7 +107,7 @@ public:
             queued.erase(queued.begin());
         }
         Fill();
-        if (ranDry) alSourcePlay(source);
+        if (ranDry) Speakers::Start({&source, 1});
     }
 
 private:

@@ -5,7 +5,6 @@
 #include "engine/draw/DrawnPlace.h"
 #include "engine/home/VideoFile.h"
 
-#include <future>
 #include <unistd.h>
 
 namespace Engine {
@@ -45,22 +44,6 @@ private:
 
 } // namespace
 
-struct VideoPlayer::Opening {
-    std::atomic<bool> isGivenUp = false;
-    std::future<std::unique_ptr<VideoFile>> result; ///< waits for its thread when it goes
-
-    explicit Opening(const std::string& source)
-        : result(std::async(std::launch::async,
-                            [this, source] { return std::make_unique<VideoFile>(source, isGivenUp); })) {}
-    ~Opening() { isGivenUp = true; }
-
-    /// A driven frame waits for it, so that it always takes the same number of frames.
-    bool IsDue() const {
-        return SceneLoad::waitForThread ||
-               result.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-    }
-};
-
 VideoPlayer::VideoPlayer() = default;
 VideoPlayer::~VideoPlayer() = default;
 
@@ -71,7 +54,7 @@ float VideoPlayer::Length() const { return video ? float(video->Length()) : 0; }
 void VideoPlayer::Prepare() {
     if (video || opening) return;
     source = clip ? clip->file : url;
-    opening = std::make_unique<Opening>(source);
+    opening = std::make_unique<VideoFile>(source);
 }
 
 void VideoPlayer::Play() {
@@ -103,11 +86,13 @@ void VideoPlayer::OnHidden() {
 // ---- frame by frame; whoever hears an event may stop the player, or give it another video ----
 
 void VideoPlayer::OnFrame() {
-    if (opening && opening->IsDue()) FinishOpening();
+    if (opening) GoOnOpening();
     if (isPlaying)
         MoveOn();
     else if (video && shallPlay)
         Begin();
+    else if (video)
+        FollowPosition();
 }
 
 bool VideoPlayer::Try(const std::function<void()>& work) {
@@ -122,13 +107,14 @@ bool VideoPlayer::Try(const std::function<void()>& work) {
     return false;
 }
 
-void VideoPlayer::FinishOpening() {
-    const bool isOpen = Try([this] {
-        video = std::exchange(opening, nullptr)->result.get();
-        picture = Sprite::New(Texture::New(video->Width(), video->Height()));
+void VideoPlayer::GoOnOpening() {
+    Try([this] {
+        if (!opening->IsOpen()) return;
+        video = std::move(opening);
+        picture = Sprite::New(video->NewTexture());
         video->Paint(*picture->GetTexture());
     });
-    if (!isOpen) return;
+    if (!video) return;
     soundTrack = SoundOfVideo::Of(*video, clip ? clip->path : url);
     onPrepared.Raise();
 }
@@ -146,10 +132,13 @@ void VideoPlayer::Begin() {
 
 void VideoPlayer::MoveOn() {
     position = std::min(position + Time::RealDelta(), video->Length());
-    const bool hasMoved = Try([this] {
+    if (FollowPosition() && position >= video->Length()) ReachEnd();
+}
+
+bool VideoPlayer::FollowPosition() {
+    return Try([this] {
         if (video->MoveTo(position)) isPainted = false;
     });
-    if (hasMoved && position >= video->Length()) ReachEnd();
 }
 
 void VideoPlayer::ReachEnd() {

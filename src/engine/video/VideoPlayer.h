@@ -37,7 +37,7 @@ public:
     VideoPlayer();
     ~VideoPlayer() override;
 
-    /// Opens the video on another thread; a later frame raises `onPrepared` or `onError`.
+    /// Opens the video beside the game; a later frame raises `onPrepared` or `onError`.
     void Prepare();
     /// As soon as it is prepared, which it sees to. After the end it starts over.
     void Play();
@@ -64,11 +64,10 @@ protected:
     void OnHidden() override;
 
 private:
-    struct Opening;
-
-    void FinishOpening();
+    void GoOnOpening();
     void Begin();
     void MoveOn();
+    bool FollowPosition();
     void ReachEnd();
     void Rewind();
     /// False when the work has thrown: then the player has stopped and told of it.
@@ -77,8 +76,7 @@ private:
     Vec2 ShownSize(Vec2 room) const;
 
     std::string source;
-    std::unique_ptr<Opening> opening;
-    std::unique_ptr<VideoFile> video;
+    std::unique_ptr<VideoFile> opening, video;
     Ref<SoundClip> soundTrack;
     Ref<Sprite> picture;
     double position = 0;

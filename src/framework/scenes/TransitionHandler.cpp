@@ -1,6 +1,8 @@
 #include "framework/scenes/TransitionHandler.h"
 
+#include "engine/draw/Pictures.h"
 #include "engine/home/Memory.h"
+#include "engine/home/Parcels.h"
 #include "framework/debug/KOZDebug.h"
 #include "framework/panels/WarningPanel.h"
 #include "framework/platform/AdsInterop.h"
@@ -106,6 +108,7 @@ Steps TransitionHandler::WaitForDuration() {
 
 Steps TransitionHandler::LoadTarget(float from, float share) {
     const std::string& first = KOZSettings::Settings().first_scene_name;
+    const std::string left = SceneLoaderBase::GetCurrentSceneName();
     while (true) {
         Debug::Log(KOZDebug::SceneLoader, Text("Load target scene: ", target));
         load = Engine::Scene::Load(target);
@@ -119,6 +122,10 @@ Steps TransitionHandler::LoadTarget(float from, float share) {
             }
             if (load->Opened()) break;
         }
+        if (target != left && Engine::Parcels::IsOutOfReach(target)) {
+            target = left; // what that needs is still here
+            continue;
+        }
         if (target == first) {
             Debug::Error(KOZDebug::SceneLoader, Text("First scene ", target, " are not found."));
             WarningPanel::ShowNoConnection(true, true);
@@ -128,6 +135,8 @@ Steps TransitionHandler::LoadTarget(float from, float share) {
     }
     Resources::UnloadUnused();
     Engine::Memory::GiveBack();
+    Engine::Pictures::BeginInTheDark();
+    while (Engine::Pictures::AreOnTheirWay()) co_await NextFrame();
     TellProgress(1);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/draw/Gl.h"
 #include "engine/draw/LookAhead.h"
 #include "engine/draw/Pictures.h"
+#include "engine/home/Loop.h"
 
 #include <thread>
 
@@ -158,6 +159,26 @@ TEST(LookAhead, WhatHasMadeRoomIsReadyWhenItComesBack) {
         game.Show();
         return game.StoredWidth();
     });
+}
+
+TEST(LookAhead, PicturesOfANewSceneComeOverSeveralFramesWhereNoneMayGetLong) {
+    const InWindow window;
+    Painted game(R"({ "Camera": { "Camera": {} }, "Red": { "at": [-2, 0], "picture": "match/ring" },
+                      "Green": { "picture": "match/ring" }, "Blue": { "at": [2, 0], "picture": "match/ring" } })");
+    constexpr int side = 700;
+    for (const auto& [name, color] : {std::pair("Red", Texture::Pixel{255, 0, 0, 255}),
+                                      {"Green", Texture::Pixel{0, 255, 0, 255}},
+                                      {"Blue", Texture::Pixel{0, 0, 255, 255}}})
+        game.Get<SpriteRenderer>(name).sprite =
+            Sprite::New(Texture::New(side, side, color), {0, 0, side, side}, {0.5f, 0.5f}, side);
+    game.Frame();
+    Loop::sharesWork = true;
+    Pictures::BeginInTheDark();
+    int frames = 0;
+    for (; Pictures::AreOnTheirWay(); ++frames) game.At(0);
+    Loop::sharesWork = false;
+    EXPECT_GT(frames, 2);
+    EXPECT_EQ(game.At(-2) + game.At(0) + game.At(2), "rgb");
 }
 
 TEST(LookAhead, HoldsNothingOfTheSceneBefore) {

@@ -32,15 +32,12 @@ struct Window {
 } // namespace
 
 TEST(SystemEvents, AHiddenWindowPausesTheGameOnceUntilItIsSeenOrClosed) {
+    using enum Loop::Next;
     Play game;
     const Window screen;
     Connections links;
     std::string story;
-    std::function<void()> meanwhile;
-    World::onPaused.Add(&links, [&](bool paused) {
-        story += paused ? "pauses " : "goes on ";
-        if (paused) meanwhile();
-    });
+    World::onPaused.Add(&links, [&](bool paused) { story += paused ? "pauses " : "goes on "; });
     Device::Replace().sleepTimeout = [&](int seconds) {
         story += seconds == Device::neverSleep ? "keeps the screen awake " : "lets it sleep ";
     };
@@ -50,34 +47,36 @@ TEST(SystemEvents, AHiddenWindowPausesTheGameOnceUntilItIsSeenOrClosed) {
     };
     Window::Tell(screen.window, SDL_WINDOWEVENT_FOCUS_LOST);
     Window::Tell(screen.neverShown, SDL_WINDOWEVENT_MOVED);
-    EXPECT_TRUE(SystemEvents::Take());
+    EXPECT_EQ(SystemEvents::Take(), Frame);
     EXPECT_EQ(story, "");
 
-    meanwhile = [&] { SDL_ShowWindow(screen.window); };
     for (int time = 0; time < 2; ++time) {
         game.Press({10, 10});
         hide();
-        EXPECT_TRUE(SystemEvents::Take());
-        EXPECT_EQ(std::exchange(story, ""), "pauses lets it sleep goes on keeps the screen awake ");
+        EXPECT_EQ(SystemEvents::Take(), Rest);
+        EXPECT_EQ(SystemEvents::Take(), Rest);
+        EXPECT_EQ(std::exchange(story, ""), "pauses lets it sleep ");
+        SDL_ShowWindow(screen.window);
+        EXPECT_EQ(SystemEvents::Take(), Frame);
+        EXPECT_EQ(std::exchange(story, ""), "goes on keeps the screen awake ");
         game.Frame();
         EXPECT_FALSE(FirstFinger::IsHeld());
     }
 
     hide();
-    EXPECT_TRUE(SystemEvents::Take(true)) << "whoever plays unseen";
+    EXPECT_EQ(SystemEvents::Take(true), Frame) << "whoever plays unseen";
     EXPECT_EQ(story, "");
     SDL_ShowWindow(screen.window);
     SystemEvents::Take();
 
-    meanwhile = [] {
-        SDL_Event close{.type = SDL_QUIT};
-        SDL_PushEvent(&close);
-    };
     hide();
-    EXPECT_FALSE(SystemEvents::Take());
+    EXPECT_EQ(SystemEvents::Take(), Rest);
+    SDL_Event close{.type = SDL_QUIT};
+    SDL_PushEvent(&close);
+    EXPECT_EQ(SystemEvents::Take(), End);
     EXPECT_EQ(story, "pauses lets it sleep ");
     SDL_ShowWindow(screen.window);
-    EXPECT_TRUE(SystemEvents::Take());
+    EXPECT_EQ(SystemEvents::Take(), Frame);
     Device::Replace().sleepTimeout = nullptr;
 }
 

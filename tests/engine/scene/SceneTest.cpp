@@ -1,6 +1,7 @@
 #include "Play.h"
 #include "TemporaryFolder.h"
 
+#include "engine/home/Loop.h"
 #include "engine/scene/StartUp.h"
 
 namespace Engine {
@@ -137,6 +138,26 @@ TEST_F(SceneFiles, LetGoOfWhatOnlyTheyUsed) {
         game.Run(0.1);
         EXPECT_EQ(Resources::Load<Object>("Toy")->tag, "") << byAnother;
     }
+}
+
+TEST_F(SceneFiles, ShareTheirWorkBetweenFramesWhereNoneMayGetLong) {
+    files.Write("templates/Shelf.json", R"({ "Shelf": { "children": { "Doll": { "template": "Doll" } } } })");
+    files.Write("templates/Doll.json", R"({ "Doll": { "children": { "Hat": { "template": "Hat" } } } })");
+    files.Write("templates/Hat.json", R"({ "Hat": {} })");
+    files.Write("scenes/Shop.json",
+                R"({ "Shelf": { "template": "Shelf" }, "Sign": { "template": "Missing" } })");
+    Play game(R"({ "Old": {} })");
+    Ref<Object> old = &game["Old"];
+    Loop::sharesWork = true;
+    SceneLoad::waitForThread = false;
+    const Ref<SceneLoad> load = Scene::Load("Shop");
+    while (!Resources::IsLoaded<Template>("Hat")) game.Frame();
+    EXPECT_FALSE(Resources::IsLoaded<Template>("Doll")) << "what needs others comes in a frame of its own";
+    EXPECT_TRUE(old);
+    while (!load->IsDone()) game.Frame();
+    Loop::sharesWork = false;
+    EXPECT_TRUE(World::FindObject("/Shelf/Doll/Hat"));
+    EXPECT_EQ(Log::Counted().warnings, 1); // of the missing one
 }
 
 TEST_F(SceneFiles, CanBeCalledOffUntilTheyAreThere) {

@@ -10,7 +10,7 @@ namespace {
 
 using Bytes = std::string_view;
 
-constexpr size_t pageSize = PreferenceFile::pageSize;
+constexpr size_t pageSize = PreferenceDatabase::pageSize;
 constexpr char tableLeaf = 13, indexLeaf = 10;                     // the first byte of a page
 constexpr size_t leafHeader = 8, logHeader = 32, frameHeader = 24; // bytes
 constexpr size_t mostInCell = pageSize - 35; // bytes of a row; a longer one goes on in other pages,

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/home/PreferenceFile.h"
+#include "engine/home/desktop/PreferenceDatabase.h"
 
 #include <optional>
 

@@ -21,9 +21,14 @@ void Speakers::Prepare() {
     if (auto set = alsa ? SetHandler(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr) set(Ignore);
 }
 
+const ALCint* const Speakers::wishes = nullptr;
+
 void Speakers::Pause(ALCdevice& device, bool on) {
     on ? alcDevicePauseSOFT(&device) : alcDeviceResumeSOFT(&device);
 }
+
+bool Speakers::AreOn() { return true; }
+void Speakers::Close(ALCcontext& context) { alcDestroyContext(&context); }
 
 ALCdevice* Speakers::OpenRecorder() { return alcLoopbackOpenDeviceSOFT(nullptr); }
 void Speakers::Record(ALCdevice& device, float* pairs, int count) {

@@ -2,6 +2,10 @@
 
 #include "engine/draw/Picture.h"
 #include "engine/home/desktop/Decoder.h"
+#include "engine/scene/Scene.h"
+
+#include <atomic>
+#include <future>
 
 namespace Engine {
 
@@ -34,20 +38,28 @@ FFmpegOwned<AVFormatContext> Open(const std::string& source, const std::atomic<b
     return file;
 }
 
-} // namespace
+/// Made on a thread of its own: already the libraries take a while to load.
+class Film {
+public:
+    Film(const std::string& source, const std::atomic<bool>& isGivenUp);
 
-struct VideoFile::Parts {
+    int width = 0, height = 0;
+    double length = 0; ///< s
+    std::string sound;
+
+    void Rewind();
+    bool MoveTo(double seconds);
+    void Paint(Texture& texture);
+
+private:
     const FFmpeg& av = FFmpeg::Get();
     std::optional<Decoder> pictures;
     FFmpegOwned<AVFrame> present{av.av_frame_alloc()}, next{av.av_frame_alloc()};
     bool hasNext = false;
     double tick = 0;   ///< s, in which the file counts
     int64_t start = 0; ///< ticks
-    double length = 0;
-    int width = 0, height = 0;
     FFmpegOwned<SwsContext> converter;
     std::vector<Texture::Pixel> converted;
-    std::string sound;
 
     double SecondsOf(int64_t ticks) const { return (double(ticks) - double(start)) * tick; }
 
@@ -77,58 +89,49 @@ struct VideoFile::Parts {
     }
 };
 
-VideoFile::VideoFile(const std::string& source, const std::atomic<bool>& isGivenUp) : parts(new Parts) {
-    const FFmpeg& av = parts->av;
+Film::Film(const std::string& source, const std::atomic<bool>& isGivenUp) {
     const FFmpegOwned<AVFormatContext> file = Open(source, isGivenUp);
     const auto best = [&](AVMediaType kind) {
         return av.av_find_best_stream(file.get(), kind, -1, -1, nullptr, 0);
     };
     AVStream* stream = file->streams[FFmpegChecked(best(AVMEDIA_TYPE_VIDEO))];
-    parts->pictures.emplace(*stream);
-    const int64_t last = parts->ReadAll(*file, stream->index, best(AVMEDIA_TYPE_AUDIO));
+    pictures.emplace(*stream);
+    const int64_t last = ReadAll(*file, stream->index, best(AVMEDIA_TYPE_AUDIO));
     Rewind();
 
-    const AVFrame& first = *parts->present;
+    const AVFrame& first = *present;
     const double scale = std::min(1.0, double(longestSide) / std::max(first.width, first.height));
-    parts->width = std::max(1, int(first.width * scale));
-    parts->height = std::max(1, int(first.height * scale));
-    parts->tick = av_q2d(stream->time_base);
-    parts->start = first.best_effort_timestamp == AV_NOPTS_VALUE ? 0 : first.best_effort_timestamp;
+    width = std::max(1, int(first.width * scale));
+    height = std::max(1, int(first.height * scale));
+    tick = av_q2d(stream->time_base);
+    start = first.best_effort_timestamp == AV_NOPTS_VALUE ? 0 : first.best_effort_timestamp;
     const double rate = av_q2d(av.av_guess_frame_rate(file.get(), stream, nullptr));
-    parts->length = std::max(parts->SecondsOf(last), 0.0) + 1 / (rate > 0 ? rate : usualRate);
+    length = std::max(SecondsOf(last), 0.0) + 1 / (rate > 0 ? rate : usualRate);
 }
 
-VideoFile::~VideoFile() = default;
-
-int VideoFile::Width() const { return parts->width; }
-int VideoFile::Height() const { return parts->height; }
-double VideoFile::Length() const { return parts->length; }
-std::string VideoFile::TakeSound() { return std::exchange(parts->sound, {}); }
-
-void VideoFile::Rewind() {
-    parts->pictures->Rewind();
-    if (!parts->pictures->Next(*parts->next)) throw std::runtime_error("it has no picture");
-    parts->Step();
+void Film::Rewind() {
+    pictures->Rewind();
+    if (!pictures->Next(*next)) throw std::runtime_error("it has no picture");
+    Step();
 }
 
-bool VideoFile::MoveTo(double seconds) {
+bool Film::MoveTo(double seconds) {
     bool hasMoved = false;
-    for (; parts->hasNext && parts->SecondsOf(parts->next->best_effort_timestamp) <= seconds; hasMoved = true)
-        parts->Step();
+    for (; hasNext && SecondsOf(next->best_effort_timestamp) <= seconds; hasMoved = true) Step();
     return hasMoved;
 }
 
-void VideoFile::Paint(Texture& texture) {
-    const AVFrame& frame = *parts->present;
-    const int width = parts->width, height = parts->height, rowLength = width + spareColumns;
-    parts->converter.reset(parts->av.sws_getCachedContext(
-        parts->converter.release(), frame.width, frame.height, AVPixelFormat(frame.format), width, height,
-        AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr));
-    if (!parts->converter) throw std::runtime_error("its colours are of an unknown kind");
-    parts->converted.resize(size_t(rowLength) * size_t(height));
-    uint8_t* const planes[4] = {&parts->converted[0].r};
+void Film::Paint(Texture& texture) {
+    const AVFrame& frame = *present;
+    const int rowLength = width + spareColumns;
+    converter.reset(av.sws_getCachedContext(converter.release(), frame.width, frame.height,
+                                            AVPixelFormat(frame.format), width, height, AV_PIX_FMT_RGBA,
+                                            SWS_BILINEAR, nullptr, nullptr, nullptr));
+    if (!converter) throw std::runtime_error("its colours are of an unknown kind");
+    converted.resize(size_t(rowLength) * size_t(height));
+    uint8_t* const planes[4] = {&converted[0].r};
     const int steps[4] = {rowLength * int(sizeof(Texture::Pixel))};
-    parts->av.sws_scale(parts->converter.get(), frame.data, frame.linesize, 0, frame.height, planes, steps);
+    av.sws_scale(converter.get(), frame.data, frame.linesize, 0, frame.height, planes, steps);
 
     // Straight into what is drawn: the way by the texture's own pixels takes as long as the decoding.
     auto& shown = static_cast<PixelPicture&>(*texture.GetPicture());
@@ -138,5 +141,37 @@ void VideoFile::Paint(Texture& texture) {
     shown.own.Free();
     shown.Renew();
 }
+
+} // namespace
+
+struct VideoFile::Parts {
+    std::atomic<bool> isGivenUp = false;
+    std::unique_ptr<Film> film;
+    std::future<std::unique_ptr<Film>> opening; ///< waits for its thread when it goes
+};
+
+VideoFile::VideoFile(const std::string& source) : parts(new Parts) {
+    parts->opening = std::async(std::launch::async, [&isGivenUp = parts->isGivenUp, source] {
+        return std::make_unique<Film>(source, isGivenUp);
+    });
+}
+
+VideoFile::~VideoFile() { parts->isGivenUp = true; }
+
+bool VideoFile::IsOpen() {
+    const auto isReady = [&] {
+        return SceneLoad::waitForThread ||
+               parts->opening.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    };
+    if (!parts->film && isReady()) parts->film = parts->opening.get();
+    return bool(parts->film);
+}
+
+double VideoFile::Length() const { return parts->film->length; }
+bool VideoFile::MoveTo(double seconds) { return parts->film->MoveTo(seconds); }
+void VideoFile::Rewind() { parts->film->Rewind(); }
+Ref<Texture> VideoFile::NewTexture() const { return Texture::New(parts->film->width, parts->film->height); }
+void VideoFile::Paint(Texture& texture) { parts->film->Paint(texture); }
+std::string VideoFile::TakeSound() { return std::exchange(parts->film->sound, {}); }
 
 } // namespace Engine

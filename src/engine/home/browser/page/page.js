@@ -1,0 +1,39 @@
+'use strict';
+// The page's side of what stands in src/engine/home/browser.
+
+const Page = {
+    async start() {
+        const options = Module.arguments;
+        const isTried = options.includes('--seconds') || options.includes('--offscreen'); // then the game keeps nothing
+        if (!isTried || options.includes('--store')) await Store.begin();
+        if (Store.isLeft) Page.end(0);
+        else callMain(options);
+    },
+    /// The game has ended, or plays in another page of this browser. A page can't close itself, so a button starts it anew.
+    end(status) {
+        Page.status = status;
+        const play = document.createElement('button');
+        play.id = 'play';
+        play.textContent = '\u25b6';
+        play.onclick = () => location.reload();
+        document.body.append(play);
+    },
+    copyText(text) {
+        navigator.clipboard?.writeText(text).catch(() => {}); // only where the browser allows it
+    },
+};
+
+var Module = {
+    canvas: document.getElementById('canvas'),
+    arguments: window.gameOptions ?? [], // a test's own
+    noInitialRun: true,
+    onRuntimeInitialized: () => Page.start(),
+    locateFile: name => site[name],
+    preRun: [
+        () => {
+            ENV.HOME = '/home/web';
+            addRunDependency('parcels');
+            Parcels.begin(site).then(() => removeRunDependency('parcels'));
+        },
+    ],
+};

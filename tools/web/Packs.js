@@ -1,0 +1,27 @@
+'use strict';
+// Picture packs, as src/engine/draw/PicturePack.cpp writes them: packed pixels, the list of pictures, where that starts, a mark.
+
+const fs = require('node:fs');
+
+const markAndStart = 16; // bytes
+
+exports.read = file => {
+    const bytes = fs.readFileSync(file), listAt = Number(bytes.readBigUInt64LE(bytes.length - markAndStart));
+    const pictures = [];
+    let at = listAt;
+    const number = size => bytes.readUIntLE((at += size) - size, size);
+    while (at < bytes.length - markAndStart) {
+        const length = number(2);
+        const name = bytes.toString('utf8', at, (at += length));
+        at += 4 * (2 + 2 + 1 + 2 + 2 + 4); // size, pivot, pixels per unit, place, width and height, rims
+        for (let lines = number(2); lines > 0; --lines) {
+            const corners = number(2);
+            at += corners * 8;
+        }
+        at += 8; // source
+        const start = Number(bytes.readBigUInt64LE(at)), size = Number(bytes.readBigUInt64LE(at + 8));
+        at += 16;
+        pictures.push({ name, start, bytes: bytes.subarray(start, start + size) });
+    }
+    return { file, pictures, listAt, list: bytes.subarray(listAt) };
+};

@@ -1,0 +1,57 @@
+'use strict';
+// The files of a site. Names tell their content (NAME.HASH), so that a browser may keep them for good. Each has a smaller form
+// beside it for each way in which browsers unpack: FILE.br and FILE.gz.
+
+const fs = require('node:fs');
+const path = require('node:path');
+const { promisify } = require('node:util');
+const zlib = require('node:zlib');
+
+const { cached, hashOf } = require('./Cache.js');
+const { sideBySide } = require('./SideBySide.js');
+
+const ways = {
+    '.br': bytes => promisify(zlib.brotliCompress)(bytes, { params: { [zlib.constants.BROTLI_PARAM_QUALITY]: 10 } }),
+    '.gz': bytes => promisify(zlib.gzip)(bytes, { level: 9 }),
+};
+
+exports.Site = class {
+    files = new Map(); // name → bytes
+    names = {}; // what the page asks for → name
+
+    constructor(folder) {
+        this.folder = folder;
+    }
+
+    /// Returns its name in the site.
+    add(file, content) {
+        const bytes = Buffer.from(content), { name, ext } = path.parse(file);
+        const hashed = `${name}.${hashOf(bytes)}${ext}`;
+        this.files.set(hashed, bytes);
+        return hashed;
+    }
+
+    /// The one file that is asked for by its own name tells the others'.
+    addPage(page, program, parcelsOfStart) {
+        for (const file of ['fourclubs.js', 'fourclubs.wasm']) this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
+        const text = fs.readFileSync(path.join(page, 'index.html'), 'utf8').replace(/(?<=<script src=")[^"]+/g, file =>
+            this.names[file] ?? this.add(file, fs.readFileSync(path.join(page, file))));
+        const names = `<script>const site = ${JSON.stringify(this.names)};</script>\n`;
+        this.files.set('index.html', Buffer.from(text.replace('<script src=', `${names}<script src=`)));
+        const files = [...this.files.keys()], beginning = files.filter(name => !name.startsWith('parcel.')).concat(parcelsOfStart);
+        const version = hashOf(Buffer.from(files.join() + this.files.get('index.html')));
+        const worker = fs.readFileSync(path.join(page, 'worker.js'), 'utf8');
+        const lists = Object.entries({ version, files, beginning }).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
+        this.files.set('worker.js', Buffer.from(lists.join('') + worker));
+    }
+
+    async write() {
+        fs.rmSync(this.folder, { recursive: true, force: true });
+        fs.mkdirSync(this.folder, { recursive: true });
+        await sideBySide(this.files, async ([name, bytes]) => {
+            fs.writeFileSync(path.join(this.folder, name), bytes);
+            for (const [way, pack] of Object.entries(ways))
+                fs.writeFileSync(path.join(this.folder, name + way), await cached(bytes, way, () => pack(bytes)));
+        });
+    }
+};
