@@ -55,6 +55,7 @@ Program::Program(Options given) : options(std::move(given)), isDriven(options.of
     OpenStore();
     if (options.log) storeLog.emplace();
     SceneLoad::waitForThread = isDriven;
+    if (isDriven) Loop::sharesWork = false; // a slow machine would take more frames
     if (isDriven)
         Device::Replace().now = [this] {
             return drivenDay + std::chrono::hours(10) +

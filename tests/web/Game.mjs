@@ -17,6 +17,7 @@
 //     browser   another game's `browser`: this one is a further tab of it, with the same saved things.
 //               Or of `Browser.start(folder)`
 //     script    runs in the page before its own
+//     texts     { path: text }: what the game's content has in place of its own files
 //     site      a `Site` of one's own
 //
 // A case fails when anything in it throws, or when one of its games has `errors` at the end: whatever the console has to
@@ -165,7 +166,16 @@ export class Game {
         const { data } = await this.send('Page.captureScreenshot', { format: 'png' });
         return Buffer.from(data, 'base64');
     }
-    /// One of the game's own files.
+    /// Writes one of the game's own files, as a sound or a film that has come.
+    async give(path, bytes) {
+        await this.get(`(() => {
+            const path = ${JSON.stringify(path)};
+            FS.mkdirTree(path.slice(0, path.lastIndexOf('/')));
+            FS.writeFile(path, Uint8Array.from(atob('${bytes.toString('base64')}'), letter => letter.charCodeAt(0)));
+            Parcels.lateSounds.delete(path);
+        })()`);
+    }
+    /// One of them.
     async file(path) {
         const bytes = await this.get(`(() => {
             let text = '';
@@ -277,8 +287,9 @@ export class Game {
 /// Prints as the other test programs do.
 export async function test(name, play) {
     const games = [], browsers = new Set(), sites = [];
-    const open = async ({ browser, site, ...how } = {}) => {
+    const open = async ({ browser, site, texts, ...how } = {}) => {
         if (!site) sites.push((site = games[0]?.site ?? (await Site.open(siteFolder))));
+        Object.assign(site.texts, texts);
         browser ??= await Browser.start();
         browsers.add(browser);
         const game = new Game(browser, site);

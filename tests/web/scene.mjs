@@ -10,6 +10,10 @@ import { Picture } from './Picture.mjs';
 
 const seconds = 5;
 const mostStrange = 60; // pixels: a small button has 3,000
+const looksOtherwise = [
+    'ShowroomLists', // takes a photo at once, when a page has not all of its pictures yet
+    'ShowroomVideo', // tells how much memory is in use
+];
 
 const build = new URL('../../build/', import.meta.url).pathname, folder = `${build}web/scenes`;
 const scene = process.argv[2], options = ['--scene', scene, '--seed', '1', '--lessons'];
@@ -21,6 +25,7 @@ await test(scene, async open => {
     mkdirSync(folder, { recursive: true });
     writeFileSync(`${folder}/${scene}.png`, here);
 
+    if (looksOtherwise.includes(scene)) return;
     const file = `${folder}/${scene} on a desktop.png`;
     execFileSync(`${build}fast/fourclubs`, [...options, '--offscreen', '--picture', `${seconds}=${file}`], {
         env: { ...process.env, LP_NUM_THREADS: 0 }, // other tests run beside this one

@@ -8,21 +8,19 @@ const tone = 441; // Hz
 
 /// A scene with nothing but this sound, so long and with so many samples a second. She comes there by a touch.
 async function openSound(open, seconds, rate) {
-    const game = await open({ options: ['--scene', 'ShowroomVideo', '--log'] });
+    const scene = {
+        Camera: { Camera: {} },
+        Tone: { SoundSource: { clip: 'NonLanguage/xylophone', loop: true, playsWhenShown: true } },
+    };
+    const texts = { 'content/scenes/ShowroomEffects.json': JSON.stringify(scene) };
+    const game = await open({ options: ['--scene', 'ShowroomVideo', '--log'], texts });
     await game.says(/Complete TransitionHandlerMain: ShowroomVideo/);
     const samples = Int16Array.from({ length: seconds * rate }, (_, i) => 12000 * Math.sin((2 * Math.PI * tone * i) / rate));
     const size = samples.byteLength, head = Buffer.alloc(44);
     head.write('RIFF....WAVEfmt ....................data');
     [[4, 36 + size], [16, 16], [20, 0x10001], [24, rate], [28, rate * 2], [32, 0x100002], [40, size]].forEach(([at, value]) =>
         head.writeUInt32LE(value, at));
-    const wav = Buffer.concat([head, Buffer.from(samples.buffer)]).toString('base64');
-    const scene = {
-        Camera: { Camera: {} },
-        Tone: { SoundSource: { clip: 'NonLanguage/xylophone', loop: true, playsWhenShown: true } },
-    };
-    await game.get(`FS.writeFile('/game/build/content/sounds/NonLanguage/xylophone.ogg',
-        Uint8Array.from(atob('${wav}'), letter => letter.charCodeAt(0)));
-        FS.writeFile('/game/content/scenes/ShowroomEffects.json', ${JSON.stringify(JSON.stringify(scene))})`);
+    await game.give('game/build/content/sounds/NonLanguage/xylophone.ogg', Buffer.concat([head, Buffer.from(samples.buffer)]));
     await game.tap(38, 38); // back
     await game.says(/^sound none xylophone/);
     return game;

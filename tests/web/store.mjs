@@ -86,7 +86,8 @@ await test('when the browser clears the store in play, all is saved again', asyn
 const site = await Site.open(new URL('../../src/engine/home/browser/page', import.meta.url).pathname);
 site.answers.set('/', (request, response) => {
     response.setHeader('Content-Type', 'text/html');
-    response.end(`<script>const _EndLoop = () => Store.leave();</script>
+    response.end(`<link rel="icon" href="data:,">
+        <script>const _EndLoop = () => Store.leave();</script>
         <script src="store.js"></script>
         <script>const Browser = { mainLoop: { running: true } }</script>`); // for which `open` waits
 });

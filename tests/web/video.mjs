@@ -19,9 +19,7 @@ async function openShowroom(open, bytes) {
     await give(game, bytes);
     return game;
 }
-const give = (game, bytes) =>
-    game.get(`FS.writeFile('/game/build/content/videos/bunny.webm', Uint8Array.from(atob('${bytes.toString('base64')}'),
-        letter => letter.charCodeAt(0)))`);
+const give = (game, bytes) => game.give('/game/build/content/videos/bunny.webm', bytes);
 
 /// Until the middle of the screen has that colour.
 async function sees(game, wanted) {

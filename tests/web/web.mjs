@@ -14,19 +14,20 @@ async function startServer() {
         server.goOn = () => response.end('full');
     });
     await new Promise(done => server.listen(0, '127.0.0.1', done));
+    server.unref();
     server.root = `http://127.0.0.1:${server.address().port}`;
     return server;
 }
 
 await test('films are downloaded once there is a network, and are there only when complete', async open => {
     const server = await startServer();
-    const game = await open({ options: ['--scene', 'ShowroomVideo', '--log'] });
-    await game.says(/Complete TransitionHandlerMain: ShowroomVideo/);
     const scene = {
         Camera: { Camera: {} },
         Films: { DownloadAndCacheVideos: { root: server.root, urlVideo: ['/closed/a.webm', '/open/b.webm'] } },
     };
-    await game.get(`FS.writeFile('/game/content/scenes/ShowroomEffects.json', ${JSON.stringify(JSON.stringify(scene))})`);
+    const texts = { 'content/scenes/ShowroomEffects.json': JSON.stringify(scene) };
+    const game = await open({ options: ['--scene', 'ShowroomVideo', '--log'], texts });
+    await game.says(/Complete TransitionHandlerMain: ShowroomVideo/);
     const network = offline =>
         game.send('Network.emulateNetworkConditions', { offline, latency: 0, downloadThroughput: -1, uploadThroughput: -1 });
     await network(true);
@@ -46,5 +47,4 @@ await test('films are downloaded once there is a network, and are there only whe
     assert.equal((await game.file(`${folder}/b.webm`)).toString(), 'halffull');
     game.errors = game.errors.filter(error => !/CORS|ERR_FAILED|Failed to fetch/.test(error));
     server.closeAllConnections();
-    server.close();
 });

@@ -219,6 +219,7 @@ void Drawing::TakePicture(Camera& camera, Texture& into) {
     camera.target = own;
     pass.target = target;
     pass.pixels = {0, 0, float(target->width), float(target->height)};
+    Atlas::isDark = false; // what is kept can't wait for its parts
     const bool isDrawn = Gl::Draw(pass);
     if (picturesMoved) Build(); // the frame may not have been shown yet
     if (!isDrawn) return;

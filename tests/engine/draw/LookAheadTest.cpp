@@ -161,24 +161,44 @@ TEST(LookAhead, WhatHasMadeRoomIsReadyWhenItComesBack) {
     });
 }
 
+/// A scene in the dark, where no frame may get long. Its pictures are red, green and blue.
+struct InTheDark : InWindow, Painted {
+    InTheDark()
+        : Painted(R"({ "Camera": { "Camera": {} }, "Red": { "at": [-2, 0], "picture": "match/ring" },
+                       "Green": { "picture": "match/ring" }, "Blue": { "at": [2, 0], "picture": "match/ring" } })") {
+        constexpr int side = 700;
+        for (const auto& [name, color] : {std::pair("Red", Texture::Pixel{255, 0, 0, 255}),
+                                          {"Green", Texture::Pixel{0, 255, 0, 255}},
+                                          {"Blue", Texture::Pixel{0, 0, 255, 255}}})
+            Get<SpriteRenderer>(name).sprite =
+                Sprite::New(Texture::New(side, side, color), {0, 0, side, side}, {0.5f, 0.5f}, side);
+        Loop::sharesWork = true;
+        Pictures::BeginInTheDark();
+    }
+    ~InTheDark() { Loop::sharesWork = false; }
+
+    void Show() {
+        Frame();
+        Gl::Draw(*Drawing::Passes().front(), &screen);
+    }
+    std::string Photo() { return At(-2) + At(0) + At(2); }
+
+    TargetPicture screen{320, 180};
+};
+
 TEST(LookAhead, PicturesOfANewSceneComeOverSeveralFramesWhereNoneMayGetLong) {
-    const InWindow window;
-    Painted game(R"({ "Camera": { "Camera": {} }, "Red": { "at": [-2, 0], "picture": "match/ring" },
-                      "Green": { "picture": "match/ring" }, "Blue": { "at": [2, 0], "picture": "match/ring" } })");
-    constexpr int side = 700;
-    for (const auto& [name, color] : {std::pair("Red", Texture::Pixel{255, 0, 0, 255}),
-                                      {"Green", Texture::Pixel{0, 255, 0, 255}},
-                                      {"Blue", Texture::Pixel{0, 0, 255, 255}}})
-        game.Get<SpriteRenderer>(name).sprite =
-            Sprite::New(Texture::New(side, side, color), {0, 0, side, side}, {0.5f, 0.5f}, side);
-    game.Frame();
-    Loop::sharesWork = true;
-    Pictures::BeginInTheDark();
+    InTheDark game;
     int frames = 0;
-    for (; Pictures::AreOnTheirWay(); ++frames) game.At(0);
-    Loop::sharesWork = false;
+    for (; Pictures::AreOnTheirWay(); ++frames) game.Show();
     EXPECT_GT(frames, 2);
-    EXPECT_EQ(game.At(-2) + game.At(0) + game.At(2), "rgb");
+    EXPECT_EQ(game.Photo(), "rgb");
+}
+
+TEST(LookAhead, APhotoInTheDarkHasAllItsPictures) {
+    InTheDark game;
+    game.Show();
+    ASSERT_TRUE(Pictures::AreOnTheirWay());
+    EXPECT_EQ(game.Photo(), "rgb");
 }
 
 TEST(LookAhead, HoldsNothingOfTheSceneBefore) {

@@ -34,7 +34,7 @@ const Speakers = {
     wake() {
         const context = AL.currentCtx?.audioCtx;
         if (!context || context.state === 'running' || AL.paused) return;
-        context.resume();
+        context.resume().catch(() => {}); // the game has ended meanwhile
         this.expect();
     },
 
