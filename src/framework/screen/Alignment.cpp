@@ -87,21 +87,31 @@ Rect SafeAreaAlignment::Area() const {
     return {min.x, min.y, max.x - min.x, max.y - min.y};
 }
 
-void SafeAreaContainer::ApplySafeArea(Ref<Engine::Rectangle> container, bool ignoreX, bool ignoreY) {
+void SafeAreaContainer::OnCreated() {
+    if (const auto container = Get<Engine::Rectangle>(); container && !fills) own = container->GetAnchors();
+    Refresh();
+}
+
+void SafeAreaContainer::ApplySafeArea(Ref<Engine::Rectangle> container, bool ignoreX, bool ignoreY,
+                                      const Engine::Anchors& own) {
     const Vec2 screen{float(Screen::width), float(Screen::height)};
     if (screen.x < 1 || screen.y < 1)
-        return NextFrameCall::Add({container.Get(), [=] { ApplySafeArea(container, ignoreX, ignoreY); }});
+        return NextFrameCall::Add(
+            {container.Get(), [=] { ApplySafeArea(container, ignoreX, ignoreY, own); }});
     Rect area = Screen::safeArea;
     if (ignoreX) area = {0, area.y, screen.x, area.height};
     if (ignoreY) area = {area.x, 0, area.width, screen.y};
-    container->SetAnchors(
-        {{area.x / screen.x, area.y / screen.y}, {area.Max().x / screen.x, area.Max().y / screen.y}});
+    const auto clear = [&](Vec2 anchor) {
+        return Vec2(std::clamp(anchor.x, area.x / screen.x, area.Max().x / screen.x),
+                    std::clamp(anchor.y, area.y / screen.y, area.Max().y / screen.y));
+    };
+    container->SetAnchors({clear(own.min), clear(own.max)});
 }
 
 void SafeAreaContainer::Refresh() {
     if (std::exchange(lastSafeArea, Screen::safeArea) == Screen::safeArea) return;
     if (const auto container = Get<Engine::Rectangle>())
-        ApplySafeArea(container, ignoreX, ignoreY);
+        ApplySafeArea(container, ignoreX, ignoreY, own);
     else
         Log::Error("Cannot apply safe area - no RectTransform found on " + object->name);
 }

@@ -63,18 +63,22 @@ protected:
 class SafeAreaContainer : public Component {
 public:
     bool ignoreX = false, ignoreY = false; ///< that direction is filled all the same
+    bool fills = true; ///< all of the safe area; false: it keeps its anchors, and only moves out of a notch
 
-    /// The same once, for any rectangle; while the screen has no size, as soon as it has one.
-    static void ApplySafeArea(Ref<Engine::Rectangle> container, bool ignoreX, bool ignoreY);
+    /// The same once, for any rectangle; while the screen has no size, as soon as it has one. Anchors of
+    /// `own` that lie in the safe area stay.
+    static void ApplySafeArea(Ref<Engine::Rectangle> container, bool ignoreX, bool ignoreY,
+                              const Engine::Anchors& own = Engine::Anchors::Fill());
 
-    void OnCreated() override { Refresh(); }
+    void OnCreated() override;
     void OnFrame() override { Refresh(); }
 
-    FIELDS(ignoreX, ignoreY)
+    FIELDS(ignoreX, ignoreY, fills)
 
 private:
     void Refresh();
     Rect lastSafeArea{0, 0, 0, 0};
+    Engine::Anchors own = Engine::Anchors::Fill();
 };
 
 } // namespace KOZ::Utility

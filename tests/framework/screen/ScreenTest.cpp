@@ -55,6 +55,21 @@ TEST_F(ScreenTest, ContainersKeepClearOfNotches) {
     EXPECT_EQ(anchors.max, Vec2(1, 1));
 }
 
+TEST_F(ScreenTest, WhatStandsBehindANotchMovesOutOfItByItself) {
+    Engine::Play game(R"({ "Canvas": { "Canvas": {}, "children": {
+        "Back": { "anchors": "TopLeft", "SafeAreaContainer": { "fills": false }, "at": [80, -80] },
+        "Closet": { "anchors": [0.4, 0, 1, 1], "SafeAreaContainer": { "fills": false, "ignoreY": true } } } } })");
+    const auto expect = [&](const Rect& safeArea, Vec2 back, const Engine::Anchors& closet) {
+        Screen::safeArea = safeArea;
+        game.Frame();
+        EXPECT_EQ(game.Get<Engine::Rectangle>("Back").GetAnchors(), Engine::Anchors::At(back));
+        EXPECT_EQ(game.Get<Engine::Rectangle>("Back").AnchoredPosition(), Vec2(80, -80));
+        EXPECT_EQ(game.Get<Engine::Rectangle>("Closet").GetAnchors(), closet);
+    };
+    expect({128, 20, 1152, 700}, {0.1f, 1}, {{0.4f, 0}, {1, 1}});
+    expect({0, 20, 1152, 700}, {0, 1}, {{0.4f, 0}, {0.9f, 1}}); // the tablet has been turned round
+}
+
 TEST_F(ScreenTest, CamerasFitTheScenesShape) {
     const struct {
         int width, height;

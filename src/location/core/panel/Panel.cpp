@@ -74,7 +74,8 @@ void Panel::Reveal(const Object& card) {
 
 void Panel::Hide() {
     showHideButton->SetHidden(true);
-    Slide(yHiddenPosition, {this, [this] { canvas->SetEnabled(false); }});
+    const float homeBar = panel->GetAnchors().min.y * panel->Parent()->Size().y;
+    Slide(yHiddenPosition - homeBar, {this, [this] { canvas->SetEnabled(false); }});
 }
 
 void Panel::Slide(float to, Callback<> then) {
