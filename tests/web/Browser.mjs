@@ -17,6 +17,7 @@ const switches = [
     '--disable-quic',
     '--disable-dev-shm-usage', // containers have too little of it
     '--mute-audio',
+    '--ignore-certificate-errors', // a test's own servers have none that anybody vouches for
 ];
 
 export class Browser {

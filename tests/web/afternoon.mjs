@@ -7,23 +7,26 @@ import { Picture } from './Picture.mjs';
 
 const middle = [320, 180];
 
-/// She does what the hand on the screen shows her, until `isDone`.
+const distance = ([x, y], [left, top]) => Math.hypot(x - left, y - top);
+
+/// From where to where the hand on the screen shows the way. It glides there, and then is back at once.
+async function watchHand(game) {
+    const seen = [];
+    for (let looks = 0; looks < 60; ++looks) {
+        const place = await game.placeOf('Finger');
+        if (place) seen.push([place.x, place.y]);
+        await game.run(0.05);
+    }
+    const leaps = seen.slice(1).map((place, i) => distance(place, seen[i])), back = leaps.indexOf(Math.max(...leaps));
+    return [seen[back + 1], seen[back]];
+}
+
+/// She does what it shows her, until `isDone`.
 async function followHand(game, isDone) {
     for (let tries = 0; !(await isDone()); ++tries) {
         assert(tries < 60, 'the hand leads nowhere');
-        if (!(await game.placeOf('Finger'))) {
-            await game.run(1);
-            continue;
-        }
-        const start = await game.inView('Finger');
-        let end = start, longest = 0;
-        for (let looks = 0; looks < 20; ++looks) { // it may pull something along
-            await game.run(0.1);
-            const { x, y } = (await game.placeOf('Finger')) ?? { x: end[0], y: end[1] };
-            const way = Math.hypot(x - start[0], y - start[1]);
-            if (way > longest) [longest, end] = [way, [x, y]];
-        }
-        await (longest < 15 ? game.tap(...start) : game.drag(start, end));
+        const [from, to] = await watchHand(game);
+        if (from) await (distance(from, to) < 15 ? game.tap(...from) : game.drag(from, to));
         await game.run(1);
     }
 }
@@ -83,12 +86,15 @@ await test('the first afternoon', async open => {
     await game.touch('/UI/Play/Button');
     await followHand(game, hasHeard(game, 'lesson_as_you_like'));
     await game.touch('/Club/UI/Creator/Done');
+    await followHand(game, hasHeard(game, 'lesson_entrance'));
+    await carryDollTo(game, '/Zones/Bowling/Entrance');
     await followHand(game, hasHeard(game, 'bowling'));
     await bowl(game);
     await takeReward(game);
 
     await game.touch('/Club/UI/Back');
     await game.touch('/Clubs/Dance');
+    await game.inView('/Club/UI/Back');
     await carryDollTo(game, '/Zones/Studio/Entrance');
     await game.touch('/Club/PlayButton/Holder/Face');
     await game.touch('/Stories/New');

@@ -11,6 +11,7 @@ import { Picture } from './Picture.mjs';
 const seconds = 5;
 const mostStrange = 60; // pixels: a small button has 3,000
 const looksOtherwise = [
+    'ShowroomDoor', // the sequins of its doll twinkle on each graphics chip in another order
     'ShowroomLists', // takes a photo at once, when a page has not all of its pictures yet
     'ShowroomVideo', // tells how much memory is in use
 ];

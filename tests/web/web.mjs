@@ -1,13 +1,16 @@
 // What the game gets from other servers.
 
 import assert from 'node:assert/strict';
-import { createServer } from 'node:http';
+import { execFileSync } from 'node:child_process';
+import { createServer } from 'node:https';
 
 import { test } from './Game.mjs';
 
 /// Sends half of each film, and the rest once `goOn` is called. Only the path /open may be read by pages of others.
 async function startServer() {
-    const server = createServer((request, response) => {
+    const words = 'req -x509 -newkey rsa:2048 -noenc -subj /CN=films -keyout -'.split(' ');
+    const pass = execFileSync('openssl', words, { stdio: ['ignore', 'pipe', 'ignore'] });
+    const server = createServer({ key: pass, cert: pass }, (request, response) => {
         const isOpen = request.url.startsWith('/open/');
         response.writeHead(200, { 'Content-Length': 8, ...(isOpen && { 'Access-Control-Allow-Origin': '*' }) });
         response.write('half');
@@ -15,7 +18,7 @@ async function startServer() {
     });
     await new Promise(done => server.listen(0, '127.0.0.1', done));
     server.unref();
-    server.root = `http://127.0.0.1:${server.address().port}`;
+    server.root = `https://127.0.0.1:${server.address().port}`;
     return server;
 }
 

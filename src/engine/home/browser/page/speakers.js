@@ -34,7 +34,7 @@ const Speakers = {
     wake() {
         const context = AL.currentCtx?.audioCtx;
         if (!context || context.state === 'running' || AL.paused) return;
-        context.resume().catch(() => {}); // the game has ended meanwhile
+        context.resume();
         this.expect();
     },
 
@@ -72,6 +72,10 @@ function inRateOf(context, sound) {
 }
 
 function mendOpenAl() {
+    const { resume } = AudioContext.prototype;
+    AudioContext.prototype.resume = function () {
+        return resume.call(this).catch(() => {}); // the game has ended before the sound began
+    };
     const schedule = AL.scheduleSourceAudio;
     AL.scheduleSourceAudio = (source, ahead) => {
         for (const part of source.bufQueue) part.audioBuf = inRateOf(source.context.audioCtx, part.audioBuf);
