@@ -225,7 +225,7 @@ void PointerDispatcher::Release(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     TellUp(pointer);
     const float way = Distance(event.position, event.pressPosition);
-    TapSeries::Release(!event.mayClick || way > Fingers::Slip());
+    TapSeries::Release(event.pressPosition, !event.mayClick || way > Fingers::Slip());
     // A list moves under a finger that slides a little, or ends there: what was pressed in it counts.
     const bool isSlide = event.dragged && !Fingers::HasPulled(event.finger);
     const Ref<Object> clicked = isSlide ? pointer.clickable : Listener(event.over, {PointerMoment::Click});

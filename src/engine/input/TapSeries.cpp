@@ -16,9 +16,10 @@ constexpr Vec2 nowhere{1e6f, 0}; // in pixels
 static struct {
     int number = 0;
     Vec2 place, latest;
-    double touched = never, meant = never; // when its place was touched last, and when a tap counted
+    double touched = never, meant = never; // when one of its places was touched last, and when a tap counted
     bool isFirst = true;                   // the latest tap began it
     bool isBeside = false;                 // the latest tap is elsewhere on the button
+    Vec2 before = nowhere;                 // where the button had been tapped until then; it counts, too
     Rect button;                           // that the first tap met; empty when that was none
     std::vector<Ref<Tracked>> things;      // which that one met
     std::vector<Ref<Object>> neighbours;   // of those; a thing may be there often
@@ -27,6 +28,12 @@ static struct {
 static float Pixels(float millimetres) { return millimetres * Screen::pixelsPerMillimetre; }
 
 static void Begin(Vec2 place) { series = {series.number + 1, place, place, Time::Seen(), Time::Seen()}; }
+
+static bool IsClose(Vec2 a, Vec2 b) { return Distance(a, b) <= Pixels(wander); }
+
+static void Touch(Vec2 place) {
+    if (IsClose(place, series.place) || IsClose(place, series.before)) series.touched = Time::Seen();
+}
 
 /// Around the thing at the first tap; empty when that is larger than a button.
 static Rect ButtonAround(const Ref<Object>& thing, const TapSeries::ThingAt& thingAt) {
@@ -68,7 +75,9 @@ bool TapSeries::Means(const Ref<Object>& thing, const ThingAt& thingAt) {
     const bool isMeant = Means(thing);
     if (isMeant && !series.isBeside) return true;
     if (!isMeant && !StandsBesideTheFirst(thing, thingAt(series.place))) return false;
+    const Vec2 before = series.place;
     Begin(series.latest);
+    series.before = before;
     return Means(thing, thingAt);
 }
 
@@ -83,20 +92,20 @@ void TapSeries::StartAnew() {
 
 void TapSeries::Press(Vec2 place) {
     const double now = Time::Seen();
-    series.isBeside = Distance(place, series.place) > Pixels(wander);
+    series.isBeside = !IsClose(place, series.place);
     const bool isSame = !series.isBeside || series.button.Contains(place);
     if (!isSame || series.things.empty() || now - series.touched > pause || now - series.meant > patience)
         return Begin(place);
     series.isFirst = false;
     series.latest = place;
-    if (!series.isBeside) series.touched = now;
+    Touch(place);
 }
 
-void TapSeries::Release(bool wasDrag) {
+void TapSeries::Release(Vec2 place, bool wasDrag) {
     if (wasDrag)
         series.touched = never;
-    else if (!series.isBeside)
-        series.touched = Time::Seen();
+    else
+        Touch(place);
 }
 
 void TapSeries::Reset() { series = {}; }

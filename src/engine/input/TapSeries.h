@@ -11,9 +11,9 @@ namespace Engine {
 /// nothing begins none: who taps too early gets what she waits for.
 ///
 /// Two children tap one button at two places, and what the first of them opens shall not take the other one's
-/// tap. So all of the button belongs to the series, but only as long as its first place is tapped, too: who
-/// goes on to what has come there is not held up. What is larger than a hand is no button: who closes a panel
-/// by a tap beside it means what she taps next.
+/// tap. So all of the button belongs to the series, but only as long as one of them taps on where it was
+/// tapped: who goes on to what has come there is not held up. What is larger than a hand is no button: who
+/// closes a panel by a tap beside it means what she taps next.
 class TapSeries {
 public:
     using ThingAt = std::function<Ref<Object>(Vec2)>; ///< finds what is at a place, in pixels
@@ -34,7 +34,7 @@ public:
 
     /// For whoever hears of the taps: one begins, in pixels, and is over. The back key is tapped as well.
     static void Press(Vec2 place);
-    static void Release(bool wasDrag);
+    static void Release(Vec2 place, bool wasDrag); ///< where it began
     static void Reset();
 
     static constexpr Vec2 backKey{-1e6f, 0};

@@ -80,6 +80,19 @@ protected:
     static std::string Screen(std::string_view elements) {
         return Text(R"({ "Canvas": { "Canvas": {}, "children": { )", elements, " } } }");
     }
+    /// A button that is gone once it is clicked, and one behind it.
+    struct TwoButtons : Play {
+        explicit TwoButtons(Vec2 size)
+            : Play(Screen(Text(R"("New": { "size": [1280, 720], "Image": {}, "Button": {} },
+                                  "Old": { "size": [)",
+                               size.x, ", ", size.y, R"(], "Image": {}, "Button": {} })"))) {
+            for (const char* name : {"Old", "New"})
+                Get<Button>(name).onClick.Add(&(*this)[name], [this, name] {
+                    Tell(name);
+                    (*this)[name].SetActive(false);
+                });
+        }
+    };
 };
 
 } // namespace
@@ -203,19 +216,27 @@ TEST_F(Pointers, WhatComesUnderAButtonThatWasTappedTakesNoTapsAnywhereOnItWhileI
         {"she closes a panel by a tap beside it", {1280, 720}, {1, 0}, "Old, New"},
     };
     for (const auto& one : cases) {
-        Play game(Screen(Text(R"("New": { "size": [1280, 720], "Image": {}, "Button": {} },
-                                 "Old": { "size": [)",
-                              one.size.x, ", ", one.size.y, R"(], "Image": {}, "Button": {} })")));
-        for (const char* name : {"Old", "New"})
-            game.Get<Button>(name).onClick.Add(&game[name], [&game, name] {
-                Tell(name);
-                game[name].SetActive(false);
-            });
+        TwoButtons game(one.size);
         for (const bool isLeft : one.taps) {
             game.Tap({isLeft ? 600.f : 700.f, 360}, isLeft ? 1 : 2);
             game.Run(0.45);
         }
         EXPECT_EQ(Story(), one.story) << one.what;
+    }
+}
+
+/// She presses long, three times; he does so once, before her first press has opened something or after.
+TEST_F(Pointers, LongPressesOfTwoOnAButtonTakeNothingThatComesThereEither) {
+    for (const int his : {4, 14}) { // tenths of a second
+        TwoButtons game({200, 100});
+        for (int time = 0; time < 34; ++time) {
+            if (time % 12 == 0) game.Press({600, 360}, 1);
+            if (time == his) game.Press({700, 360}, 2);
+            if (time % 12 == 8) game.Release(1);
+            if (time == his + 7) game.Release(2);
+            game.Run(0.1);
+        }
+        EXPECT_EQ(Story(), "Old") << his;
     }
 }
 
@@ -288,7 +309,7 @@ TEST_F(Pointers, WhoAsksOnlyAtTheReleaseHearsOfTheTapThatWasOnAsThePictureSettle
     EXPECT_TRUE(means("Old"));
     TapSeries::StartAnew();
     EXPECT_TRUE(means("Old"));
-    TapSeries::Release(false);
+    TapSeries::Release({640, 360}, false);
     TapSeries::Press({640, 360});
     EXPECT_TRUE(means("New"));
 }
