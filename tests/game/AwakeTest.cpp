@@ -114,7 +114,7 @@ protected:
     bool IsOpen() const { return !SceneLoader::IsLoadingLevel() && SceneLoader::GetCurrentScene() == scene; }
     void Run(double seconds, bool plays) {
         for (const double end = club.Played() + seconds;
-             club.Played() < end || !IsOpen() || (plays && !Engine::Fingers::All().empty());) {
+             club.Played() < end || !IsOpen() || (plays && !Engine::Fingers::Acting().empty());) {
             if (plays) child.Play();
             club.Frame();
             if (IsOpen()) {
