@@ -98,8 +98,7 @@ await test('the first afternoon', async open => {
     await carryDollTo(game, '/Zones/Studio/Entrance');
     await game.touch('/Club/PlayButton/Holder/Face');
     await game.touch('/Stories/New');
-    await followHand(game, () => game.placeOf('/LessonEnd/Box/Confirm'));
-    await game.touch('/LessonEnd/Box/Confirm');
+    await followHand(game, () => game.log.includes('Store: "MusicVideoTutorial" = 1'));
     await game.touch('/Catalogue/Tabs/Dolls');
     await film(game);
     assert((await countColours(game, '/Covers/Pictures/Second')) > 300);
