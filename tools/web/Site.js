@@ -34,7 +34,8 @@ exports.Site = class {
     /// The one file that is asked for by its own name tells the others'.
     addPage(page, program, parcelsOfStart) {
         for (const file of ['fourclubs.js', 'fourclubs.wasm']) this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
-        const text = fs.readFileSync(path.join(page, 'index.html'), 'utf8').replace(/(?<=<script src=")[^"]+/g, file =>
+        const ownFiles = /(?<=<(?:script src|link rel="manifest" href)=")[^"]+/g;
+        const text = fs.readFileSync(path.join(page, 'index.html'), 'utf8').replace(ownFiles, file =>
             this.names[file] ?? this.add(file, fs.readFileSync(path.join(page, file))));
         const names = `<script>const site = ${JSON.stringify(this.names)};</script>\n`;
         this.files.set('index.html', Buffer.from(text.replace('<script src=', `${names}<script src=`)));
