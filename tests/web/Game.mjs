@@ -289,7 +289,7 @@ export async function test(name, play) {
     const games = [], browsers = new Set(), sites = [];
     const open = async ({ browser, site, texts, ...how } = {}) => {
         if (!site) sites.push((site = games[0]?.site ?? (await Site.open(siteFolder))));
-        Object.assign(site.texts, texts);
+        if (texts) await site.replace(texts);
         browser ??= await Browser.start();
         browsers.add(browser);
         const game = new Game(browser, site);
