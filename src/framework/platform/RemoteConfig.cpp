@@ -28,7 +28,6 @@ std::shared_ptr<IService> service;
 
 std::shared_ptr<IService> PhonesService() {
     try {
-        if (!RemoteConfig::createService) throw std::runtime_error("this build has no service for them");
         return RemoteConfig::createService();
     } catch (...) {
         Log::Exception(std::current_exception(), "Remote settings:");
@@ -51,7 +50,7 @@ T Read(T (IService::*get)(const std::string&) const, const std::string& key, T o
 void RemoteConfig::Reset() { service = nullptr; }
 
 IService& RemoteConfig::GetService() {
-    if (!service && Engine::Device::IsMobile()) service = PhonesService();
+    if (!service && createService && Engine::Device::IsMobile()) service = PhonesService();
     if (!service) service = std::make_shared<InvalidService>();
     return *service;
 }

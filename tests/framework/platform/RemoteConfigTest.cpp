@@ -41,17 +41,25 @@ struct RemoteConfigTest : SceneGame {
 };
 
 TEST_F(RemoteConfigTest, WithoutAServiceAllHaveTheirDefaults) {
-    for (Platform platform : {Platform::Linux, Platform::Android}) {
+    const auto breaks = []() -> std::shared_ptr<RemoteConfig::IService> { throw std::runtime_error("off"); };
+    struct {
+        Platform platform;
+        decltype(RemoteConfig::createService) createService;
+        int exceptions;
+    } const cases[] = {
+        {Platform::Linux, breaks, 0}, {Platform::Android, nullptr, 0}, {Platform::Android, breaks, 1}};
+    for (const auto& [platform, createService, exceptions] : cases) {
         Engine::Device::About().platform = platform;
+        RemoteConfig::createService = createService;
         RemoteConfig::Reset();
         EXPECT_FALSE(RemoteConfig::IsUpdated());
         EXPECT_EQ(RemoteConfig::GetInt("x", 5), 5);
         EXPECT_THROW(RemoteConfig::GetInt("x", 5, true), RemoteConfig::KeyNotFound);
         EXPECT_TRUE(RemoteConfig::IsUpdated());
-        EXPECT_EQ(Log::Counted().exceptions, platform == Platform::Android ? 1 : 0);
+        EXPECT_EQ(Log::Counted().exceptions, exceptions);
         Update();
     }
-    EXPECT_EQ(listener.calls, 2);
+    EXPECT_EQ(listener.calls, 3);
 }
 
 TEST_F(RemoteConfigTest, AChangeOfScenesWaitsForAPhonesService) {
