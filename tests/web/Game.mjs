@@ -192,7 +192,9 @@ export class Game {
             const found = _PlaceOf(allocateUTF8(${JSON.stringify(name)})) >> 2;
             const [x, y, size] = HEAPF32.subarray(found, found + 3);
             const isSeen = found && size && x > 0 && y > 0 && x < 1 && y < 1;
-            return isSeen ? { x: x * innerWidth, y: y * innerHeight, size } : null;
+            if (!isSeen) return null;
+            const isOnItsSide = innerHeight > innerWidth;
+            return isOnItsSide ? { x: (1 - y) * innerWidth, y: x * innerHeight, size } : { x: x * innerWidth, y: y * innerHeight, size };
         })()`);
     }
 

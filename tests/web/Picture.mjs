@@ -31,6 +31,18 @@ export class Picture {
         }
     }
 
+    /// By a quarter to the left.
+    turn() {
+        const { bytes, width, height, depth } = this;
+        Object.assign(this, { bytes: Buffer.alloc(bytes.length), width: height, height: width });
+        for (let y = 0; y < height; ++y)
+            for (let x = 0; x < width; ++x) {
+                const from = (y * width + x) * depth;
+                bytes.copy(this.bytes, ((width - 1 - x) * height + y) * depth, from, from + depth);
+            }
+        return this;
+    }
+
     /// How many pixels are no mixture of what the other picture has there and beside it. So edges may lie a pixel off, and
     /// be smoothed in another way.
     strangeIn(other) {

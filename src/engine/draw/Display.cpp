@@ -70,10 +70,8 @@ bool Display::Open(const Options& options) {
     SDL_GL_GetDrawableSize(window, &width, &height);
     SDL_GL_SetSwapInterval(1);
     Resize(width, height);
-    float dotsPerInch = 0;
-    if (!SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dotsPerInch, nullptr, nullptr) &&
-        dotsPerInch > 0)
-        Screen::pixelsPerMillimetre = dotsPerInch / 25.4f;
+    if (const float density = Window::PixelsPerInch(*window); density > 0)
+        Screen::pixelsPerMillimetre = density / 25.4f;
     return works;
 }
 

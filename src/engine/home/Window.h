@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/maths/Maths.h"
+
 struct SDL_Window;
 
 /// What the window's system does beyond SDL.
@@ -13,6 +15,11 @@ extern const char* const unseenDrivers;
 void Serve(SDL_Window& window, void (*whenLost)());
 /// The window is about to be closed.
 void Leave();
+
+/// 0 when that isn't known.
+float PixelsPerInch(SDL_Window& window);
+/// The part of the picture that no notch, round corner or bar covers; see `Screen::safeArea`.
+Rect SafeArea();
 
 /// Whether the graphics chip was taken away since the last call; all that it held is gone then.
 bool HasLostChip();

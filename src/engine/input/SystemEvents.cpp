@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
+#include "engine/home/Window.h"
 #include "engine/input/Fingers.h"
 
 #include <SDL.h>
@@ -210,6 +211,7 @@ bool TakeAll(bool playsUnseen) {
 Loop::Next SystemEvents::Take(bool playsUnseen) {
     AskForText();
     if (!TakeAll(playsUnseen)) return Loop::Next::End;
+    Screen::safeArea = Window::SafeArea();
     return rests ? Loop::Next::Rest : Loop::Next::Frame;
 }
 

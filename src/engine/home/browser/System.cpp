@@ -1,5 +1,7 @@
 #include "engine/home/System.h"
 
+#include "engine/home/browser/PageText.h"
+
 #include <emscripten.h>
 #include <malloc.h>
 
@@ -7,21 +9,23 @@ namespace Engine {
 
 namespace {
 
-std::string Named(char* text) { // which the page has allocated
-    std::string copy = text;
-    std::free(text);
-    return copy;
+Device::Platform PlatformOf(std::string_view browser) {
+    const auto names = [&](std::string_view word) { return browser.find(word) != browser.npos; };
+    if (names("Android")) return Device::Platform::Android;
+    const bool isTouched = EM_ASM_INT({ return navigator.maxTouchPoints > 1; });
+    const bool isTablet = names("Macintosh") && isTouched; // an iPad calls itself a Mac
+    return names("iPhone") || names("iPad") || isTablet ? Device::Platform::IOS : Device::Platform::Linux;
 }
 
 } // namespace
 
 Device::Facts System::ReadFacts() {
     Device::Facts facts{};
-    facts.platform = Device::Platform::Linux;
 #ifndef NDEBUG
     facts.developmentBuild = true;
 #endif
-    facts.system = Named(reinterpret_cast<char*>(EM_ASM_INT({ return allocateUTF8(navigator.userAgent); })));
+    facts.system = TakeText(EM_ASM_INT({ return allocateUTF8(navigator.userAgent); }));
+    facts.platform = PlatformOf(facts.system);
     facts.processor = "WebAssembly";
     facts.processorCount = EM_ASM_INT({ return navigator.hardwareConcurrency || 1; });
     facts.systemMemory = EM_ASM_INT({ return 1024 * (navigator.deviceMemory || 0); });

@@ -1,6 +1,7 @@
 #include "engine/home/Window.h"
 
 #include "engine/device/Device.h"
+#include "engine/device/Screen.h"
 #include "engine/home/desktop/X11.h"
 
 #include <GLES3/gl3.h>
@@ -40,6 +41,14 @@ void Window::Serve(SDL_Window& window, void (*whenLost)()) {
 }
 
 void Window::Leave() { served = nullptr; }
+
+float Window::PixelsPerInch(SDL_Window& window) {
+    float density = 0;
+    SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(&window), &density, nullptr, nullptr);
+    return density;
+}
+
+Rect Window::SafeArea() { return {0, 0, float(Screen::width), float(Screen::height)}; }
 
 bool Window::HasLostChip() { return glGetError() == contextLost; }
 

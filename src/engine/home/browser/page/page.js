@@ -6,8 +6,9 @@ const Page = {
         const options = Module.arguments;
         const isTried = options.includes('--seconds') || options.includes('--offscreen'); // then the game keeps nothing
         if (!isTried || options.includes('--store')) await Store.begin();
-        if (Store.isLeft) Page.end(0);
-        else callMain(options);
+        if (Store.isLeft) return Page.end(0);
+        Phone.begin();
+        callMain(options);
     },
     /// The game has ended, or plays in another page of this browser. A page can't close itself, so a button starts it anew.
     end(status) {
@@ -17,6 +18,7 @@ const Page = {
         play.textContent = '\u25b6';
         play.onclick = () => location.reload();
         document.body.append(play);
+        if (history.state) history.go(-history.state); // the next "back" leaves the page
     },
     copyText(text) {
         navigator.clipboard?.writeText(text).catch(() => {}); // only where the browser allows it

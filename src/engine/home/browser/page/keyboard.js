@@ -1,0 +1,40 @@
+'use strict';
+// A phone shows its keyboard only for a field of the page's own. It lies unseen where the game has its own.
+
+const Keyboard = {
+    field: document.getElementById('field'),
+    text: '',
+
+    begin() {
+        const { field } = this;
+        field.oninput = () => this.type();
+        field.onblur = () => _IsTextWanted() && _TypeText(allocateUTF8('\n')); // the player has put the keyboard away
+        for (const kind of ['keydown', 'keypress', 'keyup'])
+            field.addEventListener(kind, event => {
+                event.stopPropagation(); // SDL would take the letters away from it
+                if (event.key === 'Enter') field.blur();
+            });
+    },
+    /// A finger leaves there. The game calls `open` if that taps one of its fields.
+    lookFor(x, y) {
+        this.field.style.inset = `${y}px auto auto ${x}px`; // the phone keeps it in view
+        _LookForText(...Phone.inPicture(x, y));
+    },
+    /// To go on with this text. 0 letters: as many as she likes.
+    async open(text, mostLetters) {
+        const { field } = this;
+        field.maxLength = mostLetters || 1000;
+        field.value = this.text = text;
+        field.focus();
+        for (let frames = 0; frames < 3 || _IsTextWanted(); ++frames) await new Promise(requestAnimationFrame); // the game hears of the tap later
+        field.blur();
+    },
+    /// Suggestions and corrections change whole words.
+    type() {
+        const now = [...this.field.value], before = [...this.text];
+        let same = 0;
+        while (same < now.length && now[same] === before[same]) ++same;
+        _TypeText(allocateUTF8('\b'.repeat(before.length - same) + now.slice(same).join('')));
+        this.text = this.field.value;
+    },
+};

@@ -1,0 +1,75 @@
+'use strict';
+// What phones and tablets have beyond other computers. The game's side of this is Window.cpp and Android.cpp.
+
+const Phone = {
+    upright: matchMedia('(orientation: portrait) and (pointer: coarse)'), // index.html lays the picture on its side then
+    waysBack: 5, // so many presses of "back" in a row reach the game; one more leaves the page
+    staysLit: false,
+    lamp: null,
+
+    begin() {
+        const { canvas } = Module;
+        // SDL shall see it as if it were never turned.
+        canvas.getBoundingClientRect = () => new DOMRect(0, 0, canvas.offsetWidth, canvas.offsetHeight);
+        for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'])
+            canvas.addEventListener(kind, event => event.isTrusted && this.take(event), true);
+        for (const kind of ['contextmenu', 'gesturestart']) addEventListener(kind, event => event.preventDefault());
+        addEventListener('popstate', () => _PressBack());
+        Keyboard.begin();
+    },
+
+    // ---- touches ----
+
+    take(event) {
+        if (event.type === 'touchend') this.use(event.changedTouches[0]);
+        if (!this.upright.matches) return;
+        event.stopImmediatePropagation();
+        event.preventDefault();
+        const turned = new Event(event.type);
+        for (const list of ['touches', 'changedTouches', 'targetTouches'])
+            turned[list] = Array.from(event[list], ({ identifier, clientX, clientY }) => {
+                const [x, y] = this.inPicture(clientX, clientY);
+                return { identifier, clientX: x * innerHeight, clientY: y * innerWidth };
+            });
+        Module.canvas.dispatchEvent(turned);
+    },
+    /// A place of the page in parts of the picture, from its upper left corner.
+    inPicture(x, y) {
+        return this.upright.matches ? [y / innerHeight, 1 - x / innerWidth] : [x / innerWidth, y / innerHeight];
+    },
+
+    /// Much is allowed only while a touch ends.
+    use({ clientX, clientY }) {
+        Keyboard.lookFor(clientX, clientY);
+        // Browsers pass over entries of their history that no touch came before.
+        for (let ways = history.state ?? 0; ways < this.waysBack; ) history.pushState(++ways, '');
+        if (this.staysLit) this.keepLit(true);
+        this.fillScreen().catch(() => {}); // it is allowed to refuse
+    },
+    async fillScreen() {
+        if (matchMedia('(display-mode: fullscreen)').matches) return;
+        await document.documentElement.requestFullscreen?.({ navigationUI: 'hide' });
+        await screen.orientation?.lock?.('landscape');
+    },
+
+    // ---- what the game asks ----
+
+    /// What no notch, round corner or bar covers: two corners, in parts of the picture.
+    safeArea() {
+        const { left, top, right, bottom } = document.getElementById('safe').getBoundingClientRect();
+        return [...this.inPicture(left, top), ...this.inPicture(right, bottom)];
+    },
+    async keepLit(on) {
+        this.staysLit = on;
+        if (on && (this.lamp?.released ?? true)) this.lamp = await navigator.wakeLock?.request('screen').catch(() => null);
+        if (!this.staysLit) this.lamp?.release();
+    },
+    /// Milliseconds to shake, to pause, to shake and so on.
+    vibrate(times) {
+        navigator.vibrate?.(times);
+    },
+    /// Its English name.
+    language() {
+        return new Intl.DisplayNames('en', { type: 'language' }).of(navigator.language.split('-')[0]);
+    },
+};

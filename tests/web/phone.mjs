@@ -1,0 +1,145 @@
+// What a child and her mother do with a phone or a tablet: they turn it, put it away, press "back", type a name.
+
+import assert from 'node:assert/strict';
+
+import { test } from './Game.mjs';
+import { Picture } from './Picture.mjs';
+import { rows } from './Rows.mjs';
+
+const flat = { width: 640, height: 360, scale: 1 }, upright = { width: 360, height: 640, scale: 1 };
+/// Who has had her lessons finds dolls in a club.
+const lessons = rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 });
+const hold = (game, { width, height, scale }) =>
+    game.send('Emulation.setDeviceMetricsOverride', { width, height, deviceScaleFactor: scale, mobile: true });
+
+await test('held upright, the picture lies on its side, and so do the touches', async open => {
+    const how = { options: ['--scene', 'Map', '--seed', '1'], driven: true }, pictures = [];
+    for (const screen of [flat, upright]) {
+        const game = await open({ ...how, screen });
+        await game.run(3);
+        pictures.push(new Picture(await game.picture()));
+        await game.touch('/Clubs/Water');
+        await game.inView('/Club/UI/Back');
+    }
+    const [wanted, shown] = [pictures[0], pictures[1].turn()];
+    assert.equal(shown.strangeIn(wanted), 0);
+});
+
+/// The phone's button. She waits until she sees what it does.
+async function goBack(game) {
+    const entry = await game.get('history.state');
+    await game.get('history.back()');
+    await game.until(`history.state < ${entry}`);
+    await game.run(1.5);
+}
+
+await test('"back" leads out of a game to the question whether to quit, and "yes" to a play button', async open => {
+    const options = ['--scene', 'Soccer', '--club', 'SPORT_CLUB'];
+    const game = await open({ options, driven: true, screen: flat });
+    await game.inView('/Frame/Exit/Safe/Back');
+    await game.tap(320, 20);
+    const isAsked = async () => !!(await game.placeOf('Accept'));
+    for (const name of ['/Club/UI/Back', '/Clubs/Dance', '/UI/Play/Button']) {
+        await goBack(game);
+        await game.inView(name);
+    }
+    for (const wanted of [true, false]) {
+        await goBack(game);
+        assert.equal(await isAsked(), wanted);
+    }
+    await game.tap(320, 20);
+    await goBack(game);
+    await game.touch('Accept');
+    await game.run(0.1);
+    await game.until('document.getElementById("play") && !history.state'); // one more "back" leaves the page
+});
+
+/// She holds the right arrow until she gets somewhere.
+async function run(game, along) {
+    const arrow = await game.inView('/UI/Controls/Safe/Right'), before = await game.placeOf('Player');
+    await game.press(...arrow);
+    for (let looks = 0; (await game.placeOf('Player'))[along] < before[along] + 10; ++looks) {
+        assert(looks < 100, 'the match stands still');
+        await game.run(0.1);
+    }
+    await game.release();
+}
+
+await test('turned in the middle of soccer, she runs on', async open => {
+    const game = await open({ options: ['--scene', 'Soccer', '--seed', '1'], driven: true, screen: flat });
+    await game.run(9);
+    for (const [screen, along] of [[flat, 'x'], [upright, 'y'], [flat, 'x']]) {
+        await hold(game, screen);
+        await run(game, along);
+    }
+});
+
+await test('she types a name with the phone\'s keyboard', async open => {
+    const options = ['--scene', 'SportClubLocation', '--store', 'preferences.db'];
+    const game = await open({ options, driven: true, screen: flat, script: lessons });
+    await game.touch('/Club/UI/Toggle');
+    await game.touch('New');
+    await game.touch('Field');
+    const focused = 'document.activeElement.id';
+    assert.equal(await game.get(focused), 'field');
+    await game.send('Input.insertText', { text: 'Mixx' });
+    await game.get('field.value = "Mia", field.dispatchEvent(new Event("input"))'); // as a suggestion does
+    await game.run(0.5);
+    await game.touch('/Club/UI/Creator/Done');
+    assert.notEqual(await game.get(focused), 'field');
+    await game.run(3);
+    assert.match(JSON.stringify(await game.get(rows())), /Mia/);
+});
+
+await test('put away for minutes, a match and its music rest, and go on', async open => {
+    const script = 'let away = 0; const { now } = performance; performance.now = () => now.call(performance) + away;';
+    const game = await open({ options: ['--scene', 'Soccer', '--log'], screen: flat, script });
+    await game.says(/^sound FX sfx_countdown/);
+    await game.tap(320, 20);
+    await game.until('AL.currentCtx.audioCtx.state === "running"');
+    const { targetId } = await game.browser.send('Target.createTarget', { url: 'about:blank' });
+    await game.until('document.hidden && AL.currentCtx.audioCtx.state === "suspended"');
+    await game.get('away = 200000'); // more than a match has
+    const before = game.log.length;
+    await game.browser.send('Target.closeTarget', { targetId });
+    await game.browser.send('Target.activateTarget', { targetId: game.target });
+    await game.until('AL.currentCtx.audioCtx.state === "running"');
+    await run(game, 'x');
+    assert(!game.log.slice(before).some(line => /^sound MUSIC/.test(line)));
+});
+
+const devices = [
+    // browser, language, its name in the log, whether it shakes
+    ['Linux; Android 13; Pixel 7', 'ru-RU', 'Russian', true],
+    ['Linux; Android 13; Pixel 7', 'hi-IN', 'Hindi', true], // which has no number
+    ['iPhone; CPU iPhone OS 17_0 like Mac OS X', 'de-DE', 'German', false],
+    ['Macintosh; Intel Mac OS X 10_15_7', 'es-ES', 'Spanish', false], // an iPad
+];
+for (const [device, language, name, shakes] of devices)
+    await test(`${device}, ${language}`, async open => {
+        const script = `
+            const own = { userAgent: 'Mozilla/5.0 (${device})', language: '${language}', languages: ['${language}'] };
+            for (const name in own) Object.defineProperty(navigator, name, { value: own[name] });
+            navigator.vibrate = times => (window.felt = [...times]);`;
+        const game = await open({ options: ['--log'], driven: true, screen: flat, script });
+        await game.says(new RegExp(`Device language is ${name}`));
+        await game.touch('/UI/Music');
+        assert.deepEqual(await game.get('window.felt ?? null'), shakes ? [20] : null);
+        assert.equal(!!(await game.placeOf('/UI/Vibro')), shakes);
+    });
+
+await test('a door behind which something is missing leads back into the club', async open => {
+    const home = () => Object.defineProperty(navigator, 'serviceWorker', { value: undefined }); // as over http
+    const game = await open({ options: ['--scene', 'SportClubLocation', '--log'], screen: flat, script: `(${home})(); ${lessons}` });
+    await game.send('Network.enable');
+    await game.send('Network.setCacheDisabled', { cacheDisabled: true });
+    const club = /Complete TransitionHandlerMain: SportClubLocation/;
+    await game.says(club);
+    game.site.close();
+    const before = game.log.length;
+    await game.touch('/Club/UI/Back');
+    await game.says(club, before);
+    await game.touch('/Club/UI/Toggle');
+    await game.inView('New');
+    game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|can't come now/.test(error));
+});
