@@ -3,13 +3,13 @@
 
 const Phone = {
     upright: matchMedia('(orientation: portrait) and (pointer: coarse)'), // index.html lays the picture on its side then
-    waysBack: 5, // so many presses of "back" in a row reach the game; one more leaves the page
+    waysBack: 5, // entries of the browser's history, for as many presses of "back" in a row; one more leaves the page
     staysLit: false,
     lamp: null,
 
     begin() {
         const { canvas } = Module;
-        // SDL shall see it as if it were never turned.
+        // For SDL it is never turned.
         canvas.getBoundingClientRect = () => new DOMRect(0, 0, canvas.offsetWidth, canvas.offsetHeight);
         for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'])
             canvas.addEventListener(kind, event => event.isTrusted && this.take(event), true);
@@ -21,30 +21,30 @@ const Phone = {
     // ---- touches ----
 
     take(event) {
-        if (event.type === 'touchend') this.use(event.changedTouches[0]);
+        if (event.type === 'touchend') this.useTouch(event.changedTouches[0]);
         if (!this.upright.matches) return;
         event.stopImmediatePropagation();
         event.preventDefault();
-        const turned = new Event(event.type);
+        const { canvas } = Module, turned = new Event(event.type);
         for (const list of ['touches', 'changedTouches', 'targetTouches'])
             turned[list] = Array.from(event[list], ({ identifier, clientX, clientY }) => {
                 const [x, y] = this.inPicture(clientX, clientY);
-                return { identifier, clientX: x * innerHeight, clientY: y * innerWidth };
+                return { identifier, clientX: x * canvas.offsetWidth, clientY: y * canvas.offsetHeight };
             });
-        Module.canvas.dispatchEvent(turned);
+        canvas.dispatchEvent(turned);
     },
     /// A place of the page in parts of the picture, from its upper left corner.
     inPicture(x, y) {
-        return this.upright.matches ? [y / innerHeight, 1 - x / innerWidth] : [x / innerWidth, y / innerHeight];
+        const { offsetWidth: width, offsetHeight: height } = Module.canvas;
+        return this.upright.matches ? [y / width, 1 - x / height] : [x / width, y / height];
     },
 
-    /// Much is allowed only while a touch ends.
-    use({ clientX, clientY }) {
+    /// Browsers allow all this only while a finger leaves.
+    useTouch({ clientX, clientY }) {
         Keyboard.lookFor(clientX, clientY);
-        // Browsers pass over entries of their history that no touch came before.
         for (let ways = history.state ?? 0; ways < this.waysBack; ) history.pushState(++ways, '');
         if (this.staysLit) this.keepLit(true);
-        this.fillScreen().catch(() => {}); // it is allowed to refuse
+        this.fillScreen().catch(() => {}); // some refuse it
     },
     async fillScreen() {
         if (matchMedia('(display-mode: fullscreen)').matches) return;
