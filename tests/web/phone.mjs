@@ -143,3 +143,24 @@ await test('a door behind which something is missing leads back into the club', 
     await game.inView('New');
     game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|can't come now/.test(error));
 });
+
+const notch = 47, nearest = 24; // of the page's pixels: to a button's middle
+const buttons = {
+    MainMenu: ['/UI/Language', '/UI/Sounds', '/UI/Music'],
+    SportClubLocation: ['/Club/UI/Back', '/Club/UI/Toggle'],
+    FittingScene: ['/UI/Closet/Kinds/Dress', '/UI/Closet/Counter', '/UI/Done'],
+    Soccer: ['/Frame/Exit/Safe/Back', '/UI/Controls/Safe/Left', '/UI/Controls/Safe/Kick'],
+    DanceBattle: ['/Frame/Exit/Safe/Back', 'Heart', 'Swirl'],
+    MusicVideo: ['/Frame/Exit/Safe/Back', '/Stories/New'],
+};
+for (const [scene, names] of Object.entries(buttons))
+    await test(`a notch on either side covers no button: ${scene}`, async open => {
+        const game = await open({ options: ['--scene', scene], driven: true, screen: flat });
+        for (const { left, right } of [{ left: notch, right: 0 }, { left: 0, right: notch }]) {
+            await game.send('Emulation.setSafeAreaInsetsOverride', { insets: { left, right, top: 0, bottom: 0 } });
+            for (const name of names) {
+                const [x] = await game.inView(name);
+                assert(x > left + nearest && x < flat.width - right - nearest, `${name} is at ${x}, the notch at ${left || flat.width - right}`);
+            }
+        }
+    });
