@@ -108,6 +108,26 @@ await test('put away for minutes, a match and its music rest, and go on', async 
     assert(!game.log.slice(before).some(line => /^sound MUSIC/.test(line)));
 });
 
+/// A script that lets the browser say it runs there.
+const on = (device, language) => `
+    const own = { userAgent: 'Mozilla/5.0 (${device})', language: '${language}', languages: ['${language}'] };
+    for (const name in own) Object.defineProperty(navigator, name, { value: own[name] });
+    navigator.vibrate = times => (window.felt = [...times]);`;
+
+await test('a small finger that slides by 6 mm still taps, as on a desktop', async open => {
+    const script = on('Linux; Android 13; Pixel 7', 'en-US'), way = 38; // of 160 pixels an inch
+    const game = await open({ options: ['--scene', 'SportClubLocation'], driven: true, screen: flat, script });
+    await game.touch('/Club/UI/Toggle');
+    const [x, y] = await game.inView('New');
+    await game.press(x, y);
+    for (let moved = 1; moved <= way; ++moved) {
+        await game.move(x + moved, y);
+        await game.run(0.03);
+    }
+    await game.release();
+    await game.inView('Field');
+});
+
 const devices = [
     // browser, language, its name in the log, whether it shakes
     ['Linux; Android 13; Pixel 7', 'ru-RU', 'Russian', true],
@@ -117,11 +137,7 @@ const devices = [
 ];
 for (const [device, language, name, shakes] of devices)
     await test(`${device}, ${language}`, async open => {
-        const script = `
-            const own = { userAgent: 'Mozilla/5.0 (${device})', language: '${language}', languages: ['${language}'] };
-            for (const name in own) Object.defineProperty(navigator, name, { value: own[name] });
-            navigator.vibrate = times => (window.felt = [...times]);`;
-        const game = await open({ options: ['--log'], driven: true, screen: flat, script });
+        const game = await open({ options: ['--log'], driven: true, screen: flat, script: on(device, language) });
         await game.says(new RegExp(`Device language is ${name}`));
         await game.touch('/UI/Music');
         assert.deepEqual(await game.get('window.felt ?? null'), shakes ? [20] : null);
