@@ -86,8 +86,7 @@ async function playUntilKilled(club, sums, number, killsBrowser) {
         browser = await Browser.start(folder);
     } else {
         const { processInfo } = await browser.send('SystemInfo.getProcessInfo');
-        const pages = processInfo.filter(({ type }) => type === 'renderer').sort((a, b) => b.cpuTime - a.cpuTime);
-        process.kill(pages[0].id, 'SIGKILL'); // the others are spare ones
+        for (const { type, id } of processInfo) if (type === 'renderer') process.kill(id, 'SIGKILL'); // the others are spare ones
         await game.says(/^the page has crashed/);
         await game.close();
     }

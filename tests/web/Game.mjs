@@ -112,7 +112,7 @@ export class Game {
 
     /// Loads the page anew, as a child does who has closed it.
     async reload() {
-        await this.send('Page.reload');
+        await this.send('Page.navigate', { url: this.site.address }); // is answered once the old page is gone
         await this.until('Browser.mainLoop.running');
     }
     /// Closes the tab.

@@ -100,6 +100,22 @@ await test('of two pages that begin at the same moment one plays', async open =>
     assert.deepEqual(haveLeft.sort(), [false, true]);
 });
 
+await test('a new page finds what the older one saves in its last moment', async open => {
+    const first = await open({ site }), second = await open({ site, browser: first.browser });
+    await first.send('Emulation.setFocusEmulationEnabled', { enabled: true });
+    await first.get(`(async () => {
+        await Store.begin();
+        const { leave } = Store;
+        Store.leave = () => {
+            Store.set('coins', 2);
+            Store.save();
+            leave.call(Store);
+        };
+    })()`);
+    await second.get('Store.begin()');
+    assert.deepEqual(await second.get('Store.rows'), [['coins', 2]]);
+});
+
 await test('a full device keeps what was there, and gets all once it has room', async open => {
     const fill = () => {
         const { put } = IDBObjectStore.prototype, { commit } = IDBTransaction.prototype;
@@ -113,9 +129,9 @@ await test('a full device keeps what was there, and gets all once it has room', 
     };
     const page = await open({ site, script: `(${fill})();` });
     await page.get('Store.begin()');
+    await page.get("Store.set('coins', 1); Store.save()");
+    assert.deepEqual(await page.get(rows()), [['coins', 1]]);
     await page.get(`
-        Store.set('coins', 1);
-        Store.save();
         isFull = true;
         Store.set('coins', 2);
         Store.set('picture', new Uint8Array(5000));
@@ -127,6 +143,19 @@ await test('a full device keeps what was there, and gets all once it has room', 
     await page.get('isFull = false');
     await page.until('!Store.problem');
     assert.deepEqual(await page.get(rows()), [['coins', 3], ['picture', '\0'.repeat(5000)]]);
+});
+
+await test("what she makes gets the room that the game's own files have taken", async open => {
+    const page = await open({ site }), { origin } = new URL(site.address), size = 4e6;
+    await page.get(`(async () => {
+        await Store.begin();
+        await (await caches.open('fourclubs')).put('a.file', new Response(new Uint8Array(${size})));
+    })()`);
+    await page.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1.5 * size });
+    await page.get(`Store.set('picture', Uint8Array.from({ length: ${size} }, () => 256 * Math.random())); Store.save()`);
+    await page.until('Store.problem');
+    await page.until('!Store.problem');
+    assert.equal((await page.get(rows()))[0][0], 'picture');
 });
 
 await test('a value that the browser has lost holds back no other', async open => {

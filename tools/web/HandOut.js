@@ -13,6 +13,7 @@ const kinds = {
     '.json': 'application/json',
     '.png': 'image/png',
     '.wasm': 'application/wasm',
+    '.webp': 'image/webp',
 };
 const forms = { br: '.br', gzip: '.gz', identity: '' }; // the smallest first
 const plain = /^\/(\w[\w.-]*)?$/; // a site has no folders

@@ -32,18 +32,14 @@ exports.Site = class {
     }
 
     /// The one file that is asked for by its own name tells the others'.
-    addPage(page, program, parcelsOfStart) {
-        for (const file of ['fourclubs.js', 'fourclubs.wasm']) this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
-        const ownFiles = /(?<=<(?:script src|link rel="manifest" href)=")[^"]+/g;
+    addPage(page, program) {
+        for (const file of ['first.webp', 'fourclubs.js', 'fourclubs.wasm']) this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
+        const ownFiles = /(?<= src="|<link rel="manifest" href=")[^"]+/g;
         const text = fs.readFileSync(path.join(page, 'index.html'), 'utf8').replace(ownFiles, file =>
             this.names[file] ?? this.add(file, fs.readFileSync(path.join(page, file))));
         const names = `<script>const site = ${JSON.stringify(this.names)};</script>\n`;
         this.files.set('index.html', Buffer.from(text.replace('<script src=', `${names}<script src=`)));
-        const files = [...this.files.keys()], beginning = files.filter(name => !name.startsWith('parcel.')).concat(parcelsOfStart);
-        const version = hashOf(Buffer.from(files.join() + this.files.get('index.html')));
-        const worker = fs.readFileSync(path.join(page, 'worker.js'), 'utf8');
-        const lists = Object.entries({ version, files, beginning }).map(([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`);
-        this.files.set('worker.js', Buffer.from(lists.join('') + worker));
+        this.files.set('worker.js', fs.readFileSync(path.join(page, 'worker.js')));
     }
 
     async write() {

@@ -25,6 +25,9 @@ const Page = {
     },
 };
 
+let takeFiles; // the program has come, and folders for them
+const parcels = Parcels.begin(site, new Promise(done => (takeFiles = done)));
+
 var Module = {
     canvas: document.getElementById('canvas'),
     arguments: window.gameOptions ?? [], // a test's own
@@ -35,7 +38,8 @@ var Module = {
         () => {
             ENV.HOME = '/home/web';
             addRunDependency('parcels');
-            Parcels.begin(site).then(() => removeRunDependency('parcels'));
+            parcels.then(() => removeRunDependency('parcels'));
+            takeFiles();
         },
     ],
 };

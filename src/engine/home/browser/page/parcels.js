@@ -9,26 +9,34 @@
 
 const Parcels = {
     atOnce: 4, // fetched side by side while a scene waits
-    patience: 10000, // ms without a single byte; then the scene is given up
+    patience: 10000, // ms without a single byte; then it is asked for anew, and the scene is given up
     pause: 1000, // ms after a failure
     most: 40e6, // bytes that scenes left behind may keep in memory; the browser's cache has the others, too
 
     here: new Map(), // parcel → its bytes, or its files' paths
-    running: new Map(), // parcel → { came, control }
-    kept: new Set(), // fetched in advance, for the browser's cache alone
+    running: new Map(), // parcel → { control, isForNow, came, stirredAt }
+    ahead: [], // wanted by the scenes that can follow, the nearest first
+    kept: new Set(), // names of files that are on the device
+    strange: new Set(), // what had something else in it, or nothing
     missed: new Set(),
     usedAt: new Map(),
     lateSounds: new Map(), // path → [parcel, seconds]
     outOfReach: '',
     isCutOff: false,
-    hasBegun: false,
-    isKept: false,
+    device: null, // the store of worker.js; none over plain http
+    knowsDevice: false,
+    isFull: false,
     wasAnyMissed: false,
     hasMissedCome: false,
     stirredAt: 0, // when a byte has come, or a scene was asked for
 
-    async begin(site) {
-        this.takeNewVersion();
+    /// The game's program may come later than they do.
+    async begin(site, program) {
+        this.program = program;
+        // A phone that has changed its network may wait on the old one for minutes.
+        const isSilent = ({ isForNow, stirredAt }) => isForNow && performance.now() - stirredAt > this.patience;
+        setInterval(() => this.interrupt(isSilent), this.pause);
+        addEventListener('visibilitychange', () => (this.stirredAt = performance.now()), true); // nothing comes to a phone that sleeps
         const get = async name => {
             const answer = await fetch(site[name]);
             if (!answer.ok) throw new Error(`${site[name]}: ${answer.status}`);
@@ -43,35 +51,26 @@ const Parcels = {
             this.places.set(path, places);
         }
         this.plan.parcels.forEach((parcel, k) => this.expectFiles(parcel, k));
-        const starts = this.plan.starts.flatMap(scene => this.plan.scenes[scene].first); // nobody could wait for them later
-        this.first = [...new Set(starts)];
+        this.always = site.start.map(name => this.plan.parcels.findIndex(({ file }) => file === name));
+        this.first = this.always;
         this.later = [];
         this.goOn();
         this.core = new Uint8Array(await core);
         while (!this.first.every(k => this.here.has(k))) await new Promise(done => (this.onCome = done));
         this.onCome = null;
-        this.hasBegun = true;
     },
 
-    // ---- the device; see worker.js ----
-
-    /// If one has come while the game was last played. Else its worker would wait until no page is open.
-    async takeNewVersion() {
-        const { serviceWorker } = navigator;
-        if (!serviceWorker) return; // only over https and from localhost
-        const hadOne = !!serviceWorker.controller;
-        serviceWorker.addEventListener('controllerchange', () => {
-            if (hadOne && !this.hasBegun) return location.reload();
-            this.kept.clear(); // it has to see them once
-            this.goOn();
-        });
-        (await serviceWorker.getRegistration())?.waiting?.postMessage('begin');
-    },
-    /// Once nothing else is wanted.
-    keepOnDevice() {
-        if (this.isKept) return;
-        this.isKept = true;
-        navigator.serviceWorker?.register('worker.js').catch(fault => console.warn(`the game can't be kept on this device: ${fault.message}`));
+    /// Where worker.js finds all without a network.
+    async lookOnDevice() {
+        this.knowsDevice = true;
+        if (!navigator.serviceWorker) return; // only over https and from localhost
+        try {
+            await navigator.serviceWorker.register('worker.js');
+            this.device = await caches.open('fourclubs');
+            this.kept = new Set((await this.device.keys()).map(({ url }) => url.split('/').pop()));
+        } catch (fault) {
+            console.warn(`the device can't keep the game: ${fault.message}`);
+        }
     },
 
     // ---- what the game asks ----
@@ -86,9 +85,9 @@ const Parcels = {
         const { scenes } = this.plan, order = new Set([scene]);
         for (const name of order) for (const next of scenes[name].next) order.add(next);
         for (const name of Object.keys(scenes)) order.add(name);
-        const needed = [...order].flatMap(name => [...scenes[name].first, ...scenes[name].later]);
+        const needed = ['first', 'later'].flatMap(when => [...order].flatMap(name => scenes[name][when]));
         this.ahead = [...new Set([...needed, ...this.plan.parcels.keys()])];
-        for (const [k, { control }] of this.running) if (!wish.first.includes(k)) control.abort();
+        this.interrupt(({ isForNow }, k) => !isForNow || !wish.first.includes(k));
         this.forgetOld();
         this.goOn();
     },
@@ -134,44 +133,65 @@ const Parcels = {
     miss(parcel) {
         if (this.missed.has(parcel)) return;
         this.missed.add(parcel);
+        this.interrupt(({ isForNow }) => !isForNow);
         this.goOn();
     },
     goOn() {
         const lacks = k => !this.here.has(k) && !this.running.has(k);
         for (const k of this.first.filter(lacks)) if (this.running.size < this.atOnce) this.fetch(k, true);
         if (this.running.size) return;
-        const own = [...this.missed, ...this.later].find(lacks);
-        if (own !== undefined) return this.fetch(own, true);
-        if (!this.ahead) return;
-        this.keepOnDevice();
-        const ahead = this.ahead.find(k => !this.kept.has(k));
-        if (ahead !== undefined) this.fetch(ahead, false);
+        const own = [...this.missed, ...this.later].filter(lacks);
+        const hasMenu = !this.first.every(k => this.always.includes(k)); // else that comes before all else
+        if (!own.length && hasMenu && !this.knowsDevice) return this.lookOnDevice().then(() => this.goOn());
+        const wanted = [...own, ...this.ahead.filter(k => !this.isFull && !this.kept.has(this.plan.parcels[k].file))];
+        const next = wanted.find(k => !this.strange.has(k)) ?? wanted[0];
+        if (next !== undefined) this.fetch(next, own.includes(next));
     },
     async fetch(k, isForNow) {
-        const { file, size } = this.plan.parcels[k], one = { came: 0, control: new AbortController() };
+        const { file } = this.plan.parcels[k], control = new AbortController();
+        const one = { control, isForNow, came: 0, stirredAt: performance.now() };
         this.running.set(k, one);
         try {
-            const answer = await fetch(file, { signal: one.control.signal, cache: 'force-cache' });
-            if (!answer.ok) throw new Error(`${file}: ${answer.status}`);
-            const bytes = isForNow && new Uint8Array(size), reader = answer.body.getReader();
-            for (let part; !(part = await reader.read()).done; one.came += part.value.length) {
-                if (bytes) bytes.set(part.value, one.came);
-                this.stirredAt = performance.now();
-            }
-            if (one.came !== size) throw new Error(`${file} has ${one.came} bytes, not ${size}`);
+            const answer = await fetch(file, { signal: control.signal, cache: this.strange.has(k) ? 'reload' : 'force-cache' });
+            // Some servers send a page when they lack a file.
+            if (!answer.ok || /html/.test(answer.headers.get('Content-Type'))) throw new Error(`${file}: ${answer.status}`);
+            if (isForNow) this.take(k, await this.read(k, answer, one));
+            else await this.keep(file, answer);
             this.isCutOff = false;
-            this.kept.add(k);
-            if (bytes) this.take(k, bytes);
-            this.running.delete(k);
+            this.strange.delete(k);
         } catch (fault) {
-            if (!one.control.signal.aborted) {
+            if (!control.signal.aborted) {
+                if (!(fault instanceof TypeError)) this.strange.add(k); // else it's the network
                 if (!this.isCutOff) console.warn(`${fault.message}; it is tried until it comes`);
                 this.isCutOff = true;
                 await new Promise(done => setTimeout(done, this.pause));
             }
-            this.running.delete(k);
         }
+        this.running.delete(k);
         this.goOn();
+    },
+    async read(k, answer, one) {
+        const { file, size } = this.plan.parcels[k], bytes = new Uint8Array(size), reader = answer.body.getReader();
+        for (let part; !(part = await reader.read()).done; one.came += part.value.length) {
+            bytes.set(part.value, one.came);
+            this.stirredAt = one.stirredAt = performance.now();
+        }
+        if (one.came !== size) throw new Error(`${file} has ${one.came} bytes, not ${size}`);
+        await this.program; // which has the folders for it
+        return bytes;
+    },
+    async keep(file, answer) {
+        try {
+            if (this.device) await this.device.put(file, answer); // hardly touches the page's memory
+            else await answer.arrayBuffer(); // now the browser's own cache has it
+            this.kept.add(file);
+        } catch (fault) {
+            if (fault.name !== 'QuotaExceededError') throw fault;
+            this.isFull = true;
+        }
+    },
+    interrupt(which) {
+        for (const [k, one] of this.running) if (which(one, k)) one.control.abort();
     },
 
     // ---- what is here ----
@@ -193,7 +213,7 @@ const Parcels = {
     },
     /// The longest unused first, but nothing that the present scene needs.
     forgetOld() {
-        const old = [...this.here.keys()].filter(k => !this.first.includes(k) && !this.later.includes(k) && !this.plan.always.includes(k));
+        const old = [...this.here.keys()].filter(k => !this.first.includes(k) && !this.later.includes(k) && !this.always.includes(k));
         let size = old.reduce((sum, k) => sum + this.plan.parcels[k].size, 0);
         for (const k of old.sort((a, b) => this.usedAt.get(a) - this.usedAt.get(b))) {
             if (size <= this.most) return;

@@ -82,8 +82,14 @@ const Store = new class {
     }
     #tryLater(problem) {
         this.problem = `the browser's store: ${problem}`;
+        if (problem?.name === 'QuotaExceededError') this.#makeRoom().catch(() => {});
         clearTimeout(this.#nextTry);
         this.#nextTry = setTimeout(() => (this.#database ? this.save() : this.#connect()), 2000);
+    }
+    /// The game's own files can come again.
+    async #makeRoom() {
+        const files = await caches.open('fourclubs');
+        for (const file of await files.keys()) await files.delete(file);
     }
     #connect() {
         this.#connecting ??= this.#open()

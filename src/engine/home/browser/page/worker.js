@@ -1,47 +1,38 @@
 'use strict';
-// Keeps the game on the device, where the browser allows it: over https and from localhost. Each version has a store of its own,
-// whose list of files `files` and name `version` tools/web/site writes before this. Files tell their content by their names, so
-// a new version takes over what hasn't changed. It begins once all that the game's start needs is there, and at the next start:
-// as long as a page plays, it gets the files of its own version.
+// Keeps the game on the device, where the browser allows it: over https and from localhost. Names tell what their files hold
+// (NAME.HASH), so one store serves all versions. Only the page has the same name in each, and it names whatever the game's start
+// needs: a new one is kept once all of that is here, and the next start is the new version's. The rest comes from parcels.js.
 
-const storeOf = name => `fourclubs ${name}`;
+const home = self.registration.scope, hashed = /[\w-]+\.[0-9a-f]{16}\.\w+/g;
+const store = () => caches.open('fourclubs');
 
-self.addEventListener('install', event => event.waitUntil(prepare()));
-self.addEventListener('message', () => self.skipWaiting()); // a page that is about to begin
-self.addEventListener('activate', event => event.waitUntil(forgetOthers().then(() => self.clients.claim())));
+self.addEventListener('install', event => event.waitUntil(keepNewest()));
+self.addEventListener('activate', event => event.waitUntil(self.clients.claim()));
 self.addEventListener('fetch', event => {
-    const { origin, pathname } = new URL(event.request.url), home = new URL(self.registration.scope);
-    if (event.request.method !== 'GET' || origin !== home.origin || !pathname.startsWith(home.pathname)) return;
-    const name = pathname.slice(home.pathname.length) || 'index.html';
-    if (files.includes(name)) event.respondWith(answer(name));
+    const { request } = event, { origin, pathname } = new URL(request.url), name = `${origin}${pathname}`.split(home)[1];
+    const isPage = name === '' || name === 'index.html';
+    if (isPage || name?.match(hashed)) event.respondWith(answer(isPage ? home : name, request));
+    if (isPage) event.waitUntil(keepNewest().catch(() => {})); // without a network, or on a full device, the old one stays
 });
 
-async function prepare() {
-    const store = await caches.open(storeOf(version));
-    for (const name of beginning) await keep(store, name);
+async function answer(name, request) {
+    return (await (await store()).match(name)) ?? fetch(request);
 }
 
-async function forgetOthers() {
-    const store = await caches.open(storeOf(version));
-    for (const name of files) {
-        const known = !(await store.match(name)) && (await caches.match(name));
-        if (known) await store.put(name, known);
+async function keepNewest() {
+    const kept = await store(), page = await (await fetch(home, { cache: 'no-cache' })).text();
+    if (page === (await (await kept.match(home))?.text())) return forgetOthers(page);
+    for (const name of page.match(hashed)) { // none, if something else has answered, such as a hotel's network
+        if (await kept.match(name)) continue;
+        const found = await fetch(name);
+        if (!found.ok || /html/.test(found.headers.get('Content-Type'))) throw new Error(`${name} is not there`);
+        await kept.put(name, found);
     }
-    for (const name of await caches.keys()) if (name.startsWith(storeOf('')) && name !== storeOf(version)) await caches.delete(name);
+    await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
 }
-
-/// From another version's store, if that has it. The page itself has the same name in each.
-async function keep(store, name) {
-    const known = name !== 'index.html' && (await caches.match(name));
-    const found = known || (await fetch(name, { cache: name === 'index.html' ? 'no-store' : 'default' }));
-    if (!found.ok) throw new Error(`${name}: ${found.status}`);
-    await store.put(name, found);
-}
-
-async function answer(name) {
-    const store = await caches.open(storeOf(version)), known = await store.match(name);
-    if (known) return known;
-    const found = await fetch(name);
-    if (found.ok) store.put(name, found.clone()).catch(() => {}); // a full device: it plays on
-    return found;
+/// Nobody plays an older version any more: see store.js.
+async function forgetOthers(page) {
+    const kept = await store(), parcels = await (await kept.match(page.match(/parcels\.\w+\.json/)[0])).text();
+    const names = new Set(['', ...page.match(hashed), ...parcels.match(hashed)]);
+    for (const request of await kept.keys()) if (!names.has(request.url.split('/').pop())) await kept.delete(request);
 }
