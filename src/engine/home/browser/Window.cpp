@@ -26,6 +26,8 @@ void Window::Serve(SDL_Window&, void (*)()) {
         EM_ASM({ Phone.keepLit($0); }, seconds == Device::neverSleep);
     };
     Java::Use(std::make_shared<Android>());
+    // Else a lost context takes all listeners of the canvas with it, and no finger is felt any more.
+    EM_ASM({ JSEvents.removeAllHandlersOnTarget = function(){}; });
     // Unless somebody says so, it never comes back.
     emscripten_set_webglcontextlost_callback("#canvas", nullptr, false,
                                              [](int, const void*, void*) -> EM_BOOL { return EM_TRUE; });
