@@ -5,22 +5,28 @@ import assert from 'node:assert/strict';
 import { test } from './Game.mjs';
 import { Picture } from './Picture.mjs';
 
-async function loseChip(game) {
-    await game.get(`new Promise(done => {
-        const chip = GLctx.getExtension('WEBGL_lose_context');
-        const giveBack = () => done(chip.restoreContext());
-        Module.canvas.addEventListener('webglcontextlost', () => setTimeout(giveBack), { once: true });
-        chip.loseContext();
-    })`);
+const takeChip = game => game.get(`new Promise(done => {
+    Module.canvas.addEventListener('webglcontextlost', () => setTimeout(done), { once: true });
+    (window.chip ??= GLctx.getExtension('WEBGL_lose_context')).loseContext();
+})`);
+
+async function giveChip(game) {
+    await game.get('chip.restoreContext()');
     await game.until('!GLctx.isContextLost()');
 }
 
-await test('who paints while the graphics chip goes, and goes again, paints on', async open => {
+await test('who paints while the graphics chip comes and goes paints on', async open => {
     const screen = { width: 640, height: 360, scale: 1 }, rows = [120, 160, 200];
     const game = await open({ options: ['--scene', 'FreePainting', '--seed', '1'], driven: true, screen });
     await game.run(3);
     for (const [losses, y] of rows.entries()) {
-        if (losses) await loseChip(game);
+        if (losses) {
+            await takeChip(game);
+            await giveChip(game);
+            await takeChip(game); // before the game has drawn again
+            await game.run(0.5);
+            await giveChip(game);
+        }
         await game.run(1);
         await game.drag([220, y], [420, y]);
     }

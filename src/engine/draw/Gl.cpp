@@ -222,7 +222,7 @@ bool MakeContext() {
 }
 
 bool Ready() {
-    if (context.failed) return false;
+    if (context.failed || Window::IsChipAway()) return false;
     return context.gl || MakeContext();
 }
 

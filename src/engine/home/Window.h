@@ -23,6 +23,8 @@ Rect SafeArea();
 
 /// Whether the graphics chip was taken away since the last call; all that it held is gone then.
 bool HasLostChip();
+/// Until it is given back nothing can be drawn.
+bool IsChipAway();
 /// Before the last context goes.
 void KeepDrivers();
 

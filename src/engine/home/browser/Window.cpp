@@ -53,6 +53,10 @@ Rect Window::SafeArea() {
 /// The page is told; to ask OpenGL would take as long as a frame.
 bool Window::HasLostChip() { return std::exchange(isChipBack, false); }
 
+bool Window::IsChipAway() {
+    return EM_ASM_INT({ return GLctx && GLctx.isContextLost(); });
+}
+
 void Window::KeepDrivers() {}
 
 // ---- what the page tells ----

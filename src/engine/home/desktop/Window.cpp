@@ -51,6 +51,7 @@ float Window::PixelsPerInch(SDL_Window& window) {
 Rect Window::SafeArea() { return {0, 0, float(Screen::width), float(Screen::height)}; }
 
 bool Window::HasLostChip() { return glGetError() == contextLost; }
+bool Window::IsChipAway() { return false; } // a new context has it at once
 
 /// The leak check at the program's end blames the graphics driver for its own memory once that is unloaded.
 void Window::KeepDrivers() {
