@@ -225,8 +225,9 @@ export class Game {
         await this.#touch('touchMove');
     }
     async release(finger = 0) {
+        const left = this.#fingers.get(finger);
         this.#fingers.delete(finger);
-        await this.#touch('touchEnd');
+        await this.#touch('touchEnd', [left]);
     }
     async tap(x, y) {
         await this.press(x, y);
@@ -252,8 +253,8 @@ export class Game {
 
     // ---- inner workings ----
 
-    #touch(type) {
-        return this.send('Input.dispatchTouchEvent', { type, touchPoints: [...this.#fingers.values()] });
+    #touch(type, touchPoints = [...this.#fingers.values()]) {
+        return this.send('Input.dispatchTouchEvent', { type, touchPoints });
     }
     /// In which the game takes what the fingers do.
     #frame() {
