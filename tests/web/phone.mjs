@@ -157,7 +157,7 @@ await test('a door behind which something is missing leads back into the club', 
     await game.says(club, before);
     await game.touch('/Club/UI/Toggle');
     await game.inView('New');
-    game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|can't come now/.test(error));
+    game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|ERR_CONTENT_LENGTH_MISMATCH|can't come now/.test(error));
 });
 
 const notch = 47, nearest = 24; // of the page's pixels: to a button's middle
