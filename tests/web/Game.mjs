@@ -107,13 +107,13 @@ export class Game {
             this.send('Page.addScriptToEvaluateOnNewDocument', { source: before }),
         ]);
         await this.send('Page.navigate', { url: this.site.address });
-        await this.until('Browser.mainLoop.running || "status" in Page');
+        await this.until('(Browser.mainLoop ?? MainLoop).running || "status" in Page');
     }
 
     /// Loads the page anew, as a child does who has closed it.
     async reload() {
         await this.send('Page.navigate', { url: this.site.address }); // is answered once the old page is gone
-        await this.until('Browser.mainLoop.running');
+        await this.until('(Browser.mainLoop ?? MainLoop).running');
     }
     /// Closes the tab.
     async close() {

@@ -34,6 +34,7 @@ var Module = {
     noInitialRun: true,
     onRuntimeInitialized: () => Page.start(),
     locateFile: name => site[name],
+    printErr: text => console.warn(text), // the game's log is no fault of the page
     preRun: [
         () => {
             ENV.HOME = '/home/web';
