@@ -33,11 +33,26 @@ async function goBack(game) {
     await game.run(1.5);
 }
 
+/// What keeps the screen on. Each is ready a moment after it was asked for.
+const lamps = `
+    const lamps = [];
+    navigator.wakeLock.request = async () => {
+        const lamp = { released: false, release: () => (lamp.released = true) };
+        await new Promise(done => setTimeout(done, 100));
+        lamps.push(lamp);
+        return lamp;
+    };`;
+const isLit = 'lamps.some(({ released }) => !released)';
+
 await test('"back" leads out of a game to the question whether to quit, and "yes" to a play button', async open => {
     const options = ['--scene', 'Soccer', '--club', 'SPORT_CLUB'];
-    const game = await open({ options, driven: true, screen: flat });
+    const game = await open({ options, driven: true, screen: flat, script: lamps });
     await game.inView('/Frame/Exit/Safe/Back');
-    await game.tap(320, 20);
+    await game.until(isLit);
+    await game.get('for (const lamp of lamps) lamp.released = true'); // as while it is put away
+    for (const finger of [0, 1]) await game.press(300 + 40 * finger, 20, finger);
+    for (const finger of [0, 1]) await game.release(finger);
+    await game.until(isLit);
     const isAsked = async () => !!(await game.placeOf('Accept'));
     for (const name of ['/Club/UI/Back', '/Clubs/Dance', '/UI/Play/Button']) {
         await goBack(game);
@@ -52,6 +67,7 @@ await test('"back" leads out of a game to the question whether to quit, and "yes
     await game.touch('Accept');
     await game.run(0.1);
     await game.until('document.getElementById("play") && !history.state'); // one more "back" leaves the page
+    await game.until(`!${isLit}`);
 });
 
 /// She holds the right arrow until she gets somewhere.

@@ -15,9 +15,9 @@ const Page = {
         Page.status = status;
         const play = document.createElement('button');
         play.id = 'play';
-        play.textContent = '\u25b6';
         play.onclick = () => location.reload();
         document.body.append(play);
+        Phone.keepLit(false);
         if (history.state) history.go(-history.state); // the next "back" leaves the page
     },
     copyText(text) {

@@ -61,7 +61,11 @@ const Phone = {
     },
     async keepLit(on) {
         this.staysLit = on;
-        if (on && (this.lamp?.released ?? true)) this.lamp = await navigator.wakeLock?.request('screen').catch(() => null);
+        if (on && (this.lamp?.released ?? true)) {
+            const lamp = await navigator.wakeLock?.request('screen').catch(() => null);
+            this.lamp?.release(); // two fingers may have asked at once
+            this.lamp = lamp;
+        }
         if (!this.staysLit) this.lamp?.release();
     },
     /// Milliseconds to shake, to pause, to shake and so on.
