@@ -21,6 +21,7 @@ const Phone = {
     // ---- touches ----
 
     take(event) {
+        if (!event.cancelable) event.preventDefault = () => {}; // else Chromium complains, which doesn't wait for a busy page
         if (event.type === 'touchend') this.useTouch(event.changedTouches[0]);
         if (!this.upright.matches) return;
         event.stopImmediatePropagation();
