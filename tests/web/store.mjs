@@ -72,14 +72,17 @@ await test('a game that may not save at first plays, says so once, and saves all
     await assertSaved(game);
 });
 
-await test('when the browser clears the store in play, all is saved again', async open => {
-    const game = await open(visit('SportClubLocation'));
-    await game.says(lastChange);
-    await game.send('Storage.clearDataForOrigin', { origin: new URL(game.site.address).origin, storageTypes: 'indexeddb' });
-    await game.until('Store.isCleared');
-    await hideAll(game);
-    await assertSaved(game);
-});
+for (const isAway of [false, true])
+    await test(`when the browser clears the store ${isAway ? 'while she is elsewhere' : 'in play'}, all is saved again`, async open => {
+        const game = await open(visit('SportClubLocation'));
+        await game.says(lastChange);
+        if (isAway) await hideAll(game); // nothing else is left to save
+        await game.send('Storage.clearDataForOrigin', { origin: new URL(game.site.address).origin, storageTypes: 'indexeddb' });
+        if (isAway) await bringToFront(game);
+        await game.until('Store.isCleared');
+        await hideAll(game);
+        await assertSaved(game);
+    });
 
 // ---- the page's store by itself ----
 

@@ -70,7 +70,7 @@ void TryAgain(Store& store, int patience = 0) {
 void Write(Store& store) {
     if (store.meanwhile) TryAgain(store);
     if (store.meanwhile) return;
-    if (!store.changes.None() && store.file) {
+    if (store.file) {
         if (!store.file->Write(store.values, store.changes))
             return LogInMemory(store); // the changes stay for the next flush: there may be room again
         store.failing = false;

@@ -53,6 +53,7 @@ PreferenceValues PreferenceFile::Peek() const { return PreferenceDatabase::Peek(
 void PreferenceFile::SetPatience(int milliseconds) { access->database.SetPatience(milliseconds); }
 
 bool PreferenceFile::Write(const PreferenceValues& values, const PreferenceChanges& changes) {
+    if (changes.None()) return true;
     PreferenceDatabase& database = access->database;
     const Result result = database.IsOpen() ? database.Write(values, changes) : Result::Damaged;
     return result == Result::Damaged ? access->Replace(values) : result == Result::Done;
