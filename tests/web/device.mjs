@@ -2,6 +2,8 @@
 
 import assert from 'node:assert/strict';
 import { createHash } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 
 import { test } from './Game.mjs';
 import { rows } from './Rows.mjs';
@@ -19,6 +21,9 @@ await test('once all has come, she plays a game for the first time without a net
     const first = await open({ options: ['--scene', 'Map'], driven: true, screen: small });
     await first.run(1);
     await keeps(first, 'Parcels.plan.parcels.map(({ file }) => file)');
+    await first.get("caches.open('fourclubs').then(store => store.delete(site.core))"); // as store.js may, on a full device
+    await first.reload();
+    await keeps(first, '[site.core]');
     await first.close();
     first.site.close();
 
@@ -64,15 +69,27 @@ await test('a new version takes the place of the old one at the next start, and 
     assert.equal(await findDolls(), own);
 });
 
-await test('a start that breaks off is tried again', async open => {
+await test('a start that breaks off is tried again once there is a network', async open => {
     const how = { driven: true, screen: small }, first = await open(how), { site } = first, names = await first.get('site');
     for (const name of [names['fourclubs.js'], names['fourclubs.wasm'], names.core]) {
+        const askedBy = [];
         site.answers.set(`/${name}`, (request, response) => {
-            site.answers.delete(`/${name}`);
             response.destroy();
+            site.answers.set('/', (request, response) => {
+                response.destroy();
+                if (askedBy.push(request.headers['sec-fetch-mode']) === 3) site.answers.clear();
+            });
         });
         const game = await open(how);
-        assert(!site.answers.has(`/${name}`));
+        assert.deepEqual(askedBy, ['cors', 'cors', 'cors']); // "navigate" would show her the browser's own page
         game.errors = game.errors.filter(error => !/ERR_EMPTY_RESPONSE|Failed to fetch/.test(error));
     }
+});
+
+await test('a fault that comes at each start, as from an extension, keeps nobody from playing', async open => {
+    const how = { driven: true, screen: small }, first = await open(how), { site } = first, core = await first.get('site.core');
+    const bytes = await readFile(join(site.folder, core));
+    site.answers.set(`/${core}`, (request, response) => setTimeout(() => response.end(bytes), 3000));
+    const game = await open({ ...how, script: "addEventListener('DOMContentLoaded', () => Promise.reject('not its own'))" });
+    assert(game.errors.splice(0).every(error => /not its own|Uncaught/.test(error)));
 });

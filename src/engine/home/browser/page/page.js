@@ -3,6 +3,7 @@
 
 const Page = {
     async start() {
+        window.name = ''; // see index.html
         const options = Module.arguments;
         const isTried = options.includes('--seconds') || options.includes('--offscreen'); // then the game keeps nothing
         if (!isTried || options.includes('--store')) await Store.begin();

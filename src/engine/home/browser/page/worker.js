@@ -16,18 +16,19 @@ self.addEventListener('fetch', event => {
 });
 
 async function answer(name, request) {
-    return (await (await store()).match(name)) ?? fetch(request);
+    const kept = await store().then(files => files.match(name)).catch(() => {}); // a full device may have damaged it
+    return kept ?? fetch(request);
 }
 
 async function keepNewest() {
     const kept = await store(), page = await (await fetch(home, { cache: 'no-cache' })).text();
-    if (page === (await (await kept.match(home))?.text())) return forgetOthers(page);
     for (const name of page.match(hashed)) { // none, if something else has answered, such as a hotel's network
         if (await kept.match(name)) continue;
         const found = await fetch(name);
         if (!found.ok || /html/.test(found.headers.get('Content-Type'))) throw new Error(`${name} is not there`);
         await kept.put(name, found);
     }
+    if (page === (await (await kept.match(home))?.text())) return forgetOthers(page);
     await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
 }
 /// Nobody plays an older version any more: see store.js.
