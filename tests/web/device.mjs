@@ -21,9 +21,14 @@ await test('once all has come, she plays a game for the first time without a net
     const first = await open({ options: ['--scene', 'Map'], driven: true, screen: small });
     await first.run(1);
     await keeps(first, 'Parcels.plan.parcels.map(({ file }) => file)');
-    await first.get("caches.open('fourclubs').then(store => store.delete(site.core))"); // as store.js may, on a full device
+    await first.get(`caches.open('fourclubs').then(async store => {
+        await store.delete(site.core); // as store.js may, on a full device
+        await store.put(site.start[0], new Response('half'));
+    })`);
     await first.reload();
-    await keeps(first, '[site.core]');
+    await first.run(1);
+    first.errors = first.errors.filter(error => !/has 4 bytes/.test(error));
+    await keeps(first, '[site.core, site.start[0]]');
     await first.close();
     first.site.close();
 

@@ -161,7 +161,7 @@ const Parcels = {
             this.strange.delete(k);
         } catch (fault) {
             if (!control.signal.aborted) {
-                if (!(fault instanceof TypeError)) this.strange.add(k); // else it's the network
+                if (!(fault instanceof TypeError)) await this.mistrust(k); // else it's the network
                 if (!this.isCutOff) console.warn(`${fault.message}; it is tried until it comes`);
                 this.isCutOff = true;
                 await new Promise(done => setTimeout(done, this.pause));
@@ -179,6 +179,12 @@ const Parcels = {
         if (one.came !== size) throw new Error(`${file} has ${one.came} bytes, not ${size}`);
         await this.program; // which has the folders for it
         return bytes;
+    },
+    /// The next one must come from the server.
+    async mistrust(k) {
+        this.strange.add(k);
+        const device = await window.caches?.open('fourclubs').catch(() => null);
+        await device?.delete(this.plan.parcels[k].file);
     },
     async keep(file, answer) {
         try {
