@@ -9,6 +9,7 @@ const Page = {
         if (!isTried || options.includes('--store')) await Store.begin();
         if (Store.isLeft) return Page.end(0);
         Phone.begin();
+        if (!isTried) Module.canvas.animate({ opacity: [0, 1] }, 400); // the first picture goes as a scene does
         callMain(options);
     },
     /// The game has ended, or plays in another page of this browser. A page can't close itself, so a button starts it anew.
