@@ -148,18 +148,19 @@ await test('a full device keeps what was there, and gets all once it has room', 
     assert.deepEqual(await page.get(rows()), [['coins', 3], ['picture', '\0'.repeat(5000)]]);
 });
 
-await test("what she makes gets the room that the game's own files have taken", async open => {
-    const page = await open({ site }), { origin } = new URL(site.address), size = 4e6;
-    await page.get(`(async () => {
-        await Store.begin();
-        await (await caches.open('fourclubs')).put('a.file', new Response(new Uint8Array(${size})));
-    })()`);
-    await page.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1.5 * size });
-    await page.get(`Store.set('picture', Uint8Array.from({ length: ${size} }, () => 256 * Math.random())); Store.save()`);
-    await page.until('Store.problem');
-    await page.until('!Store.problem');
-    assert.equal((await page.get(rows()))[0][0], 'picture');
-});
+for (const [moment, end] of [['in play', ''], ['last', 'Store.leave()']])
+    await test(`what she makes ${moment} gets the room that the game's own files have taken`, async open => {
+        const page = await open({ site }), { origin } = new URL(site.address), size = 4e6;
+        await page.get(`(async () => {
+            await Store.begin();
+            await (await caches.open('fourclubs')).put('a.file', new Response(new Uint8Array(${size})));
+        })()`);
+        await page.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1.5 * size });
+        await page.get(`Store.set('picture', Uint8Array.from({ length: ${size} }, () => 256 * Math.random())); Store.save(); ${end}`);
+        await page.until('Store.problem');
+        await page.until('!Store.problem');
+        assert.equal((await page.get(rows()))[0][0], 'picture');
+    });
 
 await test('a value that the browser has lost holds back no other', async open => {
     const folder = await mkdtemp(join(tmpdir(), 'fourclubs-store-'));

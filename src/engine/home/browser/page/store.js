@@ -101,7 +101,7 @@ const Store = new class {
         return this.#connecting;
     }
     async #open() {
-        if (this.#database || this.isLeft) return;
+        if (this.#database || (this.isLeft && !this.#changes.size)) return;
         const version = this.#version || (await this.#newestVersion()) + 1;
         const isRaised = await this.#ask(version);
         this.#database.onversionchange = () => this.#giveWay();
@@ -115,7 +115,7 @@ const Store = new class {
         this.#version = version;
         this.problem = '';
         this.save();
-        if (document.hidden) this.#letGo();
+        if (document.hidden || this.isLeft) this.#letGo();
     }
     async #newestVersion() {
         await this.#ask();
