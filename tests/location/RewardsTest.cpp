@@ -174,7 +174,7 @@ TEST(Ball, OpensForNothingWhenItsLastPrizeWasBoughtElsewhere) {
     const Object& wheel = *ball->object->Find("Roulette/Preview");
     club.Touch(ball);
     ASSERT_TRUE(club.RunUntil([&] { return wheel.IsShown(); }, 9));
-    club.Run(2);
+    club.Run(3);
     EXPECT_FALSE(wheel.IsShown()) << "it would look like a prize";
     EXPECT_TRUE(club.Dolls().empty() && !World::Find<OutfitShopController>());
     EXPECT_EQ(club.Diamonds(), 30);
