@@ -24,9 +24,14 @@ public:
     };
 
     explicit WebRequest(const std::string& url, Options options = {});
-    ~WebRequest();
+    ~WebRequest() {
+        if (state) Abort();
+    }
     WebRequest(WebRequest&& other) noexcept = default;
-    WebRequest& operator=(WebRequest&& other) noexcept;
+    WebRequest& operator=(WebRequest&& other) noexcept {
+        std::swap(state, other.state);
+        return *this;
+    }
 
     /// For tests: gives the address that is asked in place of the wanted one. Empty: the wanted one.
     static inline std::function<std::string(const std::string& url)> reroute;
@@ -50,7 +55,7 @@ public:
 private:
     struct State;
     friend class WebWorker;
-    explicit WebRequest(std::shared_ptr<State> state);
+    explicit WebRequest(std::shared_ptr<State> state) : state(std::move(state)) {}
 
     std::shared_ptr<State> state;
 };

@@ -87,17 +87,6 @@ WebRequest::WebRequest(const std::string& url, Options options) : state(std::mak
         (reroute ? reroute(url) : url).c_str(), headers.c_str());
 }
 
-WebRequest::WebRequest(std::shared_ptr<State> state) : state(std::move(state)) {}
-
-WebRequest::~WebRequest() {
-    if (state) Abort();
-}
-
-WebRequest& WebRequest::operator=(WebRequest&& other) noexcept {
-    std::swap(state, other.state);
-    return *this;
-}
-
 void WebRequest::Abort() {
     state->isAborted = true;
     state->onDone = nullptr;

@@ -261,17 +261,6 @@ WebRequest::WebRequest(const std::string& url, Options options) : state(std::mak
     WebWorker::Get().Start(state);
 }
 
-WebRequest::WebRequest(std::shared_ptr<State> state) : state(std::move(state)) {}
-
-WebRequest::~WebRequest() {
-    if (state) Abort();
-}
-
-WebRequest& WebRequest::operator=(WebRequest&& other) noexcept {
-    std::swap(state, other.state);
-    return *this;
-}
-
 void WebRequest::Abort() {
     state->aborted = true;
     state->onDone = nullptr;
