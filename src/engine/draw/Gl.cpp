@@ -4,9 +4,11 @@
 #include "engine/draw/Atlas.h"
 #include "engine/draw/GlMeshes.h"
 #include "engine/draw/GlProgram.h"
+#include "engine/draw/MeshRenderer.h"
 #include "engine/home/Loop.h"
 #include "engine/home/Memory.h"
 #include "engine/home/Window.h"
+#include "engine/scene/World.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -238,6 +240,15 @@ void Upload(const Atlas::Upload& one) {
     }
 }
 
+/// Also for what a new scene shows only later: that frame would wait for its program.
+void MakePrograms() {
+    for (const Ref<Renderer>& one : World::FindAll<Renderer>(true)) {
+        const bool isMesh = dynamic_cast<const MeshRenderer*>(one.Get());
+        if (isMesh) GlMeshes::Prepare();
+        GlProgram::For(isMesh ? GlProgram::Kind::Meshes : GlProgram::Kind::Pictures, one->material.Get());
+    }
+}
+
 void UpdateAtlas() {
     const auto isTooSmall = [] {
         return context.layers < Atlas::LayerCount() || context.side < Atlas::UsedSide();
@@ -253,7 +264,7 @@ void UpdateAtlas() {
         for (const Atlas::Upload& one : some) Upload(one);
         if (Atlas::isDark && Loop::IsFrameFull()) return;
     }
-    Atlas::isDark = false;
+    if (std::exchange(Atlas::isDark, false)) MakePrograms();
 }
 
 /// Four corners make two triangles.

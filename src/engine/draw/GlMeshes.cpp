@@ -89,6 +89,13 @@ Buffers Upload(const std::shared_ptr<const Mesh>& mesh) {
 
 } // namespace
 
+void GlMeshes::Prepare() {
+    if (cover) return;
+    cover = GlProgram::Link(coverVertex, coverFragment);
+    glUseProgram(cover); // the first time waits for the chip
+    glGenVertexArrays(1, &noCorners);
+}
+
 void GlMeshes::Begin(int width, int height) {
     if (stage.width < width || stage.height < height || stage.samples != Quality::EdgeSamples()) {
         const Stage former = stage;
@@ -110,10 +117,7 @@ void GlMeshes::End(unsigned frame) {
                       GL_NEAREST);
     const GLenum spent[]{GL_COLOR_ATTACHMENT0, GL_DEPTH_ATTACHMENT}; // a phone then never writes them out
     glInvalidateFramebuffer(GL_READ_FRAMEBUFFER, 2, spent);
-    if (!cover) {
-        cover = GlProgram::Link(coverVertex, coverFragment);
-        glGenVertexArrays(1, &noCorners);
-    }
+    Prepare();
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
     glUseProgram(cover);
     glBindVertexArray(noCorners);

@@ -5,6 +5,8 @@
 /// What only meshes need of OpenGL. Nothing of it is made until one is drawn.
 namespace Engine::GlMeshes {
 
+/// Makes the program that `End` needs, if it isn't there yet.
+void Prepare();
 /// Until `End`, all goes to a clear picture of this size that has a depth buffer and smooth edges.
 void Begin(int width, int height);
 /// Lays that picture over what the frame buffer holds.
