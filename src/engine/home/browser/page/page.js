@@ -15,6 +15,7 @@ const Page = {
     /// The game has ended, or plays in another page of this browser. A page can't close itself, so a button starts it anew.
     end(status) {
         Page.status = status;
+        if (site.isWhole) return void (location = 'quit:now'); // closes the app
         const play = document.createElement('button');
         play.id = 'play';
         play.onclick = () => location.reload();
@@ -26,6 +27,9 @@ const Page = {
         navigator.clipboard?.writeText(text).catch(() => {}); // only where the browser allows it
     },
 };
+
+// `site` has the names of its files; see tools/web/Site.js. An app that has them all with it opens the page as "?whole".
+site.isWhole = location.search === '?whole';
 
 let takeFiles; // the program has come, and folders for them
 const parcels = Parcels.begin(site, new Promise(done => (takeFiles = done)));

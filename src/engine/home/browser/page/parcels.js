@@ -63,7 +63,7 @@ const Parcels = {
     /// Where worker.js finds all without a network.
     async lookOnDevice() {
         this.knowsDevice = true;
-        if (!navigator.serviceWorker) return; // only over https and from localhost
+        if (site.isWhole || !navigator.serviceWorker) return; // which comes only over https and from localhost
         try {
             await navigator.serviceWorker.register('worker.js');
             this.device = await caches.open('fourclubs');
@@ -143,7 +143,8 @@ const Parcels = {
         const own = [...this.missed, ...this.later].filter(lacks);
         const hasMenu = !this.first.every(k => this.always.includes(k)); // else that comes before all else
         if (!own.length && hasMenu && !this.knowsDevice) return this.lookOnDevice().then(() => this.goOn());
-        const wanted = [...own, ...this.ahead.filter(k => !this.isFull && !this.kept.has(this.plan.parcels[k].file))];
+        const ahead = this.isFull || site.isWhole ? [] : this.ahead.filter(k => !this.kept.has(this.plan.parcels[k].file));
+        const wanted = [...own, ...ahead];
         const next = wanted.find(k => !this.strange.has(k)) ?? wanted[0];
         if (next !== undefined) this.fetch(next, own.includes(next));
     },
