@@ -312,6 +312,50 @@ TEST(NumbersPainting, OnlyAStillPressOnTheChosenNumberColours) {
     EXPECT_EQ(child.Coloured(), 1) << "small children press long";
 }
 
+// On a phone the picture is so dense that her finger slips by a hundred pixels.
+TEST(NumbersPainting, AFingerThatSlipsColoursWhatItCameDownOn) {
+    Engine::Display::Resize(2532, 1170);
+    const float usual = std::exchange(Engine::Screen::pixelsPerMillimetre, 18.9f);
+    struct {
+        const char* what;
+        float millimetres;
+        double seconds;
+        bool isClose, isPinch, colours;
+    } touches[] = {
+        {"a slip", 6, 0.2, false, false, true},
+        {"a jolt", 6, 0.05, false, false, true},
+        {"too far", 9, 0.2, false, false, false},
+        {"a slip from close by", 6, 0.2, true, false, true},
+        {"pulls the picture", 6, 0.05, true, false, false},
+        {"a pinch", 6, 0.2, false, true, false},
+    };
+    for (const auto& touch : touches) {
+        SCOPED_TRACE(touch.what);
+        StaticData::PuzzleID = 3;
+        Play game({.scene = studio, .store = {{"NumbersPainting_Tutorial", 1}}});
+        Painter child(game);
+        child.Choose(0);
+        const auto meant = child.White(0);
+        if (touch.isClose) child.ComeCloser(Painter::LabelOf(*meant), 5);
+        const Vec2 from = Painter::LabelOf(*meant), other = from - Vec2(300, 0),
+                   way = Vec2(0.8f, -0.6f) * touch.millimetres * Engine::Screen::pixelsPerMillimetre;
+        if (touch.isPinch) game.Press(other, 2);
+        game.Press(from);
+        const int frames = int(std::round(touch.seconds * game.StepsPerSecond()));
+        for (int frame = 1; frame <= frames; ++frame) {
+            const Vec2 moved = way * (float(frame) / float(frames));
+            Engine::Fingers::Move(2, other - moved);
+            game.Move(from + moved);
+        }
+        game.Release(2);
+        game.Release();
+        EXPECT_EQ(meant->isColoured, touch.colours);
+        EXPECT_EQ(child.Coloured(), int(touch.colours));
+    }
+    Engine::Screen::pixelsPerMillimetre = usual;
+    Engine::Display::Resize(1280, 720);
+}
+
 // Two children, each with a finger.
 TEST(NumbersPainting, EachFingerThatPressesColoursAndThePictureStays) {
     Play game(AfterLesson());

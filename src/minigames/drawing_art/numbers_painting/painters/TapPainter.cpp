@@ -21,31 +21,37 @@ constexpr float quickTap = 0.4f; // s
 void TapPainter::OnFrame() {
     for (const Finger& finger : Fingers::All()) {
         if (finger.phase == Finger::Phase::Down && !Engine::PointerDispatcher::IsOverUi(finger.position))
-            presses[finger.id] = {};
+            presses[finger.id] = {.place = camera->ScreenToWorld(finger.position)};
         const auto press = presses.find(finger.id);
         if (press == presses.end()) continue;
         Follow(press->second, finger);
         if (!finger.IsOver() && !finger.isResting) continue;
         const bool isTap = !finger.isResting && IsTap(press->second, finger);
+        const Vec2 place = press->second.place;
         presses.erase(press); // now, since the last region ends the game
-        if (isTap) PaintAt(finger.position);
+        if (isTap) PaintAt(place);
     }
 }
 
-bool TapPainter::IsThere(const Finger& finger) const { return finger.Way() <= maxDistanceForTap; }
+bool TapPainter::IsThere(const Press& press, const Finger& finger) const {
+    const float slip = press.maySlip ? Fingers::Slip() : 0;
+    return finger.Way() <= std::max(maxDistanceForTap, slip);
+}
 
 void TapPainter::Follow(Press& press, const Finger& finger) {
-    press.isStill &= IsThere(finger) && !CameraTouchZoom::IsPinched();
-    if (!IsThere(finger) && Fingers::IsAlone(finger.id)) RubAt(finger.position, press.rubbed);
+    const Vec2 placeNow = camera->ScreenToWorld(finger.pressed);
+    const bool pullsPicture = placeNow != press.place && Fingers::HasPulled(finger.id);
+    press.maySlip &= Fingers::IsAlone(finger.id) && !pullsPicture;
+    press.isStill &= IsThere(press, finger) && !CameraTouchZoom::IsPinched();
+    if (!IsThere(press, finger) && Fingers::IsAlone(finger.id)) RubAt(finger.position, press.rubbed);
 }
 
 bool TapPainter::IsTap(const Press& press, const Finger& finger) const {
     const float longest = press.isStill ? maxDurationForTap : quickTap;
-    return IsThere(finger) && Time::Now() - press.start <= longest;
+    return IsThere(press, finger) && Time::Now() - press.start <= longest;
 }
 
-void TapPainter::PaintAt(Vec2 screen) {
-    const Vec2 point = camera->ScreenToWorld(screen);
+void TapPainter::PaintAt(Vec2 point) {
     std::vector<Ref<IColorable>> fitting;
     Ref<IColorable> other;
     for (const auto& collider : Engine::Physics::At(point)) {
