@@ -21,8 +21,6 @@ namespace {
 constexpr float replayTime = 2;    // s
 constexpr float admireTime = 0.5f; // s in which she sees what she has just finished
 
-bool IsKept() { return StaticData::PuzzleID != tutorialPuzzleID; }
-
 } // namespace
 
 void Game::Initialize(Ref<Puzzle> toPaint) {
@@ -62,7 +60,7 @@ void Game::OnAppPaused(bool paused) {
 }
 
 void Game::SaveUnfinished() {
-    if (puzzle && IsKept() && !isCompleted) puzzle->PaintingWriter->SaveProgress(false);
+    if (puzzle && !isCompleted) puzzle->PaintingWriter->SaveProgress(false);
 }
 
 void Game::HandleComplete(GameCompletionType type) {
@@ -71,7 +69,7 @@ void Game::HandleComplete(GameCompletionType type) {
     isCompleted = true;
 
     const Engine::Preferences::Group pictureAndReward;
-    if (IsKept()) puzzle->PaintingWriter->SaveProgress(true); // before the replay makes it white
+    puzzle->PaintingWriter->SaveProgress(true); // before the replay makes it white
     const bool isNew = type == GameCompletionType::FromGameProcess;
     puzzle->PaintingWriter->PlayVideo(replayTime, isNew ? admireTime : 0);
     OnCompleted.Raise(type);

@@ -2,6 +2,7 @@
 #include "EndPanel.h"
 #include "Painter.h"
 #include "RealClub.h"
+#include "TemporaryFolder.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "engine/physics/Physics.h"
@@ -666,7 +667,6 @@ TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {
                 child.PaintOne();
             }
             leave(game);
-            EXPECT_EQ(PictureDataService::IsContainData(0), &leave != &ways[3]);
         }
         EXPECT_EQ(PictureDataService::GetPaintedLayers(0), names);
 
@@ -677,6 +677,34 @@ TEST(NumbersPainting, ProgressIsKeptHoweverSheLeaves) {
         for (const auto& part : child.Picture().PuzzleParts)
             EXPECT_NE(part->text->IsShown(), part->isColoured);
     }
+}
+
+TEST(NumbersPainting, APictureOpensAsItWasWhenTheProgramWasKilled) {
+    const TemporaryFolder folder;
+    Preferences::Open(folder / "played" / "store");
+    int coloured = 0;
+    {
+        Engine::Opening opening = AfterLesson();
+        opening.keepsStore = true;
+        Play game(opening);
+        Painter child(game);
+        ASSERT_TRUE(child.Open());
+        child.Choose(2);
+        child.PaintOne();
+        child.Use("Bucket");
+        child.PaintOne(); // of the next number
+        coloured = child.Coloured();
+        std::filesystem::copy(folder / "played", folder / "killed");
+    }
+    Preferences::Open(folder / "killed" / "store");
+    {
+        Play game({.scene = gallery, .keepsStore = true});
+        Painter child(game);
+        ASSERT_TRUE(child.Open());
+        EXPECT_GT(coloured, 2);
+        EXPECT_EQ(child.Coloured(), coloured);
+    }
+    Preferences::Open();
 }
 
 TEST(NumbersPainting, APictureOfAnEarlierVersionOpensWithEachColourInItsPlace) {

@@ -9,8 +9,14 @@ COMPONENT(PaintingWriter, Component)
 
 void PaintingWriter::OnCreated() {
     puzzle = Get<Puzzle>();
-    puzzle->OnPuzzlePartColoredWithArgument.Add(
-        this, [this](PuzzlePart& part) { coloredLayers.push_back(part.object->name); });
+    puzzle->OnPuzzlePartColoredWithArgument.Add(this, [this](PuzzlePart& part) {
+        coloredLayers.push_back(part.object->name);
+        hasNewColours = true;
+    });
+}
+
+void PaintingWriter::OnLateFrame() {
+    if (hasNewColours && IsKept()) SaveColours(); // once for all the regions of a bucket
 }
 
 void PaintingWriter::Construct(int puzzleId, Ref<SnapshotCreator> snapshotCreator) {
@@ -18,14 +24,20 @@ void PaintingWriter::Construct(int puzzleId, Ref<SnapshotCreator> snapshotCreato
     this->snapshotCreator = std::move(snapshotCreator);
 }
 
+void PaintingWriter::SaveColours() {
+    PictureDataService::SavePaintedLayers(puzzleId, coloredLayers);
+    Engine::Preferences::Flush();
+    hasNewColours = false;
+}
+
 void PaintingWriter::SaveProgress(bool isCompleted) {
+    if (!IsKept()) return;
     if (const auto snapshot = SnapshotWithoutHighlight()) {
         PictureDataService::SaveImage(puzzleId, *snapshot);
         snapshot->Release();
     }
-    PictureDataService::SavePaintedLayers(puzzleId, coloredLayers);
     PictureDataService::SaveCompletedState(puzzleId, isCompleted);
-    Engine::Preferences::Flush();
+    SaveColours();
 }
 
 Ref<Engine::Texture> PaintingWriter::SnapshotWithoutHighlight() {

@@ -6,13 +6,14 @@
 namespace Game::DrawClub::NumbersPainting {
 
 /// Stands beside a `Puzzle`, and remembers in which order it was coloured: to save that, to bring it back,
-/// and to show it once more.
+/// and to show it once more. The colours are saved as they come, since the program may end at any moment. Of
+/// the lesson's picture nothing is saved.
 class PaintingWriter : public Component {
 public:
     Event<> OnCompletedPictureLoaded;
 
     void Construct(int puzzleId, Ref<SnapshotCreator> snapshotCreator);
-    /// With a snapshot; it is on the device when this returns.
+    /// With a snapshot for the gallery; it is on the device when this returns.
     void SaveProgress(bool isCompleted);
     /// Colours the saved regions without their events.
     void LoadProgress();
@@ -20,13 +21,17 @@ public:
     void PlayVideo(float duration, float delay = 0);
 
     void OnCreated() override;
+    void OnLateFrame() override;
 
 private:
+    bool IsKept() const { return puzzleId != tutorialPuzzleID; }
+    void SaveColours();
     Ref<Engine::Texture> SnapshotWithoutHighlight();
     Ref<PuzzlePart> FindPart(const std::string& name) const;
     Steps Replay(float interval, float delay);
 
     std::vector<std::string> coloredLayers;
+    bool hasNewColours = false;
     Ref<SnapshotCreator> snapshotCreator;
     Ref<Puzzle> puzzle;
     int puzzleId = 0;
