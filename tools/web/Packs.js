@@ -4,9 +4,13 @@
 const fs = require('node:fs');
 
 const markAndStart = 16; // bytes
+const mark = 'PCPACK01'; // of the format that is read here
 
 exports.read = file => {
-    const bytes = fs.readFileSync(file), listAt = Number(bytes.readBigUInt64LE(bytes.length - markAndStart));
+    const bytes = fs.readFileSync(file);
+    if (bytes.toString('latin1', bytes.length - mark.length) !== mark)
+        throw new Error(`tools/web/Packs.js can't read the format of ${file}`);
+    const listAt = Number(bytes.readBigUInt64LE(bytes.length - markAndStart));
     const pictures = [];
     let at = listAt;
     const number = size => bytes.readUIntLE((at += size) - size, size);

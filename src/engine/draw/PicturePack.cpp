@@ -10,8 +10,8 @@
 namespace Engine {
 
 // A pack is the pictures' packed pixels, then the list of pictures, then where that list starts and this
-// mark.
-constexpr uint64_t mark = 0x31304b4341504350; // changes with the format
+// mark, which changes with the format. tools/web/Packs.js reads packs as well.
+constexpr uint64_t mark = 0x31304b4341504350; // "PCPACK01"
 
 // Pixels are packed one after the other, each by the shortest of these; the first bits of a byte say which.
 constexpr uint8_t recent = 0x00;  // 00iiiiii           one of 64 colours seen before
