@@ -10,6 +10,7 @@ namespace Engine {
 constexpr float wobble = 2.5f;      // mm
 constexpr float slip = 8;           // mm; so far the hand that holds the tablet moves without meaning it
 constexpr float restingTime = 0.5f; // s without a move; from then on it may be the hand that holds the tablet
+constexpr float holdingTime = 4;    // s without a move; then it was that hand
 constexpr float pullingSpeed = 50;  // mm/s; a finger that only presses slides more slowly
 constexpr float speedMemory = 0.07f; // s over which the speed is taken
 
@@ -19,6 +20,7 @@ struct Report {
     int id;
     Finger::Phase phase;
     Vec2 position;
+    bool isLost = false; // when it leaves
 };
 
 /// Where a finger lies, and for how long it has been there.
@@ -37,6 +39,7 @@ std::map<int, Place> places; // by finger
 bool makesRoom = false;      // somebody was set aside in this frame; who comes down waits for the next one
 bool firstLeaves = false;    // in this frame; the same
 std::deque<Report> reports;
+std::set<int> lost; // whose leaving is about to be reported
 Finger first;
 bool hasFirst = false; // also in the frame in which it leaves
 bool takesSeveral = true;
@@ -45,6 +48,11 @@ float wheel = 0, wheelReported = 0;
 
 std::vector<Finger>::iterator Seek(std::vector<Finger>& list, int id) {
     return std::ranges::find(list, id, &Finger::id);
+}
+
+/// What it lies on is nothing that it has tapped. A mouse holds no tablet.
+bool HasHeldTheTablet(const Finger& finger) {
+    return !finger.isMouse && places[finger.id].seconds > holdingTime;
 }
 
 /// Whoever only lies there makes room for a finger that comes.
@@ -85,6 +93,7 @@ bool Take(const Report& report, std::set<int>& changed) {
         finger->delta += report.position - finger->position;
         finger->position = report.position;
         finger->phase = report.phase;
+        finger->isResting |= report.isLost || HasHeldTheTablet(*finger);
     }
     return true;
 }
@@ -206,11 +215,14 @@ float Fingers::Slip() { return slip * Screen::pixelsPerMillimetre; }
 
 void Fingers::Press(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Down, position}); }
 void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
-void Fingers::Release(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Up, position}); }
+void Fingers::Release(int id, Vec2 position) {
+    reports.push_back({id, Finger::Phase::Up, position, lost.erase(id) > 0});
+}
+void Fingers::Lose(int id) { lost.insert(id); }
 void Fingers::ReleaseAll() {
     reports.clear(); // who is only about to come stays away
-    for (Finger& finger : fingers) {
-        finger.isResting = true;
+    for (const Finger& finger : fingers) {
+        Lose(finger.id);
         Release(finger.id, finger.position);
     }
 }
@@ -242,6 +254,7 @@ void Fingers::Reset() {
     acting.clear();
     places.clear();
     reports.clear();
+    lost.clear();
     hasFirst = false;
     takesSeveral = true;
     mousePosition = {-1, -1};

@@ -18,7 +18,7 @@ struct Finger {
     Vec2 delta;    ///< since the last frame
     bool isMouse = false;
     bool hasMoved = false;  ///< by more than a wobble since it came down
-    bool isResting = false; ///< only lies there while another one plays, see `Fingers::Acting`
+    bool isResting = false; ///< only lies there, or only lay there when it leaves, see `Fingers::Acting`
     Vec2 pressed;           ///< where it came down
 
     float Way() const { return Distance(position, pressed); } ///< pixels from there
@@ -40,7 +40,8 @@ const std::vector<Finger>& All();
 /// wobble; by more than a hand slips, once the other has played for half a second. It leaves this list as if
 /// it were lifted, a frame before the other one comes down, and comes back as one that moves. One that comes
 /// while another plays is left out, too, after half a second in which it only lies there. Whoever comes just
-/// as the first one leaves comes down a frame later.
+/// as the first one leaves comes down a frame later. One that has lain still for four seconds has held the
+/// tablet, and taps nothing when it leaves.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
 /// Whether it keeps from others what it has taken: it is on the screen, and not only resting there.
@@ -61,6 +62,8 @@ float Slip();
 void Press(int id, Vec2 position);
 void Move(int id, Vec2 position);
 void Release(int id, Vec2 position);
+/// The system takes it away, as a palm or for a gesture of its own. Its release follows, and is no tap.
+void Lose(int id);
 /// All fingers leave, as when the program loses the screen. None of them has tapped anything.
 void ReleaseAll();
 /// Off: whoever comes while a finger is down is ignored.
@@ -113,7 +116,7 @@ bool IsHeld(int key);
 /// -1 to 1: left and right, down and up, from the arrow keys or W, A, S, D.
 Vec2 Direction();
 
-/// Text typed in this frame. '\b' takes the last letter away, '\n' ends the line.
+/// Text typed in this frame. '\b' takes the last letter away, '\r' all of them; '\n' ends the line.
 const std::string& Typed();
 /// Letters are only typed while somebody wants them; phones then show their keyboard, and keep `place`, in
 /// pixels, above it.

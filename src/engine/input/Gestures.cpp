@@ -88,7 +88,10 @@ void Gestures::Follow() {
         onUp.Raise(gesture);
     } else if (isGoingOn)
         onDown.Raise(gesture);
-    if (newest && came + left == count) {
+    const auto stays = [](const Finger& finger) {
+        return !finger.IsOver() && finger.phase != Finger::Phase::Down;
+    };
+    if (newest && std::ranges::none_of(fingers, stays)) {
         gesture.touchCount = came;
         Start(*newest);
     }

@@ -1,5 +1,7 @@
 #include "Play.h"
 
+#include "engine/ui/Control.h"
+
 namespace Engine {
 
 TEST(Fingers, AQuickTapIsNeverLost) {
@@ -158,6 +160,46 @@ TEST(Fingers, OnlyTimeOnTheScreenMakesAFingerRest) {
     game.Frame(1); // the scene has just been loaded
     game.Press({600, 300}, 2);
     EXPECT_EQ(Fingers::Acting().size(), 2u);
+}
+
+/// A child holds it with a thumb on the picture, looks on, and puts it away.
+TEST(Fingers, WhatHasHeldTheTabletTapsNothing) {
+    const struct {
+        int finger;
+        float seconds;
+        bool isTap;
+    } cases[] = {{1, 3, true}, {1, 5, false}, {Fingers::mouse, 5, true}};
+    for (const auto& [finger, seconds, isTap] : cases) {
+        SCOPED_TRACE(Text("finger ", finger, " for ", seconds, " s"));
+        Play game(R"({ "UI": { "Canvas": {}, "children": {
+            "Door": { "anchors": "Fill", "Image": {}, "Button": {} } } } })");
+        int clicks = 0;
+        Connections owner;
+        game.Get<Button>("Door").onClick.Add(&owner, [&] { ++clicks; });
+        game.Press({100, 300}, finger);
+        game.Run(seconds);
+        game.Release(finger);
+        EXPECT_EQ(FirstFinger::IsTap(), isTap);
+        EXPECT_EQ(clicks, isTap);
+    }
+}
+
+TEST(Fingers, WhatTheSystemTakesAwayTapsNothing) {
+    Play game;
+    for (const bool isLost : {true, false}) {
+        game.Press({200, 300}); // of the same number again
+        if (isLost) Fingers::Lose(1);
+        game.Release();
+        EXPECT_TRUE(FirstFinger::IsReleased());
+        EXPECT_EQ(FirstFinger::IsTap(), !isLost);
+    }
+    Fingers::Press(1, {200, 300}); // all within a frame
+    Fingers::Lose(1);
+    Fingers::Release(1, {200, 300});
+    for (int frame = 0; frame < 3; ++frame) {
+        game.Frame();
+        EXPECT_FALSE(FirstFinger::IsTap());
+    }
 }
 
 TEST(Fingers, NoneStaysWhenTheProgramLosesTheScreen) {

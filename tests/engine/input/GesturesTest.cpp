@@ -71,6 +71,19 @@ TEST(Gestures, AThumbThatOnlyLiesThereHoldsNothingUp) {
     EXPECT_EQ(told.Story(), "up1");
 }
 
+TEST(Gestures, WhoComesJustAsAThumbLeavesBeginsOne) {
+    Play game;
+    Listener told;
+    game.Press({10, 300}, 1);
+    game.Press({1200, 300}, 2);
+    game.Release(1);
+    game.Run(5);
+    told.Story();
+    Fingers::Release(2, {1200, 300});
+    game.Press({600, 300}, 3);
+    EXPECT_EQ(told.Story(), "start1");
+}
+
 TEST(Gestures, TwoFingersPinchAndTwist) {
     Play game;
     Listener told;

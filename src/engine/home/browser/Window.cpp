@@ -68,6 +68,9 @@ EMSCRIPTEN_KEEPALIVE void PressBack() {
     Keys::Release(Keys::back);
 }
 
+/// For SDL it is only lifted.
+EMSCRIPTEN_KEEPALIVE void LoseFinger(int id) { Fingers::Lose(id & 0xFFFFFF); } // as SystemEvents names it
+
 /// A finger leaves there, in parts of the picture from its upper left corner. If that taps a text, the page
 /// opens the keyboard at once: some phones show none for whoever asks after the touch.
 EMSCRIPTEN_KEEPALIVE void LookForText(float x, float y) {
