@@ -91,6 +91,11 @@ const Glyph* Font::Find(uint32_t code, bool bold, float pixels, float outline) {
     return &found->second;
 }
 
+bool Font::Has(uint32_t code) {
+    TTF_Font* font = Open(false, measuredSize, 0);
+    return font && TTF_GlyphIsProvided32(font, code);
+}
+
 float Font::Advance(uint32_t code, bool bold) {
     static std::unordered_map<uint32_t, float> known[2];
     auto [entry, isNew] = known[bold].try_emplace(code, 0.6f);

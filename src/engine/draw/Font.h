@@ -16,6 +16,7 @@ namespace Font {
 /// The letter drawn for about so many pixels of size. `outline` is the width of a rim around it. None when
 /// the font is missing.
 const Glyph* Find(uint32_t code, bool bold, float pixels, float outline = 0);
+bool Has(uint32_t code); ///< any other letter is drawn as an empty box
 float Advance(uint32_t code, bool bold);
 float Kerning(uint32_t left, uint32_t right, bool bold);
 constexpr float ascent = 0.88f, descent = 0.24f; ///< above and below the line

@@ -8,14 +8,7 @@ constexpr int mostLetters = 8000;  // more than any screen can show
 constexpr int fitSteps = 12;       // halvings of the size's range: finer than anyone can see
 constexpr float tolerance = 1e-4f; // parts of a line; the text itself made the box when it just fits
 
-namespace {
-
-constexpr std::pair<std::string_view, std::string_view> colorNames[] = {
-    {"white", "FFFFFF"},  {"black", "000000"},  {"red", "FF0000"},    {"green", "008000"}, {"blue", "0000FF"},
-    {"yellow", "FFFF00"}, {"orange", "FFA500"}, {"purple", "800080"}, {"grey", "808080"}};
-
-/// Takes the next letter off a UTF-8 text. Broken bytes read as '?'.
-uint32_t Next(std::string_view& text) {
+uint32_t TakeLetter(std::string_view& text) {
     const auto first = uint8_t(text[0]);
     const size_t length = first < 0x80       ? 1
                           : first >> 5 == 6  ? 2
@@ -31,6 +24,12 @@ uint32_t Next(std::string_view& text) {
     text.remove_prefix(length);
     return code;
 }
+
+namespace {
+
+constexpr std::pair<std::string_view, std::string_view> colorNames[] = {
+    {"white", "FFFFFF"},  {"black", "000000"},  {"red", "FF0000"},    {"green", "008000"}, {"blue", "0000FF"},
+    {"yellow", "FFFF00"}, {"orange", "FFA500"}, {"purple", "800080"}, {"grey", "808080"}};
 
 bool IsBlank(uint32_t code) { return code == ' '; }
 
@@ -95,7 +94,7 @@ void TextLayout::Parse() {
                               " letters: ", text.substr(0, 40), "…"));
             break;
         }
-        const uint32_t code = Next(rest);
+        const uint32_t code = TakeLetter(rest);
         if (code != '\r') letters.push_back({code == '\t' ? ' ' : code, bold > 0, colors.back(), {}});
     }
 }

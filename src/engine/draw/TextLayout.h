@@ -36,6 +36,9 @@ struct TextStyle {
            shadowColor)
 };
 
+/// Takes the next letter off a UTF-8 text. Broken bytes read as '?'.
+uint32_t TakeLetter(std::string_view& text);
+
 /// A text set into a box, for the world and the UI alike. Understands <b>…</b> and <color=#FF7E66>…</color>
 /// (also names such as red), which nest; anything else in angle brackets is text.
 class TextLayout {

@@ -1,5 +1,6 @@
 #include "engine/ui/InputField.h"
 
+#include "engine/draw/Font.h"
 #include "engine/input/Fingers.h"
 #include "engine/ui/ScreenPlace.h"
 
@@ -29,11 +30,13 @@ int CountLetters(std::string_view text) {
 
 } // namespace
 
-bool InputField::Takes(std::string_view letter) const {
-    if (longest > 0 && CountLetters(text) >= longest) return false;
+/// Behind `before`. What the font lacks may stand there already, and then stays when all is typed anew.
+bool InputField::Takes(std::string_view letter, const std::string& before) const {
+    if (longest > 0 && CountLetters(before) >= longest) return false;
     const char first = letter[0];
-    if (kind == Kind::Any) return uint8_t(first) >= ' ' && first != '<'; // which would begin a tag
-    return (first >= '0' && first <= '9') || (kind == Kind::Whole && first == '-' && text.empty());
+    if (first == '<') return false; // it would begin a tag
+    if (kind == Kind::Any) return text.find(letter) != text.npos || Font::Has(TakeLetter(letter));
+    return (first >= '0' && first <= '9') || (kind == Kind::Whole && first == '-' && before.empty());
 }
 
 void InputField::Change(const std::string& to, bool tells) {
@@ -86,14 +89,15 @@ void InputField::OnLateFrame() {
         rest.remove_prefix(letter.size());
         if (letter == "\n")
             ends = true;
+        else if (letter == "\r")
+            next.clear();
         else if (letter == "\b") {
             while (!next.empty() && (uint8_t(next.back()) & 0xC0) == 0x80) next.pop_back();
             if (!next.empty()) next.pop_back();
-        } else if (Takes(letter))
+        } else if (Takes(letter, next))
             next += letter;
-        Change(next, true);
-        if (next != text) next = text; // a listener has put something else
     }
+    Change(next, true);
     for (const Finger& finger : Fingers::All())
         if (finger.phase == Finger::Phase::Down && !Rectangle::Of(*object)->Contains(finger.position))
             ends = true;

@@ -43,7 +43,7 @@ protected:
     void OnFieldsSet() override;
 
 private:
-    bool Takes(std::string_view letter) const;
+    bool Takes(std::string_view letter, const std::string& before) const;
     void Change(const std::string& to, bool tells);
     void Show();
 

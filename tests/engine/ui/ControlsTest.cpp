@@ -279,6 +279,9 @@ TEST_F(Controls, AFieldTakesWhatFits) {
         const char *fields, *typed, *text, *shown;
     } cases[] = {
         {R"()", "Кatя\b!", "Кat!", "Кat!"},
+        {R"()", "<Zoë🦄", "Zoë", "Zoë"}, // the font has no unicorn
+        {R"("text": "Zoë🦄")", "🐴\rZoë🦄s", "Zoë🦄s", "Zoë🦄s"},
+        {R"("longest": 10)", "Schneewittchen\rSchneewittche", "Schneewitt", "Schneewitt"},
         {R"("longest": 3)", "Аня и", "Аня", "Аня"},
         {R"("kind": "Whole")", "-1a2-3", "-123", "-123"},
         {R"("kind": "Pin", "longest": 4)", "12x345", "1234", "••••"},
@@ -292,9 +295,10 @@ TEST_F(Controls, AFieldTakesWhatFits) {
         std::string heard, ended;
         field.onChanged.Add(&owner, [&](std::string text) { heard = text; });
         field.onEnded.Add(&owner, [&](std::string text) { ended = text; });
+        const std::string before = field.GetText();
         Keys::Type("no");
         ui.Frame();
-        EXPECT_EQ(field.GetText(), "") << "not before the tap";
+        EXPECT_EQ(field.GetText(), before) << "not before the tap";
         ui.Tap({0, 0});
         EXPECT_TRUE(Keys::IsTextWanted());
         Keys::Type(one.typed);

@@ -3,11 +3,11 @@
 
 const Keyboard = {
     field: document.getElementById('field'),
-    text: '',
 
     begin() {
         const { field } = this;
-        field.oninput = () => this.type();
+        // All of it anew: suggestions change whole words, and a word may be longer than what the game takes of it.
+        field.oninput = () => _TypeText(allocateUTF8('\r' + field.value));
         field.onblur = () => _IsTextWanted() && _TypeText(allocateUTF8('\n')); // the player has put the keyboard away
         for (const kind of ['keydown', 'keypress', 'keyup'])
             field.addEventListener(kind, event => {
@@ -24,17 +24,9 @@ const Keyboard = {
     async open(text, mostLetters) {
         const { field } = this;
         field.maxLength = mostLetters || 1000;
-        field.value = this.text = text;
+        field.value = text;
         field.focus();
         for (let frames = 0; frames < 3 || _IsTextWanted(); ++frames) await new Promise(requestAnimationFrame); // the game hears of the tap later
         field.blur();
-    },
-    /// Suggestions and corrections change whole words.
-    type() {
-        const now = [...this.field.value], before = [...this.text];
-        let same = 0;
-        while (same < now.length && now[same] === before[same]) ++same;
-        _TypeText(allocateUTF8('\b'.repeat(before.length - same) + now.slice(same).join('')));
-        this.text = this.field.value;
     },
 };
