@@ -193,8 +193,9 @@ export class Game {
             const [x, y, size] = HEAPF32.subarray(found, found + 3);
             const isSeen = found && size && x > 0 && y > 0 && x < 1 && y < 1;
             if (!isSeen) return null;
-            const isOnItsSide = innerHeight > innerWidth;
-            return isOnItsSide ? { x: (1 - y) * innerWidth, y: x * innerHeight, size } : { x: x * innerWidth, y: y * innerHeight, size };
+            const isOnItsSide = innerHeight > innerWidth, { offsetLeft, offsetTop, offsetWidth, offsetHeight } = Module.canvas;
+            const [right, down] = [x * offsetWidth, y * offsetHeight];
+            return isOnItsSide ? { x: offsetHeight - down, y: offsetTop + right, size } : { x: offsetLeft + right, y: down, size };
         })()`);
     }
 

@@ -7,23 +7,27 @@ import { Picture } from './Picture.mjs';
 import { rows } from './Rows.mjs';
 
 const flat = { width: 640, height: 360, scale: 1 }, upright = { width: 360, height: 640, scale: 1 };
+const narrow = { width: 640, height: 240, scale: 1 }, narrowUpright = { width: 240, height: 640, scale: 1 }; // a browser kept its bar
 /// Who has had her lessons finds dolls in a club.
 const lessons = rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 });
 const hold = (game, { width, height, scale }) =>
     game.send('Emulation.setDeviceMetricsOverride', { width, height, deviceScaleFactor: scale, mobile: true });
 
-await test('held upright, the picture lies on its side, and so do the touches', async open => {
-    const how = { options: ['--scene', 'Map', '--seed', '1'], driven: true }, pictures = [];
-    for (const screen of [flat, upright]) {
-        const game = await open({ ...how, screen });
-        await game.run(3);
-        pictures.push(new Picture(await game.picture()));
-        await game.touch('/Clubs/Water');
-        await game.inView('/Club/UI/Back');
-    }
-    const [wanted, shown] = [pictures[0], pictures[1].turn()];
-    assert.equal(shown.strangeIn(wanted), 0);
-});
+for (const [what, ...screens] of [['phone', flat, upright], ['longer phone than any backdrop', narrow, narrowUpright]])
+    await test(`held upright, a ${what} has the picture on its side, and so are the touches`, async open => {
+        const how = { options: ['--scene', 'Map', '--seed', '1'], driven: true }, pictures = [];
+        for (const screen of screens) {
+            const game = await open({ ...how, screen });
+            await game.run(3);
+            pictures.push(new Picture(await game.picture()));
+            await game.touch('/Clubs/Water');
+            await game.inView('/Club/UI/Back');
+        }
+        const [wanted, shown] = [pictures[0], pictures[1].turn()];
+        assert.equal(shown.strangeIn(wanted), 0);
+        const corner = wanted.bytes.subarray(0, 3).toString('hex');
+        assert.equal(corner === 'a67ef6', screens[0] === narrow, 'the page is seen only beside a picture that ends before it');
+    });
 
 /// The phone's button. She waits until she sees what it does.
 async function goBack(game) {
@@ -99,12 +103,27 @@ await test('she types a name with the phone\'s keyboard', async open => {
     const focused = 'document.activeElement.id';
     assert.equal(await game.get(focused), 'field');
     await game.send('Input.insertText', { text: 'Mixx' });
-    await game.get('field.value = "Mia", field.dispatchEvent(new Event("input"))'); // as a suggestion does
-    await game.run(0.5);
+    await game.get('field.value = "", field.dispatchEvent(new Event("input"))'); // as a suggestion does
+    const word = { text: 'Schneewittchen', selectionStart: 14, selectionEnd: 14 }; // longer than any name
+    for (const how of ['Input.imeSetComposition', 'Input.insertText']) { // so Android's keyboards write it
+        await game.send(how, word);
+        await game.run(0.2);
+    }
     await game.touch('/Club/UI/Creator/Done');
     assert.notEqual(await game.get(focused), 'field');
     await game.run(3);
-    assert.match(JSON.stringify(await game.get(rows())), /Mia/);
+    assert.match(JSON.stringify(await game.get(rows())), /Schneewitt\b/);
+});
+
+await test('a touch that the system takes away taps nothing', async open => {
+    const game = await open({ driven: true, screen: flat }), play = '/UI/Play/Button';
+    for (const screen of [flat, upright]) {
+        await hold(game, screen);
+        await game.press(...(await game.inView(play)));
+        await game.send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] });
+        await game.run(2);
+        assert(await game.placeOf(play));
+    }
 });
 
 await test('put away for minutes, a match and its music rest, and go on', async open => {
@@ -127,8 +146,10 @@ await test('put away for minutes, a match and its music rest, and go on', async 
 /// A script that lets the browser say it runs there.
 const on = (device, language) => `
     const own = { userAgent: 'Mozilla/5.0 (${device})', language: '${language}', languages: ['${language}'] };
+    if (/ Mac /.test(own.userAgent)) own.standalone = false;
     for (const name in own) Object.defineProperty(navigator, name, { value: own[name] });
-    navigator.vibrate = times => (window.felt = [...times]);`;
+    navigator.vibrate = times => (window.felt = [...times]);
+    Element.prototype.requestFullscreen = async () => (window.isFilled = true);`;
 
 await test('a small finger that slides by 6 mm still taps, as on a desktop', async open => {
     const script = on('Linux; Android 13; Pixel 7', 'en-US'), way = 38; // of 160 pixels an inch
@@ -145,7 +166,7 @@ await test('a small finger that slides by 6 mm still taps, as on a desktop', asy
 });
 
 const devices = [
-    // browser, language, its name in the log, whether it shakes
+    // browser, language, its name in the log, whether it shakes, and asks for the whole screen
     ['Linux; Android 13; Pixel 7', 'ru-RU', 'Russian', true],
     ['Linux; Android 13; Pixel 7', 'hi-IN', 'Hindi', true], // which has no number
     ['iPhone; CPU iPhone OS 17_0 like Mac OS X', 'de-DE', 'German', false],
@@ -157,6 +178,7 @@ for (const [device, language, name, shakes] of devices)
         await game.says(new RegExp(`Device language is ${name}`));
         await game.touch('/UI/Music');
         assert.deepEqual(await game.get('window.felt ?? null'), shakes ? [20] : null);
+        assert.equal(await game.get('!!window.isFilled'), shakes);
         assert.equal(!!(await game.placeOf('/UI/Vibro')), shakes);
     });
 

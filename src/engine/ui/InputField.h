@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-/// A line of text that the player types. A tap begins, a tap elsewhere or the enter key ends it.
+/// A line of text that the player types. A tap begins, a tap elsewhere or the enter key ends it. Letters that
+/// the font lacks are refused; those that code has put there stay.
 class InputField : public Control, public IPointerClick {
 public:
     enum class Kind {

@@ -10,7 +10,7 @@ const Phone = {
     begin() {
         const { canvas } = Module;
         // For SDL it is never turned.
-        canvas.getBoundingClientRect = () => new DOMRect(0, 0, canvas.offsetWidth, canvas.offsetHeight);
+        canvas.getBoundingClientRect = () => new DOMRect(canvas.offsetLeft, 0, canvas.offsetWidth, canvas.offsetHeight);
         for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'])
             canvas.addEventListener(kind, event => event.isTrusted && this.take(event), true);
         for (const kind of ['contextmenu', 'gesturestart']) addEventListener(kind, event => event.preventDefault());
@@ -23,6 +23,7 @@ const Phone = {
     take(event) {
         if (!event.cancelable) event.preventDefault = () => {}; // else Chromium complains, which doesn't wait for a busy page
         if (event.type === 'touchend') this.useTouch(event.changedTouches[0]);
+        if (event.type === 'touchcancel') Array.from(event.changedTouches, ({ identifier }) => _LoseFinger(identifier));
         if (!this.upright.matches) return;
         event.stopImmediatePropagation();
         event.preventDefault();
@@ -36,8 +37,8 @@ const Phone = {
     },
     /// A place of the page in parts of the picture, from its upper left corner.
     inPicture(x, y) {
-        const { offsetWidth: width, offsetHeight: height } = Module.canvas;
-        return this.upright.matches ? [y / width, 1 - x / height] : [x / width, y / height];
+        const { offsetLeft: left, offsetTop: top, offsetWidth: width, offsetHeight: height } = Module.canvas;
+        return this.upright.matches ? [(y - top) / width, 1 - x / height] : [(x - left) / width, (y - top) / height];
     },
 
     /// Browsers allow all this only while a finger leaves.
@@ -48,6 +49,7 @@ const Phone = {
         this.fillScreen().catch(() => {}); // some refuse it
     },
     async fillScreen() {
+        if ('standalone' in navigator) return; // an iPad leaves it at each drag downwards, and its cross covers the game's way back
         if (matchMedia('(display-mode: fullscreen)').matches) return;
         await document.documentElement.requestFullscreen?.({ navigationUI: 'hide' });
         await screen.orientation?.lock?.('landscape');
@@ -58,7 +60,8 @@ const Phone = {
     /// What no notch, round corner or bar covers: two corners, in parts of the picture.
     safeArea() {
         const { left, top, right, bottom } = document.getElementById('safe').getBoundingClientRect();
-        return [...this.inPicture(left, top), ...this.inPicture(right, bottom)];
+        const parts = [...this.inPicture(left, top), ...this.inPicture(right, bottom)];
+        return parts.map(part => Math.max(0, Math.min(part, 1))); // the notch may lie beside a narrower picture
     },
     async keepLit(on) {
         this.staysLit = on;

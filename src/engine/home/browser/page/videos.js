@@ -25,7 +25,9 @@ const Videos = {
         const isWanted = () => this.all.get(parts) === video;
         const fail = reason => isWanted() && _OnVideoFault(parts, allocateUTF8(reason));
         screen.onerror = () => fail(screen.error.message);
+        screen.play().catch(() => {}); // else iPads load no picture
         await opened;
+        screen.pause();
         if (!screen.videoWidth) return fail('it has no picture');
         if (screen.duration === Infinity) {
             screen.currentTime = Number.MAX_SAFE_INTEGER; // finds the end of a film that doesn't tell its length
