@@ -7,7 +7,7 @@ import { Picture } from './Picture.mjs';
 import { rows } from './Rows.mjs';
 
 const flat = { width: 640, height: 360, scale: 1 }, upright = { width: 360, height: 640, scale: 1 };
-const narrow = { width: 640, height: 240, scale: 1 }, narrowUpright = { width: 240, height: 640, scale: 1 }; // a browser kept its bar
+const narrow = { width: 720, height: 270, scale: 1 }, narrowUpright = { width: 270, height: 720, scale: 1 }; // a browser kept its bar
 /// Who has had her lessons finds dolls in a club.
 const lessons = rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 });
 const hold = (game, { width, height, scale }) =>
