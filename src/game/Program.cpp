@@ -11,6 +11,7 @@
 #include "engine/input/Fingers.h"
 #include "engine/input/SystemEvents.h"
 #include "engine/sound/SoundOutput.h"
+#include "foundation/records/SaveSystem.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/Utils.h"
 #include "framework/debug/KOZDebug.h"
@@ -131,6 +132,7 @@ bool Program::OpenFirstScene() {
     const std::string only = options.stay && !tour ? options.scene : "";
     if (options.stats) stats.emplace(only);
     if (options.slow) slowFrames.emplace(*options.slow, only);
+    if (load) Game::Scripts::SaveModule::SaveSystem::KeepSafe();
     last = RealSeconds();
     return bool(load);
 }

@@ -231,6 +231,25 @@ void Flush() {
     }
 }
 
+bool WasDamaged() { return TheStore().file && TheStore().file->WasDamaged(); }
+
+bool IsCopyDue() {
+    const Store& store = TheStore();
+    return store.file && !store.meanwhile && store.file->IsCopyDue();
+}
+
+void Copy() {
+    if (TheStore().file) TheStore().file->Copy();
+}
+
+std::string GetCopied(std::string_view key) {
+    const Store& store = TheStore();
+    const PreferenceValues copied = store.file ? store.file->Copied() : PreferenceValues();
+    const auto found = copied.find(key);
+    const auto* text = found == copied.end() ? nullptr : std::get_if<std::string>(&found->second);
+    return text ? *text : "";
+}
+
 void Watch(std::function<void(std::string_view)> watcher) { TheStore().watcher = std::move(watcher); }
 
 Group::Group() { ++TheStore().groups; }

@@ -16,8 +16,8 @@
 namespace Engine::Preferences {
 
 /// Uses this SQLite file from now on, and forgets what was in memory; without a file the store lives in
-/// memory only. A damaged file is kept beside the new one as "NAME.damaged". A browser's page has one store,
-/// whatever the name.
+/// memory only. A damaged file is kept beside the new one as "NAME.damaged"; what it lacks comes from its
+/// last copy. A browser's page has one store, whatever the name.
 void Open(const std::filesystem::path& file = {});
 /// Flushes, also inside a group, and lets go of the file.
 void Close();
@@ -50,6 +50,15 @@ void Flush();
 
 /// The one watcher is told each key that has got another value or was deleted.
 void Watch(std::function<void(std::string_view key)> watcher);
+
+/// The file had to be mended when it was opened: what has changed since its last copy may be missing.
+bool WasDamaged();
+/// Once a day, and only for a file that was whole when it was opened.
+bool IsCopyDue();
+/// Puts a copy of the file in the place of the last one, while the game goes on.
+void Copy();
+/// The text that the last copy has for a key; for a list of which damage has taken a part.
+std::string GetCopied(std::string_view key);
 
 /// Holds back every flush until the outermost group ends, so that values which belong together land together.
 class Group {

@@ -45,6 +45,16 @@ public:
     /// How long opening and writing wait for another program's lock from now on.
     void SetPatience(int milliseconds);
 
+    /// It had to be mended when it was opened.
+    bool WasDamaged() const;
+    /// The last copy is from another day, or there is none. Never for one that was damaged or held nothing
+    /// when it was opened, and never in a browser.
+    bool IsCopyDue() const;
+    /// Copies it beside itself while the game goes on.
+    void Copy();
+    /// What the last copy holds.
+    PreferenceValues Copied() const;
+
     /// The file, and why it could not be opened or written.
     std::string Problem() const;
 

@@ -7,6 +7,7 @@
 namespace Game::Scripts::SaveModule {
 
 using Infrastructure::ScenesGetter;
+namespace Preferences = Engine::Preferences;
 
 using Club = SaveSystem::Club;
 
@@ -44,11 +45,10 @@ static bool MendPresentDolls(CharactersSkinsSave& dolls) {
     return std::erase_if(dolls.CharactersSkins, isRepeated) > 0;
 }
 
-/// The list of who stood in the club holds a copy of each of them.
-static bool RestoreFromPresent(CharactersSkinsSave& dolls, LocationType club) {
-    using Present = SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
+/// Adds those dolls whom the list lacks, and tells whether there were any.
+static bool Restore(CharactersSkinsSave& dolls, const CharactersSkinsSave& copies) {
     bool isRestored = false;
-    for (const auto& copy : Present::LoadAvatars(club).CharactersSkins) {
+    for (const auto& copy : copies.CharactersSkins) {
         const auto isHer = [&](const auto& doll) { return doll->ID() == copy->ID(); };
         if (copy->SkinSlots().empty() || std::ranges::any_of(dolls.CharactersSkins, isHer)) continue;
         dolls.CharactersSkins.push_back(copy);
@@ -57,19 +57,38 @@ static bool RestoreFromPresent(CharactersSkinsSave& dolls, LocationType club) {
     return isRestored;
 }
 
+using Avatars = SaveSystem::LocationCharactersSkinsSaveSystem;
+using Present = SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
+
 Club SaveSystem::OpenClub() {
     KOZ::Scenes scene = KOZ::SceneLoader::GetCurrentScene();
     if (!ScenesGetter::IsHasLocationByScene(scene)) return std::nullopt;
     return ScenesGetter::GetLocationByScene(scene);
 }
 
-using Avatars = SaveSystem::LocationCharactersSkinsSaveSystem;
+void SaveSystem::KeepSafe() {
+    const bool wasDamaged = Preferences::WasDamaged();
+    if (!wasDamaged && !Preferences::IsCopyDue()) return;
+    for (int i = 0; i < int(LocationType::NONE); ++i) {
+        const auto club = LocationType(i);
+        CharactersSkinsSave dolls = Avatars::Load(club); // if it has to be mended, this takes the old copy
+        // A list that came from the copy lacks those who were made since.
+        if (wasDamaged && Restore(dolls, Present::LoadAvatars(club))) Avatars::Save(dolls, club);
+    }
+    if (!wasDamaged) Preferences::Copy();
+}
+
 void Avatars::Save(const CharactersSkinsSave& dolls, Club club) { Write(dolls, KEY_PREFIX, club); }
 
 CharactersSkinsSave Avatars::Load(Club club) {
     if (!club) return {};
-    return SavedRecord::Load(Key(KEY_PREFIX, *club), MendOwnDolls,
-                             [&](CharactersSkinsSave& dolls) { return RestoreFromPresent(dolls, *club); });
+    const std::string key = Key(KEY_PREFIX, *club);
+    return SavedRecord::Load(key, MendOwnDolls, [&](CharactersSkinsSave& dolls) {
+        bool isRestored = Restore(dolls, Present::LoadAvatars(club)); // copies of those who stood there
+        if (Preferences::Has(key)) // else none was made yet, or all was deleted on purpose
+            isRestored |= Restore(dolls, SavedRecord::LoadCopied<CharactersSkinsSave>(key));
+        return isRestored;
+    });
 }
 
 void Avatars::RemoveBySkinID(int id) {
@@ -78,7 +97,6 @@ void Avatars::RemoveBySkinID(int id) {
     Save(dolls);
 }
 
-using Present = SaveSystem::LocationOnSceneCharactersSkinsSaveSystem;
 void Present::SaveAvatars(const CharactersSkinsSave& dolls, Club club) {
     Write(dolls, KEY_PREFIX_AVATARS, club);
 }

@@ -19,6 +19,10 @@ public:
     /// None outside the clubs.
     static Club OpenClub();
 
+    /// For the start of the game, before a club opens. Copies a sound store, at most once a day; after damage
+    /// it looks for all dolls that can still be found.
+    static void KeepSafe();
+
     /// The dolls that the player made for a club.
     class LocationCharactersSkinsSaveSystem {
     public:

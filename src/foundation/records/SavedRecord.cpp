@@ -155,12 +155,11 @@ private:
 
 } // namespace
 
-Found Read(const std::string& key, void* record, const Engine::FieldType& type) {
+Found Read(std::string_view text, void* record, const Engine::FieldType& type) {
     Reader reader(record, type);
-    if (!Preferences::Has(key)) return Found::Nothing;
-    std::optional<Value> saved = Parse(Preferences::ViewText(key));
+    std::optional<Value> saved = Parse(text);
     if (saved && reader.ReadWhole(std::move(*saved))) return Found::Whole;
-    reader.Salvage(Preferences::GetString(key));
+    reader.Salvage(text);
     return Found::Damaged;
 }
 

@@ -23,15 +23,24 @@ template <class Record> Record Load(const std::string& key, bool (*mend)(Record&
 template <class Record>
 Record Load(const std::string& key, bool (*mend)(Record&), std::invocable<Record&> auto restore);
 
+/// The list as it was when the store was last copied.
+template <class Record> Record LoadCopied(const std::string& key);
+
 // ---- behind it ----
 
 void Write(const std::string& key, const std::string& text);
 enum class Found { Nothing, Damaged, Whole };
 /// Into an empty record.
-Found Read(const std::string& key, void* record, const Engine::FieldType& type);
+Found Read(std::string_view text, void* record, const Engine::FieldType& type);
 
 template <class Record> void Save(const std::string& key, const Record& record) {
     Write(key, Engine::ToJson(record));
+}
+
+template <class Record> Record LoadCopied(const std::string& key) {
+    Record record;
+    Read(Engine::Preferences::GetCopied(key), &record, Engine::FieldTypeOf<Record>());
+    return record;
 }
 
 template <class Record> Record Load(const std::string& key, bool (*mend)(Record&)) {
@@ -40,12 +49,15 @@ template <class Record> Record Load(const std::string& key, bool (*mend)(Record&
 
 template <class Record>
 Record Load(const std::string& key, bool (*mend)(Record&), std::invocable<Record&> auto restore) {
+    namespace Preferences = Engine::Preferences;
     Record record;
-    const Found found = Read(key, &record, Engine::FieldTypeOf<Record>());
+    const Found found = Preferences::Has(key)
+                            ? Read(Preferences::ViewText(key), &record, Engine::FieldTypeOf<Record>())
+                            : Found::Nothing;
     const bool wasMended = mend && mend(record);
     const bool wasRestored = found != Found::Whole && restore(record);
     const bool wasDamaged = found == Found::Damaged || wasMended;
-    if (wasDamaged) Engine::Preferences::KeepDamaged(key);
+    if (wasDamaged) Preferences::KeepDamaged(key);
     if (wasDamaged || wasRestored) Save(key, record);
     return record;
 }

@@ -243,6 +243,79 @@ TEST_F(PreferencesTest, CarriesWhatIsWholeOutOfADamagedFile) {
     EXPECT_TRUE(exists(folder / "saves/store.db.damaged") && exists(folder / "saves/store.db.damaged7"));
 }
 
+TEST_F(PreferencesTest, GetsWhatDamageHasTakenFromItsCopy) {
+    constexpr std::size_t page = 4096;
+    const struct {
+        const char* what;
+        void (*damage)(std::string& bytes);
+        const char* left;
+    } cases[] = {
+        {"nothing", [](std::string&) {}, "coins=20;dolls=Ana;won=1;"},
+        // Whether a lost value was deleted since the copy can't be told.
+        {"no beginning of a row",
+         [](std::string& bytes) { bytes.replace(bytes.find("dollsAna") - 5, 9, 9, '\xff'); },
+         "coins=20;dolls=Ana;given=1;won=1;"},
+        {"no rows", [](std::string& bytes) { bytes.replace(page, page, page, 0); },
+         "coins=500;dolls=Ana;given=1;"},
+        {"other bytes", [](std::string& bytes) { bytes.assign(bytes.size(), 'x'); },
+         "coins=500;dolls=Ana;given=1;"},
+        {"emptied", [](std::string& bytes) { bytes.clear(); }, "coins=500;dolls=Ana;given=1;"},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        std::filesystem::remove_all(file.parent_path());
+        Preferences::Open(file);
+        Preferences::SetString("dolls", "Ana");
+        Preferences::SetInt("coins", 500);
+        Preferences::SetInt("given", 1);
+        Preferences::Flush();
+        Preferences::Copy();
+        Preferences::Open(file);
+        Preferences::SetInt("coins", 20);
+        Preferences::SetInt("won", 1);
+        Preferences::Delete("given");
+        Preferences::Close();
+        std::string bytes = ReadAll(file);
+        one.damage(bytes);
+        WriteAll(file, bytes);
+        Preferences::Open(file);
+        EXPECT_EQ(InFile(file), one.left);
+        Preferences::Close();
+    }
+}
+
+TEST_F(PreferencesTest, ABrokenLogCostsNothingFromBeforeItsGame) {
+    for (const char* game : {"first", "second"})
+        ASSERT_TRUE(InAnotherGame([&] {
+            Preferences::Open(file);
+            Preferences::SetInt(game, 1);
+            Preferences::Flush();
+            return true;
+        }));
+    WriteAll(file.string() + "-wal", std::string(9000, 'x'));
+    Preferences::Open(file);
+    EXPECT_EQ(InFile(file), "first=1;");
+}
+
+TEST_F(PreferencesTest, IsCopiedOnceADayWhileItIsSound) {
+    const std::filesystem::path copy = file.string() + ".copy";
+    const auto isDueAtStart = [&] { return Preferences::Open(file), Preferences::IsCopyDue(); };
+    EXPECT_FALSE(isDueAtStart()) << "nothing is in it";
+    Preferences::SetInt("coins", 3);
+    EXPECT_TRUE(isDueAtStart());
+    Preferences::Copy();
+    EXPECT_FALSE(isDueAtStart()) << "it has one of today";
+    for (const int days : {-1, 1}) { // the clock may have been wrong
+        last_write_time(copy, std::filesystem::file_time_type::clock::now() + std::chrono::days(days));
+        EXPECT_TRUE(isDueAtStart());
+    }
+    Preferences::Close();
+    std::string bytes = ReadAll(file);
+    WriteAll(file, bytes.replace(4096, 64, 64, 'x'));
+    EXPECT_FALSE(isDueAtStart()) << "it is damaged";
+    EXPECT_TRUE(isDueAtStart()) << "it is mended";
+}
+
 TEST_F(PreferencesTest, ReadsAStoreOnAReadOnlyDisk) {
     using std::filesystem::perms;
     for (const int coins : {3, 4}) {
@@ -368,9 +441,19 @@ TEST_F(PreferencesTest, GoesOnInMemoryWhileTheDiskIsFull) {
     Preferences::Flush(); // there is room again
     EXPECT_EQ(InFile(file), "coins=4;picture=" + picture + ";");
 
+    Preferences::Copy();
+    Preferences::Open(file);
+    const std::string copy = ReadAll(file.string() + ".copy");
     setrlimit(RLIMIT_FSIZE, &full);
     Preferences::Open(file); // a start on a full disk finds what was saved
     EXPECT_EQ(Preferences::GetInt("coins"), 4);
+    Preferences::Copy();
+    Preferences::Close();
+    EXPECT_TRUE(copy.size() > 300'000 && ReadAll(file.string() + ".copy") == copy);
+    std::filesystem::resize_file(file, 4096); // nor does damage matter then
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::GetInt("coins"), 4);
+    Preferences::Close();
     setrlimit(RLIMIT_FSIZE, &usual);
     std::signal(SIGXFSZ, signal);
 }

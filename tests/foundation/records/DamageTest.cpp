@@ -1,7 +1,10 @@
 #include "engine/device/Preferences.h"
+
+#include "TemporaryFolder.h"
 #include "foundation/records/SaveSystem.h"
 
 #include <gtest/gtest.h>
+#include <random>
 
 using namespace Engine;
 using namespace Game::Scripts::CharactersModule;
@@ -40,7 +43,10 @@ struct Damage : testing::Test {
     const int listener = Log::AddListener([this](const Log::Entry& entry) { said += entry.text; });
 
     Damage() { Preferences::Open(); }
-    ~Damage() override { Log::RemoveListener(listener); }
+    ~Damage() override {
+        Log::RemoveListener(listener);
+        Preferences::Open();
+    }
 };
 
 } // namespace
@@ -110,6 +116,82 @@ TEST_F(Damage, DoesNotCostADollWhoStoodInTheClub) {
         Present::SaveAvatars({}, club);
         EXPECT_EQ(Who(Avatars::Load(club)), left) << "they are saved again";
     }
+}
+
+TEST_F(Damage, CostsNoDollThatTheStoresCopyHas) {
+    const TemporaryFolder folder;
+    const std::filesystem::path file = folder / "store.db", copy = folder / "store.db.copy";
+    const std::string text = ThreeDolls();
+    const std::pair<std::optional<std::string>, const char*> cases[] = {
+        {With(text, "Bea\"", "Bea"), "A0C2B1"},
+        {text.substr(0, text.find("hair1")), "A0B1C2"},
+        {"", "A0B1C2"},
+        // No damage: they were deleted, or the store was cleared.
+        {R"({"CharactersSkins":[]})", ""},
+        {std::nullopt, ""},
+    };
+    for (const auto& [own, left] : cases) {
+        Preferences::Open(file);
+        Preferences::SetString(key, text);
+        Preferences::Open(file);
+        SaveSystem::KeepSafe();
+        Preferences::Open(file);
+        own ? Preferences::SetString(key, *own) : Preferences::DeleteAll();
+        Preferences::SetInt("coins", 1);
+        Preferences::Open(file);
+        // On another day the list is mended before the copy is made anew.
+        last_write_time(copy, last_write_time(copy) - std::chrono::days(1));
+        SaveSystem::KeepSafe();
+        Preferences::Open(file);
+        EXPECT_EQ(Who(Avatars::Load(club)), left);
+        Preferences::Close();
+        for (const auto& old : {file, copy}) std::filesystem::remove(old);
+    }
+}
+
+TEST_F(Damage, AnywhereInTheFileCostsNoDollThatItsCopyHas) {
+    const TemporaryFolder folder;
+    const std::filesystem::path file = folder / "store.db", copy = folder / "store.db.copy";
+    Preferences::Open(file);
+    Preferences::SetString("picture", std::string(9000, 'p'));
+    Preferences::SetString(key, ThreeDolls());
+    Preferences::SetString("LocationCharactersSkins_WATER_CLUB", ThreeDolls({3, 7, 4}));
+    Preferences::Open(file);
+    SaveSystem::KeepSafe();
+    Preferences::Close();
+    const std::string sound = ReadAll(file);
+    std::mt19937 chance(1);
+    for (int i = 0; i < 40; ++i) {
+        std::string bytes = sound;
+        const size_t at = chance() % bytes.size();
+        if (i % 4 == 0)
+            bytes.resize(at);
+        else
+            bytes.replace(at, 100, 100, char(chance()));
+        WriteAll(file, bytes);
+        Preferences::Open(file);
+        SaveSystem::KeepSafe();
+        const std::string who = Who(Avatars::Load(club)) + Who(Avatars::Load(LocationType::WATER_CLUB));
+        EXPECT_TRUE(std::ranges::is_permutation(who, std::string_view("A0B1C2A3B7C4"))) << i << ": " << who;
+        Preferences::Close();
+    }
+}
+
+TEST_F(Damage, ToTheFileCostsNoDollWhoIsNewerThanItsCopy) {
+    const TemporaryFolder folder;
+    const std::filesystem::path file = folder / "store.db";
+    Preferences::Open(file);
+    Preferences::SetString(key, With(ThreeDolls(), "\"_id\":2", "\"_id\":5"));
+    Preferences::Open(file);
+    SaveSystem::KeepSafe();
+    Preferences::Open(file);
+    Preferences::SetString("LocationOnSceneAvatarsSkins_SPORT_CLUB", ThreeDolls());
+    Preferences::Close();
+    std::string bytes = ReadAll(file);
+    WriteAll(file, bytes.replace(bytes.find(key + "{") - 5, 9, 9, '\xff'));
+    Preferences::Open(file);
+    SaveSystem::KeepSafe();
+    EXPECT_EQ(Who(Avatars::Load(club)), "A0B1C5C2");
 }
 
 TEST_F(Damage, NeverOverwritesAnEarlierOne) {

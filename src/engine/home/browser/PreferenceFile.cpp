@@ -81,6 +81,12 @@ bool PreferenceFile::Write(const PreferenceValues& values, const PreferenceChang
 
 void PreferenceFile::SetPatience(int) {} // nobody else locks it
 
+// There is no file that could be copied, or be damaged in a part of its rows only.
+bool PreferenceFile::WasDamaged() const { return false; }
+bool PreferenceFile::IsCopyDue() const { return false; }
+void PreferenceFile::Copy() {}
+PreferenceValues PreferenceFile::Copied() const { return {}; }
+
 std::string PreferenceFile::Problem() const {
     return Named(EM_ASM_INT({ return allocateUTF8(Store.problem); }));
 }

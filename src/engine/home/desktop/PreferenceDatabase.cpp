@@ -66,6 +66,9 @@ PreferenceDatabase::Result PreferenceDatabase::Open(const std::filesystem::path&
     const Result result = Judge(code);
     if (result == Result::Done) {
         values = std::move(read);
+        // Damage to the log takes the file back to where the log began. That is never before the last copy,
+        // since what a killed game has left there comes into the file now.
+        Run(database, "pragma wal_checkpoint");
     } else {
         Close();
     }
@@ -85,14 +88,19 @@ PreferenceValues PreferenceDatabase::Peek(const std::filesystem::path& file) {
         code = sqlite3_deserialize(copy.database, "main", reinterpret_cast<unsigned char*>(bytes.data()),
                                    size, size, SQLITE_DESERIALIZE_READONLY);
     if (code == SQLITE_OK) code = copy.ReadAll(values);
-    if (code != SQLITE_OK) return image->Salvage();
-    return values;
+    if (code == SQLITE_OK) return values;
+    std::optional<Remains> remains = Salvage(file);
+    return remains ? std::move(remains->values) : PreferenceValues();
 }
 
 std::optional<PreferenceDatabase::Remains> PreferenceDatabase::Salvage(const std::filesystem::path& file) {
     const std::optional<PreferenceImage> image = PreferenceImage::Of(file);
     if (!image) return std::nullopt;
-    return Remains{image->WasAStore(), image->WasAStore() ? image->Salvage() : PreferenceValues()};
+    PreferenceValues copied = Peek(CopyOf(file));
+    if (!image->WasAStore() && copied.empty()) return Remains{.wasAStore = false};
+    Remains remains{.wasAStore = true, .values = image->Salvage()};
+    remains.values.merge(copied); // only the keys that are missing
+    return remains;
 }
 
 void PreferenceDatabase::SetPatience(int milliseconds) {
@@ -209,6 +217,25 @@ PreferenceDatabase::Result PreferenceDatabase::Judge(int code) {
     default:
         return code == SQLITE_IOERR_SHORT_READ ? Result::Damaged : Result::Failed;
     }
+}
+
+bool PreferenceDatabase::Copy(const std::filesystem::path& file) {
+    const std::filesystem::path copy = CopyOf(file);
+    const std::string draft = copy.string() + ".new";
+    RemoveWithLog(draft); // of a game that was killed at this
+    sqlite3_stmt* vacuum = nullptr;
+    int code = sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READONLY, nullptr);
+    if (code == SQLITE_OK) code = sqlite3_prepare_v2(database, "vacuum into ?1", -1, &vacuum, nullptr);
+    if (code == SQLITE_OK) code = sqlite3_bind_text(vacuum, 1, draft.c_str(), -1, SQLITE_STATIC);
+    if (code == SQLITE_OK) code = RunOnce(vacuum); // it is safe on the disk then
+    const bool isWritten = Judge(code) == Result::Done;
+    sqlite3_finalize(vacuum);
+    Close();
+    std::error_code failure;
+    if (isWritten) std::filesystem::rename(draft, copy, failure);
+    if (failure) problem = failure.message();
+    RemoveWithLog(draft);
+    return isWritten && !failure;
 }
 
 std::filesystem::path PreferenceDatabase::Replace(const std::filesystem::path& file,

@@ -22,10 +22,11 @@ public:
 
     /// Leaves `values` alone and the file closed unless all went well.
     Result Open(const std::filesystem::path& file, PreferenceValues& values);
-    /// Reads a file that is locked, or on a disk that is full or read-only, without opening it. Of a damaged
-    /// one it gives what is left.
+    /// Reads a file that is locked, or on a disk that is full or read-only, without opening it. A damaged one
+    /// is salvaged.
     static PreferenceValues Peek(const std::filesystem::path& file);
-    /// What can still be read of a damaged file. None when nothing can.
+    /// What can still be read of a damaged file, and what it lacks from its last copy. None when the file
+    /// can't be read at all.
     struct Remains {
         bool wasAStore;
         PreferenceValues values;
@@ -38,6 +39,12 @@ public:
 
     /// Writes all changes or none. A changed key that `values` lacks is deleted.
     Result Write(const PreferenceValues& values, const PreferenceChanges& changes);
+
+    /// Where the last copy of a file lies.
+    static std::filesystem::path CopyOf(const std::filesystem::path& file) { return file.string() + ".copy"; }
+    /// Puts a new copy in the place of the last one, in one step. Another thread may have the file open, and
+    /// write to it.
+    bool Copy(const std::filesystem::path& file);
 
     /// Why the last operation did not succeed.
     const std::string& Problem() const { return problem; }
