@@ -2,20 +2,16 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
-#include "foundation/sounds/VoicePlayer.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
 
 namespace Game::Tutorial {
 
 using KOZ_Tutorials::FingerManager;
-using Scripts::Services::VoicePlayer;
 
 COMPONENT(IdleHint, Component)
 
-constexpr float dragTime = 1.5f;  // s
-constexpr float shortestRest = 5; // s; who has just heard a line sees only the hand at first
-constexpr float unheard = 1;      // s until a line is tried again that another one kept from being said
+constexpr float dragTime = 1.5f; // s
 constexpr int patientTries = 2;
 constexpr int playsAlone = 6;   // touches of her own, after which she is left alone with a puzzle
 constexpr float timeAlone = 15; // s that she may think then
@@ -103,14 +99,14 @@ void IdleHint::CountVainTry() {
 void IdleHint::OnShown() {
     Restart();
     playing.clear();
-    words.clear();
+    heard = {};
 }
 
 void IdleHint::OnFrame() {
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
     if (shown.point) lastPoint = shown.point, lastSeen = Time::Now();
     CountTouches();
-    Listen();
+    Heard().Listen(patience);
     if (IsPlaying() || isAsked) {
         idle = untouched = 0;
         if (std::ranges::any_of(Engine::Fingers::All(), HasTaken)) CountOwn();
@@ -144,24 +140,9 @@ void IdleHint::Show(Move wanted) {
     hand->GetFinger()->SetFingerLayer(object->layer);
 }
 
-/// Whoever has said a line, it rests: a game may greet with the same.
-void IdleHint::Listen() {
-    const auto voices = KOZ::AudioController::GetGroup(KOZ::StreamGroup::VOICE);
-    for (const KOZ::PlayingSound& voice : voices->GetAllPlaying()) {
-        Word& word = words.try_emplace(voice.ClipName(), patience).first->second;
-        word.next = Time::Now() + std::max(word.pause, shortestRest);
-    }
-}
-
 void IdleHint::Speak(const Move& due) {
     const std::string& wanted = due.line.empty() ? line : due.line;
-    if (wanted.empty()) return;
-    Word& word = words.try_emplace(wanted, patience).first->second;
-    if (Time::Now() < word.next) return;
-    if (VoicePlayer::PlayVoiceIfSoundsNotPlaying(wanted))
-        word.pause *= 2;
-    else
-        word.next = Time::Now() + unheard;
+    if (!wanted.empty()) Heard().Say(wanted, patience);
 }
 
 } // namespace Game::Tutorial

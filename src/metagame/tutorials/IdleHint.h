@@ -3,6 +3,7 @@
 #include "engine/input/Fingers.h"
 #include "foundation/widgets/OneWish.h"
 #include "metagame/finger_hints/FingerTutorial.h"
+#include "metagame/tutorials/HeardLines.h"
 
 #include <set>
 
@@ -84,7 +85,6 @@ private:
     void CountOwn();
     void Show(Move move);
     void Hide() { Show({}); }
-    void Listen();
     void Speak(const Move& due);
 
     Move move;          ///< unless the game chooses
@@ -95,8 +95,9 @@ private:
     bool isPuzzle = false;
     float fingerScale = 0.5f;
     bool speaksForOthers = false; ///< beside another hand the line comes without this one
+    bool isInClub = false;        ///< what has been said there counts, also before a game
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
-           isPuzzle, fingerScale, speaksForOthers)
+           isPuzzle, fingerScale, speaksForOthers, isInClub)
 
     float untouched = 0;      ///< s since the last touch
     float idle = 0;           ///< s since that, or since another hand has been there
@@ -108,11 +109,8 @@ private:
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;
-    struct Word {
-        float pause;     ///< s after the line
-        double next = 0; ///< when it may be said again
-    };
-    std::map<std::string, Word> words; ///< two lines may take turns
+    HeardLines heard;
+    HeardLines& Heard() { return isInClub ? HeardLines::InClubs() : heard; }
     Move shown;
     Ref<Transform> lastPoint; ///< of its hand
     double lastSeen = 0;      ///< when that was there

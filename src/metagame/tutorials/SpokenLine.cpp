@@ -10,8 +10,8 @@ using KOZ::AudioController, KOZ::StreamGroup;
 constexpr float breath = 0.3f;                       // s before a line; who greets in this frame comes first
 constexpr float firstPause = 10, longestPause = 600; // s until it is said again; each pause doubles the last
 constexpr float longestAfterTouch = 60;              // s; she is there
-constexpr float untilWanted = 0.2f;                  // of the pause
-constexpr float cutShort = 0.1f;                     // s in which it falls silent
+constexpr float untilWanted = 2; // s, for who tries something else; twice as long each time in a row
+constexpr float cutShort = 0.1f; // s in which it falls silent
 
 static bool IsQuiet() {
     return !AudioController::GetGroup(StreamGroup::VOICE)->IsSoundPlayingAny() &&
@@ -19,7 +19,7 @@ static bool IsQuiet() {
 }
 
 /// After the line. Who is let play has to wait so long in a row without a touch.
-std::function<bool()> SpokenLine::IsPauseOver(float& pause, bool letsHerPlay) {
+std::function<bool()> SpokenLine::IsPauseOver(float& pause, float wantedPause, bool letsHerPlay) {
     return [=, this, &pause, left = pause, heard = 0.f]() mutable {
         if (IdleHint::IsTouched()) {
             pause = std::min(pause, longestAfterTouch);
@@ -28,7 +28,7 @@ std::function<bool()> SpokenLine::IsPauseOver(float& pause, bool letsHerPlay) {
         if (spoken) return isWanted = false;
         heard += Engine::Time::Delta();
         left -= Engine::Time::Delta();
-        return left <= 0 || (isWanted && heard > pause * untilWanted);
+        return left <= 0 || (isWanted && heard > wantedPause);
     };
 }
 
@@ -43,11 +43,13 @@ void SpokenLine::End() {
 }
 
 Steps SpokenLine::Speak(std::string line, bool letsHerPlay) {
+    float wantedPause = untilWanted;
     for (float pause = firstPause;; pause = std::min(2 * pause, longestPause)) {
         co_await Seconds(breath);
         co_await Until([this] { return !waits && IsQuiet(); });
         spoken = AudioController::PlayVoice(line);
-        co_await Until(IsPauseOver(pause, letsHerPlay));
+        co_await Until(IsPauseOver(pause, wantedPause, letsHerPlay));
+        wantedPause = isWanted ? 2 * wantedPause : untilWanted;
     }
 }
 

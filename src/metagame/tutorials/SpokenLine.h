@@ -12,7 +12,7 @@ public:
     /// `speaker` is whose steps these are: nothing is said while it is hidden. Without a line it is silent.
     /// `letsHerPlay`: as long as her fingers are busy, once is enough.
     void Begin(Component& speaker, const std::string& line, bool letsHerPlay = false);
-    /// She has tried something else, and is told again soon.
+    /// She has tried something else, and is told again soon; later each time, if she only does that.
     void Repeat() { isWanted = true; }
     /// Meanwhile it is not begun, such as while the hand is away that shows what it means.
     void Wait(bool does) { waits = does; }
@@ -21,7 +21,7 @@ public:
 
 private:
     Steps Speak(std::string line, bool letsHerPlay);
-    std::function<bool()> IsPauseOver(float& pause, bool letsHerPlay);
+    std::function<bool()> IsPauseOver(float& pause, float wantedPause, bool letsHerPlay);
 
     Running speaking;
     KOZ::PlayingSound spoken;

@@ -1,4 +1,5 @@
 #include "Play.h"
+#include "StartedSounds.h"
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Screen.h"
 #include "framework/audio/AudioController.h"
@@ -83,4 +84,17 @@ TEST(VoiceReaction, SpeaksOnceInFiveSecondsAndInterruptsNobody) {
     EXPECT_FALSE(speaks());
     game.Run(5.1);
     EXPECT_TRUE(speaks());
+}
+
+TEST(VoiceReaction, SaysNothingTwiceRunning) {
+    Play game(R"({ "Voice": { "VoiceReaction": {} } })");
+    const std::vector<std::string> praise{"variduv_16", "variduv_17", "variduv_20"};
+    std::string last;
+    for (int time = 0; time < 30; ++time) {
+        if (time % 2) AudioController::PlayVoice("hello"); // so this one isn't heard
+        game.Get<VoiceReaction>("Voice").Say(praise);
+        for (const std::string& line : praise)
+            if (AudioController::IsSoundPlaying(line)) EXPECT_NE(std::exchange(last, line), line) << time;
+        game.Run(5.1);
+    }
 }

@@ -203,9 +203,15 @@ TEST_F(Tutorial, AChildWhoTapsElsewhereAllTheTimeIsToldMoreAndMoreRarely) {
     lesson.steps = {Lesson::CreateClickStep(At("Near"), 0, true)};
     lesson.steps[0].Line = "variduv_38";
     lesson.Init();
-    for (const double end = game.Played() + 60; game.Played() < end; game.Run(0.7)) game.Tap(Vec2(100, 100));
-    const int times = sounds.Count("VOICE variduv_38");
+    const auto timesIn = [&](double seconds) {
+        const int before = sounds.Count("VOICE variduv_38");
+        for (const double end = game.Played() + seconds; game.Played() < end; game.Run(0.7))
+            game.Tap(Vec2(100, 100));
+        return sounds.Count("VOICE variduv_38") - before;
+    };
+    const int times = timesIn(60), later = timesIn(300);
     EXPECT_TRUE(times >= 4 && times <= 8) << times;
+    EXPECT_TRUE(later >= 4 && later <= 7) << later;
 }
 
 TEST_F(Tutorial, AChildWhoIsBusyWithWhatSheMayDoIsToldOnce) {

@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "clubs/sport_water/sport/lesson/Pupil.h"
@@ -116,6 +117,30 @@ TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDolls) {
         }
         EXPECT_TRUE(club.hint.Shown().point) << isOnDoll;
     }
+}
+
+TEST(HandInClub, KeepsThePausesOfItsWordsOverAGameButNotForWhoComesAfterAMinute) {
+    const Engine::StartedSounds sounds;
+    const auto timesSaid = [&] { return sounds.Count(Text("VOICE ", way)); };
+    RealClub club(LocationType::SPORT_CLUB);
+    const auto isSaidWithHand = [&] {
+        World::Find<PersonsWishesController>()->StopGenerate();
+        club.Bring(-25);
+        const int before = timesSaid();
+        club.Tap(EmptySpot());
+        EXPECT_TRUE(club.RunUntil([] { return Pupil::Hint().line == way; }, 60));
+        club.Run(1);
+        return timesSaid() > before;
+    };
+    ASSERT_TRUE(isSaidWithHand());
+    ASSERT_TRUE(club.RunUntil([&] { return timesSaid() == 2; }));
+    for (const KOZ::Scenes scene : {KOZ::Scenes::Map, KOZ::Scenes::SportClubLocation}) {
+        KOZ::SceneLoader::SwitchToScene(scene);
+        ASSERT_TRUE(club.RunUntilScene(Engine::EnumName(scene)));
+    }
+    EXPECT_FALSE(isSaidWithHand());
+    club.Run(61);
+    EXPECT_TRUE(isSaidWithHand()) << "her sister has heard nothing yet";
 }
 
 /// A finger that pulls there would take her along.

@@ -9,7 +9,7 @@ namespace ArtClub::FindTheDoll {
 
 COMPONENT(FindTheDollController, Component)
 
-constexpr auto task = "variduv_56";
+constexpr auto task = "variduv_56", comfort = "variduv_11";
 
 constexpr int soughtDolls = 5;
 constexpr int winReward = 30, loseReward = 10;
@@ -18,6 +18,7 @@ constexpr float fingerDelay = 1.5f;  // s into the lesson
 constexpr float resetDelay = 2;      // s from the lesson's doll to the real crowd
 constexpr float panelDelay = 3;      // s
 constexpr float rejoiceDelay = 1.5f; // s, for the last photo
+constexpr float cutShort = 0.1f;     // s in which the comfort falls silent
 
 constexpr float reach = 10; // units from the middle of the view; a doll farther out is not quite in it
 
@@ -102,18 +103,15 @@ void FindTheDollController::ActivateTimer() {
 
 void FindTheDollController::Selected(Ref<DollClickHandler> tapped) {
     if (isFinishGame) return;
-    if (!tapped->IsActive())
-        Comfort();
-    else if (inTutorial)
+    if (!tapped->IsActive()) {
+        VoicePlayer::PlayVoiceIfSoundsNotPlaying(comfort);
+        return;
+    }
+    AudioController::StopSound(comfort, cutShort); // she rejoices now
+    if (inTutorial)
         SelectedInTutorial(*tapped);
     else
         headPanels->OnClicked(*tapped);
-}
-
-void FindTheDollController::Comfort() {
-    constexpr auto line = "variduv_11";
-    if (!AudioController::IsSoundPlaying(task) && !AudioController::IsSoundPlaying(line))
-        VoicePlayer::PlayVoiceAsSolo(line);
 }
 
 void FindTheDollController::SelectedInTutorial(DollClickHandler& tapped) {

@@ -30,8 +30,6 @@ private:
     void ShowMission();
     void ActivateTimer();
     void Selected(Ref<DollClickHandler> tapped);
-    /// After a wrong tap, unless the task is being said.
-    void Comfort();
     void SelectedInTutorial(DollClickHandler& tapped);
     void FinishTutorial();
     /// One who is sought and not hidden behind others, or a pull towards her.

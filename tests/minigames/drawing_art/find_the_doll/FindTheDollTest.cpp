@@ -33,6 +33,15 @@ struct Fair : Play {
     }
 };
 
+/// One who is sought, standing before all others in the middle of the view.
+Doll InFront(Play& game) {
+    Doll doll = Sought()[0];
+    doll->dollAnimation->SetAnimate(Animation::Stay);
+    doll->transform->SetPosition({CameraAt().x, -6.2f, 0});
+    game.Frame();
+    return doll;
+}
+
 TEST(FindTheDoll, FromTheClubThroughTheLessonToAWinAndBack) {
     Location::ClubWithoutWishes club(LocationType::DRAW_CLUB);
     Engine::Preferences::Delete("FindTheDollTutorial");
@@ -179,6 +188,21 @@ TEST(FindTheDoll, ComfortForWrongTapsWaitsForTheTaskAndIsSaidToItsEnd) {
     EXPECT_EQ(sounds.Count("VOICE variduv_11"), 1);
 }
 
+TEST(FindTheDoll, NobodyIsComfortedAnyMoreWhenSheHasFoundADoll) {
+    Fair game;
+    const auto isSaid = [](const char* line) { return KOZ::AudioControllerBase::IsSoundPlaying(line); };
+    ASSERT_TRUE(game.RunUntil([&] { return !isSaid("variduv_56"); }, 4));
+    const Doll doll = InFront(game);
+    Crowd().back()->dollClickHandler->Clicked();
+    ASSERT_TRUE(isSaid("variduv_11"));
+    game.Tap(PlaceOf(doll));
+    game.Run(0.15);
+    EXPECT_FALSE(isSaid("variduv_11"));
+    Crowd().back()->dollClickHandler->Clicked();
+    EXPECT_TRUE(isSaid("ex_pleasure_6"));
+    EXPECT_FALSE(isSaid("variduv_11"));
+}
+
 TEST(FindTheDoll, AfterAPhotoTheViewFitsAWindowThatHasChanged) {
     Fair game(false);
     Engine::Display::Resize(1024, 768);
@@ -200,15 +224,6 @@ TEST(FindTheDoll, TheCameraPansOnlySidewaysAndWithinItsRange) {
         EXPECT_NEAR(CameraAt().x, cameraRange * side, 0.11);
         EXPECT_EQ(CameraAt().y, 0);
     }
-}
-
-/// One who is sought, standing before all others in the middle of the view.
-Doll InFront(Play& game) {
-    Doll doll = Sought()[0];
-    doll->dollAnimation->SetAnimate(Animation::Stay);
-    doll->transform->SetPosition({CameraAt().x, -6.2f, 0});
-    game.Frame();
-    return doll;
 }
 
 TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
