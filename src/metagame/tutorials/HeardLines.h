@@ -8,7 +8,8 @@ namespace Game::Tutorial {
 class HeardLines {
 public:
     /// In all clubs together, and kept while she is in a game. Who touches again after a minute without a
-    /// touch, or brings the program back, may be her sister, and is told anew.
+    /// touch, or brings the program back, may be her sister, and is told anew. The former counts once in
+    /// twenty minutes: a child may also watch her dolls for long.
     static HeardLines& InClubs();
 
     /// For each frame: whoever has said a line, it rests; a game may greet with the same. `pause` is the
