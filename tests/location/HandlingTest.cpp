@@ -259,17 +259,22 @@ TEST_F(Handling, WhoTapsOnWhereTheNewDollWasBuysNothing) {
 
 TEST_F(Handling, TwoChildrenWhoBothTapForANewDollBuyNothing) {
     const auto& creator = *World::Find<Game::BottomPanel::CreateDollHandler>()->create;
-    for (const Vec2 apart : {Vec2{40, 0}, Vec2{-40, 20}, Vec2{0, -50}}) {
+    const std::pair<Vec2, Vec2> taps[] = {// his and hers, from the plus
+                                          {{-20, 0}, {20, 0}},
+                                          {{20, -10}, {-20, 10}},
+                                          {{0, 25}, {0, -25}},
+                                          {{0, 0}, {0, 300}}};
+    for (const auto& [his, hers] : taps) {
         OpenPanel();
         const Vec2 plus = Spot(club["/Club/UI/Strip/Dolls/View/Content/New"]).screen;
         for (int tap = 0; tap < 3; ++tap) {
-            club.Tap(plus - apart / 2, 1);
+            club.Tap(plus + his, 1);
             club.Run(0.3);
             ASSERT_TRUE(creator.IsShown());
-            club.Tap(plus + apart / 2, 2);
+            club.Tap(plus + hers, 2);
             club.Run(0.3);
         }
-        EXPECT_EQ(RealClub::Diamonds(), 100) << apart.x;
+        EXPECT_EQ(RealClub::Diamonds(), 100) << hers.x << " " << hers.y;
         club.Touch("/Club/UI/Creator/Done");
         club.RunUntil([&] { return !creator.IsShown(); });
     }

@@ -1,5 +1,7 @@
 #include "Club.h"
 
+#include "engine/input/TapSeries.h"
+#include "engine/ui/Control.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/StationaryActivity.h"
 #include "location/core/TouchChecker.h"
@@ -112,6 +114,27 @@ TEST(Touch, WhoTapsOnTapsNothingThatHasComeUnderTheFinger) {
         press();
         EXPECT_EQ(story, "Upper Lower ");
     }
+}
+
+TEST(Touch, AThingThatReachesBehindAButtonKeepsNoTapsFromIt) {
+    Club club(Thing("Mushroom", 0, "", "StationaryActivity") + R"(, "UI": { "Canvas": {}, "children": {
+        "Dolls": { "at": [20, 0], "size": [20, 100], "Image": {}, "Button": {} } } })");
+    int taps = 0, clicks = 0;
+    StationaryActivity::tapOn.Add(&club["Club"], [&](Activity&) { ++taps; });
+    club.Get<Engine::Button>("Dolls").onClick.Add(&club["Club"], [&] { ++clicks; });
+    club.Tap(Engine::Spot("Mushroom").screen);
+    club.Run(0.4);
+    club.Tap("Dolls");
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST(Touch, ATapThatIsOnWhileThePictureSettlesCounts) {
+    Club club(Thing("Lamp", 0, "", "StationaryActivity"));
+    club.Press("Lamp");
+    Engine::TapSeries::StartAnew();
+    club.Release();
+    EXPECT_TRUE(club.Get<StationaryActivity>("Lamp").isActive);
 }
 
 TEST(Touch, QuickTapsOnTwoNeighboursTapBoth) {

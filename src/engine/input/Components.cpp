@@ -21,7 +21,7 @@ void TakeInput() {
 void Reset() {
     Fingers::Reset();
     Keys::Reset();
-    TapSeries::Reset();
+    TapSeries::StartAnew();
     PressedColliders::Reset();
     Gestures::Reset();
 }

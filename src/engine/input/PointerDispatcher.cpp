@@ -196,13 +196,12 @@ void PointerDispatcher::Press(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     event.pressPosition = event.position;
     event.mayClick = true;
-    TapSeries::Press(event.position);
     pointer.hasRested = false;
     pointer.holder = Listener(event.over, {PointerMoment::Down, PointerMoment::Up});
     pointer.clickable = Listener(event.over, {PointerMoment::Click});
     pointer.draggable = Listener(event.over, {PointerMoment::BeginDrag, PointerMoment::Drag});
     event.pressed = selected = pointer.holder ? pointer.holder : pointer.clickable;
-    if (!TapSeries::Means(pointer.clickable, ClickableAt)) pointer.clickable = nullptr;
+    if (!TapSeries::Press(event.position, ClickableAt)) pointer.clickable = nullptr;
     Tell(pointer.holder, PointerMoment::Down, event);
 }
 

@@ -8,106 +8,99 @@ namespace Engine {
 constexpr float wander = 5;        // mm from the first tap to the others
 constexpr float longestReach = 40; // mm from a button's middle to its corners; a panel reaches farther
 constexpr float exact = 0.5f;      // mm
-constexpr double pause = 1.1;      // s without a touch; then a tap means what is there now
+constexpr double pause = 1.1;      // s without a finger; then a tap means what is there now
 constexpr double patience = 9;     // s for which who taps without any pause is refused
-constexpr double never = -1e9;
-constexpr Vec2 nowhere{1e6f, 0}; // in pixels
-
-static struct {
-    int number = 0;
-    Vec2 place, latest;
-    double touched = never, meant = never; // when one of its places was touched last, and when a tap counted
-    bool isFirst = true;                   // the latest tap began it
-    bool isBeside = false;                 // the latest tap is elsewhere on the button
-    Vec2 before = nowhere;                 // where the button had been tapped until then; it counts, too
-    Rect button;                           // that the first tap met; empty when that was none
-    std::vector<Ref<Tracked>> things;      // which that one met
-    std::vector<Ref<Object>> neighbours;   // of those; a thing may be there often
-} series;
+constexpr double reaction = 0.25;  // s for which nobody can mean what has come
+constexpr double never = 1e9;
 
 static float Pixels(float millimetres) { return millimetres * Screen::pixelsPerMillimetre; }
 
-static void Begin(Vec2 place) { series = {series.number + 1, place, place, Time::Seen(), Time::Seen()}; }
-
-static bool IsClose(Vec2 a, Vec2 b) { return Distance(a, b) <= Pixels(wander); }
-
-static void Touch(Vec2 place) {
-    if (IsClose(place, series.place) || IsClose(place, series.before)) series.touched = Time::Seen();
-}
-
-/// Around the thing at the first tap; empty when that is larger than a button.
-static Rect ButtonAround(const Ref<Object>& thing, const TapSeries::ThingAt& thingAt) {
-    Rect button{series.place.x, series.place.y};
+/// Around the thing at a place; empty when that is larger than a button.
+static Rect ButtonAround(const Ref<Tracked>& thing, Vec2 place, const TapSeries::ThingAt& thingAt) {
+    Rect button{place.x, place.y};
     for (const Vec2 way : {Vec2{-1, 0}, Vec2{1, 0}, Vec2{0, -1}, Vec2{0, 1}}) {
         float in = 0, out = 2 * longestReach; // its edge lies between them
         while (out - in > exact) {
             const float middle = (in + out) / 2;
-            (thingAt(series.place + way * Pixels(middle)) == thing ? in : out) = middle;
+            (thingAt(place + way * Pixels(middle)) == thing ? in : out) = middle;
         }
-        button = button.With(Rect::Between(series.place, series.place + way * Pixels(out)));
+        button = button.With(Rect::Between(place, place + way * Pixels(out)));
     }
     return button.Size().Length() / 2 > Pixels(longestReach) ? Rect() : button;
 }
 
-bool TapSeries::Means(const Ref<Tracked>& thing) {
-    if (!thing) return false;
-    if (series.isFirst) series.things.push_back(thing);
-    const bool isMeant = std::ranges::find(series.things, thing) != series.things.end();
-    if (isMeant) series.meant = Time::Seen();
-    return isMeant;
-}
+namespace {
 
-/// `first` is what is now at the first tap's place.
-static bool StandsBesideTheFirst(const Ref<Object>& thing, const Ref<Object>& first) {
-    if (!TapSeries::Means(first)) return false;
-    const bool isNeighbour = std::ranges::find(series.neighbours, thing) != series.neighbours.end();
-    return series.isBeside || (isNeighbour && !thing->IsBelow(*first));
-}
+/// One child's taps at one place.
+struct Series {
+    Vec2 place; // of its first tap
+    TapSeries::ThingAt thingAt;
+    std::vector<Ref<Tracked>> things; // what that met, and what she saw behind it
+    Rect button;                      // around it; empty when it is none
+    Ref<Scene> scene = Scene::Active();
+    double began = Time::Seen(), meant = began; // when the first tap came, and the last one that counted
+    double left = never;                        // when the last finger did
+    bool isShared = false;                      // somebody has tapped elsewhere since
 
-bool TapSeries::Means(const Ref<Object>& thing, const ThingAt& thingAt) {
-    if (!thing) return false;
-    if (series.isFirst) {
-        for (int i = 0; i < 25; ++i)
-            series.neighbours.push_back(
-                thingAt(series.place + Vec2(i % 5 - 2, i / 5 - 2) * Pixels(wander / 2)));
-        series.button = ButtonAround(thing, thingAt);
+    bool IsAt(Vec2 tap) const { return Distance(tap, place) <= Pixels(wander); }
+    bool IsOnButton(Vec2 tap) const { return IsAt(tap) || button.Contains(tap); }
+    bool IsLeftFor(Vec2 tap) const { return left != never && !IsOnButton(tap); }
+    bool IsOver() const { return Time::Seen() - left > pause || Time::Seen() - meant > patience; }
+    bool Has(const Ref<Tracked>& thing) const {
+        return thing && std::ranges::find(things, thing) != things.end();
     }
-    const bool isMeant = Means(thing);
-    if (isMeant && !series.isBeside) return true;
-    if (!isMeant && !StandsBesideTheFirst(thing, thingAt(series.place))) return false;
-    const Vec2 before = series.place;
-    Begin(series.latest);
-    series.before = before;
-    return Means(thing, thingAt);
-}
+    bool HasChanged() const { return !Has(thingAt(place)); }
 
-void TapSeries::Include(const Ref<Tracked>& thing) { series.things.push_back(thing); }
+    bool Refuses(Vec2 tap, const Ref<Tracked>& thing) const {
+        if (Has(thing)) return false;
+        const auto* object = dynamic_cast<const Object*>(thing.Get()); // none for a scene
+        const double came = object ? object->ShownAt() : began;
+        const bool isNew = came >= began;
+        if (isNew && IsAt(tap)) return true;
+        if (!HasChanged()) return false;
+        // A new scene comes out of the dark, and takes no touches until it is seen.
+        const bool isSudden = object && isNew && Time::Seen() - came < reaction && scene == Scene::Active();
+        // What is not new may have been moved there by the tap elsewhere.
+        return isSudden || (IsOnButton(tap) && (isNew || !isShared));
+    }
+};
 
-int TapSeries::Number() { return series.number; }
+} // namespace
 
-void TapSeries::StartAnew() {
-    series.place = nowhere;
-    series.button = {};
-}
+static std::vector<Series> all;
+static int number = 0;
 
-void TapSeries::Press(Vec2 place) {
-    const double now = Time::Seen();
-    series.isBeside = !IsClose(place, series.place);
-    const bool isSame = !series.isBeside || series.button.Contains(place);
-    if (!isSame || series.things.empty() || now - series.touched > pause || now - series.meant > patience)
-        return Begin(place);
-    series.isFirst = false;
-    series.latest = place;
-    Touch(place);
+bool TapSeries::Press(Vec2 place, const ThingAt& thingAt) {
+    std::erase_if(all, [](const Series& one) { return one.IsOver(); });
+    for (Series& one : all)
+        if (one.IsAt(place)) one.left = never;
+    const Ref<Tracked> thing = thingAt(place);
+    if (std::ranges::any_of(all, [&](const Series& one) { return one.Refuses(place, thing); })) return false;
+    if (!thing) return true;
+    // Who taps elsewhere has done with it. But once it has changed something, that may be another child.
+    for (Series& one : all) one.isShared = one.isShared || one.IsLeftFor(place);
+    std::erase_if(all, [](const Series& one) { return one.isShared && !one.HasChanged(); });
+    auto hers =
+        std::ranges::find_if(all, [&](const Series& one) { return one.IsAt(place) && one.Has(thing); });
+    if (hers == all.end()) {
+        hers = all.insert(hers, {place, thingAt, {thing}, ButtonAround(thing, place, thingAt)});
+        ++number;
+    }
+    hers->meant = Time::Seen();
+    return true;
 }
 
 void TapSeries::Release(Vec2 place, bool wasDrag) {
-    if (wasDrag)
-        series.touched = never;
-    else
-        Touch(place);
+    for (Series& one : all)
+        if (one.IsAt(place)) one.left = wasDrag ? -never : Time::Seen();
 }
 
-void TapSeries::Reset() { series = {}; }
+void TapSeries::Include(const Ref<Tracked>& thing) {
+    for (Series& one : all) one.things.push_back(thing);
+}
+
+int TapSeries::Number() { return number; }
+
+void TapSeries::StartAnew() { all.clear(); }
 
 } // namespace Engine

@@ -196,6 +196,7 @@ void Object::Refresh(const std::vector<Object*>& roots) {
         bool now = object.active && above;
         if (now == object.shown) return;
         object.shown = now;
+        if (now) object.shownAt = Time::Seen();
         changed.push_back(&object);
         for (Object* child : object.children) self(self, *child, now);
     };

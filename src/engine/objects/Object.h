@@ -81,6 +81,8 @@ public:
     void SetActive(bool on);
     /// Active with all parents, in a scene.
     bool IsShown() const { return shown; }
+    /// When that began, as `Time::Seen` tells it.
+    double ShownAt() const { return shownAt; }
     /// Sets the layer of this and all below.
     void SetLayer(int to);
     /// Moves it, with all below, out of its scene to where no scene change reaches.
@@ -132,6 +134,7 @@ private:
     static inline unsigned arrangement = 1;
     bool active = true;
     bool shown = false;
+    double shownAt = 0;
 };
 
 // ---- the end of things ----

@@ -24,15 +24,21 @@ void KeyListener::AddKey(int key, Pressed pressed) {
 void KeyListener::RemoveKey(int key) { std::erase(keys_to_check, key); }
 
 /// Who presses "back" on and on means the scene in which she began.
-static bool IsMeantHere(int key) {
-    return key != Engine::Keys::back || Engine::TapSeries::Means(Engine::Scene::Active());
+static bool IsBackMeant() {
+    using Engine::TapSeries;
+    const bool isMeant = TapSeries::Press(TapSeries::backKey, [](Vec2) {
+        return SceneLoader::IsLoadingLevel() ? nullptr : Engine::Scene::Active();
+    });
+    TapSeries::Release(TapSeries::backKey, false);
+    return isMeant;
 }
 
 void KeyListener::OnFrame() {
-    if (Engine::Keys::IsPressed(Engine::Keys::back)) Engine::TapSeries::Press(Engine::TapSeries::backKey);
+    const bool isBackMeant = Engine::Keys::IsPressed(Engine::Keys::back) && IsBackMeant();
     if (SceneLoader::IsLoadingLevel()) return;
     for (int key : std::vector<int>(keys_to_check))
-        if (Engine::Keys::IsPressed(key) && IsMeantHere(key)) OnKeyPressed.Invoke(key);
+        if (Engine::Keys::IsPressed(key) && (key != Engine::Keys::back || isBackMeant))
+            OnKeyPressed.Invoke(key);
 }
 
 } // namespace KOZ

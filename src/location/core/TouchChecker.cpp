@@ -1,6 +1,7 @@
 #include "location/core/TouchChecker.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/input/PointerDispatcher.h"
 #include "engine/input/TapSeries.h"
 #include "engine/physics/Physics.h"
 #include "foundation/world/FingerInWorld.h"
@@ -11,6 +12,7 @@ namespace Location {
 
 using Engine::Gesture;
 using Engine::Gestures;
+using Engine::PointerDispatcher;
 using Engine::TapSeries;
 namespace FirstFinger = Engine::FirstFinger;
 
@@ -81,13 +83,15 @@ void TouchChecker::OnTouchStart(const Gesture& touch) {
     isFromUi = touch.IsOverUi();
     startTapPosition = touch.position;
     startTapPoint = Pointer();
+    isMeant = TapSeries::Press(touch.position, [checker = Ref(this)](Vec2 place) {
+        const auto camera = Engine::Camera::Main();
+        const bool isInWorld = checker && camera && !PointerDispatcher::IsOverUi(place);
+        return isInWorld ? checker->ThingAt(camera->ScreenToWorld(place)) : nullptr;
+    });
     if (isFromUi || touch.touchCount > 1 || !isActive) return;
     dragStart = true;
     carried = 0;
     touchedObject = ThingAt(Pointer());
-    const auto camera = Engine::Camera::Main();
-    TapSeries::Means(touchedObject,
-                     [&](Vec2 place) { return camera ? ThingAt(camera->ScreenToWorld(place)) : nullptr; });
     startDrag.Raise();
     if (!touchedObject) startTap.Raise();
 }
@@ -133,7 +137,7 @@ void TouchChecker::End(const Gesture& touch) {
     const auto hits = GetHits(Pointer());
     EndTapCheckHit(touch);
     // Some things cost diamonds, and the picture brings others under the finger that pulls it.
-    if (!IsTap(touch) || !TapSeries::Means(touchedObject)) touchedObject = nullptr;
+    if (!IsTap(touch) || !isMeant) touchedObject = nullptr;
     targetToDropList = PlacesAmong(hits);
     endTap.Raise();
     targetToDropList.clear();

@@ -70,6 +70,7 @@ private:
     bool goesOn = false;    ///< without its gesture, which another finger has ended
     bool isTwist = false, isPinch = false;
     bool isFromUi = false; ///< the last touch began there
+    bool isMeant = true;   ///< what it came down on, see `TapSeries`
     Vec2 startTapPosition; ///< and where, in pixels
     Vec2 startTapPoint;    ///< and in the world
     float carried = 0;     ///< how far from there the finger has brought something, in pixels

@@ -240,6 +240,66 @@ TEST_F(Pointers, LongPressesOfTwoOnAButtonTakeNothingThatComesThereEither) {
     }
 }
 
+/// The plus is tapped twice, and another button in between. A dress comes where the plus is.
+TEST_F(Pointers, ATapElsewhereLeavesEachChildHerSeries) {
+    struct {
+        const char *what, *opener;
+        bool isHeld; // the plus, while the other one is tapped
+        const char* story;
+    } const cases[] = {
+        {"she taps when he has opened it", "Plus", false, "Plus, Kind"},
+        {"she taps before he lifts his finger", "Plus", true, "Kind, Plus"},
+        {"one child has gone on, and means what that brings", "Kind", false, "Plus, Kind, Dress"},
+    };
+    for (const auto& one : cases) {
+        Play game(Screen(R"("Plus": { "size": [200, 100], "Image": {}, "Button": {} },
+                            "Kind": { "at": [300, 0], "size": [100, 100], "Image": {}, "Button": {} },
+                            "Dress": { "active": false, "size": [200, 100], "Image": {}, "Button": {} })"));
+        Object& canvas = game["Canvas"];
+        for (const char* name : {"Plus", "Kind", "Dress"})
+            canvas.Find(name)->Get<Button>()->onClick.Add(&canvas, [&canvas, &one, name] {
+                Tell(name);
+                if (std::string_view(name) == one.opener) canvas.Find("Dress")->SetActive(true);
+            });
+        game.Press({640, 360}, 1);
+        if (!one.isHeld) game.Release(1);
+        game.Run(0.3);
+        game.Tap("Kind", 2);
+        if (one.isHeld) game.Release(1);
+        game.Run(0.3);
+        game.Tap({640, 360}, 1);
+        EXPECT_EQ(Story(), one.story) << one.what;
+    }
+}
+
+/// He taps "Old", which goes; she taps at another place, where something comes just then.
+TEST_F(Pointers, NobodyMeansWhatHasOnlyJustComeButInANewSceneSheMay) {
+    struct {
+        double later; // s after it has come
+        bool isNewScene;
+        const char* story;
+    } const cases[] = {
+        {0, false, "Old"}, {0.2, false, "Old"}, {0.4, false, "Old, New"}, {0, true, "Old, New"}};
+    for (const auto& one : cases) {
+        const std::string screen =
+            Screen(R"("Old": { "at": [-200, 0], "size": [100, 100], "Image": {}, "Button": {} },
+                      "New": { "active": false, "at": [200, 0], "size": [100, 100], "Image": {}, "Button": {} })");
+        Play game(screen);
+        const auto listen = [&game](const char* name) {
+            game["Canvas"].Find(name)->Get<Button>()->onClick.Add(&game["Canvas"], [name] { Tell(name); });
+        };
+        listen("Old");
+        game.Tap("Old", 1);
+        if (one.isNewScene) Scene::FromText("Next", screen);
+        listen("New");
+        game["Canvas"].Find("Old")->SetActive(false);
+        game["Canvas"].Find("New")->SetActive(true);
+        game.Run(one.later);
+        game.Tap("New", 2);
+        EXPECT_EQ(Story(), one.story) << one.later;
+    }
+}
+
 TEST_F(Pointers, QuickTapsOnNeighboursAllClick) {
     Play game(Screen(R"("Red": { "at": [-8, 0], "size": [16, 100], "Image": {}, "Button": {} },
                         "Blue": { "at": [8, 0], "size": [16, 100], "Image": {}, "Button": {} })"));
@@ -300,18 +360,6 @@ TEST_F(Pointers, WhoTapsOnClicksWhatHasSettledThere) {
         release();
         EXPECT_EQ(Story(), "New") << isDown;
     }
-}
-
-TEST_F(Pointers, WhoAsksOnlyAtTheReleaseHearsOfTheTapThatWasOnAsThePictureSettled) {
-    Play game(R"({ "Old": {}, "New": {} })");
-    const auto means = [&](const char* thing) { return TapSeries::Means(Ref<Tracked>(&game[thing])); };
-    TapSeries::Press({640, 360});
-    EXPECT_TRUE(means("Old"));
-    TapSeries::StartAnew();
-    EXPECT_TRUE(means("Old"));
-    TapSeries::Release({640, 360}, false);
-    TapSeries::Press({640, 360});
-    EXPECT_TRUE(means("New"));
 }
 
 TEST_F(Pointers, TheMouseHoversAndTurnsItsWheel) {

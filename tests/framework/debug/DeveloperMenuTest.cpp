@@ -41,11 +41,11 @@ struct DeveloperMenuTest : testing::Test {
         Engine::Keys::Type(digits);
         game.Frame();
         game.Tap("Enter");
-        game.Run(0.2);
+        game.Run(1.2);
     }
     void OpenMenu() {
         TapSecret(6);
-        game.Frame();
+        game.Run(1.2);
         Enter(code);
     }
     /// The control with that label.
@@ -64,7 +64,7 @@ TEST_F(DeveloperMenuTest, OpensAfterSixQuickTapsAndTheCode) {
     EXPECT_EQ(Current(), "InitScene");
     game.Run(8);
     TapSecret(6);
-    game.Frame();
+    game.Run(1.2);
     EXPECT_EQ(Current(), "HiddenMenu");
     EXPECT_FALSE(World::FindObject("Secret"));
 
@@ -80,7 +80,7 @@ TEST_F(DeveloperMenuTest, OpensAfterSixQuickTapsAndTheCode) {
 
 TEST_F(DeveloperMenuTest, CancelLeadsBack) {
     TapSecret(6);
-    game.Frame();
+    game.Run(1.2);
     game.Tap("Cancel");
     game.Run(3);
     EXPECT_EQ(Current(), "InitScene");

@@ -81,6 +81,7 @@ TEST_F(TestHelperTest, KeepsErrors) {
     game.Get<PointerClickHandler>("Door").click.Add(&game["Door"], [&](auto*) { ++taps; });
     game.Tap("Open");
     EXPECT_EQ(TextOf("List/Text"), copied);
+    game.Run(0.3);
     game.Tap({600, 300});
     EXPECT_EQ(taps, 0);
     EXPECT_FALSE(game["TestHelper"].Find("List")->IsShown());

@@ -248,6 +248,7 @@ TEST(MusicVideo, WhoTapsACardAndAPlaceIsShownToDragIt) {
     for (const auto& [tab, thing, place] : things) {
         SCOPED_TRACE(thing);
         director.Tap(std::string("/Catalogue/Tabs/") + tab);
+        game.Run(0.3); // until she has seen what has come
         const Object& card = game[std::string(thing) + "Cell"];
         for (const double end = game.Played() + 10; game.Played() < end;) {
             game.Tap(card);

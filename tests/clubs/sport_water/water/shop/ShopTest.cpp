@@ -159,22 +159,23 @@ TEST(Carousel, TapsThatOpenACapsuleBuyNothingInside) {
 }
 
 TEST(Carousel, TwoChildrenWhoTapACapsuleOpenItAndBuyNothing) {
-    for (const bool isTogether : {true, false})
+    for (const auto& [isTogether, isElsewhere] : {std::pair(true, false), {false, false}, {false, true}})
         for (int seed = 1; seed <= 4; ++seed) {
             Shop shop({.store = {{diamondsKey, 500}}, .seed = seed});
             const auto capsule = shop.Capsules()[1];
             const Vec2 middle = Engine::Camera::Main()->WorldToScreen(capsule->transform->ToWorld({0, 1}));
+            const Vec2 hers = isElsewhere ? EmptySpot().screen : middle + Vec2{25, 0};
             for (int tap = 0; tap < 4; ++tap) {
                 shop.Press(middle - Vec2{25, 0}, 1);
                 if (!isTogether) shop.Release(1);
                 shop.Run(0.2);
-                shop.Press(middle + Vec2{25, 0}, 2);
+                shop.Press(hers, 2);
                 shop.Release(1);
                 shop.Release(2);
                 shop.Run(0.2);
             }
-            EXPECT_TRUE(capsule->IsOpened()) << isTogether;
-            EXPECT_EQ(shop.Diamonds(), 500) << isTogether;
+            EXPECT_TRUE(capsule->IsOpened()) << isTogether << isElsewhere;
+            EXPECT_EQ(shop.Diamonds(), 500) << isTogether << isElsewhere;
         }
 }
 
