@@ -19,6 +19,7 @@ for (const [name, content] of Object.entries({
     'site/index.html': page,
     'site/index.html.br': brotliCompressSync(page),
     'site/index.html.gz': gzipSync(page),
+    'site/worker.js': '',
     [`site/${parcel}`]: Buffer.alloc(20e6), // more than a connection holds by itself
     'site/.hidden': 'a secret',
     'site/folder/file.txt': 'a secret',
@@ -48,11 +49,12 @@ await test('nothing but the site is found', async () => {
 });
 
 await test('each browser gets the form that it unpacks, and keeps what tells its content by its name', async () => {
-    const nothing = Buffer.alloc(0), forGood = 'immutable, max-age=31536000';
+    const nothing = Buffer.alloc(0), forGood = 'immutable, max-age=31536000', untilNewer = 'max-age=31536000';
     for (const [method, path, accepted, ...expected] of [
-        ['GET',  '/',             '',                  200, undefined, page,                     'no-cache'],
-        ['GET',  '/index.html?a', 'gzip, deflate',     200, 'gzip',    gzipSync(page),           'no-cache'],
-        ['GET',  '/',             'gzip, deflate, br', 200, 'br',      brotliCompressSync(page), 'no-cache'],
+        ['GET',  '/',             '',                  200, undefined, page,                     untilNewer],
+        ['GET',  '/index.html?a', 'gzip, deflate',     200, 'gzip',    gzipSync(page),           untilNewer],
+        ['GET',  '/',             'gzip, deflate, br', 200, 'br',      brotliCompressSync(page), untilNewer],
+        ['GET',  '/worker.js',    '',                  200, undefined, nothing,                  'no-cache'],
         ['HEAD', `/${parcel}`,    'gzip, deflate, br', 200, undefined, nothing,                  forGood],
         ['POST', '/',             '',                  405, undefined, nothing,                  undefined],
         ['PUT',  '/new.html',     '',                  405, undefined, nothing,                  undefined],

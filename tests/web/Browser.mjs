@@ -17,6 +17,7 @@ const switches = [
     '--disable-quic',
     '--disable-dev-shm-usage', // containers have too little of it
     '--mute-audio',
+    '--host-resolver-rules=MAP laptop.local 127.0.0.1', // see `isAtHome` in Game.mjs
     '--ignore-certificate-errors', // a test's own servers have none that anybody vouches for
 ];
 

@@ -19,6 +19,7 @@
 //     script    runs in the page before its own
 //     texts     { path: text }: what the game's content has in place of its own files
 //     site      a `Site` of one's own
+//     isAtHome  the site comes from the family's laptop: over plain http, where a page may do less than from localhost
 //
 // A case fails when anything in it throws, or when one of its games has `errors` at the end: whatever the console has to
 // complain about, OpenGL and the game included. Who expects some takes them out.
@@ -90,7 +91,8 @@ export class Game {
         this.site = site;
     }
 
-    async open({ options = [], driven = false, screen = {}, script = '' }) {
+    async open({ options = [], driven = false, screen = {}, script = '', isAtHome = false }) {
+        if (isAtHome) this.site.address = this.site.address.replace('localhost', 'laptop.local');
         const { targetId } = await this.browser.send('Target.createTarget', { url: 'about:blank' });
         const { sessionId } = await this.browser.send('Target.attachToTarget', { targetId, flatten: true });
         Object.assign(this, { target: targetId, session: sessionId });
@@ -107,7 +109,7 @@ export class Game {
             this.send('Page.addScriptToEvaluateOnNewDocument', { source: before }),
         ]);
         await this.send('Page.navigate', { url: this.site.address });
-        await this.until('(Browser.mainLoop ?? MainLoop).running || "status" in Page');
+        await this.until('document.querySelector("p") || (Browser.mainLoop ?? MainLoop).running || "status" in Page');
     }
 
     /// Loads the page anew, as a child does who has closed it.

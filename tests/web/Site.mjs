@@ -34,6 +34,9 @@ export class Site {
             lines.push(`game/${path}\t${parts.at(-1).length}\t0\n`);
         }
         const changed = Buffer.concat([core.subarray(0, end), Buffer.from(lines.join('')), core.subarray(end), ...parts]);
+        const page = await readFile(join(this.folder, 'index.html'), 'utf8');
+        const [own, now] = [core, changed].map(({ length }) => `"${name}":${length}`);
+        this.answers.set('/', (request, response) => response.end(page.replace(own, now)));
         this.answers.set(`/${name}`, (request, response) => response.end(changed));
     }
 

@@ -2,9 +2,11 @@
 
 import assert from 'node:assert/strict';
 import { createHash } from 'node:crypto';
-import { readFile } from 'node:fs/promises';
+import { mkdtemp, readFile, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import { Browser } from './Browser.mjs';
 import { test } from './Game.mjs';
 import { rows } from './Rows.mjs';
 
@@ -39,15 +41,65 @@ await test('once all has come, she plays a game for the first time without a net
     }
 });
 
+const refused = /^Failed to load resource/; // what the console says of a server that is gone
+
+await test('with the laptop closed she plays on and has all her things, also after "yes" to quitting', async open => {
+    const folder = await mkdtemp(join(tmpdir(), 'fourclubs-tablet-'));
+    const visit = async () => open({
+        options: ['--scene', 'SportClubLocation', '--store', 'preferences.db'], driven: true, screen: small, isAtHome: true,
+        script: rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 }), browser: await Browser.start(folder),
+    });
+    const findDolls = async game => new Map(await game.get(rows())).get('LocationOnSceneAvatarsSkins_SPORT_CLUB');
+    const first = await visit();
+    await first.run(3);
+    const dolls = await findDolls(first);
+    assert(dolls);
+    await first.until('Parcels.cameLately === 0 && Parcels.plan.parcels.every(({ file }, k) => Parcels.kept.has(file) || Parcels.here.has(k))');
+    await first.browser.close();
+    first.site.close();
+
+    const game = await visit();
+    for (const name of ['/Club/UI/Back', '/Clubs/Dance', '/UI/Play/Button', 'Accept']) {
+        await game.inView(name);
+        if (name !== 'Accept') await game.get('_PressBack()');
+    }
+    await game.touch('Accept');
+    await game.until('document.getElementById("play")');
+    await game.get('document.getElementById("play").click()');
+    await game.until('!document.getElementById("play") && !isStarting');
+    await game.inView('/Club/UI/Back');
+    assert.equal(await findDolls(game), dolls);
+    game.errors = game.errors.filter(error => !refused.test(error));
+    await game.browser.close();
+    await rm(folder, { recursive: true, maxRetries: 5 });
+});
+
+await test('what has come by half comes anew', async open => {
+    const game = await open({ driven: true, screen: small, isAtHome: true, script: 'window.name ||= 0.1' }), { site } = game; // s, to try again
+    const names = await game.get(`['', site.core, site.parcels, site.start[0], site['fourclubs.js'], site['fourclubs.wasm'],
+        document.querySelector('[src^=store]').getAttribute('src')]`);
+    for (const name of names) {
+        const bytes = await readFile(join(site.folder, name || 'index.html'));
+        site.answers.set(`/${name}`, (request, response) => {
+            site.answers.clear();
+            response.setHeader('Cache-Control', 'max-age=31536000').end(bytes.subarray(0, bytes.length / 2));
+        });
+        await game.send('Network.clearBrowserCache');
+        await game.reload();
+        assert.equal(site.answers.size, 0);
+    }
+    game.errors = [];
+});
+
 /// From now on the server has another version, in which one text is different. Gives the changed file's old and new name.
 async function renew(site) {
-    const read = async name => Buffer.from(await (await fetch(site.address + name)).arrayBuffer());
-    const page = (await read('')).toString(), [before] = page.match(/core\.\w+\.bin/);
-    const core = await read(before);
+    const page = await readFile(join(site.folder, 'index.html'), 'utf8'), [before] = page.match(/core\.\w+\.bin/);
+    const core = await readFile(join(site.folder, before));
     core.write('{ "name"', core.indexOf('{ "Camera"'));
     const now = `core.${createHash('sha256').update(core).digest('hex').slice(0, 16)}.bin`;
-    site.answers.set('/', (request, response) => response.end(page.replaceAll(before, now)));
-    site.answers.set(`/${now}`, (request, response) => response.end(core));
+    const handOut = content => (request, response) => response.setHeader('Cache-Control', 'max-age=31536000').end(content);
+    site.answers.set('/', handOut(page.replaceAll(before, now).replace('"version":"', '$&newer')));
+    site.answers.set(`/${now}`, handOut(core));
     site.answers.set(`/${before}`, (request, response) => response.writeHead(404).end());
     return [before, now];
 }
@@ -74,6 +126,22 @@ await test('a new version takes the place of the old one at the next start, and 
     assert.equal(await findDolls(), own);
 });
 
+await test('at home a new version is played at once, but only whole', async open => {
+    const game = await open({ driven: true, screen: small, isAtHome: true }), { site } = game, [before, now] = await renew(site);
+    const whole = site.answers.get(`/${now}`);
+    const playsThen = async core => {
+        await game.reload();
+        assert.equal(await game.until('!isStarting && site.core'), core);
+    };
+    site.answers.set(`/${now}`, (request, response) => response.end('half'));
+    await playsThen(before);
+    site.answers.set(`/${now}`, whole);
+    await playsThen(now);
+    site.close();
+    await playsThen(now);
+    game.errors = game.errors.filter(error => !refused.test(error));
+});
+
 await test('a start that breaks off is tried again once there is a network', async open => {
     const how = { driven: true, screen: small }, first = await open(how), { site } = first, names = await first.get('site');
     for (const name of [names['fourclubs.js'], names['fourclubs.wasm'], names.core]) {
@@ -97,4 +165,24 @@ await test('a fault that comes at each start, as from an extension, keeps nobody
     site.answers.set(`/${core}`, (request, response) => setTimeout(() => response.end(bytes), 3000));
     const game = await open({ ...how, script: "addEventListener('DOMContentLoaded', () => Promise.reject('not its own'))" });
     assert(game.errors.splice(0).every(error => /not its own|Uncaught/.test(error)));
+});
+
+for (const [what, script] of Object.entries({
+    'WebGL 2': 'HTMLCanvasElement.prototype.getContext = () => null',
+    'exceptions of WebAssembly': 'delete WebAssembly.Exception',
+}))
+    await test(`a browser without ${what} says so`, async open => {
+        const game = await open({ driven: true, screen: small, script });
+        assert.match(await game.get('document.body.innerText'), /^This browser can't show the game/);
+        game.errors = [];
+    });
+
+await test('a fault in play leads to the play button', async open => {
+    const game = await open({ screen: small });
+    await game.until('!isStarting');
+    await game.get('setTimeout(() => HEAPU8.fill(0xab, HEAPU8.length / 8))'); // all but the program's own values
+    await game.until('document.getElementById("play")');
+    await game.get('document.getElementById("play").click()');
+    await game.until('!document.getElementById("play") && !isStarting');
+    assert(game.errors.splice(0).every(error => /RuntimeError/.test(error)));
 });

@@ -38,7 +38,8 @@ exports.handOut = folder => async (request, response) => {
     response.writeHead(200, {
         'Content-Type': kinds[path.extname(name)] ?? 'application/octet-stream',
         'Content-Length': found.size,
-        'Cache-Control': hashed.test(name) ? 'immutable, max-age=31536000' : 'no-cache',
+        // Over plain http nothing else keeps the page. It looks for a newer one itself: see index.html.
+        'Cache-Control': hashed.test(name) ? 'immutable, max-age=31536000' : name === 'worker.js' ? 'no-cache' : 'max-age=31536000',
         Vary: 'Accept-Encoding',
         ...(found.encoding !== 'identity' && { 'Content-Encoding': found.encoding }),
     });

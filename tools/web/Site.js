@@ -34,21 +34,28 @@ exports.Site = class {
     /// The one file that is asked for by its own name tells the others'.
     addPage(page, program) {
         for (const file of ['first.webp', 'fourclubs.js', 'fourclubs.wasm']) this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
+        const read = file => fs.readFileSync(path.join(page, file), 'utf8'), whole = read('whole.js');
         const ownFiles = /(?<= src="|<link rel="manifest" href=")[^"]+/g;
-        const text = fs.readFileSync(path.join(page, 'index.html'), 'utf8').replace(ownFiles, file =>
-            this.names[file] ?? this.add(file, fs.readFileSync(path.join(page, file))));
-        const names = `<script>const site = ${JSON.stringify(this.names)};</script>\n`;
-        this.files.set('index.html', Buffer.from(text.replace('<script src=', `${names}<script src=`)));
-        this.files.set('worker.js', fs.readFileSync(path.join(page, 'worker.js')));
+        const text = read('index.html').replace('//= whole.js\n', () => whole)
+            .replace(ownFiles, file => this.names[file] ?? this.add(file, read(file)));
+        const ofStart = `${text}${JSON.stringify(this.names)}`.match(/[\w-]+\.[0-9a-f]{16}\.\w+/g);
+        const sizes = Object.fromEntries(ofStart.map(name => [name, this.files.get(name).length]));
+        const version = hashOf(text + JSON.stringify(sizes)), site = JSON.stringify({ ...this.names, sizes, version });
+        this.files.set('index.html', Buffer.from(text.replace('<script src=', `<script>const site = ${site};</script>\n$&`)));
+        this.files.set('worker.js', Buffer.from(read('worker.js') + whole));
     }
 
+    /// All at once: it may be handed out just now.
     async write() {
-        fs.rmSync(this.folder, { recursive: true, force: true });
-        fs.mkdirSync(this.folder, { recursive: true });
+        const unfinished = `${this.folder}.new`;
+        fs.rmSync(unfinished, { recursive: true, force: true });
+        fs.mkdirSync(unfinished, { recursive: true });
         await sideBySide(this.files, async ([name, bytes]) => {
-            fs.writeFileSync(path.join(this.folder, name), bytes);
+            fs.writeFileSync(path.join(unfinished, name), bytes);
             for (const [way, pack] of Object.entries(ways))
-                fs.writeFileSync(path.join(this.folder, name + way), await cached(bytes, way, () => pack(bytes)));
+                fs.writeFileSync(path.join(unfinished, name + way), await cached(bytes, way, () => pack(bytes)));
         });
+        fs.rmSync(this.folder, { recursive: true, force: true });
+        fs.renameSync(unfinished, this.folder);
     }
 };

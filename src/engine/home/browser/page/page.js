@@ -3,14 +3,18 @@
 
 const Page = {
     async start() {
-        window.name = ''; // see index.html
+        await newer;
         const options = Module.arguments;
         const isTried = options.includes('--seconds') || options.includes('--offscreen'); // then the game keeps nothing
         if (!isTried || options.includes('--store')) await Store.begin();
-        if (Store.isLeft) return Page.end(0);
-        Phone.begin();
-        if (!isTried) Module.canvas.animate({ opacity: [0, 1] }, 400); // the first picture goes as a scene does
-        callMain(options);
+        if (Store.isLeft) Page.end(0);
+        else {
+            Phone.begin();
+            if (!isTried) Module.canvas.animate({ opacity: [0, 1] }, 400); // the first picture goes as a scene does
+            if (callMain(options)) return refuse(); // without WebGL 2
+        }
+        isStarting = false; // see index.html
+        window.name = '';
     },
     /// The game has ended, or plays in another page of this browser. A page can't close itself, so a button starts it anew.
     end(status) {
@@ -18,10 +22,17 @@ const Page = {
         if (site.isWhole) return void (location = 'quit:now'); // closes the app
         const play = document.createElement('button');
         play.id = 'play';
-        play.onclick = () => location.reload();
+        play.onclick = () => location.replace(location.href); // a kept page needs no server for that, but to reload it does
         document.body.append(play);
         Phone.keepLit(false);
         if (history.state) history.go(-history.state); // the next "back" leaves the page
+    },
+    /// A fault has ended the program in the middle of a frame. Only a new page has all in order.
+    breakDown() {
+        JSEvents.removeAllEventListeners(); // which would call it
+        AL.currentCtx?.audioCtx.close();
+        Store.leave();
+        Page.end(1);
     },
     copyText(text) {
         navigator.clipboard?.writeText(text).catch(() => {}); // only where the browser allows it
@@ -31,6 +42,16 @@ const Page = {
 // `site` has the names of its files; see tools/web/Site.js. An app that has them all with it opens the page as "?whole".
 site.isWhole = location.search === '?whole';
 
+// Over plain http the browser gives the page that it has kept. If the server has a newer one, that begins instead, unless it takes
+// long to come.
+let newer = null;
+async function lookForNewer() {
+    const newest = await askServer(''), isLate = new Promise(done => setTimeout(done, 10000));
+    if (newest.version !== site.version) newer = Promise.race([isLate, beginNewest(newest).then(() => isLate, () => {})]);
+}
+site.isPlain = !site.isWhole && !navigator.serviceWorker;
+if (site.isPlain) lookForNewer().catch(() => {});
+
 let takeFiles; // the program has come, and folders for them
 const parcels = Parcels.begin(site, new Promise(done => (takeFiles = done)));
 
@@ -39,6 +60,10 @@ var Module = {
     arguments: window.gameOptions ?? [], // a test's own
     noInitialRun: true,
     onRuntimeInitialized: () => Page.start(),
+    quit(status, thrown) { // also when a frame throws
+        if (!isStarting && !(thrown instanceof ExitStatus)) Page.breakDown();
+        throw thrown;
+    },
     locateFile: name => site[name],
     printErr: text => console.warn(text), // the game's log is no fault of the page
     preRun: [

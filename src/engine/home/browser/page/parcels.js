@@ -26,6 +26,7 @@ const Parcels = {
     device: null, // the store of worker.js; none over plain http
     knowsDevice: false,
     isFull: false,
+    cameLately: 0, // parcels, since the start's files were asked for
     wasAnyMissed: false,
     hasMissedCome: false,
     stirredAt: 0, // when a byte has come, or a scene was asked for
@@ -43,7 +44,7 @@ const Parcels = {
             return answer;
         };
         const core = get('core').then(answer => answer.arrayBuffer());
-        this.plan = await (await get('parcels')).json();
+        this.plan = JSON.parse(await (await get('parcels')).text()); // of json() that fails Chromium doesn't tell the page
         this.places = new Map();
         for (const [path, list] of Object.entries(this.plan.pixels)) {
             const places = new Map();
@@ -56,6 +57,7 @@ const Parcels = {
         this.later = [];
         this.goOn();
         this.core = new Uint8Array(await core);
+        if (this.core.length !== site.sizes[site.core]) throw new Error(`${site.core} has only ${this.core.length} bytes`);
         while (!this.first.every(k => this.here.has(k))) await new Promise(done => (this.onCome = done));
         this.onCome = null;
     },
@@ -143,9 +145,11 @@ const Parcels = {
         const own = [...this.missed, ...this.later].filter(lacks);
         const hasMenu = !this.first.every(k => this.always.includes(k)); // else that comes before all else
         if (!own.length && hasMenu && !this.knowsDevice) return this.lookOnDevice().then(() => this.goOn());
-        const ahead = this.isFull || site.isWhole ? [] : this.ahead.filter(k => !this.kept.has(this.plan.parcels[k].file));
+        const isAtRest = this.isFull || site.isWhole || navigator.connection?.saveData; // it takes only what she plays
+        const ahead = isAtRest ? [] : this.ahead.filter(k => !this.kept.has(this.plan.parcels[k].file));
         const wanted = [...own, ...ahead];
         const next = wanted.find(k => !this.strange.has(k)) ?? wanted[0];
+        if (site.isPlain && hasMenu && !own.length && this.cameLately >= (next === undefined ? 1 : 20)) this.keepStart();
         if (next !== undefined) this.fetch(next, own.includes(next));
     },
     async fetch(k, isForNow) {
@@ -160,6 +164,7 @@ const Parcels = {
             else await this.keep(file, answer);
             this.isCutOff = false;
             this.strange.delete(k);
+            ++this.cameLately;
         } catch (fault) {
             if (!control.signal.aborted) {
                 if (!(fault instanceof TypeError)) await this.mistrust(k); // else it's the network
@@ -170,6 +175,13 @@ const Parcels = {
         }
         this.running.delete(k);
         this.goOn();
+    },
+    /// Over plain http the browser's own cache has it all. Where that is small, it drops large files first that nobody has asked for
+    /// lately: just those of the start.
+    async keepStart() {
+        this.cameLately = -Infinity; // one after the other
+        await bring(site).catch(() => {});
+        this.cameLately = 0;
     },
     async read(k, answer, one) {
         const { file, size } = this.plan.parcels[k], bytes = new Uint8Array(size), reader = answer.body.getReader();

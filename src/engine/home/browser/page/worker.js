@@ -21,13 +21,8 @@ async function answer(name, request) {
 }
 
 async function keepNewest() {
-    const kept = await store(), page = await (await fetch(home, { cache: 'no-cache' })).text();
-    for (const name of page.match(hashed)) { // none, if something else has answered, such as a hotel's network
-        if (await kept.match(name)) continue;
-        const found = await fetch(name);
-        if (!found.ok || /html/.test(found.headers.get('Content-Type'))) throw new Error(`${name} is not there`);
-        await kept.put(name, found);
-    }
+    const kept = await store(), { page, sizes } = await askServer(home);
+    for (const name in sizes) if (!(await kept.match(name))) await kept.put(name, await fetchWhole(name, sizes[name]));
     if (page === (await (await kept.match(home))?.text())) return forgetOthers(page);
     await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
 }
