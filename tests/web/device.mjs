@@ -25,12 +25,12 @@ await test('once all has come, she plays a game for the first time without a net
     await keeps(first, 'Parcels.plan.parcels.map(({ file }) => file)');
     await first.get(`caches.open('fourclubs').then(async store => {
         await store.delete(site.core); // as store.js may, on a full device
-        await store.put(site.start[0], new Response('half'));
+        for (const name of [site.start[0], site.parcels]) await store.put(name, new Response('half'));
     })`);
     await first.reload();
     await first.run(1);
-    first.errors = first.errors.filter(error => !/has 4 bytes/.test(error));
-    await keeps(first, '[site.core, site.start[0]]');
+    first.errors = first.errors.filter(error => !/has 4 bytes|not valid JSON/.test(error));
+    await keeps(first, '[site.core, site.start[0], site.parcels]');
     await first.close();
     first.site.close();
 

@@ -27,6 +27,7 @@ const Parcels = {
     knowsDevice: false,
     isFull: false,
     cameLately: 0, // parcels, since the start's files were asked for
+    hasTurned: false,
     wasAnyMissed: false,
     hasMissedCome: false,
     stirredAt: 0, // when a byte has come, or a scene was asked for
@@ -151,6 +152,7 @@ const Parcels = {
         const next = wanted.find(k => !this.strange.has(k)) ?? wanted[0];
         if (site.isPlain && hasMenu && !own.length && this.cameLately >= (next === undefined ? 1 : 20)) this.keepStart();
         if (next !== undefined) this.fetch(next, own.includes(next));
+        else if (site.isPlain && hasMenu && !isAtRest && !this.hasTurned) this.turn();
     },
     async fetch(k, isForNow) {
         const { file } = this.plan.parcels[k], control = new AbortController();
@@ -176,8 +178,16 @@ const Parcels = {
         this.running.delete(k);
         this.goOn();
     },
-    /// Over plain http the browser's own cache has it all. Where that is small, it drops large files first that nobody has asked for
-    /// lately: just those of the start.
+    // Over plain http the browser's own cache has it all. Where that is small, it drops what nobody has asked for lately.
+
+    /// All is asked for once more, the nearest last: that stays.
+    turn() {
+        this.hasTurned = true;
+        this.kept.clear();
+        this.ahead.reverse();
+        this.goOn();
+    },
+    /// Large files go first: just those of the start.
     async keepStart() {
         this.cameLately = -Infinity; // one after the other
         await bring(site).catch(() => {});
