@@ -21,6 +21,7 @@ for (const [name, content] of Object.entries({
     'site/index.html.gz': gzipSync(page),
     'site/worker.js': '',
     [`site/${parcel}`]: Buffer.alloc(20e6), // more than a connection holds by itself
+    'site/fourclubs.apk': 'an app',
     'site/.hidden': 'a secret',
     'site/folder/file.txt': 'a secret',
     'secret.txt': 'a secret',
@@ -63,6 +64,11 @@ await test('each browser gets the form that it unpacks, and keeps what tells its
         const got = [status, headers['content-encoding'], body, headers['cache-control']];
         assert.deepEqual([method, path, accepted, ...got], [method, path, accepted, ...expected]);
     }
+});
+
+await test('Android knows the app for what it is', async () => {
+    const { headers, body } = await ask('/fourclubs.apk');
+    assert.deepEqual([headers['content-type'], `${body}`], ['application/vnd.android.package-archive', 'an app']);
 });
 
 await test('50 at once get theirs beside one who never ends her question, and one who never takes the answer', async () => {

@@ -8,6 +8,7 @@ const path = require('node:path');
 const { pipeline } = require('node:stream/promises');
 
 const kinds = {
+    '.apk': 'application/vnd.android.package-archive',
     '.html': 'text/html; charset=utf-8',
     '.js': 'text/javascript; charset=utf-8',
     '.json': 'application/json',
@@ -51,5 +52,5 @@ exports.handOut = folder => async (request, response) => {
 exports.serve = (folder, address, port) => new Promise((done, fail) => {
     const server = createServer(exports.handOut(folder)).listen(port, address, () => done(server));
     server.on('error', fault => fail(fault.code !== 'EADDRINUSE' ? fault :
-        new Error(`Port ${port} is taken, perhaps by another ./play --phones. End what uses it, and start this again.`)));
+        new Error(`Port ${port} is taken, perhaps by another ./play of this kind. End what uses it, and start this again.`)));
 });
