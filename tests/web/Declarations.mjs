@@ -16,8 +16,8 @@ export class Declarations {
 
     /// Comes into this folder.
     static fetch(folder) {
-        const options = { cwd: folder, encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] };
-        const packed = execFileSync('npm', ['pack', '--silent', '@nativescript/types-android@9.1.1'], options).trim();
+        const options = { cwd: folder, encoding: 'utf8' };
+        const packed = execFileSync('npm', ['pack', '--loglevel=error', '@nativescript/types-android@9.1.1'], options).trim();
         const file = 'package/lib/android/android-platform-21-37-merged.d.ts';
         execFileSync('tar', ['xzf', packed, file], options);
         return new Declarations(readFileSync(join(folder, file), 'utf8'));

@@ -44,7 +44,7 @@ class Tablet {
 
 run(join(sources, 'package'), [siteFolder, app]);
 run('enjarify', [app, '-o', 'program.jar'], { PYTHON: '/usr/bin/python3' }); // Debian's
-run('ecj', ['-nowarn', '-proc:none', '-11', '-d', 'stand-ins', join(tests, 'tablet')]);
+run('javac', ['-d', 'stand-ins', '-sourcepath', join(tests, 'tablet'), join(tests, 'tablet/Tablet.java')]);
 const tablet = await Tablet.start();
 
 await test('all that the program names has been there since the oldest Android that it is for', () => {
