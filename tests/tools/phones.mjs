@@ -66,9 +66,9 @@ await test('each browser gets the form that it unpacks, and keeps what tells its
     }
 });
 
-await test('Android knows the app for what it is', async () => {
-    const { headers, body } = await ask('/fourclubs.apk');
-    assert.deepEqual([headers['content-type'], `${body}`], ['application/vnd.android.package-archive', 'an app']);
+await test('Android knows the app for what it is, and never gets an older one that the browser has kept', async () => {
+    const { headers, body } = await ask('/fourclubs.apk'), expected = ['application/vnd.android.package-archive', 'no-cache', 'an app'];
+    assert.deepEqual([headers['content-type'], headers['cache-control'], `${body}`], expected);
 });
 
 await test('50 at once get theirs beside one who never ends her question, and one who never takes the answer', async () => {
