@@ -108,7 +108,9 @@ await test('she plays with what the program answers, and after the system has en
     const countMias = async game => JSON.stringify(await game.get(rows())).match(/Mia/g)?.length;
 
     const game = await open({ ...how, options, browser: await Browser.start(things) });
-    for (const name of ['/UI/Play/Button', '/Clubs/Sport', '/Club/UI/Toggle', 'New', 'Field']) await game.touch(name);
+    await game.touch('/UI/Play/Button');
+    await game.run(3); // until a hand shows her the club
+    for (const name of ['/Clubs/Sport', '/Club/UI/Toggle', 'New', 'Field']) await game.touch(name);
     await game.send('Input.insertText', { text: 'Mia' });
     await game.run(0.5);
     await game.touch('/Club/UI/Creator/Done');
