@@ -40,7 +40,7 @@ exports.handOut = folder => async (request, response) => {
         'Content-Type': kinds[path.extname(name)] ?? 'application/octet-stream',
         'Content-Length': found.size,
         // Over plain http nothing else keeps the page. It looks for a newer one itself: see index.html.
-        'Cache-Control': hashed.test(name) ? 'immutable, max-age=31536000' : name === 'worker.js' ? 'no-cache' : 'max-age=31536000',
+        'Cache-Control': hashed.test(name) ? 'immutable, max-age=31536000' : name === 'index.html' ? 'max-age=31536000' : 'no-cache',
         Vary: 'Accept-Encoding',
         ...(found.encoding !== 'identity' && { 'Content-Encoding': found.encoding }),
     });
