@@ -54,14 +54,15 @@ await test('with the laptop closed she plays on and has all her things, also aft
     await first.run(3);
     const dolls = await findDolls(first);
     assert(dolls);
-    await first.until('Parcels.cameLately === 0 && Parcels.plan.parcels.every(({ file }, k) => Parcels.kept.has(file) || Parcels.here.has(k))');
+    await first.until('Parcels.hasTurned'); // all has come
     await first.browser.close();
     first.site.close();
 
     const game = await visit();
-    for (const name of ['/Club/UI/Back', '/Clubs/Dance', '/UI/Play/Button', 'Accept']) {
+    for (const name of ['/Club/UI/Back', '/Clubs/Dance', '/UI/Play/Button']) {
         await game.inView(name);
-        if (name !== 'Accept') await game.get('_PressBack()');
+        await game.get('_PressBack()');
+        await game.run(1.5);
     }
     await game.touch('Accept');
     await game.until('document.getElementById("play")');
