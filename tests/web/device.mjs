@@ -65,6 +65,7 @@ await test('with the laptop closed she plays on and has all her things, also aft
         await game.run(1.5);
     }
     await game.touch('Accept');
+    await game.run(0.1);
     await game.until('document.getElementById("play")');
     await game.get('document.getElementById("play").click()');
     await game.until('!document.getElementById("play") && !isStarting');
