@@ -284,6 +284,15 @@ TEST_F(PreferencesTest, GetsWhatDamageHasTakenFromItsCopy) {
     }
 }
 
+TEST_F(PreferencesTest, BeginsAnewInAnEmptyFileWhoseCopyIsEmptyToo) {
+    create_directories(file.parent_path());
+    for (const char* end : {"", ".copy"}) WriteAll(file.string() + end, "");
+    Preferences::Open(file);
+    Preferences::SetInt("coins", 3);
+    Preferences::Flush();
+    EXPECT_EQ(InFile(file), "coins=3;");
+}
+
 TEST_F(PreferencesTest, ABrokenLogCostsNothingFromBeforeItsGame) {
     for (const char* game : {"first", "second"})
         ASSERT_TRUE(InAnotherGame([&] {

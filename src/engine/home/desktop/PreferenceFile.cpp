@@ -34,8 +34,8 @@ bool PreferenceFile::Access::Replace(const PreferenceValues& values) {
 bool PreferenceFile::Access::Open(PreferenceValues& values) {
     std::error_code problem; // if there is no folder then, opening the file says so
     std::filesystem::create_directories(path.parent_path(), problem);
-    const bool isEmptied =
-        std::filesystem::file_size(path, problem) == 0 && exists(PreferenceDatabase::CopyOf(path), problem);
+    const bool isEmptied = std::filesystem::file_size(path, problem) == 0 &&
+                           !PreferenceDatabase::Peek(PreferenceDatabase::CopyOf(path)).empty();
     const Result result = isEmptied ? Result::Damaged : database.Open(path, values);
     wasDamaged = result == Result::Damaged;
     wasEmpty = values.empty();
