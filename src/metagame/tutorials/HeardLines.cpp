@@ -9,7 +9,8 @@ constexpr float shortestRest = 5;   // s; who has just heard a line sees only th
 constexpr float unheard = 1;        // s until a line is tried again that another one kept from being said
 constexpr float longestPause = 600; // s
 constexpr float absence = 60;       // s without a touch
-constexpr float turn = 1200;        // s of one child; who mostly watches her dolls isn't told anew each time
+constexpr float turn = 300;         // s of one child; who mostly watches her dolls isn't told anew each time
+constexpr float pauseAnew = 90;     // s at most after the first time that the next one is told
 
 static HeardLines inClubs;
 static float untouched = 0; // s
@@ -25,7 +26,7 @@ static void AwaitNextChild() {
     if (!IdleHint::IsTouched()) {
         untouched += Time::RealDelta();
     } else if (std::exchange(untouched, 0) > absence && Time::Now() >= turnEnd) {
-        Forget();
+        inClubs.TellAnew();
         turnEnd = Time::Now() + turn;
     }
 }
@@ -35,6 +36,10 @@ HeardLines& HeardLines::InClubs() {
     World::onPaused.AddOnce(+[](bool) { Forget(); });
     World::onQuit.AddOnce(&Forget);
     return inClubs;
+}
+
+void HeardLines::TellAnew() {
+    for (auto& [name, line] : lines) line = {std::min(line.pause, pauseAnew)};
 }
 
 void HeardLines::Listen(float pause) {

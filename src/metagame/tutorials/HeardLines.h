@@ -9,8 +9,10 @@ class HeardLines {
 public:
     /// In all clubs together, and kept while she is in a game. Who touches again after a minute without a
     /// touch, or brings the program back, may be her sister, and is told anew. The former counts once in
-    /// twenty minutes: a child may also watch her dolls for long.
+    /// five minutes: a child may also watch her dolls for long.
     static HeardLines& InClubs();
+    /// Each line may come at once, and again before long.
+    void TellAnew();
 
     /// For each frame: whoever has said a line, it rests; a game may greet with the same. `pause` is the
     /// first one, in seconds.

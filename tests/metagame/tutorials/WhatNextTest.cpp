@@ -139,8 +139,10 @@ TEST(HandInClub, KeepsThePausesOfItsWordsOverAGameButNotForWhoComesAfterAMinute)
         ASSERT_TRUE(club.RunUntilScene(Engine::EnumName(scene)));
     }
     EXPECT_FALSE(isSaidWithHand());
-    club.Run(61);
-    EXPECT_TRUE(isSaidWithHand()) << "her sister has heard nothing yet";
+    for (const int seconds : {61, 301}) {
+        for (const double end = club.Played() + seconds; club.Played() < end;) club.Frame(0.1);
+        EXPECT_TRUE(isSaidWithHand()) << "a sister who comes after " << seconds << " s has heard nothing yet";
+    }
 }
 
 /// A finger that pulls there would take her along.
