@@ -6,6 +6,7 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import { handOut } from '../../tools/web/HandOut.js';
 import { Browser } from './Browser.mjs';
 import { test } from './Game.mjs';
 import { rows } from './Rows.mjs';
@@ -99,9 +100,9 @@ async function renew(site) {
     const core = await readFile(join(site.folder, before));
     core.write('{ "name"', core.indexOf('{ "Camera"'));
     const now = `core.${createHash('sha256').update(core).digest('hex').slice(0, 16)}.bin`;
-    const handOut = content => (request, response) => response.setHeader('Cache-Control', 'max-age=31536000').end(content);
-    site.answers.set('/', handOut(page.replaceAll(before, now).replace('"version":"', '$&newer')));
-    site.answers.set(`/${now}`, handOut(core));
+    const answer = content => (request, response) => response.setHeader('Cache-Control', 'max-age=31536000').end(content);
+    site.answers.set('/', answer(page.replaceAll(before, now).replace('"version":"', '$&newer')));
+    site.answers.set(`/${now}`, answer(core));
     site.answers.set(`/${before}`, (request, response) => response.writeHead(404).end());
     return [before, now];
 }
@@ -138,6 +139,11 @@ await test('at home a new version is played at once, but only whole', async open
     site.answers.set(`/${now}`, (request, response) => response.end('half'));
     await playsThen(before);
     site.answers.set(`/${now}`, whole);
+    const newest = site.answers.get('/'), older = handOut(site.folder);
+    const asksForChanges = ({ headers }) => headers['cache-control'] === 'max-age=0';
+    site.answers.set('/', (...both) => (asksForChanges(both[0]) ? older : newest)(...both)); // as one does that goes by dates
+    await playsThen(before);
+    site.answers.set('/', newest);
     await playsThen(now);
     site.close();
     await playsThen(now);
