@@ -185,12 +185,16 @@ for (const [what, script] of Object.entries({
         game.errors = [];
     });
 
-await test('a fault in play leads to the play button', async open => {
-    const game = await open({ screen: small });
-    await game.until('!isStarting');
-    await game.get('setTimeout(() => HEAPU8.fill(0xab, HEAPU8.length / 8))'); // all but the program's own values
-    await game.until('document.getElementById("play")');
-    await game.get('document.getElementById("play").click()');
-    await game.until('!document.getElementById("play") && !isStarting');
-    assert(game.errors.splice(0).every(error => /RuntimeError/.test(error)));
-});
+for (const [where, fault] of Object.entries({
+    'a frame': 'HEAPU8.fill(0xab, HEAPU8.length / 8)', // all but the program's own values
+    'its last work before the page is hidden': 'abort()',
+}))
+    await test(`a fault in ${where} leads to the play button`, async open => {
+        const game = await open({ screen: small });
+        await game.until('!isStarting');
+        await game.get(`setTimeout(() => ${fault})`);
+        await game.until('document.getElementById("play")');
+        await game.get('document.getElementById("play").click()');
+        await game.until('!document.getElementById("play") && !isStarting');
+        assert(game.errors.splice(0).every(error => /RuntimeError/.test(error)));
+    });

@@ -27,8 +27,10 @@ const Page = {
         Phone.keepLit(false);
         if (history.state) history.go(-history.state); // the next "back" leaves the page
     },
-    /// A fault has ended the program in the middle of a frame. Only a new page has all in order.
+    /// A fault has ended the program in the middle of its work. Only a new page has all in order.
     breakDown() {
+        if ('status' in Page) return;
+        ABORT = true; // no frame comes any more
         JSEvents.removeAllEventListeners(); // which would call it
         AL.currentCtx?.audioCtx.close();
         Store.leave();
@@ -51,6 +53,9 @@ async function lookForNewer() {
 }
 site.isPlain = !site.isWhole && !navigator.serviceWorker;
 if (site.isPlain) lookForNewer().catch(() => {});
+
+// Not all of the program's work is done in frames: its last before the page is hidden isn't.
+addEventListener('error', ({ error }) => !isStarting && error instanceof WebAssembly.RuntimeError && Page.breakDown());
 
 let takeFiles; // the program has come, and folders for them
 const parcels = Parcels.begin(site, new Promise(done => (takeFiles = done)));
