@@ -75,7 +75,8 @@ void Gestures::Follow() {
     for (const Finger& finger : fingers) {
         if (finger.id == leader) gesture.position = finger.position;
         if (finger.phase == Finger::Phase::Down && !came++) newest = &finger;
-        if (finger.isResting && finger.id != leader) continue; // it only makes room
+        const bool isStillThere = !Fingers::Find(finger.id)->IsOver();
+        if (finger.isResting && isStillThere && finger.id != leader) continue; // it only makes room
         left += finger.IsOver();
         if (finger.isResting) gesture.mayTap = false;
     }

@@ -84,6 +84,20 @@ TEST(Gestures, WhoComesJustAsAThumbLeavesBeginsOne) {
     EXPECT_EQ(told.Story(), "start1");
 }
 
+/// She has looked at what the two have enlarged.
+TEST(Gestures, EndAlsoWithASecondFingerThatHasKeptStill) {
+    Play game;
+    Listener told;
+    game.Press({600, 300}, 1);
+    game.Press({700, 300}, 2);
+    game.Move({900, 300}, 2);
+    game.Run(5);
+    told.Story();
+    game.Release(2);
+    game.Frame();
+    EXPECT_EQ(told.Story(), "pinchEnd2 up2");
+}
+
 TEST(Gestures, TwoFingersPinchAndTwist) {
     Play game;
     Listener told;
