@@ -407,16 +407,19 @@ TEST_F(Fitting, WhoPullsADressOntoHerIsShownToTapIt) {
     game.Run(1);
     const auto& shelf = *game["Things"].GetBelow<Game::Tutorial::ShelfHint>();
     Object& dress = Card("outfits/blue_smock");
-    const auto pull = [&](Vec2 way) {
+    const auto pull = [&](Vec2 way, double held = 0) {
         const Vec2 from = Spot(Card("outfits/blue_smock")).screen;
-        game.Drag(from, from + way);
+        game.Press(from);
+        for (int part = 1; part <= 10; ++part) game.Move(from + way * (float(part) / 10));
+        game.Run(held);
+        game.Release();
         game.Run(1);
     };
     for (int stroke = 0; stroke < 4; ++stroke) pull({60, stroke % 2 ? 600.f : -600.f});
     EXPECT_FALSE(shelf.Shown().point) << "she looks through the list";
     for (int time = 0; time < 2; ++time) {
         EXPECT_FALSE(shelf.Shown().point);
-        pull(Spot("Doll").screen - Spot(dress).screen + Vec2(0, -100));
+        pull(Spot("Doll").screen - Spot(dress).screen + Vec2(0, -100), 5 * time); // she may wait for it there
     }
     ASSERT_EQ(shelf.Shown().point, dress.transform);
     EXPECT_TRUE(IsInView(dress)) << "the list has moved along with her finger";

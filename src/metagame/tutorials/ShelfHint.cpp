@@ -12,8 +12,11 @@ COMPONENT(ShelfHint, IdleHint)
 constexpr float beside = 0.4f; // of a list's breadth; whoever scrolls it leaves it by less
 
 void ShelfHint::OnFrame() {
-    for (const Engine::Finger& finger : Engine::Fingers::All())
-        if (finger.phase != Engine::Finger::Phase::Still && !finger.isResting) Judge(finger);
+    for (const Engine::Finger& finger : Engine::Fingers::All()) {
+        // Who has pulled something may wait for seconds that it stays there.
+        const bool onlyLies = finger.isResting && !Engine::Fingers::HasPulled(finger.id);
+        if (finger.phase != Engine::Finger::Phase::Still && !onlyLies) Judge(finger);
+    }
     IdleHint::OnFrame();
 }
 
