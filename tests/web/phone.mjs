@@ -104,6 +104,7 @@ await test('she types a name with the phone\'s keyboard', async open => {
     assert.equal(await game.get(focused), 'field');
     await game.send('Input.insertText', { text: 'Mixx' });
     await game.get('field.value = "", field.dispatchEvent(new Event("input"))'); // as a suggestion does
+    await game.send('Input.insertText', { text: '😀'.repeat(5) }); // the game has no such letter
     const word = { text: 'Schneewittchen', selectionStart: 14, selectionEnd: 14 }; // longer than any name
     for (const how of ['Input.imeSetComposition', 'Input.insertText']) { // so Android's keyboards write it
         await game.send(how, word);

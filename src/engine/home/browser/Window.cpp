@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/device/Screen.h"
+#include "engine/draw/Font.h"
 #include "engine/home/browser/Android.h"
 #include "engine/home/browser/PageText.h"
 #include "engine/input/Fingers.h"
@@ -80,6 +81,7 @@ EMSCRIPTEN_KEEPALIVE void LookForText(float x, float y) {
     if (field && field->IsInteractable())
         EM_ASM({ Keyboard.open(UTF8ToString($0), $1); }, field->GetText().c_str(), field->longest);
 }
+EMSCRIPTEN_KEEPALIVE bool HasLetter(uint32_t code) { return Font::Has(code); }
 EMSCRIPTEN_KEEPALIVE bool IsTextWanted() { return Keys::IsTextWanted(); }
 EMSCRIPTEN_KEEPALIVE void TypeText(char* text) { Keys::Type(TakeText(text)); }
 

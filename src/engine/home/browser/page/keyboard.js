@@ -3,11 +3,15 @@
 
 const Keyboard = {
     field: document.getElementById('field'),
+    text: '', // with which it was opened
 
     begin() {
         const { field } = this;
         // All of it anew: suggestions change whole words, and a word may be longer than what the game takes of it.
-        field.oninput = () => _TypeText(allocateUTF8('\r' + field.value));
+        field.oninput = ({ isComposing }) => {
+            if (!isComposing) field.value = this.withoutRefused(field.value);
+            _TypeText(allocateUTF8('\r' + field.value));
+        };
         field.onblur = () => _IsTextWanted() && _TypeText(allocateUTF8('\n')); // the player has put the keyboard away
         for (const kind of ['keydown', 'keypress', 'keyup'])
             field.addEventListener(kind, event => {
@@ -24,9 +28,13 @@ const Keyboard = {
     async open(text, mostLetters) {
         const { field } = this;
         field.maxLength = mostLetters || 1000;
-        field.value = text;
+        field.value = this.text = text;
         field.focus();
         for (let frames = 0; frames < 3 || _IsTextWanted(); ++frames) await new Promise(requestAnimationFrame); // the game hears of the tap later
         field.blur();
+    },
+    /// Unseen, five smileys would leave no room for a name.
+    withoutRefused(text) {
+        return [...text].filter(letter => this.text.includes(letter) || _HasLetter(letter.codePointAt())).join('');
     },
 };
