@@ -69,7 +69,7 @@ await test('the program does what she and the system want of it', async () => {
     const elsewhere = 'https://elsewhere.example/terms';
     const opens = [
         'sound waits for a touch: false', 'screen stays lit: true', 'scripts: true', 'storage: true',
-        'page opens: https://localhost/index.html?whole',
+        'keyboard writes into the page', 'page opens: https://localhost/index.html?whole',
     ];
     for (const [event, ...expected] of [
         ['opened', 'bars: 0x1706', ...opens],

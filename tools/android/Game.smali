@@ -103,6 +103,8 @@
     invoke-direct {v1}, Lhome/fourclubs/Site;-><init>()V
     invoke-virtual {v0, v1}, Landroid/webkit/WebView;->setWebViewClient(Landroid/webkit/WebViewClient;)V
     invoke-virtual {p0, v0}, Landroid/app/Activity;->setContentView(Landroid/view/View;)V
+    # The keyboard comes only to what has the focus. A tap would bring that, but the game takes all touches for itself.
+    invoke-virtual {v0}, Landroid/view/View;->requestFocus()Z
     # Never change this address up to the last "/": all that she makes belongs to it.
     const-string v1, "https://localhost/index.html?whole"
     invoke-virtual {v0, v1}, Landroid/webkit/WebView;->loadUrl(Ljava/lang/String;)V

@@ -11,6 +11,10 @@ public class View {
     public View(Context context) { this.context = context; }
     public final Context getContext() { return context; }
     public void setBackgroundColor(int colour) {}
+    public final boolean requestFocus() {
+        System.out.println("keyboard writes into the page");
+        return true;
+    }
     public void setKeepScreenOn(boolean on) { System.out.println("screen stays lit: " + on); }
     public void setSystemUiVisibility(int flags) { System.out.println("bars: 0x" + Integer.toHexString(flags)); }
     public void setOnSystemUiVisibilityChangeListener(OnSystemUiVisibilityChangeListener listener) { this.listener = listener; }
