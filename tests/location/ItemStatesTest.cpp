@@ -291,7 +291,7 @@ TEST(Items, ArriveWithAFlingThatIsOverBeforeTheNextFrame) {
     const Vec2 to = club.On(ben).screen;
     Engine::Fingers::Move(1, to);
     Engine::Fingers::Release(1, to);
-    club.Frame();
+    club.Run(0.1);
     EXPECT_FALSE(club.Holds(ana));
     EXPECT_TRUE(club.Holds(ben));
 }

@@ -65,6 +65,13 @@ void SetRestingAside() {
     }
 }
 
+/// Whether it has pulled since the last frame, on its way to where it leaves. That is a step like its others:
+/// on a slow tablet it may be most of a quick pull.
+bool StillPulls(const Finger& finger, Vec2 end) {
+    const bool hasStepped = finger.delta != Vec2() || finger.position != end;
+    return hasStepped && Distance(end, finger.pressed) > Fingers::Slip();
+}
+
 /// False when the report must wait for the next frame.
 bool Take(const Report& report, std::set<int>& changed) {
     auto finger = Seek(fingers, report.id);
@@ -78,6 +85,10 @@ bool Take(const Report& report, std::set<int>& changed) {
         return true;
     }
     if (isThere == (report.phase == Finger::Phase::Down)) return true; // down twice, or up without down
+    if (report.phase == Finger::Phase::Up && StillPulls(*finger, report.position)) {
+        Take({report.id, Finger::Phase::Moved, report.position}, changed);
+        return false;
+    }
     if (!changed.insert(report.id).second) return false;
     if (report.phase == Finger::Phase::Down) {
         if (finger != fingers.end()) return false;

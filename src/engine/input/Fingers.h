@@ -28,7 +28,8 @@ struct Finger {
 };
 
 /// What the fingers do in this frame. The window, a script or a test reports it; each frame takes over what
-/// was reported since the last one, one change of phase a finger, so that a quick tap is never lost.
+/// was reported since the last one, one change of phase a finger, so that a quick tap is never lost. Who
+/// pulls leaves a frame after the last step, so that this one is seen like the others.
 namespace Fingers {
 
 constexpr int mouse = -1; ///< the mouse's id

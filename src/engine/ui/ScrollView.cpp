@@ -126,7 +126,10 @@ void ScrollView::OnBeginDrag(PointerEvent& event) {
     isDragged = true;
     finger = event.finger;
     velocity = {};
-    grabbed = Viewport().ScreenToLocal(event.position);
+    // The list stays only for as long as it takes to tell a drag from a tap: on a slow tablet a quick finger
+    // is far beyond that when it is first seen to move.
+    const Vec2 taken = event.pressPosition + way.Normalized() * std::min(Fingers::Wobble(), way.Length());
+    grabbed = Viewport().ScreenToLocal(taken);
     grabbedAt = ContentArea().Min();
 }
 

@@ -22,6 +22,24 @@ TEST(Fingers, AQuickTapIsNeverLost) {
     EXPECT_EQ(way, Vec2(30, 0));
 }
 
+/// On a slow tablet most of a quick pull comes with the finger's leaving.
+TEST(Fingers, TheLastStepOfAPullIsOneLikeTheOthers) {
+    struct {
+        float end;
+        const char* story;
+    } const cases[] = {{315, "U15 "}, {350, "M50 U0 "}, {900, "M600 U0 "}};
+    for (const auto& [end, story] : cases) {
+        Play game;
+        game.Press({300, 300});
+        if (end > 350) Fingers::Move(1, {600, 300});
+        Fingers::Release(1, {end, 300});
+        std::string seen;
+        while (const Finger* finger = (game.Frame(), Fingers::Find(1)))
+            seen += Text("DMSU"[int(finger->phase)], finger -> delta.x, " ");
+        EXPECT_EQ(seen, story);
+    }
+}
+
 TEST(Fingers, TheFirstOneCounts) {
     Play game;
     auto state = [] {

@@ -478,7 +478,7 @@ TEST_F(Pointers, ADragCanBePassedOnToTheListAroundIt) {
     EXPECT_FALSE(game.Get<Button>("Cell").IsPressed()) << "a button of a list that scrolls is let go";
     game.Move(Spot(560, 360));
     game.Release();
-    EXPECT_NEAR(game["Row"].transform->Position().x, before - 40, 1);
+    EXPECT_NEAR(game["Row"].transform->Position().x, before - 80 + Fingers::Wobble(), 1);
     EXPECT_EQ(clicks, 0);
     EXPECT_EQ(Story(), "");
     game.Drag("Cell", Vec2(Spot("Cell").screen + Vec2(0, 200)));
