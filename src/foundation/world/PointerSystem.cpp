@@ -36,31 +36,23 @@ PointerSystem::Pointer& PointerSystem::PointerOf(const Finger& finger) {
 
 void PointerSystem::Follow(Pointer& pointer, const Finger& finger) {
     if (!CastOverUI && Engine::PointerDispatcher::IsOverUi(finger.position)) {
-        pointer.lastPoint.reset();
+        pointer.stroke.Lift();
         return EnterAndExit(pointer, {});
     }
     const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
-    const Vec2 point = camera->ScreenToWorld(finger.position);
     const bool isPressed = finger.phase == Finger::Phase::Down;
-    if (SweepStep > 0 && pointer.lastPoint && !isPressed) Sweep(pointer, point);
-    pointer.lastPoint = point;
-
-    const std::vector<Ref<Object>> hits = GetRaycastHits(point);
-    if (isPressed)
-        for (const Ref<Object>& hit : hits) Tell(pointer, hit, &IPointerDown::OnPointerDown);
-    EnterAndExit(pointer, hits, !OnlyWhileDown || !isPressed);
+    if (isPressed) pointer.stroke.Lift();
+    for (const Vec2 place : pointer.stroke.MoveTo(camera->ScreenToWorld(finger.position), SweepStep)) {
+        const std::vector<Ref<Object>> hits = GetRaycastHits(place);
+        if (isPressed)
+            for (const Ref<Object>& hit : hits) Tell(pointer, hit, &IPointerDown::OnPointerDown);
+        EnterAndExit(pointer, hits, !OnlyWhileDown || !isPressed);
+    }
 }
 
 void PointerSystem::Lift(Pointer& pointer) {
     for (const Ref<Object>& object : pointer.entered) Tell(pointer, object, &IPointerUp::OnPointerUp);
     if (OnlyWhileDown) EnterAndExit(pointer, {});
-}
-
-void PointerSystem::Sweep(Pointer& pointer, Vec2 to) {
-    const Vec2 from = *pointer.lastPoint;
-    const int steps = int(std::ceil(Distance(from, to) / SweepStep));
-    for (int step = 1; step < steps; ++step)
-        EnterAndExit(pointer, GetRaycastHits(from + (to - from) * (float(step) / float(steps))));
 }
 
 void PointerSystem::EnterAndExit(Pointer& pointer, const std::vector<Ref<Object>>& hits, bool mayEnter) {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
+#include "foundation/world/Stroke.h"
 
 // Another way than the engine's to hear of fingers: every object under one hears of it, not only the
 // front-most, and a finger that slides on from one to the next enters and leaves them while it is down. Piano
@@ -47,8 +48,8 @@ public:
     /// entering. So each touch is told once, and nothing is entered where the last one ended.
     bool OnlyWhileDown = false;
     /// For what is thinner than a quick finger moves in a frame: its way is looked at every so many units,
-    /// and all that it crosses is entered and left in turn. 0: only where it is now.
-    float SweepStep = 0;
+    /// and all that it crosses is entered and left in turn. If not said, only where it is now.
+    float SweepStep = std::numeric_limits<float>::infinity();
 
     void OnFrame() override;
     FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown, SweepStep)
@@ -57,12 +58,11 @@ private:
     struct Pointer {
         int finger = 0;
         std::vector<Ref<Object>> entered;
-        std::optional<Vec2> lastPoint; ///< in the world, a frame ago
+        Stroke stroke;
     };
 
     Pointer& PointerOf(const Engine::Finger& finger);
     void Follow(Pointer& pointer, const Engine::Finger& finger);
-    void Sweep(Pointer& pointer, Vec2 to);
     void Lift(Pointer& pointer);
     void EnterAndExit(Pointer& pointer, const std::vector<Ref<Object>>& hits, bool mayEnter = true);
     std::vector<Ref<Object>> GetRaycastHits(Vec2 point) const;

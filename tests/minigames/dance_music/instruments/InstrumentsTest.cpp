@@ -144,6 +144,18 @@ TEST(Instruments, WhatStandsBesideThemAnswersATap) {
     }
 }
 
+TEST(Instruments, NothingStaysSilentOnTheWayOfAQuickFinger) {
+    for (const auto& [scene, from, to, sounds] :
+         {std::tuple{"Trumpet", "/Trumpet/C5", "/Trumpet/G5",
+                     Names{"trumpet_c5", "trumpet_d5", "trumpet_e5", "trumpet_f5", "trumpet_g5"}},
+          {"Drums", "/Kit/Crash", "/Kit/Ride", Names{"drum_cowbell", "drum_crash", "drum_ride"}}}) {
+        Play game({.scene = scene});
+        game.Press(from);
+        game.Move(to); // in one frame
+        EXPECT_EQ(Heard(), sounds);
+    }
+}
+
 TEST(Drums, EachSoundsInTheFrameOfTheTouchAlsoInALongRoll) {
     Play game({.scene = "Drums"});
     for (int beat = 0; beat < 30; ++beat) {

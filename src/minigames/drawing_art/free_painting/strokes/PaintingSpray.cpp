@@ -13,11 +13,7 @@ constexpr int stampLayer = 1;
 constexpr const char* spraySound = "SFX_spray_paint_loop";
 
 void PaintingSpray::TouchHolder_OnMoved(Vec2 point) {
-    const Vec2 from = last.value_or(point);
-    const int stamps =
-        std::max(int(std::ceil(Engine::Distance(from, point) / (widestStep * StampScale()))), 1);
-    for (int i = 1; i <= stamps; ++i) Draw(Engine::Mix(from, point, float(i) / float(stamps)));
-    last = point;
+    for (const Vec2 place : stroke.MoveTo(point, widestStep * StampScale())) Draw(place);
     PlayEffect(spraySound);
 }
 

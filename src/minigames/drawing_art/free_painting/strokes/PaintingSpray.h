@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/world/Stroke.h"
 #include "minigames/drawing_art/free_painting/strokes/PaintingInstrumentBase.h"
 
 namespace FreePainting {
@@ -20,8 +21,8 @@ public:
 private:
     float StampScale() const;
 
-    std::optional<Vec2> last; ///< where the finger was
-    Ref<Object> srcSprayObj;  ///< one stamp, with a `SheetSprite` on or below it
+    Stroke stroke;
+    Ref<Object> srcSprayObj; ///< one stamp, with a `SheetSprite` on or below it
     Ref<Engine::SpriteRenderer> sheet;
 };
 
