@@ -51,12 +51,15 @@ void PaintingBrushActivity::Action(ActivityTaker* place) {
 void DollTransparentBrush::PlayBrush(bool play) {
     if (paintingStarted == play) return; // a doll who only waited doesn't stop the player's brush
     paintingStarted = play;
+    stroke.Lift();
     (play ? startMovement : stopMovement).Raise();
     animator->Trigger(play ? "Play" : "Idle");
 }
 
 void DollTransparentBrush::OnFrame() {
-    if (paintingStarted) paintingProcessController->DollPaintingProcess(transform->Position());
+    if (!paintingStarted) return;
+    for (const Vec2 place : stroke.MoveTo(transform->Position(), brushStep))
+        paintingProcessController->DollPaintingProcess(place);
 }
 
 } // namespace Location::DrawClub

@@ -39,6 +39,7 @@ private:
     FIELDS(paintingProcessController, animator)
 
     bool paintingStarted = false;
+    Stroke stroke;
 };
 
 } // namespace Location::DrawClub

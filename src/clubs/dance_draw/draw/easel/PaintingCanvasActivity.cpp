@@ -32,14 +32,12 @@ void PaintingCanvasActivity::OnHidden() {
 
 void PaintingCanvasActivity::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag != "WorkSpace") return;
-    paintingProcessController->PaintStarted = true;
     brushing.PlayAlways(ActionsTypes::DRAWING_BRUSH, nullptr);
     if (paintingProcessController->IsFinished() && !hopping) Start(hopping, ShowWhatElseToPaint());
 }
 
 void PaintingCanvasActivity::OnContactExit(const Engine::Contact& contact) {
     if (contact.object.tag != "WorkSpace") return;
-    paintingProcessController->PaintStarted = false;
     brushing.Stop();
 }
 

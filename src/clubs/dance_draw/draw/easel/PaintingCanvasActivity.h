@@ -5,7 +5,7 @@
 
 namespace Location::DrawClub {
 
-/// The canvas on the easel. It is painted while a brush's tip is in its trigger. When one comes to a finished
+/// The canvas on the easel. A brush is heard while its tip is in the trigger. When one comes to a finished
 /// picture, the things that can still be put on the table hop; at a tap the brush does.
 class PaintingCanvasActivity : public StationaryActivity {
 public:

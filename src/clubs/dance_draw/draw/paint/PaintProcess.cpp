@@ -15,6 +15,9 @@ void PaintingProcessVariant::Init(Ref<Transform>, PaintingTexture& texture) {
     mainCamera = Engine::Camera::Main();
 }
 
-void PaintingProcessVariant::Process() { Process(FingerInWorld(*mainCamera) + Vec2{tipOffset, 0}); }
+void PaintingProcessVariant::Process() {
+    const Vec2 tip = FingerInWorld(*mainCamera) + Vec2{tipOffset, 0};
+    for (const Vec2 place : stroke.MoveTo(tip, brushStep)) Process(place);
+}
 
 } // namespace Location::DrawClub

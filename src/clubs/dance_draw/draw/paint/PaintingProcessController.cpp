@@ -28,13 +28,15 @@ void PaintingProcessController::Paint(std::optional<Vec2> at) {
 }
 
 void PaintingProcessController::DollPaintingProcess(Vec2 pos) {
-    if (CanPaint && PaintStarted && process) Paint(pos);
+    if (CanPaint && process) Paint(pos);
 }
 
 void PaintingProcessController::OnLateFrame() {
-    if (!CanPaint) return;
-    if (FirstFinger::IsHeld() && Engine::Fingers::Acting().size() <= 1 && PaintStarted && process) Paint();
-    if (FirstFinger::IsReleased()) PaintStarted = false;
+    if (!process) return;
+    if (CanPaint && FirstFinger::IsHeld() && Engine::Fingers::Acting().size() <= 1)
+        Paint();
+    else
+        process->StartProcess(); // the next finger comes down elsewhere
 }
 
 } // namespace Location::DrawClub

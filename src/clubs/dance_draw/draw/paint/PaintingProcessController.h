@@ -9,9 +9,8 @@ namespace Location::DrawClub {
 /// Photographs the still life, and lets a finger or the doll's brush reveal that on the canvas.
 class PaintingProcessController : public Component {
 public:
-    bool CanPaint = false;     ///< a brush moves
-    bool PaintStarted = false; ///< it is over the canvas; each finger that leaves the screen ends that
-    Event<> onFinished;        ///< the last stroke has revealed the whole picture
+    bool CanPaint = false; ///< a brush moves
+    Event<> onFinished;    ///< the last stroke has revealed the whole picture
 
     /// Allows painting. The photograph is taken anew only after `ResetProcess`.
     void InitProcess();

@@ -35,11 +35,11 @@ struct Easel {
                float(pixels.size());
     }
     /// Takes the brush and draws so many of ten rows, from below. The finger stays down.
-    void Scribble(int rows) {
+    void Scribble(int rows, int framesARow = 30) {
         club.Press(club.InView(brush));
         const Vec2 middle = Vec2(canvas.transform->Position()) - Vec2(0.8f, 0);
         for (int row = 0; row < rows; ++row)
-            for (int step = -15; step <= 15; ++step)
+            for (int step = -15; step <= 15; step += 30 / framesARow)
                 club.Move(OnScreen(middle +
                                    Vec2(float(row % 2 ? step : -step) * 0.14f, float(row) * 0.33f - 1.5f)));
     }
@@ -71,6 +71,11 @@ TEST_F(Atelier, AFingerPaintsInSeveralGoesWhileTheViewStandsStill) {
 
     Scribble(9);
     EXPECT_EQ(Painted(), 1) << "the last bit comes by itself";
+}
+
+TEST_F(Atelier, AQuickBrushLeavesNoGaps) {
+    Scribble(10, 1);
+    EXPECT_EQ(Painted(), 1);
 }
 
 TEST_F(Atelier, ADollBehindTheCanvasLeavesTheBrushToWhoPaints) {
@@ -284,6 +289,19 @@ TEST_F(Atelier, ADollPaintsOnAlthoughTheChildTouchesTheScreenMeanwhile) {
     const float before = Painted();
     club.Run(2);
     EXPECT_GT(Painted(), before + 0.1f);
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+    EXPECT_EQ(Painted(), 1);
+}
+
+TEST_F(Atelier, ADollsPictureIsWholeOnASlowTabletHoweverOftenTheChildTapsMeanwhile) {
+    club.framesPerSecond = 10;
+    auto& ana = club.Bring(5);
+    ASSERT_TRUE(club.Carry(brush, ana));
+    ASSERT_TRUE(club.Carry(ana, place));
+    for (int tap = 0; tap < 5; ++tap) {
+        club.Run(1.2);
+        club.Tap({300, 600});
+    }
     ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
     EXPECT_EQ(Painted(), 1);
 }
