@@ -522,6 +522,19 @@ TEST(ColourMix, AHundredDabsBecomePaperAndTheOldPaperIsFreed) {
     EXPECT_FALSE(photo);
 }
 
+TEST(ColourMix, AQuickBrushLeavesNoGaps) {
+    Play game(Garden());
+    Painter painter(game);
+    painter.Take();
+    painter.Dip(3);
+    painter.Stroke(0);
+    const Vec2 middle = Spot(sheet).screen;
+    for (int move = 0; move < 10; ++move) game.Move(middle + Vec2(move % 2 ? 150 : -150, 10 * move));
+    const auto dabs = game["Lines"].GetAllBelow<SpriteRenderer>();
+    for (size_t i = 1; i < dabs.size(); ++i)
+        EXPECT_LT(Distance(dabs[i]->transform->Position(), dabs[i - 1]->transform->Position()), 0.7f);
+}
+
 TEST(ColourMix, TheResultIsWholeAlsoOnANearlySquareScreen) {
     Engine::Screen::Resize(1088, 906);
     const Play game({.scene = "MixColors"});

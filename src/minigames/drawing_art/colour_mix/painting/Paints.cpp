@@ -4,7 +4,8 @@
 
 namespace ColorMix::Painting {
 
-constexpr int maxCount = 100; // dabs from which the end of a stroke saves the paper
+constexpr int maxCount = 100;      // dabs from which the end of a stroke saves the paper
+constexpr float widestStep = 0.6f; // units between dabs, which are twice as wide
 
 void Paints::Init(Ref<Transform> parent, Ref<IInstrumentController> instrument) {
     instrumentController = instrument;
@@ -16,6 +17,7 @@ void Paints::Init(Ref<Transform> parent, Ref<IInstrumentController> instrument) 
 void Paints::StartProcess() {
     if (!instrumentController) return Log::Error("Instrument is null!!!");
     if (instrumentController->IsMovementStarted()) startActionOn = true;
+    stroke.Lift();
 }
 
 void Paints::Process() {
@@ -23,12 +25,14 @@ void Paints::Process() {
     if (!instrumentController->IsMovementStarted() || !sprayTemplate->Get<Engine::SpriteRenderer>()) return;
 
     if (!drawHolder) drawHolder = Object::New("Holder", drawHolderParent->object);
-    const auto dab = Engine::CopyAt(*sprayTemplate, paintingPoint->Position(), drawHolder.Get())
-                         ->Get<Engine::SpriteRenderer>();
-    dab->transform->SetAngles({0, 0, float(Random::Int(0, 360))});
-    dab->color = color;
-    dab->SetOrder(++order);
-    ++counter;
+    for (const Vec2 place : stroke.MoveTo(paintingPoint->Position(), widestStep)) {
+        const auto dab =
+            Engine::CopyAt(*sprayTemplate, place, drawHolder.Get())->Get<Engine::SpriteRenderer>();
+        dab->transform->SetAngles({0, 0, float(Random::Int(0, 360))});
+        dab->color = color;
+        dab->SetOrder(++order);
+        ++counter;
+    }
 }
 
 void Paints::FinishProcess(const Callback<>& save) {

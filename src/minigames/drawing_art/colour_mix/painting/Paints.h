@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/world/Stroke.h"
 #include "minigames/drawing_art/colour_mix/painting/Brush.h"
 
 namespace ColorMix::Painting {
@@ -18,7 +19,7 @@ public:
     virtual void SetColor(Color color) = 0;
 };
 
-/// Lays one dab on the other, under the tip of a brush that is held.
+/// Lays one dab on the other, along the way of a brush that is held.
 class Paints : public IPaintProcess {
 public:
     void Init(Ref<Transform> parent, Ref<IInstrumentController> instrument) override;
@@ -33,6 +34,7 @@ private:
     Ref<Object> sprayTemplate;
     Ref<IInstrumentController> instrumentController;
     Ref<Transform> paintingPoint;
+    Stroke stroke;
     Color color;
     int counter = 0; ///< dabs since it last asked for a save
     int order = 0;   ///< of the last dab
