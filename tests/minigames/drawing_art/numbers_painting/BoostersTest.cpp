@@ -204,6 +204,18 @@ TEST_F(Boosters, TheBrushColoursWhatItTouchesForThreeSeconds) {
     EXPECT_EQ(Shown("Bomb"), "2");
 }
 
+TEST_F(Boosters, TheBrushColoursAllOnAQuickFingersWayButNothingBetweenTwoTouches) {
+    const auto narrow = std::ranges::min(child.Picture().PuzzleParts, {},
+                                         [](const auto& part) { return part->Area().width; });
+    const Vec2 way{120, 0}, label = Painter::LabelOf(*narrow);
+    child.Use("Brush");
+    game.Tap(label - way);
+    game.Press(label + way);
+    EXPECT_FALSE(narrow->isColoured);
+    game.Move(label - way);
+    EXPECT_TRUE(narrow->isColoured);
+}
+
 TEST_F(Boosters, TheBombColoursOnlyWhereItExplodes) {
     const auto far = Outermost();
     child.Use("Bomb");
