@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
+#include "foundation/world/Stroke.h"
 #include "framework/audio/PlayingSound.h"
 
 namespace Game::WaterClub::WaterGun::Scripts {
@@ -53,8 +54,8 @@ private:
     Ref<Engine::Camera> camera;
 };
 
-/// Hits what is under the finger, in each physics step. A finger that was down before it was enabled does not
-/// count.
+/// Hits what is under the finger and on its way, in each physics step. A finger that was down before it was
+/// enabled does not count.
 class Hitter : public Component {
 public:
     void OnFrame() override;
@@ -65,6 +66,7 @@ private:
     FIELDS(camera)
 
     bool hasBegun = false, isHeld = false;
+    Stroke stroke;
 };
 
 } // namespace Game::WaterClub::WaterGun::Scripts
