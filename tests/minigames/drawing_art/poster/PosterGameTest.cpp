@@ -505,8 +505,8 @@ TEST(PosterGame, OnlyTheNewestElementMovesAndADropFarAwayRemovesIt) {
     EXPECT_FALSE(At(done).IsActive());
     EXPECT_TRUE(IsHighlighted(*second));
     const float size = second->transform->Scale().x;
-    child.Stretch({100, 0}); // acts on nothing
-    EXPECT_EQ(second->transform->Scale().x, size);
+    child.Stretch({100, 0});
+    EXPECT_GT(second->transform->Scale().x, size);
     child.Move(*second, {2, 2});
     EXPECT_NEAR(second->transform->LocalPosition().x, 2, 0.05f);
 }
@@ -537,20 +537,19 @@ TEST(PosterGame, WithoutAPictureNoEmptyPosterIsKeptAndSheIsStillPaid) {
     EXPECT_FALSE(Engine::Preferences::Has(PostersHolder::HOLDER_KEY));
 }
 
-TEST(PosterGame, TwoFingersScaleAndTurnTheElementThatWasDroppedLast) {
+TEST(PosterGame, TwoFingersScaleAndTurnWhatShinesAlsoBeforeSheHasMovedIt) {
     Play game(WithDiamonds(0));
     Child child(game);
     child.Choose();
     child.Open("Dolls");
     child.Put(0, {2, 0});
-    child.Take(1);
-    const Transform &dropped = *Placed()[0]->transform, &fresh = *Placed()[1]->transform;
-    const float size = fresh.Scale().x;
-    child.Stretch({-50, 87});
-    EXPECT_NEAR(dropped.LocalAngles().z, 60, 15);
+    const Transform& dropped = *Placed()[0]->transform;
     for (int i = 0; i < 8; ++i) child.Stretch({400, 0});
     EXPECT_FLOAT_EQ(dropped.Scale().x, 3);
-    EXPECT_EQ(fresh.Scale().x, size);
+    child.Take(1);
+    child.Stretch({-50, 87});
+    EXPECT_NEAR(Placed()[1]->transform->LocalAngles().z, 60, 15);
+    EXPECT_EQ(dropped.LocalAngles().z, 0);
 }
 
 TEST(PosterGame, TwoFingersOnAnElementScaleAndTurnItAndTheLastOneDoesNotMoveIt) {
@@ -611,6 +610,21 @@ TEST(PosterGame, AThumbOnAnElementLetsTheOtherHandPutTheNextOne) {
     game.Run(1);
     child.Put(1, {2, 1});
     EXPECT_NEAR(Placed().at(1)->transform->LocalPosition().x, 2, 0.05f);
+}
+
+TEST(PosterGame, AThumbThatLeavesAnOlderElementTakesNothingFromTheNewOne) {
+    Play game(WithDiamonds(0));
+    Child child(game);
+    child.Choose();
+    child.Open("Stickers");
+    child.Put(0, {-2, 0});
+    game.Press(OnPoster({-2, 0}), 5);
+    game.Run(1);
+    child.Take(1);
+    game.Release(5);
+    child.Stretch({-50, 87});
+    EXPECT_EQ(Placed().at(0)->transform->LocalAngles().z, 0);
+    EXPECT_NEAR(Placed().at(1)->transform->LocalAngles().z, 60, 15);
 }
 
 TEST(PosterGame, APricedStickerCostsTenDiamondsOnceAndForAll) {

@@ -42,7 +42,10 @@ void MultiTouchElement::Interactable(bool on) {
     mask->SetEnabled(on);
     boxCollider->SetEnabled(on);
     dragNDrop2D->SetInteractable(on);
+    if (on) GiveToTwoFingers();
 }
+
+void MultiTouchElement::GiveToTwoFingers() { multiTouchController->SetTarget(transform, minScale, maxScale); }
 
 void MultiTouchElement::Fix() {
     Interactable(false);
@@ -94,7 +97,7 @@ void MultiTouchElement::FinishDrag() {
     onDrag = false;
     Lay();
     boxCollider->SetSize(mainSprite->sprite->Size());
-    multiTouchController->SetTarget(transform, minScale, maxScale);
+    if (dragNDrop2D->Interactable()) GiveToTwoFingers();
     if (GetDistance() == 0) return OnRemoveElement.Raise(*this);
     ComeOntoPaper();
 }

@@ -7,8 +7,7 @@
 
 namespace Game::Poster {
 
-/// A picture on the poster. One finger moves it. Two fingers scale and turn it: on it, or anywhere once it
-/// has been dropped.
+/// A picture on the poster. One finger moves it. Two fingers scale and turn it, on it or anywhere.
 class MultiTouchElement : public Component {
 public:
     Event<MultiTouchElement&> OnRemoveElement; ///< it was dropped far from the poster
@@ -18,7 +17,7 @@ public:
     void SetSprite(const Ref<Engine::Sprite>& sprite);
     /// The poster: from now on it goes where that goes, and ends where its paper ends.
     void SetTarget(Object& poster, Ref<Engine::SpriteRenderer> paper);
-    /// Only then it is highlighted and can be touched.
+    /// Only then it is highlighted and can be changed.
     void Interactable(bool on);
     /// For good, also for two fingers elsewhere.
     void Fix();
@@ -40,6 +39,7 @@ private:
     void Lay();
     /// What lies beside the paper would be lost.
     void ComeOntoPaper();
+    void GiveToTwoFingers();
     void BeginDrag();
     void FinishDrag();
     void FollowFingers();
