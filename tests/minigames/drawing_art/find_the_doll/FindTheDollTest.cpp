@@ -226,6 +226,27 @@ TEST(FindTheDoll, TheCameraPansOnlySidewaysAndWithinItsRange) {
     }
 }
 
+TEST(FindTheDoll, AfterTwoQuickPhotosAtTheFairsEndTheViewIsBackInItsRange) {
+    Fair game;
+    for (int pulls = 0; pulls < 2; ++pulls) {
+        game.Drag({1200, 560}, {100, 560});
+        game.Run(1);
+    }
+    const std::vector<Doll> sought = Sought();
+    for (const size_t i : {0, 1}) {
+        sought[i]->dollAnimation->SetAnimate(Animation::Stay);
+        sought[i]->transform->SetPosition({cameraRange + 5 + 2 * float(i), -5.5f, 0});
+    }
+    game.Frame();
+    for (const size_t i : {0, 1}) {
+        game.Tap(PlaceOf(sought[i]));
+        game.Run(0.6);
+    }
+    EXPECT_EQ(Sought().size(), 3u);
+    game.Run(2);
+    EXPECT_NEAR(CameraAt().x, cameraRange, 0.1) << "it would jump there at the next touch";
+}
+
 TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
     Fair game;
     std::mt19937 chance(1);

@@ -18,14 +18,14 @@ public:
     void MoveTo(float x, float y);
     void Stop() { canDrag = false; }
     void Play() { canDrag = true; }
+    /// Where it can rest, nearest to that point.
+    Vec3 InRange(Vec3 point) const { return CameraPlace(std::clamp(point.x, xMin, xMax)); }
 
 protected:
     void OnFrame() override;
     void OnLateFrame() override;
 
 private:
-    Vec3 InRange(Vec3 point) const { return CameraPlace(std::clamp(point.x, xMin, xMax)); }
-
     float xMin = 0, xMax = 0;
     float speed = 10; ///< of the glide, per second
     bool canDrag = true;

@@ -16,7 +16,7 @@ void CameraScaler::OnStarted() { startSize = SmartAspectRatio::PlainSize(*camera
 
 void CameraScaler::ScaleTo(Vec3 point) {
     cameraMoving->Stop();
-    xPosition = transform->Position().x;
+    startPlace = cameraMoving->InRange(transform->Position()); // it may still be at the last photo
     Tween::Move(transform, point, scaleTime);
     LookTween::Zoom(camera, scaleSize, scaleTime)
         .Ease(Engine::Ease::Linear)
@@ -26,7 +26,7 @@ void CameraScaler::ScaleTo(Vec3 point) {
 void CameraScaler::ScaleBack() {
     KOZ::AudioController::PlaySound("photo_click");
     SmartAspectRatio::Zoom(camera, startSize, scaleTime);
-    Tween::Move(transform, CameraPlace(xPosition), scaleTime);
+    Tween::Move(transform, startPlace, scaleTime);
     Complete.Raise();
     cameraMoving->Play();
 }

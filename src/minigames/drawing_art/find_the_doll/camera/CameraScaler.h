@@ -25,7 +25,7 @@ private:
     float scaleTime = 0.5f; ///< s each way
     float scaleSize = 3.5f; ///< half the height that the photo shows
     float startSize = 0;    ///< as `SmartAspectRatio::PlainSize`
-    float xPosition = 0;    ///< to which it returns
+    Vec3 startPlace;        ///< to which it returns
     FIELDS(cameraMoving, camera, scaleTime, scaleSize, Complete)
 };
 
