@@ -27,6 +27,10 @@ void WinPanelBase::ShowSign(const Ref<Engine::Sprite>& sign) {
     if (sign) object->FindBelow("Sign")->Get<Engine::Image>()->sprite = sign;
 }
 
+void WinPanelBase::ShowOneStar() {
+    for (const char* star : {"StarLeft", "StarRight"}) object->FindBelow(star)->SetActive(false);
+}
+
 void WinPanelBase::ShowWork(const Ref<Engine::Texture>& picture) {
     if (!picture) return;
     const Ref<Object> work = object->FindBelow("Work");

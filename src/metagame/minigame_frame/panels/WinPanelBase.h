@@ -16,6 +16,8 @@ public:
     void SetReward(int reward);
     /// On its medal, for a template that serves two games. None: its own stays.
     void ShowSign(const Ref<Engine::Sprite>& sign);
+    /// In place of three, for who has been paid less than there was to win.
+    void ShowOneStar();
     /// On its medal, in place of the game's sign, for a template that has "EndPanel/Work" there. The picture
     /// is released. None: the sign stays.
     void ShowWork(const Ref<Engine::Texture>& picture);

@@ -71,7 +71,10 @@ TEST(IceCreamStand, TwoMatchesPleaseHerAndThreePayInFull) {
         EXPECT_EQ(Hands(), 0);
         game.Run(1);
         EXPECT_EQ(game.ClientsMove(1), "eating_icecream") << "it tastes of ice cream all the same";
-        game.Run(1);
+        ASSERT_TRUE(game.RunUntil(Engine::HasEndPanel, 1.1));
+        const auto panel = World::Find<Game::WinPanelModule::Scripts::WinPanelBase>()->object;
+        for (const char* star : {"StarLeft", "StarRight"})
+            EXPECT_EQ(panel->FindBelow(star)->IsActive(), reward == 30) << "one star for the small reward";
         EXPECT_TRUE(DoubleRewardAndLeave(game, "WaterClubLocation"));
         EXPECT_EQ(Diamonds(), 2 * reward);
     }

@@ -1,6 +1,7 @@
 #include "minigames/water/ice_cream/game/FinalResultChecker.h"
 
 #include "metagame/Names.h"
+#include "metagame/minigame_frame/panels/WinPanelBase.h"
 
 namespace IceCream {
 
@@ -27,8 +28,9 @@ void FinalResultChecker::CompareResult() {
 }
 
 void FinalResultChecker::ShowResults(int numberCoincidences) {
-    WinPanelFactory::CreateWinPanel(IceCreamWinPanel, Scenes::WaterClubLocation,
-                                    RewardFor(numberCoincidences));
+    const int reward = RewardFor(numberCoincidences);
+    const auto panel = WinPanelFactory::CreateWinPanel(IceCreamWinPanel, Scenes::WaterClubLocation, reward);
+    if (reward < fullReward) panel->ShowOneStar();
 }
 
 } // namespace IceCream
