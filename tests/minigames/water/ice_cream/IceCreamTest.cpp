@@ -391,6 +391,18 @@ TEST(IceCreamStand, AQuickFinishLeavesOneHandAndAMissedClientBringsItBack) {
     EXPECT_EQ(Hands(), 0);
 }
 
+TEST(IceCreamStand, AnIceCreamThatHasMissedTheClientDoesNotHideTheLargeCloud) {
+    Stand game;
+    Build(game, game.hand, 6);
+    game.hand.Tap(game.InView(done));
+    game.Bring("/IceCream", ball);
+    for (const bool isLarge : {true, false}) {
+        game.Tap("/Cloud");
+        game.Run(1);
+        EXPECT_EQ(game.Get<ClientWishController>("/Cloud").IsLarge(), isLarge);
+    }
+}
+
 TEST(IceCreamStand, AQuickSecondGrabLosesNoTool) {
     Stand game;
     AwaitFirstStep(game);

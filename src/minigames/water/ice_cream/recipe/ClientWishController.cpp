@@ -53,6 +53,8 @@ void ClientWishController::ChangeScale() {
     animation = Engine::Timeline(transform)
                     .Add(Tween::Scale(transform, Vec3(scale), animationTime))
                     .With(Tween::Move(transform, isLargeMode ? largePosition : startPosition, animationTime));
+    // A finished ice cream that has missed her lies over the counter.
+    Get<Engine::SortingGroup>()->SetLayer(isLargeMode ? "OverDefault" : "Default");
     (isLargeMode ? largeModeOn : largeModeOff).Raise();
 }
 
