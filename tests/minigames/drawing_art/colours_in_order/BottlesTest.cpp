@@ -2,6 +2,8 @@
 
 #include "EndPanel.h"
 #include "RealClub.h"
+#include "engine/device/Screen.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "framework/audio/AudioControllerBase.h"
 
 using namespace ColorsInOrder;
@@ -101,6 +103,30 @@ TEST(PaintBottles, AFinishedRowStaysInViewForASecond) {
     const Vec3 row = Shelf(1).transform->Position();
     const float above = Engine::Camera::Main()->WorldToScreen(row).y;
     EXPECT_GT(above, 200);
+}
+
+TEST(PaintBottles, OfAFloorAreAllInViewAndNoneOfTheNextAlsoOnNearlySquareScreens) {
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {1088, 906}}) {
+        SCOPED_TRACE(Text(width, " x ", height));
+        Engine::Screen::Resize(width, height);
+        Play game({.scene = "ColorsInOrder"});
+        Hand hand(game);
+        for (int floor = 1; floor <= 3; ++floor) {
+            game.Run(untilRest);
+            const Engine::Camera& camera = *Engine::Camera::Main();
+            const Vec2 middle = camera.transform->Position(), corner = camera.Size() / 2;
+            const Rect view = Rect::Between(middle - corner, middle + corner);
+            for (int other = 1; other <= 3; ++other)
+                for (const auto& bottle : BottlesOn(other)) {
+                    const Object& glassPart = *bottle->object->Find("Glass");
+                    const Rect glass = glassPart.Get<Engine::SpriteRenderer>()->Bounds();
+                    EXPECT_EQ(view.Contains(glass.Min()) && view.Contains(glass.Max()), other == floor);
+                    EXPECT_EQ(view.Overlaps(glass), other == floor);
+                }
+            Sort(game, hand, floor, true);
+        }
+    }
+    Engine::Screen::Resize(1280, 720);
 }
 
 TEST(PaintBottles, MakeRoomAndShowTheirNumbersAfterTheThirdMistake) {

@@ -1,6 +1,6 @@
 #include "minigames/drawing_art/colours_in_order/bottles/CameraMovementController.h"
 
-#include "engine/tween/LookTween.h"
+#include "framework/screen/SmartAspectRatio.h"
 
 namespace ColorsInOrder {
 
@@ -25,7 +25,7 @@ void CameraMovementController::MoveTo(const CameraSettings& settings, float dela
         Tween::KillAll(camera->transform);
         // It sets out slowly: the row that has just been finished is to be admired.
         Tween::Move(camera->transform, settings.position, movementSpeed).Delay(delay).Ease(unhurried);
-        Engine::LookTween::Zoom(camera, settings.size, movementSpeed).Delay(delay).Ease(unhurried);
+        KOZ::SmartAspectRatio::Zoom(camera, settings.size, movementSpeed).Delay(delay).Ease(unhurried);
     }
 }
 

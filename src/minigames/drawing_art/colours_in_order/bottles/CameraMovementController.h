@@ -7,7 +7,7 @@ namespace ColorsInOrder {
 
 struct CameraSettings {
     Vec3 position;
-    float size = 6.5f; ///< half the height that is seen
+    float size = 6.5f; ///< half the height that is seen, as `SmartAspectRatio::PlainSize`
     FIELDS(position, size)
 };
 
