@@ -247,6 +247,24 @@ TEST(FindTheDoll, AfterTwoQuickPhotosAtTheFairsEndTheViewIsBackInItsRange) {
     EXPECT_NEAR(CameraAt().x, cameraRange, 0.1) << "it would jump there at the next touch";
 }
 
+TEST(FindTheDoll, ATapHitsWhoWasThereAlsoWhileAPhotoMovesTheView) {
+    for (const double pause : {0.2, 0.4, 0.8, 1.0}) { // on the way to the photo, and back
+        Fair game;
+        const std::vector<Doll> sought = Sought();
+        for (const size_t i : {0, 1}) {
+            sought[i]->dollAnimation->SetAnimate(Animation::Stay);
+            sought[i]->transform->SetPosition({CameraAt().x + 9 + 2.2f * float(i), -5.5f, 0});
+        }
+        game.Frame();
+        game.Tap(PlaceOf(sought[0]));
+        game.Run(pause);
+        game.Press(PlaceOf(sought[1]));
+        game.Run(0.2);
+        game.Release();
+        EXPECT_EQ(Sought().size(), 3u) << "after " << pause << " s";
+    }
+}
+
 TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
     Fair game;
     std::mt19937 chance(1);

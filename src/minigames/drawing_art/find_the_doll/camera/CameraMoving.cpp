@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
+#include "engine/tween/Tween.h"
 #include "foundation/world/FingerInWorld.h"
 
 namespace ArtClub::FindTheDoll {
@@ -26,11 +27,11 @@ void CameraMoving::OnFrame() {
     if (FirstFinger::IsPressed()) {
         isGliding = false;
         cameraPosition = InRange(transform->Position());
-        transform->SetPosition(cameraPosition);
         hitPosition = FirstFinger::Position();
         startMove = true;
     }
-    if (FirstFinger::IsHeld() && startMove) {
+    const bool isTap = !FirstFinger::HasMoved() && Engine::Tween::Has(transform); // on the way from a photo
+    if (FirstFinger::IsHeld() && startMove && !isTap) {
         const auto camera = Get<Engine::Camera>();
         const Vec3 dragged = FingerInWorld(*camera) - Vec2(camera->ScreenToWorld(hitPosition));
         targetPosition = cameraPosition - dragged;

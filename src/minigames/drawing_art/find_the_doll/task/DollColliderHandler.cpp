@@ -40,15 +40,17 @@ void DollColliderHandler::Follow(const Finger& finger) {
     const auto hits = Engine::Physics::At(point, tapped);
     const Ref<Engine::Collider> meant = ChooseAt(point, hits);
     if (!finger.IsOver()) {
-        pressed[finger.id] = meant;
+        pressed[finger.id] = {meant, point};
         return;
     }
-    const Ref<Engine::Collider> before = pressed[finger.id];
+    const Press before = pressed[finger.id];
     pressed.erase(finger.id);
     if (finger.isResting) return;
-    // The crowd walks, so a finger that keeps still taps whom it leaves.
-    const bool isStillOnIt = std::ranges::count(hits, before) > 0 && !IsPull(finger);
-    const auto chosen = finger.IsTap() ? meant : isStillOnIt ? before : nullptr;
+    Ref<Engine::Collider> chosen;
+    if (finger.IsTap()) // the crowd walks, so it taps whom it leaves, unless a photo has moved the view
+        chosen = Distance(point, before.point) > longestSlip ? before.meant : meant;
+    else if (std::ranges::count(hits, before.meant) > 0 && !IsPull(finger))
+        chosen = before.meant;
     if (const auto doll = chosen ? chosen->Get<DollClickHandler>() : nullptr) doll->Clicked();
 }
 
