@@ -51,6 +51,10 @@ void DragNDrop2D::StartDrag() {
 
 void DragNDrop2D::FinishDrag() {
     if (!isDragged) return;
+    // A quick pull is over before the glide to the finger.
+    const Engine::Finger* holding = finger ? Engine::Fingers::Find(*finger) : nullptr;
+    const bool wasPulled = holding && holding->IsOver() && holding->hasMoved;
+    if (wasPulled && !backToStartPosition) transform->SetPosition(Goal(Movements::ToTouch));
     EndDrag();
     OnFinishDrag.Raise(*this);
     if (backToStartPosition) Glide(Movements::ToDefault);

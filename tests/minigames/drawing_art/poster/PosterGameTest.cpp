@@ -588,6 +588,23 @@ TEST(PosterGame, TwoFingersOnAnElementScaleAndTurnItAndTheLastOneDoesNotMoveIt) 
     }
 }
 
+TEST(PosterGame, AnElementStaysWhereAQuickPullEnds) {
+    for (const int rate : {60, 10}) {
+        Play game(WithDiamonds(0));
+        Child child(game);
+        child.Choose();
+        child.Open("Stickers");
+        child.Take(0);
+        game.Run(0.5);
+        game.framesPerSecond = rate;
+        game.Press(*Placed()[0]->object);
+        game.Move(OnPoster({2, 1}));
+        game.Release();
+        game.Run(0.5);
+        EXPECT_LT(Distance(Vec2(Placed()[0]->transform->LocalPosition()), Vec2(2, 1)), 0.05f) << rate;
+    }
+}
+
 TEST(PosterGame, AThumbThatOnlyLiesOnAnElementLetsTheOtherHandMoveIt) {
     Play game(WithDiamonds(0));
     Child child(game);
