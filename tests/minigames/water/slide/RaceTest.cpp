@@ -176,21 +176,38 @@ TEST(WaterSlide, ASecondDamagedNumberLeavesTheFirstOneKept) {
     EXPECT_EQ(Preferences::GetString("WaterSlide_tracks.damaged2"), "three");
 }
 
-TEST(WaterSlide, TheCameraStaysWithThePlayerAndEachMarkerWithItsRacer) {
+TEST(WaterSlide, TheCameraStaysWithThePlayer) {
     Race race(0);
-    const auto markerOf = [&](const char* name) {
-        return race.Get<Engine::Rectangle>(Text("/UI/Canvas/Safe/Progress/", name)).AnchoredPosition().x;
-    };
-    for (const char* racer : {"Player", "Rival"})
-        race.Get<Engine::Body>(racer).SetEnabled(false); // they stay where they are put
-    const Vec2 halfWay{race.At("/Track0/Finish/Line").x / 2, 40};
-    race.Get<Transform>("Player").SetPosition(halfWay);
-    race.Get<Transform>("Rival").SetPosition({-20, 40});
+    race.Get<Engine::Body>("Player").SetEnabled(false); // she stays where she is put
+    const Vec2 place{150, 40};
+    race.Get<Transform>("Player").SetPosition(place);
     race.Run(2);
-    EXPECT_NEAR(markerOf("Her"), 0, 1);
-    EXPECT_FLOAT_EQ(markerOf("Other"), -180); // no further back than the start
     const auto& follower = race.Get<FollowSmoothCamera>("/Frame/Camera");
-    EXPECT_LT(Distance(race.At("/Frame/Camera"), halfWay + Vec2(follower.offset)), 0.01f);
+    EXPECT_LT(Distance(race.At("/Frame/Camera"), place + Vec2(follower.offset)), 0.01f);
+}
+
+/// Also where the slide turns back or crosses itself.
+TEST(WaterSlide, NoMarkerRunsBackAndWhereOneStandsBothRacersWereAtOnePlace) {
+    for (const int track : {0, 1, 2}) {
+        SCOPED_TRACE(Text("track ", track));
+        Race race(track);
+        struct {
+            const char *name, *marker;
+            float mark = -180;
+        } racers[]{{"Player", "Her"}, {"Rival", "Other"}};
+        std::map<int, Vec2> places; // by the mark, of who came there first
+        while (!race.IsOverTheLine("Player") && race.Played() < 150) {
+            race.Run(0.1);
+            for (auto& racer : racers) {
+                const std::string marker = Text("/UI/Canvas/Safe/Progress/", racer.marker);
+                const float mark = race.Get<Engine::Rectangle>(marker).AnchoredPosition().x;
+                EXPECT_GE(mark, std::exchange(racer.mark, mark));
+                const Vec2 first = places.try_emplace(int(mark / 4), race.At(racer.name)).first->second;
+                EXPECT_LT(Distance(first, race.At(racer.name)), 12) << mark;
+            }
+        }
+        EXPECT_GT(racers[0].mark, 178);
+    }
 }
 
 TEST(WaterSlide, NobodyRacesAgainstHerself) {

@@ -45,8 +45,7 @@ Ref<Character> SceneInitializer::CreateRacer(std::string name, Vec3 position) co
 }
 
 Progress SceneInitializer::ProgressOf(const Character& racer) const {
-    return std::make_shared<ProgressCalculation>(racer.transform, track->StartXPosition(),
-                                                 track->EndXPosition());
+    return std::make_shared<ProgressCalculation>(racer.transform, track->Way());
 }
 
 } // namespace Game::WaterSlide

@@ -30,6 +30,9 @@ public:
         float walked = 0; ///< from the start
     };
 
+    /// From its start to its end.
+    const std::vector<Point>& Middle() const { return middle; }
+
     void OnCreated() override;
     void Draw(Engine::DrawList& list) override;
     Rect Bounds() const override { return bounds; }

@@ -16,6 +16,22 @@ void FinishChecker::OnEntered(Scripts::Interfaces::IIdentifier<Entity>& racer, c
     OnFinished.Raise(racer.Identifier());
 }
 
+std::vector<Chute::Point> Track::Way() const {
+    std::vector<Chute::Point> way;
+    for (const auto& chute : object->GetAllBelow<Chute>()) {
+        const float before = way.empty() ? 0 : way.back().walked;
+        for (Chute::Point point : chute->Middle()) {
+            point.walked += before;
+            way.push_back(point);
+        }
+    }
+    const auto nearest = [&](const Transform& place) {
+        return std::ranges::min_element(
+            way, {}, [&](const Chute::Point& point) { return Distance(point.at, Vec2(place.Position())); });
+    };
+    return {nearest(*startPoint), nearest(*endPoint) + 1};
+}
+
 DirectionCalculation Track::BeginMovementDirectionCalculation() {
     if (!beginning) beginning = std::make_shared<ConstantMovementDirectionCalculation>(initialDirection);
     return beginning;

@@ -4,6 +4,7 @@
 #include "foundation/Interfaces.h"
 #include "minigames/water/slide/movement/Directions.h"
 #include "minigames/water/slide/race/Racing.h"
+#include "minigames/water/slide/track/Chute.h"
 #include "minigames/water/slide/track/TriggerFor.h"
 
 namespace Game::WaterSlide {
@@ -27,8 +28,8 @@ class Track : public Component {
 public:
     Ref<FinishChecker> finishChecker;
 
-    float StartXPosition() const { return startPoint->Position().x; }
-    float EndXPosition() const { return endPoint->Position().x; }
+    /// The middle line from the start to the finish, through all chutes.
+    std::vector<Chute::Point> Way() const;
     Vec3 PlayerSpawnPosition() const { return playerSpawnPoint->Position(); }
     Vec3 EnemySpawnPosition() const { return enemySpawnPoint->Position(); }
     /// The way that both racers go until a trigger tells them another.

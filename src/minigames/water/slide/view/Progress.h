@@ -3,6 +3,7 @@
 // The bar that shows who is ahead.
 
 #include "engine/ui/Rectangle.h"
+#include "minigames/water/slide/track/Chute.h"
 
 namespace Game::WaterSlide {
 
@@ -10,24 +11,24 @@ class IProgressCalculation {
 public:
     virtual ~IProgressCalculation() = default;
     /// 0 to 1.
-    virtual float CalculateProgress() const = 0;
+    virtual float CalculateProgress() = 0;
 };
 
 using Progress = std::shared_ptr<IProgressCalculation>;
 
-/// How far to the right a racer has come.
+/// How far along the slide a racer has come.
 class ProgressCalculation : public IProgressCalculation {
 public:
-    ProgressCalculation(Ref<Transform> transform, float startXPosition, float endXPosition)
-        : transform(std::move(transform)), startXPosition(startXPosition), endXPosition(endXPosition) {}
-
-    float CalculateProgress() const override {
-        return Engine::InverseLerp(startXPosition, endXPosition, transform->Position().x);
-    }
+    ProgressCalculation(Ref<Transform> racer, std::vector<Chute::Point> way)
+        : racer(std::move(racer)), way(std::move(way)) {}
+    float CalculateProgress() override;
 
 private:
-    Ref<Transform> transform;
-    float startXPosition, endXPosition;
+    float Away(size_t point) const { return Distance(way[point].at, Vec2(racer->Position())); }
+
+    Ref<Transform> racer;
+    std::vector<Chute::Point> way;
+    size_t nearest = 0; ///< of the way's points
 };
 
 /// A racer's marker.
