@@ -128,6 +128,7 @@ TEST(SlideMagnet, ASecondOneFillsTheBarForItsWholeTime) {
     magnet.Activate();
     lane.Run(3);
     EXPECT_TRUE(lane["Bar"].IsActive());
+    EXPECT_NEAR(lane.Get<Engine::Image>("Bar").FillAmount(), 0.4, 0.03) << "it drains evenly";
     lane.Run(2.1);
     EXPECT_FALSE(lane["Bar"].IsActive());
 }

@@ -19,7 +19,8 @@ void MagnetUIProgress::Drain() {
     object->SetActive(true);
     draining.Kill();
     filler->SetFillAmount(1);
-    draining = Engine::LookTween::Fill(filler, 0, duration).Then(this, [this] { object->SetActive(false); });
+    draining = Engine::LookTween::Fill(filler, 0, duration).Ease(Engine::Ease::Linear);
+    draining.Then(this, [this] { object->SetActive(false); });
 }
 
 void UI::Initialize(Ref<Engine::Camera> uiCamera, Ref<Engine::Camera> worldCamera,
