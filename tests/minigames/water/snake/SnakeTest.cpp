@@ -245,6 +245,31 @@ TEST(Snake, WhoFollowsTheHandHasItBackBeforeAnEdge) {
     EXPECT_TRUE(game.RunUntil(isShown, 1.2));
 }
 
+TEST(Snake, WhoLetsGoByACornerIsTurnedBackIntoThePool) {
+    for (const float side : {-1.f, 1.f}) {
+        for (const Vec2 way : {Vec2{side, 0}, Vec2{0, side}, Vec2{0, -side}}) {
+            Pool game;
+            game.Choose("Score");
+            game.Swim(Hand(game), [&] { return Vec2{-way.y, -way.x}; }, 0.5);
+            game.Swim(Hand(game), [&] { return way; }, 0.5);
+            game.Me().transform->SetPosition(Vec2{side * 12, std::copysign(way.x == 0 ? 5.f : 7.5f, side)});
+            game.Run(10);
+            EXPECT_FALSE(game.IsOver()) << side << ": " << way.x << ", " << way.y;
+        }
+    }
+}
+
+TEST(Snake, AKnockTurnsHerToNoEdge) {
+    Pool game;
+    game.Choose("Score");
+    game.Run(1); // she has glided to where she may steer
+    game.Me().transform->SetPosition(Vec2{-12, -7.5f});
+    game.Swim(Hand(game), [] { return Vec2{1, 0.01f}; }, 1);
+    game.Me().transform->Move({0, -0.1f}); // as a lifebuoy does
+    game.Run(3);
+    EXPECT_NEAR(game.Head().y, -7.5f, 0.3f);
+}
+
 TEST(Snake, TheEdgeWarnsHerBeforeItPutsHerOutAndThenSheIsSeenThere) {
     Pool game;
     game.Choose("Time");

@@ -77,7 +77,7 @@ void SnakeGameController::SelectGameType() {
     bordersActivator->Initialize();
     miniMap->SetActive(true);
     joystic->object->SetActive(true);
-    guide->Guide(youPlayer->transform);
+    guide->Guide(youPlayer->Get<PlayerMoving>());
     SetUpMode();
     youPlayer->ActivateCollider(true);
     canvas->SetEnabled(false);

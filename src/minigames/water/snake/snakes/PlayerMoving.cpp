@@ -23,7 +23,7 @@ void PlayerMoving::OnFrame() {
     tail->UpdateTail();
 
     const Vec3 at = transform->Position();
-    const Vec2 way = DirectionInAngle(maxAngle, interpolator.Current(), Direction());
+    way = DirectionInAngle(maxAngle, interpolator.Current(), Direction());
     interpolator.SetTarget(way.Normalized());
     const Vec2 heading = interpolator.Update(Time::Delta() * rotateSpeed);
     transform->SetPosition(Mix(at, borders->CheckBorders(at + Vec3(way)), SwimShare(speed)));

@@ -19,6 +19,8 @@ public:
     void Stop() override { isMoving = false; }
     void SetJoystick(Ref<Engine::Joystick> to) { joystick = std::move(to); }
     Vec2 Direction() const { return joystick->Direction(); }
+    /// In which she swims, whatever knocks her aside.
+    Vec2 Way() const { return way; }
 
 private:
     void OnFrame() override;
@@ -32,6 +34,7 @@ private:
     Ref<Engine::Joystick> joystick;
     bool isMoving = false;
     Vector2DIrectionInterpolator interpolator{{}};
+    Vec2 way;
     FIELDS(animation, tail, borders, rotateSpeed, speed, maxAngle)
 };
 

@@ -14,9 +14,9 @@ constexpr float pauseOfHand = 4;      // s after the child has steered, unless s
 constexpr float straightBack = -0.8f; // there is her tail
 constexpr float leastTime = 1.6f;     // s in which the hand can show a push
 
-void SwimGuide::Guide(Ref<Transform> swimmer) {
+void SwimGuide::Guide(Ref<PlayerMoving> swimmer) {
     this->swimmer = std::move(swimmer);
-    at = this->swimmer->Position();
+    at = this->swimmer->transform->Position();
     hint->Choose = [this] { return Choose(); };
     hint->IsInVain = [this](const Engine::Finger&) { return !joystick->IsPressed(); };
     hint->SetEnabled(true);
@@ -24,13 +24,11 @@ void SwimGuide::Guide(Ref<Transform> swimmer) {
 
 void SwimGuide::OnFrame() {
     if (!swimmer) return;
-    const Vec2 moved = Vec2(swimmer->Position()) - at;
+    const Vec2 moved = Vec2(swimmer->transform->Position()) - at;
     at += moved;
     isSwimming = moved != Vec2{};
-    if (isSwimming) {
-        heading = moved.Normalized();
-        swum += Time::Delta();
-    }
+    if (isSwimming) swum += Time::Delta();
+    heading = swimmer->Way().Normalized();
     if (joystick->IsPressed())
         rested = Time::Now() + pauseOfHand;
     else
@@ -40,7 +38,9 @@ void SwimGuide::OnFrame() {
 void SwimGuide::TurnFromEdge() {
     const bool mustTurn = isSwimming && swum < helpTime && IsEdgeAhead(heading, edgeReach);
     if (mustTurn) turned = Time::Now() + settleTime;
-    const float turn = mustTurn ? turnSpeed * Time::Delta() : 0;
+    // Towards the pool's middle: by a corner the other way leads to the next edge.
+    const float side = Engine::SignedAngle(heading, -at) < 0 ? -turnSpeed : turnSpeed;
+    const float turn = mustTurn ? side * Time::Delta() : 0;
     joystick->Push(Time::Now() < turned ? Engine::Rotated(heading, turn) : Vec2{});
 }
 

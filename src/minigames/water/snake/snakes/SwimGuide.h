@@ -3,6 +3,7 @@
 #include "engine/ui/Joystick.h"
 #include "metagame/tutorials/IdleHint.h"
 #include "minigames/water/snake/pool/ObjectSpawner.h"
+#include "minigames/water/snake/snakes/PlayerMoving.h"
 
 namespace ZudoZizo::Snake {
 
@@ -11,7 +12,7 @@ namespace ZudoZizo::Snake {
 class SwimGuide : public Component {
 public:
     /// From her landing on, while she swims.
-    void Guide(Ref<Transform> swimmer);
+    void Guide(Ref<PlayerMoving> swimmer);
 
 private:
     using Move = Game::Tutorial::IdleHint::Move;
@@ -30,7 +31,7 @@ private:
     Ref<Borders> borders;
     FIELDS(hint, joystick, arrows, objectSpawner, borders)
 
-    Ref<Transform> swimmer;
+    Ref<PlayerMoving> swimmer;
     Vec2 at, heading;
     bool isSwimming = false;
     float swum = 0;        ///< s
