@@ -137,6 +137,27 @@ TEST(Bowling, WhoTapsEverythingTwiceStillChoosesHerStrength) {
     }
 }
 
+TEST(Bowling, TheOpponentsArrowIsSeenBeforeSheBowls) {
+    Alley game;
+    const auto isOpponentsAim = [&] {
+        return game.Get<MeshRenderer>("/Game/Lane/Arrow").IsShown() && !game.IsPink("/Game/Lane/Arrow");
+    };
+    Hand hand(game);
+    int aims = 0;
+    while (game.RunUntil([&] { return game.IsHerAim() || isOpponentsAim() || !game.IsOn(); }) &&
+           game.IsOn()) {
+        if (game.IsHerAim()) {
+            game.Throw(hand, 0);
+            continue;
+        }
+        const double start = game.Played();
+        ASSERT_TRUE(game.RunUntil([&] { return !isOpponentsAim(); }, 5));
+        EXPECT_GE(game.Played() - start, 0.45);
+        ++aims;
+    }
+    EXPECT_GE(aims, 4);
+}
+
 TEST(Bowling, StrikesEndATurnButTheLastOneAndADrawIsNoWin) {
     Alley game;
     // Without a floor under them all pins fall, for both bowlers.

@@ -4,8 +4,10 @@ namespace Game::Bowling {
 
 COMPONENT(Opponent, Component)
 
+constexpr float aimTime = 0.5f; // s at least; else her arrow is gone before anybody has seen it
+
 void Opponent::SetToPosition() {
-    if (!isStopped) positionX = spawnController->GetPositionXForHit();
+    CallAfter(aimTime, {this, [this] { positionX = spawnController->GetPositionXForHit(); }});
 }
 
 void Opponent::OnFrame() {
