@@ -233,6 +233,16 @@ TEST(Hoops, TheEleventhHoopGivesTimeAndALeadHurriesTheOpponent) {
     EXPECT_GT(game.Enemy().Score(), 11);
 }
 
+TEST(Hoops, AJumpThatEndsAfterTheMatchAddsNoTime) {
+    Race game;
+    game.WaitForGo();
+    Queue(game, game.Player(), playersRow, 11);
+    ASSERT_TRUE(game.RunUntil([&] { return game.Player().Score() == 10; }));
+    game.Timer().Stop();
+    ASSERT_TRUE(game.RunUntil([&] { return game.Player().Score() == 11; }, 1));
+    EXPECT_EQ(game.Timer().CurrentTime(), 0);
+}
+
 TEST(Hoops, APassedHoopIsUsedAgainOnlyBehindThePlayer) {
     Race game;
     const auto first = game.Field().GetCurrentHoop(playersRow);

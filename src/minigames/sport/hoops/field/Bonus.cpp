@@ -12,7 +12,8 @@ constexpr float extraTime = 5; // s
 
 void TimerBonus::Collect(const IEntity& identifier) {
     object->SetActive(false);
-    if (identifier.Identifier() != Entities::Player) return;
+    const bool isOver = fixedUpdateTimer->CurrentTime() <= 0; // her last jump ends after that
+    if (identifier.Identifier() != Entities::Player || isOver) return;
     fixedUpdateTimer->AddTime(extraTime);
     KOZ::AudioController::PlaySound("SFX_take_time_up");
 }
