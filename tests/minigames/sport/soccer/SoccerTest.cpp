@@ -301,6 +301,24 @@ TEST(Soccer, SheHeadsTheBallInAJumpAndCannotJumpAgainInTheAir) {
     EXPECT_NEAR(game.At("/Player").y, grass, 0.05f);
 }
 
+TEST(Soccer, AJumpIsShownAsOneAtAnyPace) {
+    for (const int framesPerSecond : {60, 30, 20}) {
+        Pitch game;
+        game.framesPerSecond = framesPerSecond;
+        SendOpponentToSleep(game);
+        game.PutBall({3, grass + 0.33f, 0});
+        for (int jump = 0; jump < 9; ++jump) {
+            game.Tap(game.Button("Jump"));
+            game.Run(0.3);
+            EXPECT_GT(game.At("/Player").y, grass + 0.2f);
+            EXPECT_TRUE(
+                game["/Player"].GetBelow<Animations::AnimationStateMachine>()->IsIn<Animations::Jump>())
+                << framesPerSecond << ", " << jump;
+            game.Run(1.01);
+        }
+    }
+}
+
 TEST(Soccer, ABallBetweenBothDollsPopsOutAndIsThrownClear) {
     for (float apart : {0.6f, 0.64f, 0.7f}) {
         Pitch game;

@@ -6,7 +6,7 @@ COMPONENT(SoccerPlayer, Component)
 
 constexpr float deadZone = 0.05f;     // with less input she stands
 constexpr float takeOffDelay = 0.15f; // s in which she bends her knees
-constexpr float jumpLockTime = 0.2f;  // s; by then she has left the ground
+constexpr float timeToRise = 0.05f;   // s from then until she has left the ground, on slow tablets, too
 
 void SoccerPlayer::Initialize(const InputSystems::InputList& sources, Ref<Engine::Collider> ground,
                               Direction direction) {
@@ -54,8 +54,12 @@ void SoccerPlayer::Jump() {
     if (IsInJump() || !isCanTransitFromJump) return;
     animationStateMachine->Enter<Animations::Jump>();
     isCanTransitFromJump = false;
-    CallAfter(takeOffDelay, {this, [this] { body->SetVelocity({body->Velocity().x, jumpForce}); }});
-    CallAfter(jumpLockTime, {this, [this] { isCanTransitFromJump = true; }});
+    CallAfter(takeOffDelay, {this, &SoccerPlayer::TakeOff});
+}
+
+void SoccerPlayer::TakeOff() {
+    body->SetVelocity({body->Velocity().x, jumpForce});
+    CallAfter(timeToRise, {this, [this] { isCanTransitFromJump = true; }});
 }
 
 template <class StateInRun> void SoccerPlayer::Kick(void (KickZone::*kick)()) {

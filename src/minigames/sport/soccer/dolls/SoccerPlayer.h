@@ -30,6 +30,7 @@ private:
     float GetHorizontalInput() const;
     template <class State> void ShowGait();
     void Jump();
+    void TakeOff();
     template <class StateInRun> void Kick(void (KickZone::*kick)());
     Ref<KickZone> ZoneWithBall() const;
 
