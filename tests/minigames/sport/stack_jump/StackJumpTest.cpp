@@ -206,12 +206,13 @@ TEST(StackJump, NoPillowLeavesHerInTheAir) {
     EXPECT_GT(farthest, 1.4f);
 }
 
-TEST(StackJump, APillowThatSlidUnderHerFeetComesBackInOnePiece) {
+TEST(StackJump, APillowThatSlidUnderHerFeetPopsUpAnewInOnePiece) {
     Tower game;
     for (int score = 1; score <= 40; ++score) {
         const Tile& next = *game.Logic().CurrentTile();
         ASSERT_EQ(next.object->Find("Pillow")->transform->Position().x, next.transform->Position().x)
             << score;
+        EXPECT_EQ(next.Get<Animator>()->Current(), "Appear") << score;
         game.Climb(Hand(game), score, early);
     }
     EXPECT_EQ(game.Score(), 40);
