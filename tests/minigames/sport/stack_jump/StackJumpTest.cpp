@@ -135,10 +135,13 @@ TEST(StackJump, WhoTapsAtRandomOftenGetsAsFarAsTheFirstDiamonds) {
     EXPECT_GE(paid, 5);
 }
 
-TEST(StackJump, WhoIsExactIsNotBeatenByTheSpeed) {
-    Tower game;
-    game.Climb(Hand(game), 150);
-    EXPECT_EQ(game.Score(), 150);
+TEST(StackJump, WhoIsExactIsNotBeatenByTheSpeedOrBySlowFrames) {
+    for (const int framesPerSecond : {60, 30, 20}) {
+        Tower game;
+        game.framesPerSecond = framesPerSecond;
+        game.Climb(Hand(game), 150);
+        EXPECT_EQ(game.Score(), 150) << framesPerSecond;
+    }
 }
 
 TEST(StackJump, TheBowOpensWhenTheRecordIsReached) {
@@ -161,9 +164,12 @@ TEST(StackJump, ADamagedRecordIsPutAside) {
 
 TEST(StackJump, AKnockDuringTakeOffDoesNotLockHer) {
     Tower game;
+    game.framesPerSecond = 60; // so that the take-off is seen
     ASSERT_TRUE(game.RunUntil([&] { return game.Distance() < 1.82f; }));
+    const float floor = game.Doll().transform->Position().y;
     game.Press(Tower::anywhere);
-    ASSERT_TRUE(game.Doll().IsInJump() && !game.Doll().defaultJump->IsJumping()) << "her feet are still down";
+    ASSERT_TRUE(game.Doll().IsInJump());
+    ASSERT_NEAR(game.Doll().transform->Position().y, floor, 0.01f) << "her feet are still down";
     game.Release();
     ASSERT_EQ(game.Hearts(), 2);
     EXPECT_TRUE(game.Doll().IsInJump());

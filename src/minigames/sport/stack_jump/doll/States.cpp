@@ -45,8 +45,9 @@ void JumpState::Exit() {
 }
 
 Steps JumpState::JumpStartRoutine() {
-    // The wait also ends when a knock replaces the move; else she would never leave this state.
-    co_await skeleton->Play(jumpStartAnimationName, false)->Ended();
+    // Counted in physics steps, as the pillows come: a slow tablet's frame is much longer than this move.
+    const float length = skeleton->Play(jumpStartAnimationName, false)->Duration();
+    for (float passed = 0; passed < length; passed += Time::stepLength) co_await Engine::PhysicsStep();
     jump->ActivateJump();
 }
 

@@ -96,7 +96,7 @@ void GameLogic::HideHand() {
     fingerTutorial.reset();
 }
 
-void GameLogic::OnFrame() {
+void GameLogic::JumpIfTapped() {
     if (!inGame || !Engine::FirstFinger::IsPressed() || character->IsInJump()) return;
     if (Scripts::Utils::PointerUtils::IsPointerOverUIObject()) return;
     if (!tutorial->IsTutorialCompleted()) {

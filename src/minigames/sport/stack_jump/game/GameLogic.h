@@ -43,7 +43,10 @@ public:
     float Multiplier() const override { return multiplier; }
 
 private:
-    void OnFrame() override;
+    void OnPhysicsStep() override { JumpIfTapped(); }
+    void OnFrame() override { JumpIfTapped(); }
+    /// In each step as well as after them: she jumps in the frame of the tap, however long that is.
+    void JumpIfTapped();
     void LoadRecord();
     void Begin();
     Steps ShowFirstTap();
