@@ -5,7 +5,7 @@ namespace Game::WaterClub::Volleyball::Scripts {
 COMPONENT(InputSystemToMovementCommand, Component)
 
 void InputSystemToMovementCommand::PauseAndStopMovement() {
-    SetEnabled(false);
+    isPaused = true;
     direction = 0;
     inputSystem->DropPlans();
     HandleMovementComplete();
@@ -24,6 +24,7 @@ bool InputSystemToMovementCommand::MaySetOut(float horizontal) const {
 }
 
 void InputSystemToMovementCommand::OnFrame() {
+    if (isPaused) return;
     const float horizontal = inputSystem->Horizontal();
     const bool hasChanged = std::exchange(direction, horizontal) != horizontal;
     if (horizontal == 0) {

@@ -5,12 +5,12 @@
 
 namespace Game::WaterClub::Volleyball::Scripts {
 
-/// While it is enabled, turns a doll's input into her movement states.
+/// During a rally, turns a doll's input into her movement states.
 class InputSystemToMovementCommand : public Component {
 public:
     void Initialize(Ref<IInputSystem> input) { inputSystem = input; }
     /// What is held already counts from the next frame on.
-    void Enable() { SetEnabled(true); }
+    void Enable() { isPaused = false; }
     void PauseAndStopMovement();
     void HandleMovementStart();
     void HandleMovementComplete() { characterStateMachine->Enter<IdleState>(); }
@@ -25,6 +25,9 @@ private:
     Ref<CharacterStateMachine> characterStateMachine;
     Ref<CharacterBorderCheck> characterBorderCheck; ///< the opponent has none
     float direction = 0;                            ///< in the frame before
+    /// It isn't switched off meanwhile: once it is on again, its turn in a frame would come after her
+    /// skeleton's, and each run would begin a frame late.
+    bool isPaused = true;
     FIELDS(characterStateMachine, characterBorderCheck)
 };
 
