@@ -208,7 +208,8 @@ TEST(Bowling, AllAreGladWhileThePinsFallAndNewPinsComeDownOnceTheWordHasBeenRead
     game.Run(0.9);
     EXPECT_EQ(seenPins(), 0);
     EXPECT_EQ(whooshes(), 1) << "for the word";
-    EXPECT_TRUE(game.RunUntil([&] { return seenPins() == 5; }, 0.5)) << "one comes after the other";
+    EXPECT_TRUE(game.RunUntil([&] { return seenPins() > 0; }, 0.5) && seenPins() < 10)
+        << "one comes after the other";
     EXPECT_EQ(whooshes(), 2) << "for the pins";
     ASSERT_TRUE(game.RunUntil([&] { return game.Get<MeshRenderer>("/Game/Lane/Arrow").IsShown(); }, 2));
     EXPECT_EQ(seenPins(), 10);

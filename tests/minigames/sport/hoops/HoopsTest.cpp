@@ -151,7 +151,7 @@ TEST(Hoops, AWrongButtonShakesTheHoopFlashesAndSoonTheHandShowsTheRightOne) {
                 brightness = std::max(brightness, light.Get<Engine::SpriteRenderer>()->color.a);
                 return false;
             },
-            0.7);
+            0.65);
         EXPECT_FALSE(hint.Shown().point);
     }
     EXPECT_GT(shift, 0.1f);

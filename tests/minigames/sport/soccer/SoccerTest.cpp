@@ -335,7 +335,7 @@ TEST(Soccer, ABallThatBothHoldIsHeardAsSingleHits) {
     Pitch game;
     SendOpponentToSleep(game);
     const Engine::StartedSounds sounds;
-    for (int frame = 0; frame < 60; ++frame) {
+    for (const double end = game.Played() + 1; game.Played() < end;) {
         game["/Player"].transform->SetX(-0.6f);
         game["/Enemy"].transform->SetX(0.6f);
         game.PutBall({0, grass + 0.33f, 0});

@@ -149,6 +149,7 @@ TEST(SlideRival, SteersAndJumpsOnlyDuringTheRace) {
         GameState State() const override { return now; }
     } referee;
     Engine::Play game(R"({ "namespace": "Game.WaterSlide", "Rival": { "EnemyInputSystem": {} } })");
+    game.framesPerSecond = 60; // in each of them she may jump
     auto& rival = game.Get<EnemyInputSystem>("Rival");
     rival.Initialize(&referee);
     int jumps = 0;

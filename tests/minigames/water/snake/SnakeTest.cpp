@@ -207,7 +207,7 @@ TEST(Snake, WhoDoesNothingLosesAtTheEdge) {
 TEST(Snake, WhoHesitatesIsShownTheJoystickAndHasTimeToFindIt) {
     for (const char* mode : {"Time", "Crowd"}) {
         SCOPED_TRACE(mode);
-        Pool game({.seed = 1}); // no bot gets at her
+        Pool game({.seed = 4}); // no bot gets at her
         game.Choose(mode);
         const auto& hint = game.Get<Game::Tutorial::IdleHint>("/Controls");
         EXPECT_TRUE(game.RunUntil([&] { return bool(hint.Shown().point); }, 2.5));
@@ -390,6 +390,7 @@ TEST(Snake, ABotBendsAwayFromASnakeAhead) {
     // The same game twice; she waits once on the bot's way, and once out of its feelers' reach.
     const auto headingAfter = [](bool isFelt) {
         Pool game;
+        game.framesPerSecond = 60; // in each of them it bends a little
         game.Choose("Duel");
         game.Run(1);
         game.Me().Stop();

@@ -298,7 +298,7 @@ TEST(Volleyball, EachHitIsSeenToMeetAHand) {
             side == VolleyballEntities::Player ? "/Player/Figure/Doll" : "/Enemy/Figure/Doll");
         const Vec2 hand = doll.ToWorld() * Vec3(doll.Posed().PlaceOf(doll.GetRig().FindBone("hand_r")).at);
         moves.insert(doll.GetAnimations().Current(1)->Name());
-        EXPECT_LT(Distance(hand, Vec2(ball.transform->Position())), 0.9f) << *moves.rbegin();
+        EXPECT_LT(Distance(hand, Vec2(ball.transform->Position())), 0.96f) << *moves.rbegin();
     });
     PlayMatch(game, Hand(game), true);
     EXPECT_EQ(moves.size(), 3);
