@@ -42,6 +42,17 @@ Doll InFront(Play& game) {
     return doll;
 }
 
+/// One who is sought, and walks in the view.
+Doll AwaitWalker(Play& game) {
+    Doll walker;
+    EXPECT_TRUE(game.RunUntil([&] {
+        for (const Doll& doll : Sought())
+            if (doll->dollMoving->InMove() && std::abs(AsideOf(doll)) < 8) walker = doll;
+        return bool(walker);
+    }));
+    return walker;
+}
+
 TEST(FindTheDoll, FromTheClubThroughTheLessonToAWinAndBack) {
     Location::ClubWithoutWishes club(LocationType::DRAW_CLUB);
     Engine::Preferences::Delete("FindTheDollTutorial");
@@ -265,6 +276,19 @@ TEST(FindTheDoll, ATapHitsWhoWasThereAlsoWhileAPhotoMovesTheView) {
     }
 }
 
+TEST(FindTheDoll, ASlowTapFindsWhoWalksOnMeanwhile) {
+    Fair game;
+    const Doll walker = AwaitWalker(game);
+    for (const Doll& doll : Crowd())
+        if (doll != walker) Engine::Destroy(doll->object);
+    game.Frame();
+    game.Press(PlaceOf(walker));
+    const float before = AsideOf(walker);
+    ASSERT_TRUE(game.RunUntil([&] { return std::abs(AsideOf(walker) - before) > 2; }, 3));
+    game.Release();
+    EXPECT_FALSE(walker->dollClickHandler->IsActive());
+}
+
 TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
     Fair game;
     std::mt19937 chance(1);
@@ -348,13 +372,7 @@ TEST(FindTheDoll, AllCheerAtTheWinAlsoTheLastOne) {
 
 TEST(FindTheDoll, TheHandLeavesOutWhoWalksHalfHidden) {
     Fair game;
-    Doll walker;
-    const Doll other = Crowd().back();
-    ASSERT_TRUE(game.RunUntil([&] {
-        for (const Doll& doll : Sought())
-            if (doll->dollMoving->InMove()) walker = doll;
-        return bool(walker);
-    }));
+    const Doll walker = AwaitWalker(game), other = Crowd().back();
     for (const Doll& doll : Crowd())
         if (doll != walker && doll != other) Engine::Destroy(doll->object);
     other->dollMoving->KillMoving();

@@ -30,28 +30,21 @@ void DollColliderHandler::OnFrame() {
         if (finger.phase == Finger::Phase::Down || finger.IsOver()) Follow(finger);
 }
 
-/// It also takes the doll along on whom it came down.
 static bool IsPull(const Finger& finger) {
     return finger.Way() > longestSlip * Engine::Camera::Main()->PixelsPerUnit();
 }
 
 void DollColliderHandler::Follow(const Finger& finger) {
-    const Vec2 point = Engine::Camera::Main()->ScreenToWorld(finger.position);
-    const auto hits = Engine::Physics::At(point, tapped);
-    const Ref<Engine::Collider> meant = ChooseAt(point, hits);
     if (!finger.IsOver()) {
-        pressed[finger.id] = {meant, point};
+        const Vec2 point = Engine::Camera::Main()->ScreenToWorld(finger.position);
+        pressed[finger.id] = ChooseAt(point, Engine::Physics::At(point, tapped));
         return;
     }
-    const Press before = pressed[finger.id];
+    // Not whom it leaves: the crowd walks on, and a photo moves the view.
+    const Ref<Engine::Collider> meant = pressed[finger.id];
     pressed.erase(finger.id);
-    if (finger.isResting) return;
-    Ref<Engine::Collider> chosen;
-    if (finger.IsTap()) // the crowd walks, so it taps whom it leaves, unless a photo has moved the view
-        chosen = Distance(point, before.point) > longestSlip ? before.meant : meant;
-    else if (std::ranges::count(hits, before.meant) > 0 && !IsPull(finger))
-        chosen = before.meant;
-    if (const auto doll = chosen ? chosen->Get<DollClickHandler>() : nullptr) doll->Clicked();
+    if (!meant || finger.isResting || IsPull(finger)) return;
+    if (const auto doll = meant->Get<DollClickHandler>()) doll->Clicked();
 }
 
 bool DollColliderHandler::Reaches(const DollController& doll) const {

@@ -7,8 +7,8 @@
 
 namespace ArtClub::FindTheDoll {
 
-/// Finds the dolls that fingers tap, each for itself. One that pulls the crowd along taps none, wherever it
-/// ends.
+/// Finds the dolls that fingers tap, each for itself: when it leaves, whom it came down on. One that pulls
+/// the crowd along taps none.
 class DollColliderHandler : public Component {
 public:
     /// Adds them to those that it knows.
@@ -24,17 +24,13 @@ protected:
 
 private:
     using Hits = std::vector<Ref<Engine::Collider>>;
-    struct Press {
-        Ref<Engine::Collider> meant; ///< what it came down on, or none
-        Vec2 point;                  ///< there
-    };
     /// Touch areas are wider than dolls: whom one sees there, unless the one in front is sought.
     static Ref<Engine::Collider> ChooseAt(Vec2 point, const Hits& hits);
     void Follow(const Engine::Finger& finger);
 
     Engine::LayerMask tapped; ///< props stay out of it, or they would hide dolls from the finger
     std::vector<Ref<DollClickHandler>> dollClickHandlers;
-    std::map<int, Press> pressed; ///< by finger
+    std::map<int, Ref<Engine::Collider>> pressed; ///< by finger: what it came down on, or none
     FIELDS(tapped)
 };
 
