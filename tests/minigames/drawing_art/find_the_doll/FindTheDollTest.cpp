@@ -289,6 +289,28 @@ TEST(FindTheDoll, ASlowTapFindsWhoWalksOnMeanwhile) {
     EXPECT_FALSE(walker->dollClickHandler->IsActive());
 }
 
+TEST(FindTheDoll, OnItsWayBackFromAPhotoTheViewFollowsAPullButNoFingerThatLiesThere) {
+    for (const float way : {0.f, 300.f}) {
+        Fair game;
+        const float home = CameraAt().x;
+        const Doll doll = InFront(game);
+        doll->transform->Move({9, 0, 0});
+        game.Frame();
+        game.Tap(PlaceOf(doll));
+        game.Run(1);
+        const float caught = CameraAt().x;
+        EXPECT_GT(caught, home + 2);
+        game.Press({900, 600});
+        game.Move({900 - way, 600});
+        game.Run(0.3);
+        EXPECT_EQ(CameraAt().x > caught, way > 0);
+        game.Run(0.3);
+        game.Release();
+        game.Run(1);
+        EXPECT_NEAR(CameraAt().x, way > 0 ? caught + 5.4f : home, 1);
+    }
+}
+
 TEST(FindTheDoll, APullThroughTheCrowdTapsNobodyButATapMayWobble) {
     Fair game;
     std::mt19937 chance(1);

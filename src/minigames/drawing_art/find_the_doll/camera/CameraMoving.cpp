@@ -23,21 +23,22 @@ void CameraMoving::MoveTo(float x, float y) {
 }
 
 void CameraMoving::OnFrame() {
+    if (!FirstFinger::IsHeld()) startMove = false;
     if (!canDrag || TutorialMove) return;
     if (FirstFinger::IsPressed()) {
         isGliding = false;
-        cameraPosition = InRange(transform->Position());
         hitPosition = FirstFinger::Position();
         startMove = true;
     }
-    const bool isTap = !FirstFinger::HasMoved() && Engine::Tween::Has(transform); // on the way from a photo
-    if (FirstFinger::IsHeld() && startMove && !isTap) {
+    if (!FirstFinger::HasMoved()) {
+        cameraPosition = InRange(transform->Position()); // it may still be on its way back from a photo
+    } else if (startMove) {
+        Engine::Tween::KillAll(transform);
         const auto camera = Get<Engine::Camera>();
         const Vec3 dragged = FingerInWorld(*camera) - Vec2(camera->ScreenToWorld(hitPosition));
         targetPosition = cameraPosition - dragged;
         isGliding = true;
     }
-    if (FirstFinger::IsReleased()) startMove = false;
 }
 
 void CameraMoving::OnLateFrame() {
