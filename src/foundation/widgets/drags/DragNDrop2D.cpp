@@ -34,7 +34,10 @@ void DragNDrop2D::OnPointerDown(Engine::PointerEvent& event) {
 }
 
 void DragNDrop2D::OnPointerUp(Engine::PointerEvent& event) {
-    if (!finger || finger == event.finger) FinishDrag();
+    if (finger && finger != event.finger) return;
+    // A quick pull is over before the glide to the finger.
+    if (isDragged && !backToStartPosition) transform->SetPosition(Goal(Movements::ToTouch));
+    FinishDrag();
 }
 
 void DragNDrop2D::GiveTo(int other) {
@@ -51,10 +54,6 @@ void DragNDrop2D::StartDrag() {
 
 void DragNDrop2D::FinishDrag() {
     if (!isDragged) return;
-    // A quick pull is over before the glide to the finger.
-    const Engine::Finger* holding = finger ? Engine::Fingers::Find(*finger) : nullptr;
-    const bool wasPulled = holding && holding->IsOver() && holding->hasMoved;
-    if (wasPulled && !backToStartPosition) transform->SetPosition(Goal(Movements::ToTouch));
     EndDrag();
     OnFinishDrag.Raise(*this);
     if (backToStartPosition) Glide(Movements::ToDefault);
