@@ -300,19 +300,25 @@ TEST(MusicVideo, TheHandLeadsATappedDollPastTheOthersAndOntoAFullStageInPlaceOfO
     }
 }
 
-TEST(MusicVideo, ADollIsReplacedByOneWhoComesNearHer) {
-    Play game(Taught());
-    Director director(game);
-    director.OpenDolls();
-    director.Place("Lina", "LeftDoll/Middle");
-    const Vec2 card = game.InView("RamiCell").screen;
-    game.Press(card);
-    game.Move(card + Vec2(0, 50));
-    game.Move(game.InView("/Places/LeftDoll/Middle").screen - Vec2(60, 0)); // about a finger's width
-    game.Run(0.1);
-    EXPECT_TRUE(World::FindObject("/Rami")) << "she needs a steady finger";
-    EXPECT_FALSE(World::FindObject("/Lina"));
-    EXPECT_TRUE(game["LinaCell"].IsShown());
+TEST(MusicVideo, ADollMakesRoomForOneWhoIsLetGoOnHer) {
+    const Vec2 sides[] = {{-60, 0}, {60, 0}}, face{0, 180}, feet{0, -80};
+    for (const Vec2 beside : {sides[0], sides[1], face, feet}) {
+        SCOPED_TRACE(Text(beside.x, ", ", beside.y));
+        Play game(Taught());
+        Director director(game);
+        director.OpenDolls();
+        director.Place("Lina", "LeftDoll/Middle");
+        const Vec2 card = game.InView("RamiCell").screen;
+        game.Press(card);
+        game.Move(card + Vec2(0, 50));
+        game.Move(game.InView("/Places/LeftDoll/Middle").screen + beside);
+        game.Run(0.5);
+        EXPECT_TRUE(World::FindObject("/Lina")) << "he may be on his way past her";
+        game.Release();
+        EXPECT_TRUE(World::FindObject("/Rami"));
+        EXPECT_FALSE(World::FindObject("/Lina"));
+        EXPECT_TRUE(game["LinaCell"].IsShown());
+    }
 }
 
 TEST(MusicVideo, TheHandLeadsATappedThingToAPlaceThatNoTabHides) {

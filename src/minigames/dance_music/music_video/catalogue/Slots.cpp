@@ -54,13 +54,8 @@ void DollSlot::Check(Ref<UIDoll> cell, bool inTutorial) {
     spriteRenderer->SetEnabled(cell && !Reserved());
 }
 
-Ref<Transform> DollSlot::Goal() const {
-    if (!doll) return nullptr;
-    return Reserved() ? positionPosition : transform;
-}
-
 void DollSlot::OnFrame() {
-    if (doll && IsNear(*doll, *positionPosition, Reserved() ? offsetWhenTaken : offset)) Reserve();
+    if (IsWaiting() && IsNear(*doll, *positionPosition, offset)) Reserve();
 }
 
 void DollSlot::Reserve() {

@@ -15,6 +15,8 @@ public:
     int Taken() const { return taken.value(); }
     /// It is free, and would take the picture that is held.
     bool IsWaiting() const { return bool(element); }
+    /// It would take the picture that is held, if that is let go there.
+    bool Takes(Vec2) const { return IsWaiting(); }
     Ref<Transform> Middle() const { return transform; }
     Rect Outline() const { return spriteRenderer->Bounds(); }
     /// With the cell whose picture is held now, or none.
@@ -49,6 +51,8 @@ public:
     bool Reserved() const { return character != Character::Avatar; }
     /// As for a `Slot`.
     bool IsWaiting() const { return doll && !Reserved(); }
+    /// The same: who stands here makes room for one who is let go on her.
+    bool Takes(Vec2 picture) const { return doll && (!Reserved() || Outline().Contains(picture)); }
     /// With the cell whose picture is held now, or none.
     void Check(Ref<UIDoll> cell, bool inTutorial);
     void Reserve();
@@ -57,8 +61,6 @@ public:
     /// To which a picture must come.
     Ref<Transform> Middle() const { return positionPosition; }
     Rect Outline() const { return spriteRenderer->Bounds(); }
-    /// Where the hand leads the doll who is held: below all who stand there, or to her whom she may replace.
-    Ref<Transform> Goal() const;
 
     void OnCreated() override { spriteRenderer->SetEnabled(false); }
     void OnFrame() override;
@@ -67,11 +69,9 @@ private:
     Ref<Engine::SpriteRenderer> spriteRenderer;
     Ref<Transform> positionPosition;
     float offset = 1; ///< how near it must come
-    float offsetWhenTaken =
-        1; ///< the same, to take it from another doll: on the way past her nothing happens
     int order = 0;
     bool hideInTutorial = false;
-    FIELDS(spriteRenderer, positionPosition, offset, offsetWhenTaken, order, hideInTutorial)
+    FIELDS(spriteRenderer, positionPosition, offset, order, hideInTutorial)
 
     Ref<UIDoll> doll;
     Character character = Character::Avatar; ///< the master who stands here; else nobody does

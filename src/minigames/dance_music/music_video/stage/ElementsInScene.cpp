@@ -31,7 +31,7 @@ void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) 
 
 template <class Place> static void LetNearestTake(const std::vector<Ref<Place>>& places, Vec2 picture) {
     const auto farness = [&](const Ref<Place>& place) {
-        return place->IsWaiting() ? Distance(Vec2(place->Middle()->Position()), picture) : letGoReach;
+        return place->Takes(picture) ? Distance(Vec2(place->Middle()->Position()), picture) : letGoReach;
     };
     const auto nearest = std::ranges::min_element(places, {}, farness);
     if (farness(*nearest) < letGoReach) (*nearest)->Reserve();
@@ -67,7 +67,9 @@ Ref<Transform> ElementsInScene::PlaceFor(Vec2 picture) const {
     };
     const Ref<Slot> slot = *std::ranges::min_element(slots, {}, drawbacks);
     if (slot->IsWaiting()) return slot->Middle();
-    return (*std::ranges::min_element(dollSlots, {}, drawbacks))->Goal();
+    const Ref<DollSlot> dollSlot = *std::ranges::min_element(dollSlots, {}, drawbacks);
+    const Ref<Transform> middle = dollSlot->Middle();
+    return dollSlot->Takes(middle->Position()) ? middle : nullptr;
 }
 
 void ElementsInScene::SetNewElementAction(Ref<ElementAction> element) {

@@ -38,7 +38,7 @@ public:
     void HideDollPositions() { ShowDollPositions(nullptr, false); }
     void ShowElementPosition(Ref<UIElement> cell, bool inTutorial);
     void HideElementPosition() { ShowElementPosition(nullptr, false); }
-    /// Over the stage: the nearest place that waits for it gets it, so that a hurried hand misses none.
+    /// Over the stage: the nearest place that takes it gets it, so that a hurried hand misses none.
     void TakeWhatIsLetGo(const UIBase& cell);
     /// False while each place that would take this element is taken.
     bool HasPlaceFor(int element) const;
