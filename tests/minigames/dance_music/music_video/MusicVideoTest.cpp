@@ -321,6 +321,25 @@ TEST(MusicVideo, ADollMakesRoomForOneWhoIsLetGoOnHer) {
     }
 }
 
+TEST(MusicVideo, ADollIsLedPastOtherPlacesToTheOneWhereTheFingerStops) {
+    for (const bool isTaken : {false, true}) {
+        SCOPED_TRACE(isTaken);
+        Play game(Taught());
+        Director director(game);
+        director.OpenDolls();
+        if (isTaken) director.Place("Lina", "MiddleDoll/Middle");
+        const Vec2 passed = Engine::Spot("/Places/MiddleDoll/Middle").screen;
+        const Vec2 goal = Engine::Spot("/Places/RightDoll/Middle").screen;
+        game.Press(game.InView("VeraCell"));
+        for (int part = 0; part <= 12; ++part) game.Move(passed + (goal - passed) * (float(part) / 12));
+        EXPECT_FALSE(World::FindObject("/Vera"));
+        game.Run(0.5);
+        ASSERT_TRUE(World::FindObject("/Vera")) << "she need not be let go";
+        EXPECT_EQ(game["/Vera"].transform->Position(), game["/Places/RightDoll"].transform->Position());
+        EXPECT_EQ(bool(World::FindObject("/Lina")), isTaken);
+    }
+}
+
 TEST(MusicVideo, TheHandLeadsATappedThingToAPlaceThatNoTabHides) {
     for (const auto& [width, height] : {std::pair(1024, 768), std::pair(1280, 720)}) {
         SCOPED_TRACE(width);

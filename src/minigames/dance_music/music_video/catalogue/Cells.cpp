@@ -15,7 +15,8 @@ COMPONENT(UIDoll, UIBase, RemoveDoll)
 
 constexpr float leastSteepness = 0.5f; // sine of a drag that takes the picture out: 30 degrees
 constexpr float heldScale = 1.2f;
-constexpr float homeTime = 0.1f; // s
+constexpr float homeTime = 0.1f;  // s
+constexpr float restTime = 0.15f; // s without more than a wobble
 constexpr Engine::Color shadow{0.66f, 0.56f, 0.86f, 1};
 constexpr float hop = 18;       // UI units
 constexpr float hopTime = 0.1f; // s up, and as long down
@@ -88,7 +89,13 @@ void UIBase::OnEndDrag(PointerEvent& event) {
     }
 }
 
+bool UIBase::IsHeldStill() const { return Time::Now() - restsSince > restTime; }
+
 void UIBase::Follow(const PointerEvent& event) {
+    if (Distance(event.position, restPoint) > Engine::Fingers::Wobble()) {
+        restPoint = event.position;
+        restsSince = Time::Now();
+    }
     MovableObject()->SetPosition(Vec2(Engine::Camera::Main()->ScreenToWorld(event.position)));
 }
 

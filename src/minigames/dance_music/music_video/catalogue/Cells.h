@@ -43,6 +43,8 @@ public:
     Engine::Color Shade() const override;
     Ref<Transform> MovableObject() const { return moveElement->transform; }
     Ref<UIItem> GetUIItem() const { return moveElement->Get<UIItem>(); }
+    /// The finger that holds the picture has come to rest: what lies there is no longer only passed.
+    bool IsHeldStill() const;
 
     void OnPointerDown(Engine::PointerEvent& event) override;
     void OnPointerClick(Engine::PointerEvent& event) override;
@@ -77,6 +79,8 @@ private:
     FIELDS(moveElement)
 
     std::optional<int> holdingFinger;
+    Vec2 restPoint; ///< of that finger, on the screen
+    double restsSince = 0;
     bool isOnScene = false, hasPlace = true, isScrollDrag = false;
 };
 

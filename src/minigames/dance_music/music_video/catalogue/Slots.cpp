@@ -10,8 +10,9 @@ COMPONENT(DollSlot, Component)
 constexpr Color outlineColor{1, 1, 1, 0.6f};
 constexpr float pulseTime = 0.5f; // s, each way
 
-static bool IsNear(const UIBase& cell, const Transform& place, float reach) {
-    return Distance(Vec2(cell.MovableObject()->Position()), Vec2(place.Position())) < reach;
+static bool IsBroughtTo(const Transform& place, const UIBase& cell, float reach) {
+    return cell.IsHeldStill() &&
+           Distance(Vec2(cell.MovableObject()->Position()), Vec2(place.Position())) < reach;
 }
 
 void Slot::Check(Ref<UIElement> cell, bool inTutorial) {
@@ -33,7 +34,7 @@ void Slot::ShowOutline(const Element& thing) {
 }
 
 void Slot::OnFrame() {
-    if (element && IsNear(*element, *transform, offset)) Reserve();
+    if (element && IsBroughtTo(*transform, *element, offset)) Reserve();
 }
 
 void Slot::Reserve() {
@@ -55,7 +56,7 @@ void DollSlot::Check(Ref<UIDoll> cell, bool inTutorial) {
 }
 
 void DollSlot::OnFrame() {
-    if (IsWaiting() && IsNear(*doll, *positionPosition, offset)) Reserve();
+    if (IsWaiting() && IsBroughtTo(*positionPosition, *doll, offset)) Reserve();
 }
 
 void DollSlot::Reserve() {

@@ -7,7 +7,7 @@
 namespace RurerEdar::MusicVideo {
 
 /// A place for one element. It shows what is held as it would stand there, if it accepts that, and takes it
-/// once the picture is near.
+/// once the picture rests near it.
 class Slot : public Component {
 public:
     bool Reserved() const { return bool(taken); }
