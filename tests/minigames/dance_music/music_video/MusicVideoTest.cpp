@@ -855,6 +855,28 @@ TEST(MusicVideo, ATapTakesADollOffHerInstrumentAndTheNextOneOffersDances) {
     EXPECT_EQ(lina.CurrentAnimation(), "dancing_2");
 }
 
+TEST(MusicVideo, OfTwoInstrumentsSideBySideSheGetsTheOneOnWhichSheIsLetGo) {
+    Play game(Taught());
+    Director director(game);
+    director.OpenDolls();
+    director.Place("Lina", "LeftDoll/Middle");
+    director.Tap("/Catalogue/Tabs/Instruments");
+    director.Place("Piano", "RightInstrument");
+    director.Place("Guitar", "MiddleInstrument");
+    director.Tap("/Controls/Record");
+    game.Run(1);
+    const std::pair<const char*, float> drops[] = {{"/Guitar", 1}, {"/Piano", -1}}; // towards the other one
+    for (const auto& [instrument, aside] : drops) {
+        const Rect seen = game[instrument].Find("Off")->Get<Engine::SpriteRenderer>()->Bounds();
+        const float way = seen.Center().x + aside - game["/Lina"].transform->Position().x;
+        const Vec3 lina = game["/Lina/Middle"].transform->Position();
+        game.Drag("/Lina/Middle", Vec2(Engine::Camera::Main()->WorldToScreen(lina + Vec3(way, 0, 0))));
+        EXPECT_TRUE(game.Get<ElementAction>(instrument).IsOn()) << instrument;
+        game.Run(0.5);
+        game.Tap("/Lina/Middle"); // she gets up
+    }
+}
+
 TEST(MusicVideo, TheDancesHideNobodysLegs) {
     for (const auto& [width, height] : {std::pair(1024, 768), std::pair(2340, 1080), std::pair(1280, 720)}) {
         Engine::Screen::Resize(width, height);

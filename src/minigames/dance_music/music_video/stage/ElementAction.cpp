@@ -1,5 +1,6 @@
 #include "minigames/dance_music/music_video/stage/ElementAction.h"
 
+#include "engine/physics/Collider.h"
 #include "framework/audio/AudioController.h"
 
 namespace RurerEdar::MusicVideo {
@@ -28,6 +29,10 @@ void ElementAction::OnPointerPressed() {
     }
     SetState(!isOn);
     SaveClick();
+}
+
+Vec3 ElementAnimation::Middle() const {
+    return elementAction->transform->ToWorld(elementAction->Get<Engine::Collider>()->Offset());
 }
 
 void ElementAnimation::Switch(bool on) {

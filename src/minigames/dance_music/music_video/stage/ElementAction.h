@@ -54,6 +54,8 @@ public:
     const std::string& Props() const { return props; }
     /// Of her feet.
     Vec3 Position() const { return position->Position(); }
+    /// Of the instrument itself; she stands at its side.
+    Vec3 Middle() const;
     /// A doll plays here.
     bool IsActive() const { return isActive; }
     void OnElement() { Switch(true); }

@@ -38,15 +38,19 @@ Vec3 ElementMoving::Position() const {
 void ElementMoving::OnTouchUp() {
     if (!canMove) return OnPullEnd.Raise(Pull());
     TouchElementAction::OnTouchUp();
-    if (!isPulled) return OnTouchEnd.Raise(nullptr); // a tap brings her nowhere
-    bool endsOnElement = false;
+    OnTouchEnd.Raise(isPulled ? NearestPlace() : nullptr); // a tap brings her nowhere
+}
+
+Ref<ElementMoving::ElementAnimation> ElementMoving::NearestPlace() const {
+    Ref<ElementAnimation> nearest;
+    const auto farness = [this](const Ref<ElementAnimation>& place) {
+        return std::abs(place->Middle().x - transform->Position().x);
+    };
     for (const auto& hit : Engine::Physics::At(Vec2(transform->Position()) + Vec2(0, dropHeight))) {
-        endsOnElement = hit->object->tag == Actions::placeTag;
-        if (!endsOnElement) continue;
-        const auto place = hit->Get<ElementAnimation>();
-        OnTouchEnd.Raise(place && !place->IsActive() ? place : nullptr);
+        const auto place = hit->object->tag == Actions::placeTag ? hit->Get<ElementAnimation>() : nullptr;
+        if (place && !place->IsActive() && (!nearest || farness(place) < farness(nearest))) nearest = place;
     }
-    if (!endsOnElement) OnTouchEnd.Raise(nullptr);
+    return nearest;
 }
 
 } // namespace Game::MusicVideo

@@ -14,7 +14,7 @@ public:
     Event<> OnTouchElement;               ///< also when it may not move
     Event<> OutTouch;                     ///< a touch has ended on nothing
     Event<Actions::DragDirection> OnDrag; ///< each frame
-    /// With a free place, or none; once for each element under it.
+    /// With the place that takes her, or none.
     Event<Ref<ElementAnimation>> OnTouchEnd;
     // For one that may not move: how far the finger has gone from where it took hold, in units.
     Event<Vec2> OnPull; ///< each frame
@@ -34,6 +34,8 @@ protected:
     Vec3 Position() const override;
 
 private:
+    /// Of the free ones under her: some stand side by side.
+    Ref<ElementAnimation> NearestPlace() const;
     Vec2 Pull() const { return Vec2(TouchElementAction::Position() - transform->Position()); }
 
     bool canMove = false;
