@@ -877,6 +877,18 @@ TEST(MusicVideo, OfTwoInstrumentsSideBySideSheGetsTheOneOnWhichSheIsLetGo) {
     }
 }
 
+TEST(MusicVideo, TheHandCallsNobodyOffHerInstrument) {
+    Play game(Taught());
+    Director director(game);
+    director.BuildAndRecord();
+    const auto& hand = game.Get<IdleHint>("/Controls/Viewfinder/Dance").Shown();
+    const auto isShown = [&] { return bool(hand.point); };
+    EXPECT_TRUE(game.RunUntil(isShown, 15));
+    director.Drag("/Lina/Middle", "/Drums");
+    ASSERT_TRUE(game.Get<ElementAction>("/Drums").IsOn());
+    EXPECT_FALSE(game.RunUntil(isShown, 30));
+}
+
 TEST(MusicVideo, TheDancesHideNobodysLegs) {
     for (const auto& [width, height] : {std::pair(1024, 768), std::pair(2340, 1080), std::pair(1280, 720)}) {
         Engine::Screen::Resize(width, height);

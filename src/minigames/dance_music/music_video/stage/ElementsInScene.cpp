@@ -103,8 +103,7 @@ Ref<DollAction> ElementsInScene::GetDollElement(Character character) const {
 Ref<DollAction> ElementsInScene::AnyDoll() const {
     const auto isFree = [](const ClipDoll& doll) { return doll.action->CurrentProps() == noProps; };
     const auto found = std::ranges::find_if(dolls, isFree);
-    if (found != dolls.end()) return found->action;
-    return dolls.empty() ? nullptr : dolls.front().action;
+    return found == dolls.end() ? nullptr : found->action;
 }
 
 void ElementsInScene::RemoveDoll(Character character) {

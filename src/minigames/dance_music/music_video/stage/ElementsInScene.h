@@ -59,7 +59,7 @@ public:
     /// None for what is not on the stage.
     Ref<ElementAction> GetClipElement(int id) const;
     Ref<DollAction> GetDollElement(Character character) const;
-    /// The first who came and holds nothing, or else the first. None on an empty stage.
+    /// The first who came and plays no instrument; none when there is no such one.
     Ref<DollAction> AnyDoll() const;
     void RemoveDoll(Character character);
     /// Also gives her cell back to the catalogue.
