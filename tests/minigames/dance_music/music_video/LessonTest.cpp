@@ -109,6 +109,25 @@ TEST(MusicVideoLesson, HerDollComesWhereverAFingerDragsHer) {
     }
 }
 
+TEST(MusicVideoLesson, TheHandFindsADollWhereverSheWasLeft) {
+    const Vec2 places[] = {{4.2f, -2}, {-1, -3.4f}, {9, -1.2f}}; // the first is behind Rami
+    for (const Vec2 left : places) {
+        SCOPED_TRACE(left.x);
+        Play game({.scene = "MusicVideo"});
+        Director director(game);
+        director.DoLessonUntil(Lesson::playInstrument);
+        const Vec2 way = Engine::Camera::Main()->WorldToScreen(left) -
+                         Engine::Camera::Main()->WorldToScreen(game["/Lina"].transform->Position());
+        const Vec2 start = game.InView("/Lina/Middle").screen;
+        game.Drag(start, start + way);
+        ASSERT_EQ(director.LessonStep(), Lesson::playInstrument);
+        ASSERT_LT(Distance(Vec2(game["/Lina"].transform->Position()), left), 0.1f);
+        const auto& shown = game.Get<MusicVideoTutorial>("/Lesson").steps.at(Lesson::playInstrument);
+        game.Drag(*shown.Point->object, *shown.MoveToPoint->object);
+        EXPECT_EQ(director.LessonStep(), Lesson::touchDoll);
+    }
+}
+
 TEST(MusicVideoLesson, TapsOnACardAndItsPlacePutNothingThereAndTheHandShowsTheWay) {
     Play game({.scene = "MusicVideo"});
     Director director(game);

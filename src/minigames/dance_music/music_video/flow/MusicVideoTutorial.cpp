@@ -54,6 +54,14 @@ std::vector<::Game::Tutorial::Step> MusicVideoTutorial::MakeSteps() const {
     const auto place = [&](const Ref<UIBase>& cell, Ref<Transform> to) {
         return drag(cell->transform, to, 0.2f, 1.5f).Saying("variduv_46");
     };
+    const auto thing = [&](int id) -> Ref<Transform> {
+        const auto found = std::ranges::find(clipElements, id, &ClipElement::Id);
+        return found == clipElements.end() ? nullptr : found->action->transform;
+    };
+    const auto doll = [&](Character character) -> Ref<Transform> {
+        const auto found = std::ranges::find(clipDoll, character, &ClipDoll::Character);
+        return found == clipDoll.end() ? nullptr : found->action->object->Find("Middle")->transform;
+    };
     return {
         tap(dollType, 0.3f).Saying("who_dances"),
         place(firstTutorialDoll, firstPutDollPosition),
@@ -64,12 +72,12 @@ std::vector<::Game::Tutorial::Step> MusicVideoTutorial::MakeSteps() const {
         place(firstOtherItem, firstOtherItemPosition),
         place(secondOtherItem, secondOtherItemPosition),
         tap(recordButton, 0.3f).Saying("variduv_47"),
-        tap(firstOtherItemPosition, 0.8f).Saying("variduv_49"),
-        tap(secondOtherItemPosition, 0.1f).Saying("video_other_light"),
-        drag(firstPutDollPosition, instrumentPosition, 0.2f, 1).Saying("video_drums"),
-        tap(secondPutDollPosition, 0.3f).Saying("video_dancer"),
+        tap(thing(Lesson::firstLight), 0.8f).Saying("variduv_49"),
+        tap(thing(Lesson::secondLight), 0.1f).Saying("video_other_light"),
+        drag(doll(Lesson::firstDoll), thing(Lesson::instrument), 0.2f, 1).Saying("video_drums"),
+        tap(doll(Lesson::secondDoll), 0.3f).Saying("video_dancer"),
         tap(animationButton->Children().at(shownDance)->transform, 0.5f).Saying("variduv_48"),
-        drag(secondPutDollPosition, movePosition, 0.1f, 1).Saying("video_move"),
+        drag(doll(Lesson::secondDoll), movePosition, 0.1f, 1).Saying("video_move"),
         tap(finishRecord, 0.5f).Saying("variduv_50"),
         CreateClickStep(playButton, 0.2f, true, KOZ_Tutorials::FingerAnimations::Point_Down)
             .Saying("variduv_51"),
@@ -99,8 +107,6 @@ void MusicVideoTutorial::CompleteStep(int index) {
         scrollView->SetEnabled(true);
         return;
     }
-    if (index == Lesson::chooseDance)
-        steps[Lesson::moveDoll].Point = clipDoll.at(1).action->object->Find("Middle")->transform;
     if (index == Lesson::switchFirstLight) UnBlockElement(Lesson::secondLight);
     NextStep();
     if (!IsAt(Lesson::watch)) return;
@@ -128,14 +134,22 @@ void MusicVideoTutorial::UnBlockDoll() {
     dollSlot->HideInTutorial(false);
 }
 
+void MusicVideoTutorial::ShowRecordButton() {
+    steps = MakeSteps();
+    recordPanel->ShowPanel();
+}
+
 void MusicVideoTutorial::BlockTaps(int id, bool blocks) {
     for (const auto& element : clipElements)
         if (element.action && element.Id == id) element.BlockTap(blocks);
 }
 
 void MusicVideoTutorial::BlockDoll(Character character, bool blocks) {
-    for (const auto& doll : clipDoll)
-        if (doll.action && doll.Character == character) doll.BlockAction(blocks);
+    for (const auto& doll : clipDoll) {
+        if (!doll.action || doll.Character != character) continue;
+        doll.BlockAction(blocks);
+        doll.action->StandInFront(!blocks); // the other one has to stay, and could never be led away from her
+    }
 }
 
 } // namespace RurerEdar::MusicVideo

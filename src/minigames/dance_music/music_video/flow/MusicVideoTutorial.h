@@ -65,7 +65,8 @@ public:
     /// This one alone.
     void UnBlockToogle(Category category);
     void BlockAllToggle() { UnBlockToogle(Category::None); }
-    void ShowRecordButton() { recordPanel->ShowPanel(); }
+    /// The stage is full.
+    void ShowRecordButton();
     /// The second doll's cell and place, and the second light's cell.
     void UnBlockDoll();
     void UnLockElement() { secondOtherItem->SetOnScene(false); }
@@ -89,6 +90,7 @@ protected:
     void EndStepAction() override { fadeTutorial->Hide(); }
 
 private:
+    /// Once the stage is full they also point at what stands there, wherever it is led.
     std::vector<::Game::Tutorial::Step> MakeSteps() const;
     void BlockTaps(int id, bool blocks);
     void BlockDoll(Character character, bool blocks);

@@ -37,7 +37,8 @@ void DollAction::OnShown() {
 }
 
 void DollAction::OnLateFrame() {
-    Get<Engine::Renderer>()->SetOrder(OrderOnFloor(transform->Position().y, order));
+    const float height = isInFront ? nearestFloor : transform->Position().y;
+    Get<Engine::Renderer>()->SetOrder(OrderOnFloor(height, order));
 }
 
 void DollAction::SetAnimation(const std::string& animate, const std::string& props) {

@@ -34,6 +34,8 @@ public:
     void ClearTrack() { animator->ClearTrack(); }
     /// Decides between those who stand equally far back; 0 to 9.
     void SetOrder(int index) { order = index; }
+    /// Before all others, wherever she is: nobody hides her from a finger.
+    void StandInFront(bool does) { isInFront = does; }
 
     /// Neither touches nor drags.
     void BlockedAction(bool block);
@@ -70,7 +72,7 @@ private:
 
     Engine::ScaleShake bob{{-0.03f, 0.05f, 0}, 0.5f, 5};
     Engine::Tween springing;
-    bool isInit = false;
+    bool isInit = false, isInFront = false;
     Connections links;
 };
 
