@@ -31,7 +31,7 @@ void ElementsInScene::ShowElementPosition(Ref<UIElement> cell, bool inTutorial) 
 
 template <class Place> static void LetNearestTake(const std::vector<Ref<Place>>& places, Vec2 picture) {
     const auto farness = [&](const Ref<Place>& place) {
-        return place->Takes(picture) ? Distance(Vec2(place->Middle()->Position()), picture) : letGoReach;
+        return place->Takes(picture) ? Distance(place->Outline().Center(), picture) : letGoReach;
     };
     const auto nearest = std::ranges::min_element(places, {}, farness);
     if (farness(*nearest) < letGoReach) (*nearest)->Reserve();
