@@ -173,6 +173,22 @@ TEST(MusicVideoLesson, ATouchBesideMakesTheWantedThingHop) {
     }
 }
 
+TEST(MusicVideoLesson, ALampKeepsItsSizeHoweverFastSheTaps) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    director.DoLessonUntil(Lesson::switchFirstLight);
+    const Transform& lamp = *game["/BlueLamp"].transform;
+    const float height = lamp.Scale().y;
+    for (const char* thing :
+         {"/BlueLamp", "/PinkLamp", "/Lesson/Goal"}) { // not yet, now, and the next one is due
+        game.Tap(thing);
+        game.Run(0.12);
+    }
+    EXPECT_NE(lamp.Scale().y, height);
+    game.Run(1);
+    EXPECT_EQ(lamp.Scale().y, height);
+}
+
 TEST(MusicVideoLesson, TheShowIsSeenWhileItIsRecorded) {
     Play game({.scene = "MusicVideo"});
     Director director(game);

@@ -119,6 +119,12 @@ void MusicVideoTutorial::StartStepAction(Ref<Transform> point) {
     fadeTutorial->Show(point, isRecorded ? shadeOnRecord : 1);
 }
 
+void MusicVideoTutorial::Hop(Ref<Transform> wanted) {
+    if (const auto element = wanted->Get<ElementAction>()) return element->Hop();
+    if (const auto doll = wanted->Get<DollAction>()) return doll->Bob();
+    TutorialBase::Hop(wanted);
+}
+
 void MusicVideoTutorial::FinishState() {
     if (IsAt(Lesson::placeSecondDoll)) UnBlockToogle(Category::Elements);
     if (IsAt(Lesson::placeInstrument)) UnBlockToogle(Category::Light);

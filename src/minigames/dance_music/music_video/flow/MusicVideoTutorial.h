@@ -88,6 +88,8 @@ protected:
     using TutorialBase::StartStepAction;
     void StartStepAction(Ref<Transform> point) override;
     void EndStepAction() override { fadeTutorial->Hide(); }
+    /// What stands on the stage has a hop of its own; two at once would leave it in another size.
+    void Hop(Ref<Transform> wanted) override;
 
 private:
     /// Once the stage is full they also point at what stands there, wherever it is led.

@@ -61,7 +61,7 @@ void DollAction::CantMove() {
 
 void DollAction::OnAnimationCanvas() {
     if (isBlocked) {
-        bob.Play(transform);
+        Bob();
         AudioController::PlaySound("SFX_take_item");
         return;
     }
@@ -77,7 +77,7 @@ void DollAction::LeanAfter(Vec2 pull) {
 void DollAction::SpringBack(Vec2 pull) {
     springing = Engine::Tween::Turn(transform, {}, springTime).Ease(Engine::Ease::OutElastic);
     if (pull.Length() < leastDrag) return;
-    bob.Play(transform);
+    Bob();
     DraggedInVain.Raise();
 }
 

@@ -43,6 +43,7 @@ public:
     void CantMove();
     void CanMove() { BlockMoving(false); }
 
+    void Bob() { bob.Play(transform); }
     void OnAnimationCanvas();
     void OffAnimationCanvas();
     void LeanAfter(Vec2 pull);
