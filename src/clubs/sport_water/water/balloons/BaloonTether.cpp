@@ -24,9 +24,22 @@ void BaloonTether::OnCreated() { balloon->filled.Add(this, &BaloonTether::Tie); 
 
 void BaloonTether::Tie(ActivityTaker& tank) {
     const Vec2 rail = (tank.nearPosition ? *tank.nearPosition : *tank.transform).Position();
-    end->transform->SetPosition(rail + Vec2{Random::Float(-tieSpread, tieSpread), 0});
+    end->transform->SetPosition(FreePointOf(rail));
     bow->SetActive(true);
     isFull = true;
+}
+
+/// The farthest from what is tied there already, so that a finger finds each of them.
+Vec2 BaloonTether::FreePointOf(Vec2 rail) const {
+    const auto room = [](Vec2 point) {
+        float nearest = std::numeric_limits<float>::max();
+        for (const auto& other : World::FindAll<BaloonTether>())
+            if (other->isFull)
+                nearest = std::min(nearest, Distance(point, Vec2(other->end->transform->Position())));
+        return nearest;
+    };
+    const Vec2 side{tieSpread, 0};
+    return std::ranges::max({rail - side, rail - side / 3, rail + side / 3, rail + side}, {}, room);
 }
 
 void BaloonTether::OnLateFrame() {

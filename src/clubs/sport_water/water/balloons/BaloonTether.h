@@ -14,6 +14,7 @@ protected:
 
 private:
     void Tie(ActivityTaker& tank);
+    Vec2 FreePointOf(Vec2 rail) const;
     void LieOnFloor();
     void FloatOverEnd();
     void TrailEnd();
@@ -27,7 +28,7 @@ private:
     float length = 2;    ///< of the string
     float floorY = 0;    ///< a limp one that is let go higher falls to here
     float topSpeed = 4;  ///< units/s, in the air
-    float tieSpread = 1; ///< units to each side of the tank's point, so that several can be told apart
+    float tieSpread = 1; ///< units to each side of the tank's point
     FIELDS(balloon, body, end, line, bow, length, floorY, topSpeed, tieSpread)
 
     bool isFull = false;

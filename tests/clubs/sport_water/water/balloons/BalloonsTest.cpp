@@ -3,6 +3,7 @@
 #include "clubs/sport_water/water/balloons/BaloonsCreator.h"
 #include "clubs/sport_water/water/balloons/HeliosRope.h"
 #include "location/core/Aim.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageTaker.h"
 
 namespace Location::WaterClub {
@@ -36,6 +37,20 @@ TEST(Balloons, TheTankFillsOneAtATimeWhichThenStaysOnItsString) {
     EXPECT_FALSE(club.IsHeard(hiss));
     EXPECT_NEAR(club.skin.transform->Position().y - club.string.transform->Position().y, 2, 0.2);
     EXPECT_TRUE(club.Carry(club.At("Balloons/Gold/Skin"), club.At("Tank")));
+}
+
+TEST(Balloons, EachOfSeveralFullOnesIsFoundAtItsBow) {
+    Stand club;
+    const auto balloons = club.At("Balloons").Children();
+    for (Object* one : balloons) {
+        ASSERT_TRUE(club.Carry(*one->Find("Skin"), club.At("Tank")));
+        ASSERT_TRUE(club.RunUntil([&] { return !club.IsHeard(hiss); }, 5));
+    }
+    club.Run(1);
+    for (Object* one : balloons) {
+        const Ref<Object> string = one->Find("String");
+        EXPECT_EQ(World::Find<TouchChecker>()->ThingAt(string->transform->Position()), string) << one->name;
+    }
 }
 
 TEST(Balloons, ALimpOneFallsToTheFloorAlsoOverADoll) {
