@@ -66,6 +66,7 @@ void PoolBreakTakerState::Play(ActivityTaker& place) {
     doll.StopDelayBreakTakerCoroutine();
     doll.ResetTaker();
     doll.activityComponent->ResetParent();
+    place.BreakAction(doll.activityComponent.Get());
     doll.ShowShine(true);
     doll.SetMaskInteraction(Engine::MaskInteraction::None);
     DryOff(doll);

@@ -12,7 +12,7 @@ class WaterPoolTaker : public FreeTableTaker {
 public:
     /// A doll makes the mushroom spout.
     void Action(Activity& target) override;
-    /// Stops the mushroom. A doll who climbs out does not come here, so it spouts on until it is tapped.
+    /// Stops the mushroom.
     void BreakAction(Activity* target) override;
 
     FIELDS(mushroomActivity)

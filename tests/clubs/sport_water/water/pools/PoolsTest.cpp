@@ -67,6 +67,7 @@ TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
             EXPECT_EQ(club.Diamonds() - before, wishes ? PersonageController::wishReward : 0);
             ExpectDryOnThePromenade(ana);
             EXPECT_TRUE(club.WalksOn(ana));
+            if (stop.water) EXPECT_FALSE(club.Sprays(stop.water));
         }
     }
 }
