@@ -101,6 +101,7 @@ void SportBallActivity::LeaveBasket() {
     Get<SportBallController>()->AddForceAtStartPosition(startPosition);
     EnableCollider(true);
     isStandedOnTaker = false;
+    CorrectPosition(); // home, if that is another hall's basket
 }
 
 // ---- pillows ----

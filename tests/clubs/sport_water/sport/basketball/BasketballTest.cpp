@@ -120,6 +120,17 @@ TEST_F(Basketball, ABallStaysOnTheFloorAfterItsDollWasHeldOverThePanelOrPulledIn
     }
 }
 
+TEST_F(Basketball, ABallFindsHomeFromTheOtherCourtsBasket) {
+    for (const auto& [thing, goal] : {std::pair{&ball, World::FindObject("/Zones/Reception/Basket")},
+                                      {&*World::FindObject("/Zones/Reception/Pen/Ball"), Ref(&basket)}}) {
+        const Vec2 home = thing->transform->Position();
+        ASSERT_TRUE(club.Carry(*thing, *goal));
+        club.Run(9);
+        EXPECT_LT(std::abs(thing->transform->Position().x - home.x), 6);
+        EXPECT_NEAR(thing->transform->Position().y, home.y, 0.3f);
+    }
+}
+
 /// Without panning, on narrow and on wide screens; from the floor and from her hands.
 TEST(FirstView, HasABallAndABasketForIt) {
     for (const auto& [width, height] : {std::pair(1024, 768), {1280, 720}, {2340, 1080}}) {
