@@ -4,7 +4,7 @@ namespace Game::Scripts::Components {
 
 constexpr float tilt = 7; // degrees, at first
 constexpr float seconds = 0.5f;
-constexpr float swings = 2.5f; // there and back
+constexpr float swings = 2; // there and back; with 2.5 each of ten frames a second would find it at rest
 
 void HeadShake::Play(Ref<Transform> what) {
     shaking.Complete();
