@@ -43,6 +43,12 @@ void StickerActivity::OnStarted() {
                                          /*undestroyable*/ false);
 }
 
+/// A doll who looks to the right turns what she holds.
+void StickerActivity::OnLateFrame() {
+    const bool isSeenFromBehind = transform->Forward().z < 0;
+    Get<Engine::SpriteRenderer>()->mirrored = isSeenFromBehind;
+}
+
 void StickerActivity::Initialize() {
     HeldItem::Initialize();
     if (!landingPoint) return;

@@ -21,7 +21,8 @@ public:
     FIELDS(stickerColor, ID)
 };
 
-/// A sticker or poster: for the wall, a doll's hand, the basket and the shredder.
+/// A sticker or poster: for the wall, a doll's hand, the basket and the shredder. Its words can be read
+/// everywhere.
 class StickerActivity : public HeldItem {
 public:
     void Action(ActivityTaker* place) override;
@@ -33,6 +34,7 @@ public:
 
 protected:
     void OnStarted() override;
+    void OnLateFrame() override;
     void Initialize() override;
     const ItemRules& Rules() const override;
 

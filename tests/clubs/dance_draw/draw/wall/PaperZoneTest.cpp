@@ -13,6 +13,7 @@
 #include "framework/audio/AudioController.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageMovementController.h"
 
 namespace Location::DrawClub {
 namespace {
@@ -277,6 +278,20 @@ TEST(PaperZone, AStickerComesBackFromADollAsItWas) {
     EXPECT_LT(Distance(PlaceOf(cat), home), 0.01f);
     EXPECT_EQ(OrderOf(cat), 0);
     EXPECT_NEAR(cat.transform->Scale().x, 1, 0.01f);
+}
+
+TEST(PaperZone, APostersWordsCanBeReadInTheHandOfWhoLooksToTheRightToo) {
+    ClubWithoutWishes club(LocationType::DRAW_CLUB);
+    Object& cat = At("Basket/Inside/Cat");
+    auto& ana = club.Bring(PlaceOf(At("Rolls")).x);
+    ASSERT_TRUE(club.Carry(cat, ana));
+    for (const bool looksRight : {true, false}) {
+        ana.movementController->Rotate(looksRight);
+        club.Run(0.5);
+        const bool isTurned = cat.transform->ToWorld({1, 0}).x < PlaceOf(cat).x;
+        EXPECT_EQ(isTurned, looksRight);
+        EXPECT_EQ(cat.Get<Engine::SpriteRenderer>()->mirrored, isTurned);
+    }
 }
 
 TEST(PaperZone, AFramedPictureGoesBackToWhereItWasTakenFrom) {
