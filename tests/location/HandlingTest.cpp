@@ -379,7 +379,7 @@ TEST_F(Handling, AThumbOnAThingAtThePicturesEdgeLeavesTheOtherHandFree) {
     const float before = ViewX();
     club.Press(soda, 2);
     club.Run(1.5);
-    ASSERT_GT(std::abs(ViewX() - before), 3) << "it takes the view along";
+    EXPECT_EQ(ViewX(), before) << "it only lies there";
     ana.transform->SetPosition({ViewX(), -4});
     const Vec2 at = OnScreen(ana, 2);
     club.Drag(at, at + Vec2{200, 0});

@@ -104,7 +104,7 @@ void TouchChecker::Drag() {
     if (!isActive) return;
     drag.Raise();
     if (!MovableActivity::IsAnyHeld()) return;
-    // By itself: the view may travel with a thumb that only lies on something at its edge.
+    // By itself: the view travels with what it holds at the edge.
     carried = std::max(carried, Distance(FirstFinger::Position(), startTapPosition));
     FirstFinger::Carry(carried);
 }

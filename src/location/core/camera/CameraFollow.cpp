@@ -88,7 +88,8 @@ void CameraFollow::OnLateFrame() {
     const Vec3 at = transform->LocalPosition();
     const bool isThere = moveTo && moveTo->IsShown();
     if (isThere && fix) return GlideTo(PlaceFor(moveTo->transform->Position(), false));
-    const Vec2 beyond = isThere ? BeyondEdge(moveTo->transform->Position()) : Vec2();
+    const bool isOnlyTouched = MovableActivity::IsAnyHeld() && !MovableActivity::Carried(); // by a thumb
+    const Vec2 beyond = isThere && !isOnlyTouched ? BeyondEdge(moveTo->transform->Position()) : Vec2();
     if (beyond == Vec2() && velocity == Vec2()) return;
     GlideTo(at + beyond * edgePull);
     if (auto held = isThere ? moveTo->Get<MovableActivity>() : nullptr)

@@ -21,7 +21,7 @@ public:
     void StartFix();
     /// The same if that is a doll; else it lets its target go.
     void StartFix(const Activity& target);
-    /// Follows it when it gets near an edge.
+    /// Follows it when it gets near an edge; while a finger is on it, only once that pulls.
     void MoveCamera(Object& target);
     /// What it keeps in the middle.
     Ref<Object> Followed() const { return fix ? moveTo : nullptr; }
