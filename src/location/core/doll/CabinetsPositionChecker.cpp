@@ -2,8 +2,10 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
 #include "location/core/LocationController.h"
 #include "location/core/TouchChecker.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 
 namespace Location {
@@ -46,9 +48,20 @@ bool CabinetsPositionChecker::IsPulledDown() const {
     return pixels >= shortestPull * Engine::Camera::Main()->PixelsPerUnit();
 }
 
+/// The finger is on a place that takes her, or on a button in the floor, and the cards don't hide that.
+bool CabinetsPositionChecker::IsOverHerGoal() const {
+    if (Engine::PointerDispatcher::IsOverUi(Engine::FirstFinger::Position())) return false;
+    const auto touches = World::Find<TouchChecker>();
+    const Vec2 finger = TouchChecker::Pointer();
+    const auto thing = touches->ThingAt(finger);
+    const auto button = thing ? thing->Get<Activity>() : nullptr;
+    return touches->PlaceAt(finger, *personageController->activityComponent) ||
+           (button && button->activityType == ActivityType::BUTTON_ONFLOOR);
+}
+
 void CabinetsPositionChecker::CheckPosition(float y) {
-    const float tolerance = isForCards ? 0 : offsetYTolerance;
-    const bool isLow = y - tolerance <= LocationController::PersonageArea().yMIN;
+    const float depth = LocationController::PersonageArea().yMIN - y;
+    const bool isLow = depth >= -offsetYTolerance || (isForCards && depth >= 0 && !IsOverHerGoal());
     const bool isDown = isLow && (inDownPosition || IsPulledDown());
     if (isDown == std::exchange(inDownPosition, isDown)) return;
     (isDown ? onEnterDownPosition : onExitDownPosition).Raise();

@@ -35,6 +35,7 @@ private:
     const CabinetData* Find(float x) const;
     void CheckPosition(float y);
     bool IsPulledDown() const;
+    bool IsOverHerGoal() const;
 
     float offsetYTolerance = 0; ///< how far above the lowest ground the panel begins
     std::vector<CabinetData> sceneCabinetsData;

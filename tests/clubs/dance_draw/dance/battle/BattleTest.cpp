@@ -5,6 +5,7 @@
 #include "clubs/dance_draw/dance/battle/FloorButton.h"
 #include "clubs/dance_draw/dance/battle/Stage.h"
 #include "framework/audio/AudioController.h"
+#include "location/core/panel/Panel.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -85,6 +86,18 @@ TEST_F(Battle, EachButtonLightsAndSoundsAndIsDeafWhileLit) {
     Step(0);
     EXPECT_THAT(pressed, ElementsAre(0, 1, 2, 3, 4, 0));
     EXPECT_TRUE(IsIdle());
+}
+
+/// They lie as low on the screen as the cards did.
+TEST_F(Battle, WhoWasTakenWhileTheCardsWereUpIsPutOntoEachButton) {
+    auto& ana = Bring(0);
+    for (const Button& button : buttons) {
+        World::Find<Game::Characters_UI::Scripts::Panel>()->ShowPanel();
+        Run(1);
+        CarryTo(ana, At(button.path).transform->Position());
+        ASSERT_TRUE(ana.IsShown()) << button.path;
+    }
+    EXPECT_THAT(pressed, ElementsAre(0, 1, 2, 3, 4));
 }
 
 TEST_F(Battle, AWishCloudIsSeeThroughBeforeTheScreenButTheWishOnlyWhileSomebodyPlays) {
