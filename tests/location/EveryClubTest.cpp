@@ -11,6 +11,7 @@
 #include "location/core/ActivityTaker.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonagePropsController.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -208,17 +209,24 @@ TEST_P(EveryClub, WhoIsFarBehindAPaperDollDoesNotStandOnItsHead) {
     }
 }
 
-TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
+/// Her cloud at the back of the floor, and her bar on a trampoline.
+TEST_P(EveryClub, AWishIsSeenBesideTheButtons) {
     ClubWithoutWishes club(GetParam());
     auto& ana = club.Bring(0.f);
     ana.KillAllMovements();
     const auto puffs = ana.wishController->cloudController->Get<Engine::SpriteRenderer>();
+    const auto bar = ana.completeIndicatorController->Get<Engine::SpriteRenderer>();
     const float back = LocationController::PersonageArea().yMAX;
     for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {2340, 1080}}) {
         Engine::Display::Resize(width, height);
         club.LookAt({0, 0});
         const auto buttons = {"UI/Back",         "UI/Arrows/Left", "UI/Arrows/Portrait",
                               "UI/Arrows/Right", "UI/Toggle",      "Diamonds/Counter"};
+        const auto expectClear = [&](const Rect& seen) {
+            for (const std::string button : buttons)
+                for (const auto& picture : club[Text("/Club/", button)].GetAllBelow<Engine::Image>())
+                    EXPECT_FALSE(seen.Overlaps(picture->Bounds())) << button;
+        };
         for (const std::string under : buttons) {
             SCOPED_TRACE(Text(under, " at ", width, "x", height));
             ana.wishController->HideWishCloud();
@@ -229,11 +237,14 @@ TEST_P(EveryClub, AWishAtTheBackIsSeenBesideTheButtons) {
             const Rect cloud = puffs->Bounds(), view = Engine::Camera::Main()->View();
             EXPECT_GT(cloud.width, 2) << "it has grown";
             EXPECT_TRUE(view.Contains(cloud.Min()) && view.Contains(cloud.Max()));
-            for (const std::string button : buttons)
-                for (const auto& picture : club[Text("/Club/", button)].GetAllBelow<Engine::Image>())
-                    EXPECT_FALSE(cloud.Overlaps(picture->Bounds())) << button;
+            expectClear(cloud);
             const Vec2 face = ana.transform->ToWorld({0, 4.3f});
             EXPECT_FALSE(cloud.Contains(face));
+            ana.transform->SetPosition(ana.transform->Position() + Vec3{0, 2});
+            ana.StartFillCompleteIndicator(1, ActivitiesTypes::None);
+            club.Run(0.1);
+            expectClear(bar->Bounds());
+            ana.StopFillCompleteIndicator();
         }
     }
     Engine::Display::Resize(1280, 720);

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/tween/LookTween.h"
 #include "location/core/LocationController.h"
+#include "location/life/wishes/CloudsInView.h"
 #include "location/life/wishes/PersonageCloudController.h"
 
 namespace Location {
@@ -46,13 +47,16 @@ void PersonageCompleteIndicatorEffect::StartFill(float seconds) {
     });
 }
 
-/// It stays up, so that it does not bob with each jump, but in view. Her body may still be on its way down
-/// from the finger: so her height counts in the body itself.
+void PersonageCompleteIndicatorEffect::OnStarted() { clearSky = Engine::World::Find<CloudsInView>(); }
+
+/// It stays up, so that it does not bob with each jump, but in view and below the buttons. Her body may still
+/// be on its way down from the finger: so her height counts in the body itself.
 void PersonageCompleteIndicatorEffect::OnLateFrame() {
     constexpr float roomForHair = 1.35f, halfHeight = 0.6f; // units of the doll
     if (!crown) return;
-    const Vec3 edge{transform->Position().x, Engine::Camera::Main()->View().Max().y};
-    const float highest = transform->Parent()->ToLocal(edge).y - halfHeight;
+    const float ceiling = clearSky ? clearSky->CeilingOver(Get<Engine::SpriteRenderer>()->Bounds())
+                                   : Engine::Camera::Main()->View().Max().y;
+    const float highest = transform->Parent()->ToLocal({transform->Position().x, ceiling}).y - halfHeight;
     const float overHead = std::max(transform->LocalPosition().y, crown->LocalPosition().y + roomForHair);
     transform->SetLocalPosition({home.x, std::min(overHead, highest), home.z});
 }

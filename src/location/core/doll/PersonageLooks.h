@@ -6,6 +6,7 @@
 
 namespace Location {
 
+class CloudsInView;
 class CompleteFillIndicator;
 
 /// The glow under a doll who is free: who glows can be taken.
@@ -43,6 +44,7 @@ public:
 
 protected:
     void OnCreated() override { home = transform->LocalPosition(); }
+    void OnStarted() override;
     void OnHidden() override { transform->SetLocalPosition(home); }
     void OnLateFrame() override;
 
@@ -52,6 +54,8 @@ private:
     Ref<CompleteFillIndicator> fillIndicator;
     Engine::Tween doValueTween;
     FIELDS(fillIndicator, crown)
+
+    Ref<CloudsInView> clearSky; ///< none in a room without buttons
 };
 
 } // namespace Location

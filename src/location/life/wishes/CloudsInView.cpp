@@ -23,10 +23,14 @@ void CloudsInView::OnStarted() {
     dolls = Engine::World::Find<ModifiedCharactersFactory>();
 }
 
-bool CloudsInView::IsClearOfButtons(const Rect& puffs) const {
-    return std::ranges::none_of(pictures, [&](const auto& picture) {
-        return picture && picture->IsShown() && puffs.Overlaps(picture->Bounds());
-    });
+float CloudsInView::CeilingOver(const Rect& thing) const {
+    float ceiling = Engine::Camera::Main()->View().Max().y;
+    for (const auto& picture : pictures) {
+        if (!picture || !picture->IsShown()) continue;
+        const Rect button = picture->Bounds();
+        if (button.x < thing.Max().x && thing.x < button.Max().x) ceiling = std::min(ceiling, button.y);
+    }
+    return ceiling;
 }
 
 bool CloudsInView::IsClearOfHeads(const Rect& puffs) const {
@@ -56,7 +60,7 @@ Ref<PersonageCloudController> CloudsInView::Before(const PersonageCloudControlle
 
 bool CloudsInView::IsWhole(const Rect& puffs) const {
     const Rect view = Engine::Camera::Main()->View();
-    return view.Contains(puffs.Min()) && view.Contains(puffs.Max()) && IsClearOfButtons(puffs);
+    return view.Contains(puffs.Min()) && view.Contains(puffs.Max()) && puffs.Max().y <= CeilingOver(puffs);
 }
 
 /// Of two dolls side by side, the one behind shows her wish beside that of the other.

@@ -8,17 +8,19 @@ namespace Location {
 
 class PersonageCloudController;
 
-/// Knows what would hide a doll's cloud: the club's buttons and counters, and the clouds of dolls before her.
+/// Knows what would hide a doll's cloud: the club's buttons and counters, which all hang at the top, and the
+/// clouds of dolls before her.
 class CloudsInView : public Component {
 public:
     /// By how many degrees that cloud must lean to be seen as a whole. 0 while its doll is out of view.
     float LeanOf(const PersonageCloudController& cloud) const;
+    /// How high something as wide as that can be in view, with no button before it.
+    float CeilingOver(const Rect& thing) const;
 
 protected:
     void OnStarted() override;
 
 private:
-    bool IsClearOfButtons(const Rect& puffs) const;
     bool IsClearOfHeads(const Rect& puffs) const;
     bool IsClearOfSigns(const Rect& puffs) const;
     bool IsWhole(const Rect& puffs) const;
