@@ -65,13 +65,14 @@ Steps TransitionHandler::Darken(const char* note) {
     co_await NextFrame();
     Debug::Log(KOZDebug::SceneLoader, note);
     co_await ServiceFade::TakeOver(1, fadeIn, fadeColor); // the last change may still be uncovering
+    left = SceneLoaderBase::GetCurrentSceneName();
     if (!tellsOfDarkScreen) co_return;
     Debug::Log(KOZDebug::SceneLoader, "Call Screen Obscured event");
     SceneLoaderBase::OnScreenObscured.Invoke();
 }
 
-Steps TransitionHandler::AskOffers(std::string current, bool uncovered) {
-    if (SceneLoaderBase::CheckAllOffers(current, target) != OfferReply::ShowWithAds) co_return;
+Steps TransitionHandler::AskOffers(bool uncovered) {
+    if (SceneLoaderBase::CheckAllOffers(left, target) != OfferReply::ShowWithAds) co_return;
     if (uncovered) ServiceFade::SetAlpha(0);
     co_await ShowAds({});
     if (uncovered) ServiceFade::SetAlpha(1);
@@ -108,7 +109,6 @@ Steps TransitionHandler::WaitForDuration() {
 
 Steps TransitionHandler::LoadTarget(float from, float share) {
     const std::string& first = KOZSettings::Settings().first_scene_name;
-    const std::string left = SceneLoaderBase::GetCurrentSceneName();
     while (true) {
         Debug::Log(KOZDebug::SceneLoader, Text("Load target scene: ", target));
         load = Engine::Scene::Load(target);

@@ -44,24 +44,25 @@ protected:
     virtual void CompleteOffer() {}
 
     /// Waits a frame for the settings above, then covers the screen and tells that it is dark. `note` is for
-    /// the log.
+    /// the log. The scene of that moment counts as the one that she leaves.
     Steps Darken(const char* note);
     /// Asks the offers. `uncovered`: an ad is seen over the scene instead of the dark screen.
-    Steps AskOffers(std::string current, bool uncovered);
+    Steps AskOffers(bool uncovered);
     /// Calls, and waits until an ad that fills the screen has gone.
     Steps ShowAds(Callback<> show);
     void ShowLoading();
     Steps WaitForLoadables();
     /// Until loading has lasted as long as it should.
     Steps WaitForDuration();
-    /// Puts the target in the place of all scenes; one that can't be loaded is replaced by the first scene.
-    /// When that fails too, the screen stays dark, with a warning. Tells `from + share * progress`.
+    /// Puts the target in the place of all scenes. One whose files can't come is replaced by the scene that
+    /// she leaves, one that can't be loaded by the first scene. When that fails too, the screen stays dark,
+    /// with a warning. Tells `from + share * progress`.
     Steps LoadTarget(float from, float share);
     /// Begins to uncover the screen. Other changes may follow from now on.
     void Complete();
     static void TellProgress(float progress);
 
-    std::string target;
+    std::string left, target;
     float fadeIn, fadeOut; ///< s
     float minimumDuration = 0;
     bool showsLoading = true, handlesLoadables = true, tellsOfDarkScreen = true, allowDone = true;

@@ -13,7 +13,7 @@ using Engine::Scene;
 
 Steps TransitionHandlerMain::Run() {
     co_await Darken("Prepare default transition");
-    co_await AskOffers(SceneLoaderBase::GetCurrentSceneName(), false);
+    co_await AskOffers(false);
     ShowLoading();
     co_await WaitForLoadables();
     co_await LoadTarget(0.05f, 1);
@@ -24,10 +24,9 @@ Steps TransitionHandlerMain::Run() {
 
 Steps TransitionViaEmpty::Run() {
     co_await Darken("Prepare transition via empty");
-    const std::string left = SceneLoaderBase::GetCurrentSceneName();
     ShowLoading();
     co_await Empty();
-    co_await AskOffers(left, true);
+    co_await AskOffers(true);
     co_await WaitForLoadables();
     co_await LoadTarget(0.6f, 0.5f);
     Complete();
