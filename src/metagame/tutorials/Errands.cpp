@@ -74,10 +74,13 @@ std::vector<Errand> Errands::AtGames() {
             errands.push_back({one->activityComponent, game->takerComponent, "idle_bring",
                                [one, game] { return !one || !game || !WantsToPlay(*one, *game); }, one});
     for (const auto& game : World::FindAll<AGamePlace>())
-        if (const auto player = WhoWaits(*game))
+        if (const auto player = WhoWaits(*game)) {
+            const auto goal = game->GoalOfLacked(*player);
+            const char* line = goal == player->takerComponent ? "variduv_38" : ""; // "Give this to the doll!"
             for (const auto& thing : ThingsFor(*player, *game))
-                errands.push_back({thing, player->takerComponent, "variduv_38",
+                errands.push_back({thing, goal, line,
                                    [game, player] { return !game || WhoWaits(*game) != player; }, player});
+        }
     return errands;
 }
 

@@ -4,13 +4,14 @@
 
 namespace Game::Tutorial {
 
-/// What there is to do in a club for a finger: something is to be carried to a place.
+/// What there is to do in a club for a finger: something is to be carried to a place, or a button tapped.
 struct Errand {
     Ref<Location::Activity> carried;
     Ref<Location::ActivityTaker> place;
     std::string line;                       ///< comes with the hand
     std::function<bool()> isOver;           ///< that can't be done any more
-    Ref<Location::PersonageController> who; ///< is carried, or is given something
+    Ref<Location::PersonageController> who; ///< is carried, or is given something, or waits
+    Ref<Transform> button = {};             ///< then nothing is carried
 };
 
 /// The best first in each list. Whether a finger can do them now, a `HandWay` tells.

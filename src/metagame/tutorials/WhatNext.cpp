@@ -8,6 +8,7 @@
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/games/AGamePlace.h"
 #include "metagame/tutorials/NextGame.h"
 #include "metagame/tutorials/VainTaps.h"
 
@@ -81,8 +82,10 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     turn.seenTime = now;
     turn.nextTime = now + turn.pause; // after she has done something
     if (turn.way.pull != 0) return {from, to, "idle_look"};
-    VisibleOnCameraController::Hold(*turn.errand->who);
-    return {from, to, turn.errand->line};
+    const Errand& errand = *turn.errand;
+    VisibleOnCameraController::Hold(*errand.who);
+    if (errand.button) return {errand.button, nullptr, errand.line};
+    return {from, to, errand.line};
 }
 
 bool WhatNext::IsOver(const Turn& turn) const {
@@ -124,8 +127,24 @@ bool WhatNext::FindInvited() {
 bool WhatNext::FindWhatToPlay() {
     if (std::exchange(isOnWay, false) && FindNextGame()) return true;
     const auto atGames = Errands::AtGames();
-    return Take(play, atGames, HandWay::InView) || Take(play, atGames, HandWay::FromAfar) ||
-           Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
+    return Take(play, atGames, HandWay::InView) || FindStartButton() ||
+           Take(play, atGames, HandWay::FromAfar) || Take(play, Errands::ForWishes(), HandWay::InView) ||
+           FindNextGame();
+}
+
+/// All is ready at a game, and somebody waits there.
+bool WhatNext::FindStartButton() {
+    for (const auto& game : World::FindAll<Location::AGamePlace>()) {
+        const auto button = game->StartButton();
+        if (!button || !HandWay::IsInView(*button)) continue;
+        play.errand = Errand{.line = "lesson_throw",
+                             .isOver = [game] { return !game || !game->StartButton(); },
+                             .who = game->GetPlayer(nullptr, true),
+                             .button = button};
+        play.way = {};
+        return true;
+    }
+    return false;
 }
 
 static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {

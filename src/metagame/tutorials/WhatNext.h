@@ -47,6 +47,7 @@ private:
     // What comes next. False: nothing that a finger could do now.
     bool FindInvited();
     bool FindWhatToPlay();
+    bool FindStartButton();
     bool FindNextGame();
     /// If nobody who could be led there has come into view for a while.
     bool FindWhoPlays(const std::vector<Errand>& errands);

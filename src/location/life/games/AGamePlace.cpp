@@ -144,6 +144,10 @@ std::vector<Ref<MovableActivity>> AGamePlace::ThingsOf(const ActivityTaker::Kind
     return things;
 }
 
+Ref<ActivityTaker> AGamePlace::GoalOfLacked(const PersonageController& player) const {
+    return player.takerComponent;
+}
+
 bool AGamePlace::IsCanPlay() const { return !gameStarted && Players().size() < players.size(); }
 
 // ---- the game ----

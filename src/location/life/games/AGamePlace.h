@@ -66,6 +66,10 @@ public:
     virtual ActivityTaker::Kinds LackedBy(const PersonageController& player) const {
         return GetPreparedPlayersCount() > 0 ? ActivityTaker::Kinds() : rules.items;
     }
+    /// Where that is to be brought: mostly to her.
+    virtual Ref<ActivityTaker> GoalOfLacked(const PersonageController& player) const;
+    /// A tap on it begins the game; none while it can't, or begins by itself.
+    virtual Ref<Transform> StartButton() const { return nullptr; }
     virtual bool IsPlayerPrepared(const PersonageController& player) const { return bool(ItemOf(player)); }
     int GetPreparedPlayersCount() const;
 

@@ -5,6 +5,7 @@
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonsWishesController.h"
+#include "metagame/tutorials/IdleHint.h"
 
 namespace Location::SportClub {
 namespace {
@@ -31,6 +32,50 @@ TEST(SportClub, WhoWaitsWithoutHerThingIsShownIt) {
         club.LookAt(game.transform->Position());
         ExpectHandLeadsTo(club, [&] { return game.GetPreparedPlayersCount() == ready; }, "variduv_38");
     }
+}
+
+/// At the ball machine that is a ball for the machine, or the racquet for the ball that is in it.
+TEST(SportClub, WhoWaitsAtTheBallMachineIsShownWhatHerCloudShows) {
+    struct Case {
+        const char *racquet, *loaded;
+    };
+    for (const auto& [racquet, loaded] : {Case{"PinkRacquet", nullptr},
+                                          {"Bat", nullptr},
+                                          {"BlueRacquet", "Baseball"},
+                                          {"Bat", "Shuttlecock"},
+                                          {nullptr, "Baseball"},
+                                          {nullptr, "Shuttlecock"}}) {
+        SCOPED_TRACE(Text(racquet ? racquet : "nothing", ", ", loaded ? loaded : "nothing"));
+        RealClub club(LocationType::SPORT_CLUB);
+        World::Find<PersonsWishesController>()->StopGenerate();
+        const std::string zone = "/Zones/Tennis/";
+        const auto& game = club.Get<AGamePlace>(zone + "Batting");
+        const float x = game.transform->Position().x;
+        if (loaded) ASSERT_TRUE(club.Carry(zone + "Rack/" + loaded, zone + "BallMachine"));
+        if (!racquet)
+            ASSERT_TRUE(club.Carry(zone + "Rack/BlueRacquet", club.Bring(x + 9))); // wakes the place
+        auto& ana = club.Bring(x + 4);
+        if (racquet) ASSERT_TRUE(club.Carry(zone + "Rack/" + racquet, ana));
+        ASSERT_TRUE(club.Carry(ana, game));
+        club.LookAt(game.transform->Position());
+        ExpectHandLeadsTo(club, [&] { return game.IsPlayed(); }, racquet ? "" : "variduv_38");
+    }
+}
+
+TEST(SportClub, WhoIsReadyOnTheLaneIsShownItsButton) {
+    RealClub club(LocationType::SPORT_CLUB);
+    World::Find<PersonsWishesController>()->StopGenerate();
+    const auto& lane = club.Get<AGamePlace>("/Zones/Bowling/Lane");
+    auto& ana = club.Bring(lane, Character(0));
+    ASSERT_TRUE(club.Carry("/Zones/Bowling/Rack/Balls/Pink", ana) && club.Carry(ana, lane));
+    club.LookAt(lane.transform->Position());
+    const auto& hint = club.Get<::Game::Tutorial::IdleHint>("/Club/UI/WhatNext/ToPlay");
+    ASSERT_TRUE(club.RunUntil([&] { return bool(hint.Shown().point); }));
+    EXPECT_FALSE(hint.Shown().to);
+    club.Tap(*hint.Shown().point->object);
+    EXPECT_TRUE(lane.IsPlayed());
+    club.Run(5);
+    EXPECT_FALSE(hint.Shown().point);
 }
 
 TEST(SportClub, BenchesAndTheCloudSeatAsManyAsTheyShowAndAllGetUpByThemselves) {

@@ -21,7 +21,10 @@ BadmintonPlaceController::BadmintonPlaceController()
 
 void BadmintonPlaceController::OnCreated() {
     AGamePlace::OnCreated();
-    ballsMachineController->onBallsSet.Add(this, [this](BadmintonBallsMode) { StartGame(); });
+    ballsMachineController->onBallsSet.Add(this, [this](BadmintonBallsMode) {
+        const auto player = GetPlayer();
+        if (player && !player->IsLeaving()) PlayOrAsk(*player); // what she lacks may be another thing now
+    });
 }
 
 void BadmintonPlaceController::StartGame() {
@@ -29,6 +32,16 @@ void BadmintonPlaceController::StartGame() {
     const auto ball = GetTargetBallsMachineActivity();
     if (player && ball && ball->activityType == MachineSport::For(ItemOf(*player).Get()).ball)
         RunGame(PlayGame(player));
+}
+
+ActivityTaker::Kinds BadmintonPlaceController::LackedBy(const PersonageController& player) const {
+    const auto racquet = ItemOf(player);
+    const MachineSport& sport = MachineSport::For(racquet.Get());
+    return {racquet ? sport.ball : sport.racquet};
+}
+
+Ref<ActivityTaker> BadmintonPlaceController::GoalOfLacked(const PersonageController& player) const {
+    return ItemOf(player) ? ballsMachineController->Get<ActivityTaker>() : AGamePlace::GoalOfLacked(player);
 }
 
 void BadmintonPlaceController::PlayOrAsk(PersonageController& player) {

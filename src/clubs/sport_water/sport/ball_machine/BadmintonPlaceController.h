@@ -16,6 +16,10 @@ public:
     void StartGame() override;
     /// She plays if she can, and else shows what is missing.
     void PlayOrAsk(PersonageController& player);
+    /// What her cloud shows: the racquet for the machine's ball, or the ball for her racquet, which goes into
+    /// it.
+    ActivityTaker::Kinds LackedBy(const PersonageController& player) const override;
+    Ref<ActivityTaker> GoalOfLacked(const PersonageController& player) const override;
     /// The ball in the machine; may be none.
     Ref<Activity> GetTargetBallsMachineActivity() const { return ballsMachineController->TryToGetActivity(); }
 

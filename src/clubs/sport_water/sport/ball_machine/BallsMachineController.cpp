@@ -34,16 +34,15 @@ void BallsMachineController::OnEndDrag(Activity& item) {
 // ---- loading ----
 
 void BallsMachineController::SetPart(const Activity& loaded) {
-    const auto mode = BadmintonBallsMode(loaded.id);
-    SetMode(mode);
     if (const auto picture = loaded.Get<Engine::SpriteRenderer>(); picture && picture->sprite)
         defaultTargetBallSprite = picture->sprite;
-    onBallsSet.Raise(mode);
+    SetMode(BadmintonBallsMode(loaded.id));
 }
 
 void BallsMachineController::SetMode(BadmintonBallsMode mode) {
     BadmintonMachineStateController::mode = mode;
     for (const BallsPart& one : parts) one.part->SetActive(one.mode == mode);
+    onBallsSet.Raise(mode);
 }
 
 void BallsMachineTaker::Action(Activity& target) {

@@ -19,7 +19,7 @@ struct BallsPart {
 /// what flies is only a picture.
 class BallsMachineController : public Component {
 public:
-    Event<BadmintonBallsMode> onBallsSet;
+    Event<BadmintonBallsMode> onBallsSet; ///< also `NONE`, when it is empty
 
     /// The ball that it holds; may be none.
     Ref<Activity> TryToGetActivity() const { return takerComponent->TryToFindActivity(); }

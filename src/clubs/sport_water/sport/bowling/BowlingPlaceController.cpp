@@ -70,6 +70,10 @@ ActivityTaker::Kinds BowlingPlaceController::LackedBy(const PersonageController&
     return !lacked.empty() && NeedsShoes(player) ? ActivityTaker::Kinds{ActivityType::BOWLING_SHOES} : lacked;
 }
 
+Ref<Transform> BowlingPlaceController::StartButton() const {
+    return GetPreparedPlayersCount() > 0 && !IsPlayed() ? buttonStartController->transform : nullptr;
+}
+
 void BowlingPlaceController::ShowPlayButtonChecking() {
     if (GetPreparedPlayersCount() > 0 && !IsPlayed()) ShowPlayButton(true);
 }

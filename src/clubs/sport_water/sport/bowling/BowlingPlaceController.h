@@ -21,6 +21,7 @@ public:
     /// She has a ball, and shoes unless she is a master.
     bool IsPlayerPrepared(const PersonageController& player) const override;
     ActivityTaker::Kinds LackedBy(const PersonageController& player) const override;
+    Ref<Transform> StartButton() const override;
     /// With those who are prepared; the other one is sent away.
     void StartGame() override;
     /// All leave at once, in their shoes, and the balls go back.

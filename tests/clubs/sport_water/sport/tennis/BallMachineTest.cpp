@@ -16,6 +16,18 @@ struct Machine : TennisZone {
         Carry(racquet, ana);
         Put(ana);
     }
+    /// Brings somebody with a racquet, which wakes the place, and puts her there with empty hands.
+    void Wait() {
+        Carry("BlueRacquet", BringAt(6));
+        Put(ana);
+    }
+    /// A cloud with that picture comes.
+    bool IsAskedFor(std::string_view wish) {
+        const auto asked = Resources::Load<Engine::Sprite>(Engine::Text("EmojiWishes/", wish));
+        const auto shows = [&](const auto& picture) { return picture->sprite == asked; };
+        return RunUntil([&] { return std::ranges::any_of(World::FindAll<Engine::SpriteRenderer>(), shows); },
+                        1);
+    }
     /// Until the game ends.
     int CountShots() {
         int shots = 0;
@@ -75,15 +87,20 @@ TEST(BallMachine, WithEmptyHandsSheAsksForWhatSuitsTheMachine) {
         SCOPED_TRACE(one.ball ? one.ball : "empty");
         Machine club;
         if (one.ball) club.Load(one.ball);
-        club.Carry("BlueRacquet", club.BringAt(6)); // wakes the place
-        club.Put(club.ana);
-        club.Run(1);
-        const auto asked = Resources::Load<Engine::Sprite>(Engine::Text("EmojiWishes/", one.picture));
-        EXPECT_TRUE(std::ranges::any_of(World::FindAll<Engine::SpriteRenderer>(),
-                                        [&](const auto& picture) { return picture->sprite == asked; }));
+        club.Wait();
+        EXPECT_TRUE(club.IsAskedFor(one.picture));
         ASSERT_TRUE(club.Carry(one.racquet, club.ana));
         EXPECT_EQ(club.game.IsPlayed(), one.ball != nullptr);
     }
+}
+
+TEST(BallMachine, WhatSheAsksForChangesWithTheBallInIt) {
+    Machine club;
+    club.Wait();
+    ASSERT_TRUE(club.Load("Shuttlecock"));
+    EXPECT_TRUE(club.IsAskedFor("BADMINTON_RACKET"));
+    club.CarryTo("Shuttlecock", Vec2(club.game.transform->Position()) + Vec2{-3, 5});
+    EXPECT_TRUE(club.IsAskedFor("BASEBALL_BAT"));
 }
 
 TEST(BallMachine, LoadingItAgainMidwayStartsNoGameThatCannotBeStopped) {
