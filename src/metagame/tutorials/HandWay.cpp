@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "location/core/Aim.h"
 #include "location/core/LocationController.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 
@@ -77,6 +78,7 @@ static bool IsAfloat(const Location::Activity& carried) {
 static std::optional<HandWay> Carry(const Location::Activity& carried, const Location::ActivityTaker& place) {
     const Camera& camera = *Camera::Main();
     auto end = Aim::ToDrop(carried, place);
+    const bool isTaken = bool(end);
     if (!end && !HandWay::IsInView(place))
         end = Aim::ToTravel(place.transform->Position()); // there it takes the view along
     if (!end) return std::nullopt;
@@ -85,16 +87,24 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
         const auto start = Aim::At(*carried.object, grip);
         if (!start) break;
         Vec3 from = camera.ScreenToWorld(*start);
-        const auto rider = IsAfloat(carried) ? &carried : nullptr;
-        if (rider) from.x += drift;
-        if (Distance(from, to) > shortest) return HandWay{.from = from, .to = to, .rider = rider};
+        const bool isAfloat = IsAfloat(carried);
+        if (isAfloat) from.x += drift;
+        if (Distance(from, to) > shortest)
+            return HandWay{.from = from,
+                           .to = to,
+                           .carried = &carried,
+                           .place = isTaken ? &place : nullptr,
+                           .isAfloat = isAfloat};
     }
     return std::nullopt;
 }
 
 bool HandWay::IsMissed() const {
-    if (!rider) return false;
-    const float past = rider->transform->Position().x - from.x;
+    if (!carried) return false;
+    const auto touches = World::Find<Location::TouchChecker>();
+    if (place && touches->PlaceAt(to, *carried) != place) return true;
+    if (!isAfloat) return touches->ThingAt(from) != carried->object;
+    const float past = carried->transform->Position().x - from.x;
     return past > drift || past < -2 * drift; // at its end, the river takes her back to its beginning
 }
 

@@ -12,9 +12,11 @@ struct HandWay {
     using Place = Location::ActivityTaker;
 
     Vec3 from, to;
-    float pull = 0;                 ///< units that the view goes on by it; 0: something is carried
-    float view = 0;                 ///< x of its middle before that
-    Ref<const Activity> rider = {}; ///< who is carried, if the river carries her on meanwhile
+    float pull = 0;                   ///< units that the view goes on by it; 0: something is carried
+    float view = 0;                   ///< x of its middle before that
+    Ref<const Activity> carried = {}; ///< from there
+    Ref<const Place> place = {};      ///< that takes it there; none: the view goes on towards it
+    bool isAfloat = false;            ///< the river carries her on meanwhile
 
     /// Both are well in view.
     static std::optional<HandWay> InView(const Activity& carried, const Place& place);
@@ -26,7 +28,8 @@ struct HandWay {
     static std::optional<HandWay> Pull(float length);
     /// She has pulled the view as shown, or nearly.
     bool IsPulled() const;
-    /// The river has carried her on, past the hand or out of view: it has to come after her.
+    /// A finger that does the same wouldn't carry it there any more: she has gone, somebody stands before
+    /// her, the place is taken, or the river has carried her on. The hand has to come after her.
     bool IsMissed() const;
 
     /// Units from there to the middle of the view.

@@ -63,21 +63,23 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
             turn.lookTime = now + lookAgain;
             return {};
         }
-        from->SetPosition(turn.way.from);
-        to->SetPosition(turn.way.to);
+        Aim(turn.way);
         if (now - turn.seenTime > lookAgain) { // else it only goes on after her
             turn.endTime = now + showTime;
             if (!turn.hint->IsFollowed()) turn.pause = std::min(2 * turn.pause, longestPause);
         }
         World::Find<Location::CameraFollow>()->Stop(); // another doll would take the view along
     }
-    if (turn.way.IsMissed()) {
-        turn.nextTime = now;
-        return {};
-    }
     if (now > turn.endTime || IsOver(turn)) {
         turn.nextTime = now + turn.rest;
         return {};
+    }
+    if (turn.way.IsMissed()) {
+        if (!GoAfter(turn) && !(this->*find)()) {
+            turn.nextTime = now;
+            return {};
+        }
+        Aim(turn.way);
     }
     turn.seenTime = now;
     turn.nextTime = now + turn.pause; // after she has done something
@@ -86,6 +88,17 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     VisibleOnCameraController::Hold(*errand.who);
     if (errand.button) return {errand.button, nullptr, errand.line};
     return {from, to, errand.line};
+}
+
+void WhatNext::Aim(const HandWay& way) {
+    from->SetPosition(way.from);
+    to->SetPosition(way.to);
+}
+
+bool WhatNext::GoAfter(Turn& turn) {
+    const auto way = HandWay::Along(*turn.errand->carried, *turn.errand->place);
+    if (way) turn.way = *way;
+    return bool(way);
 }
 
 bool WhatNext::IsOver(const Turn& turn) const {

@@ -43,6 +43,9 @@ private:
     IdleHint::Move Lead(Turn& turn, bool (WhatNext::*find)());
     static bool IsDue(const Turn& turn);
     bool IsOver(const Turn& turn) const;
+    void Aim(const HandWay& way);
+    /// She has gone on, to a talk, say: the hand does the same from there. False: it can't.
+    bool GoAfter(Turn& turn);
 
     // What comes next. False: nothing that a finger could do now.
     bool FindInvited();

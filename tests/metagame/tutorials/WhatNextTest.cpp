@@ -362,6 +362,20 @@ TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollRides) {
     EXPECT_FALSE(club.Shows(intoGame, 13));
 }
 
+/// She has been called to a talk, say.
+TEST(HandInClub, ComesAfterWhoHasWalkedOn) {
+    CalmClub club(LocationType::WATER_CLUB);
+    const float entrance = club["/Zones/Courts/Entrance"].transform->Position().x;
+    auto& ana = club.Bring(entrance - 5);
+    club.LookAt({entrance, 0});
+    ASSERT_TRUE(club.Shows(intoGame, 30));
+    ana.transform->SetX(ana.transform->Position().x + 3);
+    club.Run(0.1);
+    ASSERT_TRUE(club.Shows(intoGame, 2));
+    Pupil(club).Follow(club.hint.Shown());
+    EXPECT_TRUE(ana.IsOnTaker());
+}
+
 /// At its end she begins anew, and the hand would point at empty water.
 TEST(HandInClub, GoesWhenTheRiverHasTakenHerAway) {
     CalmClub club(LocationType::WATER_CLUB);
