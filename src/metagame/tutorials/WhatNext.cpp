@@ -43,7 +43,7 @@ void WhatNext::OnStarted() {
 }
 
 bool WhatNext::IsBusy() const {
-    return isGameOn || Location::MovableActivity::IsAnyHeld() || ui->CharactersPanel->IsLocked ||
+    return isGameOn || Location::MovableActivity::Carried() || ui->CharactersPanel->IsLocked ||
            ui->CreateDollHandler->create->object->IsActive() || !dollsButton->IsShown();
 }
 

@@ -119,6 +119,13 @@ TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDolls) {
     }
 }
 
+TEST(HandInClub, ComesAlsoWhileAThumbLiesOnAThing) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    club.Bring("Soda");
+    club.Press(club.InView("Soda"), 2);
+    EXPECT_TRUE(club.RunUntil([&] { return bool(club.hint.Shown().point); }, 25));
+}
+
 TEST(HandInClub, KeepsThePausesOfItsWordsOverAGameButNotForWhoComesAfterAMinute) {
     const Engine::StartedSounds sounds;
     const auto timesSaid = [&] { return sounds.Count(Text("VOICE ", way)); };
