@@ -294,6 +294,7 @@ Vec2 textPlace;
 
 bool Keys::IsPressed(int key) { return pressed.contains(key); }
 bool Keys::IsHeld(int key) { return held.contains(key); }
+bool Keys::IsAnyHeld() { return !held.empty(); }
 
 Vec2 Keys::Direction() {
     auto axis = [](int lower, int lowerLetter, int upper, int upperLetter) {

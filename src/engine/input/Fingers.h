@@ -114,6 +114,7 @@ constexpr int back = 27;
 
 bool IsPressed(int key); ///< went down in this frame
 bool IsHeld(int key);
+bool IsAnyHeld();
 /// -1 to 1: left and right, down and up, from the arrow keys or W, A, S, D.
 Vec2 Direction();
 

@@ -73,7 +73,7 @@ bool IdleHint::Counts(const Engine::Finger& finger) const {
 }
 
 bool IdleHint::IsPlaying() {
-    bool isPlaying = false;
+    bool isPlaying = Engine::Keys::IsAnyHeld();
     for (const Engine::Finger& finger : Engine::Fingers::All()) {
         const bool counts = Counts(finger);
         isPlaying |= counts;

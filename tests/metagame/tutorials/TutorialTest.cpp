@@ -450,6 +450,17 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
     EXPECT_FALSE(hand());
 }
 
+TEST_F(Tutorial, WhoPlaysWithKeysNeedsNoHand) {
+    auto& hint = game.Get<IdleHint>("Waiting");
+    hint.SetEnabled(true);
+    Engine::Keys::Press('d');
+    game.Run(6);
+    EXPECT_FALSE(hint.Shown().point);
+    Engine::Keys::Release('d');
+    game.Run(4.2);
+    EXPECT_TRUE(hint.Shown().point);
+}
+
 TEST_F(Tutorial, WhoHasJustHeardTheLineFromTheGameSeesTheHandBeforeSheHearsItAgain) {
     const Engine::StartedSounds sounds;
     KOZ::AudioController::PlayVoice("variduv_38");
