@@ -207,6 +207,18 @@ TEST(Soccer, WhoRunsAndKicksAwayFromTheBallIsCalledBackUntilSheTurns) {
     EXPECT_FALSE(game.Get<IdleHint>("/UI").Shown().point);
 }
 
+TEST(Soccer, WhoIsHeldUpOnHerWayToTheBallIsNotCalledThere) {
+    Pitch game;
+    SendOpponentToSleep(game);
+    game["/Player"].transform->SetX(0);
+    game["/Enemy"].transform->SetX(1);
+    game.PutBall({3, grass + 0.33f, 0});
+    game.Press(game.Button("Right"));
+    game.Run(8);
+    EXPECT_LT(game["/Player"].transform->Position().x, 1);
+    EXPECT_FALSE(game.Get<IdleHint>("/UI").Shown().point);
+}
+
 TEST(Soccer, TheBetterShePlaysTheLowerIsTheCushionBeforeHerGate) {
     for (const auto& [difficulty, rolls] : {std::pair{"0", 3}, {"0.3", 2}, {"0.6", 1}, {"1", 0}}) {
         Pitch game(7, difficulty);

@@ -21,14 +21,17 @@ void SoccerPlayer::Initialize(const InputSystems::InputList& sources, Ref<Engine
     directionFlipper->SetDirection(direction);
 }
 
-float SoccerPlayer::GetHorizontalInput() const {
-    for (const auto& source : inputSystems) {
-        const float input = source->HorizontalInput();
-        if (input == 0) continue;
-        const bool isAtLine = transform->Position().x * (input > 0 ? 1 : -1) > farthest;
-        return isAtLine || (input > 0 ? rightChecker : leftChecker)->IsEntitiesExist() ? 0 : input;
-    }
+float SoccerPlayer::WantedInput() const {
+    for (const auto& source : inputSystems)
+        if (const float input = source->HorizontalInput(); input != 0) return input;
     return 0;
+}
+
+float SoccerPlayer::GetHorizontalInput() const {
+    const float input = WantedInput();
+    if (input == 0) return 0;
+    const bool isAtLine = transform->Position().x * (input > 0 ? 1 : -1) > farthest;
+    return isAtLine || (input > 0 ? rightChecker : leftChecker)->IsEntitiesExist() ? 0 : input;
 }
 
 void SoccerPlayer::OnPhysicsStep() {

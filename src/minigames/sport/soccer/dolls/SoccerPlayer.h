@@ -21,11 +21,12 @@ public:
     bool IsBallAtFoot() const { return bool(ZoneWithBall()); }
     bool IsKicking() const;
     /// Also while something holds her up; her body may be thrown back from there.
-    bool IsRunningTo(float x) const { return GetHorizontalInput() * (x - transform->Position().x) > 0; }
+    bool IsRunningTo(float x) const { return WantedInput() * (x - transform->Position().x) > 0; }
 
     void OnPhysicsStep() override;
 
 private:
+    float WantedInput() const;
     /// 0 towards a side that is blocked, and into a gate.
     float GetHorizontalInput() const;
     template <class State> void ShowGait();

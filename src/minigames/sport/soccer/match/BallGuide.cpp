@@ -18,7 +18,9 @@ void BallGuide::Initialize(Ref<SoccerPlayer> newDoll, Ref<Ball> newBall, IGameSt
         apart = astray = 0;
     });
     hint->Choose = [this] {
-        return Tutorial::IdleHint::Move{doll->IsBallAtFoot() ? kick : Arrow().transform};
+        if (doll->IsBallAtFoot()) return Tutorial::IdleHint::Move{kick};
+        const bool isOnHerWay = doll->IsRunningTo(ball->Position().x); // her finger lies on the arrow
+        return Tutorial::IdleHint::Move{isOnHerWay ? nullptr : Arrow().transform};
     };
 }
 
