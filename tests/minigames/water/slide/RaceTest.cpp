@@ -7,6 +7,7 @@
 #include "characters/looks/SkinVariantSetter.h"
 #include "engine/physics/Physics.h"
 #include "engine/ui/Label.h"
+#include "minigames/water/slide/bonuses/Diamonds.h"
 #include "minigames/water/slide/view/FollowSmoothCamera.h"
 
 namespace Game::WaterSlide {
@@ -114,6 +115,27 @@ TEST(WaterSlide, WhoOnlyDriftsIsShownWhatHelpsNow) {
         race.Drag(control, to ? to : control);
         EXPECT_TRUE(race.RunUntil([&] { return bool(hint.Shown().point); }, 2)) << "she follows the hand";
     }
+}
+
+/// Another part of the slide crosses over hers.
+TEST(WaterSlide, TheHandLeadsHerToDiamondsOnHerOwnLevelOnly) {
+    Race race(2);
+    const auto& hint = *World::FindAll<Tutorial::IdleHint>().at(0);
+    const auto& racer = race.Get<Rigidbody2DVelocityMovement>("Player");
+    const auto isAhead = [&](const auto& diamond) {
+        const Vec2 seen = racer.Seen(diamond->transform->Position());
+        return seen.x > 0 && seen.x < 13 && std::abs(seen.y) < 7;
+    };
+    Ref<Transform> shown;
+    int ways = 0;
+    while (!race.IsOverTheLine("Player") && race.Played() < 150) {
+        race.Frame();
+        if (std::exchange(shown, hint.Shown().to) == hint.Shown().to || !hint.Shown().to) continue;
+        ++ways;
+        EXPECT_TRUE(std::ranges::any_of(race["Player"].Parent()->GetAllBelow<DiamondCollectable>(), isAhead))
+            << race.At("Player").x;
+    }
+    EXPECT_GT(ways, 5);
 }
 
 TEST(WaterSlide, WhoJumpsWhenTheHandShowsItClearsTheObstacle) {

@@ -50,7 +50,9 @@ bool RaceGuide::IsObstacleAhead() const {
 Ref<Transform> RaceGuide::DiamondBeside() const {
     Ref<Transform> best;
     float way = farthest;
-    for (const auto& diamond : World::FindAll<DiamondCollectable>()) {
+    const Ref<Object> level = racer->object->Parent();
+    for (const auto& diamond :
+         level ? level->GetAllBelow<DiamondCollectable>() : World::FindAll<DiamondCollectable>()) {
         const Vec2 seen = racer->Seen(diamond->transform->Position());
         const float aside = std::abs(seen.y);
         if (seen.x < nearest || seen.x > way || aside < taken || aside > beside) continue;

@@ -17,7 +17,8 @@ private:
     IdleHint::Move Choose();
     IdleHint::Move Steering() const;
     bool IsObstacleAhead() const;
-    /// The nearest diamond that she will miss; none when there is none in view.
+    /// The nearest diamond that she will miss; none when there is none in view. Where the slide crosses
+    /// itself, only those on her own level count.
     Ref<Transform> DiamondBeside() const;
     Ref<Transform> ArrowTowards(Vec2 point) const;
 
