@@ -18,6 +18,7 @@ constexpr float timeAlone = 15; // s that she may think then
 constexpr int takenBack = 2;    // of them by one that follows the hand: who thinks may come to the same
 constexpr float lateness = 1;   // s; a small child still goes where the hand was so long ago
 constexpr float aside = 0.12f;  // of the screen's height; so far from there she may touch
+constexpr float offItsWay = 2;  // times its scale, in units; a thing that only hops stays nearer
 
 /// A thumb that holds the tablet stirs a little, too.
 static bool IsTouch(const Engine::Finger& finger) {
@@ -128,16 +129,25 @@ void IdleHint::OnFrame() {
 
 void IdleHint::Show(Move wanted) {
     if (wanted.point && !wanted.point->object->IsShown()) wanted = {};
-    if (wanted == shown) return;
+    if (wanted == shown && !IsOffItsWay()) return;
     shown = wanted;
     if (!shown.point) return hand.reset();
-    if (shown.to)
-        hand.emplace(KOZ_Tutorials::DragNDrop(shown.point, shown.to, dragTime).SetLoops(-1)).Play();
-    else
+    if (shown.to) {
+        way = {shown.point->Position(), shown.to->Position()};
+        hand.emplace(KOZ_Tutorials::DragNDrop(way[0], way[1], dragTime).SetLoops(-1)).Play();
+    } else {
         KOZ_Tutorials::KeepTapping(hand, shown.point);
+    }
     pointing = this;
     hand->GetFinger()->SetScale(fingerScale);
     hand->GetFinger()->SetFingerLayer(object->layer);
+}
+
+bool IdleHint::IsOffItsWay() const {
+    const auto isOff = [this](Vec3 end, const Transform& thing) {
+        return Distance(end, thing.Position()) > offItsWay * fingerScale;
+    };
+    return shown.point && shown.to && (isOff(way[0], *shown.point) || isOff(way[1], *shown.to));
 }
 
 void IdleHint::Speak(const Move& due) {

@@ -85,6 +85,8 @@ private:
     void CountOwn();
     void Show(Move move);
     void Hide() { Show({}); }
+    /// One of the two things between which it goes has moved on since it began.
+    bool IsOffItsWay() const;
     void Speak(const Move& due);
 
     Move move;          ///< unless the game chooses
@@ -112,6 +114,7 @@ private:
     HeardLines heard;
     HeardLines& Heard() { return isInClub ? HeardLines::InClubs() : heard; }
     Move shown;
+    std::array<Vec3, 2> way;  ///< from its point to `to`, as they stood when it began
     Ref<Transform> lastPoint; ///< of its hand
     double lastSeen = 0;      ///< when that was there
     std::optional<KOZ_Tutorials::FingerTutorial> hand;

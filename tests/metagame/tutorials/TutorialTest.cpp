@@ -440,6 +440,9 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
     hint.Choose = [&] { return IdleHint::Move{wanted, At("C")}; };
     game.Run(1.8);
     EXPECT_GT(hand()->transform->Position().y, 0.5f) << "a way from B to C";
+    At("B")->SetPosition({-5, -3});
+    game.Run(0.1);
+    EXPECT_LT(Distance(hand()->transform->Position(), Vec3(-5, -3)), 0.5f) << "it comes after B, too";
     wanted->object->SetActive(false);
     game.Frame();
     EXPECT_FALSE(hand()) << "what is out of sight can't be touched";
