@@ -33,7 +33,6 @@ void PaintingBrushActivity::OnDragStart() {
 
 void PaintingBrushActivity::OnDragEnd() {
     if (!isThisObject) return;
-    // Before the drop: a doll at the easel begins to paint in it, and must not be stopped.
     ShowAsDragged(false);
     HeldItem::OnDragEnd();
 }
@@ -49,10 +48,9 @@ void PaintingBrushActivity::Action(ActivityTaker* place) {
 // ---- the doll's ----
 
 void DollTransparentBrush::PlayBrush(bool play) {
-    if (paintingStarted == play) return; // a doll who only waited doesn't stop the player's brush
     paintingStarted = play;
     stroke.Lift();
-    (play ? startMovement : stopMovement).Raise();
+    if (play) startMovement.Raise();
     animator->Trigger(play ? "Play" : "Idle");
 }
 

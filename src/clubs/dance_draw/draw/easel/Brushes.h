@@ -26,7 +26,7 @@ private:
 /// The point at which paint appears while a doll stands at the easel. Its clips "Play" and "Idle" move it.
 class DollTransparentBrush : public Component {
 public:
-    Event<> startMovement, stopMovement;
+    Event<> startMovement;
 
     void PlayBrush(bool play);
 

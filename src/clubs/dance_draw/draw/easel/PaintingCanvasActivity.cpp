@@ -15,12 +15,12 @@ constexpr float hopsRest = 2;        // s; a child who rubs on makes them hop ag
 
 void PaintingCanvasActivity::OnShown() {
     StationaryActivity::OnShown();
-    const auto follow = [this](auto& brush) {
-        brush.startMovement.Add(&links, [this] { paintingProcessController->InitProcess(); });
-        brush.stopMovement.Add(&links, [this] { paintingProcessController->FinishProcess(); });
-    };
-    follow(*playerBrushController);
-    follow(*dollBrushController);
+    playerBrushController->startMovement.Add(&links, [this] {
+        paintingProcessController->InitProcess();
+        paintingProcessController->CanPaint = true;
+    });
+    playerBrushController->stopMovement.Add(&links, [this] { paintingProcessController->FinishProcess(); });
+    dollBrushController->startMovement.Add(&links, [this] { paintingProcessController->InitProcess(); });
     StillLifeItemActivity::isOnStillLife.Add(&links, [this] { paintingProcessController->ResetProcess(); });
 }
 

@@ -9,7 +9,6 @@ namespace FirstFinger = Engine::FirstFinger;
 COMPONENT(PaintingProcessController, Component, InitProcess, FinishProcess, ResetProcess)
 
 void PaintingProcessController::InitProcess() {
-    CanPaint = true;
     if (std::exchange(processInitialized, true)) return;
     printScreenSaverController->ScreenshotProcess();
     const Ref<Engine::Sprite> shot = printScreenSaverController->GetSavedSprite();
@@ -28,7 +27,7 @@ void PaintingProcessController::Paint(std::optional<Vec2> at) {
 }
 
 void PaintingProcessController::DollPaintingProcess(Vec2 pos) {
-    if (CanPaint && process) Paint(pos);
+    if (process) Paint(pos);
 }
 
 void PaintingProcessController::OnLateFrame() {

@@ -9,10 +9,10 @@ namespace Location::DrawClub {
 /// Photographs the still life, and lets a finger or the doll's brush reveal that on the canvas.
 class PaintingProcessController : public Component {
 public:
-    bool CanPaint = false; ///< a brush moves
+    bool CanPaint = false; ///< a finger drags the player's brush
     Event<> onFinished;    ///< the last stroke has revealed the whole picture
 
-    /// Allows painting. The photograph is taken anew only after `ResetProcess`.
+    /// Before either brush paints. The photograph is taken anew only after `ResetProcess`.
     void InitProcess();
     void FinishProcess() { CanPaint = false; }
     void ResetProcess() { processInitialized = false; }

@@ -293,6 +293,17 @@ TEST_F(Atelier, ADollPaintsOnAlthoughTheChildTouchesTheScreenMeanwhile) {
     EXPECT_EQ(Painted(), 1);
 }
 
+TEST_F(Atelier, AFingerWithoutABrushPaintsNothingIntoADollsPicture) {
+    auto& ana = club.Bring(5);
+    ASSERT_TRUE(club.Carry(brush, ana));
+    ASSERT_TRUE(club.Carry(ana, place));
+    club.Run(1);
+    club.Tap(OnScreen(canvas.transform->Position() + Vec3(-1, 1)));
+    const auto pixels = Pixels();
+    EXPECT_GT(Painted(), 0);
+    EXPECT_EQ(pixels[pixels.size() * 5 / 6 + 160].a, 0) << "above her brush";
+}
+
 TEST_F(Atelier, ADollsPictureIsWholeOnASlowTabletHoweverOftenTheChildTapsMeanwhile) {
     club.framesPerSecond = 10;
     auto& ana = club.Bring(5);
