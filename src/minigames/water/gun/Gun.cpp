@@ -18,8 +18,7 @@ COMPONENT(WaterJet, Component)
 COMPONENT(Gun, Component)
 COMPONENT(Hitter, Component)
 
-constexpr size_t mostHits = 4;     // at one place, in one physics step
-constexpr float widestStep = 0.5f; // units between those places
+constexpr size_t mostHits = 4; // in one physics step
 
 void WaterJet::Disable() {
     SetEnabled(false);
@@ -82,16 +81,13 @@ void Gun::OnFrame() {
 void Hitter::OnFrame() {
     hasBegun |= FirstFinger::IsPressed();
     isHeld = hasBegun && FirstFinger::IsHeld();
-    if (!isHeld) stroke.Lift();
 }
 
 void Hitter::OnPhysicsStep() {
     if (!isHeld) return;
-    for (const Vec2 place : stroke.MoveTo(FingerInWorld(*camera), widestStep)) {
-        const auto under = Engine::Physics::At(place);
-        for (const auto& collider : under | std::views::take(mostHits))
-            if (const auto hittable = collider->Get<IHittable>()) hittable->OnHit();
-    }
+    const auto under = Engine::Physics::At(FingerInWorld(*camera));
+    for (const auto& collider : under | std::views::take(mostHits))
+        if (const auto hittable = collider->Get<IHittable>()) hittable->OnHit();
 }
 
 } // namespace Game::WaterClub::WaterGun::Scripts

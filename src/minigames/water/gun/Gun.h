@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/draw/Camera.h"
-#include "foundation/world/Stroke.h"
 #include "framework/audio/PlayingSound.h"
 
 namespace Game::WaterClub::WaterGun::Scripts {
@@ -54,8 +53,8 @@ private:
     Ref<Engine::Camera> camera;
 };
 
-/// Hits what is under the finger and on its way, in each physics step. A finger that was down before it was
-/// enabled does not count.
+/// Hits what is under the finger, in each physics step. A finger that was down before it was enabled does not
+/// count.
 class Hitter : public Component {
 public:
     void OnFrame() override;
@@ -66,7 +65,6 @@ private:
     FIELDS(camera)
 
     bool hasBegun = false, isHeld = false;
-    Stroke stroke;
 };
 
 } // namespace Game::WaterClub::WaterGun::Scripts

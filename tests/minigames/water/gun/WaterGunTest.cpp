@@ -125,20 +125,6 @@ TEST(WaterGun, OneStepHitsFourTargetsAtMost) {
     EXPECT_EQ(Rules().Score(), 4);
 }
 
-TEST(WaterGun, AQuickSweepHitsWhatItPassesButTwoTouchesNothingBetweenThem) {
-    Booth game;
-    game.AwaitStart();
-    const Vec2 head = game.Put(TargetType::Default), way{3, 0};
-    game.Squirt(head - way);
-    game.Squirt(head + way);
-    EXPECT_EQ(Rules().Score(), 0);
-    game.Press(At(head - way));
-    game.Run(0.1);
-    game.Move(At(head + way));
-    game.Run(0.1);
-    EXPECT_EQ(Rules().Score(), 1);
-}
-
 TEST(WaterGun, OnlyANewTouchSpraysAndTheStreamEndsAtTheFinger) {
     Booth game;
     const Vec2 head = game.Put(TargetType::Default), aside{-6, 2};
