@@ -48,7 +48,7 @@ void PaintingBrushActivity::Action(ActivityTaker* place) {
 // ---- the doll's ----
 
 void DollTransparentBrush::PlayBrush(bool play) {
-    paintingStarted = play;
+    if (std::exchange(paintingStarted, play) == play) return;
     stroke.Lift();
     if (play) startMovement.Raise();
     animator->Trigger(play ? "Play" : "Idle");
