@@ -45,7 +45,8 @@ public:
 private:
     void OnPhysicsStep() override { JumpIfTapped(); }
     void OnFrame() override { JumpIfTapped(); }
-    /// In each step as well as after them: she jumps in the frame of the tap, however long that is.
+    /// In a frame's first step, else she would rise a frame later, and on slow tablets too late for the
+    /// pillow. A short frame may have no step; so it is also asked after them.
     void JumpIfTapped();
     void LoadRecord();
     void Begin();
