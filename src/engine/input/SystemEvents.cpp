@@ -69,8 +69,8 @@ void TakeFinger(const SDL_TouchFingerEvent& finger) {
         Fingers::Move(id, place);
 }
 
-int KeyOf(SDL_Keycode key) {
-    switch (key) {
+int KeyOf(const SDL_Keysym& key) {
+    switch (key.sym) {
     case SDLK_AC_BACK:
     case SDLK_ESCAPE:
         return Keys::back;
@@ -83,8 +83,12 @@ int KeyOf(SDL_Keycode key) {
     case SDLK_DOWN:
         return Keys::down;
     default:
-        return int(key);
+        break;
     }
+    // Keyboards without Latin letters steer with the same keys as English ones.
+    const bool isLetter = key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z;
+    const bool isLatin = key.sym >= 'a' && key.sym <= 'z';
+    return isLetter && !isLatin ? 'a' + key.scancode - SDL_SCANCODE_A : int(key.sym);
 }
 
 void TakeKey(const SDL_KeyboardEvent& event) {
@@ -98,9 +102,9 @@ void TakeKey(const SDL_KeyboardEvent& event) {
         return ShowMirrored(Fingers::MousePosition());
     }
     if (event.type == SDL_KEYDOWN)
-        Keys::Press(KeyOf(event.keysym.sym));
+        Keys::Press(KeyOf(event.keysym));
     else
-        Keys::Release(KeyOf(event.keysym.sym));
+        Keys::Release(KeyOf(event.keysym));
 }
 
 /// Phones move the picture so that their keyboard doesn't cover this place.

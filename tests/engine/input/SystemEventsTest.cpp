@@ -80,4 +80,26 @@ TEST(SystemEvents, AHiddenWindowPausesTheGameOnceUntilItIsSeenOrClosed) {
     Device::Replace().sleepTimeout = nullptr;
 }
 
+TEST(SystemEvents, AGameIsSteeredWithTheSameKeysOnKeyboardsWithoutLatinLetters) {
+    const struct {
+        const char* keyboard;
+        SDL_Scancode place; // as on an English keyboard
+        SDL_Keycode letter;
+        int key;
+    } cases[] = {{"English", SDL_SCANCODE_A, 'a', 'a'},
+                 {"Russian", SDL_SCANCODE_A, 0x444, 'a'},
+                 {"Greek", SDL_SCANCODE_Q, ';', 'q'},
+                 {"French", SDL_SCANCODE_A, 'q', 'q'},
+                 {"French", SDL_SCANCODE_Q, 'a', 'a'}};
+    const Window screen;
+    for (const auto& one : cases) {
+        Play game;
+        SDL_Event event{.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = one.place, .sym = one.letter}}};
+        SDL_PushEvent(&event);
+        SystemEvents::Take();
+        game.Frame();
+        EXPECT_TRUE(Keys::IsHeld(one.key)) << one.keyboard << " " << char(one.key);
+    }
+}
+
 } // namespace Engine
