@@ -6,12 +6,12 @@
 namespace Engine {
 
 constexpr float wander = 5;        // mm from the first tap to the others
+constexpr float scatter = 10;      // mm the same on one button, of who goes on with it
 constexpr float longestReach = 40; // mm from a button's middle to its corners; a panel reaches farther
 constexpr float exact = 0.5f;      // mm
-constexpr double pause = 1.1;      // s without a finger; then a tap means what is there now
+constexpr double pause = 1.1;      // s without a touch; then a tap means what is there now
 constexpr double patience = 9;     // s for which who taps without any pause is refused
 constexpr double reaction = 0.25;  // s for which nobody can mean what has come
-constexpr double never = 1e9;
 
 static float Pixels(float millimetres) { return millimetres * Screen::pixelsPerMillimetre; }
 
@@ -31,21 +31,25 @@ static Rect ButtonAround(const Ref<Tracked>& thing, Vec2 place, const TapSeries:
 
 namespace {
 
-/// One child's taps at one place.
+/// One child's taps on one button.
 struct Series {
     Vec2 place; // of its first tap
     TapSeries::ThingAt thingAt;
     std::vector<Ref<Tracked>> things; // what that met, and what she saw behind it
     Rect button;                      // around it; empty when it is none
     Ref<Scene> scene = Scene::Active();
-    double began = Time::Seen(), meant = began; // when the first tap came, and the last one that counted
-    double left = never;                        // when the last finger did
-    bool isShared = false;                      // somebody has tapped elsewhere since
+    double began = Time::Seen(), meant = began, touched = began; // the last tap that counted, the last touch
+    bool isHeld = true;
+    bool isShared = false; // somebody has touched something else since
 
     bool IsAt(Vec2 tap) const { return Distance(tap, place) <= Pixels(wander); }
     bool IsOnButton(Vec2 tap) const { return IsAt(tap) || button.Contains(tap); }
-    bool IsLeftFor(Vec2 tap) const { return left != never && !IsOnButton(tap); }
-    bool IsOver() const { return Time::Seen() - left > pause || Time::Seen() - meant > patience; }
+    bool GoesOnWith(Vec2 tap) const { return IsOnButton(tap) && Distance(tap, place) <= Pixels(scatter); }
+    void Touch(bool holds) {
+        touched = Time::Seen();
+        isHeld = holds;
+    }
+    bool IsOver() const { return Time::Seen() - touched > pause || Time::Seen() - meant > patience; }
     bool Has(const Ref<Tracked>& thing) const {
         return thing && std::ranges::find(things, thing) != things.end();
     }
@@ -56,12 +60,11 @@ struct Series {
         const auto* object = dynamic_cast<const Object*>(thing.Get()); // none for a scene
         const double came = object ? object->ShownAt() : began;
         const bool isNew = came >= began;
-        if (isNew && IsAt(tap)) return true;
-        if (!HasChanged()) return false;
         // A new scene comes out of the dark, and takes no touches until it is seen.
-        const bool isSudden = object && isNew && Time::Seen() - came < reaction && scene == Scene::Active();
-        // What is not new may have been moved there by the tap elsewhere.
-        return isSudden || (IsOnButton(tap) && (isNew || !isShared));
+        const bool isSudden = object && Time::Seen() - came < reaction && scene == Scene::Active();
+        if (isNew && (isSudden || IsAt(tap))) return true;
+        // What is not new may have been moved there by the touch elsewhere.
+        return IsOnButton(tap) && HasChanged() && (isNew || !isShared);
     }
 };
 
@@ -73,15 +76,15 @@ static int number = 0;
 bool TapSeries::Press(Vec2 place, const ThingAt& thingAt) {
     std::erase_if(all, [](const Series& one) { return one.IsOver(); });
     for (Series& one : all)
-        if (one.IsAt(place)) one.left = never;
+        if (one.GoesOnWith(place)) one.Touch(true);
     const Ref<Tracked> thing = thingAt(place);
     if (std::ranges::any_of(all, [&](const Series& one) { return one.Refuses(place, thing); })) return false;
-    if (!thing) return true;
-    // Who taps elsewhere has done with it. But once it has changed something, that may be another child.
-    for (Series& one : all) one.isShared = one.isShared || one.IsLeftFor(place);
+    // Who touches something else has done with it; once it has changed something, that may be another child.
+    for (Series& one : all) one.isShared |= !one.isHeld && !one.IsOnButton(place);
     std::erase_if(all, [](const Series& one) { return one.isShared && !one.HasChanged(); });
+    if (!thing) return true;
     auto hers =
-        std::ranges::find_if(all, [&](const Series& one) { return one.IsAt(place) && one.Has(thing); });
+        std::ranges::find_if(all, [&](const Series& one) { return one.GoesOnWith(place) && one.Has(thing); });
     if (hers == all.end()) {
         hers = all.insert(hers, {place, thingAt, {thing}, ButtonAround(thing, place, thingAt)});
         ++number;
@@ -91,8 +94,9 @@ bool TapSeries::Press(Vec2 place, const ThingAt& thingAt) {
 }
 
 void TapSeries::Release(Vec2 place, bool wasDrag) {
+    if (wasDrag) std::erase_if(all, [&](const Series& one) { return one.IsOnButton(place); });
     for (Series& one : all)
-        if (one.IsAt(place)) one.left = wasDrag ? -never : Time::Seen();
+        if (one.GoesOnWith(place)) one.Touch(false);
 }
 
 void TapSeries::Include(const Ref<Tracked>& thing) {

@@ -5,17 +5,16 @@
 
 namespace Engine {
 
-/// Children tap on while the picture changes, and mean what was there when they began. Taps at one place,
-/// each soon after the last one, are a series: they click only what was there at its first. What has come
-/// under the finger since takes clicks after a pause or a drag. A tap on nothing begins none: who taps too
-/// early gets what she waits for.
+/// Children tap on while the picture changes, and mean what they saw when they began.
 ///
-/// Two children play side by side, so each place has a series of its own. A tap elsewhere ends those that
-/// have changed nothing yet; the others refuse only what has newly come from then on. Two also tap one button
-/// at two places: all of it belongs to the series, but only as long as it is tapped where that began, so who
-/// goes on to what has come there is not held up. What is larger than a hand is no button: who closes a panel
-/// by a tap beside it means what she taps next. And what somebody's tap has put in the place of what he
-/// tapped takes no click anywhere for a quarter of a second: nobody can mean it yet.
+/// - Taps near each other on one button, each soon after the last, are a series: they click only what was
+///   there at its first.
+/// - Who touches something else, to tap it or to pull the picture, has done with it. If it has changed
+///   something by then, that may be another child, and what has newly come there still takes no taps.
+/// - What has come in the last quarter of a second takes no tap anywhere: nobody has seen it yet.
+///
+/// A tap on nothing begins no series: who taps too early gets what she waits for. What is larger than a hand
+/// is no button: who closes a panel by a tap beside it means what she taps next.
 class TapSeries {
 public:
     using ThingAt = std::function<Ref<Tracked>(Vec2)>; ///< finds what is at a place, in pixels

@@ -202,23 +202,24 @@ TEST_F(Pointers, WhoTapsOnClicksOnlyWhatWasThereAtTheFirst) {
     EXPECT_EQ(Story(), "Late down, Late up, Late click") << "she has waited for it";
 }
 
-/// She taps a button at its left, and has gone on to the right, or her brother taps there.
+/// She taps a button at its left. The next taps are hers, too, or her brother's.
 TEST_F(Pointers, WhatComesUnderAButtonThatWasTappedTakesNoTapsAnywhereOnItWhileItStillIs) {
     struct {
         const char* what;
-        Vec2 size;             // of the button
-        std::vector<int> taps; // which tap, each 0.4 s after the last, is on the left
+        Vec2 size;               // of the button
+        std::vector<float> taps; // pixels from the first; each comes 0.45 s after the last
         const char* story;
     } const cases[] = {
-        {"he taps once", {200, 100}, {1, 0}, "Old"},
-        {"both tap on and on", {200, 100}, {1, 0, 1, 0, 1, 0, 1, 0}, "Old"},
-        {"she goes on to what has come there", {200, 100}, {1, 0, 0, 0}, "Old, New"},
-        {"she closes a panel by a tap beside it", {1280, 720}, {1, 0}, "Old, New"},
+        {"he taps once", {200, 100}, {0, 100}, "Old"},
+        {"both tap on and on", {200, 100}, {0, 100, 0, 100, 0, 100, 0, 100}, "Old"},
+        {"she taps on, some millimetres beside the last tap", {200, 100}, {0, 30, 35, 30, 35}, "Old"},
+        {"she goes on to what has come there", {200, 100}, {0, 100, 100, 100}, "Old, New"},
+        {"she closes a panel by a tap beside it", {1280, 720}, {0, 100}, "Old, New"},
     };
     for (const auto& one : cases) {
         TwoButtons game(one.size);
-        for (const bool isLeft : one.taps) {
-            game.Tap({isLeft ? 600.f : 700.f, 360}, isLeft ? 1 : 2);
+        for (const float aside : one.taps) {
+            game.Tap({600 + aside, 360});
             game.Run(0.45);
         }
         EXPECT_EQ(Story(), one.story) << one.what;
@@ -272,14 +273,17 @@ TEST_F(Pointers, ATapElsewhereLeavesEachChildHerSeries) {
     }
 }
 
-/// He taps "Old", which goes; she taps at another place, where something comes just then.
+/// He taps "Old", which goes or stays; she taps at another place, where something comes just then.
 TEST_F(Pointers, NobodyMeansWhatHasOnlyJustComeButInANewSceneSheMay) {
     struct {
         double later; // s after it has come
-        bool isNewScene;
+        bool stays, isNewScene;
         const char* story;
-    } const cases[] = {
-        {0, false, "Old"}, {0.2, false, "Old"}, {0.4, false, "Old, New"}, {0, true, "Old, New"}};
+    } const cases[] = {{0, false, false, "Old"},
+                       {0.2, false, false, "Old"},
+                       {0.2, true, false, "Old"},
+                       {0.4, true, false, "Old, New"},
+                       {0, false, true, "Old, New"}};
     for (const auto& one : cases) {
         const std::string screen =
             Screen(R"("Old": { "at": [-200, 0], "size": [100, 100], "Image": {}, "Button": {} },
@@ -292,12 +296,38 @@ TEST_F(Pointers, NobodyMeansWhatHasOnlyJustComeButInANewSceneSheMay) {
         game.Tap("Old", 1);
         if (one.isNewScene) Scene::FromText("Next", screen);
         listen("New");
-        game["Canvas"].Find("Old")->SetActive(false);
+        game["Canvas"].Find("Old")->SetActive(one.stays);
         game["Canvas"].Find("New")->SetActive(true);
         game.Run(one.later);
         game.Tap("New", 2);
         EXPECT_EQ(Story(), one.story) << one.later;
     }
+}
+
+/// What she tapped has gone, and something else that was there before lies in its place.
+TEST_F(Pointers, WhoPullsThePictureMeansWhatIsThereNow) {
+    for (const bool pulls : {false, true}) {
+        TwoButtons game({200, 100});
+        Rectangle::Of(game["New"])->SetSize({300, 100}); // the pull begins beside it
+        game.Tap({640, 360});
+        if (pulls) game.Drag({640, 100}, {900, 100});
+        game.Run(0.2);
+        game.Tap({640, 360});
+        EXPECT_EQ(Story(), pulls ? "Old, New" : "Old");
+    }
+}
+
+/// She holds the tablet with it, and goes from one scene to the next.
+TEST_F(Pointers, AThumbThatLiesThereSinceTheLastSceneTakesNoTapsFromThisOne) {
+    const std::string screen = Screen(R"("Button": { "size": [200, 100], "Image": {}, "Button": {} })");
+    Play game(screen);
+    game.Press({600, 360}, 1);
+    game.Run(1.5);
+    Scene::FromText("Next", screen);
+    game.Get<Button>("Button").onClick.Add(&game["Button"], [] { Tell("clicked"); });
+    game.Run(0.5);
+    game.Tap({660, 360}, 2);
+    EXPECT_EQ(Story(), "clicked");
 }
 
 TEST_F(Pointers, QuickTapsOnNeighboursAllClick) {

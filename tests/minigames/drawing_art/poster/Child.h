@@ -37,7 +37,10 @@ public:
         hand.Tap(*FrontTile().Find("Choose"));
         game.Run(1.1);
     }
-    void Open(const std::string& tab) { hand.Tap(At("/Categories/Tabs/" + tab)); }
+    void Open(const std::string& tab) {
+        hand.Tap(At("/Categories/Tabs/" + tab));
+        game.Run(0.3); // nobody takes at once what has only just come
+    }
     void Take(size_t place) { hand.Tap(*Offered().at(place)->object); }
     void Put(size_t place, Vec2 offset) {
         Take(place);
