@@ -175,13 +175,14 @@ await test('a fault that comes at each start, as from an extension, keeps nobody
     assert(game.errors.splice(0).every(error => /not its own|Uncaught/.test(error)));
 });
 
-for (const [what, script] of Object.entries({
-    'WebGL 2': 'HTMLCanvasElement.prototype.getContext = () => null',
-    'exceptions of WebAssembly': 'delete WebAssembly.Exception',
-}))
+for (const [what, script, words] of [
+    ['WebGL 2', 'HTMLCanvasElement.prototype.getContext = () => null', /^This browser can't show the game/],
+    ['exceptions of WebAssembly', 'delete WebAssembly.Exception', /^This browser can't show the game/],
+    ['them in Russia', "delete WebAssembly.Exception; Object.defineProperty(navigator, 'language', { value: 'ru-RU' })", /^Этот браузер/],
+])
     await test(`a browser without ${what} says so`, async open => {
         const game = await open({ driven: true, screen: small, script });
-        assert.match(await game.get('document.body.innerText'), /^This browser can't show the game/);
+        assert.match(await game.get('document.body.innerText'), words);
         game.errors = [];
     });
 

@@ -33,7 +33,8 @@ exports.Site = class {
 
     /// The one file that is asked for by its own name tells the others'.
     addPage(page, program) {
-        for (const file of ['first.webp', 'fourclubs.js', 'fourclubs.wasm']) this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
+        for (const file of ['first-en.webp', 'first-ru.webp', 'fourclubs.js', 'fourclubs.wasm'])
+            this.names[file] = this.add(file, fs.readFileSync(path.join(program, file)));
         const read = file => fs.readFileSync(path.join(page, file), 'utf8'), whole = read('whole.js');
         const ownFiles = /(?<= src="|<link rel="manifest" href=")[^"]+/g;
         const text = read('index.html').replace('//= whole.js\n', () => whole)
