@@ -19,10 +19,11 @@
 //     script    runs in the page before its own
 //     texts     { path: text }: what the game's content has in place of its own files
 //     site      a `Site` of one's own
+//     expects   a pattern of errors that are none here
 //     isAtHome  the site comes from the family's laptop: over plain http, where a page may do less than from localhost
 //
 // A case fails when anything in it throws, or when one of its games has `errors` at the end: whatever the console has to
-// complain about, OpenGL and the game included. Who expects some takes them out.
+// complain about, OpenGL and the game included. Who expects some takes them out, or names them to `open` if they may come at any time.
 
 import assert from 'node:assert/strict';
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -91,7 +92,8 @@ export class Game {
         this.site = site;
     }
 
-    async open({ options = [], driven = false, screen = {}, script = '', isAtHome = false }) {
+    async open({ options = [], driven = false, screen = {}, script = '', expects = /^$/, isAtHome = false }) {
+        this.expects = expects;
         if (isAtHome) this.site.address = this.site.address.replace('localhost', 'laptop.local');
         const { targetId } = await this.browser.send('Target.createTarget', { url: 'about:blank' });
         const { sessionId } = await this.browser.send('Target.attachToTarget', { targetId, flatten: true });
@@ -109,7 +111,7 @@ export class Game {
             this.send('Page.addScriptToEvaluateOnNewDocument', { source: before }),
         ]);
         await this.send('Page.navigate', { url: this.site.address });
-        await this.until('document.querySelector("p") || (Browser.mainLoop ?? MainLoop).running || "status" in Page');
+        await this.until('!isStarting && document.querySelector("p") || (Browser.mainLoop ?? MainLoop).running || "status" in Page');
     }
 
     /// Loads the page anew, as a child does who has closed it.
@@ -285,7 +287,8 @@ export class Game {
     }
     #note(text, isError) {
         this.log.push(...text.split('\n'));
-        if (isError || /^(error|exception): |WebGL|GL_INVALID/.test(text)) this.errors.push(text);
+        const isFault = isError || /^(error|exception): |WebGL|GL_INVALID/.test(text);
+        if (isFault && !this.expects.test(text)) this.errors.push(text);
         for (const look of [...this.#wakers]) look();
     }
 }

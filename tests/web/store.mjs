@@ -92,7 +92,7 @@ site.answers.set('/', (request, response) => {
     response.end(`<link rel="icon" href="data:,">
         <script>const _EndLoop = () => Store.leave();</script>
         <script src="store.js"></script>
-        <script>const Browser = { mainLoop: { running: true } }</script>`); // for which `open` waits
+        <script>const isStarting = false, Browser = { mainLoop: { running: true } }</script>`); // for which `open` waits
 });
 
 await test('of two pages that begin at the same moment one plays', async open => {
