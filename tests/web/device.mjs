@@ -5,6 +5,7 @@ import { createHash } from 'node:crypto';
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 
 import { handOut } from '../../tools/web/HandOut.js';
 import { Browser } from './Browser.mjs';
@@ -19,6 +20,10 @@ const keeps = (game, files) =>
         const names = new Set(kept.map(({ url }) => url.split('/').pop()));
         return ${Array.isArray(files) ? JSON.stringify(files) : files}.every(file => names.has(file));
     })`);
+
+/// Until the next start is that of the version with this core.
+const keepsPage = (game, core) =>
+    game.until(`fetch('', { cache: 'force-cache' }).then(page => page.text()).then(text => text.includes('${core}'))`);
 
 await test('once all has come, she plays a game for the first time without a network', async open => {
     const first = await open({ options: ['--scene', 'Map'], driven: true, screen: small });
@@ -43,6 +48,7 @@ await test('once all has come, she plays a game for the first time without a net
 });
 
 const refused = /^Failed to load resource/; // what the console says of a server that is gone
+const asksForChanges = ({ headers }) => headers['cache-control'] === 'max-age=0';
 
 await test('with the laptop closed she plays on and has all her things, also after "yes" to quitting', async open => {
     const folder = await mkdtemp(join(tmpdir(), 'fourclubs-tablet-'));
@@ -94,17 +100,25 @@ await test('what has come by half comes anew', async open => {
     game.errors = [];
 });
 
-/// From now on the server has another version, in which one text is different. Gives the changed file's old and new name.
+/// From now on the server has another version, in which one text and one parcel are different. Gives the names of its changed files, and
+/// that of the text's old one.
 async function renew(site) {
-    const page = await readFile(join(site.folder, 'index.html'), 'utf8'), [before] = page.match(/core\.\w+\.bin/);
-    const core = await readFile(join(site.folder, before));
-    core.write('{ "name"', core.indexOf('{ "Camera"'));
-    const now = `core.${createHash('sha256').update(core).digest('hex').slice(0, 16)}.bin`;
     const answer = content => (request, response) => response.setHeader('Cache-Control', 'max-age=31536000').end(content);
-    site.answers.set('/', answer(page.replaceAll(before, now).replace('"version":"', '$&newer')));
-    site.answers.set(`/${now}`, answer(core));
-    site.answers.set(`/${before}`, (request, response) => response.writeHead(404).end());
-    return [before, now];
+    let page = await readFile(join(site.folder, 'index.html'), 'utf8');
+    const change = async (name, part, other) => {
+        const bytes = await readFile(join(site.folder, name));
+        bytes.write(other, bytes.indexOf(part));
+        const now = name.replace(/\w{16}/, createHash('sha256').update(bytes).digest('hex').slice(0, 16));
+        site.answers.set(`/${now}`, answer(bytes));
+        site.answers.set(`/${name}`, (request, response) => response.writeHead(404).end());
+        page = page.replaceAll(name, now);
+        return now;
+    };
+    const [[before], [plan]] = [/core\.\w+\.bin/, /parcels\.\w+\.json/].map(name => page.match(name));
+    const { file } = JSON.parse(await readFile(join(site.folder, plan))).parcels.at(-1), parcel = await change(file, '', 'other');
+    const names = { before, now: await change(before, '{ "Camera"', '{ "name"'), plan: await change(plan, file, parcel), parcel };
+    site.answers.set('/', answer(page.replace('"version":"', '$&newer')));
+    return names;
 }
 
 await test('a new version takes the place of the old one at the next start, and fetches only what has changed', async open => {
@@ -113,45 +127,65 @@ await test('a new version takes the place of the old one at the next start, and 
     const findDolls = async () => new Map(await game.get(rows())).get(dolls);
     await game.says(new RegExp(`^Store: "${dolls}"`));
     await game.until('navigator.serviceWorker.controller');
-    const own = await findDolls(), [before, now] = await renew(game.site);
+    const own = await findDolls(), { before, now, plan } = await renew(game.site);
     game.site.asked = [];
 
     await game.reload();
     assert.equal(await game.get('site.core'), before);
     await keeps(game, [now]);
-    await game.until(`caches.match('./').then(page => page.text()).then(text => text.includes('${now}'))`);
+    await keepsPage(game, now);
     const logged = game.log.length;
     await game.reload();
     assert.equal(await game.get('site.core'), now);
     await game.says(/Complete TransitionHandlerMain: SportClubLocation/, logged);
     const ofStart = game.site.asked.filter(path => /\.\w{16}\./.test(path) && !path.startsWith('/parcel.'));
-    assert.deepEqual(ofStart, [`/${now}`]);
+    assert.deepEqual(ofStart, [`/${plan}`, `/${now}`]);
     assert.equal(await findDolls(), own);
 });
 
-await test('at home a new version is played at once, but only whole', async open => {
-    const game = await open({ driven: true, screen: small, isAtHome: true }), { site } = game, [before, now] = await renew(site);
-    const whole = site.answers.get(`/${now}`);
-    const playsThen = async core => {
-        await game.reload();
-        assert.equal(await game.until('!isStarting && site.core'), core);
-    };
-    site.answers.set(`/${now}`, (request, response) => response.end('half'));
-    await playsThen(before);
-    site.answers.set(`/${now}`, whole);
-    const newest = site.answers.get('/'), older = handOut(site.folder);
-    const asksForChanges = ({ headers }) => headers['cache-control'] === 'max-age=0';
-    site.answers.set('/', (...both) => (asksForChanges(both[0]) ? older : newest)(...both)); // as one does that goes by dates
-    await playsThen(before);
-    site.answers.set('/', newest);
-    await playsThen(now);
-    site.close();
-    await playsThen(now);
-    game.errors = game.errors.filter(error => !refused.test(error));
+for (const isAtHome of [true, false])
+    await test(`a new version waits until all is here that she had before${isAtHome ? ', also at home' : ''}`, async open => {
+        const game = await open({ options: ['--scene', 'Map'], driven: true, screen: small, isAtHome, expects: refused }), { site } = game;
+        await game.run(1);
+        if (!isAtHome) await game.until('navigator.serviceWorker.controller');
+        const { before, now, parcel } = await renew(site);
+        const playsThen = async core => {
+            await game.reload();
+            assert.equal(await game.until('!isStarting && site.core'), core);
+        };
+        for (const name of [now, parcel]) {
+            const whole = site.answers.get(`/${name}`);
+            site.answers.set(`/${name}`, (request, response) => response.end('half'));
+            await playsThen(before);
+            for (let looks = 0; !site.asked.includes(`/${name}`); ++looks) {
+                assert(looks < 600);
+                await sleep(100);
+            }
+            await playsThen(before);
+            site.answers.set(`/${name}`, whole);
+        }
+        await playsThen(before);
+        await keepsPage(game, now);
+        await playsThen(now);
+        site.close();
+        await playsThen(now);
+    });
+
+await test('an older copy is played where the server takes the newer page for unchanged', async open => {
+    const game = await open({ driven: true, screen: small, isAtHome: true, script: 'window.name ||= 0.1', expects: / 404/ });
+    const { site } = game, { before, now } = await renew(site), newest = site.answers.get('/');
+    await game.reload();
+    await keepsPage(game, now);
+    site.answers.clear();
+    site.answers.set('/', (...both) => (asksForChanges(both[0]) ? newest : handOut(site.folder))(...both)); // it goes by dates
+    await game.get(`fetch('${now}', { cache: 'reload' }).then(() => {})`); // is gone from the browser's cache, too
+    await game.reload();
+    assert.equal(await game.until('!isStarting && site.core'), before);
 });
 
 await test('a start that breaks off is tried again once there is a network', async open => {
-    const how = { driven: true, screen: small }, first = await open(how), { site } = first, names = await first.get('site');
+    const how = { driven: true, screen: small, expects: /ERR_EMPTY_RESPONSE|Failed to fetch/ };
+    const first = await open(how), { site } = first, names = await first.get('site');
     for (const name of [names['fourclubs.js'], names['fourclubs.wasm'], names.core]) {
         const askedBy = [];
         site.answers.set(`/${name}`, (request, response) => {
@@ -163,7 +197,6 @@ await test('a start that breaks off is tried again once there is a network', asy
         });
         const game = await open(how);
         assert.deepEqual(askedBy, ['cors', 'cors', 'cors']); // "navigate" would show her the browser's own page
-        game.errors = game.errors.filter(error => !/ERR_EMPTY_RESPONSE|Failed to fetch/.test(error));
     }
 });
 

@@ -3,7 +3,6 @@
 
 const Page = {
     async start() {
-        await newer;
         const options = Module.arguments;
         const isTried = options.includes('--seconds') || options.includes('--offscreen'); // then the game keeps nothing
         if (!isTried || options.includes('--store')) await Store.begin();
@@ -44,15 +43,18 @@ const Page = {
 // `site` has the names of its files; see tools/web/Site.js. An app that has them all with it opens the page as "?whole".
 site.isWhole = location.search === '?whole';
 
-// Over plain http the browser gives the page that it has kept. If the server has a newer one, that begins instead, unless it takes
-// long to come.
-let newer = null;
+// Over plain http the browser gives the page that it has kept. If the server has another version, the next start is that one's, as with
+// worker.js: the computer may be switched off at any time, and she must lack nothing that she had.
 async function lookForNewer() {
-    const newest = await askServer(''), isLate = new Promise(done => setTimeout(done, 10000));
-    if (newest.version !== site.version) newer = Promise.race([isLate, beginNewest(newest).then(() => isLate, () => {})]);
+    const newest = await askServer('');
+    if (newest.version === site.version) return;
+    const read = async ({ parcels, sizes }) => (await fetchWhole(parcels, sizes[parcels])).text();
+    await bring(newest);
+    for (const { file, size } of newParcels(await read(newest), await read(site))) await fetchWhole(file, size);
+    await fetchPage('reload', newest.version);
 }
 site.isPlain = !site.isWhole && !navigator.serviceWorker;
-if (site.isPlain) lookForNewer().catch(() => {});
+if (site.isPlain && !navigator.connection?.saveData) lookForNewer().catch(() => {});
 
 // Not all of the program's work is done in frames: its last before the page is hidden isn't.
 addEventListener('error', ({ error }) => !isStarting && error instanceof WebAssembly.RuntimeError && Page.breakDown());

@@ -18,3 +18,5 @@ async function fetchWhole(name, size) {
     }
     throw new Error(`${name} is not whole`);
 }
+/// The parcels that are new in a newer version. Both are texts of parcels.json.
+const newParcels = (newer, older) => JSON.parse(newer).parcels.filter(({ file }) => !older.includes(file));

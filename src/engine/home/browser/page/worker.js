@@ -1,7 +1,8 @@
 'use strict';
 // Keeps the game on the device, where the browser allows it: over https and from localhost. Names tell what their files hold
 // (NAME.HASH), so one store serves all versions. Only the page has the same name in each, and it names whatever the game's start
-// needs: a new one is kept once all of that is here, and the next start is the new version's. The rest comes from parcels.js.
+// needs: a new one is kept once all of that is here, and whatever parcels are new in it, as she must lack nothing that she had. The next
+// start is the new version's. The rest comes from parcels.js.
 
 const home = self.registration.scope, hashed = /[\w-]+\.[0-9a-f]{16}\.\w+/g;
 const store = () => caches.open('fourclubs');
@@ -21,14 +22,19 @@ async function answer(name, request) {
 }
 
 async function keepNewest() {
-    const kept = await store(), { page, sizes } = await askServer(home);
-    for (const name in sizes) if (!(await kept.match(name))) await kept.put(name, await fetchWhole(name, sizes[name]));
-    if (page === (await (await kept.match(home))?.text())) return forgetOthers(page);
+    const kept = await store(), older = await (await kept.match(home))?.text();
+    if (older && navigator.connection?.saveData) return; // as other apps do, it waits for a network that costs nothing
+    const { page, sizes } = await askServer(home);
+    const keep = async (name, size) => (await kept.match(name)) || kept.put(name, await fetchWhole(name, size));
+    for (const name in sizes) await keep(name, sizes[name]);
+    if (page === older) return forgetOthers(page);
+    const plan = older && (await readPlan(older));
+    if (plan) for (const { file, size } of newParcels(await readPlan(page), plan)) await keep(file, size);
     await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
 }
+const readPlan = async page => (await (await store()).match(page.match(/parcels\.\w+\.json/)[0]))?.text();
 /// Nobody plays an older version any more: see store.js.
 async function forgetOthers(page) {
-    const kept = await store(), parcels = await (await kept.match(page.match(/parcels\.\w+\.json/)[0])).text();
-    const names = new Set(['', ...page.match(hashed), ...parcels.match(hashed)]);
+    const kept = await store(), names = new Set(['', ...page.match(hashed), ...(await readPlan(page)).match(hashed)]);
     for (const request of await kept.keys()) if (!names.has(request.url.split('/').pop())) await kept.delete(request);
 }
