@@ -187,10 +187,10 @@ const Parcels = {
         this.ahead.reverse();
         this.goOn();
     },
-    /// Large files go first: just those of the start.
+    /// Large files go first: just those of the start. In a private window Firefox drops the page, too.
     async keepStart() {
         this.cameLately = -Infinity; // one after the other
-        await bring(site).catch(() => {});
+        await bring(site).then(() => fetch('', { cache: 'force-cache' })).catch(() => {});
         this.cameLately = 0;
     },
     async read(k, answer, one) {
