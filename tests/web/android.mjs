@@ -75,6 +75,7 @@ await test('the program does what she and the system want of it', async () => {
         ['opened', 'bars: 0x1706', ...opens],
         ['keyboard', 'bars: 0x1706'],
         ['ask https://localhost/index.html?whole', 'text/html'],
+        [`ask https://localhost/${readdirSync(siteFolder).find(file => file.endsWith('.wasm'))}`, 'application/wasm'],
         ['ask https://localhost/worker.js', 'nothing'],
         ['ask https://localhost/', 'nothing'],
         ['ask data:text/plain,hello', 'the network'],
@@ -130,8 +131,10 @@ await test('the package is signed, aligned, and says what it should', () => {
     for (const version of [26, 35]) run('apksigner', ['verify', '--min-sdk-version', version, app]);
     run('zipalign', ['-c', '4', app]);
     const said = read(app);
-    for (const part of [/^package: name='home.fourclubs'/, /^sdkVersion:'26'$/m, /^application: label='Four Clubs' icon='res/m])
-        assert.match(said, part);
+    for (const part of [
+        /^package: name='home.fourclubs'/, /^sdkVersion:'26'$/m, /^application: label='Four Clubs' icon='res/m,
+        /^launchable-activity: name='home.fourclubs.Game'/m,
+    ]) assert.match(said, part);
     assert.deepEqual(said.match(/(?<=^uses-permission: name=').*(?=')/gm), ['android.permission.VIBRATE']);
 });
 

@@ -52,6 +52,10 @@ public class Tablet {
     }
 
     public static void main(String[] words) throws Exception {
+        Thread.setDefaultUncaughtExceptionHandler((thread, fault) -> { // else the server would go on
+            fault.printStackTrace();
+            System.exit(1);
+        });
         Activity.assets = new AssetManager(words[0]);
         game = (Activity) Class.forName("home.fourclubs.Game").getConstructor().newInstance();
         HttpServer server = HttpServer.create(new InetSocketAddress("127.0.0.1", 0), 0);
