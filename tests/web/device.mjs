@@ -200,6 +200,45 @@ await test('a start that breaks off is tried again once there is a network', asy
     }
 });
 
+const hurries = 'const { setInterval: every } = window; window.setInterval = (act, time) => every(act, time / 4);'; // the page's clock
+
+await test('a slow start is left alone, also with the computer closed', async open => {
+    const compilesSlowly = `const { instantiateStreaming: compile } = WebAssembly;
+        WebAssembly.instantiateStreaming = async (...all) => {
+            const program = await compile(...all);
+            await new Promise(done => setTimeout(done, 8000));
+            return program;
+        };`;
+    const how = { driven: true, screen: small, isAtHome: true, expects: refused }, first = await open(how), { site } = first;
+    const wasm = `/${await first.get("site['fourclubs.wasm']")}`, bytes = await readFile(join(site.folder, wasm));
+    site.answers.set(wasm, (request, response) => {
+        response.writeHead(200, { 'Content-Type': 'application/wasm', 'Cache-Control': 'max-age=31536000' });
+        setTimeout(() => response.end(bytes), 8000);
+    });
+    site.asked = [];
+    const game = await open({ ...how, script: hurries + compilesSlowly });
+    assert.equal(site.asked.filter(path => path === wasm).length, 1);
+    site.close();
+    await game.reload();
+    assert.equal(await game.get('isFaulty'), false);
+});
+
+await test('a computer that falls asleep during the first start is asked for, and once it is awake she plays', async open => {
+    const how = { driven: true, screen: small, isAtHome: true, script: hurries, expects: /Failed to|[Aa]borted/ }, game = await open(how), { site } = game;
+    for (const last of ['fourclubs.js', 'fourclubs.wasm']) {
+        const { answers } = site;
+        site.answers = new Map([[`/${await game.get(`site['${last}']`)}`, (request, response) => {
+            response.writeHead(200, { 'Content-Length': 1e6 }).write('half');
+            site.answers = { get: () => () => {} }; // it neither answers nor breaks off
+        }]]);
+        await game.send('Network.clearBrowserCache');
+        await game.send('Page.navigate', { url: site.address });
+        await game.until('/needs the computer/.test(document.body.innerText)');
+        site.answers = answers;
+        await game.until('!isStarting');
+    }
+});
+
 await test('a fault that comes at each start, as from an extension, keeps nobody from playing', async open => {
     const how = { driven: true, screen: small }, first = await open(how), { site } = first, core = await first.get('site.core');
     const bytes = await readFile(join(site.folder, core));

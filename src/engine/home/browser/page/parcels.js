@@ -198,6 +198,7 @@ const Parcels = {
         for (let part; !(part = await reader.read()).done; one.came += part.value.length) {
             bytes.set(part.value, one.came);
             this.stirredAt = one.stirredAt = performance.now();
+            silence = 0; // see index.html
         }
         if (one.came !== size) throw new Error(`${file} has ${one.came} bytes, not ${size}`);
         await this.program; // which has the folders for it
