@@ -238,12 +238,13 @@ TEST_P(EveryClub, AWishIsSeenBesideTheButtons) {
             EXPECT_GT(cloud.width, 2) << "it has grown";
             EXPECT_TRUE(view.Contains(cloud.Min()) && view.Contains(cloud.Max()));
             expectClear(cloud);
-            const Vec2 face = ana.transform->ToWorld({0, 4.3f});
-            EXPECT_FALSE(cloud.Contains(face));
+            const auto face = [&] { return ana.transform->ToWorld({0, 4.3f}); };
+            EXPECT_FALSE(cloud.Contains(face()));
             ana.transform->SetPosition(ana.transform->Position() + Vec3{0, 2});
             ana.StartFillCompleteIndicator(1, ActivitiesTypes::None);
-            club.Run(0.1);
+            club.Run(0.3);
             expectClear(bar->Bounds());
+            EXPECT_FALSE(bar->Bounds().Contains(face()));
             ana.StopFillCompleteIndicator();
         }
     }

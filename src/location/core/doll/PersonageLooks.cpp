@@ -49,16 +49,31 @@ void PersonageCompleteIndicatorEffect::StartFill(float seconds) {
 
 void PersonageCompleteIndicatorEffect::OnStarted() { clearSky = Engine::World::Find<CloudsInView>(); }
 
-/// It stays up, so that it does not bob with each jump, but in view and below the buttons. Her body may still
-/// be on its way down from the finger: so her height counts in the body itself.
+/// In view and below the buttons, in units of the doll.
+float PersonageCompleteIndicatorEffect::HighestAt(float x) const {
+    constexpr float halfHeight = 0.6f;
+    const Transform& doll = *transform->Parent();
+    const Rect picture = Get<Engine::SpriteRenderer>()->LocalBounds();
+    const Rect there =
+        Rect::Between(doll.ToWorld({x + picture.Min().x, 0}), doll.ToWorld({x + picture.Max().x, 0}));
+    const float ceiling = clearSky ? clearSky->CeilingOver(there) : Engine::Camera::Main()->View().Max().y;
+    return doll.ToLocal({there.x, ceiling}).y - halfHeight;
+}
+
+/// It stays up, so that it does not bob with each jump. Where there is no room over her face, it goes beside
+/// that, towards the middle of the view. Her body may still be on its way down from the finger: so her height
+/// counts in the body itself.
 void PersonageCompleteIndicatorEffect::OnLateFrame() {
-    constexpr float roomForHair = 1.35f, halfHeight = 0.6f; // units of the doll
+    constexpr float roomForHair = 1.35f, overFace = 5.3f, besideHead = 3.1f; // units of the doll
+    constexpr float speed = 15;                                              // the same a second
     if (!crown) return;
-    const float ceiling = clearSky ? clearSky->CeilingOver(Get<Engine::SpriteRenderer>()->Bounds())
-                                   : Engine::Camera::Main()->View().Max().y;
-    const float highest = transform->Parent()->ToLocal({transform->Position().x, ceiling}).y - halfHeight;
-    const float overHead = std::max(transform->LocalPosition().y, crown->LocalPosition().y + roomForHair);
-    transform->SetLocalPosition({home.x, std::min(overHead, highest), home.z});
+    const Transform& doll = *transform->Parent();
+    const Vec3 at = transform->LocalPosition();
+    const float middle = doll.ToLocal(Engine::Camera::Main()->View().Center()).x;
+    const float goal = HighestAt(home.x) >= overFace ? home.x : std::copysign(besideHead, middle + at.x / 2);
+    const float x = Engine::MoveTowards(at.x, goal, speed * Engine::Time::Delta());
+    const float overHead = std::max(at.y, crown->LocalPosition().y + roomForHair);
+    transform->SetLocalPosition({x, std::min(overHead, HighestAt(x)), home.z});
 }
 
 void PersonageCompleteIndicatorEffect::StopFill() {

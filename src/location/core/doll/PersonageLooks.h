@@ -49,6 +49,8 @@ protected:
     void OnLateFrame() override;
 
 private:
+    float HighestAt(float x) const;
+
     Ref<Transform> crown; ///< the top of her head, a child of her body; may be none
     Vec3 home;
     Ref<CompleteFillIndicator> fillIndicator;
