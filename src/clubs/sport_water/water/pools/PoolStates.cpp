@@ -66,7 +66,8 @@ void PoolBreakTakerState::Play(ActivityTaker& place) {
     doll.StopDelayBreakTakerCoroutine();
     doll.ResetTaker();
     doll.activityComponent->ResetParent();
-    place.BreakAction(doll.activityComponent.Get());
+    // the mushroom rains on over who is still there
+    if (!place.TryToFindActivity(ActivityType::PERSONAGE)) place.BreakAction(doll.activityComponent.Get());
     doll.ShowShine(true);
     doll.SetMaskInteraction(Engine::MaskInteraction::None);
     DryOff(doll);

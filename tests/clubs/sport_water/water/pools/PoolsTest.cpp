@@ -72,6 +72,18 @@ TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
     }
 }
 
+TEST(SplashZone, TheMushroomRainsOnWhileAnotherDollBathes) {
+    SplashZone club;
+    ActivityTaker& pool = *club.At("Pool").Get<ActivityTaker>();
+    auto &ana = club.Bring("Pool"), &bea = club.Bring("Pool");
+    bea.wishController->SetWishedTaker(pool); // so she stays for longer
+    for (auto* doll : {&ana, &bea}) ASSERT_TRUE(club.Carry(*doll, pool));
+    ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
+    club.Run(2);
+    ASSERT_TRUE(bea.IsOnTaker());
+    EXPECT_TRUE(club.Sprays("Mushroom/Water"));
+}
+
 TEST(SplashZone, InHerBuoySheStaysInThePoolWhileAnotherDollIsBroughtOne) {
     SplashZone club;
     auto &ana = BringWithBuoy(club, 0), &ben = club.Bring(0);
