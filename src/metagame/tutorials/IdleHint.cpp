@@ -74,7 +74,7 @@ bool IdleHint::Counts(const Engine::Finger& finger) const {
 }
 
 bool IdleHint::IsPlaying() {
-    bool isPlaying = Engine::Keys::IsAnyHeld();
+    bool isPlaying = hasKeys && Engine::Keys::IsAnyHeld();
     for (const Engine::Finger& finger : Engine::Fingers::All()) {
         const bool counts = Counts(finger);
         isPlaying |= counts;

@@ -95,11 +95,12 @@ private:
     float patience = 5; ///< s without a touch
     float followerPatience = 0; ///< s after she has followed it; 0: as after any other touch
     bool isPuzzle = false;
+    bool hasKeys = false; ///< the game is also played with keys: who holds one plays
     float fingerScale = 0.5f;
     bool speaksForOthers = false; ///< beside another hand the line comes without this one
     bool isInClub = false;        ///< what has been said there counts, also before a game
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
-           isPuzzle, fingerScale, speaksForOthers, isInClub)
+           isPuzzle, hasKeys, fingerScale, speaksForOthers, isInClub)
 
     float untouched = 0;      ///< s since the last touch
     float idle = 0;           ///< s since that, or since another hand has been there

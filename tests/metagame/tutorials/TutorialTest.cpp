@@ -44,6 +44,7 @@ struct Tutorial : testing::Test {
             "Target": { "size": [100, 100], "at": [0, 200], "Image": {}, "ClickImage": { "image": ".", "backgroundImage": "../Far" } } } },
         "Late": { "ActionByTime": { "timeToStart": 1 } },
         "Waiting": { "IdleHint": { "enabled": false, "point": "/A", "line": "variduv_38", "patience": 4 } },
+        "WithKeys": { "IdleHint": { "enabled": false, "point": "/A", "patience": 4, "hasKeys": true } },
         "Following": { "IdleHint": { "enabled": false, "point": "/A", "patience": 4, "followerPatience": 1, "isPuzzle": true } },
         "Bound": { "TutorialSteps": { "steps": [{ "Point": "/A", "OnStart": "/Late.Init", "OnFinish": "/Late.Clear" }] } }
     })"};
@@ -453,15 +454,18 @@ TEST_F(Tutorial, WhoDoesNothingIsShownAndToldWhatToDoUntilSheTouches) {
     EXPECT_FALSE(hand());
 }
 
-TEST_F(Tutorial, WhoPlaysWithKeysNeedsNoHand) {
-    auto& hint = game.Get<IdleHint>("Waiting");
-    hint.SetEnabled(true);
-    Engine::Keys::Press('d');
-    game.Run(6);
-    EXPECT_FALSE(hint.Shown().point);
-    Engine::Keys::Release('d');
-    game.Run(4.2);
-    EXPECT_TRUE(hint.Shown().point);
+TEST_F(Tutorial, WhoPlaysWithKeysNeedsNoHandButWhoPressesThemInVainDoes) {
+    for (const bool hasKeys : {true, false}) {
+        auto& hint = game.Get<IdleHint>(hasKeys ? "WithKeys" : "Waiting");
+        hint.SetEnabled(true);
+        Engine::Keys::Press('d');
+        game.Run(6);
+        EXPECT_NE(bool(hint.Shown().point), hasKeys);
+        Engine::Keys::Release('d');
+        game.Run(4.2);
+        EXPECT_TRUE(hint.Shown().point);
+        hint.SetEnabled(false);
+    }
 }
 
 TEST_F(Tutorial, WhoHasJustHeardTheLineFromTheGameSeesTheHandBeforeSheHearsItAgain) {
