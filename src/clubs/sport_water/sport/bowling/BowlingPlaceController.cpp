@@ -75,7 +75,7 @@ Ref<Transform> BowlingPlaceController::StartButton() const {
 }
 
 void BowlingPlaceController::ShowPlayButtonChecking() {
-    if (GetPreparedPlayersCount() > 0 && !IsPlayed()) ShowPlayButton(true);
+    if (StartButton()) ShowPlayButton(true);
 }
 
 void BowlingPlaceController::ShowPlayButton(bool show) {
