@@ -100,7 +100,7 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
 }
 
 bool HandWay::IsMissed() const {
-    if (!carried) return false;
+    if (!carried || Location::TouchChecker::touchedObject == carried->object) return false; // she does it
     const auto touches = World::Find<Location::TouchChecker>();
     if (place && touches->PlaceAt(to, *carried) != place) return true;
     if (!isAfloat) return touches->ThingAt(from) != carried->object;

@@ -383,6 +383,28 @@ TEST(HandInClub, ComesAfterWhoHasWalkedOn) {
     EXPECT_TRUE(ana.IsOnTaker());
 }
 
+/// On a phone a small child's finger goes some way before it counts as a pull.
+TEST(HandInClub, StaysWhileSheBeginsToDoWhatItShows) {
+    using Engine::Screen;
+    CalmClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring("/Zones/Bowling/Lane");
+    ASSERT_TRUE(club.Carry("/Zones/Bowling/Rack/Balls/Pink", ana) && club.Carry(ana, "/Zones/Bowling/Lane"));
+    ASSERT_TRUE(club.Shows("variduv_38", 30)); // shoes for her
+    const float usual = std::exchange(Screen::pixelsPerMillimetre, 10.f);
+    const auto way = club.hint.Shown();
+    const Vec3 from = way.point->Position(), to = way.to->Position();
+    const Vec2 finger = Engine::Spot(*way.point->object).screen;
+    club.Press(finger);
+    for (int mm = 1; mm <= 7; ++mm) {
+        club.Move(finger - Vec2{mm * 10.f, 0});
+        club.Run(0.1);
+    }
+    Screen::pixelsPerMillimetre = usual;
+    EXPECT_EQ(club.hint.Shown(), way);
+    EXPECT_EQ(way.point->Position(), from);
+    EXPECT_EQ(way.to->Position(), to);
+}
+
 /// At its end she begins anew, and the hand would point at empty water.
 TEST(HandInClub, GoesWhenTheRiverHasTakenHerAway) {
     CalmClub club(LocationType::WATER_CLUB);
