@@ -94,7 +94,11 @@ bool TapSeries::Press(Vec2 place, const ThingAt& thingAt) {
 }
 
 void TapSeries::Release(Vec2 place, bool wasDrag) {
-    if (wasDrag) std::erase_if(all, [&](const Series& one) { return one.IsOnButton(place); });
+    if (wasDrag) {
+        std::erase_if(all, [&](const Series& one) { return one.GoesOnWith(place); });
+        // From elsewhere on the same button it may have been another child.
+        for (Series& one : all) one.isShared |= !one.isHeld;
+    }
     for (Series& one : all)
         if (one.GoesOnWith(place)) one.Touch(false);
 }

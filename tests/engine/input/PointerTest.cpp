@@ -304,16 +304,28 @@ TEST_F(Pointers, NobodyMeansWhatHasOnlyJustComeButInANewSceneSheMay) {
     }
 }
 
-/// What she tapped has gone, and something else that was there before lies in its place.
+/// What she tapped has gone. In its place lies something that was there before, or has only come.
 TEST_F(Pointers, WhoPullsThePictureMeansWhatIsThereNow) {
-    for (const bool pulls : {false, true}) {
+    struct {
+        const char* what;
+        std::optional<Vec2> pull; // where it begins
+        bool isNew;
+        const char* story;
+    } const cases[] = {{"no pull", {}, false, "Old"},
+                       {"from elsewhere", {{640, 100}}, false, "Old, New"},
+                       {"from beside her tap", {{690, 360}}, false, "Old, New"},
+                       {"that was her brother", {{690, 360}}, true, "Old"}};
+    for (const auto& one : cases) {
         TwoButtons game({200, 100});
-        Rectangle::Of(game["New"])->SetSize({300, 100}); // the pull begins beside it
+        Object& next = game["New"];
+        Rectangle::Of(next)->SetSize({300, 100});
+        if (one.isNew) next.SetActive(false);
         game.Tap({640, 360});
-        if (pulls) game.Drag({640, 100}, {900, 100});
+        next.SetActive(true);
+        if (one.pull) game.Drag(*one.pull, *one.pull + Vec2(260, 0));
         game.Run(0.2);
         game.Tap({640, 360});
-        EXPECT_EQ(Story(), pulls ? "Old, New" : "Old");
+        EXPECT_EQ(Story(), one.story) << one.what;
     }
 }
 
