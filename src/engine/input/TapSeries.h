@@ -11,7 +11,8 @@ namespace Engine {
 ///   there at its first.
 /// - Who touches something else, to tap it or to pull the picture, has done with it. If it has changed
 ///   something by then, that may be another child, and what has newly come there still takes no taps.
-/// - What has come in the last quarter of a second takes no tap anywhere: nobody has seen it yet.
+/// - While one is on, what has come in the last quarter of a second takes no tap anywhere: nobody has seen
+///   it yet.
 ///
 /// A tap on nothing begins no series: who taps too early gets what she waits for. What is larger than a hand
 /// is no button: who closes a panel by a tap beside it means what she taps next.
