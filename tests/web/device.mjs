@@ -171,6 +171,21 @@ for (const isAtHome of [true, false])
         await playsThen(now);
     });
 
+for (const isAtHome of [true, false])
+    await test(`a tablet that is asked to save data gets a new version${isAtHome ? ' at home' : ' if it lacks files of the old one'}`, async open => {
+        const script = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
+        const { site } = await open({ driven: true, screen: small }), worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
+        site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(script + worker));
+        const game = await open({ options: ['--scene', 'Map'], driven: true, screen: small, isAtHome, script });
+        await game.run(1);
+        if (!isAtHome) await game.until('navigator.serviceWorker.controller');
+        const { now } = await renew(site);
+        await game.reload();
+        await keepsPage(game, now);
+        await game.reload();
+        assert.equal(await game.get('site.core'), now);
+    });
+
 await test('an older copy is played where the server takes the newer page for unchanged', async open => {
     const game = await open({ driven: true, screen: small, isAtHome: true, script: 'window.name ||= 0.1', expects: / 404/ });
     const { site } = game, { before, now } = await renew(site), newest = site.answers.get('/');

@@ -54,7 +54,7 @@ async function lookForNewer() {
     await fetchPage('reload', newest.version);
 }
 site.isPlain = !site.isWhole && !navigator.serviceWorker;
-if (site.isPlain && !navigator.connection?.saveData) lookForNewer().catch(() => {});
+if (site.isPlain) lookForNewer().catch(() => {});
 
 // Not all of the program's work is done in frames: its last before the page is hidden isn't.
 addEventListener('error', ({ error }) => !isStarting && error instanceof WebAssembly.RuntimeError && Page.breakDown());
