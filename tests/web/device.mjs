@@ -254,6 +254,18 @@ await test('a computer that falls asleep during the first start is asked for, an
     }
 });
 
+await test('a page that begins anew just when the computer falls asleep does so once more', async open => {
+    const how = { driven: true, screen: small, isAtHome: true, expects: /has only/ }, { site } = await open(how), page = await readFile(join(site.folder, 'index.html'));
+    const core = `/${String(page).match(/core\.\w+\.bin/)}`, visits = [];
+    site.answers.set(core, (request, response) => response.end('half', () => site.answers.delete(core)));
+    site.answers.set('/', ({ headers }, response) => {
+        if (headers.accept.includes('text/html') && visits.push('') === 2) return; // it neither answers nor breaks off
+        response.setHeader('Cache-Control', 'no-cache').end(page);
+    });
+    await open(how);
+    assert.equal(visits.length, 3);
+});
+
 await test('a fault that comes at each start, as from an extension, keeps nobody from playing', async open => {
     const how = { driven: true, screen: small }, first = await open(how), { site } = first, core = await first.get('site.core');
     const bytes = await readFile(join(site.folder, core));
