@@ -172,7 +172,7 @@ for (const isAtHome of [true, false])
     });
 
 for (const isAtHome of [true, false])
-    await test(`a tablet that is asked to save data gets a new version${isAtHome ? ' at home' : ' if it lacks files of the old one'}`, async open => {
+    await test(`asked to save data, a tablet gets a new version ${isAtHome ? 'at home' : 'if it lacks any of the old one'}`, async open => {
         const script = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
         const { site } = await open({ driven: true, screen: small }), worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
         site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(script + worker));
@@ -255,8 +255,8 @@ await test('a computer that falls asleep during the first start is asked for, an
 });
 
 await test('a page that begins anew just when the computer falls asleep does so once more', async open => {
-    const how = { driven: true, screen: small, isAtHome: true, expects: /has only/ }, { site } = await open(how), page = await readFile(join(site.folder, 'index.html'));
-    const core = `/${String(page).match(/core\.\w+\.bin/)}`, visits = [];
+    const how = { driven: true, screen: small, isAtHome: true, expects: /has only/ }, { site } = await open(how);
+    const page = await readFile(join(site.folder, 'index.html'), 'utf8'), core = `/${page.match(/core\.\w+\.bin/)}`, visits = [];
     site.answers.set(core, (request, response) => response.end('half', () => site.answers.delete(core)));
     site.answers.set('/', ({ headers }, response) => {
         if (headers.accept.includes('text/html') && visits.push('') === 2) return; // it neither answers nor breaks off
