@@ -22,29 +22,22 @@ async function answer(name, request) {
 }
 
 async function keepNewest() {
-    const kept = await store(), older = await (await kept.match(home))?.text();
-    // Asked to save data, it leaves a newer version for later, as other apps do. But what is missing may have gone from the server.
-    const savesData = navigator.connection?.saveData;
-    if (savesData && older && (await filesOf(older).then(hasAll, () => false))) return;
-    const { page, sizes } = await askServer(home);
+    const kept = await store(), { page, sizes } = await askServer(home), older = await (await kept.match(home))?.text();
     const keep = async (name, size) => (await kept.match(name)) || kept.put(name, await fetchWhole(name, size));
     for (const name in sizes) await keep(name, sizes[name]);
     if (page === older) return forgetOthers(page);
-    const isPlayed = older && (await hasAll(older.match(hashed))); // else she waits for the newer one
-    const plan = isPlayed && !savesData && (await readPlan(older));
-    if (plan) for (const { file, size } of newParcels(await readPlan(page), plan)) await keep(file, size);
+    if (older && (await canBegin(older))) // else she waits for the newer one
+        for (const { file, size } of newParcels(await readPlan(page), await readPlan(older))) await keep(file, size);
     await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
 }
-const readPlan = async page => (await (await store()).match(page.match(/parcels\.\w+\.json/)[0]))?.text();
-/// The names of all files of the version with this page.
-const filesOf = async page => ['', ...page.match(hashed), ...(await readPlan(page)).match(hashed)];
+const readPlan = async page => (await (await store()).match(page.match(/parcels\.\w+\.json/)[0])).text();
 const nameOf = ({ url }) => url.split('/').pop();
-async function hasAll(names) {
-    const kept = new Set((await (await store()).keys()).map(nameOf));
-    return names.every(name => kept.has(name));
+async function canBegin(page) {
+    const names = (await (await store()).keys()).map(nameOf);
+    return page.match(hashed).every(name => names.includes(name));
 }
 /// Nobody plays an older version any more: see store.js.
 async function forgetOthers(page) {
-    const kept = await store(), names = new Set(await filesOf(page));
+    const kept = await store(), names = new Set(['', ...page.match(hashed), ...(await readPlan(page)).match(hashed)]);
     for (const request of await kept.keys()) if (!names.has(nameOf(request))) await kept.delete(request);
 }
