@@ -172,7 +172,7 @@ for (const isAtHome of [true, false])
     });
 
 for (const isAtHome of [true, false])
-    await test(`asked to save data, a tablet gets a new version ${isAtHome ? 'at home' : 'if it lacks any of the old one'}`, async open => {
+    await test(`a tablet that is asked to save data gets a new version, too${isAtHome ? ', also at home' : ''}`, async open => {
         const script = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
         const { site } = await open({ driven: true, screen: small }), worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
         site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(script + worker));
