@@ -8,6 +8,7 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
+#include "location/core/panel/Panel.h"
 
 #include <set>
 
@@ -236,6 +237,27 @@ TEST_P(Carrying, WhateverADollHoldsIsSeenAlsoAfterAnotherThingAndInShoes) {
             club.RunUntil([&] { return !shoes || !Engine::Tween::Has(shoes->transform); }); // they are home
         } else if (shoes)
             give(shoes->Get<MovableActivity>());
+    }
+}
+
+/// The view rises when a doll is pulled off the ground beside the cards. On a slow tablet that is a lot in a
+/// frame.
+TEST(QuickHand, LeavesADollWhereItSawThePlace) {
+    for (const char* path : {"/Zones/Splash/Lounger", "/Zones/Splash/FrontLounger"}) {
+        ClubWithoutWishes club(LocationType::WATER_CLUB);
+        club.framesPerSecond = 10;
+        const auto& place = club.Get<ActivityTaker>(path);
+        auto& ana = club.Bring(PlaceOf(place).x - 4);
+        club.LookAt(PlaceOf(place));
+        World::Find<Game::Characters_UI::Scripts::Panel>()->ShowPanel();
+        club.Run(1.2);
+        const Vec2 from = *Aim::At(*ana.object), to = *Aim::ToDrop(*ana.activityComponent, place);
+        club.Press(from);
+        club.Move((from + to) / 2);
+        Engine::Fingers::Move(1, to);
+        Engine::Fingers::Release(1, to);
+        club.Run(0.5);
+        EXPECT_EQ(ana.activityComponent->currentTaker, &place) << path;
     }
 }
 

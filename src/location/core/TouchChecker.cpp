@@ -46,6 +46,8 @@ static Ref<ActivityTaker> BestOf(const std::vector<Ref<ActivityTaker>>& places, 
 }
 
 Vec3 TouchChecker::Pointer() {
+    if (FirstFinger::IsReleased() && lastHeld && lastHeld->position == FirstFinger::Position())
+        return lastHeld->point;
     const Ref<Engine::Camera> camera = Engine::Camera::Main();
     return camera ? Vec3(FingerInWorld(*camera)) : Vec3();
 }
@@ -75,6 +77,7 @@ void TouchChecker::OnShown() {
 
 void TouchChecker::OnHidden() {
     links.Drop();
+    lastHeld.reset();
     touchedObject = nullptr;
     goesOn = false;
 }
@@ -121,6 +124,7 @@ void TouchChecker::OnTouchUp(const Gesture& touch) {
 }
 
 void TouchChecker::OnFrame() {
+    if (FirstFinger::IsHeld()) lastHeld = {FirstFinger::Position(), Pointer()};
     if (!goesOn) return;
     if (FirstFinger::IsHeld()) return Drag();
     goesOn = false;
