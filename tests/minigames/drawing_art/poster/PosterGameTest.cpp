@@ -617,28 +617,29 @@ TEST(PosterGame, AThumbThatOnlyLiesOnAnElementLetsTheOtherHandMoveIt) {
     EXPECT_NEAR(Placed()[0]->transform->LocalPosition().x, 2, 0.05f);
 }
 
-TEST(PosterGame, AThumbOnAnElementLetsTheOtherHandPutTheNextOne) {
-    Play game(WithDiamonds(0));
-    Child child(game);
-    child.Choose();
-    child.Open("Stickers");
-    child.Put(0, {-2, 0});
-    game.Press(OnPoster({-2, 0}), 5);
-    game.Run(1);
+/// A thumb lies on the first sticker.
+struct PosterUnderAThumb : testing::Test {
+    static constexpr int thumb = 5;
+    Play game{WithDiamonds(0)};
+    Child child{game};
+
+    PosterUnderAThumb() {
+        child.Choose();
+        child.Open("Stickers");
+        child.Put(0, {-2, 0});
+        game.Press(OnPoster({-2, 0}), thumb);
+        game.Run(1);
+    }
+};
+
+TEST_F(PosterUnderAThumb, TakesTheNextElementFromTheOtherHand) {
     child.Put(1, {2, 1});
     EXPECT_NEAR(Placed().at(1)->transform->LocalPosition().x, 2, 0.05f);
 }
 
-TEST(PosterGame, AThumbThatLeavesAnOlderElementTakesNothingFromTheNewOne) {
-    Play game(WithDiamonds(0));
-    Child child(game);
-    child.Choose();
-    child.Open("Stickers");
-    child.Put(0, {-2, 0});
-    game.Press(OnPoster({-2, 0}), 5);
-    game.Run(1);
+TEST_F(PosterUnderAThumb, LosesNoNewElementToTheOldOneWhenItLeaves) {
     child.Take(1);
-    game.Release(5);
+    game.Release(thumb);
     child.Stretch({-50, 87});
     EXPECT_EQ(Placed().at(0)->transform->LocalAngles().z, 0);
     EXPECT_NEAR(Placed().at(1)->transform->LocalAngles().z, 60, 15);
