@@ -86,7 +86,7 @@ bool Take(const Report& report, std::set<int>& changed) {
     }
     if (isThere == (report.phase == Finger::Phase::Down)) return true; // down twice, or up without down
     if (report.phase == Finger::Phase::Up && StillPulls(*finger, report.position)) {
-        Take({report.id, Finger::Phase::Moved, report.position}, changed);
+        finger->isLeaving = Take({report.id, Finger::Phase::Moved, report.position}, changed);
         return false;
     }
     if (!changed.insert(report.id).second) return false;
@@ -277,6 +277,7 @@ bool FirstFinger::IsHeld() { return hasFirst && !first.IsOver(); }
 bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
 bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
+bool FirstFinger::IsLeaving() { return hasFirst && first.isLeaving && !first.IsOver(); }
 bool FirstFinger::HasMoved() { return hasFirst && first.hasMoved; }
 bool FirstFinger::HasSlipped() { return hasFirst && first.Way() > Fingers::Slip(); }
 bool FirstFinger::HasPulled() { return hasFirst && Fingers::HasPulled(first.id); }

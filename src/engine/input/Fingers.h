@@ -20,6 +20,7 @@ struct Finger {
     bool hasMoved = false;  ///< by more than a wobble since it came down
     bool isResting = false; ///< only lies there, or only lay there when it leaves, see `Fingers::Acting`
     Vec2 pressed;           ///< where it came down
+    bool isLeaving = false; ///< with the step of this frame; the next one tells that it has left
 
     float Way() const { return Distance(position, pressed); } ///< pixels from there
     bool IsOver() const { return phase == Phase::Up; }
@@ -96,6 +97,7 @@ bool IsHeld();
 bool IsReleased(); ///< left in this frame
 bool IsLifted();   ///< the same, and not because it only lies there
 bool IsTap();      ///< the same, and has done nothing but touch
+bool IsLeaving();  ///< with its last step; released in the next frame
 bool HasMoved();   ///< by more than a wobble since it came down
 bool HasSlipped(); ///< it is farther from there than a hand slips
 bool HasPulled();  ///< as in `Fingers`

@@ -46,8 +46,7 @@ static Ref<ActivityTaker> BestOf(const std::vector<Ref<ActivityTaker>>& places, 
 }
 
 Vec3 TouchChecker::Pointer() {
-    if (FirstFinger::IsReleased() && lastHeld && lastHeld->position == FirstFinger::Position())
-        return lastHeld->point;
+    if (FirstFinger::IsReleased() && lastStep) return *lastStep;
     const Ref<Engine::Camera> camera = Engine::Camera::Main();
     return camera ? Vec3(FingerInWorld(*camera)) : Vec3();
 }
@@ -77,7 +76,7 @@ void TouchChecker::OnShown() {
 
 void TouchChecker::OnHidden() {
     links.Drop();
-    lastHeld.reset();
+    lastStep.reset();
     touchedObject = nullptr;
     goesOn = false;
 }
@@ -124,7 +123,7 @@ void TouchChecker::OnTouchUp(const Gesture& touch) {
 }
 
 void TouchChecker::OnFrame() {
-    if (FirstFinger::IsHeld()) lastHeld = {FirstFinger::Position(), Pointer()};
+    if (FirstFinger::IsHeld()) lastStep = FirstFinger::IsLeaving() ? std::optional(Pointer()) : std::nullopt;
     if (!goesOn) return;
     if (FirstFinger::IsHeld()) return Drag();
     goesOn = false;

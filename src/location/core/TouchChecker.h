@@ -34,8 +34,8 @@ public:
     static Ref<ActivityTaker> GetObjectToDrop(const Activity& dropped);
     /// Says so to all places under the finger; at the same time.
     static void TellRefused(const Activity& dropped);
-    /// Where the finger is in the world, at depth 0. Who only leaves lets go where she saw it a frame ago:
-    /// the view may have moved since.
+    /// Where the finger is in the world, at depth 0. Who leaves with a step lets go there, although the view
+    /// may have moved by the time that this is told.
     static Vec3 Pointer();
 
     /// What a finger that came down at this point of the world would touch.
@@ -64,11 +64,7 @@ private:
     void EndTapCheckHit(const Engine::Gesture& touch);
 
     static inline std::vector<Ref<ActivityTaker>> targetToDropList;
-    struct Held {
-        Vec2 position; ///< on the screen, in pixels
-        Vec3 point;    ///< in the world
-    };
-    static inline std::optional<Held> lastHeld; ///< where the finger was in the last frame
+    static inline std::optional<Vec3> lastStep; ///< in the world, of a finger that leaves with it
 
     Engine::LayerMask LayerMask; ///< what can be touched
     bool isActive = true;
