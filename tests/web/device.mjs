@@ -101,7 +101,7 @@ await test('what has come by half comes anew', async open => {
 });
 
 /// From now on the server has another version, in which one text and one parcel are different. Gives the names of its changed files, and
-/// that of the text's old one.
+/// that of the text's old one. Whoever still fetches the old parcel is refused.
 async function renew(site) {
     const answer = content => (request, response) => response.setHeader('Cache-Control', 'max-age=31536000').end(content);
     let page = await readFile(join(site.folder, 'index.html'), 'utf8');
@@ -123,7 +123,7 @@ async function renew(site) {
 
 await test('a new version takes the place of the old one at the next start, and fetches only what has changed', async open => {
     const script = rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 }), dolls = 'LocationOnSceneAvatarsSkins_SPORT_CLUB';
-    const game = await open({ options: ['--scene', 'SportClubLocation', '--log'], screen: small, script });
+    const game = await open({ options: ['--scene', 'SportClubLocation', '--log'], screen: small, script, expects: refused });
     const findDolls = async () => new Map(await game.get(rows())).get(dolls);
     await game.says(new RegExp(`^Store: "${dolls}"`));
     await game.until('navigator.serviceWorker.controller');
@@ -174,9 +174,10 @@ for (const isAtHome of [true, false])
 for (const isAtHome of [true, false])
     await test(`a tablet that is asked to save data gets a new version, too${isAtHome ? ', also at home' : ''}`, async open => {
         const script = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
-        const { site } = await open({ driven: true, screen: small }), worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
+        const how = { driven: true, screen: small, expects: refused }, { site } = await open(how);
+        const worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
         site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(script + worker));
-        const game = await open({ options: ['--scene', 'Map'], driven: true, screen: small, isAtHome, script });
+        const game = await open({ ...how, options: ['--scene', 'Map'], isAtHome, script });
         await game.run(1);
         if (!isAtHome) await game.until('navigator.serviceWorker.controller');
         const { now } = await renew(site);
