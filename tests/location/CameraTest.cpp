@@ -94,6 +94,23 @@ TEST(ClubCamera, CarriesADollOnWhileSheIsHeldAtTheEdge) {
     EXPECT_LT(hall.LongestStep(2), 0.25f);
 }
 
+/// On a slow tablet it moves by half a unit in a frame.
+TEST(ClubCamera, LeavesADollWhereSheWasSeenWhenItTravelsOnAsSheIsLetGo) {
+    for (const float lastStep : {0.f, 20.f}) { // pixels
+        Hall hall;
+        hall.framesPerSecond = 10;
+        PersonageController& ana = hall.Add("Ana", 0);
+        const Vec2 edge = hall.Point({10, -2}).screen, end = edge - Vec2{lastStep, 0};
+        hall.Press(hall.On(ana));
+        hall.Move(edge);
+        hall.Run(1);
+        const float seen = Engine::Camera::Main()->ScreenToWorld(end).x;
+        Engine::Fingers::Release(1, end);
+        hall.Run(0.2);
+        EXPECT_NEAR(ana.transform->Position().x, seen, 0.01f) << lastStep;
+    }
+}
+
 TEST(ClubCamera, KeepsADroppedDollInViewUntilItIsPulled) {
     Hall hall;
     PersonageController& ana = hall.Add("Ana", 0);
