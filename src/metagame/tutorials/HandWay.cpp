@@ -19,7 +19,7 @@ constexpr float border = 3;                        // units; what is held there 
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
 constexpr Vec3 head{0, 5}, feet{0, 0.9f};          // in a doll's own measure
 constexpr float drift = 1.5f;    // units that the river carries her on until a small finger comes
-constexpr float shortest = 2.4f; // units that it leads her: less does not look like a way
+constexpr float shortest = 1.7f; // units that it leads her: less does not look like a way
 
 float HandWay::Away(const Component& place) {
     return place.transform->Position().x - Camera::Main()->View().Center().x;

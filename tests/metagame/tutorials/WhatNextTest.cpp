@@ -320,6 +320,25 @@ TEST(HandInClub, TakesWhoStandsCloseToTheEntranceByHerHeadOrFeet) {
     EXPECT_TRUE(club.Shows(intoGame, 20));
 }
 
+/// With what she needs for it in her hands she stays there, and the hand led her into another game.
+TEST(HandInClub, LeadsWhoStandsRightBeforeTheGameThatSheWishesForOntoIt) {
+    for (const auto& [path, beside] : {std::pair("/Zones/Tennis/TableTennis", 0.3f),
+                                       {"/Zones/Hoops/HalfPipe", 0.f},
+                                       {"/Zones/Bowling/Lane", 2.2f}}) {
+        SCOPED_TRACE(path);
+        CalmClub club(LocationType::SPORT_CLUB);
+        const auto& game = club.Get<AGamePlace>(path);
+        auto& ana = club.Bring(path);
+        ana.wishController->SetWishedTaker(*game.takerComponent);
+        ASSERT_TRUE(club.Carry(game.Things().front(), ana));
+        ana.transform->SetX(game.transform->Position().x + beside);
+        club.LookAt(game.transform->Position());
+        ASSERT_TRUE(club.Shows("idle_bring", 20));
+        Pupil(club).Follow(club.hint.Shown());
+        EXPECT_TRUE(ana.IsOnTaker());
+    }
+}
+
 /// Alone she would wait there for good, or float.
 TEST(HandInClub, LeadsTheOnlyDollIntoAGameFromWhereverSheIsStuck) {
     struct Case {
