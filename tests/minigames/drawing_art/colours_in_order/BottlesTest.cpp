@@ -106,7 +106,7 @@ TEST(PaintBottles, AFinishedRowStaysInViewForASecond) {
 }
 
 TEST(PaintBottles, OfAFloorAreAllInViewAndNoneOfTheNextAlsoOnNearlySquareScreens) {
-    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {1088, 906}}) {
+    for (const auto& [width, height] : {std::pair(1280, 720), {1024, 768}, {1088, 906}, {1076, 1038}}) {
         SCOPED_TRACE(Text(width, " x ", height));
         Engine::Screen::Resize(width, height);
         Play game({.scene = "ColorsInOrder"});
