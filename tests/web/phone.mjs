@@ -183,21 +183,26 @@ for (const [device, language, name, shakes] of devices)
         assert.equal(!!(await game.placeOf('/UI/Vibro')), shakes);
     });
 
-await test('a door behind which something is missing leads back into the club', async open => {
-    const home = () => Object.defineProperty(navigator, 'serviceWorker', { value: undefined }); // as over http
-    const game = await open({ options: ['--scene', 'SportClubLocation', '--log'], screen: flat, script: `(${home})(); ${lessons}` });
-    await game.send('Network.enable');
-    await game.send('Network.setCacheDisabled', { cacheDisabled: true });
-    const club = /Complete TransitionHandlerMain: SportClubLocation/;
-    await game.says(club);
-    game.site.close();
-    const before = game.log.length;
-    await game.touch('/Club/UI/Back');
-    await game.says(club, before);
-    await game.touch('/Club/UI/Toggle');
-    await game.inView('New');
-    game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|ERR_CONTENT_LENGTH_MISMATCH|can't come now/.test(error));
-});
+const doors = { // and what can be done where it is
+    SportClubLocation: ['/Club/UI/Back', '/Club/UI/Toggle', 'New'],
+    IceCreamCreation: ['/Frame/Exit/Safe/Back', '/Cloud', '/Tools/Cones/Waffle/Hint'],
+};
+for (const [scene, [door, thing, answer]] of Object.entries(doors))
+    await test(`a door behind which something is missing leads back: ${scene}`, async open => {
+        const home = () => Object.defineProperty(navigator, 'serviceWorker', { value: undefined }); // as over http
+        const game = await open({ options: ['--scene', scene, '--log'], screen: flat, script: `(${home})(); ${lessons}` });
+        await game.send('Network.enable');
+        await game.send('Network.setCacheDisabled', { cacheDisabled: true });
+        const opened = new RegExp(`Complete Transition\\w+: ${scene}`);
+        await game.says(opened);
+        game.site.close();
+        const before = game.log.length;
+        await game.touch(door);
+        await game.says(opened, before);
+        await game.touch(thing);
+        await game.inView(answer);
+        game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|ERR_CONTENT_LENGTH_MISMATCH|can't come now/.test(error));
+    });
 
 const notch = 47, nearest = 24; // of the page's pixels: to a button's middle
 const buttons = {
