@@ -26,7 +26,7 @@ const keepsPage = (game, core) =>
     game.until(`fetch('', { cache: 'force-cache' }).then(page => page.text()).then(text => text.includes('${core}'))`);
 
 await test('once all has come, she plays a game for the first time without a network', async open => {
-    const first = await open({ options: ['--scene', 'Map'], driven: true, screen: small });
+    const first = await open({ options: ['--scene', 'Map'], driven: true, screen: small, expects: /has 4 bytes|not valid JSON/ });
     await first.run(1);
     await keeps(first, 'Parcels.plan.parcels.map(({ file }) => file)');
     await first.get(`caches.open('fourclubs').then(async store => {
@@ -35,7 +35,6 @@ await test('once all has come, she plays a game for the first time without a net
     })`);
     await first.reload();
     await first.run(1);
-    first.errors = first.errors.filter(error => !/has 4 bytes|not valid JSON/.test(error));
     await keeps(first, '[site.core, site.start[0], site.parcels]');
     await first.close();
     first.site.close();
@@ -52,9 +51,9 @@ const asksForChanges = ({ headers }) => headers['cache-control'] === 'max-age=0'
 
 await test('with the laptop closed she plays on and has all her things, also after "yes" to quitting', async open => {
     const folder = await mkdtemp(join(tmpdir(), 'fourclubs-tablet-'));
-    const visit = async () => open({
+    const visit = async expects => open({
         options: ['--scene', 'SportClubLocation', '--store', 'preferences.db'], driven: true, screen: small, isAtHome: true,
-        script: rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 }), browser: await Browser.start(folder),
+        script: rows({ SpotClubLocationTutorial: 1, SetDollInLocationTutorial: 1 }), browser: await Browser.start(folder), expects,
     });
     const findDolls = async game => new Map(await game.get(rows())).get('LocationOnSceneAvatarsSkins_SPORT_CLUB');
     const first = await visit();
@@ -65,7 +64,7 @@ await test('with the laptop closed she plays on and has all her things, also aft
     await first.browser.close();
     first.site.close();
 
-    const game = await visit();
+    const game = await visit(refused);
     for (const name of ['/Club/UI/Back', '/Clubs/Dance', '/UI/Play/Button']) {
         await game.inView(name);
         await game.get('_PressBack()');
@@ -78,7 +77,6 @@ await test('with the laptop closed she plays on and has all her things, also aft
     await game.until('!document.getElementById("play") && !isStarting');
     await game.inView('/Club/UI/Back');
     assert.equal(await findDolls(game), dolls);
-    game.errors = game.errors.filter(error => !refused.test(error));
     await game.browser.close();
     await rm(folder, { recursive: true, maxRetries: 5 });
 });

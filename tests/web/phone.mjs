@@ -190,7 +190,8 @@ const doors = { // and what can be done where it is
 for (const [scene, [door, thing, answer]] of Object.entries(doors))
     await test(`a door behind which something is missing leads back: ${scene}`, async open => {
         const home = () => Object.defineProperty(navigator, 'serviceWorker', { value: undefined }); // as over http
-        const game = await open({ options: ['--scene', scene, '--log'], screen: flat, script: `(${home})(); ${lessons}` });
+        const expects = /ERR_CONNECTION_REFUSED|ERR_CONTENT_LENGTH_MISMATCH|can't come now/;
+        const game = await open({ options: ['--scene', scene, '--log'], screen: flat, script: `(${home})(); ${lessons}`, expects });
         await game.send('Network.enable');
         await game.send('Network.setCacheDisabled', { cacheDisabled: true });
         const opened = new RegExp(`Complete Transition\\w+: ${scene}`);
@@ -201,7 +202,6 @@ for (const [scene, [door, thing, answer]] of Object.entries(doors))
         await game.says(opened, before);
         await game.touch(thing);
         await game.inView(answer);
-        game.errors = game.errors.filter(error => !/ERR_CONNECTION_REFUSED|ERR_CONTENT_LENGTH_MISMATCH|can't come now/.test(error));
     });
 
 const notch = 47, nearest = 24; // of the page's pixels: to a button's middle

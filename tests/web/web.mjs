@@ -29,7 +29,7 @@ await test('films are downloaded once there is a network, and are there only whe
         Films: { DownloadAndCacheVideos: { root: server.root, urlVideo: ['/closed/a.webm', '/open/b.webm'] } },
     };
     const texts = { 'content/scenes/ShowroomEffects.json': JSON.stringify(scene) };
-    const game = await open({ options: ['--scene', 'ShowroomVideo', '--log'], texts });
+    const game = await open({ options: ['--scene', 'ShowroomVideo', '--log'], texts, expects: /CORS|ERR_FAILED|Failed to fetch/ });
     await game.says(/Complete TransitionHandlerMain: ShowroomVideo/);
     const network = offline =>
         game.send('Network.emulateNetworkConditions', { offline, latency: 0, downloadThroughput: -1, uploadThroughput: -1 });
@@ -48,6 +48,5 @@ await test('films are downloaded once there is a network, and are there only whe
     server.goOn();
     await game.until(`FS.readdir('${folder}').includes('b.webm')`);
     assert.equal((await game.file(`${folder}/b.webm`)).toString(), 'halffull');
-    game.errors = game.errors.filter(error => !/CORS|ERR_FAILED|Failed to fetch/.test(error));
     server.closeAllConnections();
 });
