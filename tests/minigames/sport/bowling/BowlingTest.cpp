@@ -260,6 +260,20 @@ TEST(Bowling, ABallThatHitsNothingSoundsNoHitWhenItIsBack) {
     game.Run(1);
 }
 
+TEST(Bowling, APinThatRocksIsJudgedOnceItStandsAgain) {
+    Alley game;
+    Hand hand(game);
+    game.Throw(hand, 0);
+    Transform& ball = *game["/Game/Lane/Ball"].transform;
+    ball.SetZ(15); // past the pins
+    ASSERT_TRUE(game.RunUntil([&] { return ball.Position().y < -60.5f; }));
+    Transform& pin = *game["/Game/Lane/Pins"].Children()[0]->transform;
+    pin.Move({0, 0.08f, 0});
+    pin.Rotate({0, 0, 8});
+    ASSERT_TRUE(game.RunUntil([&] { return !game.balls[0].empty(); }, 1.6));
+    EXPECT_EQ(game.balls[0], std::vector{0});
+}
+
 TEST(Bowling, ALeaningPinIsCountedOnceAndNoLongerAimedAt) {
     Alley game;
     auto& pins = game.Get<SkittleSpawnController>("/Match");

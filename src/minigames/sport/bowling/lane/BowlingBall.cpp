@@ -6,9 +6,10 @@ using namespace Engine;
 
 COMPONENT(BowlingBall, Component)
 
-constexpr float restSpeed = 0.6f; // units a second; a slower ball is stuck
-constexpr float longestRest = 3;  // s until a stuck ball counts as gone, or the match would hang
-constexpr float spinByForce = 2;  // degrees a second
+constexpr float restSpeed = 0.6f;     // units a second; a slower ball is stuck
+constexpr float longestRest = 3;      // s until a stuck ball counts as gone, or the match would hang
+constexpr float longestTotter = 1.5f; // s until a pin that still rocks counts as fallen
+constexpr float spinByForce = 2;      // degrees a second
 
 void BowlingBall::OnCreated() {
     body = Get<Body3D>();
@@ -59,7 +60,8 @@ void BowlingBall::OnPhysicsStep() {
         timeAtRest += Time::stepLength;
     else
         return;
-    if (timeGone >= timeToResetBall || timeAtRest >= longestRest) Return();
+    const float wait = pins->IsAnyTottering() ? longestTotter : timeToResetBall;
+    if (timeGone >= wait || timeAtRest >= longestRest) Return();
 }
 
 void BowlingBall::Return() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "minigames/sport/bowling/lane/Arrow.h"
+#include "minigames/sport/bowling/lane/SkittleSpawnController.h"
 #include "physics3d/Body3D.h"
 #include "physics3d/Contact3D.h"
 
@@ -35,13 +36,14 @@ private:
     float throwForce = 50;
     float deviation = 0;       ///< the most that a throw goes sideways, as a part of its force
     float minimalY = -1;       ///< below it the ball has left the lane
-    float timeToResetBall = 1; ///< s from there until it is back; the pins settle meanwhile
+    float timeToResetBall = 1; ///< s from there until it is back; longer while a pin rocks
     Vec3 defaultPosition;
+    Ref<SkittleSpawnController> pins;
     Paint player, opponent;
     Ref<Engine::Body3D> body;
     float timeGone = 0, timeAtRest = 0; ///< s
     bool isPushed = false, isRolling = false, tellsContact = false;
-    FIELDS(throwForce, deviation, minimalY, timeToResetBall, defaultPosition, player, opponent)
+    FIELDS(throwForce, deviation, minimalY, timeToResetBall, defaultPosition, pins, player, opponent)
 };
 
 } // namespace Game::Bowling

@@ -64,6 +64,10 @@ bool Skittle::CheckGround() const {
 
 bool Skittle::IsFalling() const { return !isCounted && transform->Up().y < fallingLean; }
 
+bool Skittle::IsTottering() const {
+    return !isCounted && transform->Position().y > minY && !IsFalling() && !CheckGround();
+}
+
 void Skittle::CheckState() {
     if (isCounted) return;
     if (CheckGround()) {

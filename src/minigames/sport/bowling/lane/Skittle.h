@@ -21,6 +21,8 @@ public:
     bool CheckGround() const;
     /// Whether it leans so far that it won't come up again.
     bool IsFalling() const;
+    /// Whether it rocks, and has yet to stand or fall.
+    bool IsTottering() const;
     /// A standing pin is put back on its spot. A fallen one is told, once, and hidden until `Init`.
     void CheckState();
     bool Checked() const { return isCounted; }

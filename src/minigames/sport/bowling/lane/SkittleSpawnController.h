@@ -16,6 +16,7 @@ public:
     void CheckPoints();
     void ResetCount() { count = 0; }
     bool IsAnyFalling() const { return std::ranges::any_of(skittleInstances, &Skittle::IsFalling); }
+    bool IsAnyTottering() const { return std::ranges::any_of(skittleInstances, &Skittle::IsTottering); }
     /// All stand again; those that fell come down one after the other, from `wait` seconds on.
     void ResetSkittles(float wait = 0);
     void HideSkittles();
