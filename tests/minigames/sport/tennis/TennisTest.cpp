@@ -187,6 +187,22 @@ TEST(Tennis, BothRacketsShowWhosePointItIs) {
     }
 }
 
+TEST(Tennis, TheSadCloudIsSeenWhereTheBallFell) {
+    struct Case {
+        Vec3 ball, seen;
+    };
+    const Case cases[] = {{{-18, -6, 52}, {-18, -6, 52}}, // she has missed the far end
+                          {{20, -6, 49}, {20, -6, 49}},
+                          {{5, 2, 8}, {5, 2, 19}}}; // past her it is out of view
+    Court game;
+    const auto onScreen = [](Vec3 place) { return Vec2(Camera::Main()->WorldToScreen(place)); };
+    for (const auto& [ball, seen] : cases) {
+        game["/Ball"].transform->SetPosition(ball);
+        game.Get<TennisScoreManager>("/Match").SetScore(1, false);
+        EXPECT_LT(Distance(onScreen(game.At("/Sigh")), onScreen(seen)), 1) << ball.x;
+    }
+}
+
 TEST(Tennis, TheOpponentsServeMeetsTheBallOnASlowDeviceToo) {
     for (const double frame : {0.1, 0.2, 0.3}) {
         Court game;

@@ -18,11 +18,15 @@ protected:
     void OnCreated() override;
 
 private:
+    /// Puts the player's particles there, so that she sees when her own ball has missed the table.
+    void ShowWhereItFell();
+
+    Ref<Transform> ball;
     Ref<Engine::Label> youText, opponentText;
     /// Each plays when its side has let the ball through.
     Ref<Engine::Particles> youScoreParticle, opponentScoreParticle;
     Ref<Engine::SoundClip> goalSound, lossSound;
-    FIELDS(youText, opponentText, youScoreParticle, opponentScoreParticle, goalSound, lossSound,
+    FIELDS(ball, youText, opponentText, youScoreParticle, opponentScoreParticle, goalSound, lossSound,
            onPlayersPoint)
 };
 
