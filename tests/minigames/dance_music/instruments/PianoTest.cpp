@@ -1,4 +1,5 @@
 #include "Heard.h"
+#include "StartedSounds.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Particles.h"
 #include "foundation/sounds/PlaySoundComponent.h"
@@ -83,7 +84,9 @@ TEST(Piano, AKeySoundsOnceInTheFrameOfTheTouchAndIsDampedWhenLetGo) {
         game.Run(0.2);
         EXPECT_LT(game[key].transform->LocalPosition().y, -0.1);
         game.Release();
-        game.Run(0.8);
+        game.Run(0.2);
+        EXPECT_EQ(Heard(), Names{clip});
+        game.Run(0.6);
         EXPECT_EQ(Heard(), Names{});
         EXPECT_EQ(game[key].transform->LocalPosition().y, 0);
     }
@@ -124,15 +127,19 @@ TEST(Piano, NoKeyStaysSilentInAQuickSlideUpAndDown) {
 }
 
 TEST(Piano, NoKeyIsLeftOutByAHandThatFliesOverThem) {
-    Piano game;
-    const Vec2 from = game.Key("C4").screen, way = game.Key("C6").screen - from;
-    game.Press(from);
-    for (int part = 1; part <= 6; ++part) game.Move(from + way * (float(part) / 6)); // two keys a frame
-    for (const char* key :
-         {"C4", "D4", "E4", "F4", "G4", "A4", "B4", "C5", "D5", "E5", "F5", "G5", "A5", "B5", "C6"})
-        EXPECT_TRUE(
-            game.Get<::Game::Scripts::Components::PlaySoundComponent>(Text("/Keys/", key)).PlayingSound)
-            << key;
+    struct Case {
+        float height; // on the keys; in the middle there are the black ones, too
+        int frames, keys;
+    };
+    for (const auto& [height, frames, keys] : {Case{-1.5f, 6, 15}, {0, 20, 25}}) {
+        Piano game;
+        const Engine::StartedSounds sounds;
+        const Vec2 from = Beside(game["/Keys/C4"], {0, height}).screen;
+        const Vec2 way = Beside(game["/Keys/C6"], {0, height}).screen - from;
+        game.Press(from);
+        for (int part = 1; part <= frames; ++part) game.Move(from + way * (float(part) / float(frames)));
+        EXPECT_EQ(sounds.Count("FX piano"), keys);
+    }
 }
 
 TEST(Piano, NoKeyStaysSilentWhenBothHandsSlideOverThem) {

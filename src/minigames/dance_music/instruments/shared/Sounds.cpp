@@ -3,7 +3,7 @@
 namespace Game::RurerEdar::Music_Instruments::Scripts {
 
 COMPONENT(BackgroundMusicButton, Component, Switch)
-COMPONENT(VolumeFader, Component, Fade)
+COMPONENT(VolumeFader, Component, Fade, FadeWithin)
 
 void BackgroundMusicButton::OnSwitchOn() {
     playingSound = KOZ::AudioControllerBase::PlayMusic(musicName);
@@ -38,10 +38,11 @@ void BackgroundMusicButton::OnDestroyed() {
     if (playingSound) playingSound.Stop();
 }
 
-void VolumeFader::Fade() {
+void VolumeFader::FadeWithin(float seconds) {
     KOZ::PlayingSound sound = playSoundComponent->PlayingSound;
-    if (!sound.IsPlaying()) return;
-    sound.FadeVolume(targetValue, duration, {this, [sound] { KOZ::PlayingSound(sound).Stop(); }});
+    if (!sound.IsPlaying() || sound == fading) return;
+    fading = sound;
+    sound.FadeVolume(targetValue, seconds, {this, [sound] { KOZ::PlayingSound(sound).Stop(); }});
 }
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts

@@ -46,7 +46,8 @@ private:
 class VolumeFader : public Component {
 public:
     /// That sound ends with the fade; one that is started meanwhile plays on.
-    void Fade();
+    void Fade() { FadeWithin(duration); }
+    void FadeWithin(float seconds);
 
 protected:
     void OnCreated() override { playSoundComponent = Get<::Game::Scripts::Components::PlaySoundComponent>(); }
@@ -57,6 +58,7 @@ private:
     FIELDS(targetValue, duration)
 
     Ref<::Game::Scripts::Components::PlaySoundComponent> playSoundComponent;
+    KOZ::PlayingSound fading; ///< a finger that is lifted also leaves the key: the first fade counts
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts
