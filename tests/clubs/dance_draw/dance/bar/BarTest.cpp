@@ -232,8 +232,11 @@ TEST_F(Bar, TheShutBinRattlesItsLidOnlyForWhatItSwallows) {
     club.CarryTo(glass, At("Bin").transform->Position() + Vec3(0, 1));
     EXPECT_FALSE(rattles());
     club.Touch(At("Bin"));
-    club.Carry(At("Counter/Orange"), At("Bin"));
-    EXPECT_FALSE(At("Counter/Orange").Get<SpriteRenderer>()->IsShown());
+    for (const char* rubbish : {"Counter/Orange", "Soda"}) {
+        auto& thing = At(rubbish);
+        club.Carry(thing, At("Bin"));
+        EXPECT_FALSE(thing.Get<SpriteRenderer>()->IsShown()) << rubbish;
+    }
 }
 
 } // namespace

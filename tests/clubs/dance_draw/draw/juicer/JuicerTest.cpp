@@ -69,6 +69,8 @@ TEST_F(Juicer, AnyCupOfTheStackAnswersAWishForADrink) {
 TEST_F(Juicer, ADollDrinksAndTheCupIsBackOnTheStack) {
     auto& ana = Bring(juicer);
     ASSERT_TRUE(Carry(cup, juicer));
+    ASSERT_TRUE(Carry(cup, At("Table")));
+    EXPECT_TRUE(IsSeen(cup)) << "it waits there for her";
     ASSERT_TRUE(Carry(cup, ana));
     EXPECT_TRUE(IsHeard("SFX_VUB_drinks_2"));
     EXPECT_FALSE(IsSeen(cup) || cup.Get<EmptyGlassController>()->IsFull());
