@@ -192,6 +192,17 @@ TEST(StackJump, AnEarlyJumpStopsThePillowOffCentreAndScores) {
     EXPECT_GT(std::abs(first->transform->Position().x), 0.3f);
 }
 
+TEST(StackJump, FeetThatComeDownOnTheVeryEdgeOfAPillowHaveLanded) {
+    for (const float side : {-1.f, 1.f}) {
+        Tower game;
+        Transform& pillow = *game.Logic().CurrentTile()->transform;
+        pillow.SetX(side * 1.75f);                                // about to reach her
+        game.Doll().transform->SetY(pillow.Position().y + 0.45f); // just below its top
+        ASSERT_TRUE(game.RunUntil([&] { return game.Score() == 1 || game.Hearts() < 3; }, 1));
+        EXPECT_EQ(game.Hearts(), 3) << side;
+    }
+}
+
 TEST(StackJump, NoPillowLeavesHerInTheAir) {
     float farthest = 0;
     for (const float side : {-1.f, 1.f}) {
