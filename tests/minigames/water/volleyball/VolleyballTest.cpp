@@ -28,6 +28,14 @@ struct Match : Play {
     /// The rally goes on, but nothing comes down.
     void HoldBall() const { Get<Engine::Body>("/Ball").SetEnabled(false); }
     void DropBall(float x) { Get<Ball>("/Ball").Spawn({x, -1.4f}); }
+    Engine::WorldSkeleton& Figure(const std::string& doll) const {
+        return Get<Engine::WorldSkeleton>(doll + "/Figure/Doll");
+    }
+    float FromHandToBall(const std::string& doll) const {
+        auto& figure = Figure(doll);
+        const Vec3 hand(figure.Posed().PlaceOf(figure.GetRig().FindBone("hand_r")).at);
+        return Distance(Vec2(figure.ToWorld() * hand), Vec2((*this)["/Ball"].transform->Position()));
+    }
     const Score& Points() const { return Get<Score>("/UI/Canvas/Safe/Score"); }
     template <class State> bool Is(const char* doll) const {
         return Get<CharacterStateMachine>(doll).IsIn<State>();
@@ -289,16 +297,36 @@ TEST(Volleyball, ABallThatBrushesHerHeadIsReturned) {
     EXPECT_TRUE(game.InRally());
 }
 
+/// She runs by as it comes down, and reaches out for it.
+TEST(Volleyball, NoBallThatHerHandTouchesIsLost) {
+    for (const auto& [start, arrow, landing] :
+         {std::tuple{-8.5f, rightArrow, -10.9f}, {-4.5f, leftArrow, -9.4f}})
+        for (int seed = 1; seed <= 8; ++seed) {
+            Match game(seed);
+            game.AwaitServe();
+            game["/Player"].transform->SetX(start);
+            Ball& ball = game.Get<Ball>("/Ball");
+            ball.Spawn({5, 1.3f});
+            ball.PushTo({landing, waterLine}, 58);
+            ASSERT_TRUE(game.RunUntil([&] { return X("/Ball") < 0 && ball.transform->Position().y < 4.2f; }));
+            game.Press(arrow);
+            float nearest = 99;
+            game.RunUntil([&] {
+                nearest = std::min(nearest, game.FromHandToBall("/Player"));
+                return !game.InRally() || ball.Velocity().x > 0;
+            });
+            EXPECT_TRUE(game.InRally() || nearest > 0.8f) << arrow << ", seed " << seed;
+        }
+}
+
 TEST(Volleyball, EachHitIsSeenToMeetAHand) {
     Match game;
     std::set<std::string> moves;
     Ball& ball = game.Get<Ball>("/Ball");
     ball.OnCallPush.Add(&ball, [&](VolleyballEntities side) {
-        auto& doll = game.Get<Engine::WorldSkeleton>(
-            side == VolleyballEntities::Player ? "/Player/Figure/Doll" : "/Enemy/Figure/Doll");
-        const Vec2 hand = doll.ToWorld() * Vec3(doll.Posed().PlaceOf(doll.GetRig().FindBone("hand_r")).at);
-        moves.insert(doll.GetAnimations().Current(1)->Name());
-        EXPECT_LT(Distance(hand, Vec2(ball.transform->Position())), 0.96f) << *moves.rbegin();
+        const std::string doll = side == VolleyballEntities::Player ? "/Player" : "/Enemy";
+        moves.insert(game.Figure(doll).GetAnimations().Current(1)->Name());
+        EXPECT_LT(game.FromHandToBall(doll), 0.96f) << *moves.rbegin();
     });
     PlayMatch(game, Hand(game), true);
     EXPECT_EQ(moves.size(), 3);
