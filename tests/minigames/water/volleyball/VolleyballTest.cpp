@@ -119,7 +119,8 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
     Engine::Keys::Press('a'); // against the arrow
     game.Run(0.3);
     EXPECT_TRUE(game.Is<IdleState>("/Player"));
-    game.Move({640, 360}, 2); // slides off
+    Engine::Fingers::SetMousePosition(game.InView(rightArrow).screen); // only hovers there
+    game.Move({640, 360}, 2);                                          // slides off
     game.Run(0.3);
     EXPECT_TRUE(game.Is<RunBackwardState>("/Player"));
 }

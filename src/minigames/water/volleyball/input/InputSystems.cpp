@@ -1,6 +1,7 @@
 #include "minigames/water/volleyball/input/InputSystems.h"
 
 #include "engine/input/Fingers.h"
+#include "engine/input/PointerDispatcher.h"
 
 namespace Game::WaterClub::Volleyball::Scripts {
 
@@ -24,8 +25,10 @@ void InputButton::HandleRemoveInput() {
 
 void InputButton::OnFrame() {
     // Not only the first finger: the second thumb often comes down before the first is up.
-    const bool isHeld =
-        pointersInside > 0 && !std::ranges::all_of(Engine::Fingers::All(), &Engine::Finger::IsOver);
+    const bool isHeld = std::ranges::any_of(Engine::Fingers::All(), [this](const Engine::Finger& finger) {
+        const auto* event = Engine::PointerDispatcher::EventOf(finger.id);
+        return event && !finger.IsOver() && event->over == object;
+    });
     if (isAdded && !isHeld)
         HandleRemoveInput();
     else if (!isAdded && isHeld)

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/input/Pointer.h"
-
 namespace Game::WaterClub::Volleyball::Scripts {
 
 /// Where a doll is told to run.
@@ -31,20 +29,17 @@ private:
 };
 
 /// An arrow. It counts while a finger is on it, also one that has slid there.
-class InputButton : public Component, public Engine::IPointerEnter, public Engine::IPointerExit {
+class InputButton : public Component {
 public:
     void HandleAddInput();
     void HandleRemoveInput();
 
-    void OnPointerEnter(Engine::PointerEvent&) override { ++pointersInside; }
-    void OnPointerExit(Engine::PointerEvent&) override { pointersInside = std::max(pointersInside - 1, 0); }
     void OnFrame() override;
 
 private:
     float direction = 1;
     Ref<UiInputSystem> uiInputSystem;
     bool isAdded = false;
-    int pointersInside = 0;
     FIELDS(direction, uiInputSystem)
 };
 
