@@ -29,4 +29,9 @@ void InterviewGameController::Perform(PersonageController& player) {
     player.animationController->PropsOneAnimation(ActivityType::MICROPHONE, 0, true, PersonagePosition::SIT);
 }
 
+/// Nothing clicks when she gets up without having given an interview.
+void InterviewGameController::ResetGame() {
+    if (cameraActivity->isActive) cameraActivity->BreakAction(nullptr);
+}
+
 } // namespace Location::RurerEdar

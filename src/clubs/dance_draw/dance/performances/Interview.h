@@ -34,7 +34,7 @@ public:
 
 protected:
     void Perform(PersonageController& player) override;
-    void ResetGame() override { cameraActivity->BreakAction(nullptr); }
+    void ResetGame() override;
 
 private:
     Ref<GameCameraViewActivity> cameraActivity;

@@ -1,4 +1,5 @@
 #include "../DeckZone.h"
+#include "StartedSounds.h"
 #include "clubs/dance_draw/dance/performances/DJTable.h"
 #include "location/Club.h"
 
@@ -199,11 +200,13 @@ TEST(InterviewWish, TakesTenSecondsAndPaysOnceWhicheverComesFirst) {
 }
 
 TEST_F(InterviewChair, WhoIsTakenOffWhileSheWaitsAsksNoLonger) {
+    const Engine::StartedSounds sounds;
     Seat();
     Run(1);
     Drag(On(ana), Point({-2, -2}));
     Run(1);
     EXPECT_FALSE(ana.IsWishCloudShowed());
+    EXPECT_EQ(sounds.Count("FX SFX_tv_camera_off"), 0);
     Seat();
     EXPECT_TRUE(ana.IsOnTaker());
 }
