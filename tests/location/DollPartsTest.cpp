@@ -2,6 +2,7 @@
 
 #include "characters/looks/SkinController.h"
 #include "engine/data/Enums.h"
+#include "engine/draw/Display.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -160,12 +161,33 @@ TEST(Sounds, OfStepsEndWithTheWalkAndGetQuietFarAway) {
     DistanceSoundVolumeController::isCovered = true;
     club.Frame();
     EXPECT_EQ(steps.Volume(), 0);
+    EXPECT_FALSE(LocationSounds::PlayActionSound(ActionsTypes::HIT_BALL));
     DistanceSoundVolumeController::isCovered = false;
     club["Camera"].transform->SetPosition({40, 0, -10});
     club.Frame();
     EXPECT_EQ(steps.Volume(), 0);
     doll.animationController->SetIdleAnimation();
     EXPECT_FALSE(LocationSounds::GetActionSound(ActionsTypes::WALK));
+}
+
+TEST(Sounds, OfWhatGoesOnByItselfAreAsLoudAsEverInThePictureAndGetQuietBeyondIt) {
+    for (const int width : {1024, 2340}) {
+        Engine::Display::Resize(width, 768);
+        Club club(R"("Ball": {})");
+        const float edge = Engine::Camera::Main()->View().Max().x;
+        const auto playAt = [&](float x) {
+            club["Ball"].transform->SetX(x);
+            return LocationSounds::PlayActionSoundAt(*club["Ball"].transform, ActionsTypes::HIT_BALL, 0,
+                                                     /*allowDuplicate*/ false);
+        };
+        EXPECT_EQ(playAt(edge).Volume(), 1);
+        EXPECT_EQ(playAt(-edge).Volume(), 1);
+        EXPECT_NEAR(playAt(edge + 10).Volume(), 0.5f, 0.1f);
+        auto near = playAt(edge);
+        EXPECT_FALSE(playAt(edge + 20));
+        EXPECT_EQ(near.Playing().Volume(), 1) << "she looks there";
+    }
+    Engine::Display::Resize(1280, 720);
 }
 
 TEST(Sounds, AreFadedOnceForEachNameAndOnlyWhileTheDistanceCounts) {

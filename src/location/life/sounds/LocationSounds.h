@@ -33,6 +33,14 @@ public:
     static Sound PlayActionSound(ActionsTypes kind, int id = 0, bool loop = false, bool allowDuplicate = true,
                                  float volume = 1);
     static Sound PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume);
+    /// Once, for what goes on there while the player may look elsewhere: the quieter the farther that is from
+    /// the picture.
+    static Sound PlayActivitySoundAt(const Component& there, ActivityType kind, int id = 0);
+    static Sound PlayTakerSoundAt(const Component& there, TakerType kind, int id = 0,
+                                  bool allowDuplicate = true);
+    static Sound PlayActionSoundAt(const Component& there, ActionsTypes kind, int id = 0,
+                                   bool allowDuplicate = true, float volume = 1);
+    static Sound PlaySoundAt(const Component& there, const std::string& name);
 
     /// The oldest loop of that sound; none when there is none.
     static Sound GetActivitySound(ActivityType kind, int id = 0);

@@ -8,6 +8,7 @@ namespace Location {
 COMPONENT(FadePlayingSound, Component, Fade)
 COMPONENT(PanelButtonClickSound, KOZ::PointerClickBase)
 COMPONENT(BackButtonClickSound, KOZ::PointerClickBase)
+COMPONENT(ThingSound, Component, Play)
 COMPONENT(LightSounds, Component, On, Off)
 
 void FadePlayingSound::Fade() {
@@ -17,6 +18,8 @@ void FadePlayingSound::Fade() {
 
 void PanelButtonClickSound::Click() { KOZ::AudioController::PlaySound("SFX_element_on_panels"); }
 void BackButtonClickSound::Click() { KOZ::AudioController::PlaySound("SFX_back_button_click"); }
+
+void ThingSound::Play() { LocationSounds::PlaySoundAt(*this, sound); }
 
 void LightSounds::On() { LocationSounds::PlayActionSound(ActionsTypes::ITEM_ON, idSound); }
 void LightSounds::Off() { LocationSounds::PlayActionSound(ActionsTypes::ITEM_OFF, idSound); }

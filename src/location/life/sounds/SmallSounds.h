@@ -27,6 +27,16 @@ public:
     void Click() override;
 };
 
+/// Lets a thing be heard when its animation, or another event, says so.
+class ThingSound : public Component {
+public:
+    void Play();
+
+private:
+    std::string sound;
+    FIELDS(sound)
+};
+
 /// The clicks of a light's switch.
 class LightSounds : public Component {
 public:

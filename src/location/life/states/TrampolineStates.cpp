@@ -91,7 +91,7 @@ private:
     }
 
     void JumpTo(Vec3 point) {
-        LocationSounds::PlayActionSound(FLOOR_JUMP);
+        LocationSounds::PlayActionSoundAt(doll, FLOOR_JUMP);
         Show(Move::Loop, FLOOR_JUMP, fly);
         flight = Engine::Tween::Jump(doll.transform, point, jumpHeight, 1, jumpTime);
     }

@@ -14,7 +14,7 @@ COMPONENT_LIST(RegisterFurniture, SurfaceSortOrder, SurfaceTaker, MirrorTaker, T
 COMPONENT_LIST(RegisterWaters, WaterPropertyBlockSetter, WaterArea, WaterMaterialSwitcher, LegOpacity)
 COMPONENT_LIST(RegisterOutfits, OutfitVariantGetter, OutfitVariantController, OutfitVariantActivity)
 COMPONENT_LIST(RegisterThingSounds, PlayableSound, PlayableSoundsController, FadePlayingSound,
-               PanelButtonClickSound, BackButtonClickSound, LightSounds)
+               PanelButtonClickSound, BackButtonClickSound, ThingSound, LightSounds)
 
 /// What every club has.
 void RegisterClubThings() {

@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/dance/battle/BattleClocks.h"
 
 #include "engine/tween/LookTween.h"
-#include "framework/audio/AudioController.h"
+#include "location/life/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 
@@ -44,7 +44,7 @@ Steps DanceButtleCountdown::Play() {
         co_await Seconds(digitTime);
     }
     LookTween::Fade(canvasGroup, 0, fadeTime);
-    KOZ::AudioController::PlaySound("sfx_whistle", KOZ::StreamGroup::FX);
+    LocationSounds::PlaySoundAt(*this, "sfx_whistle");
     OnComplete.Raise();
 }
 

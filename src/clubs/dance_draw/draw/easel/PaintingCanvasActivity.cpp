@@ -2,7 +2,8 @@
 
 #include "clubs/dance_draw/draw/easel/StillLife.h"
 #include "engine/physics/Contact.h"
-#include "framework/audio/AudioController.h"
+#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/life/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 
@@ -32,7 +33,7 @@ void PaintingCanvasActivity::OnHidden() {
 
 void PaintingCanvasActivity::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag != "WorkSpace") return;
-    brushing.PlayAlways(ActionsTypes::DRAWING_BRUSH, nullptr);
+    brushing.Play(ActionsTypes::DRAWING_BRUSH, Get<DistanceSoundVolumeController>());
     if (paintingProcessController->IsFinished() && !hopping) Start(hopping, ShowWhatElseToPaint());
 }
 
@@ -42,7 +43,7 @@ void PaintingCanvasActivity::OnContactExit(const Engine::Contact& contact) {
 }
 
 Steps PaintingCanvasActivity::ShowWhatElseToPaint() {
-    KOZ::AudioController::PlaySound("boing");
+    LocationSounds::PlaySoundAt(*this, "boing");
     for (const auto& thing : models->GetAllBelow<StillLifeItemActivity>()) {
         if (thing) thing->Hop();
         co_await Seconds(betweenHops);

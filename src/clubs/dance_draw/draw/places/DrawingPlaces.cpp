@@ -26,7 +26,8 @@ void ADrawingPlace::FinalActions() {
 }
 
 void DrawingPlaceTaker::Action(Activity& target) {
-    if (target.activityType == ActivityType::PERSONAGE) LocationSounds::PlayTakerSound(TakerType::ARMCHAIR);
+    if (target.activityType == ActivityType::PERSONAGE)
+        LocationSounds::PlayTakerSoundAt(*this, TakerType::ARMCHAIR);
 }
 
 // ---- the easel ----

@@ -9,13 +9,13 @@ COMPONENT(BacketHolderTaker, FreeTableTaker)
 COMPONENT(WallCustomFrameHolderTaker, ActivityTaker)
 
 /// Once, however many are hung up together.
-static void PlayRustle() {
-    LocationSounds::PlayActionSound(ActionsTypes::POSTER_PUT_ON, 0, /*loop*/ false, /*allowDuplicate*/ false);
+static void PlayRustle(const Component& holder) {
+    LocationSounds::PlayActionSoundAt(holder, ActionsTypes::POSTER_PUT_ON, 0, /*allowDuplicate*/ false);
 }
 
 void WallHolderTaker::Action(Activity& target) {
     FreeTableTaker::Action(target);
-    PlayRustle();
+    PlayRustle(*this);
 }
 
 Vec3 WallHolderTaker::RandomPointInWorldBounds() const {
@@ -24,10 +24,10 @@ Vec3 WallHolderTaker::RandomPointInWorldBounds() const {
 
 void BacketHolderTaker::Action(Activity& target) {
     FreeTableTaker::Action(target);
-    if (target.activityType == ActivityType::STICKER) return PlayRustle();
+    if (target.activityType == ActivityType::STICKER) return PlayRustle(*this);
     LocationSounds::PlayTakerSound(TakerType::BACKET_HOLDER);
 }
 
-void WallCustomFrameHolderTaker::Action(Activity&) { PlayRustle(); }
+void WallCustomFrameHolderTaker::Action(Activity&) { PlayRustle(*this); }
 
 } // namespace Location::DrawClub

@@ -11,7 +11,7 @@ COMPONENT(AerobicPoolController, APushedObjectController)
 
 void WaterPoolTaker::Action(Activity& target) {
     FreeTableTaker::Action(target);
-    LocationSounds::PlayTakerSound(TakerType::WATER_POOL);
+    LocationSounds::PlayTakerSoundAt(target, TakerType::WATER_POOL);
     if (mushroomActivity && target.activityType == ActivityType::PERSONAGE) mushroomActivity->Action(nullptr);
 }
 

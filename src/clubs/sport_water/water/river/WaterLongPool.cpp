@@ -10,7 +10,9 @@ COMPONENT(WaterLongPoolController, APushedObjectController)
 constexpr int pathPoints = 200;    // the stretches of a doll's ride are counted in them
 constexpr float roomForOne = 2.5f; // units; a finger finds each of two neighbours
 
-void WaterLongPoolTaker::Action(Activity&) { LocationSounds::PlayTakerSound(TakerType::WATER_POOL); }
+void WaterLongPoolTaker::Action(Activity& target) {
+    LocationSounds::PlayTakerSoundAt(target, TakerType::WATER_POOL);
+}
 
 void WaterLongPoolController::OnCreated() {
     path = cubicBezierSpline->GetWorldPoints(pathPoints);

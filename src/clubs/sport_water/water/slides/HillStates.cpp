@@ -141,7 +141,7 @@ void HillTakerState::OnWayPointChange(int point) {
 }
 
 void HillTakerState::Follow(const Cue& cue) {
-    if (cue.whirls) LocationSounds::PlayTakerSound(slide->takerType, whirlSound);
+    if (cue.whirls) LocationSounds::PlayTakerSoundAt(doll, slide->takerType, whirlSound);
     if (cue.order) doll.activityComponent->ChangeSortingOrder(*cue.order);
     if (cue.facesRight) doll.movementController->Rotate(*cue.facesRight);
     if (cue.tilt) Tween::Turn(doll.transform, {0, 0, *cue.tilt}, tiltTime);
@@ -157,9 +157,10 @@ void HillTakerState::Land() {
     Show(Move::Loop, ActionsTypes::IN_POOL_IDLE);
     const bool splashes = chute->splashes;
     const TakerType kind = slide->takerType;
+    const PersonageController& she = doll;
     doll.Get<PersonageHillsActionController>()->SetInPool(*slide, *currentHillController->pool);
     // This state is gone now. The pool splashes with the same sound, which mustn't be heard twice at a time.
-    if (splashes) LocationSounds::PlayTakerSound(kind, splashSound, /*loop*/ false, /*allowDuplicate*/ false);
+    if (splashes) LocationSounds::PlayTakerSoundAt(she, kind, splashSound, /*allowDuplicate*/ false);
 }
 
 // ---- she leaves ----

@@ -32,7 +32,7 @@ void WaterMushroomController::TurnTap(float degrees) {
 }
 
 void MushroomWaterActivity::Turn(bool on) {
-    LocationSounds::PlayActivitySound(ActivityType::TAP);
+    LocationSounds::PlayActivitySoundAt(*this, ActivityType::TAP);
     on ? controller->WaterOn() : controller->WaterOff();
 }
 

@@ -1,6 +1,7 @@
 #include "../RiverZone.h"
 
 #include "clubs/sport_water/water/river/WaterLongPool.h"
+#include "framework/audio/AudioController.h"
 
 namespace Location::WaterClub {
 namespace {
@@ -15,6 +16,19 @@ TEST(River, ARiderJoinsTheWayAfterTheNearestPoint) {
     for (const auto [nearest, first] : {std::pair(0, 1), {120, 121}, {198, 199}, {199, 199}}) {
         EXPECT_EQ(way.GetTargetPath(all[size_t(nearest)]), std::vector(all.begin() + first, all.end()));
         EXPECT_EQ(way.StartIndex(), first);
+    }
+}
+
+// It is wider than the picture, and its middle may be far outside.
+TEST(River, SplashesAsLoudAtItsEndsAsInItsMiddle) {
+    for (const float side : {-1.f, 1.f}) {
+        RiverZone club;
+        const Vec3 middle = club.river.transform->Position();
+        auto& ana = club.Bring(middle.x + side * 18);
+        club.LookAt(middle + Vec3{side * 22, 0});
+        club.CarryTo(ana, middle + Vec3{side * 16, 2});
+        const auto effects = KOZ::AudioController::GetGroup(KOZ::StreamGroup::FX);
+        EXPECT_EQ(effects->GetPlaying("SFX_water_jump").Volume(), 1);
     }
 }
 
