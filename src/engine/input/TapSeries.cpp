@@ -6,7 +6,8 @@
 namespace Engine {
 
 constexpr float wander = 5;        // mm from the first tap to the others
-constexpr float scatter = 10;      // mm the same on one button, of who goes on with it
+constexpr float drift = 10;        // mm the same on one button, of who goes on with it
+constexpr float sameSpot = 3;      // mm from one tap to the next
 constexpr float longestReach = 40; // mm from a button's middle to its corners; a panel reaches farther
 constexpr float exact = 0.5f;      // mm
 constexpr double pause = 1.1;      // s without a touch; then a tap means what is there now
@@ -41,10 +42,16 @@ struct Series {
     double began = Time::Seen(), meant = began, touched = began; // the last tap that counted, the last touch
     bool isHeld = true;
     bool isShared = false; // somebody has touched something else since
+    Vec2 latest = place;   // tap on the button
 
     bool IsAt(Vec2 tap) const { return Distance(tap, place) <= Pixels(wander); }
     bool IsOnButton(Vec2 tap) const { return IsAt(tap) || button.Contains(tap); }
-    bool GoesOnWith(Vec2 tap) const { return IsOnButton(tap) && Distance(tap, place) <= Pixels(scatter); }
+    bool IsBeside(Vec2 tap) const { return Distance(tap, place) <= Pixels(drift); }
+    /// A small child scatters her taps. Who keeps to one spot farther off means what has come there.
+    bool GoesOnWith(Vec2 tap) const {
+        const bool scatters = !IsBeside(latest) && Distance(tap, latest) > Pixels(sameSpot);
+        return IsOnButton(tap) && (IsBeside(tap) || scatters);
+    }
     void Touch(bool holds) {
         touched = Time::Seen();
         isHeld = holds;
@@ -99,8 +106,10 @@ void TapSeries::Release(Vec2 place, bool wasDrag) {
         // From elsewhere on the same button it may have been another child.
         for (Series& one : all) one.isShared |= !one.isHeld;
     }
-    for (Series& one : all)
+    for (Series& one : all) {
         if (one.GoesOnWith(place)) one.Touch(false);
+        if (one.IsOnButton(place)) one.latest = place;
+    }
 }
 
 void TapSeries::Include(const Ref<Tracked>& thing) {

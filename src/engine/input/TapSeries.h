@@ -7,8 +7,8 @@ namespace Engine {
 
 /// Children tap on while the picture changes, and mean what they saw when they began.
 ///
-/// - Taps near each other on one button, each soon after the last, are a series: they click only what was
-///   there at its first.
+/// - Taps near each other on one button, or scattered over it, each soon after the last, are a series: they
+///   click only what was there at its first.
 /// - Who touches something else, to tap it or to pull the picture, has done with it. If it has changed
 ///   something by then, that may be another child, and what has newly come there still takes no taps.
 /// - While one is on, what has come in the last quarter of a second takes no tap anywhere: nobody has seen

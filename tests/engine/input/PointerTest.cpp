@@ -213,7 +213,9 @@ TEST_F(Pointers, WhatComesUnderAButtonThatWasTappedTakesNoTapsAnywhereOnItWhileI
         {"he taps once", {200, 100}, {0, 100}, "Old"},
         {"both tap on and on", {200, 100}, {0, 100, 0, 100, 0, 100, 0, 100}, "Old"},
         {"she taps on, some millimetres beside the last tap", {200, 100}, {0, 30, 35, 30, 35}, "Old"},
-        {"she goes on to what has come there", {200, 100}, {0, 100, 100, 100}, "Old, New"},
+        {"a small child scatters her taps", {200, 100}, {0, 60, 90, 50, 80, 110, 70}, "Old"},
+        {"she goes on to what has come there", {200, 100}, {0, 50, 55, 50}, "Old, New"},
+        {"or farther off", {200, 100}, {0, 100, 100, 100}, "Old, New"},
         {"she closes a panel by a tap beside it", {1280, 720}, {0, 100}, "Old, New"},
     };
     for (const auto& one : cases) {
