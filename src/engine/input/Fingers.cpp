@@ -1,6 +1,7 @@
 #include "engine/input/Fingers.h"
 
 #include "engine/device/Screen.h"
+#include "engine/scene/World.h"
 
 #include <deque>
 #include <set>
@@ -13,6 +14,9 @@ constexpr float restingTime = 0.5f; // s without a move; from then on it may be 
 constexpr float holdingTime = 4;    // s without a move; then it was that hand
 constexpr float pullingSpeed = 50;  // mm/s; a finger that only presses slides more slowly
 constexpr float speedMemory = 0.07f; // s over which the speed is taken
+constexpr double atOnce = 0.05;      // s in which the fingers of a flat hand come
+constexpr float fingertips = 13;     // mm; two that tap one thing lie closer than a flat hand's
+constexpr float handSpan = 75;       // mm, of a small child
 
 namespace {
 
@@ -21,6 +25,14 @@ struct Report {
     Finger::Phase phase;
     Vec2 position;
     bool isLost = false; // when it leaves
+};
+
+/// A finger that has just come down, perhaps with others of its hand.
+struct Newcomer {
+    int finger;
+    Vec2 place;
+    bool isBeside; // another one, as when two tap together
+    double came = Time::Real();
 };
 
 /// Where a finger lies, and for how long it has been there.
@@ -39,6 +51,7 @@ std::map<int, Place> places; // by finger
 bool makesRoom = false;      // somebody was set aside in this frame; who comes down waits for the next one
 bool firstLeaves = false;    // in this frame; the same
 std::deque<Report> reports;
+std::vector<Newcomer> newcomers;
 std::set<int> lost; // whose leaving is about to be reported
 Finger first;
 bool hasFirst = false; // also in the frame in which it leaves
@@ -192,6 +205,21 @@ void TakeReports() {
     reports = std::move(later);
 }
 
+/// Small children slap the glass. That taps nothing, but plays chords.
+void FindFlatHand(int finger, Vec2 place) {
+    const double earliest = Time::Real() - Time::RealDelta() - atOnce; // a frame may divide them
+    std::erase_if(newcomers, [=](const Newcomer& one) { return one.came < earliest; });
+    const auto isWithin = [=](float millimetres) {
+        return [=](const Newcomer& one) {
+            return Distance(one.place, place) <= millimetres * Screen::pixelsPerMillimetre;
+        };
+    };
+    newcomers.push_back({finger, place, std::ranges::any_of(newcomers, isWithin(fingertips))});
+    const auto count = std::ranges::count(newcomers, false, &Newcomer::isBeside);
+    if (count < 3 || !std::ranges::all_of(newcomers, isWithin(handSpan))) return;
+    for (const Newcomer& one : newcomers) Fingers::Lose(one.finger);
+}
+
 } // namespace
 
 const std::vector<Finger>& Fingers::All() { return fingers; }
@@ -224,14 +252,19 @@ void Fingers::Carry(int id) {
 float Fingers::Wobble() { return wobble * Screen::pixelsPerMillimetre; }
 float Fingers::Slip() { return slip * Screen::pixelsPerMillimetre; }
 
-void Fingers::Press(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Down, position}); }
+void Fingers::Press(int id, Vec2 position) {
+    reports.push_back({id, Finger::Phase::Down, position});
+    FindFlatHand(id, position);
+}
 void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
 void Fingers::Release(int id, Vec2 position) {
     reports.push_back({id, Finger::Phase::Up, position, lost.erase(id) > 0});
+    std::erase_if(newcomers, [=](const Newcomer& one) { return one.finger == id; });
 }
 void Fingers::Lose(int id) { lost.insert(id); }
 void Fingers::ReleaseAll() {
     reports.clear(); // who is only about to come stays away
+    lost.clear();
     for (const Finger& finger : fingers) {
         Lose(finger.id);
         Release(finger.id, finger.position);
@@ -255,6 +288,7 @@ void Fingers::BeginFrame() {
     }
     makesRoom = false;
     if (!reports.empty()) TakeReports();
+    World::isAwaited = std::ranges::count(reports, Finger::Phase::Down, &Report::phase) > 0;
     FollowMoves();
     FollowActing();
     FollowFirst();
@@ -265,6 +299,7 @@ void Fingers::Reset() {
     acting.clear();
     places.clear();
     reports.clear();
+    newcomers.clear();
     lost.clear();
     hasFirst = false;
     takesSeveral = true;

@@ -43,7 +43,7 @@ const std::vector<Finger>& All();
 /// it were lifted, a frame before the other one comes down, and comes back as one that moves. One that comes
 /// while another plays is left out, too, after half a second in which it only lies there. Whoever comes just
 /// as the first one leaves comes down a frame later. One that has lain still for four seconds has held the
-/// tablet, and taps nothing when it leaves.
+/// tablet, and taps nothing when it leaves; nor do those of a flat hand.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
 /// Whether it keeps from others what it has taken: it is on the screen, and not only resting there.

@@ -13,6 +13,8 @@ Event<float> World::onSimulate;
 Event<bool> World::onPaused;
 bool World::isFresh = true;
 
+constexpr double longFrame = 0.05; // s; shorter ones come soon enough
+
 namespace {
 
 struct Doomed {
@@ -103,7 +105,12 @@ void World::Run(int which) {
 }
 
 void World::Frame(double realSeconds) {
-    Time::BeginFrame(std::exchange(wasAway, isAway) ? 0 : realSeconds);
+    if (std::exchange(wasAway, isAway)) realSeconds = 0;
+    if (std::exchange(isAwaited, false) && realSeconds > longFrame) {
+        realSeconds /= 2;
+        Frame(realSeconds);
+    }
+    Time::BeginFrame(realSeconds);
     Threads::BetweenFrames();
     MainThread::RunPosted();
     SceneLoad::GoOnAll();
@@ -304,7 +311,7 @@ void World::Quit() {
     Free();
     SceneLoad::Forget();
     isFresh = true;
-    isAway = wasAway = false;
+    isAway = wasAway = isAwaited = false;
     onQuit.Raise();
 }
 

@@ -11,6 +11,9 @@ public:
     /// what waits for the frame's end; removals. OnStarted calls that are due come before input, before and
     /// after OnPhysicsStep, and before OnFrame.
     static void Frame(double realSeconds);
+    /// Somebody has to wait for the next frame to come down. If that is a long one, it is played as two: on a
+    /// slow tablet quick strokes would pile up.
+    static inline bool isAwaited = false;
 
     /// The engine's other modules hang themselves in here.
     static Event<> onInput;

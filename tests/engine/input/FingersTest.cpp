@@ -1,5 +1,6 @@
 #include "Play.h"
 
+#include "engine/device/Screen.h"
 #include "engine/ui/Control.h"
 
 namespace Engine {
@@ -38,6 +39,25 @@ TEST(Fingers, TheLastStepOfAPullIsOneLikeTheOthers) {
             seen += Text("DMSU"[int(finger->phase)], finger -> delta.x, " ");
         EXPECT_EQ(seen, story);
     }
+}
+
+TEST(Fingers, QuickStrokesOnASlowTabletAreSeenToTheirEndAndDoNotPileUp) {
+    Play game;
+    const Vec2 end{500, 300};
+    int seen = 0;
+    Connections owner;
+    World::onFrameDone.Add(&owner, [&] { seen += FirstFinger::IsHeld() && FirstFinger::Position() == end; });
+    const auto frame = [&] { game.Frame(0.1); };
+    for (int stroke = 0; stroke < 20; ++stroke) {
+        Fingers::Press(1, {300, 300});
+        Fingers::Move(1, {400, 300});
+        frame();
+        Fingers::Release(1, end);
+        frame();
+    }
+    for (int left = 0; left < 3; ++left) frame();
+    EXPECT_TRUE(Fingers::All().empty());
+    EXPECT_EQ(seen, 20);
 }
 
 TEST(Fingers, TheFirstOneCounts) {
@@ -180,21 +200,32 @@ TEST(Fingers, OnlyTimeOnTheScreenMakesAFingerRest) {
     EXPECT_EQ(Fingers::Acting().size(), 2u);
 }
 
-/// A child holds it with a thumb on the picture, looks on, and puts it away.
-TEST(Fingers, WhatHasHeldTheTabletTapsNothing) {
+/// A child holds it with a thumb on the picture, looks on, and puts it away; or her little brother slaps it.
+TEST(Fingers, WhatHoldsOrSlapsTheTabletTapsNothing) {
     const struct {
         int finger;
         float seconds;
+        std::vector<float> others; // that come with it, mm beside it
         bool isTap;
-    } cases[] = {{1, 3, true}, {1, 5, false}, {Fingers::mouse, 5, true}};
-    for (const auto& [finger, seconds, isTap] : cases) {
-        SCOPED_TRACE(Text("finger ", finger, " for ", seconds, " s"));
+    } cases[] = {{1, 3, {}, true},
+                 {1, 5, {}, false},
+                 {Fingers::mouse, 5, {}, true},
+                 {1, 0.1f, {20}, true},
+                 {1, 0.1f, {20, 40}, false},
+                 {1, 0.1f, {11, 22}, true},     // she taps with three fingers
+                 {1, 0.1f, {11, 40, 51}, true}, // with two hands
+                 {1, 0.1f, {80, 160}, true}};   // of several children
+    for (const auto& [finger, seconds, others, isTap] : cases) {
+        SCOPED_TRACE(Text("finger ", finger, " and ", others.size(), " for ", seconds, " s"));
         Play game(R"({ "UI": { "Canvas": {}, "children": {
             "Door": { "anchors": "Fill", "Image": {}, "Button": {} } } } })");
         int clicks = 0;
         Connections owner;
         game.Get<Button>("Door").onClick.Add(&owner, [&] { ++clicks; });
-        game.Press({100, 300}, finger);
+        Fingers::Press(finger, {100, 300});
+        game.Frame(0.1); // on a slow tablet a hand may come in two frames
+        for (int id = 2; const float beside : others)
+            Fingers::Press(id++, {100 + beside * Screen::pixelsPerMillimetre, 300});
         game.Run(seconds);
         game.Release(finger);
         EXPECT_EQ(FirstFinger::IsTap(), isTap);
@@ -227,9 +258,12 @@ TEST(Fingers, NoneStaysWhenTheProgramLosesTheScreen) {
     Fingers::Press(2, {600, 300}); // waits for a frame
     Fingers::Press(3, {700, 300});
     game.Frame();
+    Fingers::Press(4, {650, 450}); // all three of a flat hand
     Fingers::ReleaseAll();
     game.Run(0.1);
     EXPECT_TRUE(Fingers::All().empty());
+    game.Tap({600, 300}, 4);
+    EXPECT_TRUE(FirstFinger::IsTap()) << "it is another one";
 }
 
 /// Else a tap of one child would act where the other one has tapped.
