@@ -11,6 +11,7 @@ COMPONENT(CircularList, Component, Turn)
 constexpr float settleTime = 0.09f;    // s in which about two thirds of the way that is left are made
 constexpr float shortestSwipe = 0.15f; // of a box: so short a push still brings the next one
 constexpr float atRest = 0.001f;       // of a box
+constexpr float notch = 0.5f;          // browsers may tell no more of a mouse's; a touchpad tells much less
 
 static int Wrap(int value, int count) { return (value % count + count) % count; }
 
@@ -48,7 +49,11 @@ void CircularList::OnEndDrag(PointerEvent& event) {
 }
 
 void CircularList::OnScroll(PointerEvent& event) {
-    if (event.wheel != 0) Turn(event.wheel < 0 ? 1 : -1);
+    if (wheel * event.wheel < 0) wheel = 0; // back again
+    wheel += event.wheel;
+    if (std::abs(wheel) < notch) return;
+    Turn(wheel < 0 ? 1 : -1);
+    wheel = 0;
 }
 
 void CircularList::OnFrame() {

@@ -82,6 +82,7 @@ private:
     float position = 0, grabbedAt = 0;
     int goal = 0;
     std::optional<int> finger; ///< that drags it
+    float wheel = 0;           ///< notches since it last went on
 };
 
 } // namespace Engine

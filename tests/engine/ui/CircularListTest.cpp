@@ -61,6 +61,18 @@ TEST(CircularList, GoesRoundMoreContentsThanBoxesAndRestsWithOneInFront) {
     game.Run(0.6);
     game.Drag(middle, middle - Vec2(80, 0));
     EXPECT_EQ(front(), 6) << "a thumb that has slipped and lies there does not hold it";
+
+    Fingers::SetMousePosition(middle);
+    for (int step = 0; step < 10; ++step) { // of a touchpad
+        Fingers::TurnWheel(0.08f);
+        game.Frame();
+    }
+    EXPECT_EQ(front(), 5);
+    for (const float notch : {-0.6f, -1.f}) { // as browsers tell a mouse's
+        Fingers::TurnWheel(notch);
+        game.Frame();
+    }
+    EXPECT_EQ(front(), 0) << "each of them turns it back";
 }
 
 } // namespace

@@ -771,9 +771,9 @@ TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
     for (int push = 0; push < 3; ++push) game.Drag({640, 600}, {640, 200});
     EXPECT_NEAR(camera->transform->Position().y, 3.5, 0.01);
 
-    const auto turnWheel = [&](float direction) {
-        for (int notch = 0; notch < 8; ++notch) {
-            Engine::Fingers::TurnWheel(direction);
+    const auto turnWheel = [&](float notches) {
+        for (int step = 0; step < 8; ++step) {
+            Engine::Fingers::TurnWheel(notches);
             game.Frame();
         }
         game.Run(0.3);
@@ -781,6 +781,8 @@ TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
     turnWheel(-1);
     EXPECT_EQ(camera->halfHeight, 7);
     EXPECT_EQ(Vec2(camera->transform->Position()), Vec2());
+    turnWheel(0.1f);
+    EXPECT_NEAR(camera->halfHeight, 6.5, 0.1) << "a touchpad turns it by less than a notch";
 
     const Vec2 mouse{420, 620}, under = camera->ScreenToWorld(mouse);
     Engine::Fingers::SetMousePosition(mouse);

@@ -41,7 +41,7 @@ void CameraTouchZoom::OnFrame() {
     if (fingers.empty() && std::exchange(isMoved, false)) ShowLine();
 
     if (const float wheel = Fingers::Wheel(); wheel != 0)
-        Pinch(Fingers::MousePosition(), 1, wheel > 0 ? mouseScrollSpeed : 1 / mouseScrollSpeed);
+        Pinch(Fingers::MousePosition(), 1, std::pow(mouseScrollSpeed, wheel));
 }
 
 void CameraTouchZoom::ReadOne(const Finger& finger) {
