@@ -1,6 +1,7 @@
 #include "location/core/Places.h"
 
 #include "location/core/LocationController.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
@@ -13,7 +14,9 @@ COMPONENT(AStartTakerInializator, Component, SetOnTaker)
 COMPONENT(ClickItem, Component)
 
 void ChairTaker::Action(Activity& target) {
-    if (target.activityType == ActivityType::PERSONAGE) LocationSounds::PlayTakerSound(TakerType::CHAIR);
+    const auto doll = target.Get<PersonageActivity>();
+    if (doll && !doll->IsOnWayToSeat()) // else it is heard when she sits down
+        LocationSounds::PlayTakerSoundAt(*this, TakerType::CHAIR);
 }
 
 void SurfaceTaker::Action(Activity& target) {
