@@ -219,8 +219,9 @@ TEST(Movement, ACrowdNeverGetsStuck) {
 }
 
 /// Between a stool and the floor's edge she is pushed back at each step, and would march there on the spot.
+/// So she would where her way back ends.
 TEST(Movement, WhoTremblesButGetsNowhereTurnsBack) {
-    Club club("");
+    Club club(R"("Goal": { "at": [-10, -4], "BoxCollider": { "size": [3, 6] } })");
     PersonageController& ana = club.Add("Ana", -5);
     Walk(ana, {9, -4});
     const auto tremble = [&] {
@@ -228,6 +229,7 @@ TEST(Movement, WhoTremblesButGetsNowhereTurnsBack) {
         return ana.movementController->direction == -1;
     };
     EXPECT_TRUE(club.RunUntil(tremble, 2));
+    EXPECT_TRUE(club.RunUntil([&] { return ana.transform->Position().x > 0; }, 30));
 }
 
 } // namespace Location

@@ -175,7 +175,7 @@ void PersonageMovementController::OnFrame() {
     if (inside.x != at.x) StartRandomMoving();
     if (heldUp > patience) ReStartRandomMoving();
     if (detour > longestDetour) {
-        detour = 0;
+        StartRandomMoving(); // where she wants to go may be inside furniture
         Squeeze(shortestSqueeze);
     }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
