@@ -128,6 +128,38 @@ TEST(Wish, NeitherComesNorGoesWhileAFingerCarriesHer) {
     EXPECT_TRUE(ana.IsHasNoWish());
 }
 
+/// It would end there before a child has seen what it is.
+TEST(Wish, DoesNotComeJustBeforeABorder) {
+    for (const float to : {-15.f, 15.f}) {
+        WishingClub club(Place("Seat", 9, "SIT"));
+        auto& ana = club.Guest("Ana", 6);
+        ana.personageController->movementController->isCanMove = true;
+        ana.personageController->movementController->StartRandomMoving({to, Club::floorHeight});
+        EXPECT_EQ(club.RunUntil([&] { return ana.IsHasWish(); }, 5), to > 0);
+    }
+}
+
+/// There, or as she gets up again, it would end as soon.
+TEST(Wish, DoesNotComeWhileSheTriesAPlaceByHerself) {
+    for (const TakerType kind : {TakerType::CHAIR, TakerType::STEP}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        WishingClub club(PlaceOf(kind, "", "Place", 9) + "," + Place("Seat", 3, "SIT"));
+        auto& ana = club.Guest("Ana", 1);
+        ana.personageController->movementController->isCanMove = true;
+        ana.personageController->raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Place"));
+        EXPECT_FALSE(club.RunUntil([&] { return ana.IsHasWish(); }, 6.9));
+    }
+}
+
+TEST(Wish, DoesNotComeOnHerLastStepsToAPlaceEither) {
+    WishingClub club(PlaceOf(TakerType::STEP, "", "Place", 5));
+    PersonageController& ana = *club.Guest("Ana", 1).personageController;
+    ana.movementController->isCanMove = true;
+    ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Place"));
+    EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnWayToPlace(); }));
+    EXPECT_TRUE(ana.IsOnTaker());
+}
+
 TEST(Wish, ThatIsPutOffKeepsNobodyElseFromWishing) {
     WishingClub club(Place("Seat", 5, "SIT") + "," + ThingOf(ActivityType::FOOT_BALL), 1);
     auto &ana = club.Guest("Ana", 4), &eva = club.Guest("Eva", 8);

@@ -365,6 +365,10 @@ void PersonageController::StartUseActivities(bool start) {
     Start(placeUse, UsePlace());
 }
 
+bool PersonageController::IsOnWayToPlace() const {
+    return placeUse && (movementController->isMoving || Tween::Has(transform)); // led with her last steps
+}
+
 /// Where she stands before she uses it. Dolls get into a pool all along it.
 static Vec3 Beside(const ActivityTaker& place) {
     const Ref<Transform> point = place.nearPosition ? place.nearPosition : place.activityPosition;

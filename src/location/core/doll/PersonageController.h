@@ -159,6 +159,8 @@ public:
     void WalkAbout();
     /// Looks ahead every 3 s while she walks.
     void StartCheckActivities(bool start);
+    /// She walks to a place that she has found by herself.
+    bool IsOnWayToPlace() const;
     /// Walks to the place that she found last, and takes it. If it refuses her, she waits up to a minute and
     /// walks on; false ends that wait.
     void StartUseActivities(bool start);

@@ -2,6 +2,7 @@
 
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "framework/Utils.h"
+#include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -14,6 +15,7 @@ using WishControl::PersonageWishController;
 COMPONENT(PersonsWishesController, Component, StopGenerate, OnMasterBallController_open)
 
 constexpr float firstPause = 3; // s, and one interval
+constexpr float zoneEnd = 7.5f; // units ahead of her: 5 s or more on foot
 
 // ---- items and places are wished for in the same way ----
 
@@ -87,11 +89,20 @@ template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& 
     });
 }
 
+/// Her wish would end before a child has seen what it is: as she gets up, at a place or in the next zone.
+static bool WouldSoonDropIt(const PersonageController& doll) {
+    const PersonageMovementController& legs = *doll.movementController;
+    const CabinetsPositionChecker& zones = *doll.cabinetPositionChecker;
+    const Vec3 ahead{legs.isMoving ? zoneEnd * float(legs.direction) : 0, 0};
+    const float x = LocationController::PersonageArea().Clamp(doll.transform->Position() + ahead).x;
+    return doll.IsLeaving() || doll.IsOnWayToPlace() || zones.ZoneAt(x) != zones.cabinetTypeIn;
+}
+
 /// For the first doll who may wish.
 template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, const Dolls& dolls) {
     const auto found = std::ranges::find_if(dolls, [](const auto& doll) {
         return doll->wishController->IsReady() && !doll->IsOnDraging() &&
-               !doll->movementController->IsPassing();
+               !doll->movementController->IsPassing() && !WouldSoonDropIt(*doll);
     });
     if (found == dolls.end()) return false;
     PersonageController& doll = **found;
