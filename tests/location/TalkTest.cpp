@@ -52,6 +52,8 @@ TEST(Talk, DollsFaceEachOtherTakeTurnsAndWalkOn) {
         EXPECT_FALSE(doll->isOnDialog || doll->isHeDialogStarted || doll->IsWishCloudShowed());
         EXPECT_TRUE(doll->movementController->isMoving && doll->wishController->isCanWish);
     }
+    club.Meet();
+    EXPECT_FALSE(ana.isOnDialog) << "they have no news yet";
 }
 
 TEST(Talk, TakingEitherDollEndsItForBoth) {

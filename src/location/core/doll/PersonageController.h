@@ -75,6 +75,7 @@ public:
     bool goOnTakerFromRaycast = false;      ///< she went to her place by herself
     bool isOnDialog = false;                ///< she talks to another doll
     bool isHeDialogStarted = false;         ///< and began it
+    double hasNewsFrom = 0;                 ///< s; she has just talked, and nobody asks her sooner
     bool isStartActivity = false;           ///< she does something with a thing or at a place
     bool isPlayActivity = false;            ///< a game of a place holds her
     bool isHasBackgroundActivity = false;   ///< she holds something while she stands about

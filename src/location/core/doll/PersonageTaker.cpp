@@ -153,7 +153,7 @@ bool PersonageActivitiesRaycaster::IsPartner(const PersonageController& other, i
     return away.x * float(direction) > roomToTalk && std::abs(away.y) < sameHeight &&
            !other.goOnTakerFromRaycast && !other.isPlayActivity && !other.isStartActivity &&
            !other.isOnDialog && !other.IsOnTaker() && !other.IsOnDraging() &&
-           !other.movementController->IsPassing();
+           !other.movementController->IsPassing() && Engine::Time::Now() >= other.hasNewsFrom;
 }
 
 bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction) const {

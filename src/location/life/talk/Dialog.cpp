@@ -10,6 +10,7 @@ using Talk = StartPersonagePersonageDialog;
 
 constexpr int shortestPhrase = 1, longestPhrase = 2; // s
 constexpr float closingStep = 1;                     // s
+constexpr double newsAfter = 20;                     // s
 
 static void StandStill(PersonageController& doll) {
     doll.animationController->SetIdleAnimation(PersonagePosition::STAY);
@@ -83,6 +84,7 @@ float Talk::StartCheckActivities() {
     for (const auto& doll : {partner, starter}) {
         doll->StartCheckActivities(true);
         doll->OnEndDialog();
+        doll->hasNewsFrom = Engine::Time::Now() + newsAfter;
     }
     return closingStep;
 }
