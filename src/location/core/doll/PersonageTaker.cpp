@@ -160,8 +160,9 @@ bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction)
     const Activity& she = *personageController->activityComponent;
     const Vec2 away = place.transform->Position() - transform->Position();
     return place.forAvatarUsed && PersonageTakersStateController::table.Find(place.takerType) &&
-           !place.Get<IGamePlace>() && // there only the player puts her
-           away.x * float(direction) > 0 && away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
+           !place.Get<IGamePlace>() && // there only the player puts her, and where she wishes to be
+           !personageController->wishController->IsItWishedActivity(place) && away.x * float(direction) > 0 &&
+           away.y > 0 && place.IsCanBeStanded(she) && place.IsCanUsed(she);
 }
 
 } // namespace Location
