@@ -1,5 +1,6 @@
 #include "metagame/tutorials/WhatNext.h"
 
+#include "engine/draw/Camera.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
@@ -141,21 +142,44 @@ bool WhatNext::FindWhatToPlay() {
     if (std::exchange(isOnWay, false) && FindNextGame()) return true;
     const auto atGames = Errands::AtGames();
     return Take(play, atGames, HandWay::InView) || FindStartButton() ||
-           Take(play, atGames, HandWay::FromAfar) || Take(play, Errands::ForWishes(), HandWay::InView) ||
-           FindNextGame();
+           Take(play, atGames, HandWay::FromAfar) || StayWithWhoWaits(atGames) ||
+           Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
+}
+
+/// She waits in the picture, or did when the view set out for her.
+bool WhatNext::IsAwaited(const Errand& errand) const {
+    const bool isOnWayForHer = play.way.pull != 0 && play.errand && play.errand->who == errand.who;
+    return errand.who->IsVisible() || isOnWayForHer;
+}
+
+bool WhatNext::GoOnTo(const Component& there, const Errand& errand) {
+    if (HandWay::IsInView(there) || !TakePull(HandWay::Away(there))) return false;
+    play.errand = errand;
+    return true;
+}
+
+/// However far what she needs is, or where it goes: else the hand would lead into another game.
+bool WhatNext::StayWithWhoWaits(const std::vector<Errand>& errands) {
+    return std::ranges::any_of(errands, [this](const Errand& one) {
+        return IsAwaited(one) && (Take(play, {one}, HandWay::Along) || GoOnTo(*one.carried, one));
+    });
 }
 
 /// All is ready at a game, and somebody waits there.
 bool WhatNext::FindStartButton() {
     for (const auto& game : World::FindAll<Location::AGamePlace>()) {
         const auto button = game->StartButton();
-        if (!button || !HandWay::IsInView(*button)) continue;
-        play.errand = Errand{.line = "lesson_throw",
-                             .isOver = [game] { return !game || !game->StartButton(); },
-                             .who = game->GetPlayer(nullptr, true),
-                             .button = button};
-        play.way = {};
-        return true;
+        if (!button) continue;
+        const Errand errand{.line = "lesson_throw",
+                            .isOver = [game] { return !game || !game->StartButton(); },
+                            .who = game->GetPlayer(nullptr, true),
+                            .button = button};
+        if (Engine::Camera::Main()->View().Contains(button->Position())) { // that is enough for a tap
+            play.errand = errand;
+            play.way = {};
+            return true;
+        }
+        if (IsAwaited(errand) && GoOnTo(*button, errand)) return true;
     }
     return false;
 }

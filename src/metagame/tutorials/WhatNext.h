@@ -50,6 +50,7 @@ private:
     // What comes next. False: nothing that a finger could do now.
     bool FindInvited();
     bool FindWhatToPlay();
+    bool StayWithWhoWaits(const std::vector<Errand>& errands);
     bool FindStartButton();
     bool FindNextGame();
     /// If nobody who could be led there has come into view for a while.
@@ -58,6 +59,9 @@ private:
     static bool Take(Turn& turn, const std::vector<Errand>& errands, decltype(HandWay::InView) find);
     /// Only the view is to go on by so many units.
     bool TakePull(float length);
+    /// The view is to go on to there, for that. False: it is there.
+    bool GoOnTo(const Component& there, const Errand& errand);
+    bool IsAwaited(const Errand& errand) const;
 
     /// The picture rests again: if she has pulled it as shown, she is led on at once.
     void OnPulled();

@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterConfig.h"
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "clubs/sport_water/sport/lesson/Pupil.h"
+#include "engine/draw/Display.h"
 #include "foundation/records/SaveSystem.h"
 #include "foundation/records/ScenesGetter.h"
 #include "framework/scenes/SceneLoader.h"
@@ -184,6 +185,50 @@ TEST(HandInClub, LeadsToWhatHasNoEndAfterAllOtherGames) {
         }
         EXPECT_EQ(games, std::set{endless});
     }
+}
+
+/// On a squarer screen the play button stands at its edge or outside, as may what she lacks.
+TEST(HandInClub, StaysWithWhoWaitsAtAGame) {
+    const struct {
+        const char *game, *thing;
+        float aside; // so far the view has gone on
+        int width;
+    } cases[] = {{"/Zones/Bowling/Lane", "/Zones/Bowling/Rack/Balls/Blue", 0, 1024},
+                 {"/Zones/Bowling/Lane", "/Zones/Bowling/Rack/Balls/Blue", 10, 1280},
+                 {"/Zones/Tennis/Batting", "/Zones/Tennis/Rack/BlueRacquet", 5, 1024}};
+    for (const auto& [place, thing, aside, width] : cases) {
+        SCOPED_TRACE(Text(place, " ", width));
+        Engine::Display::Resize(width, 768);
+        CalmClub club(LocationType::SPORT_CLUB);
+        const auto& game = club.Get<AGamePlace>(place);
+        const Vec3 at = game.transform->Position();
+        auto& ana = club.Bring(at.x + 3);
+        ana.wishController->SetWishedTaker(*game.takerComponent);
+        ASSERT_TRUE(club.Carry(thing, ana) && club.Carry(ana, game));
+        club.LookAt(at + Vec3{aside, 0});
+        const int before = club.Diamonds();
+        EXPECT_TRUE(Pupil(club).FollowHints([&] { return club.Diamonds() > before; }, 60));
+    }
+    Engine::Display::Resize(1280, 720);
+}
+
+/// She couldn't take it yet, and the view is there already.
+TEST(HandInClub, ShowsNoTinyPullToWhatSomebodyHides) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    const auto& game = club.Get<AGamePlace>("/Zones/Tennis/Batting");
+    auto& ana = club.Bring(game.transform->Position().x + 3);
+    ASSERT_TRUE(club.Carry("/Zones/Tennis/Rack/BlueRacquet", ana) && club.Carry(ana, game));
+    auto& eva = club.Bring("/Zones/Tennis/Batting");
+    const Vec3 ball = AGamePlace::ThingsOf(game.LackedBy(ana)).front()->transform->Position();
+    club.LookAt(ball + Vec3{0.5f, 0});
+    const auto isShown = [&] {
+        eva.KillAllMovements();
+        eva.transform->SetPosition(ball - Vec3{0, 2.5f, 1});
+        return bool(club.hint.Shown().point);
+    };
+    ASSERT_TRUE(club.RunUntil(isShown, 30));
+    const IdleHint::Move hand = club.hint.Shown();
+    EXPECT_GT(Distance(hand.point->Position(), hand.to->Position()), 1.5f);
 }
 
 TEST(HandInClub, GoesOnForWhoPullsSlowly) {
