@@ -17,6 +17,8 @@ void PlayerPositionReset::OnFrame() {
         horizontalInput = direction;
         return;
     }
+    // A long frame has carried her past it, and from there the opponent leaves the kick-off to the player.
+    transform->SetX(targetPosition.x);
     SetEnabled(false);
     OnPositionReached.Raise();
 }
