@@ -88,6 +88,13 @@ TEST(SlideJump, ClearsDiamondsAndObstaclesAndIsFaster) {
     EXPECT_EQ(lane.Her<Engine::Collider>().Offset(), Vec2());
 }
 
+TEST(SlideJump, APaddleOnWhichSheLandsDoesNotShoveHerOffTheSlide) {
+    Lane lane(R"("Paddle": { "template": "WaterSlide/Things/FarPaddle", "at": [4, 1] })");
+    lane.playerInput.OnJump.Raise();
+    EXPECT_TRUE(lane.RunTo(9));
+    EXPECT_NEAR(lane.At("Player").y, 0, 0.1f);
+}
+
 TEST(SlideJump, SplashesWhereSheLands) {
     Lane lane;
     const auto drops = [&] { return lane["Player"].FindBelow("Landing")->Get<Engine::Particles>()->Count(); };

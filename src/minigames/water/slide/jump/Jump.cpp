@@ -1,6 +1,7 @@
 #include "minigames/water/slide/jump/Jump.h"
 
 #include "engine/physics/Physics.h"
+#include "minigames/water/slide/obstacles/PhysicsObstacles.h"
 #include "minigames/water/slide/race/Racing.h"
 #include "minigames/water/slide/view/FxSoundPlayer.h"
 
@@ -35,8 +36,17 @@ void Jump::OnPhysicsStep() {
 
 void Jump::Land() {
     isJumping = false;
+    PassPaddles();
     SetMeeting(true);
     OnComplete.Raise();
+}
+
+/// One on which she lands would push her through the wall.
+void Jump::PassPaddles() const {
+    const Engine::LayerMask obstacles{1u << Layers::Obstacle()};
+    for (const auto& near :
+         Physics::InCapsule(transform->Position(), JumpCondition::capsuleSize, 0, obstacles))
+        if (near->Get<RotatableObstacle>()) near->Ignore(*Get<Engine::Collider>());
 }
 
 void Jump::SetMeeting(bool on) const {

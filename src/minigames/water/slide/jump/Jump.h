@@ -22,6 +22,7 @@ public:
 
 private:
     void Land();
+    void PassPaddles() const;
     void SetMeeting(bool on) const;
 
     Ref<JumpState> jumpState;
