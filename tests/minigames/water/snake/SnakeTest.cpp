@@ -338,19 +338,27 @@ TEST(Snake, PaysThirtyAtMost) {
 }
 
 TEST(Snake, HerOwnTailCutsOnlyInTheModesWithoutBots) {
-    for (const auto& [mode, cuts] : {std::pair{"Score", true}, {"Duel", false}}) {
+    struct Case {
+        const char* mode;
+        int lifebuoys;
+        float turn; // degrees a second
+        bool cuts;
+    };
+    // The first two are at her back whenever she turns round.
+    for (const auto& [mode, lifebuoys, turn, cuts] :
+         {Case{"Score", 10, 100, true}, {"Duel", 10, 100, false}, {"Score", 2, 300, false}}) {
         Pool game;
         game.Choose(mode);
         for (const auto& snake : game.Spawner().Players())
             if (snake.Get() != &game.Me()) snake->Stop();
         game.Run(1);
         game.Me().transform->SetPosition({0, 8}); // a long way before her
-        Feed(game, game.Me(), 10);
+        Feed(game, game.Me(), lifebuoys);
         game.Run(3);
-        ASSERT_GE(game.Me().Scores(), 11);
+        ASSERT_GE(game.Me().Scores(), lifebuoys + 1);
         ASSERT_FALSE(game.IsOver()) << "many at once must not cut her";
-        game.Swim(Hand(game), [&] { return Engine::Rotated({0, -1}, float(game.Played()) * 100); }, 9);
-        EXPECT_EQ(game.IsOver(), cuts) << mode;
+        game.Swim(Hand(game), [&] { return Engine::Rotated({0, -1}, float(game.Played()) * turn); }, 9);
+        EXPECT_EQ(game.IsOver(), cuts) << mode << ", " << lifebuoys;
     }
 }
 

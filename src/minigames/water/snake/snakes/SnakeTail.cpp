@@ -11,7 +11,8 @@ using Engine::Tween;
 COMPONENT(SnakeTail, Component)
 
 constexpr float restScale = 0.45f, waveScale = 0.55f;
-constexpr float shortestEdge = 0.1f;                   // units; of a single lifebuoy
+constexpr size_t neck = 2;           // lifebuoys that lie against their snake whenever it turns round
+constexpr float shortestEdge = 0.1f; // units; of a single lifebuoy
 constexpr float swellTime = 0.1f, shrinkTime = 0.07f;  // s
 constexpr float waveStep = 0.11f, releaseStep = 0.02f; // s from one entry to the next
 
@@ -36,7 +37,8 @@ void SnakeTail::UpdateTail() {
         before += bearing * tailDistance;
         beforeWas = was;
         entry.SetPosition(before);
-        points.push_back(transform->ToLocal(before));
+        // Whoever can cut herself swims alone, so that nobody misses the edge at her neck.
+        if (i > neck || !player->isFailByHitTail) points.push_back(transform->ToLocal(before));
     }
     if (points.size() == 1) points.push_back(points[0] + Vec2{shortestEdge, 0});
     edgeCollider->SetPoints(std::move(points));
