@@ -50,7 +50,7 @@ await test('nothing but the site is found', async () => {
 });
 
 await test('each browser gets the form that it unpacks, and keeps what tells its content by its name', async () => {
-    const nothing = Buffer.alloc(0), forGood = 'immutable, max-age=31536000', untilNewer = 'max-age=31536000';
+    const nothing = Buffer.alloc(0), untilNewer = 'max-age=2147483647', forGood = `immutable, ${untilNewer}`;
     for (const [method, path, accepted, ...expected] of [
         ['GET',  '/',             '',                  200, undefined, page,                     untilNewer],
         ['GET',  '/index.html?a', 'gzip, deflate',     200, 'gzip',    gzipSync(page),           untilNewer],

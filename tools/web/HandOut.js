@@ -19,6 +19,7 @@ const kinds = {
 const forms = { br: '.br', gzip: '.gz', identity: '' }; // the smallest first
 const plain = /^\/(\w[\w.-]*)?$/; // a site has no folders
 const hashed = /\.[0-9a-f]{16}\.\w+$/; // see Site.js
+const longest = 'max-age=2147483647'; // 68 years: a tablet whose battery was empty begins in 1970
 
 /// The smallest form that the browser unpacks.
 async function find(file, accepted) {
@@ -39,8 +40,8 @@ exports.handOut = folder => async (request, response) => {
     response.writeHead(200, {
         'Content-Type': kinds[path.extname(name)] ?? 'application/octet-stream',
         'Content-Length': found.size,
-        // Over plain http nothing else keeps the page. It looks for a newer one itself: see index.html.
-        'Cache-Control': hashed.test(name) ? 'immutable, max-age=31536000' : name === 'index.html' ? 'max-age=31536000' : 'no-cache',
+        // Over plain http nothing else keeps the page. It looks for a newer one itself: see page.js.
+        'Cache-Control': hashed.test(name) ? `immutable, ${longest}` : name === 'index.html' ? longest : 'no-cache',
         Vary: 'Accept-Encoding',
         ...(found.encoding !== 'identity' && { 'Content-Encoding': found.encoding }),
     });
