@@ -103,6 +103,19 @@ await test('the address is one that a tablet at home can reach', () => {
     }
 });
 
+await test('who plays the version before gets its files, but older ones go', async () => {
+    process.env.XDG_CACHE_HOME = folder;
+    const { Site } = await import('../../tools/web/Site.js'), statuses = [];
+    const names = ['one', 'two', 'three'].map(text => new Site(site).add('parcel.bin', text));
+    for (const text of ['one', 'two', 'three', 'three']) {
+        const version = new Site(site);
+        version.add('parcel.bin', text);
+        await version.write();
+    }
+    for (const name of names) statuses.push((await ask(`/${name}`, { headers: { 'Accept-Encoding': 'gzip, deflate' } })).status);
+    assert.deepEqual(statuses, [404, 200, 200]);
+});
+
 server.closeAllConnections();
 server.close();
 rmSync(folder, { recursive: true });

@@ -56,7 +56,16 @@ exports.Site = class {
             for (const [way, pack] of Object.entries(ways))
                 fs.writeFileSync(path.join(unfinished, name + way), await cached(bytes, way, () => pack(bytes)));
         });
+        this.#takeOlder(unfinished);
         fs.rmSync(this.folder, { recursive: true, force: true });
         fs.renameSync(unfinished, this.folder);
+    }
+    /// Who plays the version before still asks for its files. Browsers take them packed, and the app for Android leaves those out.
+    /// They are copied: who breaks this off has lost none.
+    #takeOlder(unfinished) {
+        const there = fs.existsSync(this.folder) ? fs.readdirSync(this.folder) : [];
+        const older = there.filter(file => ways[path.extname(file)] && !fs.existsSync(path.join(unfinished, file)));
+        const ofLast = older.filter(file => there.includes(path.parse(file).name)); // none if it is the same version once more
+        for (const file of ofLast.length ? ofLast : older) fs.copyFileSync(path.join(this.folder, file), path.join(unfinished, file));
     }
 };
