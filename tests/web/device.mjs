@@ -169,13 +169,28 @@ for (const isAtHome of [true, false])
         await playsThen(now);
     });
 
+await test('at home a new version that comes while another one is fetched is not kept without its files', async open => {
+    const game = await open({ driven: true, screen: small, isAtHome: true, expects: refused }), { site } = game;
+    const { before, now, parcel } = await renew(site), give = site.answers.get(`/${parcel}`), { page } = await game.get("askServer('')");
+    const newest = page.replaceAll(now, now.replace(/\w{16}/, '0'.repeat(16))).replace('"version":"', '$&and ');
+    site.answers.set(`/${parcel}`, (...both) => {
+        site.answers.set('/', (request, response) => response.setHeader('Cache-Control', 'max-age=31536000').end(newest));
+        give(...both);
+    });
+    await game.get('lookForNewer().catch(() => {})'); // as each start does
+    site.close();
+    await game.reload();
+    assert.equal(await game.get('site.core'), before);
+});
+
+const savesData = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
+
 for (const isAtHome of [true, false])
     await test(`a tablet that is asked to save data gets a new version, too${isAtHome ? ', also at home' : ''}`, async open => {
-        const script = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
         const how = { driven: true, screen: small, expects: refused }, { site } = await open(how);
         const worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
-        site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(script + worker));
-        const game = await open({ ...how, options: ['--scene', 'Map'], isAtHome, script });
+        site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(savesData + worker));
+        const game = await open({ ...how, options: ['--scene', 'Map'], isAtHome, script: savesData });
         await game.run(1);
         if (!isAtHome) await game.until('navigator.serviceWorker.controller');
         const { now } = await renew(site);

@@ -51,7 +51,8 @@ async function lookForNewer() {
     const read = async ({ parcels, sizes }) => (await fetchWhole(parcels, sizes[parcels])).text();
     await bring(newest);
     for (const { file, size } of newParcels(await read(newest), await read(site))) await fetchWhole(file, size);
-    await fetchPage('reload', newest.version);
+    // By now the server may have yet another one, whose page the browser would keep without its files: the next start looks again.
+    if ((await askServer('')).version === newest.version) await fetchPage('reload', newest.version);
 }
 site.isPlain = !site.isWhole && !navigator.serviceWorker;
 if (site.isPlain) lookForNewer().catch(() => {});
