@@ -185,6 +185,43 @@ await test('at home a new version that comes while another one is fetched is not
 
 const savesData = "Object.defineProperty(navigator.connection, 'saveData', { value: true });";
 
+/// She makes something once the device is full, until it is safe there.
+async function makesMore(game) {
+    const { origin } = new URL(game.site.address), { usage } = await game.send('Storage.getUsageAndQuota', { origin });
+    await game.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage });
+    await game.get("Store.begin().then(() => { Store.set('coins', 1); Store.save(); })");
+    await game.until('Store.problem');
+    await game.until('!Store.problem');
+    await game.send('Network.clearBrowserCache'); // other sites need it, too
+}
+
+await test('on a full device a new version makes room for what she makes, and the one that she plays stays', async open => {
+    const how = { options: ['--scene', 'Map'], driven: true, screen: small, script: savesData, expects: refused };
+    const game = await open(how), { site } = game;
+    await game.run(1);
+    await game.until('navigator.serviceWorker.controller');
+    const { before, parcel } = await renew(site), give = site.answers.get(`/${parcel}`);
+    const isAsked = new Promise(done => site.answers.set(`/${parcel}`, (...both) => done(() => give(...both))));
+    await game.reload();
+    const goOn = await isAsked;
+    await makesMore(game);
+    goOn();
+    await keeps(game, [parcel]);
+    site.close();
+    await game.reload();
+    assert.equal(await game.get('site.core'), before);
+});
+
+await test('on a device that the game has filled, what she makes takes the place of what is far from her', async open => {
+    const game = await open({ options: ['--scene', 'Map'], driven: true, screen: small, expects: refused });
+    await game.run(1);
+    await game.until('Parcels.kept.size > 50');
+    await makesMore(game);
+    game.site.close();
+    await game.reload();
+    await keeps(game, 'Parcels.plan.scenes.Map.first.map(k => Parcels.plan.parcels[k].file)');
+});
+
 for (const isAtHome of [true, false])
     await test(`a tablet that is asked to save data gets a new version, too${isAtHome ? ', also at home' : ''}`, async open => {
         const how = { driven: true, screen: small, expects: refused }, { site } = await open(how);

@@ -86,10 +86,17 @@ const Store = new class {
         clearTimeout(this.#nextTry);
         this.#nextTry = setTimeout(() => (this.#database ? this.save() : this.#connect()), 2000);
     }
-    /// The game's own files can come again.
+    /// The game's own files can come again, but not while the computer is closed. So they go a few at a time, the last that came
+    /// first: those that the next start's version lacks, then its parcels, and at the very end what it begins with.
     async #makeRoom() {
-        const files = await caches.open('fourclubs');
-        for (const file of await files.keys()) await files.delete(file);
+        const files = await caches.open('fourclubs'), all = await files.keys();
+        const read = name => files.match(name).then(file => file.text()).catch(() => ''); // it may lack the file, or have damaged it
+        const page = await read('./'), next = page + (await read(page.match(/parcels\.\w+\.json/)?.[0]));
+        for (const needed of [next, page, '']) {
+            const others = all.filter(({ url }) => !needed.includes(url.split('/').pop())).slice(-10);
+            for (const file of others) await files.delete(file);
+            if (others.length) return;
+        }
     }
     #connect() {
         this.#connecting ??= this.#open()

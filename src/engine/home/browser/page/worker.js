@@ -13,7 +13,7 @@ self.addEventListener('fetch', event => {
     const { request } = event, { origin, pathname } = new URL(request.url), name = `${origin}${pathname}`.split(home)[1];
     const isPage = name === '' || name === 'index.html';
     if (isPage || name?.match(hashed)) event.respondWith(answer(isPage ? home : name, request));
-    if (isPage) event.waitUntil(keepNewest().catch(() => {})); // without a network, or on a full device, the old one stays
+    if (isPage) event.waitUntil(keepNewest().catch(giveUp).catch(() => {})); // without a network, or on a full device, the old one stays
 });
 
 async function answer(name, request) {
@@ -25,19 +25,25 @@ async function keepNewest() {
     const kept = await store(), { page, sizes } = await askServer(home), older = await (await kept.match(home))?.text();
     const keep = async (name, size) => (await kept.match(name)) || kept.put(name, await fetchWhole(name, size));
     for (const name in sizes) await keep(name, sizes[name]);
-    if (page === older) return forgetOthers(page);
-    if (older && (await canBegin(older))) // else she waits for the newer one
-        for (const { file, size } of newParcels(await readPlan(page), await readPlan(older))) await keep(file, size);
-    await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
+    if (page === older) return forgetOthers(); // nobody plays an older version any more: see store.js
+    const canBegin = older && (await hasAll(older.match(hashed))); // else she waits for the newer one
+    const parcels = canBegin ? newParcels(await readPlan(page), await readPlan(older)) : [];
+    for (const { file, size } of parcels) await keep(file, size);
+    if (await hasAll([...Object.keys(sizes), ...parcels.map(({ file }) => file)])) // store.js may have made room meanwhile
+        await kept.put(home, new Response(page, { headers: { 'Content-Type': 'text/html' } }));
 }
+/// What she makes needs the room of a newer version that doesn't fit beside hers.
+const giveUp = ({ name }) => name === 'QuotaExceededError' && forgetOthers();
+
 const readPlan = async page => (await (await store()).match(page.match(/parcels\.\w+\.json/)[0])).text();
 const nameOf = ({ url }) => url.split('/').pop();
-async function canBegin(page) {
-    const names = (await (await store()).keys()).map(nameOf);
-    return page.match(hashed).every(name => names.includes(name));
+async function hasAll(names) {
+    const kept = (await (await store()).keys()).map(nameOf);
+    return names.every(name => kept.includes(name));
 }
-/// Nobody plays an older version any more: see store.js.
-async function forgetOthers(page) {
-    const kept = await store(), names = new Set(['', ...page.match(hashed), ...(await readPlan(page)).match(hashed)]);
+/// All but the version that the next start takes.
+async function forgetOthers() {
+    const kept = await store(), page = await (await kept.match(home)).text();
+    const names = new Set(['', ...page.match(hashed), ...(await readPlan(page)).match(hashed)]);
     for (const request of await kept.keys()) if (!names.has(nameOf(request))) await kept.delete(request);
 }
