@@ -52,7 +52,7 @@ void Tile::OnCreated() {
 void Tile::Initialize(int sortingOrder, Ref<IMultiplierProvider> speedMultiplier) {
     OnTargetReached.RemoveAll();
     sortingGroup->SetOrder(sortingOrder);
-    tileVisibility->transform->SetLocalPosition({}); // it may have slid
+    animationComponent->PlayAppearanceAnimation(); // the picture may have slid: this puts it back, too
     tileMovement->Initialize(speedMultiplier);
     collider->SetEnabled(true);
     bonus = nullptr;

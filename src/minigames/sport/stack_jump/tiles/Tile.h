@@ -28,9 +28,10 @@ private:
     bool isMoving = false;
 };
 
-/// A tile gives way under her feet, or tumbles off; after the tumble its object is switched off.
+/// A tile pops up, gives way under her feet, or tumbles off; after the tumble its object is switched off.
 class TileAnimationComponent : public Component {
 public:
+    void PlayAppearanceAnimation() { animator->Play("Appear"); }
     void PlayLandingAnimation() { animator->Trigger("Landing"); }
     void PlayFallLeftAnimation() { Fall("Fall_Left"); }
     void PlayFallRightAnimation() { Fall("Fall_Right"); }

@@ -13,7 +13,6 @@ void TileFactory::Initialize(Ref<IMultiplierProvider> provider) {
 
 Tile& TileFactory::CreateTile(bool withBonus) {
     Tile& tile = GetTile();
-    tile.object->SetActive(false); // so that one which only left the view appears anew
     tile.object->SetActive(true);
     tile.Initialize(counter, speedMultiplier);
     tile.PlayAppearanceParticle();
