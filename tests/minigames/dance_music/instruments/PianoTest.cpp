@@ -131,7 +131,7 @@ TEST(Piano, NoKeyIsLeftOutByAHandThatFliesOverThem) {
         float height; // on the keys; in the middle there are the black ones, too
         int frames, keys;
     };
-    for (const auto& [height, frames, keys] : {Case{-1.5f, 6, 15}, {0, 20, 25}}) {
+    for (const auto& [height, frames, keys] : {Case{-1.5f, 6, 15}, {0, 20, 25}, {0, 35, 25}}) {
         Piano game;
         const Engine::StartedSounds sounds;
         const Vec2 from = Beside(game["/Keys/C4"], {0, height}).screen;
