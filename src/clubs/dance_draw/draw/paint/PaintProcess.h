@@ -19,9 +19,10 @@ public:
     /// At a point of the world.
     virtual void Process(Vec2 pos) = 0;
     /// The finger's next place begins a new stroke.
-    virtual void StartProcess() {}
+    virtual void LiftBrush() = 0;
 
     // Only for those that draw lines.
+    virtual void StartProcess() {}
     virtual void FinishProcess(Callback<> callback) {}
     virtual void SetLineProperties(Color color, int order, float size, int indexBrush) {}
     virtual void SetLineSize(float size) {}
@@ -40,9 +41,9 @@ protected:
 class PaintingProcessVariant : public APaintProcess {
 public:
     void Init(Ref<Transform> linesParent, PaintingTexture& texture) override;
-    void StartProcess() override { stroke.Lift(); }
     void Process() override;
     void Process(Vec2 pos) override { paintingTexture->ChangeTextureForPainting(pos); }
+    void LiftBrush() override { stroke.Lift(); }
 
 private:
     Ref<PaintingTexture> paintingTexture;

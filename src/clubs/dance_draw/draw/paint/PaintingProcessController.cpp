@@ -35,7 +35,7 @@ void PaintingProcessController::OnLateFrame() {
     if (CanPaint && FirstFinger::IsHeld() && Engine::Fingers::Acting().size() <= 1)
         Paint();
     else
-        process->StartProcess(); // the next finger comes down elsewhere
+        process->LiftBrush(); // the next finger comes down elsewhere
 }
 
 } // namespace Location::DrawClub
