@@ -43,6 +43,17 @@ TEST(Movement, TurnsFirstAndStartsAndStopsSoftly) {
     club.Run(step);
 }
 
+/// A quick one slides on for half a second, and is not held up meanwhile.
+TEST(Movement, WhoTurnsRoundGoesOnThere) {
+    Club club("");
+    PersonageController& ana = club.Add("Ana", -8);
+    ana.movementController->SetSpeed(1.5f);
+    Walk(ana, {8, -4});
+    club.Run(4.05);
+    ana.movementController->StartRandomMoving({-8, -4});
+    EXPECT_FALSE(club.RunUntil([&] { return ana.movementController->direction == 1; }, 2));
+}
+
 TEST(Movement, FeetStayWhereTheyStepAtEachPace) {
     for (const float speed : {0.9f, 1.2f, 1.5f}) {
         Club club("");

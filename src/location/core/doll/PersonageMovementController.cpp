@@ -36,7 +36,7 @@ constexpr float ringWidth = 0.3f;      // units
 
 // when something holds her up
 constexpr float progress = 0.1f;              // units: less is trembling, not walking
-constexpr float patience = 0.5f, wayBack = 5; // s until she turns back, and how many units
+constexpr float patience = 0.6f, wayBack = 5; // s until she turns back, and how many units; turning takes 0.5
 constexpr float shortestWayBack = 0.5f;       // units
 constexpr float shortestSqueeze = 1;          // s
 constexpr float longestDetour = 6;            // s in which she comes no nearer to her point
