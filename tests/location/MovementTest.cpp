@@ -177,6 +177,22 @@ TEST(Movement, NobodyRestsInSomebodyElse) {
     }
 }
 
+/// Neither by a talk nor by the hand that points at her.
+TEST(Movement, NobodyIsToldToStopInSomebodyElse) {
+    Club club(R"("Front": { "at": [0, -5], "BoxCollider": { "size": [40, 0.6] } },
+        "Back": { "at": [0, -2.8], "BoxCollider": { "size": [40, 0.6] } })");
+    PersonageController &ana = club.Add("Ana", -4), &ida = club.Add("Ida", 0);
+    ida.ActivateBlockingMode();
+    ida.EnableObstaclesDetectionCollider(true);
+    Walk(ana, {9, -4});
+    const auto isThrough = [&] {
+        const float away = ana.transform->Position().x - ida.transform->Position().x;
+        EXPECT_TRUE(ana.movementController->IsPassing() || std::abs(away) > 1) << away;
+        return away > 3;
+    };
+    EXPECT_TRUE(club.RunUntil(isThrough, 12));
+}
+
 TEST(Movement, IsPutBesideFurnitureNotIntoIt) {
     Club club(counter);
     PersonageController& ana = club.Add("Ana", -6);

@@ -55,7 +55,8 @@ void PersonageMovementController::Initialize() {
 // ---- walking about ----
 
 bool PersonageMovementController::IsPassing() const {
-    return !personageController->IsOnTaker() && Passage::IsAt(transform->Position().x);
+    const bool isInSomebody = isMoving && squeeze > 0;
+    return !personageController->IsOnTaker() && (isInSomebody || Passage::IsAt(transform->Position().x));
 }
 
 void PersonageMovementController::Head(Vec3 to) {
@@ -180,7 +181,7 @@ void PersonageMovementController::OnFrame() {
     }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
     const auto isInHer = [&](Vec2 other) { return DoFeetMeet(transform->Position(), other); };
-    if (Random::Int(0, 2) || IsPassing() || squeeze > 0 ||
+    if (Random::Int(0, 2) || IsPassing() ||
         std::ranges::any_of(OthersStanding(*personageController), isInHer))
         StartRandomMoving();
     else

@@ -37,7 +37,7 @@ public:
     /// `then` is not called.
     void StopMovingTo();
 
-    /// She is in a `Passage`, and won't stop there.
+    /// She is in a `Passage`, or slips through somebody, and won't stop there.
     bool IsPassing() const;
 
     /// Her body takes a moment to turn; she sets off afterwards.
