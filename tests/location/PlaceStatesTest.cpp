@@ -167,8 +167,9 @@ TEST(Places, PayNothingToWhoCameByHerself) {
         const int diamonds = club.Diamonds();
         club.Wish(ana, WishType::TV);
         ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Place"));
-        club.While([&] { return !ana.IsOnTaker(); });
-        EXPECT_NEAR(club.While([&] { return ana.IsOnTaker(); }), kind == PILLOW ? 7 : 3, 0.1);
+        club.While([&] { return !ana.IsOnTaker() || ana.activityComponent->IsOnWayToSeat(); });
+        EXPECT_NEAR(club.While([&] { return ana.IsOnTaker(); }), kind == PILLOW ? 7 : 3, 0.1)
+            << "her way to a seat doesn't count";
         EXPECT_EQ(club.Diamonds(), diamonds);
     }
 }

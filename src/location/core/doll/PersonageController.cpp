@@ -440,7 +440,7 @@ bool PersonageController::IsWorthStaying() const {
 Steps PersonageController::LeaveLater(float delay, ActivityType kept) {
     while (delay > 0) {
         co_await NextFrame();
-        if (!IsWorthStaying()) delay -= Engine::Time::Delta();
+        if (!activityComponent->IsOnWayToSeat() && !IsWorthStaying()) delay -= Engine::Time::Delta();
     }
     if (!IsOnTaker()) co_return;
     BreakAllActivitiesWithoutTyped({kept});

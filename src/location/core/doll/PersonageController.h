@@ -166,8 +166,8 @@ public:
     /// walks on; false ends that wait.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
-    /// The time stands still while a finger brings something that she may take there, or somebody; but not
-    /// for whom it holds over her place, who would have it next.
+    /// The time begins once she sits. It stands still while a finger brings something that she may take
+    /// there, or somebody; but not for whom it holds over her place, who would have it next.
     void DelayBreakCurrentTaker(float delay, ActivityType kept = ActivityType::NONE);
     void StopDelayBreakActivityCoroutine() { Stop(itemRelease); }
     void StopDelayBreakTakerCoroutine();
