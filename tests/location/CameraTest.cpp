@@ -190,6 +190,21 @@ TEST(ClubCamera, CallsNoDollWhoIsHeldStill) {
     EXPECT_TRUE(eva.movementController->isMoving) << "she comes in her place";
 }
 
+/// Also where she has just left a place, and stands already.
+TEST(ClubCamera, HoldsADollSoThatOthersGoRoundHer) {
+    Hall hall;
+    PersonageController &ana = hall.Add("Ana", 5), &eva = hall.Add("Eva", 2);
+    ana.KillAllMovements();
+    eva.WalkAbout();
+    eva.movementController->StartRandomMoving(ana.transform->Position() + Vec3{4, 0});
+    const auto isInHer = [&] {
+        VisibleOnCameraController::Hold(ana);
+        return Engine::Distance(ana.transform->Position(), eva.transform->Position()) < 0.2f;
+    };
+    EXPECT_FALSE(hall.RunUntil(isInHer, 4));
+    EXPECT_GT(eva.transform->Position().x, ana.transform->Position().x);
+}
+
 TEST(ClubCamera, StopsGlidingWhenThePanelClosesAndCanBePulledAgain) {
     Hall hall;
     hall.Tap({640, 600}); // so that a thumb which lies there has made room

@@ -78,6 +78,7 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
 void VisibleOnCameraController::Hold(PersonageController& doll) {
     if (!MayBeHeld(doll)) return;
     if (doll.movementController->isMoving) StandStill(doll);
+    doll.EnableObstaclesDetectionCollider(true); // also of one who has just left a place
     doll.ActivateMoving(walksOn);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/tween/Tween.h"
 #include "foundation/economy/ResourceViewInteractive.h"
 #include "location/core/LocationController.h"
+#include "location/core/Places.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -35,8 +36,8 @@ COMPONENT(PersonageController, Component)
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
 constexpr int shortestWait = 30, longestWait = 59;       // s before a place that has refused her
 constexpr float afterWait = 3;                           // s more until she walks
+constexpr Vec2 roomForOne{1.5f, 2};                      // units to all sides of who gets onto a place
 constexpr float hopTime = 0.25f;                         // s for the last step onto a place
-constexpr float poolReach = 2;                           // units to both sides of a pool's middle
 constexpr float onFloor = 0.6f;                          // units from its edge: there she steps back onto it
 constexpr int shortestLinger = 20, longestLinger = 30;   // s where she was served
 
@@ -372,8 +373,18 @@ bool PersonageController::IsOnWayToPlace() const {
 /// Where she stands before she uses it. Dolls get into a pool all along it.
 static Vec3 Beside(const ActivityTaker& place) {
     const Ref<Transform> point = place.nearPosition ? place.nearPosition : place.activityPosition;
-    const Vec3 aside{point ? 0 : Random::Float(-poolReach, poolReach), 0};
+    const auto pool = place.Get<FreeTableTaker>();
+    const Vec3 aside = pool ? pool->RandomPointInBounds() : Vec3();
     return LocationController::PersonageArea().Clamp((point ? *point : *place.transform).Position() + aside);
+}
+
+/// Somebody bathes right there, or has not yet walked on.
+static bool IsCrowded(Vec3 beside, const PersonageController& her) {
+    return std::ranges::any_of(World::FindAll<PersonageController>(), [&](const auto& other) {
+        const Vec2 away = other->transform->Position() - beside;
+        return other.Get() != &her && !other->movementController->isMoving &&
+               std::abs(away.x) < roomForOne.x && std::abs(away.y) < roomForOne.y;
+    });
 }
 
 /// She goes there on foot, and only her last step is a hop. Seats see to that themselves. A place that takes
@@ -386,7 +397,9 @@ Steps PersonageController::UsePlace() {
         EnableObstaclesDetectionCollider(true);
         movementController->StartRandomMoving(beside);
         while (movementController->IsOnWayTo(beside)) co_await NextFrame();
-        if (!movementController->IsNear(beside)) { // something was in her way, and she walks about again
+        const bool isFree = place->IsCanBeStanded(*activityComponent); // else she waits for her turn
+        if (!movementController->IsNear(beside) || (isFree && IsCrowded(beside, *this))) {
+            WalkAbout(); // something was in her way, or somebody is
             StartCheckActivities(true);
             co_return;
         }

@@ -56,6 +56,7 @@ public:
     void Play(ActivityTaker& place) override {
         if (IsWished(place)) return StandTakerState::Play(place);
         TakeStand();
+        doll.EnableObstaclesDetectionCollider(true); // it stands where all walk: they go round her
         doll.DelayBreakCurrentTaker(stay.otherwise);
     }
 

@@ -72,6 +72,67 @@ TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
     }
 }
 
+TEST(SplashZone, WhoComesByHerselfBathesBesideOthers) {
+    for (const char* name : {"Pool", "AerobicPool"}) {
+        SCOPED_TRACE(name);
+        SplashZone club;
+        ActivityTaker& pool = *club.At(name).Get<ActivityTaker>();
+        const float x = pool.transform->Position().x;
+        std::vector<PersonageController*> dolls;
+        for (const float away : {-2.f, 0.f, 2.5f}) dolls.push_back(&club.Bring(x + away));
+        for (auto* doll : dolls) doll->raycaster->activityRaycasted.Raise(pool);
+        int visitors = 0;
+        for (const double end = club.Played() + 20; club.Played() < end; club.Run(0.1)) {
+            const auto bathers = pool.HeldActivities();
+            visitors = std::max(visitors, int(bathers.size()));
+            for (const auto& one : bathers)
+                for (const auto& other : bathers)
+                    if (one != other)
+                        ASSERT_GT(Distance(one->transform->Position(), other->transform->Position()), 1);
+        }
+        EXPECT_GT(visitors, 0);
+    }
+}
+
+TEST(SplashZone, WhoFindsNoRoomAtTheGunWalksOn) {
+    SplashZone club;
+    club.framesPerSecond = 10; // she may come to rest in the very frame
+    Object& gun = club.At("Gun");
+    auto &ana = club.Bring(gun), &bea = club.Bring(gun);
+    const Vec3 beside = gun.Get<ActivityTaker>()->activityPosition->Position();
+    bea.ActivateBlockingMode(); // she stays
+    bea.movementController->SetOnPosition(beside + Vec3{1.3f, -1.2f});
+    ana.movementController->SetSpeed(1.5f);
+    for (float away = 1.5f; away < 1.8f; away += 0.01f) {
+        ana.movementController->SetOnPosition(beside - Vec3{away, 0});
+        ana.raycaster->activityRaycasted.Raise(*gun.Get<ActivityTaker>());
+        club.RunUntil([&] { return !ana.IsOnWayToPlace(); });
+        EXPECT_FALSE(ana.IsOnTaker());
+        club.Run(0.5);
+        EXPECT_TRUE(ana.movementController->isMoving);
+        EXPECT_EQ(club.MoveOf(ana), "walk");
+    }
+}
+
+TEST(SplashZone, WhoWalksPastTheGunGoesRoundHerWhoSprays) {
+    SplashZone club;
+    Object& gun = club.At("Gun");
+    auto &ana = club.Bring(gun), &bea = club.Bring(gun);
+    ASSERT_TRUE(club.Carry(ana, gun));
+    ana.StopDelayBreakTakerCoroutine(); // she stays
+    const Vec3 at = ana.transform->Position(), beyond = at + Vec3{-5, 0};
+    bea.movementController->SetOnPosition(at + Vec3{4, 0});
+    bea.WalkAbout();
+    bea.movementController->StartRandomMoving(beyond);
+    float nearest = 4;
+    club.RunUntil([&] {
+        nearest = std::min(nearest, Distance(at, bea.transform->Position()));
+        return !bea.movementController->IsOnWayTo(beyond);
+    });
+    EXPECT_GT(nearest, 0.8f);
+    EXPECT_LT(bea.transform->Position().x, at.x) << "she has got past";
+}
+
 TEST(SplashZone, TheMushroomRainsOnWhileAnotherDollBathes) {
     SplashZone club;
     ActivityTaker& pool = *club.At("Pool").Get<ActivityTaker>();
