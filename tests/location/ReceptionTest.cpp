@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 
 #include "engine/draw/Display.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -8,6 +9,7 @@
 #include "foundation/sounds/PlaySoundComponent.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
 #include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/held/HeldItem.h"
@@ -53,6 +55,27 @@ TEST_F(Reception, EveryPlaceTakesADollAndLetsHerGo) {
         club.Run(2.2);
         EXPECT_TRUE(MoveOf(ana).starts_with(move)) << MoveOf(ana);
         EXPECT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }, 15));
+    }
+}
+
+TEST_F(Reception, ASeatIsHeardWhenSheSitsDownHoweverSheComes) {
+    auto& ana = club.Bring(At("Armchair"));
+    ActivityTaker& chair = *At("Armchair").Get<ActivityTaker>();
+    for (const bool comesByHerself : {true, false}) {
+        SCOPED_TRACE(comesByHerself);
+        const Engine::StartedSounds sounds;
+        if (comesByHerself)
+            ana.raycaster->activityRaycasted.Raise(chair);
+        else
+            ASSERT_TRUE(club.Carry(ana, chair));
+        ASSERT_TRUE(club.RunUntil([&] {
+            const bool sits = ana.currentPosition == PersonagePosition::SIT;
+            if (!sits) EXPECT_EQ(sounds.Count("FX SFX_VUB_on_armchair"), 0);
+            return sits;
+        }));
+        club.Run(0.2);
+        EXPECT_EQ(sounds.Count("FX SFX_VUB_on_armchair"), 1);
+        ASSERT_TRUE(club.RunUntil([&] { return !ana.IsOnTaker(); }));
     }
 }
 
