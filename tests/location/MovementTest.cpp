@@ -145,6 +145,25 @@ TEST(Movement, TwoWhoMeetInANarrowPlacePassEachOther) {
     }
 }
 
+/// She would have to come out of it again, and go to and fro.
+TEST(Movement, WhoSlipsPastOthersGoesRoundFurniture) {
+    Club club(R"("Ball": { "at": [0, -5.5], "BoxCollider": { "size": [0.6, 0.6] } })");
+    DeepenFloor(club);
+    for (const float y : {-2.4f, -3.5f, -4.6f, -5.7f}) {
+        PersonageController& guest = club.Add("Guest", -1, y);
+        guest.ActivateBlockingMode();
+        guest.EnableObstaclesDetectionCollider(true);
+    }
+    PersonageController& ana = club.Add("Ana", -5, -5.4f);
+    Walk(ana, {8, -5.4f});
+    for (float furthest = -5; furthest < 2;) {
+        club.Run(0.1);
+        const float x = ana.transform->Position().x;
+        furthest = std::max(furthest, x);
+        ASSERT_GT(x, furthest - 0.15f);
+    }
+}
+
 /// There is no room to pass, and who walks through the other one at nearly her pace would stay inside her.
 TEST(Movement, WhoCatchesUpInANarrowPlaceStaysBehind) {
     Club club(R"("Front": { "at": [0, -5], "BoxCollider": { "size": [40, 0.6] } },

@@ -206,7 +206,7 @@ bool PersonageMovementController::IsWayFree(Vec2 to) const {
     return std::ranges::all_of(lookAhead, [&](float distance) {
         const Vec2 point = Vec2(transform->Position()) + to * distance, inside = area.Clamp(point);
         const bool isAlongEdge = distance > lookAhead[0] && point.x == inside.x && std::abs(to.x) > steepest;
-        return (point == inside || isAlongEdge) && IsFree(inside, room);
+        return (point == inside || isAlongEdge) && !Obstacle(inside, room, squeeze <= 0);
     });
 }
 
@@ -236,7 +236,7 @@ Vec2 PersonageMovementController::Way() {
     const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
     if (Obstacle(at, feetSize, squeeze <= 0)) return (WayOut(at) - at).Normalized();
     if (squeeze > 0 && GoesAlong(Obstacle(at, feetSize), straight)) return straight * stroll;
-    if (squeeze > 0 || IsWayFree(straight)) {
+    if (IsWayFree(straight)) {
         side = 0;
         return straight;
     }
@@ -253,6 +253,7 @@ Vec2 PersonageMovementController::Way() {
             side = to;
             return turned;
         }
+    if (squeeze > 0) return straight;
     if (!doll) return {};
     if (GoesAlong(doll, straight)) return straight * stroll;
     Squeeze(shortestSqueeze);
