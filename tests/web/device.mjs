@@ -169,6 +169,34 @@ for (const isAtHome of [true, false])
         await playsThen(now);
     });
 
+/// Until the site is asked for it. Gives what lets the answer go.
+const hold = ({ answers }, path) => new Promise(asked => {
+    const give = answers.get(path);
+    answers.set(path, (...both) => {
+        answers.set(path, give);
+        asked(() => give(...both));
+    });
+});
+
+await test('a new version leaves all there that she still plays, also if she starts once more while it comes', async open => {
+    const game = await open({ options: ['--scene', 'Map'], driven: true, screen: small, expects: refused }), { site } = game;
+    await game.run(1);
+    await game.until('navigator.serviceWorker.controller');
+    const { before, now, parcel } = await renew(site), worker = await readFile(join(site.folder, 'worker.js'), 'utf8');
+    const parcelIsAsked = hold(site, `/${parcel}`);
+    await game.reload();
+    const giveParcel = await parcelIsAsked, pageIsAsked = hold(site, '/');
+    await game.reload();
+    const givePage = await pageIsAsked;
+    giveParcel();
+    await game.until(`caches.match('./').then(page => page.text()).then(text => text.includes('${now}'))`);
+    givePage();
+    site.answers.set('/worker.js', (request, response) => response.setHeader('Content-Type', 'text/javascript').end(`${worker}//`));
+    await game.get('navigator.serviceWorker.getRegistration().then(worker => worker.update()).then(() => {})');
+    await game.until('navigator.serviceWorker.getRegistration().then(({ waiting }) => !!waiting)');
+    assert(await game.get(`caches.match('${before}').then(kept => !!kept)`));
+});
+
 await test('at home a new version that comes while another one is fetched is not kept without its files', async open => {
     const game = await open({ driven: true, screen: small, isAtHome: true, expects: refused }), { site } = game;
     const { before, now, parcel } = await renew(site), give = site.answers.get(`/${parcel}`), { page } = await game.get("askServer('')");
@@ -200,12 +228,11 @@ await test('on a full device a new version makes room for what she makes, and th
     const game = await open(how), { site } = game;
     await game.run(1);
     await game.until('navigator.serviceWorker.controller');
-    const { before, parcel } = await renew(site), give = site.answers.get(`/${parcel}`);
-    const isAsked = new Promise(done => site.answers.set(`/${parcel}`, (...both) => done(() => give(...both))));
+    const { before, parcel } = await renew(site), parcelIsAsked = hold(site, `/${parcel}`);
     await game.reload();
-    const goOn = await isAsked;
+    const giveParcel = await parcelIsAsked;
     await makesMore(game);
-    goOn();
+    giveParcel();
     await keeps(game, [parcel]);
     site.close();
     await game.reload();

@@ -7,7 +7,8 @@
 const home = self.registration.scope, hashed = /[\w-]+\.[0-9a-f]{16}\.\w+/g;
 const store = () => caches.open('fourclubs');
 
-self.addEventListener('install', event => event.waitUntil(keepNewest()));
+// A newer worker comes while she still plays the version before, and would forget its files.
+self.addEventListener('install', event => self.registration.active || event.waitUntil(keepNewest()));
 self.addEventListener('activate', event => event.waitUntil(self.clients.claim()));
 self.addEventListener('fetch', event => {
     const { request } = event, { origin, pathname } = new URL(request.url), name = `${origin}${pathname}`.split(home)[1];
@@ -22,7 +23,8 @@ async function answer(name, request) {
 }
 
 async function keepNewest() {
-    const kept = await store(), { page, sizes } = await askServer(home), older = await (await kept.match(home))?.text();
+    // What is here is read first: an earlier start may put the newer page there meanwhile.
+    const kept = await store(), older = await (await kept.match(home))?.text(), { page, sizes } = await askServer(home);
     const keep = async (name, size) => (await kept.match(name)) || kept.put(name, await fetchWhole(name, size));
     for (const name in sizes) await keep(name, sizes[name]);
     if (page === older) return forgetOthers(); // nobody plays an older version any more: see store.js
