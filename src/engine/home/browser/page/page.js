@@ -49,7 +49,8 @@ async function lookForNewer() {
     const newest = await askServer('');
     if (newest.version === site.version) return;
     const read = async ({ parcels, sizes }) => (await fetchWhole(parcels, sizes[parcels])).text();
-    await bring(newest);
+    // Just what this version lacks: Firefox never gives the program to who asks for it once more while it starts.
+    for (const name in newest.sizes) if (!site.sizes[name]) await fetchWhole(name, newest.sizes[name]);
     for (const { file, size } of newParcels(await read(newest), await read(site))) await fetchWhole(file, size);
     // By now the server may have yet another one, whose page the browser would keep without its files: the next start looks again.
     if ((await askServer('')).version === newest.version) await fetchPage('reload', newest.version);
