@@ -164,6 +164,23 @@ TEST(Movement, WhoSlipsPastOthersGoesRoundFurniture) {
     }
 }
 
+/// As between the dance club's pouf and its ball: she would shuffle about in the other one.
+TEST(Movement, WhoSlipsPastAnotherIntoADeadEndTurnsBack) {
+    Club club(R"("Pouf": { "at": [0, -4.1], "BoxCollider": { "size": [2, 1] } },
+        "Ball": { "at": [-2, -5.2], "BoxCollider": { "size": [0.6, 2] } })");
+    DeepenFloor(club);
+    PersonageController &ana = club.Add("Ana", 4, -5.2f), &ida = club.Add("Ida", -0.6f, -5.57f);
+    ida.ActivateBlockingMode();
+    ida.EnableObstaclesDetectionCollider(true);
+    Walk(ana, {-9, -5.2f});
+    float inEachOther = 0;
+    for (int tenths = 0; tenths < 150; ++tenths) {
+        club.Run(0.1);
+        if (Distance(ana.transform->Position(), ida.transform->Position()) < 0.6f) inEachOther += 0.1f;
+    }
+    EXPECT_LT(inEachOther, 4);
+}
+
 /// There is no room to pass, and who walks through the other one at nearly her pace would stay inside her.
 TEST(Movement, WhoCatchesUpInANarrowPlaceStaysBehind) {
     Club club(R"("Front": { "at": [0, -5], "BoxCollider": { "size": [40, 0.6] } },

@@ -117,7 +117,7 @@ void PersonageMovementController::ReStartRandomMoving() {
 }
 
 void PersonageMovementController::Squeeze(float seconds) {
-    if (squeeze <= 0) hemmedIn = transform->Position();
+    if (seconds >= shortestSqueeze) hemmedIn = transform->Position();
     squeeze = seconds;
     personageController->EnableObstaclesDetectionCollider(seconds <= 0);
 }
@@ -253,7 +253,8 @@ Vec2 PersonageMovementController::Way() {
             side = to;
             return turned;
         }
-    if (squeeze > 0) return straight;
+    // Through a doll she may have come into a dead end: there she stops, and soon turns back.
+    if (squeeze > 0) return Distance(at, hemmedIn) < wayOut ? straight : Vec2();
     if (!doll) return {};
     if (GoesAlong(doll, straight)) return straight * stroll;
     Squeeze(shortestSqueeze);
