@@ -177,8 +177,8 @@ TEST(Sounds, OfWhatGoesOnByItselfAreAsLoudAsEverInThePictureAndGetQuietBeyondIt)
         const float edge = Engine::Camera::Main()->View().Max().x;
         const auto playAt = [&](float x) {
             club["Ball"].transform->SetX(x);
-            return LocationSounds::PlayActionSoundAt(*club["Ball"].transform, ActionsTypes::HIT_BALL, 0,
-                                                     /*allowDuplicate*/ false);
+            return LocationSounds::PlayAt(*club["Ball"].transform, ActionsTypes::HIT_BALL, 0,
+                                          /*allowDuplicate*/ false);
         };
         EXPECT_EQ(playAt(edge).Volume(), 1);
         EXPECT_EQ(playAt(-edge).Volume(), 1);

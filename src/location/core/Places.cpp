@@ -16,7 +16,7 @@ COMPONENT(ClickItem, Component)
 void ChairTaker::Action(Activity& target) {
     const auto doll = target.Get<PersonageActivity>();
     if (doll && !doll->IsOnWayToSeat()) // else it is heard when she sits down
-        LocationSounds::PlayTakerSoundAt(*this, TakerType::CHAIR);
+        LocationSounds::PlayAt(*this, TakerType::CHAIR);
 }
 
 void SurfaceTaker::Action(Activity& target) {

@@ -375,7 +375,7 @@ Steps PersonageActivity::SitOnFoot(TakerType chair) {
     co_await Seconds(Go(place->activityPosition->Position()));
     doll.currentPosition = PersonagePosition::SIT;
     doll.animationController->SetIdleAnimation(PersonagePosition::SIT, chair);
-    LocationSounds::PlayTakerSoundAt(*this, chair);
+    LocationSounds::PlayAt(*this, chair);
 }
 
 void PersonageActivity::EndStandRoutine(ActivityTaker& place, Callback<> then) {

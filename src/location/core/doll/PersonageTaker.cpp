@@ -105,7 +105,7 @@ void PersonageTaker::Action(Activity& target) {
     onSetActivity.Raise(target.activityType, *personageController);
     onSetActivityPosition.Raise(target.activityType, *personageController);
     personageController->PlayReactionsOnActivity(target);
-    LocationSounds::PlayTakerSound(TakerType::PERSONAGE);
+    LocationSounds::PlayAt(*this, TakerType::PERSONAGE); // she may have taken it by herself
 }
 
 void PersonageTaker::BreakAction(Activity* target) {

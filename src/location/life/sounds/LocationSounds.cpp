@@ -13,26 +13,32 @@ using Data = SoundLocationData;
 constexpr float halfThing = 3; // units that its middle may be outside while a part of it is in the picture
 constexpr float farAway = 15;  // units beyond them: nothing is heard from there
 
-static Sound Play(const std::string* name, bool loop, bool allowDuplicate, float volume) {
-    if (name) return LocationSounds::PlaySound(*name, loop, allowDuplicate, volume);
-    Log::Error("Sound is missing!Name - ");
-    return {};
+static const std::string* NameOf(const LocationSounds::Kind& kind, int id) {
+    if (const auto* thing = std::get_if<ActivityType>(&kind)) return Data::GetActivitySound(*thing, id);
+    if (const auto* place = std::get_if<TakerType>(&kind)) return Data::GetTakerSound(*place, id);
+    if (const auto* action = std::get_if<ActionsTypes>(&kind)) return Data::GeActionSound(*action, id);
+    return &std::get<std::string>(kind);
 }
 static Sound Get(const std::string* name) { return name ? LocationSounds::GetPlaying(*name) : Sound(); }
 static void Stop(const std::string* name) {
     if (name) LocationSounds::StopSound(*name);
 }
 
+Sound LocationSounds::Play(const Kind& kind, int id, bool loop, bool allowDuplicate, float volume) {
+    if (const std::string* name = NameOf(kind, id)) return PlaySound(*name, loop, allowDuplicate, volume);
+    Log::Error("Sound is missing!Name - ");
+    return {};
+}
 Sound LocationSounds::PlayActivitySound(ActivityType kind, int id, bool loop, bool allowDuplicate,
                                         float volume) {
-    return Play(Data::GetActivitySound(kind, id), loop, allowDuplicate, volume);
+    return Play(kind, id, loop, allowDuplicate, volume);
 }
 Sound LocationSounds::PlayTakerSound(TakerType kind, int id, bool loop, bool allowDuplicate, float volume) {
-    return Play(Data::GetTakerSound(kind, id), loop, allowDuplicate, volume);
+    return Play(kind, id, loop, allowDuplicate, volume);
 }
 Sound LocationSounds::PlayActionSound(ActionsTypes kind, int id, bool loop, bool allowDuplicate,
                                       float volume) {
-    return Play(Data::GeActionSound(kind, id), loop, allowDuplicate, volume);
+    return Play(kind, id, loop, allowDuplicate, volume);
 }
 
 static float VolumeAt(const Component& there) {
@@ -42,24 +48,11 @@ static float VolumeAt(const Component& there) {
     const float away = std::abs(there.transform->Position().x - picture.Center().x) - picture.width / 2;
     return std::clamp(1 - (away - halfThing) / farAway, 0.f, 1.f);
 }
-static Sound PlayAt(const Component& there, const std::string* name, bool allowDuplicate = true,
-                    float volume = 1) {
+Sound LocationSounds::PlayAt(const Component& there, const Kind& kind, int id, bool allowDuplicate,
+                             float volume) {
     const float heard = VolumeAt(there);
     if (heard == 0) return {}; // without duplicates it would silence the same sound in the picture
-    return Play(name, false, allowDuplicate, volume * heard);
-}
-Sound LocationSounds::PlayActivitySoundAt(const Component& there, ActivityType kind, int id) {
-    return PlayAt(there, Data::GetActivitySound(kind, id));
-}
-Sound LocationSounds::PlayTakerSoundAt(const Component& there, TakerType kind, int id, bool allowDuplicate) {
-    return PlayAt(there, Data::GetTakerSound(kind, id), allowDuplicate);
-}
-Sound LocationSounds::PlayActionSoundAt(const Component& there, ActionsTypes kind, int id,
-                                        bool allowDuplicate, float volume) {
-    return PlayAt(there, Data::GeActionSound(kind, id), allowDuplicate, volume);
-}
-Sound LocationSounds::PlaySoundAt(const Component& there, const std::string& name) {
-    return PlayAt(there, &name);
+    return Play(kind, id, false, allowDuplicate, volume * heard);
 }
 
 Sound LocationSounds::GetActivitySound(ActivityType kind, int id) {

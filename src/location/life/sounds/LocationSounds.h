@@ -3,6 +3,8 @@
 #include "foundation/Kinds.h"
 #include "framework/audio/AudioHandler.h"
 
+#include <variant>
+
 namespace Location {
 
 /// The names of the sounds that things, places and dolls' actions make, in rows by kind. Callers name them by
@@ -25,6 +27,8 @@ public:
 class LocationSounds {
 public:
     using Sound = KOZ::AudioHandler;
+    /// A row of these sounds, or the name of a sound that is in none.
+    using Kind = std::variant<ActivityType, TakerType, ActionsTypes, std::string>;
 
     static Sound PlayActivitySound(ActivityType kind, int id = 0, bool loop = false,
                                    bool allowDuplicate = true, float volume = 1);
@@ -33,14 +37,11 @@ public:
     static Sound PlayActionSound(ActionsTypes kind, int id = 0, bool loop = false, bool allowDuplicate = true,
                                  float volume = 1);
     static Sound PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume);
+    static Sound Play(const Kind& kind, int id, bool loop, bool allowDuplicate, float volume);
     /// Once, for what goes on there while the player may look elsewhere: the quieter the farther that is from
     /// the picture.
-    static Sound PlayActivitySoundAt(const Component& there, ActivityType kind, int id = 0);
-    static Sound PlayTakerSoundAt(const Component& there, TakerType kind, int id = 0,
-                                  bool allowDuplicate = true);
-    static Sound PlayActionSoundAt(const Component& there, ActionsTypes kind, int id = 0,
-                                   bool allowDuplicate = true, float volume = 1);
-    static Sound PlaySoundAt(const Component& there, const std::string& name);
+    static Sound PlayAt(const Component& there, const Kind& kind, int id = 0, bool allowDuplicate = true,
+                        float volume = 1);
 
     /// The oldest loop of that sound; none when there is none.
     static Sound GetActivitySound(ActivityType kind, int id = 0);

@@ -1,9 +1,6 @@
 #pragma once
 
-#include "foundation/Kinds.h"
-#include "framework/audio/AudioHandler.h"
-
-#include <variant>
+#include "location/life/sounds/LocationSounds.h"
 
 namespace Location {
 
@@ -15,8 +12,7 @@ class DistanceSoundVolumeController;
 ///     pedalling.Play(TakerType::BLUE_BIKE, distanceSoundVolumeController);   // `LoopSound pedalling;`
 class LoopSound {
 public:
-    /// A row of the club's sounds, or the name of a sound that is in none.
-    using Kind = std::variant<ActivityType, TakerType, ActionsTypes, std::string>;
+    using Kind = LocationSounds::Kind;
 
     LoopSound() = default;
     LoopSound(const LoopSound&) = delete;

@@ -19,7 +19,7 @@ void FadePlayingSound::Fade() {
 void PanelButtonClickSound::Click() { KOZ::AudioController::PlaySound("SFX_element_on_panels"); }
 void BackButtonClickSound::Click() { KOZ::AudioController::PlaySound("SFX_back_button_click"); }
 
-void ThingSound::Play() { LocationSounds::PlaySoundAt(*this, sound); }
+void ThingSound::Play() { LocationSounds::PlayAt(*this, sound); }
 
 void LightSounds::On() { LocationSounds::PlayActionSound(ActionsTypes::ITEM_ON, idSound); }
 void LightSounds::Off() { LocationSounds::PlayActionSound(ActionsTypes::ITEM_OFF, idSound); }

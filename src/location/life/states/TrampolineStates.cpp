@@ -91,7 +91,7 @@ private:
     }
 
     void JumpTo(Vec3 point) {
-        LocationSounds::PlayActionSoundAt(doll, FLOOR_JUMP);
+        LocationSounds::PlayAt(doll, FLOOR_JUMP);
         Show(Move::Loop, FLOOR_JUMP, fly);
         flight = Engine::Tween::Jump(doll.transform, point, jumpHeight, 1, jumpTime);
     }

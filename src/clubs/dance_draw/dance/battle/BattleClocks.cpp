@@ -44,7 +44,7 @@ Steps DanceButtleCountdown::Play() {
         co_await Seconds(digitTime);
     }
     LookTween::Fade(canvasGroup, 0, fadeTime);
-    LocationSounds::PlaySoundAt(*this, "sfx_whistle");
+    LocationSounds::PlayAt(*this, "sfx_whistle");
     OnComplete.Raise();
 }
 

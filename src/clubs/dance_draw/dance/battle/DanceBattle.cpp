@@ -126,7 +126,7 @@ void DanceBattleGameController::ShowResult(bool won) {
     Invite(false);
     isPrizeDue = won;
     timer->Show(false);
-    LocationSounds::PlayActionSoundAt(*this, won ? ActionsTypes::WIN : ActionsTypes::LOSE);
+    LocationSounds::PlayAt(*this, won ? ActionsTypes::WIN : ActionsTypes::LOSE);
     Tween::Scale((won ? winPanel : losePanel)->transform, 1, resultTime).Then(this, [this] {
         if (std::exchange(isPrizeDue, false)) PayPrize(transform->Position());
         StopPlay();

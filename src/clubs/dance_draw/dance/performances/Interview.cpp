@@ -21,7 +21,7 @@ void GameCameraViewActivity::Action(ActivityTaker* place) {
 void GameCameraViewActivity::BreakAction(ActivityTaker* place) {
     StationaryActivity::BreakAction(place);
     controller->CameraOn(false);
-    LocationSounds::PlayActionSoundAt(*this, ActionsTypes::ITEM_OFF, cameraSound);
+    LocationSounds::PlayAt(*this, ActionsTypes::ITEM_OFF, cameraSound);
 }
 
 void InterviewGameController::Perform(PersonageController& player) {

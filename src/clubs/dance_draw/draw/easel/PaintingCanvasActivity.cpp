@@ -43,7 +43,7 @@ void PaintingCanvasActivity::OnContactExit(const Engine::Contact& contact) {
 }
 
 Steps PaintingCanvasActivity::ShowWhatElseToPaint() {
-    LocationSounds::PlaySoundAt(*this, "boing");
+    LocationSounds::PlayAt(*this, "boing");
     for (const auto& thing : models->GetAllBelow<StillLifeItemActivity>()) {
         if (thing) thing->Hop();
         co_await Seconds(betweenHops);

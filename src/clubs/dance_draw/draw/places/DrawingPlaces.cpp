@@ -26,8 +26,7 @@ void ADrawingPlace::FinalActions() {
 }
 
 void DrawingPlaceTaker::Action(Activity& target) {
-    if (target.activityType == ActivityType::PERSONAGE)
-        LocationSounds::PlayTakerSoundAt(*this, TakerType::ARMCHAIR);
+    if (target.activityType == ActivityType::PERSONAGE) LocationSounds::PlayAt(*this, TakerType::ARMCHAIR);
 }
 
 // ---- the easel ----

@@ -10,7 +10,7 @@ COMPONENT(WallCustomFrameHolderTaker, ActivityTaker)
 
 /// Once, however many are hung up together.
 static void PlayRustle(const Component& holder) {
-    LocationSounds::PlayActionSoundAt(holder, ActionsTypes::POSTER_PUT_ON, 0, /*allowDuplicate*/ false);
+    LocationSounds::PlayAt(holder, ActionsTypes::POSTER_PUT_ON, 0, /*allowDuplicate*/ false);
 }
 
 void WallHolderTaker::Action(Activity& target) {

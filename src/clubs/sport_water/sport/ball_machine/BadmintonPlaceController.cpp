@@ -70,7 +70,7 @@ Steps BadmintonPlaceController::PlayGame(Ref<PersonageController> player) {
         co_await Seconds(sport.toShot[swing]);
         ballsMachineController->SetThrowAnimation();
         co_await Seconds(flightTime);
-        hitSound = LocationSounds::PlayActionSoundAt(*this, ActionsTypes::HIT_BALL, sport.hitSound);
+        hitSound = LocationSounds::PlayAt(*this, ActionsTypes::HIT_BALL, sport.hitSound);
         ballsMachineController->ThrowBall();
         co_await Seconds(returnTime);
     }

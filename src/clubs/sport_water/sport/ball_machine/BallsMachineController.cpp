@@ -59,7 +59,7 @@ void BallsMachineTaker::BreakAction(Activity* target) {
 // ---- shooting ----
 
 void BallsMachineController::SetThrowAnimation() {
-    LocationSounds::PlayTakerSoundAt(*this, TakerType::BALLS_MACHINE, shotSound);
+    LocationSounds::PlayAt(*this, TakerType::BALLS_MACHINE, shotSound);
     skeletonAnimation->Play("shot", false);
     skeletonAnimation->GetAnimations().Add(0, "idle", true);
     ballSpriteRenderer->SetSprite(defaultTargetBallSprite);

@@ -39,7 +39,7 @@ Steps BasketBallPlaceController::PlayGame(Ref<PersonageController> doll) {
     const Throw shot = throws[Random::Int(0, std::size(throws))];
 
     doll->propsController->SetProps(ballKind, 0); // also for her who came without a ball
-    LocationSounds::PlayTakerSoundAt(*this, TakerType::BASKETBALL_PLACE);
+    LocationSounds::PlayAt(*this, TakerType::BASKETBALL_PLACE);
     doll->animationController->PropsOneAnimation(ballKind, dribbling, false);
     co_await Seconds(dribbleTime);
 

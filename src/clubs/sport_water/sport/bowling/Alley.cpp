@@ -44,7 +44,7 @@ void SkittleController::AddForce(const Object& from) {
 
 void SkittleController::OnContactEnter(const Engine::Contact& contact) {
     if (contact.object.tag != "Ball") return;
-    LocationSounds::PlayActionSoundAt(*this, ActionsTypes::HIT_BALL, pinSound, false);
+    LocationSounds::PlayAt(*this, ActionsTypes::HIT_BALL, pinSound, false);
     hitBy = &contact.collider;
     contact.own.Ignore(contact.collider);
 }

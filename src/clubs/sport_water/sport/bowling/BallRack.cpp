@@ -37,7 +37,7 @@ void BowlingBallHolderTaker::BreakAction(Activity* target) {
 }
 
 void BallMashineAutomatController::MoveBallInMachine(Activity& ball) {
-    LocationSounds::PlayTakerSoundAt(*this, TakerType::BOWLING_BALLS_HOLDER);
+    LocationSounds::PlayAt(*this, TakerType::BOWLING_BALLS_HOLDER);
     Tween::KillAll(ball.transform);
     ball.transform->SetPosition(positionStart->Position());
     Tween::Move(ball.transform, positionToDropSimulation->Position(), rollOut)

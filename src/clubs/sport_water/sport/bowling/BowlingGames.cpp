@@ -60,7 +60,7 @@ Steps BowlingPlaceController::PlaySingle(Doll doll) {
     co_await Seconds(runUp);
     const int variant = Random::IntIncluding(0, 1);
     co_await WindUp(doll, variant, singleLead);
-    LocationSounds::PlayActionSoundAt(*this, ActionsTypes::THROW_BALL);
+    LocationSounds::PlayAt(*this, ActionsTypes::THROW_BALL);
     co_await Throw(doll, variant);
     OutPlace.Raise();
     if (isWished) co_return;

@@ -76,11 +76,11 @@ void RugbyPlaceController::Release(PersonageController& thrower) {
     thrower.propsController->AttachmentOff(ball, 0);
     gameBallController->object->SetActive(true);
     gameBallController->SetTriggerAnimation(SlotOf(thrower)->index);
-    throwSound = LocationSounds::PlayActionSoundAt(*this, ActionsTypes::THROW_BALL, swishSound);
+    throwSound = LocationSounds::PlayAt(*this, ActionsTypes::THROW_BALL, swishSound);
 }
 
 void RugbyPlaceController::Catch(PersonageController& catcher) {
-    catchSound = LocationSounds::PlayActionSoundAt(*this, ActionsTypes::CATH_BALL);
+    catchSound = LocationSounds::PlayAt(*this, ActionsTypes::CATH_BALL);
     gameBallController->object->SetActive(false);
     catcher.propsController->AttachmentOn(ball, 0);
 }

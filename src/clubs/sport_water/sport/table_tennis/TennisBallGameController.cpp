@@ -14,10 +14,10 @@ void TennisBallGameController::Strike(std::string_view stroke, int player) {
 }
 
 void TennisBallGameController::PlayHitRacket() {
-    LocationSounds::PlayActionSoundAt(*this, ActionsTypes::HIT_BALL, racketSound);
+    LocationSounds::PlayAt(*this, ActionsTypes::HIT_BALL, racketSound);
 }
 void TennisBallGameController::PlayHitTable() {
-    LocationSounds::PlayActionSoundAt(*this, ActionsTypes::HIT_BALL, tableSound);
+    LocationSounds::PlayAt(*this, ActionsTypes::HIT_BALL, tableSound);
 }
 
 } // namespace Location::SportClub

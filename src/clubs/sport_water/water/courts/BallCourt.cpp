@@ -52,7 +52,7 @@ Steps ABallCourt::PlayDoublesGame(Ref<PersonageController> hitter, Ref<Personage
 
     for (int hits = isWished ? wishedHits : usualHits; hits > 0; --hits) {
         hitter->animationController->PropsTransitionToIdleAnimation(sport.ball, 0, PersonagePosition::STAY);
-        LocationSounds::PlayActionSoundAt(*this, sport.hitSound, Random::Int(0, hitSounds));
+        LocationSounds::PlayAt(*this, sport.hitSound, Random::Int(0, hitSounds));
         co_await Seconds(swing);
         ballController->object->SetActive(true);
         ballController->SetTriggerAnimation(SlotOf(*hitter)->index);

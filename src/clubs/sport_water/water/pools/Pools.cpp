@@ -11,7 +11,7 @@ COMPONENT(AerobicPoolController, APushedObjectController)
 
 void WaterPoolTaker::Action(Activity& target) {
     FreeTableTaker::Action(target);
-    LocationSounds::PlayTakerSoundAt(target, TakerType::WATER_POOL);
+    LocationSounds::PlayAt(target, TakerType::WATER_POOL);
     if (mushroomActivity && target.activityType == ActivityType::PERSONAGE) mushroomActivity->Action(nullptr);
 }
 

@@ -10,9 +10,7 @@ COMPONENT(WaterLongPoolController, APushedObjectController)
 constexpr int pathPoints = 200;    // the stretches of a doll's ride are counted in them
 constexpr float roomForOne = 2.5f; // units; a finger finds each of two neighbours
 
-void WaterLongPoolTaker::Action(Activity& target) {
-    LocationSounds::PlayTakerSoundAt(target, TakerType::WATER_POOL);
-}
+void WaterLongPoolTaker::Action(Activity& target) { LocationSounds::PlayAt(target, TakerType::WATER_POOL); }
 
 void WaterLongPoolController::OnCreated() {
     path = cubicBezierSpline->GetWorldPoints(pathPoints);

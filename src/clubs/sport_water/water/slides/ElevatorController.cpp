@@ -30,12 +30,12 @@ void ElevatorController::ComeBack() {
 
 void ElevatorController::MoveDoors(float width, ActionsTypes sound) {
     for (const auto& leaf : {leftDoor, rightDoor}) Tween::ScaleX(leaf, width, doorTime);
-    LocationSounds::PlayActionSoundAt(*this, sound, doorSound, false, doorVolume);
+    LocationSounds::PlayAt(*this, sound, doorSound, false, doorVolume);
 }
 
 void ElevatorController::MoveTo(float height, float seconds) {
     Tween::MoveLocalY(lift, height, seconds).Delay(doorTime);
-    LocationSounds::PlayTakerSoundAt(*this, TakerType::ELEVATOR);
+    LocationSounds::PlayAt(*this, TakerType::ELEVATOR);
 }
 
 } // namespace Location::WaterClub

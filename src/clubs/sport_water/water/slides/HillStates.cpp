@@ -141,7 +141,7 @@ void HillTakerState::OnWayPointChange(int point) {
 }
 
 void HillTakerState::Follow(const Cue& cue) {
-    if (cue.whirls) LocationSounds::PlayTakerSoundAt(doll, slide->takerType, whirlSound);
+    if (cue.whirls) LocationSounds::PlayAt(doll, slide->takerType, whirlSound);
     if (cue.order) doll.activityComponent->ChangeSortingOrder(*cue.order);
     if (cue.facesRight) doll.movementController->Rotate(*cue.facesRight);
     if (cue.tilt) Tween::Turn(doll.transform, {0, 0, *cue.tilt}, tiltTime);
@@ -160,7 +160,7 @@ void HillTakerState::Land() {
     const PersonageController& she = doll;
     doll.Get<PersonageHillsActionController>()->SetInPool(*slide, *currentHillController->pool);
     // This state is gone now. The pool splashes with the same sound, which mustn't be heard twice at a time.
-    if (splashes) LocationSounds::PlayTakerSoundAt(she, kind, splashSound, /*allowDuplicate*/ false);
+    if (splashes) LocationSounds::PlayAt(she, kind, splashSound, /*allowDuplicate*/ false);
 }
 
 // ---- she leaves ----

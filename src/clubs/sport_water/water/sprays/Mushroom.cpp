@@ -32,7 +32,7 @@ void WaterMushroomController::TurnTap(float degrees) {
 }
 
 void MushroomWaterActivity::Turn(bool on) {
-    LocationSounds::PlayActivitySoundAt(*this, ActivityType::TAP);
+    LocationSounds::PlayAt(*this, ActivityType::TAP);
     on ? controller->WaterOn() : controller->WaterOff();
 }
 

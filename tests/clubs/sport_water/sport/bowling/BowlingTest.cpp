@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "framework/audio/AudioController.h"
@@ -174,6 +175,16 @@ TEST_F(Bowling, BothWishesPayOnceAfterEightThrows) {
     EXPECT_EQ(CountThrows(), 8);
     EXPECT_EQ(club.Diamonds(), diamonds + 10);
     EXPECT_TRUE(IsRackFull());
+}
+
+TEST_F(Bowling, TheBallsThatTwoTakeByThemselvesAreNotHeardFromAfar) {
+    Player(pink);
+    Player(blue, nullptr, Character(1));
+    PressStart();
+    club.LookAt({0, 0});
+    const Engine::StartedSounds sounds;
+    EXPECT_TRUE(RunToEnd());
+    EXPECT_EQ(sounds.Count("FX SFX_put_toy"), 0);
 }
 
 TEST_F(Bowling, SheCanBeTakenOffAtAnyMomentAndTheLaneWorksAgain) {
