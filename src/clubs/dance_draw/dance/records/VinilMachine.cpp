@@ -1,6 +1,7 @@
 #include "clubs/dance_draw/dance/records/VinilMachine.h"
 
 #include "clubs/dance_draw/dance/records/VinilDisc.h"
+#include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
 #include "location/life/sounds/LocationSounds.h"
 
@@ -54,6 +55,10 @@ static Ref<VinilDiscController> DiscOf(const Activity* item) {
     using enum ActivityType;
     if (!item || (item->activityType != VINIL_DISC && item->activityType != VINIL_DISC_BOX)) return nullptr;
     return item->Get<VinilDiscController>();
+}
+
+bool VinilMachineTaker::IsCanUsed(const Activity&) {
+    return vinilMachineController->IsOpen() && Engine::FirstFinger::HasPulled();
 }
 
 void VinilMachineTaker::OnRefused(const Activity& target) {

@@ -52,10 +52,11 @@ private:
     FIELDS(vinilMachineController)
 };
 
-/// The platter: while the lid is open it takes a record, and plays it.
+/// The platter: while the lid is open it takes a record that is carried there, and plays it. A tap takes the
+/// record out.
 class VinilMachineTaker : public ActivityTaker {
 public:
-    bool IsCanUsed(const Activity& target) override { return vinilMachineController->IsOpen(); }
+    bool IsCanUsed(const Activity& target) override;
     void OnRefused(const Activity& target) override;
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;

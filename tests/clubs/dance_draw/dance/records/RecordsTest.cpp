@@ -1,4 +1,6 @@
 #include "../DeckZone.h"
+#include "StartedSounds.h"
+#include "engine/device/Screen.h"
 #include "location/core/MovableActivity.h"
 
 #include <gtest/gtest.h>
@@ -54,6 +56,26 @@ TEST_F(RecordPlayer, TheLidStaysUpOverARecord) {
     Touch(At("Player/Arm"));
     Run(1);
     EXPECT_TRUE(IsLidUp());
+}
+
+/// Also by a small child, whose finger slides.
+TEST_F(RecordPlayer, FallsSilentWhenItsRecordIsTapped) {
+    Touch(player);
+    ASSERT_TRUE(Carry(Record(4), player));
+    Run(1);
+    const Engine::StartedSounds sounds;
+    const Vec2 finger = Engine::Spot(Record(4)).screen;
+    Press(finger);
+    for (int mm = 1; mm <= 5; ++mm) {
+        Move(finger + Vec2{float(mm) * Engine::Screen::pixelsPerMillimetre, 0});
+        Run(0.05);
+    }
+    Release();
+    Run(1);
+    EXPECT_FALSE(Plays(4));
+    EXPECT_EQ(sounds.Count("FX SFX_vinyl"), 0) << "it isn't put in once more";
+    EXPECT_TRUE(IsHome(Record(4)));
+    EXPECT_TRUE(PlaysClubMusic());
 }
 
 TEST_F(RecordPlayer, AndTheJukeboxSilenceEachOther) {
