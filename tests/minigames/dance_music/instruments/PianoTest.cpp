@@ -207,6 +207,16 @@ TEST(Piano, AChosenCardLetsItsBeginningBeHeard) {
     EXPECT_EQ(game.Lit(), "E5");
 }
 
+TEST(Piano, WhoChoosesAnotherMelodyInTheMiddleIsShownTheButtonThatEndsThisOne) {
+    Piano game;
+    game.Touch("Play");
+    game.WaitForLight();
+    const float size = game["Play"].transform->Scale().x;
+    game.Touch("Lamb");
+    EXPECT_TRUE(game.RunUntil([&] { return game["Play"].transform->Scale().x > size * 1.05f; }, 0.5));
+    EXPECT_EQ(game.ButtonShows(), "button_stop");
+}
+
 TEST(Piano, TheListRestsWhereNoCardIsCut) {
     Piano game;
     const auto& view = game.Get<Engine::Rectangle>("List");
@@ -269,6 +279,21 @@ TEST(Piano, WhoLandsALittleBesideTheLitKeyPlaysItAndNoOther) {
         ASSERT_EQ(played, lit);
     }
     EXPECT_TRUE(game.RunUntil(&Piano::AreAllFree, 0.1));
+}
+
+TEST(Piano, AlsoInATaskAKeySoundsWhileItIsHeldAndCountsOnce) {
+    Piano game; // its first melody begins C C G
+    game.Touch("Play");
+    for (const char* next : {"C4", "G4"}) {
+        ASSERT_TRUE(game.WaitForLight());
+        game.Press(game.Key("C4"));
+        game.Run(*next == 'C' ? 1 : 0.35);
+        EXPECT_EQ(Heard(), Names{"piano_c4"});
+        EXPECT_EQ(game.Lit(), "");
+        game.Release();
+        ASSERT_TRUE(game.WaitForLight());
+        EXPECT_EQ(game.Lit(), next);
+    }
 }
 
 TEST(Piano, InATaskOnlyTheKeyThatPlaysIsBright) {

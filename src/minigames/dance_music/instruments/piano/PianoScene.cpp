@@ -63,8 +63,7 @@ void PianoSceneLogic::PlayButton_OnClick() {
 }
 
 void PianoSceneLogic::PlayBeginning(const Ref<NoteSheet>& sheet) {
-    if (musicTask->IsActiveTask()) return;
-    playback->PlayBeginning(sheet);
+    if (!musicTask->IsActiveTask()) playback->PlayBeginning(sheet);
     playButton->Pulse();
 }
 

@@ -31,7 +31,7 @@ private:
 class PianoSceneLogic : public Component, public INoteSheetHolder {
 public:
     void Initialize(Ref<MusicTaskModule::PlayButton> button, Ref<const PianoUI> melodies);
-    /// Not in the middle of a melody.
+    /// In the middle of another one only the button pulses: it ends that one.
     void PlayBeginning(const Ref<NoteSheet>& sheet) override;
 
 protected:
