@@ -62,9 +62,9 @@ TEST(MusicVideoLesson, EndsWithItsOwnQuestionOnceAnotherOneIsAnswered) {
         for (int step = 0; step < Lesson::watch; ++step) director.DoLessonStep(step);
         director.Tap("/Playback/Buttons/Play");
         director.Back();
-        game.Run(30); // the clip ends meanwhile
+        game.Run(30); // longer than the clip
         director.Answer(stays ? "Keep" : "Confirm");
-        game.Run(1);
+        game.Run(30);
         EXPECT_EQ(game.Get<AskPanel>("/LessonEnd").Showing(), stays);
         EXPECT_EQ(game["/Stories"].IsActive(), !stays);
         EXPECT_FALSE(Preferences::Has(lessonKey));

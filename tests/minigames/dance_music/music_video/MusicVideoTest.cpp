@@ -184,6 +184,21 @@ TEST(MusicVideo, EachQuestionIsHeard) {
     EXPECT_TRUE(isHeard("remove_clip"));
 }
 
+TEST(MusicVideo, AClipThatPlaysWaitsForAnAnswer) {
+    for (const char* asks : {"/Frame/Exit/Safe/Back", "/Playback/Buttons/Clear"}) {
+        Play game(Taught());
+        Director director(game);
+        director.BuildAndRecord();
+        director.Tap("/Controls/Stop");
+        director.Tap("/Playback/Buttons/Play");
+        director.Tap(asks);
+        game.Run(10); // longer than the clip
+        EXPECT_FALSE(game["/Covers"].IsShown());
+        director.Answer("Keep");
+        EXPECT_TRUE(game.RunUntil([&] { return game["/Covers"].IsShown(); }, 10));
+    }
+}
+
 TEST(MusicVideo, TheRecordingWaitsForAnAnswer) {
     Play game(Taught());
     Director director(game);

@@ -47,18 +47,13 @@ void MusicVideoController::ShowChoiceFrame() {
         isSavedVideo = false;
     } else if (musicVideoTutorial->IsTutorialActive()) {
         Log::Message("Final");
-        Start(EndLesson());
+        AskToClearClip();
+        musicVideoTutorial->NextStep();
     } else {
         Log::Message("Show Canvas Frame");
         photoFrameController->ShowFramePanel();
         buttonsManager->ResetClip(); // she may watch it again first
     }
-}
-
-Steps MusicVideoController::EndLesson() {
-    while (!askPanel->IsFree()) co_await NextFrame(); // she may be thinking about going back
-    AskToClearClip();
-    musicVideoTutorial->NextStep();
 }
 
 void MusicVideoController::SaveClip(const std::string& textSprite) {
@@ -139,7 +134,6 @@ void MusicVideoController::ClearPreviousClip() {
 }
 
 void MusicVideoController::ResetClipSettings() {
-    StopSteps();
     ClearPreviousClip(); // first, or the recorder would hear the dolls go back to their start
     playController->Stop();
     panelMoverStopRec->HidePanel();

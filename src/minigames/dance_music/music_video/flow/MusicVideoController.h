@@ -46,7 +46,6 @@ public:
     void OnStarted() override { videoStoriesPanel->ShowPanel(); }
 
 private:
-    Steps EndLesson();
     void ClearPreviousClip();
     void ResetClipSettings();
     void ShowWinPanel();

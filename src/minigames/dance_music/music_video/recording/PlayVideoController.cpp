@@ -1,5 +1,7 @@
 #include "minigames/dance_music/music_video/recording/PlayVideoController.h"
 
+#include "foundation/widgets/AskPanel.h"
+
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(PlayTimeManager, TimeBase, ResetSlider, HidePlayPanel)
@@ -22,7 +24,7 @@ void PlayTimeManager::ResetSlider() {
 }
 
 void PlayTimeManager::OnFrame() {
-    if (!isPlaying) return;
+    if (!isPlaying || AskPanel::IsAnyShowing()) return;
     SetTime(slider->Value() + Time::Delta());
     slider->Set(GetTime());
     PlayUpdate();

@@ -6,7 +6,7 @@
 
 namespace RurerEdar::MusicVideo {
 
-/// The clock of a playback, and the panel that shows it.
+/// The clock of a playback, and the panel that shows it. It stands still while a question hides the stage.
 class PlayTimeManager : public TimeBase {
 public:
     bool IsPlaying() const { return isPlaying; }
