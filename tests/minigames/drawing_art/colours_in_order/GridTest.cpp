@@ -177,16 +177,26 @@ TEST(ColourGrid, ATapThatSlipsWithinItsTileStaysATap) {
     EXPECT_TRUE(Shines(Tile(8)));
 }
 
-TEST(ColourGrid, TakesNoTapsUntilBothRowsOfASwapAreCleared) {
+TEST(ColourGrid, AQuickHandSwapsWhatItTapsTwoByTwoAlsoWhileRowsVanish) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    Arrange(game, {{17, 29}, {29, 17}, {8, 9}, {9, 8}, {20, 21}, {21, 20}});
+    for (const int number : {17, 29, 8, 9, 20, 21}) {
+        game.Tap(*Tile(number)->object);
+        game.Run(0.25);
+    }
+    EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 12));
+}
+
+TEST(ColourGrid, WhatIsTappedDuringASwapIsPickedOnceBothItsRowsAreCleared) {
     Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
     Arrange(game, {{17, 29}, {29, 17}, {8, 9}, {9, 8}, {20, 21}, {21, 20}});
     game.Tap(*Tile(17)->object);
     game.Tap(*Tile(29)->object);
     for (int frame = 0; frame < 300 && Controller().Field().size() > 4; ++frame) {
         game.Tap(*Tile(8)->object);
-        ASSERT_FALSE(Shines(Tile(8)));
     }
     ASSERT_TRUE(game.RunUntil(TakesTaps));
+    EXPECT_TRUE(Shines(Tile(8)));
 
     ASSERT_EQ(Controller().Field().size(), 4u);
     float height = 0;

@@ -100,7 +100,7 @@ void FieldController::RecoloringLastLine(int deletedLineIndex) {
 // ---- swaps ----
 
 void FieldController::OnPuzzleElementTap(Puzzle& tile) {
-    if (!canSwap) return tile.ShowShine(false);
+    if (!canSwap) return waiting.push_back(&tile);
     SetTargetElements(tile);
     if (!secondElement) return;
 
@@ -116,7 +116,7 @@ void FieldController::SetTargetElements(Puzzle& tile) {
 }
 
 void FieldController::PutBack(Puzzle& picked) {
-    firstElement = nullptr;
+    if (!std::erase(waiting, &picked)) firstElement = nullptr;
     picked.EnableCollider(true);
     picked.ShowShine(false);
 }
@@ -139,6 +139,8 @@ IdleHint::Move FieldController::NextMove() const {
 
 void FieldController::Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) {
     EnableAllElements(false);
+    if (finalChecking) // she may pick the next ones meanwhile
+        for (const Ref<Puzzle>& tile : listToSuffle) tile->EnableCollider(!tile->IsStatic());
     for (const Ref<Puzzle>& tile : {a, b}) {
         tile->inMovement = true;
         tile->UpOrder();
@@ -198,6 +200,8 @@ void FieldController::OnElementInPosition() {
         return CheckElementOnPosition(second, needToReposition);
     canSwap = true;
     EnableAllElements(true);
+    for (const Ref<Puzzle>& tile : std::exchange(waiting, {}))
+        if (tile->IsShown() && !tile->IsPicked()) tile->OnTapAction();
 }
 
 int FieldController::GetLineIndex(Ref<Puzzle> tile) const {

@@ -75,6 +75,7 @@ private:
     Tiles downLineList;
     std::vector<Tiles> field;
     Ref<Puzzle> firstElement, secondElement, secondElementMemoried;
+    Tiles waiting; ///< tapped during a swap or a clearing, and picked after it
     bool needToReposition = false;
     bool canSwap = true; ///< false from a swap until the last clearing that follows from it has ended
     float xOffset = 0, yOffset = 0;
