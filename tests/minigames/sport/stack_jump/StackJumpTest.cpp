@@ -11,7 +11,7 @@ using namespace Game::StackJump;
 
 namespace {
 
-constexpr float early = 5.6f; // units from its slot: she comes down on a pillow that still slides
+constexpr float early = 4.4f; // units from its slot: she comes down on a pillow that still slides
 
 bool IsHeard(const char* sound) { return AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
 
@@ -105,7 +105,7 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
     Tower game;
     const auto waits = [&] { return game.Logic().Multiplier() == 0; };
     ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }));
-    for (int score = 1; score <= 3; ++score) {
+    for (int score = 1; score <= 5; ++score) {
         ASSERT_TRUE(game.RunUntil(waits, 5)) << score;
         WaitForLanding(game);
         game.Run(1);
@@ -117,7 +117,7 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
         EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
         ASSERT_TRUE(game.RunUntil([&] { return game.Score() == score; }, 2));
     }
-    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the fourth one doesn't";
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the sixth one doesn't";
 
     ASSERT_TRUE(game.RunUntil(waits, 5));
     game.Run(3.5);
@@ -133,6 +133,20 @@ TEST(StackJump, WhoTapsAtRandomOftenGetsAsFarAsTheFirstDiamonds) {
         paid += Diamonds() > 0;
     }
     EXPECT_GE(paid, 5);
+}
+
+TEST(StackJump, WhoOnlyDrumsOnTheScreenFalls) {
+    for (const int climbed : {10, 45}) {
+        Tower game;
+        game.Climb(Hand(game), climbed);
+        std::mt19937 chance;
+        const auto drumsInVain = [&] {
+            game.Tap(Tower::anywhere);
+            game.Run(0.01 * double(5 + chance() % 20)); // nobody drums evenly
+            return !game.Logic().InGame();
+        };
+        EXPECT_TRUE(game.RunUntil(drumsInVain, 100)) << climbed;
+    }
 }
 
 TEST(StackJump, WhoIsExactIsNotBeatenByTheSpeedOrBySlowFrames) {
@@ -262,6 +276,7 @@ TEST(StackJump, ShadowDigitsAndSpeedKeepUpAndABonusMakesHerCheer) {
     game.Run(0.5);
     EXPECT_NEAR((before - game.Distance()) / 0.5, 3 * std::pow(1.02, 10), 0.15);
 
+    game.RunUntil([&] { return game.Distance() < 4; });
     game.Tap(Tower::anywhere);
     WaitForLanding(game);
     EXPECT_TRUE(Move(game).starts_with("stack_heart_pickup")) << Move(game);
