@@ -33,8 +33,12 @@ struct Match : Play {
     }
     float FromHandToBall(const std::string& doll) const {
         auto& figure = Figure(doll);
-        const Vec3 hand(figure.Posed().PlaceOf(figure.GetRig().FindBone("hand_r")).at);
-        return Distance(Vec2(figure.ToWorld() * hand), Vec2((*this)["/Ball"].transform->Position()));
+        const Vec2 ball((*this)["/Ball"].transform->Position());
+        const auto from = [&](const char* hand) {
+            const Vec3 at(figure.Posed().PlaceOf(figure.GetRig().FindBone(hand)).at);
+            return Distance(Vec2(figure.ToWorld() * at), ball);
+        };
+        return std::min(from("hand_r"), from("hand_l"));
     }
     const Score& Points() const { return Get<Score>("/UI/Canvas/Safe/Score"); }
     template <class State> bool Is(const char* doll) const {
@@ -178,6 +182,24 @@ TEST(Volleyball, WhoStaysBelowTheBallMissesNone) {
     EXPECT_LE(missed, 1);
 }
 
+TEST(Volleyball, WhoChoosesAPlaceAtEachServeAndThenOnlyStandsThereLoses) {
+    for (const double push : {0., 0.1}) {
+        int won = 0;
+        for (int seed = 1; seed <= 8; ++seed) {
+            Match game(seed);
+            while (!HasEnded()) {
+                if (push > 0) game.Press(rightArrow);
+                game.Run(push);
+                game.Release();
+                game.RunUntil([&] { return !game.InRally(); }, 120);
+                game.RunUntil([&] { return game.InRally() || HasEnded(); });
+            }
+            won += game.Points().PlayerScore() == 3;
+        }
+        EXPECT_LE(won, 2) << push;
+    }
+}
+
 TEST(Volleyball, AnArrowHeldAtABorderLeavesHerIdle) {
     Match game;
     game.AwaitServe();
@@ -291,7 +313,7 @@ TEST(Volleyball, ABallThatBrushesHerHeadIsReturned) {
     Match game;
     game.AwaitServe();
     Ball& ball = game.Get<Ball>("/Ball");
-    ball.Spawn({5, 1.3f});
+    ball.Spawn({2, 1.3f}); // out of the reach of the opponent
     ball.PushTo({X("/Player") - 1, 1.3f}, 55);
     ASSERT_TRUE(game.RunUntil([] { return X("/Ball") < 0; }));
     game.RunUntil([&] { return !game.InRally() || X("/Ball") > 0; });
@@ -301,11 +323,12 @@ TEST(Volleyball, ABallThatBrushesHerHeadIsReturned) {
 /// She runs by as it comes down, and reaches out for it.
 TEST(Volleyball, NoBallThatHerHandTouchesIsLost) {
     for (const auto& [start, arrow, landing] :
-         {std::tuple{-8.5f, rightArrow, -10.9f}, {-4.5f, leftArrow, -9.4f}})
+         {std::tuple{-8.5f, rightArrow, -10.9f}, {-4.5f, leftArrow, -9.4f}, {-4.78f, leftArrow, -10.9f}})
         for (int seed = 1; seed <= 8; ++seed) {
             Match game(seed);
             game.AwaitServe();
             game["/Player"].transform->SetX(start);
+            game["/Enemy"].transform->SetX(11); // or she would hit it, too
             Ball& ball = game.Get<Ball>("/Ball");
             ball.Spawn({5, 1.3f});
             ball.PushTo({landing, waterLine}, 58);
