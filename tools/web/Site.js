@@ -15,6 +15,8 @@ const ways = {
     '.gz': bytes => promisify(zlib.gzip)(bytes, { level: 9 }),
 };
 
+const keptFor = 30 * 24 * 3600e3; // ms since a version had it
+
 exports.Site = class {
     files = new Map(); // name → bytes
     names = {}; // what the page asks for → name
@@ -60,12 +62,13 @@ exports.Site = class {
         fs.rmSync(this.folder, { recursive: true, force: true });
         fs.renameSync(unfinished, this.folder);
     }
-    /// Who plays the version before still asks for its files. Browsers take them packed, and the app for Android leaves those out.
-    /// They are copied: who breaks this off has lost none.
+    /// Who plays an older version still asks for its files. Browsers take them packed, and the app for Android leaves those out.
+    /// They are linked: who breaks this off has lost none, and each keeps the time at which it was made.
     #takeOlder(unfinished) {
-        const there = fs.existsSync(this.folder) ? fs.readdirSync(this.folder) : [];
-        const older = there.filter(file => ways[path.extname(file)] && !fs.existsSync(path.join(unfinished, file)));
-        const ofLast = older.filter(file => there.includes(path.parse(file).name)); // none if it is the same version once more
-        for (const file of ofLast.length ? ofLast : older) fs.copyFileSync(path.join(this.folder, file), path.join(unfinished, file));
+        for (const file of fs.existsSync(this.folder) ? fs.readdirSync(this.folder) : []) {
+            const from = path.join(this.folder, file), to = path.join(unfinished, file);
+            const isYoung = Date.now() - fs.statSync(from).mtimeMs < keptFor;
+            if (ways[path.extname(file)] && !fs.existsSync(to) && isYoung) fs.linkSync(from, to);
+        }
     }
 };
