@@ -17,9 +17,18 @@ public:
         return true;
     }
 
+    /// The same, but who taps on and on means each.
+    bool TakeOfMany() {
+        const double now = Time::Seen();
+        taps = now - taken < pause ? taps + 1 : 1;
+        taken = now;
+        return taps != 2;
+    }
+
 private:
     double pause; ///< s
     double taken = -pause;
+    int taps = 0; ///< each soon after the last
 };
 
 } // namespace Game::Scripts::Components

@@ -100,6 +100,19 @@ TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
     }
 }
 
+TEST(FreePainting, TwoTapsTakeOneStrokeAwayButWhoTapsOnAndOnMeansEach) {
+    for (const auto& [taps, left] : {std::pair(2, "xxxxx-"), {6, "x-----"}}) {
+        Painter game;
+        game.Paint(6);
+        const Spot button(undo);
+        for (int tap = 0; tap < taps; ++tap) {
+            game.Tap(button);
+            game.Run(0.25);
+        }
+        EXPECT_EQ(game.Seen("/Picture"), left);
+    }
+}
+
 TEST(FreePainting, HerPictureIsAdmiredAndThenShownOnTheMedal) {
     Painter game;
     game.Paint(3);

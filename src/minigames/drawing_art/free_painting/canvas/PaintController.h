@@ -43,7 +43,7 @@ public:
     void UndoLastAction();
     /// For the button: nothing brings back what a second tap would take.
     void Undo() {
-        if (undoWish.Take()) UndoLastAction();
+        if (undoWish.TakeOfMany()) UndoLastAction();
     }
 
     Event<> onChanged; ///< something has come, or was taken away
