@@ -1,7 +1,6 @@
 #include "engine/input/Fingers.h"
 
 #include "engine/device/Screen.h"
-#include "engine/scene/World.h"
 
 #include <deque>
 #include <set>
@@ -24,7 +23,7 @@ struct Report {
     int id;
     Finger::Phase phase;
     Vec2 position;
-    bool isLost = false; // when it leaves
+    bool isLost = false, isSlap = false; // when it leaves
 };
 
 /// A finger that has just come down, perhaps with others of its hand.
@@ -51,8 +50,9 @@ std::map<int, Place> places; // by finger
 bool makesRoom = false;      // somebody was set aside in this frame; who comes down waits for the next one
 bool firstLeaves = false;    // in this frame; the same
 std::deque<Report> reports;
+bool isAnyWaiting = false; // to come down
 std::vector<Newcomer> newcomers;
-std::set<int> lost; // whose leaving is about to be reported
+std::set<int> lost, slapping; // whose leaving is about to be reported
 Finger first;
 bool hasFirst = false; // also in the frame in which it leaves
 bool takesSeveral = true;
@@ -118,6 +118,7 @@ bool Take(const Report& report, std::set<int>& changed) {
         finger->position = report.position;
         finger->phase = report.phase;
         finger->isResting |= report.isLost || HasHeldTheTablet(*finger);
+        finger->isSlap = report.isSlap;
     }
     return true;
 }
@@ -205,7 +206,7 @@ void TakeReports() {
     reports = std::move(later);
 }
 
-/// Small children slap the glass. That taps nothing, but plays chords.
+/// Small children slap the glass. That presses no button, but paints and plays chords.
 void FindFlatHand(int finger, Vec2 place) {
     const double earliest = Time::Real() - Time::RealDelta() - atOnce; // a frame may divide them
     std::erase_if(newcomers, [=](const Newcomer& one) { return one.came < earliest; });
@@ -217,7 +218,7 @@ void FindFlatHand(int finger, Vec2 place) {
     newcomers.push_back({finger, place, std::ranges::any_of(newcomers, isWithin(fingertips))});
     const auto count = std::ranges::count(newcomers, false, &Newcomer::isBeside);
     if (count < 3 || !std::ranges::all_of(newcomers, isWithin(handSpan))) return;
-    for (const Newcomer& one : newcomers) Fingers::Lose(one.finger);
+    for (const Newcomer& one : newcomers) slapping.insert(one.finger);
 }
 
 } // namespace
@@ -258,13 +259,14 @@ void Fingers::Press(int id, Vec2 position) {
 }
 void Fingers::Move(int id, Vec2 position) { reports.push_back({id, Finger::Phase::Moved, position}); }
 void Fingers::Release(int id, Vec2 position) {
-    reports.push_back({id, Finger::Phase::Up, position, lost.erase(id) > 0});
+    reports.push_back({id, Finger::Phase::Up, position, lost.erase(id) > 0, slapping.erase(id) > 0});
     std::erase_if(newcomers, [=](const Newcomer& one) { return one.finger == id; });
 }
 void Fingers::Lose(int id) { lost.insert(id); }
 void Fingers::ReleaseAll() {
     reports.clear(); // who is only about to come stays away
     lost.clear();
+    slapping.clear();
     for (const Finger& finger : fingers) {
         Lose(finger.id);
         Release(finger.id, finger.position);
@@ -288,11 +290,13 @@ void Fingers::BeginFrame() {
     }
     makesRoom = false;
     if (!reports.empty()) TakeReports();
-    World::isAwaited = std::ranges::count(reports, Finger::Phase::Down, &Report::phase) > 0;
+    isAnyWaiting = std::ranges::count(reports, Finger::Phase::Down, &Report::phase) > 0;
     FollowMoves();
     FollowActing();
     FollowFirst();
 }
+
+bool Fingers::IsAnyWaiting() { return isAnyWaiting; }
 
 void Fingers::Reset() {
     fingers.clear();
@@ -301,7 +305,8 @@ void Fingers::Reset() {
     reports.clear();
     newcomers.clear();
     lost.clear();
-    hasFirst = false;
+    slapping.clear();
+    isAnyWaiting = hasFirst = false;
     takesSeveral = true;
     mousePosition = {-1, -1};
     wheel = wheelReported = 0;
@@ -310,7 +315,7 @@ void Fingers::Reset() {
 bool FirstFinger::IsPressed() { return hasFirst && first.phase == Finger::Phase::Down; }
 bool FirstFinger::IsHeld() { return hasFirst && !first.IsOver(); }
 bool FirstFinger::IsReleased() { return hasFirst && first.IsOver(); }
-bool FirstFinger::IsLifted() { return IsReleased() && !first.isResting; }
+bool FirstFinger::IsLifted() { return IsReleased() && first.MayClick(); }
 bool FirstFinger::IsTap() { return hasFirst && first.IsTap(); }
 bool FirstFinger::IsLeaving() { return hasFirst && first.isLeaving && !first.IsOver(); }
 bool FirstFinger::HasMoved() { return hasFirst && first.hasMoved; }

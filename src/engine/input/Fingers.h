@@ -19,13 +19,17 @@ struct Finger {
     bool isMouse = false;
     bool hasMoved = false;  ///< by more than a wobble since it came down
     bool isResting = false; ///< only lies there, or only lay there when it leaves, see `Fingers::Acting`
+    bool isSlap = false;    ///< leaves, and came with others of a flat hand
     Vec2 pressed;           ///< where it came down
     bool isLeaving = false; ///< with the step of this frame; the next one tells that it has left
 
     float Way() const { return Distance(position, pressed); } ///< pixels from there
     bool IsOver() const { return phase == Phase::Up; }
+    /// Whether a button takes it for a click. What takes each finger by itself, such as paper, takes a slap,
+    /// too, and asks `isResting`.
+    bool MayClick() const { return !isResting && !isSlap; }
     /// Leaves in this frame, and has done nothing but touch.
-    bool IsTap() const { return IsOver() && !hasMoved && !isResting; }
+    bool IsTap() const { return IsOver() && !hasMoved && MayClick(); }
 };
 
 /// What the fingers do in this frame. The window, a script or a test reports it; each frame takes over what
@@ -43,7 +47,7 @@ const std::vector<Finger>& All();
 /// it were lifted, a frame before the other one comes down, and comes back as one that moves. One that comes
 /// while another plays is left out, too, after half a second in which it only lies there. Whoever comes just
 /// as the first one leaves comes down a frame later. One that has lain still for four seconds has held the
-/// tablet, and taps nothing when it leaves; nor do those of a flat hand.
+/// tablet, and taps nothing when it leaves.
 const std::vector<Finger>& Acting();
 const Finger* Find(int id);
 /// Whether it keeps from others what it has taken: it is on the screen, and not only resting there.
@@ -80,6 +84,8 @@ void TurnWheel(float notches);
 
 /// For the frame loop.
 void BeginFrame();
+/// Somebody could not come down in this frame, and has to wait for the next one.
+bool IsAnyWaiting();
 /// For the game's end; another one may follow.
 void Reset();
 

@@ -78,7 +78,7 @@ void Gestures::Follow() {
         const bool isStillThere = !Fingers::Find(finger.id)->IsOver();
         if (finger.isResting && isStillThere && finger.id != leader) continue; // it only makes room
         left += finger.IsOver();
-        if (finger.isResting) gesture.mayTap = false;
+        if (!finger.MayClick()) gesture.mayTap = false;
     }
     const int count = int(fingers.size());
     gesture.touchCount = count;

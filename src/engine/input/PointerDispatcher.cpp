@@ -169,7 +169,7 @@ void PointerDispatcher::Follow(int id, Vec2 position, const Finger* finger) {
     event.wheel = id == Fingers::mouse ? Fingers::Wheel() : 0;
     Look(pointer);
     if (finger && finger->phase == Finger::Phase::Down) Press(pointer);
-    if (finger && finger->isResting) pointer.hasRested = true;
+    if (finger && !finger->MayClick()) pointer.hasRested = true;
     Drag(pointer);
     if (event.wheel != 0) Tell(Listener(event.over, {PointerMoment::Scroll}), PointerMoment::Scroll, event);
     if (!finger || !finger->IsOver()) return;

@@ -3,6 +3,7 @@
 #include "engine/device/MainThread.h"
 #include "engine/device/Preferences.h"
 #include "engine/home/Threads.h"
+#include "engine/input/Fingers.h"
 #include "engine/steps/Calls.h"
 #include "engine/steps/Time.h"
 
@@ -14,6 +15,7 @@ Event<bool> World::onPaused;
 bool World::isFresh = true;
 
 constexpr double longFrame = 0.05; // s; shorter ones come soon enough
+constexpr double hang = 0.3;       // s; the clocks cut longer ones short, but would do so in each part
 
 namespace {
 
@@ -106,10 +108,12 @@ void World::Run(int which) {
 
 void World::Frame(double realSeconds) {
     if (std::exchange(wasAway, isAway)) realSeconds = 0;
-    if (std::exchange(isAwaited, false) && realSeconds > longFrame) {
-        realSeconds /= 2;
-        Frame(realSeconds);
-    }
+    const bool isSlow = realSeconds > longFrame && realSeconds < hang;
+    const int parts = isSlow && Fingers::IsAnyWaiting() ? 2 : 1;
+    for (int part = 0; part < parts; ++part) Play(realSeconds / parts);
+}
+
+void World::Play(double realSeconds) {
     Time::BeginFrame(realSeconds);
     Threads::BetweenFrames();
     MainThread::RunPosted();
@@ -311,7 +315,7 @@ void World::Quit() {
     Free();
     SceneLoad::Forget();
     isFresh = true;
-    isAway = wasAway = isAwaited = false;
+    isAway = wasAway = false;
     onQuit.Raise();
 }
 

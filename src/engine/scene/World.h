@@ -9,11 +9,9 @@ class World {
 public:
     /// One frame. In this order: input; physics steps; OnFrame; tweens; step machines; OnLateFrame; drawing;
     /// what waits for the frame's end; removals. OnStarted calls that are due come before input, before and
-    /// after OnPhysicsStep, and before OnFrame.
+    /// after OnPhysicsStep, and before OnFrame. A long one is played as two while a finger waits to come
+    /// down: on a slow tablet quick strokes would pile up.
     static void Frame(double realSeconds);
-    /// Somebody has to wait for the next frame to come down. If that is a long one, it is played as two: on a
-    /// slow tablet quick strokes would pile up.
-    static inline bool isAwaited = false;
 
     /// The engine's other modules hang themselves in here.
     static Event<> onInput;
@@ -55,6 +53,7 @@ private:
 
     static std::vector<Scene*>& Scenes();
     static bool isFresh; ///< until the first scene opens
+    static void Play(double realSeconds);
     static void Run(int list);
     static bool End(Component& component); ///< true when it had to be told
     static void Free();

@@ -60,6 +60,19 @@ TEST(Fingers, QuickStrokesOnASlowTabletAreSeenToTheirEndAndDoNotPileUp) {
     EXPECT_EQ(seen, 20);
 }
 
+TEST(Fingers, WhoWaitsThroughAHangTakesTheGameNoFurther) {
+    Play game;
+    game.Press({10, 300}, 1);
+    Fingers::Release(1, {10, 300});
+    Fingers::Press(2, {600, 300});
+    game.Frame();
+    ASSERT_TRUE(Fingers::IsAnyWaiting());
+    const double before = Time::Now();
+    game.Frame(1);
+    EXPECT_NEAR(Time::Now() - before, 1. / 3, 0.01);
+    EXPECT_TRUE(Fingers::Find(2));
+}
+
 TEST(Fingers, TheFirstOneCounts) {
     Play game;
     auto state = [] {

@@ -378,6 +378,15 @@ TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
     }
 }
 
+TEST(FreePainting, ASlapLeavesAMarkOfEachFinger) {
+    Painter game;
+    for (const int finger : {1, 2, 3}) Engine::Fingers::Press(finger, At(2 * float(finger) - 4, 0).screen);
+    game.Run(0.1);
+    for (const int finger : {1, 2, 3}) game.Release(finger);
+    game.Frame();
+    EXPECT_EQ(game.Seen("/Picture"), "xxx");
+}
+
 TEST(FreePainting, UndoGoesBackThroughStrokesAndStickers) {
     Painter game;
     game.Undo();

@@ -43,7 +43,7 @@ void DollColliderHandler::Follow(const Finger& finger) {
     // Not whom it leaves: the crowd walks on, and a photo moves the view.
     const Ref<Engine::Collider> meant = pressed[finger.id];
     pressed.erase(finger.id);
-    if (!meant || finger.isResting || IsPull(finger)) return;
+    if (!meant || !finger.MayClick() || IsPull(finger)) return;
     if (const auto doll = meant->Get<DollClickHandler>()) doll->Clicked();
 }
 
