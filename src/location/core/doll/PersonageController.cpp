@@ -397,8 +397,8 @@ Steps PersonageController::UsePlace() {
         EnableObstaclesDetectionCollider(true);
         movementController->StartRandomMoving(beside);
         while (movementController->IsOnWayTo(beside)) co_await NextFrame();
-        const bool isFree = place->IsCanBeStanded(*activityComponent); // else she waits for her turn
-        if (!movementController->IsNear(beside) || (isFree && IsCrowded(beside, *this))) {
+        if (!movementController->IsNear(beside) || !place->IsCanBeStanded(*activityComponent) ||
+            IsCrowded(beside, *this)) {
             WalkAbout(); // something was in her way, or somebody is
             StartCheckActivities(true);
             co_return;
