@@ -35,12 +35,13 @@ constexpr int rings = 40, spokes = 12; // in which free ground is looked for
 constexpr float ringWidth = 0.3f;      // units
 
 // when something holds her up
-constexpr float progress = 0.1f;              // units: less is trembling, not walking
-constexpr float patience = 0.6f, wayBack = 5; // s until she turns back, and how many units; turning takes 0.5
-constexpr float shortestWayBack = 0.5f;       // units
-constexpr float shortestSqueeze = 1;          // s
-constexpr float longestDetour = 6;            // s in which she comes no nearer to her point
-constexpr float wayOut = 1.5f;                // units: nearer, she would be hemmed in again
+constexpr float progress = 0.1f;        // units: less is trembling, not walking
+constexpr float patience = 0.6f;        // s until she turns back; who turns round slides on for 0.5
+constexpr float wayBack = 5;            // units
+constexpr float shortestWayBack = 0.5f; // units
+constexpr float shortestSqueeze = 1;    // s
+constexpr float longestDetour = 6;      // s in which she comes no nearer to her point
+constexpr float wayOut = 1.5f;          // units: nearer, she would be hemmed in again
 
 void PersonageMovementController::Initialize() {
     if (std::exchange(initialized, true)) return;
@@ -112,12 +113,16 @@ void PersonageMovementController::ReStartRandomMoving() {
         area.Clamp({at.x + back, at.y + (area.yMAX - at.y > at.y - area.yMIN ? wayBack : -wayBack)});
     // With her back to the wall she would be there at once, rest, and try the same again.
     const bool isCornered = std::abs(to.x - at.x) < shortestWayBack;
-    if (std::exchange(hasTurnedBack, true) || isCornered) return Squeeze(shortestSqueeze);
+    if (std::exchange(hasTurnedBack, true) || isCornered) return Squeeze();
     Head(to);
 }
 
-void PersonageMovementController::Squeeze(float seconds) {
-    if (seconds >= shortestSqueeze) hemmedIn = transform->Position();
+void PersonageMovementController::Squeeze() {
+    hemmedIn = transform->Position();
+    SqueezeFor(shortestSqueeze);
+}
+
+void PersonageMovementController::SqueezeFor(float seconds) {
     squeeze = seconds;
     personageController->EnableObstaclesDetectionCollider(seconds <= 0);
 }
@@ -171,13 +176,13 @@ void PersonageMovementController::OnFrame() {
     TurnBody();
     if (!IsWalking()) return;
     const Vec3 at = transform->Position(), inside = LocationController::PersonageArea().Clamp(at);
-    if (squeeze > 0) Squeeze(std::max(squeeze - Engine::Time::Delta(), IsFree(at, feetSize) ? 0 : 0.01f));
+    if (squeeze > 0) SqueezeFor(std::max(squeeze - Engine::Time::Delta(), IsFree(at, feetSize) ? 0 : 0.01f));
     if (inside != at) transform->SetPosition(inside);
     if (inside.x != at.x) StartRandomMoving();
     if (heldUp > patience) ReStartRandomMoving();
     if (detour > longestDetour) {
         StartRandomMoving(); // where she wants to go may be inside furniture
-        Squeeze(shortestSqueeze);
+        Squeeze();
     }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
     const auto isInHer = [&](Vec2 other) { return DoFeetMeet(transform->Position(), other); };
@@ -257,7 +262,7 @@ Vec2 PersonageMovementController::Way() {
     if (squeeze > 0) return Distance(at, hemmedIn) < wayOut ? straight : Vec2();
     if (!doll) return {};
     if (GoesAlong(doll, straight)) return straight * stroll;
-    Squeeze(shortestSqueeze);
+    Squeeze();
     return straight;
 }
 

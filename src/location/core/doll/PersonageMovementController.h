@@ -71,7 +71,8 @@ private:
     void TurnBody();
     void ShowTurn();
     void ReStartRandomMoving();
-    void Squeeze(float seconds);
+    void Squeeze();
+    void SqueezeFor(float seconds);
     Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool countsDolls = true) const;
     bool IsFree(Vec2 at, Vec2 size) const { return !Obstacle(at, size); }
     bool IsWayFree(Vec2 to) const;
