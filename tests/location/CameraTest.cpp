@@ -179,6 +179,18 @@ TEST(ClubCamera, WhoIsCalledFromAfarAndMissedGoesOnFromJustOutOfViewUnlessSheWou
     }
 }
 
+/// Else she would soon be at the same edge again.
+TEST(ClubCamera, SendsTheLastWhoLeavesThePictureToItsOtherHalf) {
+    Hall hall(R"("Host": { "VisibleOnCameraController": {} })");
+    PersonageController& ana = hall.Add("Ana", 0);
+    for (const int side : {1, -1, 1, -1}) {
+        hall.Run(1);
+        ana.transform->SetX(float(side) * Engine::Camera::Main()->View().Max().x);
+        ana.movementController->StartRandomMoving({float(side) * 40, -4});
+        EXPECT_TRUE(hall.RunUntil([&] { return ana.transform->Position().x * float(side) < 0; }, 20));
+    }
+}
+
 TEST(ClubCamera, CallsNoDollWhoIsHeldStill) {
     Hall hall(R"("Host": { "VisibleOnCameraController": { "minCountVisibleDolls": 1 } })");
     PersonageController &ana = hall.Add("Ana", 35), &eva = hall.Add("Eva", 42);

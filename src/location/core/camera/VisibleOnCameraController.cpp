@@ -78,7 +78,7 @@ void VisibleOnCameraController::StandStill(PersonageController& doll) {
 void VisibleOnCameraController::Hold(PersonageController& doll) {
     if (!MayBeHeld(doll)) return;
     if (doll.movementController->isMoving) StandStill(doll);
-    doll.EnableObstaclesDetectionCollider(true); // also of one who has just left a place
+    doll.EnableObstaclesDetectionCollider(true); // others go round her, also if she has just left a place
     doll.ActivateMoving(walksOn);
 }
 
@@ -91,9 +91,10 @@ static void Send(PersonageController& doll, Vec3 to) {
     doll.StartCheckActivities(true);
 }
 
-Vec3 VisibleOnCameraController::PointInView() const {
+Vec3 VisibleOnCameraController::PointInView(int half) const {
     const Engine::Rect view = Engine::Camera::Main()->View();
-    const Area inside{view.Min().x + inFromEdge, view.Max().x - inFromEdge, yMIN, yMAX};
+    const Area inside{half > 0 ? view.Center().x : view.Min().x + inFromEdge,
+                      half < 0 ? view.Center().x : view.Max().x - inFromEdge, yMIN, yMAX};
     Vec3 point = inside.RandomPoint();
     for (int draws = 1; draws < mostDraws && Passage::IsAt(point.x); ++draws) point = inside.RandomPoint();
     return point;
@@ -144,7 +145,8 @@ void VisibleOnCameraController::BringOneNear() {
     doll->StartCheckActivities(false); // no place on her way keeps her
 }
 
-/// Whoever was the last in view turns round at its edge, and comes back from a place beyond it.
+/// Whoever was the last in view turns round at its edge, and comes back from a place beyond it. She goes to
+/// the other half: she would soon be at the same edge again.
 Steps VisibleOnCameraController::KeepLast() {
     Ref<PersonageController> last;
     for (;;) {
@@ -163,7 +165,7 @@ Steps VisibleOnCameraController::KeepLast() {
         if (!last || !last->IsShown() || !IsFree(*last)) continue;
         const auto& legs = *last->movementController;
         const bool isComing = legs.isMoving && (legs.direction == 1) == (away(*last) < 0);
-        if (!isComing) Send(*last, PointInView());
+        if (!isComing) Send(*last, PointInView(away(*last) < 0 ? 1 : -1));
     }
 }
 

@@ -33,7 +33,7 @@ private:
     void CallOthers();
     Steps WaitForOne();
     Steps KeepLast();
-    Vec3 PointInView() const;
+    Vec3 PointInView(int half = 0) const; ///< -1: in its left one; 1: in its right one
 
     int minCountVisibleDolls = 3;
     float yMIN = -5, yMAX = -3; ///< where they walk to
