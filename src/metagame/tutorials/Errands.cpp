@@ -18,8 +18,16 @@ namespace Game::Tutorial {
 using Doll = Location::PersonageController;
 using Location::AGamePlace, Location::MovableActivity, Location::VisibleOnCameraController;
 
+constexpr float roomForFinger = 2.5f; // units
+
 static std::vector<Ref<Doll>> Dolls() {
     return World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
+}
+
+/// She stands or walks about, or stands with something that she lets go when she is carried.
+static bool IsOnFoot(const Doll& doll) {
+    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
+    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
 }
 
 // ---- at games ----
@@ -51,6 +59,18 @@ static Ref<Doll> WhoWaits(const AGamePlace& game) {
     return waiting == players.end() ? nullptr : *waiting;
 }
 
+/// Somebody in the picture has what it is played with, and nobody to play with.
+static bool AwaitsPartner(const AGamePlace& game) {
+    const auto player = game.IsCanPlay() && !game.StartButton() ? game.GetPlayer(nullptr, true) : nullptr;
+    return player && player->IsVisible() && !player->IsLeaving();
+}
+
+/// A small child's finger would take who waits instead.
+static bool IsBesideWhoWaits(const Doll& doll, const AGamePlace& game) {
+    const float away = doll.transform->Position().x - game.GetPlayer(nullptr, true)->transform->Position().x;
+    return std::abs(away) < roomForFinger;
+}
+
 static bool IsHeldThere(const AGamePlace& game, const MovableActivity& thing) {
     return std::ranges::any_of(game.Players(),
                                [&](const auto& one) { return one->takerComponent == thing.currentTaker; });
@@ -80,17 +100,21 @@ std::vector<Errand> Errands::AtGames() {
             for (const auto& thing : ThingsFor(*player, *game))
                 errands.push_back({thing, goal, line,
                                    [game, player] { return !game || WhoWaits(*game) != player; }, player});
+        } else if (AwaitsPartner(*game)) {
+            for (const auto& one : Dolls())
+                if (IsOnFoot(*one) && one->IsVisible() && !IsBesideWhoWaits(*one, *game))
+                    errands.push_back({one->activityComponent, game->takerComponent, "idle_bring",
+                                       [one, game] { return !one || !game || !AwaitsPartner(*game); }, one});
         }
     return errands;
 }
 
-// ---- for who walks about ----
-
-/// She stands or walks about, or stands with something that she lets go when she is carried.
-static bool IsOnFoot(const Doll& doll) {
-    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
-    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
+bool Errands::IsPartnerAwaited() {
+    return std::ranges::any_of(World::FindAll<AGamePlace>(),
+                               [](const auto& game) { return AwaitsPartner(*game); });
 }
+
+// ---- for who walks about ----
 
 static std::vector<Ref<Doll>> HersFirst(bool (*isWanted)(const Doll&)) {
     auto found = Dolls();

@@ -18,8 +18,10 @@ struct Errand {
 namespace Errands {
 
 /// Who has what it is played with only has to be carried to the game that she wishes for. Who waits at one
-/// gets what she lacks there.
+/// gets what she lacks there, also somebody to play with who is in the picture.
 std::vector<Errand> AtGames();
+/// Somebody in the picture lacks only that.
+bool IsPartnerAwaited();
 std::vector<Errand> ForWishes();
 /// Who can be led there, wherever she is. If all in the club wait at games or ride the river, these are they:
 /// else they would stay there for good.

@@ -27,6 +27,7 @@ constexpr double toFollow = 1.5;      // s from the hand until she begins, or ta
 constexpr float untilNextPull = 0.5f; // s after it; the picture has just come to rest
 constexpr float untilFetched = 15;    // s without a hand; who is at the picture's edge mostly comes nearer
 constexpr float fetching = 3;         // units that the view is pulled on to her then
+constexpr float untilNear = 6;        // s in which who is called to a game for two comes into view
 constexpr float untilRide = 1;        // s after she has got her life buoy; then she walks off with it
 
 void WhatNext::OnStarted() {
@@ -138,16 +139,44 @@ bool WhatNext::FindInvited() {
     return false;
 }
 
+static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {
+    const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
+    return std::ranges::any_of(dolls, [=](const auto& one) { return isMeant(*one); });
+}
+
+static bool IsFreeInView(const Location::PersonageController& doll) {
+    return VisibleOnCameraController::IsFree(doll) && doll.IsVisible();
+}
+
+/// Two play in the picture, or are just paying for it.
+static bool IsGameForTwoInView() {
+    return std::ranges::any_of(World::FindAll<Location::AGamePlace>(), [](const auto& game) {
+        const auto player = game->GetPlayer();
+        return game->GetPlayersCount() > 1 && player->IsVisible() &&
+               (game->IsPlayed() || player->IsLeaving());
+    });
+}
+
 bool WhatNext::FindWhatToPlay() {
+    if (IsGameForTwoInView()) return false; // she watches whom she has brought together
     if (std::exchange(isOnWay, false) && FindNextGame()) return true;
     const auto atGames = Errands::AtGames();
-    return Take(play, atGames, HandWay::InView) || FindStartButton() ||
-           Take(play, atGames, HandWay::FromAfar) || StayWithWhoWaits(atGames) ||
-           Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
+    if (Take(play, atGames, HandWay::InView) || FindStartButton() || Take(play, atGames, HandWay::FromAfar) ||
+        StayWithWhoWaits(atGames))
+        return true;
+    // Who waits at a game for two gets somebody to play with before another game is shown.
+    if (Errands::IsPartnerAwaited()) {
+        if (IsAnybody(IsFreeInView)) return false; // she is just passing who waits
+        if (World::Find<VisibleOnCameraController>()->BringOneNear()) {
+            play.hint->GoOnIn(untilNear);
+            return false;
+        }
+    }
+    return Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
 }
 
 /// She waits in the picture, or did when the view set out for her.
-bool WhatNext::IsAwaited(const Errand& errand) const {
+bool WhatNext::IsWaiting(const Errand& errand) const {
     const bool isOnWayForHer = play.way.pull != 0 && play.errand && play.errand->who == errand.who;
     return errand.who->IsVisible() || isOnWayForHer;
 }
@@ -161,7 +190,7 @@ bool WhatNext::GoOnTo(const Component& there, const Errand& errand) {
 /// However far what she needs is, or where it goes: else the hand would lead into another game.
 bool WhatNext::StayWithWhoWaits(const std::vector<Errand>& errands) {
     return std::ranges::any_of(errands, [this](const Errand& one) {
-        return IsAwaited(one) && (Take(play, {one}, HandWay::Along) || GoOnTo(*one.carried, one));
+        return IsWaiting(one) && (Take(play, {one}, HandWay::Along) || GoOnTo(*one.carried, one));
     });
 }
 
@@ -179,14 +208,9 @@ bool WhatNext::FindStartButton() {
             play.way = {};
             return true;
         }
-        if (IsAwaited(errand) && GoOnTo(*button, errand)) return true;
+        if (IsWaiting(errand) && GoOnTo(*button, errand)) return true;
     }
     return false;
-}
-
-static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {
-    const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
-    return std::ranges::any_of(dolls, [=](const auto& one) { return isMeant(*one); });
 }
 
 /// Soon she can be led.

@@ -61,7 +61,7 @@ private:
     bool TakePull(float length);
     /// The view is to go on to there, for that. False: it is there.
     bool GoOnTo(const Component& there, const Errand& errand);
-    bool IsAwaited(const Errand& errand) const;
+    bool IsWaiting(const Errand& errand) const;
 
     /// The picture rests again: if she has pulled it as shown, she is led on at once.
     void OnPulled();

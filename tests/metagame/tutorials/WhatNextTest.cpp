@@ -34,11 +34,11 @@ Engine::Opening Known(LocationType club) {
 }
 
 /// If she does just what the hand shows.
-bool IsLedIntoAGame(Engine::Play& club, const std::function<void()>& meanwhile = [] {}, double longest = 90) {
+bool IsLedIntoAGame(Engine::Play& club, double longest = 90) {
     Connections links;
     bool isEntered = false;
     PlayButtonController::SwichTo.Add(&links, [&](KOZ::Scenes) { isEntered = true; });
-    return Pupil(club).FollowHints([&] { return meanwhile(), isEntered; }, longest);
+    return Pupil(club).FollowHints([&] { return isEntered; }, longest);
 }
 
 class HandInClub : public testing::TestWithParam<LocationType> {};
@@ -74,7 +74,7 @@ TEST_P(HandInClub, TakesOutOnlySomeOfTheManyDollsWhomSheHasPutAway) {
         Dolls::Save(own);
     }
     Engine::Play game({.scene = opening.scene, .keepsStore = true});
-    EXPECT_TRUE(IsLedIntoAGame(game, [] {}, 100));
+    EXPECT_TRUE(IsLedIntoAGame(game, 100));
 }
 
 INSTANTIATE_TEST_SUITE_P(All, HandInClub,
@@ -408,18 +408,24 @@ TEST(HandInClub, LeadsTheOnlyDollIntoAGameFromWhereverSheIsStuck) {
     }
 }
 
-/// The child may be just bringing her somebody to play with.
-TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollIsFree) {
-    for (const float away : {6.f, 40.f}) { // units; at last out of view
-        SCOPED_TRACE(away);
-        CalmClub club(LocationType::SPORT_CLUB);
-        const char* table = "/Zones/Tennis/TableTennis";
-        club.Bring(club[table].transform->Position().x + away);
-        auto& ana = club.Bring(table);
-        ASSERT_TRUE(club.Carry("/Zones/Tennis/Paddles/RedPaddle", ana));
-        ASSERT_TRUE(club.Carry(ana, table));
-        EXPECT_TRUE(IsLedIntoAGame(club, [&] { ASSERT_TRUE(ana.IsOnTaker()); }));
-    }
+/// If nobody else is in the picture, somebody comes.
+TEST(HandInClub, BringsSomebodyToWhoWaitsAtAGameForTwo) {
+    using enum LocationType;
+    for (const auto& [type, thing, place] :
+         {std::tuple(SPORT_CLUB, "/Zones/Tennis/Paddles/RedPaddle", "/Zones/Tennis/TableTennis"),
+          {SPORT_CLUB, "/Zones/Football/Pen/Left", "/Zones/Football/Rugby"},
+          {WATER_CLUB, "/Zones/Courts/Rack/Gold", "/Zones/Courts/Volleyball"}})
+        for (const float away : {6.f, 40.f}) { // units
+            SCOPED_TRACE(Text(place, " ", away));
+            CalmClub club(type);
+            const auto& game = club.Get<AGamePlace>(place);
+            club.Bring(game.transform->Position().x - away);
+            auto& ana = club.Bring(place);
+            ana.wishController->SetWishedTaker(*game.takerComponent);
+            ASSERT_TRUE(club.Carry(thing, ana) && club.Carry(ana, place));
+            const int before = club.Diamonds();
+            EXPECT_TRUE(Pupil(club).FollowHints([&] { return club.Diamonds() > before; }, 90));
+        }
 }
 
 TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollRides) {

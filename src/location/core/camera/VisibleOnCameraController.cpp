@@ -127,22 +127,22 @@ Steps VisibleOnCameraController::WaitForOne() {
         for (const Engine::Finger& finger : Engine::Fingers::All())
             if (finger.phase == Engine::Finger::Phase::Down) waited = 0;
     }
-    BringOneNear();
+    if (Present(true).empty()) BringOneNear(); // who is busy there will soon walk about
 }
 
-void VisibleOnCameraController::BringOneNear() {
-    Dolls invisible = Present(false);
-    const auto doll = Present(true).empty() ? TakeBest(invisible) : nullptr;
-    if (!doll) return;
+bool VisibleOnCameraController::BringOneNear() {
+    Dolls visible = Present(true), invisible = Present(false);
+    const auto doll = TakeBest(visible) ? nullptr : TakeBest(invisible);
+    if (!doll) return false;
     const Engine::Rect view = Engine::Camera::Main()->View();
     const Vec3 at = doll->transform->Position();
     const float x = std::clamp(at.x, view.Min().x - outFromEdge, view.Max().x + outFromEdge);
-    if (x == at.x) return;
-    doll->movementController->SetOnFreeGround({x, at.y});
+    if (x != at.x) doll->movementController->SetOnFreeGround({x, at.y});
     // Who would be seen to appear, because the ground there is not free, stays where she was.
     if (view.Overlaps(doll->GetBelow<Engine::WorldSkeleton>()->Bounds())) doll->transform->SetPosition(at);
     Send(*doll, PointInView());
     doll->StartCheckActivities(false); // no place on her way keeps her
+    return true;
 }
 
 /// Whoever was the last in view turns round at its edge, and comes back from a place beyond it. She goes to

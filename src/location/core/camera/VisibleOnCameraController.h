@@ -19,9 +19,9 @@ public:
     static void StandStill(PersonageController& doll);
     /// In each frame: she stays where she is, and walks on 4 s later. Busy she does that by herself.
     static void Hold(PersonageController& doll);
-    /// If nobody is in view, the first whom it would call comes from just out of view: from afar she would
-    /// take so long that the player looks for her instead.
-    void BringOneNear();
+    /// If nobody free is in view, the first whom it would call comes from just out of view: from afar she
+    /// would take so long that the player looks for her instead. False: nobody comes.
+    bool BringOneNear();
 
 protected:
     void OnShown() override;
