@@ -286,14 +286,18 @@ TEST(Piano, AlsoInATaskAKeySoundsWhileItIsHeldAndCountsOnce) {
     game.Touch("Play");
     for (const char* next : {"C4", "G4"}) {
         ASSERT_TRUE(game.WaitForLight());
-        game.Press(game.Key("C4"));
-        game.Run(*next == 'C' ? 1 : 0.35);
+        game.Press(Beside(game["/Keys/C4"], {0.9f, -1.5f})); // where it takes touches only while it is lit
+        game.Run(2);
         EXPECT_EQ(Heard(), Names{"piano_c4"});
-        EXPECT_EQ(game.Lit(), "");
+        EXPECT_EQ(game.Lit(), next);
         game.Release();
-        ASSERT_TRUE(game.WaitForLight());
+        game.Run(1);
+        EXPECT_EQ(Heard(), Names{});
         EXPECT_EQ(game.Lit(), next);
     }
+    EXPECT_LT(game.Get<Engine::SpriteRenderer>("/Keys/C4/Key").tint.r, 0.8);
+    game.Tap(game.Key("C4"));
+    EXPECT_EQ(Heard(), Names{"tick"}) << "it isn't its turn";
 }
 
 TEST(Piano, InATaskOnlyTheKeyThatPlaysIsBright) {

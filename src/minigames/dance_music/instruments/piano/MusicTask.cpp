@@ -15,34 +15,24 @@ void MusicTask::StartTask(Ref<NoteSheet> sheet) {
     noteSheet = std::move(sheet);
     index = 0;
     for (const auto& key : playableInputs) key->SetInteractable(false);
-    Start(taskRoutine, LightNote(nullptr));
+    Start(taskRoutine, LightNote());
 }
 
-Steps MusicTask::LightNote(Ref<PlayableInput> last) {
+Steps MusicTask::LightNote() {
     const RecordingNote note = noteSheet->notes[index];
-    const Ref<PlayableInput> next = FindKey(playableInputs, note.tone);
-    const double due = Time::Now() + noteSheet->DurationOf(note);
-    if (last) {
-        // It sounds as long as she holds it. The same note once more waits until she lets go.
-        while (Engine::Fingers::Holds(lastFinger) && (last == next || Time::Now() < due))
-            co_await NextFrame();
-        last->SetInteractable(false);
-        co_await NextFrame(); // whoever is still on it leaves it
-    }
-    co_await Until([due] { return Time::Now() >= due; });
-    currentPlayableInput = next;
-    if (!next) co_return;
-    next->SetInteractable(true);
-    next->SetHighlighted(true);
+    co_await Seconds(noteSheet->DurationOf(note));
+    currentPlayableInput = FindKey(playableInputs, note.tone);
+    if (!currentPlayableInput) co_return;
+    currentPlayableInput->SetInteractable(true);
+    currentPlayableInput->SetHighlighted(true);
 }
 
 void MusicTask::PlayableInput_OnInput(PlayableInput& key) {
     if (currentPlayableInput != &key) return;
     currentPlayableInput = nullptr;
-    lastFinger = ::Game::Scripts::PointerSystem::PointerSystem::Telling().id;
     if (++index < noteSheet->notes.size()) return Start(delayInputRoutine, LeaveKey(&key));
     isActiveTask = false;
-    Start(taskRoutine, FreeKeysAfter(lastFinger));
+    Start(taskRoutine, FreeKeysAfter(::Game::Scripts::PointerSystem::PointerSystem::Telling().id));
     OnCompleted.Raise();
 }
 
@@ -54,8 +44,9 @@ Steps MusicTask::FreeKeysAfter(int finger) {
 
 Steps MusicTask::LeaveKey(Ref<PlayableInput> pressed) {
     co_await Seconds(delayForInput);
+    pressed->SetInteractable(false);
     pressed->SetHighlighted(false);
-    Start(taskRoutine, LightNote(pressed));
+    Start(taskRoutine, LightNote());
 }
 
 void MusicTask::PointOutKey() {

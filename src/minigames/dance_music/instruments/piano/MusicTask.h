@@ -28,7 +28,7 @@ protected:
 
 private:
     void PlayableInput_OnInput(PlayableInput& key);
-    Steps LightNote(Ref<PlayableInput> last);
+    Steps LightNote();
     Steps LeaveKey(Ref<PlayableInput> pressed);
     Steps FreeKeysAfter(int finger);
 
@@ -40,7 +40,6 @@ private:
     Running taskRoutine, delayInputRoutine;
     size_t index = 0;
     Ref<PlayableInput> currentPlayableInput;
-    int lastFinger = 0; ///< that has played
     bool isActiveTask = false;
 };
 

@@ -20,22 +20,42 @@ void PianoPlayableInput::OnCreated() {
     width = collider2D->Size().x;
     toneIdentifier = Get<ToneIdentifier>();
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
-    forwarder->OnPointerDownEvent.Add(this, [this] { OnInputCall(); });
-    forwarder->OnPointerEnterEvent.Add(this, [this] { OnInputCall(); });
+    forwarder->OnPointerDownEvent.Add(this, [this] { Hold(); });
+    forwarder->OnPointerEnterEvent.Add(this, [this] { Hold(); });
+    forwarder->OnPointerUpEvent.Add(this, [this] { LetGo(); });
+    forwarder->OnPointerExitEvent.Add(this, [this] { LetGo(); });
+}
+
+void PianoPlayableInput::Hold() {
+    isHeld = true;
+    OnInputCall();
+}
+
+void PianoPlayableInput::LetGo() {
+    isHeld = false;
+    Adapt();
 }
 
 void PianoPlayableInput::SetInteractable(bool on) {
-    collider2D->SetEnabled(on);
+    isInteractable = on;
+    Adapt();
+}
+
+/// Not while it is held: without its collider the finger would leave it, and silence it.
+void PianoPlayableInput::Adapt() {
+    if (isHeld) return;
+    collider2D->SetEnabled(isInteractable);
+    collider2D->SetSize({width + (IsHighlighted() ? litMargin : 0), collider2D->Size().y});
     for (const auto& look : looks) {
         Engine::Tween::KillAll(look);
-        Engine::Tween::To(look, &Engine::SpriteRenderer::tint, on ? Color() : dim, dimTime);
+        Engine::Tween::To(look, &Engine::SpriteRenderer::tint, isInteractable ? Color() : dim, dimTime);
     }
 }
 
 void PianoPlayableInput::HandleHighlightActivation(bool active) {
-    collider2D->SetSize({width + (active ? litMargin : 0), collider2D->Size().y});
     highlightTween.Kill();
     highlight->SetEnabled(active);
+    Adapt();
     if (!active) return;
     highlight->tint = Color{1, 1, 1, 0};
     highlightTween = Engine::Tween::To(highlight, &Engine::SpriteRenderer::tint, Color{1, 1, 1, 1}, pulseTime)

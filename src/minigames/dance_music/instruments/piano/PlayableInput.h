@@ -36,11 +36,12 @@ Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone);
 
 /// A key of the piano: it tells of a finger that comes down on it or slides onto it. Its sound and its move
 /// are bound to the `PointerEventForwarder` beside it; it needs a `ToneIdentifier` there too. While it takes
-/// no touches it is dim. While it is lit it also takes those that land a little beside it.
+/// no touches it is dim, but one that is held rings on until it is let go. While it is lit it also takes
+/// those that land a little beside it.
 class PianoPlayableInput : public PlayableInput {
 public:
     Tone Identifier() const override { return toneIdentifier->identifier; }
-    bool IsInteractable() const override { return collider2D->IsEnabled(); }
+    bool IsInteractable() const override { return isInteractable; }
     void SetInteractable(bool on) override;
     bool IsHighlighted() const override { return highlight->IsEnabled(); }
     void SetHighlighted(bool on) override { HandleHighlightActivation(on); }
@@ -53,6 +54,9 @@ protected:
 
 private:
     void HandleHighlightActivation(bool active);
+    void Hold();
+    void LetGo();
+    void Adapt();
 
     Ref<Engine::BoxCollider> collider2D;
     Ref<Engine::SpriteRenderer> highlight;
@@ -63,6 +67,7 @@ private:
     Ref<::Game::Scripts::PointerSystem::PointerEventForwarder> forwarder;
     Engine::Tween highlightTween;
     float width = 0; ///< for fingers, while it is dark
+    bool isInteractable = true, isHeld = false;
 };
 
 } // namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule
