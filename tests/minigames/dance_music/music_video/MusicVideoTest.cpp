@@ -184,17 +184,28 @@ TEST(MusicVideo, EachQuestionIsHeard) {
     EXPECT_TRUE(isHeard("remove_clip"));
 }
 
-TEST(MusicVideo, AClipThatPlaysWaitsForAnAnswer) {
+TEST(MusicVideo, AClipThatPlaysWaitsForAnAnswerWithItsMusic) {
+    const auto drumsLeft = [] {
+        const auto sounds = KOZ::AudioController::GetGroup(KOZ::StreamGroup::FX)->GetAllPlaying();
+        const auto drums = std::ranges::find(sounds, "clip_drums", &KOZ::PlayingSound::ClipName);
+        return drums == sounds.end() ? 0 : drums->TimeLeft();
+    };
     for (const char* asks : {"/Frame/Exit/Safe/Back", "/Playback/Buttons/Clear"}) {
         Play game(Taught());
         Director director(game);
         director.BuildAndRecord();
+        director.Drag("/Lina/Middle", "/Drums");
+        game.Run(2);
         director.Tap("/Controls/Stop");
         director.Tap("/Playback/Buttons/Play");
+        ASSERT_TRUE(game.RunUntil([&] { return drumsLeft() > 0; }));
         director.Tap(asks);
+        const float left = drumsLeft();
         game.Run(10); // longer than the clip
         EXPECT_FALSE(game["/Covers"].IsShown());
+        EXPECT_EQ(drumsLeft(), left);
         director.Answer("Keep");
+        EXPECT_LT(drumsLeft(), left);
         EXPECT_TRUE(game.RunUntil([&] { return game["/Covers"].IsShown(); }, 10));
     }
 }

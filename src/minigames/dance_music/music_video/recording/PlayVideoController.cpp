@@ -1,7 +1,5 @@
 #include "minigames/dance_music/music_video/recording/PlayVideoController.h"
 
-#include "foundation/widgets/AskPanel.h"
-
 namespace RurerEdar::MusicVideo {
 
 COMPONENT(PlayTimeManager, TimeBase, ResetSlider, HidePlayPanel)
@@ -24,7 +22,7 @@ void PlayTimeManager::ResetSlider() {
 }
 
 void PlayTimeManager::OnFrame() {
-    if (!isPlaying || AskPanel::IsAnyShowing()) return;
+    if (!isPlaying) return;
     SetTime(slider->Value() + Time::Delta());
     slider->Set(GetTime());
     PlayUpdate();
@@ -52,6 +50,18 @@ void PlayVideoController::SplitDollTrack() {
         if (track == dollsActions.end()) track = dollsActions.insert(track, {entry.Character, {}});
         track->entries.push_back(&entry);
     }
+}
+
+void PlayVideoController::OnFrame() {
+    if (IsPlaying() && IsAsked()) Start(waiting, WaitForAnswer());
+    PlayTimeManager::OnFrame();
+}
+
+/// Paused as a whole, or the music would run ahead of the dolls.
+Steps PlayVideoController::WaitForAnswer() {
+    PauseButton();
+    while (IsAsked()) co_await NextFrame();
+    PlayButton();
 }
 
 void PlayVideoController::PlayUpdate() {
@@ -137,6 +147,7 @@ void PlayVideoController::ClearClip() {
 }
 
 void PlayVideoController::KillRoutines() {
+    Engine::Stop(waiting);
     SetIsPlaying(false);
     elementActionIndex = 0;
 }

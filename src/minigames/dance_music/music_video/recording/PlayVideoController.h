@@ -6,7 +6,7 @@
 
 namespace RurerEdar::MusicVideo {
 
-/// The clock of a playback, and the panel that shows it. It stands still while a question hides the stage.
+/// The clock of a playback, and the panel that shows it.
 class PlayTimeManager : public TimeBase {
 public:
     bool IsPlaying() const { return isPlaying; }
@@ -58,6 +58,8 @@ public:
     void ClearClip();
     void KillRoutines();
 
+    void OnFrame() override;
+
 protected:
     void PlayUpdate() override;
     void Complete() override;
@@ -72,6 +74,7 @@ private:
     void SplitDollTrack();
     void PlayElement();
     void PlayDoll(DollTrack& track);
+    Steps WaitForAnswer();
     void Rewind();
     void StopTime(bool stops);
     void PauseSounds(bool pauses);
@@ -85,6 +88,7 @@ private:
     size_t elementActionIndex = 0; ///< the next entry
     std::vector<DollTrack> dollsActions;
     std::vector<SoundItem> sounds;
+    Running waiting; ///< for an answer
 };
 
 /// Builds the stage of a saved clip, and plays it.

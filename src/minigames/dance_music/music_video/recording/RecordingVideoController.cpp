@@ -15,7 +15,7 @@ constexpr float lessonDanceTime = 5;   // s for which the lesson's second doll m
 constexpr float lessonLastTime = 0.5f; // s that are recorded after that
 
 void RecordTimeManager::OnLateFrame() {
-    if (!recordingVideoController->IsRecording() || !askPanel->IsFree()) return;
+    if (!recordingVideoController->IsRecording() || IsAsked()) return;
     SetTime(GetTime() + Time::Delta());
     duration = GetTime();
     if (duration <= maxClipTime) return;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "foundation/widgets/AskPanel.h"
 #include "foundation/widgets/PanelMover.h"
 #include "minigames/dance_music/music_video/recording/TimeBase.h"
 #include "minigames/dance_music/music_video/stage/ElementsInScene.h"
@@ -9,8 +8,7 @@ namespace RurerEdar::MusicVideo {
 
 class RecordingVideoController;
 
-/// The clock of a recording; it ends one that gets too long, and stands still while a question hides the
-/// stage.
+/// The clock of a recording; it ends one that gets too long.
 class RecordTimeManager : public TimeBase {
 public:
     float GetDurationTime() const { return duration; }
@@ -21,10 +19,9 @@ public:
 
 private:
     Ref<RecordingVideoController> recordingVideoController;
-    Ref<AskPanel> askPanel;
     float maxClipTime = 0; ///< s
     float duration = 0;
-    FIELDS(recordingVideoController, askPanel, maxClipTime)
+    FIELDS(recordingVideoController, maxClipTime)
 };
 
 /// Writes down each switch of an element and each new move of a doll.
