@@ -13,7 +13,7 @@ constexpr double untilMixed = 3.6; // s
 inline FieldController& Controller() { return *World::FindObject("/Field")->Get<FieldController>(); }
 inline FieldController::Tiles AllTiles() { return Controller().object->GetAllBelow<Puzzle>(true); }
 inline Ref<Puzzle> Tile(int number) { return AllTiles()[number - 1]; }
-inline bool TakesTaps() { return Tile(side * side)->Get<Engine::Collider>()->IsShown(); }
+inline bool IsAtRest() { return bool(Controller().NextMove().point); }
 
 /// The tile that stands where this one belongs.
 inline Ref<Puzzle> InPlaceOf(int number) {
@@ -25,7 +25,7 @@ inline Ref<Puzzle> InPlaceOf(int number) {
 inline void SwapTiles(Play& game, Hand& hand, Ref<Puzzle> first, Ref<Puzzle> second) {
     hand.Tap(*first->object);
     hand.Tap(*second->object);
-    ASSERT_TRUE(game.RunUntil([] { return TakesTaps() || Controller().IsFinished(); }));
+    ASSERT_TRUE(game.RunUntil([] { return IsAtRest() || Controller().IsFinished(); }));
 }
 
 inline void Solve(Play& game, Hand& hand) {

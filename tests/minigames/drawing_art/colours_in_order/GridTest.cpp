@@ -192,10 +192,9 @@ TEST(ColourGrid, WhatIsTappedDuringASwapIsPickedOnceBothItsRowsAreCleared) {
     Arrange(game, {{17, 29}, {29, 17}, {8, 9}, {9, 8}, {20, 21}, {21, 20}});
     game.Tap(*Tile(17)->object);
     game.Tap(*Tile(29)->object);
-    for (int frame = 0; frame < 300 && Controller().Field().size() > 4; ++frame) {
-        game.Tap(*Tile(8)->object);
-    }
-    ASSERT_TRUE(game.RunUntil(TakesTaps));
+    game.Press(*Tile(8)->object); // small hands press long: its row drops under the finger
+    ASSERT_TRUE(game.RunUntil(IsAtRest));
+    game.Release();
     EXPECT_TRUE(Shines(Tile(8)));
 
     ASSERT_EQ(Controller().Field().size(), 4u);

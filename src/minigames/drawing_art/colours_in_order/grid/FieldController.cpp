@@ -100,25 +100,24 @@ void FieldController::RecoloringLastLine(int deletedLineIndex) {
 // ---- swaps ----
 
 void FieldController::OnPuzzleElementTap(Puzzle& tile) {
-    if (!canSwap) return waiting.push_back(&tile);
-    SetTargetElements(tile);
-    if (!secondElement) return;
+    picked.push_back(&tile);
+    SwapPicked();
+}
 
+void FieldController::SwapPicked() {
+    if (!canSwap || picked.size() < 2) return;
     canSwap = false;
+    const Ref<Puzzle> first = picked[0], second = picked[1];
+    picked.erase(picked.begin(), picked.begin() + 2);
+    for (const Ref<Puzzle>& tile : {first, second}) tile->ShowShine(false);
     AudioController::PlaySound("SFX_swap_color_in_puzzle", StreamGroup::FX);
-    Swap(firstElement, secondElement, true);
-    firstElement = secondElement = nullptr;
+    Swap(first, second, true);
+    swapBegins.Raise();
 }
 
-void FieldController::SetTargetElements(Puzzle& tile) {
-    (firstElement ? secondElement : firstElement) = &tile;
-    tile.EnableCollider(false);
-}
-
-void FieldController::PutBack(Puzzle& picked) {
-    if (!std::erase(waiting, &picked)) firstElement = nullptr;
-    picked.EnableCollider(true);
-    picked.ShowShine(false);
+void FieldController::PutBack(Puzzle& tile) {
+    std::erase(picked, &tile);
+    tile.ShowShine(false);
 }
 
 Ref<Puzzle> FieldController::InPlaceOf(const Puzzle& tile) const {
@@ -129,8 +128,7 @@ Ref<Puzzle> FieldController::InPlaceOf(const Puzzle& tile) const {
 
 IdleHint::Move FieldController::NextMove() const {
     if (!canSwap) return {};
-    if (firstElement && InPlaceOf(*firstElement) != firstElement)
-        return {InPlaceOf(*firstElement)->transform};
+    if (!picked.empty() && InPlaceOf(*picked[0]) != picked[0]) return {InPlaceOf(*picked[0])->transform};
     for (const Tiles& row : field)
         for (const Ref<Puzzle>& tile : row)
             if (InPlaceOf(*tile) != tile) return {tile->transform};
@@ -138,9 +136,6 @@ IdleHint::Move FieldController::NextMove() const {
 }
 
 void FieldController::Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) {
-    EnableAllElements(false);
-    if (finalChecking) // she may pick the next ones meanwhile
-        for (const Ref<Puzzle>& tile : listToSuffle) tile->EnableCollider(!tile->IsStatic());
     for (const Ref<Puzzle>& tile : {a, b}) {
         tile->inMovement = true;
         tile->UpOrder();
@@ -162,7 +157,7 @@ void FieldController::EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) 
         tile->SetHome(isHome);
         if (isHome && finalChecking) tile->Rejoice();
     }
-    if (!finalChecking) return EnableAllElements(true);
+    if (!finalChecking) return;
 
     secondElementMemoried = b;
     needToReposition = a->Line() != b->Line();
@@ -175,14 +170,10 @@ void FieldController::SwapInArray(Ref<Puzzle> a, Ref<Puzzle> b) {
     std::iter_swap(std::find(rowOfA.begin(), rowOfA.end(), a), std::find(rowOfB.begin(), rowOfB.end(), b));
 }
 
-void FieldController::EnableAllElements(bool on) {
-    for (int row = 0; row < Rows(); ++row) EnableAllElements(on, row);
-}
-
-void FieldController::EnableAllElements(bool on, int row) {
-    for (const Ref<Puzzle>& tile : field[row]) {
-        tile->EnableCollider(on);
-        tile->ShowShine(false);
+void FieldController::Retire(const Tiles& row) {
+    for (const Ref<Puzzle>& tile : row) {
+        PutBack(*tile);
+        tile->DisableCollider();
     }
 }
 
@@ -199,9 +190,7 @@ void FieldController::OnElementInPosition() {
     if (const Ref<Puzzle> second = std::exchange(secondElementMemoried, nullptr))
         return CheckElementOnPosition(second, needToReposition);
     canSwap = true;
-    EnableAllElements(true);
-    for (const Ref<Puzzle>& tile : std::exchange(waiting, {}))
-        if (tile->IsShown() && !tile->IsPicked()) tile->OnTapAction();
+    SwapPicked();
 }
 
 int FieldController::GetLineIndex(Ref<Puzzle> tile) const {
@@ -239,7 +228,7 @@ Steps FieldController::LineDestroyerAndReposition(int lineIndex) {
 }
 
 Steps FieldController::LineDestroyer(int lineIndex) {
-    EnableAllElements(false, lineIndex);
+    Retire(field[lineIndex]);
     finishParticle.at(lineIndex)->PlayEffect();
     co_await Seconds(sweepPause);
     for (const Ref<Puzzle>& tile : field[lineIndex]) {
@@ -259,6 +248,7 @@ Steps FieldController::RepositionAllLines(int lineIndex) {
 }
 
 Steps FieldController::FieldDestroyer() {
+    for (const Tiles& row : field) Retire(row);
     for (int row = Rows() - 1; row >= 0; --row) {
         co_await LineDestroyer(row);
         co_await Seconds(rowTime);

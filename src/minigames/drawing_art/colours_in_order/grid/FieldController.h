@@ -12,6 +12,7 @@ class FieldController : public Component {
 public:
     using Tiles = std::vector<Ref<Puzzle>>;
 
+    Event<> swapBegins;    ///< of two that she has picked
     Event<> fieldSolved;   ///< all rows that are left are in order
     Event<> fieldComplete; ///< and now they have vanished
 
@@ -38,13 +39,14 @@ private:
     static Ref<Puzzle> GetValidItem(const Tiles& items, Ref<Puzzle> target);
 
     void OnPuzzleElementTap(Puzzle& tile);
-    void SetTargetElements(Puzzle& tile);
-    void PutBack(Puzzle& picked);
+    /// The first two, once the field rests. A quick hand picks the next ones meanwhile.
+    void SwapPicked();
+    void PutBack(Puzzle& tile);
     void Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking);
     void SwapInArray(Ref<Puzzle> a, Ref<Puzzle> b);
-    void EnableAllElements(bool on);
-    void EnableAllElements(bool on, int row);
+    /// It vanishes, and can't be picked any more.
+    void Retire(const Tiles& row);
 
     void CheckElementOnPosition(Ref<Puzzle> tile, bool needReposition);
     /// A tile's row has been tested, and cleared if it was in order.
@@ -74,8 +76,8 @@ private:
     Tiles listToSuffle; ///< all, as they were made
     Tiles downLineList;
     std::vector<Tiles> field;
-    Ref<Puzzle> firstElement, secondElement, secondElementMemoried;
-    Tiles waiting; ///< tapped during a swap or a clearing, and picked after it
+    Tiles picked; ///< they shine; two by two they are swapped
+    Ref<Puzzle> secondElementMemoried;
     bool needToReposition = false;
     bool canSwap = true; ///< false from a swap until the last clearing that follows from it has ended
     float xOffset = 0, yOffset = 0;

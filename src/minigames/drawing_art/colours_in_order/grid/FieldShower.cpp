@@ -23,11 +23,9 @@ void FieldShower::Mix() {
     hint->Choose = [this] { return fieldController->NextMove(); };
     Game::Tutorial::IgnoreTouchesOfNothing(*hint);
     hint->SetEnabled(true);
+    fieldController->swapBegins.Add(this, [this] { hint->Insist(false); });
     for (const auto& row : fieldController->Field())
         for (const auto& tile : row) {
-            tile->tapOn.Add(this, [this](Puzzle& tapped) {
-                if (!tapped.IsPicked()) hint->Insist(false); // it was the second, and they are swapped
-            });
             tile->tapInVain.Add(this, [this] { hint->CountVainTry(); });
             tile->letGoElsewhere.Add(this, [this](Puzzle&) { hint->Insist(true); });
         }

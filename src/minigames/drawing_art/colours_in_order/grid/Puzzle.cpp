@@ -33,6 +33,7 @@ void Puzzle::ShowSigns() {
 }
 
 void Puzzle::OnPointerDown(Engine::PointerEvent&) {
+    pressedAt = transform->Position();
     if (inMovement) return;
     if (canMove && !IsPicked())
         OnTapAction();
@@ -41,7 +42,7 @@ void Puzzle::OnPointerDown(Engine::PointerEvent&) {
 }
 
 void Puzzle::OnPointerUp(Engine::PointerEvent& event) {
-    const Vec2 way = Engine::Camera::Main()->ScreenToWorld(event.position) - Vec2(transform->Position());
+    const Vec2 way = Engine::Camera::Main()->ScreenToWorld(event.position) - pressedAt;
     if (IsPicked() && std::max(std::abs(way.x), std::abs(way.y)) > tapReach * transform->Scale().x)
         letGoElsewhere.Raise(*this);
 }

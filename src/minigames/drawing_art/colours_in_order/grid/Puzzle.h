@@ -29,7 +29,7 @@ public:
     void Rejoice() { onHome.Raise(); }
 
     void Recoloring(Color color) { spriteRenderer->color = color; }
-    void EnableCollider(bool on) { coll->SetEnabled(on); }
+    void DisableCollider() { coll->SetEnabled(false); }
     void ShowShine(bool on) { spriteShine->SetActive(on); }
     /// It shines, and waits for another one.
     bool IsPicked() const { return spriteShine->IsActive(); }
@@ -53,6 +53,7 @@ private:
     FIELDS(spriteRenderer, group, spriteShine, staticSign, freeSign, homeSign, coll, onHome)
 
     int line = 0, index = 0, startOrder = 0;
+    Vec2 pressedAt; ///< its place then: its row may drop under the finger
     bool isStatic = false, isHome = true;
 };
 
