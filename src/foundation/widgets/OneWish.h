@@ -17,18 +17,18 @@ public:
         return true;
     }
 
-    /// The same, but who taps on and on means each.
+    /// For what can be wished again and again: a double tap is one wish, but who taps on means each.
     bool TakeOfMany() {
-        const double now = Time::Seen();
-        taps = now - taken < pause ? taps + 1 : 1;
-        taken = now;
-        return taps != 2;
+        const double since = Time::Seen() - taken;
+        taken += since;
+        taps = since < 2 * pause ? taps + 1 : 1;
+        return taps != 2 || since >= pause;
     }
 
 private:
     double pause; ///< s
     double taken = -pause;
-    int taps = 0; ///< each soon after the last
+    int taps = 0; ///< of many, in a row
 };
 
 } // namespace Game::Scripts::Components

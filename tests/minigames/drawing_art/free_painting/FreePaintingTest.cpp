@@ -101,13 +101,18 @@ TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
 }
 
 TEST(FreePainting, TwoTapsTakeOneStrokeAwayButWhoTapsOnAndOnMeansEach) {
-    for (const auto& [taps, left] : {std::pair(2, "xxxxx-"), {6, "x-----"}}) {
+    const struct {
+        int taps;
+        double pauses[2]; // s, in turn
+        const char* left;
+    } cases[] = {{2, {0.1, 0.1}, "xxxxx-"}, {6, {0.1, 0.1}, "x-----"}, {6, {0.45, 0.3}, "------"}};
+    for (const auto& [taps, pauses, left] : cases) {
         Painter game;
         game.Paint(6);
         const Spot button(undo);
         for (int tap = 0; tap < taps; ++tap) {
             game.Tap(button);
-            game.Run(0.25);
+            game.Run(pauses[tap % 2]);
         }
         EXPECT_EQ(game.Seen("/Picture"), left);
     }
@@ -378,13 +383,18 @@ TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
     }
 }
 
-TEST(FreePainting, ASlapLeavesAMarkOfEachFinger) {
-    Painter game;
-    for (const int finger : {1, 2, 3}) Engine::Fingers::Press(finger, At(2 * float(finger) - 4, 0).screen);
-    game.Run(0.1);
-    for (const int finger : {1, 2, 3}) game.Release(finger);
-    game.Frame();
-    EXPECT_EQ(game.Seen("/Picture"), "xxx");
+TEST(FreePainting, ASlapLeavesAMarkOfEachFingerButNoPalmBesideAStroke) {
+    for (const bool paints : {false, true}) {
+        Painter game;
+        for (const int finger : {1, 2, 3})
+            Engine::Fingers::Press(finger, At(2 * float(finger) - 4, 0).screen);
+        game.Run(0.1);
+        if (paints)
+            for (const float x : {-3.f, -4.f, -5.f}) game.Move(At(x, 0), 1);
+        for (const int finger : {1, 2, 3}) game.Release(finger);
+        game.Frame();
+        EXPECT_EQ(game.Seen("/Picture"), paints ? "x" : "xxx");
+    }
 }
 
 TEST(FreePainting, UndoGoesBackThroughStrokesAndStickers) {

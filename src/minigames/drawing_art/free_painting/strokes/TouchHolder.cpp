@@ -36,7 +36,8 @@ void TouchHolder::Follow(const Finger& finger, Vec2 point) {
 }
 
 bool TouchHolder::IsTap(const Finger& finger) const {
-    return !hasMoved && !finger.isResting && idle < longestTap;
+    const bool isPalm = finger.isSlap && idle > 0;
+    return !hasMoved && !finger.isResting && !isPalm && idle < longestTap;
 }
 
 } // namespace FreePainting

@@ -11,7 +11,8 @@ public:
     /// Not over the UI, and from where it came down as soon as it turns out to be more than a wobble; for a
     /// mouse in every frame, wherever it is.
     Event<Vec2> OnMoved;
-    /// It leaves without having moved. A thumb that only lay there while the other hand painted says nothing.
+    /// It leaves without having moved. A thumb or a palm that only lay there while another one painted says
+    /// nothing.
     Event<Vec2> OnTapped;
     Event<Vec2> OnEnded;                ///< in each case, after the others
     static inline Event<Vec2> OnSEnded; ///< of any stroke
