@@ -169,7 +169,7 @@ void PointerDispatcher::Follow(int id, Vec2 position, const Finger* finger) {
     event.wheel = id == Fingers::mouse ? Fingers::Wheel() : 0;
     Look(pointer);
     if (finger && finger->phase == Finger::Phase::Down) Press(pointer);
-    if (finger && !finger->MayClick()) pointer.hasRested = true;
+    if (finger && !finger->MayClick()) pointer.clickable = nullptr; // for good, but the press stays
     Drag(pointer);
     if (event.wheel != 0) Tell(Listener(event.over, {PointerMoment::Scroll}), PointerMoment::Scroll, event);
     if (!finger || !finger->IsOver()) return;
@@ -196,7 +196,6 @@ void PointerDispatcher::Press(Pointer& pointer) {
     PointerEvent& event = pointer.event;
     event.pressPosition = event.position;
     event.mayClick = true;
-    pointer.hasRested = false;
     pointer.holder = Listener(event.over, {PointerMoment::Down, PointerMoment::Up});
     pointer.clickable = Listener(event.over, {PointerMoment::Click});
     pointer.draggable = Listener(event.over, {PointerMoment::BeginDrag, PointerMoment::Drag});
@@ -228,8 +227,7 @@ void PointerDispatcher::Release(Pointer& pointer) {
     // A list moves under a finger that slides a little, or ends there: what was pressed in it counts.
     const bool isSlide = event.dragged && !Fingers::HasPulled(event.finger);
     const Ref<Object> clicked = isSlide ? pointer.clickable : Listener(event.over, {PointerMoment::Click});
-    if (event.mayClick && !pointer.hasRested && clicked == pointer.clickable)
-        Tell(clicked, PointerMoment::Click, event);
+    if (event.mayClick && clicked == pointer.clickable) Tell(clicked, PointerMoment::Click, event);
     if (event.dragged) Drop(event);
     LetGo(pointer);
 }

@@ -48,7 +48,6 @@ private:
         Ref<Object> clickable; ///< gets the click, if the release finds it where it must
         Ref<Object> draggable; ///< gets the drag once the finger has moved far enough
         bool isDragging = false;
-        bool hasRested = false; ///< while another finger played: its release is no click, the press stays
     };
 
     void Follow();

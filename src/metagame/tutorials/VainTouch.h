@@ -12,7 +12,7 @@ public:
         bool isMade = false;
         for (const Engine::Finger& touch : Engine::Fingers::All()) {
             if (touch.phase == Engine::Finger::Phase::Down) touchedStep = step;
-            isMade |= touch.IsOver() && !touch.isResting && touchedStep == step;
+            isMade |= touch.IsOver() && touch.MayClick() && touchedStep == step;
         }
         return isMade;
     }

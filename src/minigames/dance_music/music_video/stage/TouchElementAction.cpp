@@ -60,7 +60,7 @@ std::vector<const Finger*> TouchElementAction::Holders() const {
 void TouchElementAction::Leave(const Finger& finger) {
     const auto touch = touched.extract(finger.id);
     const bool wasOnNothing = touch && !touch.mapped();
-    if (wasOnNothing && !finger.isResting && !Engine::PointerDispatcher::IsOverUi(finger.position))
+    if (wasOnNothing && finger.MayClick() && !Engine::PointerDispatcher::IsOverUi(finger.position))
         OnTouchOther();
 }
 
