@@ -325,7 +325,7 @@ TEST(Doll, TellsWhenSheHasWalkedOntoHerPlace) {
     EXPECT_NEAR(stood[0], 4, 0.1f);
 }
 
-TEST(Doll, WhomAPlaceRefusesWaitsAndLeavesTheOtherOneThere) {
+TEST(Doll, WhomAPlaceRefusesWalksOnAndLeavesTheOtherOneThere) {
     Club club(chair);
     PersonageController &ana = club.Add("Ana", 0), &eva = club.Add("Eva", -3);
     auto& seat = club.Get<ActivityTaker>("Chair");
@@ -333,8 +333,7 @@ TEST(Doll, WhomAPlaceRefusesWaitsAndLeavesTheOtherOneThere) {
     eva.StopDelayBreakTakerCoroutine();
     ana.raycaster->activityRaycasted.Raise(seat);
     EXPECT_FALSE(ana.goOnTakerFromRaycast);
-    EXPECT_FALSE(club.WalksWithin(ana, 30));
-    EXPECT_TRUE(club.WalksWithin(ana, 33));
+    EXPECT_TRUE(club.WalksWithin(ana, 5));
     EXPECT_TRUE(eva.IsOnTaker());
     EXPECT_TRUE(seat.isOccuped);
 }

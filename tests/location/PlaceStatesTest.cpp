@@ -179,6 +179,7 @@ TEST(Places, AreNotTakenByWhomAFingerStopsOnHerWayOrFromWhoWasFaster) {
     auto &ana = club.Add("Ana", -3), &ben = club.Add("Ben", -6);
     auto& step = club.Get<ActivityTaker>("Place");
     const auto setOff = [&] {
+        ana.movementController->SetOnPosition({-3, -4});
         ana.raycaster->activityRaycasted.Raise(step);
         club.Run(1);
         EXPECT_TRUE(ana.movementController->isMoving && !step.isOccuped);
@@ -188,12 +189,17 @@ TEST(Places, AreNotTakenByWhomAFingerStopsOnHerWayOrFromWhoWasFaster) {
     club.Run(1.9);
     EXPECT_FALSE(ana.movementController->isMoving);
 
-    setOff();
-    club.Put(ben);
-    ben.StopDelayBreakTakerCoroutine();
-    club.Run(12);
-    EXPECT_TRUE(ben.IsOnTaker() && !ana.IsOnTaker());
-    EXPECT_TRUE(ana.movementController->isMoving) << "she walks on";
+    for (const bool isBesideIt : {false, true}) {
+        SCOPED_TRACE(isBesideIt);
+        setOff();
+        if (isBesideIt) club.While([&] { return ana.movementController->isMoving; });
+        club.Put(ben);
+        ben.StopDelayBreakTakerCoroutine();
+        club.Run(12);
+        EXPECT_TRUE(ben.IsOnTaker() && !ana.IsOnTaker());
+        EXPECT_TRUE(ana.movementController->isMoving) << "she walks on";
+        club.TakeAway(ben);
+    }
 }
 
 TEST(Places, HaveRoomBesideThemForWhoGetsOff) {

@@ -34,8 +34,6 @@ using GameResources::ResourceType;
 COMPONENT(PersonageController, Component)
 
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
-constexpr int shortestWait = 30, longestWait = 59;       // s before a place that has refused her
-constexpr float afterWait = 3;                           // s more until she walks
 constexpr Vec2 roomForOne{1.5f, 2};                      // units to all sides of who gets onto a place
 constexpr float hopTime = 0.25f;                         // s for the last step onto a place
 constexpr float onFloor = 0.6f;                          // units from its edge: there she steps back onto it
@@ -366,10 +364,6 @@ void PersonageController::StartUseActivities(bool start) {
     Start(placeUse, UsePlace());
 }
 
-bool PersonageController::IsOnWayToPlace() const {
-    return placeUse && (movementController->isMoving || Tween::Has(transform)); // led with her last steps
-}
-
 /// Where she stands before she uses it. Dolls get into a pool all along it.
 static Vec3 Beside(const ActivityTaker& place) {
     const Ref<Transform> point = place.nearPosition ? place.nearPosition : place.activityPosition;
@@ -391,7 +385,7 @@ static bool IsCrowded(Vec3 beside, const PersonageController& her) {
 /// her stops this with all her other movements.
 Steps PersonageController::UsePlace() {
     const Ref<ActivityTaker> place = raycastedTakerObject;
-    if (!place->IsSeat() && place->IsCanBeStanded(*activityComponent)) {
+    if (!place->IsSeat()) {
         const Vec3 beside = Beside(*place);
         animationController->SetWalkAnimation();
         EnableObstaclesDetectionCollider(true);
@@ -410,15 +404,10 @@ Steps PersonageController::UsePlace() {
     place->SetActivity(*activityComponent);
     goOnTakerFromRaycast = false;
     GlideFrom(from, hopTime);
-    if (!activityComponent->currentTaker) StepAside(); // here they come out who leave it
-    if (!placeUse) {
-        if (!activityComponent->currentTaker) ActivateMoving(2, 4); // it has sent her off at once
-        co_return;
-    }
-    animationController->SetIdleAnimation();
-    co_await Seconds(float(Random::IntIncluding(shortestWait, longestWait)));
-    if (IsOnTaker()) LeaveTaker();
-    ActivateMoving(afterWait);
+    if (activityComponent->currentTaker) co_return;
+    StepAside();                                           // here they come out who leave it
+    if (placeUse) animationController->SetIdleAnimation(); // a finger has just put somebody else there
+    ActivateMoving(2, 4);
 }
 
 void PersonageController::DelayBreakCurrentActivity(float delay) { Start(itemRelease, ReleaseLater(delay)); }

@@ -161,9 +161,9 @@ public:
     /// Looks ahead every 3 s while she walks.
     void StartCheckActivities(bool start);
     /// She walks to a place that she has found by herself.
-    bool IsOnWayToPlace() const;
-    /// Walks to the place that she found last, and takes it. If it refuses her, she waits up to a minute and
-    /// walks on; false ends that wait.
+    bool IsOnWayToPlace() const { return bool(placeUse); }
+    /// Walks to the place that she found last, and takes it. If it is taken by then, she walks on. False ends
+    /// all that.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
     /// The time begins once she sits. It stands still while a finger brings something that she may take
