@@ -182,21 +182,19 @@ TEST(Volleyball, WhoStaysBelowTheBallMissesNone) {
     EXPECT_LE(missed, 1);
 }
 
-TEST(Volleyball, WhoChoosesAPlaceAtEachServeAndThenOnlyStandsThereLoses) {
-    for (const double push : {0., 0.1}) {
+TEST(Volleyball, WhoOnlyStandsInOnePlaceLosesWhereverThatIs) {
+    for (const float place : {-5.4f, -5.8f}) {
         int won = 0;
         for (int seed = 1; seed <= 8; ++seed) {
             Match game(seed);
             while (!HasEnded()) {
-                if (push > 0) game.Press(rightArrow);
-                game.Run(push);
-                game.Release();
+                game["/Player"].transform->SetX(place);
                 game.RunUntil([&] { return !game.InRally(); }, 120);
                 game.RunUntil([&] { return game.InRally() || HasEnded(); });
             }
             won += game.Points().PlayerScore() == 3;
         }
-        EXPECT_LE(won, 2) << push;
+        EXPECT_LE(won, 2) << place;
     }
 }
 
@@ -296,7 +294,8 @@ TEST(Volleyball, TheOpponentReturnsWhatSheRunsToAndIsSometimesFooled) {
         Match game(seed);
         game.AwaitServe();
         Ball& ball = game.Get<Ball>("/Ball");
-        const Vec2 from{-2.5f, 1.3f}; // out of her own reach
+        const Vec2 from{-2.5f, 1.3f};
+        game["/Player"].transform->SetX(-9); // or she would hit it, too
         ball.Spawn(from);
         ball.Push(VolleyballEntities::Player);
         const float landing = from.x + ball.Velocity().x * TimeToFall(from.y - waterLine, ball.Velocity().y);
