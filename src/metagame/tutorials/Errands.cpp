@@ -24,10 +24,43 @@ static std::vector<Ref<Doll>> Dolls() {
     return World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
 }
 
+// ---- who can be led ----
+
 /// She stands or walks about, or stands with something that she lets go when she is carried.
 static bool IsOnFoot(const Doll& doll) {
     const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
     return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
+}
+
+/// She waits at a game for somebody or something, or floats down the river: by herself she never leaves.
+static bool IsStuck(const Ref<Doll>& doll) {
+    const auto& place = doll->activityComponent->currentTaker;
+    if (!place) return false;
+    const auto game = place->Get<AGamePlace>();
+    return game ? !game->IsPlayed() && !doll->IsLeaving() : place->takerType == TakerType::WATER_LONG_POOL;
+}
+
+/// The child may be just bringing somebody to play with her who waits: she stays there while anybody else
+/// could come, now or later.
+static bool MayBeLed(const Doll& doll) { return IsOnFoot(doll) || std::ranges::all_of(Dolls(), IsStuck); }
+
+static std::vector<Ref<Doll>> HersFirst(bool (*isWanted)(const Doll&)) {
+    auto found = Dolls();
+    std::erase_if(found,
+                  [=](const auto& one) { return !isWanted(*one) || one->movementController->IsPassing(); });
+    const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
+    std::ranges::stable_sort(found, {}, [&](const auto& one) { // hers before those who live there
+        return std::tuple(one->object != followed, !one->IsAvatar(), one->skinsController->Skin()->ID());
+    });
+    return found;
+}
+
+std::vector<Errand> Errands::Leading(Location::ActivityTaker& place, const std::string& line) {
+    std::vector<Errand> errands;
+    for (const auto& one : HersFirst(MayBeLed))
+        errands.push_back({one->activityComponent, &place, line,
+                           [one] { return !one || !(one->isOnDialog || MayBeLed(*one)); }, one});
+    return errands;
 }
 
 // ---- at games ----
@@ -59,10 +92,10 @@ static Ref<Doll> WhoWaits(const AGamePlace& game) {
     return waiting == players.end() ? nullptr : *waiting;
 }
 
-/// Somebody in the picture has what it is played with, and nobody to play with.
+/// Somebody there has what it is played with, and nobody to play with.
 static bool AwaitsPartner(const AGamePlace& game) {
     const auto player = game.IsCanPlay() && !game.StartButton() ? game.GetPlayer(nullptr, true) : nullptr;
-    return player && player->IsVisible() && !player->IsLeaving();
+    return player && HandWay::IsNear(*player) && !player->IsLeaving();
 }
 
 /// A small child's finger would take who waits instead.
@@ -87,6 +120,29 @@ static std::vector<Ref<MovableActivity>> ThingsFor(const Doll& player, const AGa
     return things;
 }
 
+/// What it needs before it can begin.
+static std::vector<Errand> Needs(const Ref<AGamePlace>& game) {
+    if (const auto button = game->StartButton())
+        return {{.line = "lesson_throw",
+                 .isOver = [game] { return !game || !game->StartButton(); },
+                 .who = game->GetPlayer(nullptr, true),
+                 .button = button}};
+    std::vector<Errand> errands;
+    if (const auto player = WhoWaits(*game)) {
+        const auto goal = game->GoalOfLacked(*player);
+        const char* line = goal == player->takerComponent ? "variduv_38" : ""; // "Give this to the doll!"
+        for (const auto& thing : ThingsFor(*player, *game))
+            errands.push_back(
+                {thing, goal, line, [game, player] { return !game || WhoWaits(*game) != player; }, player});
+    } else if (AwaitsPartner(*game)) {
+        errands = Errands::Leading(*game->takerComponent, "idle_bring");
+        std::erase_if(errands, [&](const Errand& one) {
+            return !one.who->IsVisible() || IsBesideWhoWaits(*one.who, *game);
+        });
+    }
+    return errands;
+}
+
 std::vector<Errand> Errands::AtGames() {
     std::vector<Errand> errands;
     for (const auto& one : Dolls())
@@ -94,38 +150,20 @@ std::vector<Errand> Errands::AtGames() {
             errands.push_back({one->activityComponent, game->takerComponent, "idle_bring",
                                [one, game] { return !one || !game || !WantsToPlay(*one, *game); }, one});
     for (const auto& game : World::FindAll<AGamePlace>())
-        if (const auto player = WhoWaits(*game)) {
-            const auto goal = game->GoalOfLacked(*player);
-            const char* line = goal == player->takerComponent ? "variduv_38" : ""; // "Give this to the doll!"
-            for (const auto& thing : ThingsFor(*player, *game))
-                errands.push_back({thing, goal, line,
-                                   [game, player] { return !game || WhoWaits(*game) != player; }, player});
-        } else if (AwaitsPartner(*game)) {
-            for (const auto& one : Dolls())
-                if (IsOnFoot(*one) && one->IsVisible() && !IsBesideWhoWaits(*one, *game))
-                    errands.push_back({one->activityComponent, game->takerComponent, "idle_bring",
-                                       [one, game] { return !one || !game || !AwaitsPartner(*game); }, one});
-        }
+        std::ranges::move(Needs(game), std::back_inserter(errands));
     return errands;
 }
 
-bool Errands::IsPartnerAwaited() {
-    return std::ranges::any_of(World::FindAll<AGamePlace>(),
-                               [](const auto& game) { return AwaitsPartner(*game); });
-}
-
-// ---- for who walks about ----
-
-static std::vector<Ref<Doll>> HersFirst(bool (*isWanted)(const Doll&)) {
-    auto found = Dolls();
-    std::erase_if(found,
-                  [=](const auto& one) { return !isWanted(*one) || one->movementController->IsPassing(); });
-    const Ref<Object> followed = World::Find<Location::CameraFollow>()->Followed();
-    std::ranges::stable_sort(found, {}, [&](const auto& one) { // hers before those who live there
-        return std::tuple(one->object != followed, !one->IsAvatar(), one->skinsController->Skin()->ID());
+bool Errands::IsGameOn() {
+    const bool couldCome = std::ranges::any_of(Dolls(), [](const auto& one) { return !one->IsOnTaker(); });
+    return std::ranges::any_of(World::FindAll<AGamePlace>(), [=](const auto& game) {
+        const auto player = game->GetPlayer();
+        const bool isPlayed = player && (game->IsPlayed() || player->IsLeaving());
+        return (isPlayed && HandWay::IsNear(*player)) || (couldCome && AwaitsPartner(*game));
     });
-    return found;
 }
+
+// ---- wishes and entrances ----
 
 /// One that a finger can bring her: the nearest of those that lie in view, and of a pile the first.
 static Ref<MovableActivity> LifeBuoyFor(const Doll& doll) {
@@ -165,28 +203,8 @@ std::vector<Errand> Errands::ForWishes() {
     return errands;
 }
 
-/// She waits at a game for somebody or something, or floats down the river: by herself she never leaves.
-static bool IsStuck(const Ref<Doll>& doll) {
-    const auto& place = doll->activityComponent->currentTaker;
-    if (!place) return false;
-    const auto game = place->Get<AGamePlace>();
-    return game ? !game->IsPlayed() && !doll->IsLeaving() : place->takerType == TakerType::WATER_LONG_POOL;
-}
-
-/// The child may be just bringing somebody to play with her who waits: she stays there while anybody else
-/// could come, now or later.
-static bool MayBeLed(const Doll& doll) { return IsOnFoot(doll) || std::ranges::all_of(Dolls(), IsStuck); }
-
-std::vector<Errand> Errands::Into(const Location::EntryPointController& entrance, const std::string& line) {
-    std::vector<Errand> errands;
-    for (const auto& one : HersFirst(MayBeLed))
-        errands.push_back({one->activityComponent, entrance.Get<Location::ActivityTaker>(), line,
-                           [one] { return !one || !(one->isOnDialog || MayBeLed(*one)); }, one});
-    return errands;
-}
-
 std::vector<Errand> Errands::Invited(const EntranceInvitation& invitation) {
-    auto errands = Into(*invitation.entrance, invitation.line);
+    auto errands = Leading(*invitation.entrance->Get<Location::ActivityTaker>(), invitation.line);
     std::erase_if(errands, [](const Errand& one) { return !one.who->IsAvatar() || !IsOnFoot(*one.who); });
     return errands;
 }

@@ -17,15 +17,15 @@ struct Errand {
 /// The best first in each list. Whether a finger can do them now, a `HandWay` tells.
 namespace Errands {
 
-/// Who has what it is played with only has to be carried to the game that she wishes for. Who waits at one
-/// gets what she lacks there, also somebody to play with who is in the picture.
+/// What a game needs before it can begin: who has its thing and wishes for it, and for who waits there a
+/// thing, somebody to play with who is in the picture, or a tap on its button.
 std::vector<Errand> AtGames();
-/// Somebody in the picture lacks only that.
-bool IsPartnerAwaited();
+/// A game near the picture only needs time: it is played, or somebody could come to who waits there.
+bool IsGameOn();
 std::vector<Errand> ForWishes();
 /// Who can be led there, wherever she is. If all in the club wait at games or ride the river, these are they:
 /// else they would stay there for good.
-std::vector<Errand> Into(const Location::EntryPointController& entrance, const std::string& line);
+std::vector<Errand> Leading(Location::ActivityTaker& place, const std::string& line);
 /// Only the player's own dolls who are free.
 std::vector<Errand> Invited(const EntranceInvitation& invitation);
 

@@ -25,6 +25,8 @@ float HandWay::Away(const Component& place) {
     return place.transform->Position().x - Camera::Main()->View().Center().x;
 }
 
+bool HandWay::IsNear(const Component& thing) { return std::abs(Away(thing)) < Camera::Main()->View().width; }
+
 /// So far can the view go on of these units.
 static float Possible(float way) {
     const Vec3 at = Camera::Main()->transform->LocalPosition();
@@ -48,6 +50,10 @@ std::optional<HandWay> HandWay::Pull(float length) {
     if (!start) return std::nullopt;
     const Vec3 from = camera.ScreenToWorld(*start);
     return HandWay{.from = from, .to = from - way, .pull = way.x, .view = view.Center().x};
+}
+
+std::optional<HandWay> HandWay::Tap(const Transform& button) {
+    return Camera::Main()->View().Contains(button.Position()) ? HandWay() : Pull(Away(button));
 }
 
 bool HandWay::IsPulled() const {
@@ -118,9 +124,8 @@ std::optional<HandWay> HandWay::Along(const Activity& carried, const Place& plac
 
 std::optional<HandWay> HandWay::FromAfar(const Activity& carried, const Place& place) {
     const float width = Camera::Main()->View().width, start = Away(carried), end = Away(place);
-    const bool isOneSeen = std::min(std::abs(start), std::abs(end)) < width / 2;
-    if (!isOneSeen || std::abs(end - start) > width || (IsInView(carried) && IsInView(place)))
-        return std::nullopt;
+    if (IsInView(carried) && IsInView(place)) return std::nullopt;
+    if (std::abs(end - start) > width) return IsInView(carried) ? Carry(carried, place) : Pull(start);
     // The place comes as near as what is carried there stays in view.
     const float room = width / 2 - border;
     const float way = Possible(std::clamp((start + end) / 2, start - room, start + room));

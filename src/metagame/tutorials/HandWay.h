@@ -20,10 +20,12 @@ struct HandWay {
 
     /// Both are well in view.
     static std::optional<HandWay> InView(const Activity& carried, const Place& place);
-    /// One of them isn't: brings it there, or shows at least in which direction it goes.
+    /// One of them isn't: pulls the view on until they are, or shows at least in which direction it goes.
     static std::optional<HandWay> FromAfar(const Activity& carried, const Place& place);
     /// The place is anywhere: at its edge, the view goes along with what is carried.
     static std::optional<HandWay> Along(const Activity& carried, const Place& place);
+    /// Only a tap; out of view, the view is pulled on to there.
+    static std::optional<HandWay> Tap(const Transform& button);
     /// The view goes on by so many units, or as many as one pull can.
     static std::optional<HandWay> Pull(float length);
     /// She has pulled the view as shown, or nearly.
@@ -34,6 +36,8 @@ struct HandWay {
 
     /// Units from there to the middle of the view.
     static float Away(const Component& place);
+    /// In the picture, or just beside it.
+    static bool IsNear(const Component& thing);
     /// The view stands still while something is carried from or to there, and all stays where the hand shows
     /// it.
     static bool IsInView(const Component& thing);

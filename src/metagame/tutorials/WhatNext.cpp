@@ -27,7 +27,6 @@ constexpr double toFollow = 1.5;      // s from the hand until she begins, or ta
 constexpr float untilNextPull = 0.5f; // s after it; the picture has just come to rest
 constexpr float untilFetched = 15;    // s without a hand; who is at the picture's edge mostly comes nearer
 constexpr float fetching = 3;         // units that the view is pulled on to her then
-constexpr float untilNear = 6;        // s in which who is called to a game for two comes into view
 constexpr float untilRide = 1;        // s after she has got her life buoy; then she walks off with it
 
 void WhatNext::OnStarted() {
@@ -85,9 +84,9 @@ IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     }
     turn.seenTime = now;
     turn.nextTime = now + turn.pause; // after she has done something
+    if (turn.errand && turn.errand->who) VisibleOnCameraController::Hold(*turn.errand->who);
     if (turn.way.pull != 0) return {from, to, "idle_look"};
     const Errand& errand = *turn.errand;
-    VisibleOnCameraController::Hold(*errand.who);
     if (errand.button) return {errand.button, nullptr, errand.line};
     return {from, to, errand.line};
 }
@@ -110,9 +109,8 @@ bool WhatNext::IsOver(const Turn& turn) const {
 }
 
 void WhatNext::OnPulled() {
-    isOnWay = play.way.IsPulled() && !play.errand;
-    if (isOnWay) World::Find<VisibleOnCameraController>()->BringOneNear(); // who shall play comes along
     if (!play.way.IsPulled()) return;
+    World::Find<VisibleOnCameraController>()->BringOneNear(); // who shall play comes along
     play.nextTime = 0;
     play.hint->GoOnIn(untilNextPull);
 }
@@ -144,73 +142,25 @@ static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {
     return std::ranges::any_of(dolls, [=](const auto& one) { return isMeant(*one); });
 }
 
-static bool IsFreeInView(const Location::PersonageController& doll) {
-    return VisibleOnCameraController::IsFree(doll) && doll.IsVisible();
-}
-
-/// Two play in the picture, or are just paying for it.
-static bool IsGameForTwoInView() {
-    return std::ranges::any_of(World::FindAll<Location::AGamePlace>(), [](const auto& game) {
-        const auto player = game->GetPlayer();
-        return game->GetPlayersCount() > 1 && player->IsVisible() &&
-               (game->IsPlayed() || player->IsLeaving());
-    });
-}
-
+/// A game that somebody has begun is finished first: it gets what it lacks, and the child may watch while it
+/// is played or somebody comes.
 bool WhatNext::FindWhatToPlay() {
-    if (IsGameForTwoInView()) return false; // she watches whom she has brought together
-    if (std::exchange(isOnWay, false) && FindNextGame()) return true;
-    const auto atGames = Errands::AtGames();
-    if (Take(play, atGames, HandWay::InView) || FindStartButton() || Take(play, atGames, HandWay::FromAfar) ||
-        StayWithWhoWaits(atGames))
-        return true;
-    // Who waits at a game for two gets somebody to play with before another game is shown.
-    if (Errands::IsPartnerAwaited()) {
-        if (IsAnybody(IsFreeInView)) return false; // she is just passing who waits
-        if (World::Find<VisibleOnCameraController>()->BringOneNear()) {
-            play.hint->GoOnIn(untilNear);
-            return false;
-        }
+    auto atGames = Errands::AtGames();
+    std::erase_if(atGames, [this](const Errand& one) { return !IsAwaited(one); });
+    if (Take(play, atGames, HandWay::InView) || Take(play, atGames, HandWay::FromAfar)) return true;
+    if (Errands::IsGameOn()) {
+        World::Find<VisibleOnCameraController>()->BringOneNear();
+        return false;
     }
-    return Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
+    // On the way to the next mini-game no wish holds her up.
+    const bool isOnWay = play.hint->IsFollowed() && play.way.IsPulled() && !play.errand;
+    return (isOnWay && FindNextGame()) || Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
 }
 
-/// She waits in the picture, or did when the view set out for her.
-bool WhatNext::IsWaiting(const Errand& errand) const {
+/// She is near, or was when the view set out for her.
+bool WhatNext::IsAwaited(const Errand& errand) const {
     const bool isOnWayForHer = play.way.pull != 0 && play.errand && play.errand->who == errand.who;
-    return errand.who->IsVisible() || isOnWayForHer;
-}
-
-bool WhatNext::GoOnTo(const Component& there, const Errand& errand) {
-    if (HandWay::IsInView(there) || !TakePull(HandWay::Away(there))) return false;
-    play.errand = errand;
-    return true;
-}
-
-/// However far what she needs is, or where it goes: else the hand would lead into another game.
-bool WhatNext::StayWithWhoWaits(const std::vector<Errand>& errands) {
-    return std::ranges::any_of(errands, [this](const Errand& one) {
-        return IsWaiting(one) && (Take(play, {one}, HandWay::Along) || GoOnTo(*one.carried, one));
-    });
-}
-
-/// All is ready at a game, and somebody waits there.
-bool WhatNext::FindStartButton() {
-    for (const auto& game : World::FindAll<Location::AGamePlace>()) {
-        const auto button = game->StartButton();
-        if (!button) continue;
-        const Errand errand{.line = "lesson_throw",
-                            .isOver = [game] { return !game || !game->StartButton(); },
-                            .who = game->GetPlayer(nullptr, true),
-                            .button = button};
-        if (Engine::Camera::Main()->View().Contains(button->Position())) { // that is enough for a tap
-            play.errand = errand;
-            play.way = {};
-            return true;
-        }
-        if (IsWaiting(errand) && GoOnTo(*button, errand)) return true;
-    }
-    return false;
+    return HandWay::IsNear(*errand.who) || isOnWayForHer;
 }
 
 /// Soon she can be led.
@@ -222,7 +172,7 @@ static bool IsPassingInView(const Location::PersonageController& doll) {
 bool WhatNext::FindNextGame() {
     const auto game = NextGame::Find();
     if (!game) return false;
-    const auto errands = Errands::Into(*game, "lesson_play");
+    const auto errands = Errands::Leading(*game->Get<Location::ActivityTaker>(), "lesson_play");
     const float away = HandWay::Away(*game);
     // The last pull went to a doll: without her, the view would only go there and back.
     if (away * play.way.pull < 0 && Take(play, errands, HandWay::Along)) return true;
@@ -243,7 +193,8 @@ bool WhatNext::FindWhoPlays(const std::vector<Errand>& errands) {
 
 bool WhatNext::Take(Turn& turn, const std::vector<Errand>& errands, decltype(HandWay::InView) find) {
     for (const Errand& errand : errands)
-        if (const auto way = find(*errand.carried, *errand.place)) {
+        if (const auto way =
+                errand.button ? HandWay::Tap(*errand.button) : find(*errand.carried, *errand.place)) {
             turn.errand = errand;
             turn.way = *way;
             return true;

@@ -8,9 +8,9 @@
 namespace Game::Tutorial {
 
 /// For a child who does nothing in a club: there is always a next step. If she sees no doll, a `DollHint`
-/// leads to one. Then an `EntranceInvitation` comes first. Else the hand shows now and then what there is to
-/// do (`Errands`), and a way into a game, or to where one is: after each game to one of its neighbours.
-/// It stands below the club's `CharactersUI`.
+/// leads to one. Then an `EntranceInvitation` comes first. Else the hand comes now and then: a club's game
+/// that somebody has begun is finished before it shows a wish, or the way into the next mini-game, after each
+/// to one of its neighbours. It stands below the club's `CharactersUI`.
 class WhatNext : public Component {
 public:
     FIELDS(Engine::As(invited.hint, "toEntrance"), Engine::As(play.hint, "toPlay"), from, to, dollsButton)
@@ -50,8 +50,6 @@ private:
     // What comes next. False: nothing that a finger could do now.
     bool FindInvited();
     bool FindWhatToPlay();
-    bool StayWithWhoWaits(const std::vector<Errand>& errands);
-    bool FindStartButton();
     bool FindNextGame();
     /// If nobody who could be led there has come into view for a while.
     bool FindWhoPlays(const std::vector<Errand>& errands);
@@ -59,9 +57,7 @@ private:
     static bool Take(Turn& turn, const std::vector<Errand>& errands, decltype(HandWay::InView) find);
     /// Only the view is to go on by so many units.
     bool TakePull(float length);
-    /// The view is to go on to there, for that. False: it is there.
-    bool GoOnTo(const Component& there, const Errand& errand);
-    bool IsWaiting(const Errand& errand) const;
+    bool IsAwaited(const Errand& errand) const;
 
     /// The picture rests again: if she has pulled it as shown, she is led on at once.
     void OnPulled();
@@ -71,7 +67,6 @@ private:
     Turn invited{.rest = 15}, play{.rest = 10, .pause = 5};
     Ref<Transform> from, to; ///< where the hand leads her
     Ref<Object> dollsButton;
-    bool isOnWay = false; ///< she follows the hand to a game
 
     Ref<Characters_UI::Scripts::CharactersUI> ui;
 };

@@ -127,13 +127,14 @@ Steps VisibleOnCameraController::WaitForOne() {
         for (const Engine::Finger& finger : Engine::Fingers::All())
             if (finger.phase == Engine::Finger::Phase::Down) waited = 0;
     }
-    if (Present(true).empty()) BringOneNear(); // who is busy there will soon walk about
+    BringOneNear();
 }
 
-bool VisibleOnCameraController::BringOneNear() {
-    Dolls visible = Present(true), invisible = Present(false);
-    const auto doll = TakeBest(visible) ? nullptr : TakeBest(invisible);
-    if (!doll) return false;
+void VisibleOnCameraController::BringOneNear() {
+    if (std::ranges::any_of(Present(true), [](const auto& doll) { return IsFree(*doll); })) return;
+    Dolls invisible = Present(false);
+    const auto doll = TakeBest(invisible);
+    if (!doll) return;
     const Engine::Rect view = Engine::Camera::Main()->View();
     const Vec3 at = doll->transform->Position();
     const float x = std::clamp(at.x, view.Min().x - outFromEdge, view.Max().x + outFromEdge);
@@ -142,7 +143,6 @@ bool VisibleOnCameraController::BringOneNear() {
     if (view.Overlaps(doll->GetBelow<Engine::WorldSkeleton>()->Bounds())) doll->transform->SetPosition(at);
     Send(*doll, PointInView());
     doll->StartCheckActivities(false); // no place on her way keeps her
-    return true;
 }
 
 /// Whoever was the last in view turns round at its edge, and comes back from a place beyond it. She goes to

@@ -5,8 +5,8 @@
 namespace Location {
 
 /// Sees to it that there are dolls in view. When the picture has come to rest after a pull, some come
-/// walking; those go first with whom the player had most to do. If nobody is there, and she only waits, the
-/// first of them soon goes on from just out of view. The last one in view turns round at its edge.
+/// walking; those go first with whom the player had most to do. If nobody free is there, and she only waits,
+/// the first of them soon goes on from just out of view. The last one in view turns round at its edge.
 class VisibleOnCameraController : public Component {
 public:
     /// She only stands or walks about, and may be called elsewhere.
@@ -20,8 +20,8 @@ public:
     /// In each frame: she stays where she is, and walks on 4 s later. Busy she does that by herself.
     static void Hold(PersonageController& doll);
     /// If nobody free is in view, the first whom it would call comes from just out of view: from afar she
-    /// would take so long that the player looks for her instead. False: nobody comes.
-    bool BringOneNear();
+    /// would take so long that the player looks for her instead.
+    void BringOneNear();
 
 protected:
     void OnShown() override;
