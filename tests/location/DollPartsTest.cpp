@@ -10,6 +10,7 @@
 #include "location/core/doll/PersonagePropsController.h"
 #include "location/life/sounds/DistanceSoundVolumeController.h"
 #include "location/life/sounds/LocationSounds.h"
+#include "location/life/sounds/LoopSound.h"
 
 namespace Location {
 
@@ -166,6 +167,9 @@ TEST(Sounds, OfStepsEndWithTheWalkAndGetQuietFarAway) {
     club["Camera"].transform->SetPosition({40, 0, -10});
     club.Frame();
     EXPECT_EQ(steps.Volume(), 0);
+    LoopSound treadmill;
+    treadmill.Play(TakerType::TREADMILL, doll.distanceSoundVolumeController);
+    EXPECT_EQ(LocationSounds::GetTakerSound(TakerType::TREADMILL).Volume(), 0) << "in its first frame";
     doll.animationController->SetIdleAnimation();
     EXPECT_FALSE(LocationSounds::GetActionSound(ActionsTypes::WALK));
 }

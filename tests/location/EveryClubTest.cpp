@@ -378,7 +378,8 @@ TEST(ToysOfTheClubs, HopAndSoundWhenAFingerTapsThem) {
                                       {LocationType::SPORT_CLUB, "/Zones/Hoops/Charger"},
                                       {LocationType::DANCE_CLUB, "/Zones/Dressing/WigStand/Drawers"},
                                       {LocationType::DRAW_CLUB, "/Zones/Cafe/Tree"},
-                                      {LocationType::DRAW_CLUB, "/Room/Atelier/Cans"}}) {
+                                      {LocationType::DRAW_CLUB, "/Room/Atelier/Cans"},
+                                      {LocationType::DRAW_CLUB, "/Zones/Atelier/Masterpiece"}}) {
         SCOPED_TRACE(path);
         ClubWithoutWishes club(where);
         const Object& toy = club[path];

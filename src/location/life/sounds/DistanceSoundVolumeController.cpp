@@ -21,6 +21,7 @@ void DistanceSoundVolumeController::AddSound(const KOZ::AudioHandler& sound) {
     if (!sound) return;
     if (!IsSoundPresent(sound)) playingSounds.push_back(sound);
     checkCameraDistance = true;
+    CheckVolume(); // or its first frame would be heard in full from anywhere
 }
 
 void DistanceSoundVolumeController::RemoveSound(const KOZ::AudioHandler& sound) {

@@ -37,7 +37,6 @@ public:
     static Sound PlayActionSound(ActionsTypes kind, int id = 0, bool loop = false, bool allowDuplicate = true,
                                  float volume = 1);
     static Sound PlaySound(const std::string& name, bool loop, bool allowDuplicate, float volume);
-    static Sound Play(const Kind& kind, int id, bool loop, bool allowDuplicate, float volume);
     /// Once, for what goes on there while the player may look elsewhere: the quieter the farther that is from
     /// the picture.
     static Sound PlayAt(const Component& there, const Kind& kind, int id = 0, bool allowDuplicate = true,
@@ -58,12 +57,15 @@ public:
     static void StopSound(Sound sound);
 
 private:
+    friend class LoopSound;
+
     struct Loop {
         Sound sound;
         KOZ::PlayingSound playing;
     };
     static inline std::vector<Loop> playingSounds;
 
+    static Sound Play(const Kind& kind, int id, bool loop, bool allowDuplicate, float volume);
     static void DropEnded();
     static std::vector<Loop>::iterator Find(const std::string& name, bool newest);
 };

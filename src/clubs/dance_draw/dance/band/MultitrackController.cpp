@@ -76,7 +76,7 @@ void MultitrackController::Finish() {
 void MultitrackController::PayReward() {
     finalParticle->Play();
     PayPrize(transform->Position());
-    LocationSounds::PlayActionSound(ActionsTypes::WIN, winSound);
+    LocationSounds::PlayAt(*this, ActionsTypes::WIN, winSound);
 }
 
 // ---- volumes ----

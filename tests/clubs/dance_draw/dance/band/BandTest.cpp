@@ -1,5 +1,6 @@
 #include "Loudness.h"
 #include "RealClub.h"
+#include "StartedSounds.h"
 
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/skeleton/SkeletonPlayer.h"
@@ -121,6 +122,19 @@ TEST_F(Band, OnlyAllSixArePaidAndWhoJoinsLateIsInTime) {
             EXPECT_TRUE(IsFree(*doll));
             doll->Hide();
         }
+        club.Run(1);
+    }
+}
+
+TEST_F(Band, ItsJoyIsHeardOnlyThere) {
+    for (const bool isInView : {true, false}) {
+        const auto dolls = Gather(6);
+        if (!isInView) club.LookAt({0, 0});
+        const Engine::StartedSounds sounds;
+        RunUntilJoy();
+        EXPECT_EQ(sounds.Count("FX SFX_like_end"), isInView);
+        club.Run(joyTime);
+        for (const auto& doll : dolls) doll->Hide();
         club.Run(1);
     }
 }

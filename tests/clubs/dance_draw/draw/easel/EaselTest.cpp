@@ -1,4 +1,5 @@
 #include "RealClub.h"
+#include "StartedSounds.h"
 
 #include "clubs/dance_draw/draw/easel/StillLife.h"
 #include "clubs/dance_draw/draw/places/DrawingPlaces.h"
@@ -6,6 +7,7 @@
 #include "location/core/camera/CameraHold.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
+#include "location/core/panel/CreateDollHandler.h"
 #include "location/life/wishes/PersonageWishController.h"
 #include "metagame/tutorials/IdleHint.h"
 
@@ -277,6 +279,23 @@ TEST_F(Atelier, ADollPaintsItAllWhetherSheOrTheBrushComesFirstAndAWishPaysOnce) 
         EXPECT_EQ(club.Diamonds() - before, isWished ? PersonageController::wishReward : 0);
         EXPECT_LT(Distance(Vec2(brush.transform->Position()), ledge), 0.01f);
         club.CarryTo(ana, {12, -3.5f});
+    }
+}
+
+TEST(AtelierWall, SparklesForWhoSeesItWhenADollHasFinishedAPicture) {
+    const auto lookOn = [](Easel&) {};
+    const auto lookAway = [](Easel& easel) { easel.club.LookAt({-60, 0}); };
+    const auto makeADoll = [](Easel&) { World::Find<Game::BottomPanel::CreateDollHandler>()->OpenPanel(); };
+    for (const auto& [meanwhile, sparkles] :
+         {std::pair<std::function<void(Easel&)>, int>{lookOn, 1}, {lookAway, 0}, {makeADoll, 0}}) {
+        Easel easel;
+        auto& ana = easel.club.Bring(5);
+        ASSERT_TRUE(easel.club.Carry(easel.brush, ana));
+        ASSERT_TRUE(easel.club.Carry(ana, easel.place));
+        const Engine::StartedSounds sounds;
+        meanwhile(easel);
+        ASSERT_TRUE(easel.club.RunUntil([&] { return easel.Painted() == 1; }));
+        EXPECT_EQ(sounds.Count("FX sparkle"), sparkles);
     }
 }
 
