@@ -1,7 +1,7 @@
 // What ./play --phones promises: it hands out the site and nothing else, keeps nobody waiting, and finds the home network.
 
 import assert from 'node:assert/strict';
-import { mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
 import { get } from 'node:http';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -103,15 +103,15 @@ await test('the address is one that a tablet at home can reach', () => {
     }
 });
 
-await test('who plays an older version gets its files for a month', async () => {
+await test('who plays an older version gets its files for a month after the next one came', async () => {
     process.env.XDG_CACHE_HOME = folder;
     const { Site } = await import('../../tools/web/Site.js'), statuses = [];
-    const texts = ['of last year', 'one', 'two', 'three'], names = texts.map(text => new Site(site).add('parcel.bin', text));
+    const texts = ['replaced last year', 'made last year', 'new', 'newer'], names = texts.map(text => new Site(site).add('parcel.bin', text));
     for (const text of texts) {
         const version = new Site(site);
         version.add('parcel.bin', text);
         await version.write();
-        if (text === texts[0]) for (const way of ['.br', '.gz']) utimesSync(join(site, names[0] + way), 0, 0);
+        if (text === texts[1]) for (const file of readdirSync(site)) utimesSync(join(site, file), 0, 0);
     }
     for (const name of names) statuses.push((await ask(`/${name}`, { headers: { 'Accept-Encoding': 'gzip, deflate' } })).status);
     assert.deepEqual(statuses, [404, 200, 200, 200]);

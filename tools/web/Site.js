@@ -15,7 +15,7 @@ const ways = {
     '.gz': bytes => promisify(zlib.gzip)(bytes, { level: 9 }),
 };
 
-const keptFor = 30 * 24 * 3600e3; // ms since a version had it
+const keptFor = 30 * 24 * 3600e3; // ms since a newer version came
 
 exports.Site = class {
     files = new Map(); // name → bytes
@@ -63,12 +63,13 @@ exports.Site = class {
         fs.renameSync(unfinished, this.folder);
     }
     /// Who plays an older version still asks for its files. Browsers take them packed, and the app for Android leaves those out.
-    /// They are linked: who breaks this off has lost none, and each keeps the time at which it was made.
+    /// They are linked: who breaks this off has lost none, and each keeps its time, at which a newer version came.
     #takeOlder(unfinished) {
-        for (const file of fs.existsSync(this.folder) ? fs.readdirSync(this.folder) : []) {
-            const from = path.join(this.folder, file), to = path.join(unfinished, file);
-            const isYoung = Date.now() - fs.statSync(from).mtimeMs < keptFor;
-            if (ways[path.extname(file)] && !fs.existsSync(to) && isYoung) fs.linkSync(from, to);
+        const there = fs.existsSync(this.folder) ? fs.readdirSync(this.folder) : [], now = new Date();
+        for (const file of there.filter(file => ways[path.extname(file)] && !fs.existsSync(path.join(unfinished, file)))) {
+            const from = path.join(this.folder, file), isOfLast = there.includes(path.parse(file).name);
+            if (isOfLast) fs.utimesSync(from, now, now);
+            if (now - fs.statSync(from).mtimeMs < keptFor) fs.linkSync(from, path.join(unfinished, file));
         }
     }
 };
