@@ -187,6 +187,17 @@ TEST(ColourGrid, AQuickHandSwapsWhatItTapsTwoByTwoAlsoWhileRowsVanish) {
     EXPECT_TRUE(game.RunUntil(Engine::HasEndPanel, 12));
 }
 
+TEST(ColourGrid, ATileThatFliesOverAnotherLeavesItsTapToIt) {
+    Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
+    game.Run(untilMixed);
+    const auto row = Controller().Field()[2];
+    game.Tap(*row[1]->object);
+    game.Tap(*row[3]->object);
+    game.Run(0.1); // now they meet over the one between them
+    game.Tap(*row[2]->object);
+    EXPECT_TRUE(Shines(row[2]));
+}
+
 TEST(ColourGrid, WhatIsTappedDuringASwapIsPickedOnceBothItsRowsAreCleared) {
     Play game({.scene = "ColorsInOrder2", .store = {{key, 0}}});
     Arrange(game, {{17, 29}, {29, 17}, {8, 9}, {9, 8}, {20, 21}, {21, 20}});

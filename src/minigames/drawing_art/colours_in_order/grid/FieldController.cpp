@@ -138,6 +138,7 @@ IdleHint::Move FieldController::NextMove() const {
 void FieldController::Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) {
     for (const Ref<Puzzle>& tile : {a, b}) {
         tile->inMovement = true;
+        tile->EnableCollider(false); // or it would take the taps of those that it flies over
         tile->UpOrder();
     }
     // b's move is made first, so it has arrived when a's ends.
@@ -149,6 +150,7 @@ void FieldController::Swap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) {
 void FieldController::EndSwap(Ref<Puzzle> a, Ref<Puzzle> b, bool finalChecking) {
     for (const Ref<Puzzle>& tile : {a, b}) {
         tile->inMovement = false;
+        tile->EnableCollider(true);
         tile->BackOrder();
     }
     SwapInArray(a, b);
@@ -173,7 +175,7 @@ void FieldController::SwapInArray(Ref<Puzzle> a, Ref<Puzzle> b) {
 void FieldController::Retire(const Tiles& row) {
     for (const Ref<Puzzle>& tile : row) {
         PutBack(*tile);
-        tile->DisableCollider();
+        tile->EnableCollider(false);
     }
 }
 

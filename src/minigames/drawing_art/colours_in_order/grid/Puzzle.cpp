@@ -34,7 +34,6 @@ void Puzzle::ShowSigns() {
 
 void Puzzle::OnPointerDown(Engine::PointerEvent&) {
     pressedAt = transform->Position();
-    if (inMovement) return;
     if (canMove && !IsPicked())
         OnTapAction();
     else

@@ -29,7 +29,7 @@ public:
     void Rejoice() { onHome.Raise(); }
 
     void Recoloring(Color color) { spriteRenderer->color = color; }
-    void DisableCollider() { coll->SetEnabled(false); }
+    void EnableCollider(bool on) { coll->SetEnabled(on); }
     void ShowShine(bool on) { spriteShine->SetActive(on); }
     /// It shines, and waits for another one.
     bool IsPicked() const { return spriteShine->IsActive(); }
