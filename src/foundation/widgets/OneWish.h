@@ -21,7 +21,7 @@ public:
     bool TakeOfMany() {
         const double since = Time::Seen() - taken;
         taken += since;
-        taps = since < 2 * pause ? taps + 1 : 1;
+        taps = since < 1.25 * pause ? taps + 1 : 1; // nobody taps evenly
         return taps != 2 || since >= pause;
     }
 

@@ -100,12 +100,15 @@ TEST(FreePainting, PaysOnceAndMoreFromTwentyThingsOn) {
     }
 }
 
-TEST(FreePainting, TwoTapsTakeOneStrokeAwayButWhoTapsOnAndOnMeansEach) {
+TEST(FreePainting, EachDoubleTapTakesOneStrokeAwayButWhoTapsOnAndOnMeansEach) {
     const struct {
         int taps;
         double pauses[2]; // s, in turn
         const char* left;
-    } cases[] = {{2, {0.1, 0.1}, "xxxxx-"}, {6, {0.1, 0.1}, "x-----"}, {6, {0.45, 0.3}, "------"}};
+    } cases[] = {{2, {0.1, 0.1}, "xxxxx-"},
+                 {6, {0.1, 0.1}, "x-----"},
+                 {6, {0.45, 0.3}, "------"},
+                 {6, {0.1, 0.5}, "xxx---"}};
     for (const auto& [taps, pauses, left] : cases) {
         Painter game;
         game.Paint(6);
