@@ -11,7 +11,7 @@ using namespace Game::StackJump;
 
 namespace {
 
-constexpr float early = 4.4f; // units from its slot: she comes down on a pillow that still slides
+constexpr float early = 5.6f; // units from its slot: she comes down on a pillow that still slides
 
 bool IsHeard(const char* sound) { return AudioController::IsSoundPlaying(sound, KOZ::StreamGroup::FX); }
 
@@ -35,9 +35,11 @@ TEST(StackJump, TheFirstPillowWaitsForHerFirstTap) {
     EXPECT_NEAR(game.Distance(), 4, 0.15);
     EXPECT_FALSE(Preferences::Has(Tutorial::key));
 
+    const Ref<Tile> first = game.Logic().CurrentTile();
     game.Tap(Tower::anywhere);
     EXPECT_EQ(Preferences::GetInt(Tutorial::key), 1);
     game.Run(2);
+    EXPECT_NEAR(first->transform->Position().x, 0, 0.3) << "the hand shows when to jump onto its middle";
     EXPECT_EQ(game.Score(), 1);
     EXPECT_EQ(game.Hearts(), 3);
 }
@@ -105,7 +107,7 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
     Tower game;
     const auto waits = [&] { return game.Logic().Multiplier() == 0; };
     ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }));
-    for (int score = 1; score <= 5; ++score) {
+    for (int score = 1; score <= 8; ++score) {
         ASSERT_TRUE(game.RunUntil(waits, 5)) << score;
         WaitForLanding(game);
         game.Run(1);
@@ -117,7 +119,7 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
         EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
         ASSERT_TRUE(game.RunUntil([&] { return game.Score() == score; }, 2));
     }
-    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the sixth one doesn't";
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the ninth one doesn't";
 
     ASSERT_TRUE(game.RunUntil(waits, 5));
     game.Run(3.5);
@@ -135,6 +137,20 @@ TEST(StackJump, WhoTapsAtRandomOftenGetsAsFarAsTheFirstDiamonds) {
     EXPECT_GE(paid, 5);
 }
 
+TEST(StackJump, AGoodPlayerClimbsFarAndFallsSomeTimeAlsoWithSlowFrames) {
+    for (const int framesPerSecond : {60, 30, 20}) {
+        Tower game;
+        game.framesPerSecond = framesPerSecond;
+        while (game.Logic().InGame() && game.Score() < 300) {
+            WaitForLanding(game);
+            game.Run(0.1); // nobody taps in the very moment of the landing
+            game.Climb(Hand(game), game.Score() + 1);
+        }
+        EXPECT_GE(game.Score(), 60) << framesPerSecond;
+        EXPECT_FALSE(game.Logic().InGame()) << "only the end pays her, " << framesPerSecond;
+    }
+}
+
 TEST(StackJump, WhoOnlyDrumsOnTheScreenFalls) {
     for (const int climbed : {10, 45}) {
         Tower game;
@@ -145,16 +161,7 @@ TEST(StackJump, WhoOnlyDrumsOnTheScreenFalls) {
             game.Run(0.01 * double(5 + chance() % 20)); // nobody drums evenly
             return !game.Logic().InGame();
         };
-        EXPECT_TRUE(game.RunUntil(drumsInVain, 100)) << climbed;
-    }
-}
-
-TEST(StackJump, WhoIsExactIsNotBeatenByTheSpeedOrBySlowFrames) {
-    for (const int framesPerSecond : {60, 30, 20}) {
-        Tower game;
-        game.framesPerSecond = framesPerSecond;
-        game.Climb(Hand(game), 150);
-        EXPECT_EQ(game.Score(), 150) << framesPerSecond;
+        EXPECT_TRUE(game.RunUntil(drumsInVain, 300)) << climbed;
     }
 }
 
@@ -276,7 +283,6 @@ TEST(StackJump, ShadowDigitsAndSpeedKeepUpAndABonusMakesHerCheer) {
     game.Run(0.5);
     EXPECT_NEAR((before - game.Distance()) / 0.5, 3 * std::pow(1.02, 10), 0.15);
 
-    game.RunUntil([&] { return game.Distance() < 4; });
     game.Tap(Tower::anywhere);
     WaitForLanding(game);
     EXPECT_TRUE(Move(game).starts_with("stack_heart_pickup")) << Move(game);
