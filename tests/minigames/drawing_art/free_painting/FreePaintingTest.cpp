@@ -107,7 +107,7 @@ TEST(FreePainting, EachDoubleTapTakesOneStrokeAwayButWhoTapsOnAndOnMeansEach) {
         const char* left;
     } cases[] = {{2, {0.1, 0.1}, "xxxxx-"},
                  {6, {0.1, 0.1}, "x-----"},
-                 {6, {0.45, 0.3}, "------"},
+                 {6, {0.4, 0.3}, "------"},
                  {6, {0.1, 0.5}, "xxx---"}};
     for (const auto& [taps, pauses, left] : cases) {
         Painter game;
