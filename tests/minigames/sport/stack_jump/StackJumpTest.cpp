@@ -107,7 +107,7 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
     Tower game;
     const auto waits = [&] { return game.Logic().Multiplier() == 0; };
     ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }));
-    for (int score = 1; score <= 8; ++score) {
+    for (int score = 1; score <= 9; ++score) {
         ASSERT_TRUE(game.RunUntil(waits, 5)) << score;
         WaitForLanding(game);
         game.Run(1);
@@ -119,7 +119,7 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
         EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
         ASSERT_TRUE(game.RunUntil([&] { return game.Score() == score; }, 2));
     }
-    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the ninth one doesn't";
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the tenth one doesn't";
 
     ASSERT_TRUE(game.RunUntil(waits, 5));
     game.Run(3.5);
