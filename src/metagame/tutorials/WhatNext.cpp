@@ -109,6 +109,7 @@ bool WhatNext::IsOver(const Turn& turn) const {
 }
 
 void WhatNext::OnPulled() {
+    isOnWay = play.way.IsPulled() && !play.errand;
     if (!play.way.IsPulled()) return;
     World::Find<VisibleOnCameraController>()->BringOneNear(); // who shall play comes along
     play.nextTime = 0;
@@ -152,9 +153,8 @@ bool WhatNext::FindWhatToPlay() {
         World::Find<VisibleOnCameraController>()->BringOneNear();
         return false;
     }
-    // On the way to the next mini-game no wish holds her up.
-    const bool isOnWay = play.hint->IsFollowed() && play.way.IsPulled() && !play.errand;
-    return (isOnWay && FindNextGame()) || Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
+    if (std::exchange(isOnWay, false) && FindNextGame()) return true; // no wish holds her up
+    return Take(play, Errands::ForWishes(), HandWay::InView) || FindNextGame();
 }
 
 /// She is near, or was when the view set out for her.

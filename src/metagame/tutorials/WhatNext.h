@@ -67,6 +67,7 @@ private:
     Turn invited{.rest = 15}, play{.rest = 10, .pause = 5};
     Ref<Transform> from, to; ///< where the hand leads her
     Ref<Object> dollsButton;
+    bool isOnWay = false; ///< she has just followed the hand towards the next mini-game
 
     Ref<Characters_UI::Scripts::CharactersUI> ui;
 };

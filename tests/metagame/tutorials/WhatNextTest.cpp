@@ -153,6 +153,21 @@ TEST(HandInClub, KeepsThePausesOfItsWordsOverAGameButNotForWhoComesAfterAMinute)
     }
 }
 
+/// On the way there they would only hold her up.
+TEST(HandInClub, ShowsWishesAgainOnceTheNextGameIsInView) {
+    CalmClub club(LocationType::DANCE_CLUB);
+    const float entrance = club["/Zones/Bar/Entrance"].transform->Position().x;
+    auto& ana = club.Bring(entrance);
+    ana.ActivateBlockingMode();
+    club.LookAt({entrance - 10, 0});
+    ASSERT_TRUE(club.Shows(way, 30));
+    Pupil(club).Follow(club.hint.Shown());
+    club.Run(3);
+    ana.ActivateSimpleMode();
+    ana.wishController->SetWishedActivity(club.Get<MovableActivity>("/Zones/Bar/Soda"));
+    EXPECT_TRUE(club.Shows("variduv_38", 10));
+}
+
 /// A finger that pulls there would take her along.
 TEST(HandInClub, ShowsNoPullWhereSomebodyStands) {
     CalmClub club(LocationType::SPORT_CLUB);
