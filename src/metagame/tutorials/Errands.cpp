@@ -98,6 +98,9 @@ static bool AwaitsPartner(const AGamePlace& game) {
     return player && HandWay::IsNear(*player) && !player->IsLeaving();
 }
 
+/// She stays there until a finger comes for her: nobody can call her, nor does she walk on.
+static bool StandsWithThing(const Doll& doll) { return doll.isStartActivity && !doll.IsOnTaker(); }
+
 /// A small child's finger would take who waits instead.
 static bool IsBesideWhoWaits(const Doll& doll, const AGamePlace& game) {
     const float away = doll.transform->Position().x - game.GetPlayer(nullptr, true)->transform->Position().x;
@@ -137,7 +140,7 @@ static std::vector<Errand> Needs(const Ref<AGamePlace>& game) {
     } else if (AwaitsPartner(*game)) {
         errands = Errands::Leading(*game->takerComponent, "idle_bring");
         std::erase_if(errands, [&](const Errand& one) {
-            return !one.who->IsVisible() || IsBesideWhoWaits(*one.who, *game);
+            return !one.who->IsVisible() || (IsBesideWhoWaits(*one.who, *game) && !StandsWithThing(*one.who));
         });
     }
     return errands;
@@ -155,7 +158,8 @@ std::vector<Errand> Errands::AtGames() {
 }
 
 bool Errands::IsGameOn() {
-    const bool couldCome = std::ranges::any_of(Dolls(), [](const auto& one) { return !one->IsOnTaker(); });
+    const bool couldCome = std::ranges::any_of(
+        Dolls(), [](const auto& one) { return !one->IsOnTaker() && !StandsWithThing(*one); });
     return std::ranges::any_of(World::FindAll<AGamePlace>(), [=](const auto& game) {
         const auto player = game->GetPlayer();
         const bool isPlayed = player && (game->IsPlayed() || player->IsLeaving());

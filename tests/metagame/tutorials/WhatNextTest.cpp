@@ -443,6 +443,23 @@ TEST(HandInClub, BringsSomebodyToWhoWaitsAtAGameForTwo) {
         }
 }
 
+/// By herself she neither comes nor walks on.
+TEST(HandInClub, DoesNotWaitForWhoStandsSomewhereWithAThing) {
+    const char* rugby = "/Zones/Football/Rugby";
+    for (const auto& [thing, beside, line] : {std::tuple("/Zones/Football/Pen/Right", 1.5f, "idle_bring"),
+                                              {"/Zones/Bowling/Rack/Balls/Pink", 60.f, way}}) { // units
+        SCOPED_TRACE(beside);
+        CalmClub club(LocationType::SPORT_CLUB);
+        auto& ana = club.Bring(rugby);
+        ASSERT_TRUE(club.Carry("/Zones/Football/Pen/Left", ana) && club.Carry(ana, rugby));
+        auto& eva = club.Bring(thing);
+        ASSERT_TRUE(club.Carry(thing, eva));
+        eva.transform->SetX(ana.transform->Position().x - beside);
+        club.LookAt(ana.transform->Position());
+        EXPECT_TRUE(club.Shows(line, 30));
+    }
+}
+
 TEST(HandInClub, LeavesWhoWaitsAtAGameThereWhileAnotherDollRides) {
     CalmClub club(LocationType::WATER_CLUB);
     const char* court = "/Zones/Courts/Volleyball";
