@@ -131,6 +131,7 @@ TEST(Volleyball, ArrowsAndKeysRunHerBetweenTheBorders) {
 
 TEST(Volleyball, WhoHasNotWonARallyByAHitYetIsShownTheArrowToTheBall) {
     Match game;
+    game["/Court/LeftNear"].transform->SetX(-10.5f); // she has to run for each ball
     const auto shown = [&] { return game.Get<IdleHint>("/UI").Shown().point; };
     const auto glows = [&] { return game["/BallShadow/Light"].IsShown(); };
     for (int rally = 1; rally <= 2; ++rally) {
@@ -170,6 +171,23 @@ TEST(Volleyball, WhoHasNotWonARallyByAHitYetIsShownTheArrowToTheBall) {
     EXPECT_TRUE(glows()) << "one hit may have been chance";
     EXPECT_FALSE(isHelpedAfter(true, theOthers));
     EXPECT_TRUE(isHelpedAfter(true, hers)) << "she has lost again";
+}
+
+TEST(Volleyball, NoArrowIsShownToWhomTheBallComesByItself) {
+    for (const float place : {-4.2f, -5.2f, -6.2f, -9.f})
+        for (const char* target : {"/Court/LeftNear", "/Court/LeftFar"}) {
+            Match game;
+            game.AwaitServe();
+            game["/Player"].transform->SetX(place);
+            game["/Enemy"].transform->SetX(11); // or she would hit it, too
+            Ball& ball = game.Get<Ball>("/Ball");
+            ball.Spawn({5, 1.3f});
+            ball.PushTo(game[target].transform->Position(), 58);
+            game.Run(0.2);
+            const bool isShown = bool(game.Get<IdleHint>("/UI").Shown().point);
+            game.RunUntil([&] { return !game.InRally() || ball.Velocity().x > 0; });
+            EXPECT_EQ(isShown, !game.InRally()) << place << " " << target;
+        }
 }
 
 TEST(Volleyball, WhoStaysBelowTheBallMissesNone) {

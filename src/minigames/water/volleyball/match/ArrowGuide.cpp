@@ -4,8 +4,8 @@ namespace Game::WaterClub::Volleyball::Scripts {
 
 COMPONENT(ArrowGuide, Component)
 
-constexpr float before = 0.4f; // units nearer to the net than the ball's goal, her hands are best placed,
-constexpr float reach = 1.2f;  // and with so many to either side they still get it
+constexpr float before = 1.8f; // units nearer to the net than the ball's goal she is sure to get it,
+constexpr float reach = 3.1f;  // and with so many to either side she still does
 constexpr float rest = 0.5f;   // s that she may stop on her way
 
 void ArrowGuide::Initialize(Countdown& countdown, Ref<Ball> newBall, Ref<BallShadow> newShadow,
