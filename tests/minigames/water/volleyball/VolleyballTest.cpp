@@ -373,6 +373,24 @@ TEST(Volleyball, EachHitIsSeenToMeetAHand) {
     EXPECT_EQ(moves.size(), 3);
 }
 
+TEST(Volleyball, SheReachesForTheFarBallWithinThePicture) {
+    Match game;
+    game.AwaitServe();
+    game["/Player"].transform->SetX(-5);
+    game["/Enemy"].transform->SetX(11); // or she would hit it, too
+    Ball& ball = game.Get<Ball>("/Ball");
+    ball.Spawn({5, 1.3f});
+    ball.PushTo(game["/Court/LeftFar"].transform->Position(), 58);
+    ASSERT_TRUE(game.RunUntil([&] { return X("/Ball") < 0 && ball.transform->Position().y < 4.2f; }));
+    game.Press(leftArrow); // late: she runs on during the stroke
+    float farthest = 0;
+    ASSERT_TRUE(game.RunUntil([&] {
+        farthest = std::min(farthest, game.Figure("/Player").transform->Position().x);
+        return ball.Velocity().x > 0;
+    }));
+    EXPECT_GT(farthest, Engine::Camera::Main()->View().Min().x + 1.5f);
+}
+
 TEST(Volleyball, NoBallStaysOnTheNet) {
     Match game;
     game.AwaitServe();

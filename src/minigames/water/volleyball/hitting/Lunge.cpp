@@ -1,10 +1,13 @@
 #include "minigames/water/volleyball/hitting/Lunge.h"
 
+#include "engine/draw/Camera.h"
+
 namespace Game::WaterClub::Volleyball::Scripts {
 
 COMPONENT(Lunge, Component)
 
 constexpr float returnTime = 0.5f; // s
+constexpr float halfHer = 1.6f;    // units: so far from the picture's left edge she is seen as a whole
 
 Steps Lunge::ReachAndReturn(Ref<Ball> ball, Ref<Engine::TrackEntry> hit, float strikeTime) {
     const Vec2 start = gone;
@@ -24,7 +27,10 @@ Vec2 Lunge::WayTo(const Ball& ball) const {
     const Vec2 from = Vec2(skeletonAnimation->ToWorld() * Vec3(palm.at)) - gone;
     const float facing = figure->WorldScale().x < 0 ? 1 : -1;
     const Vec2 way = Vec2(ball.transform->Position()) + Vec2(behindBall.x * facing, behindBall.y) - from;
-    return {std::clamp(way.x, -farthest.x, farthest.x), std::clamp(way.y, -farthest.y, farthest.y)};
+    const float stands = figure->Position().x - gone.x;
+    const float inPicture = std::min(Engine::Camera::Main()->View().Min().x + halfHer - stands, 0.f);
+    return {std::clamp(way.x, std::max(-farthest.x, inPicture), farthest.x),
+            std::clamp(way.y, -farthest.y, farthest.y)};
 }
 
 void Lunge::Set(Vec2 to) {
