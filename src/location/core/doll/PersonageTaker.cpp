@@ -159,6 +159,9 @@ bool PersonageActivitiesRaycaster::IsPartner(const PersonageController& other, i
 bool PersonageActivitiesRaycaster::IsWanted(ActivityTaker& place, int direction) const {
     const Activity& she = *personageController->activityComponent;
     const Vec2 away = place.transform->Position() - transform->Position();
+    const bool lacksBuoy =
+        place.IsUsedWith(LIFE_BUOY) && !personageController->takerComponent->TryToFindActivity(LIFE_BUOY);
+    if (lacksBuoy && personageController->IsWishCloudShowed()) return false; // she is already asking for it
     return place.forAvatarUsed && PersonageTakersStateController::table.Find(place.takerType) &&
            !place.Get<IGamePlace>() && // there only the player puts her, and where she wishes to be
            !personageController->wishController->IsItWishedActivity(place) && away.x * float(direction) > 0 &&

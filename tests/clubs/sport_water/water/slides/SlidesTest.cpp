@@ -143,6 +143,22 @@ TEST(Slides, WithoutABuoySheIsPutBesideItUnpaidAndTheStackHops) {
     }
 }
 
+TEST(Slides, WhoAsksForABuoyDoesNotComeAgainByHerself) {
+    AtSlide club("Centre");
+    auto& ana = club.Bring(Where(club.slide).x);
+    bool comes = false;
+    ana.raycaster->activityRaycasted.Add(&ana, [&](ActivityTaker&) { comes = true; });
+    const auto look = [&] {
+        ana.movementController->SetOnPosition(Where(club.slide) - Vec2(3, 0));
+        ana.raycaster->Checking(1);
+    };
+    look();
+    ASSERT_TRUE(std::exchange(comes, false));
+    ASSERT_TRUE(club.RunUntil([&] { return ana.IsWishCloudShowed(); }, 10));
+    look();
+    EXPECT_FALSE(comes);
+}
+
 /// Both the refusal and the buoy end her wish; the ride that she wished for pays nevertheless, and only that.
 TEST(Slides, AWishPaysOnceAlsoWhenSheHasToGetABuoyFirst) {
     for (const bool isRefused : {true, false}) {
