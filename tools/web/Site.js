@@ -48,7 +48,7 @@ exports.Site = class {
         this.files.set('worker.js', Buffer.from(read('worker.js') + whole));
     }
 
-    /// All at once: it may be handed out just now.
+    /// It may be handed out just now: each file takes its place at once, and those that the page names are there before it.
     async write() {
         const unfinished = `${this.folder}.new`;
         fs.rmSync(unfinished, { recursive: true, force: true });
@@ -59,8 +59,13 @@ exports.Site = class {
                 fs.writeFileSync(path.join(unfinished, name + way), await cached(bytes, way, () => pack(bytes)));
         });
         this.#takeOlder(unfinished);
-        fs.rmSync(this.folder, { recursive: true, force: true });
-        fs.renameSync(unfinished, this.folder);
+        fs.mkdirSync(this.folder, { recursive: true });
+        const files = fs.readdirSync(unfinished), isNamed = file => /\.[0-9a-f]{16}\./.test(file);
+        for (const file of files.sort((one, other) => isNamed(other) - isNamed(one)))
+            fs.renameSync(path.join(unfinished, file), path.join(this.folder, file));
+        for (const file of fs.readdirSync(this.folder).filter(file => !files.includes(file)))
+            fs.rmSync(path.join(this.folder, file), { recursive: true });
+        fs.rmSync(unfinished, { recursive: true });
     }
     /// Who plays an older version still asks for its files. Browsers take them packed, and the app for Android leaves those out.
     /// They are linked: who breaks this off has lost none, and each keeps its time, at which a newer version came.
