@@ -4,8 +4,7 @@
 // fastest two things that are about to meet need them. That also holds for what code moves, and for triggers.
 namespace Engine {
 
-constexpr float deepest =
-    0.5f; // how far two may run into each other in a slice, as a part of the way to their middles
+constexpr float deepest = 0.5f; // of the way to their middles, that two may run into each other in a slice
 constexpr int mostSlices = 100;
 
 namespace {

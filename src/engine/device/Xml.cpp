@@ -8,8 +8,7 @@
 namespace Engine {
 namespace {
 
-constexpr int deepest =
-    200; // elements inside each other; more is no table of ours and would exhaust the stack
+constexpr int deepest = 200; // elements inside each other; more is no table of ours and exhausts the stack
 
 XmlElement Copied(const pugi::xml_node& node, int depth) {
     if (depth > deepest) throw std::runtime_error("XML is nested too deeply");

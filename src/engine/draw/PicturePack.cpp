@@ -18,8 +18,7 @@ constexpr uint8_t recent = 0x00;  // 00iiiiii           one of 64 colours seen b
 constexpr uint8_t nearby = 0x40;  // 01rrggbb           each colour -2 to 1 off the last pixel
 constexpr uint8_t similar = 0x80; // 10gggggg rrrrbbbb  green -32 to 31 off, the others -8 to 7 off that
 constexpr uint8_t run = 0xc0;     // 110nnnnn           the last pixel 1 to 32 times
-constexpr uint8_t soft =
-    0xe0; // 1110aaaa ...       alpha -8 to 7 off, the colours -16 to 15 off that, 5 bits each
+constexpr uint8_t soft = 0xe0;    // 1110aaaa, 2 bytes  alpha -8 to 7 off, the colours -16 to 15 off that
 constexpr uint8_t longRun = 0xfd; // then 2 bytes       the last pixel 1 to 65536 times
 constexpr uint8_t opaque = 0xfe;  // then r, g, b       the last alpha
 constexpr uint8_t full = 0xff;    // then r, g, b, a

@@ -118,8 +118,7 @@ void AnimationState::Play(Track& track, Entry entry) {
     track.current = std::move(entry);
     track.before.swap(track.shown);
     track.movedBefore.swap(track.moves);
-    track.shown =
-        track.before; // what is seen until the next `Apply`, also when that comes after another `Play`
+    track.shown = track.before; // until the next `Apply`, also when that comes after another `Play`
     track.moves = track.movedBefore;
     track.mixTime = 0;
 }

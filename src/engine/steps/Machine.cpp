@@ -35,8 +35,7 @@ Steps Steps::promise_type::get_return_object() {
 namespace {
 
 std::vector<std::unique_ptr<Machine>> machines;
-unsigned rounds =
-    0; // counts the times that waits are looked at, so that none ends in the round that began it
+unsigned rounds = 0; // in which waits are looked at; none ends in the round that began it
 int walking = 0;
 bool awaitedRanOut = false;
 

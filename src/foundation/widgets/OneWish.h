@@ -19,8 +19,7 @@ public:
 
     /// For what can be wished again and again: a double tap is one wish, but who taps on means each.
     bool TakeOfMany() {
-        const double since = Time::Seen() - taken;
-        taken += since;
+        const double now = Time::Seen(), since = now - std::exchange(taken, now);
         taps = since < 1.25 * pause ? taps + 1 : 1; // nobody taps evenly
         return taps != 2 || since >= pause;
     }

@@ -29,8 +29,7 @@ void TouchActivity::Reset() {
 Steps TouchActivity::Watch() {
     for (;;) {
         co_await Engine::PhysicsStep();
-        if (FirstFinger::IsPressed() || FirstFinger::IsHeld() || FirstFinger::IsReleased())
-            RegisterActivity();
+        if (FirstFinger::IsHeld() || FirstFinger::IsReleased()) RegisterActivity();
         if (!useNonActivity) continue;
         time += Time::stepLength;
         if (time < timeForNonActivity) continue;

@@ -11,8 +11,7 @@ COMPONENT(AssemblyView, Component, Approach)
 constexpr float approachTime = 1; // s, as long as the poster slides in
 constexpr float hopHeight = 0.8f; // units
 constexpr int hops = 4;
-constexpr float roomForHer =
-    0.75f; // of the way to 4:3; on wider screens the panels reach down to where she would stand
+constexpr float roomForHer = 0.75f; // of the way to 4:3; on wider screens panels lie where she would stand
 
 void AssemblyView::Approach() {
     const Ref<Engine::Camera> camera = Get<Engine::Camera>();
