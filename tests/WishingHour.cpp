@@ -22,6 +22,7 @@ constexpr double leastPaid = 0.97;         // of those that are fulfilled
 constexpr double longestWithout = 180;     // s
 constexpr double soonest = 3, latest = 10; // s after a cloud has come
 constexpr double betweenVisits = 20;       // s, to a place where somebody waits
+constexpr double longestKeeping = 120;     // s
 
 double Setting(const char* name, double otherwise) {
     const char* value = std::getenv(name);
@@ -146,8 +147,9 @@ public:
         while (club.Played() < Length()) {
             club.Frame();
             for (const auto& doll : club.Dolls()) LookAfter(*doll);
-            if (care == Care::Fulfils)
-                for (const auto& game : World::FindAll<AGamePlace>()) LookAfter(*game);
+            if (care != Care::Fulfils) continue;
+            for (const auto& doll : club.Dolls()) LeadOn(*doll);
+            for (const auto& game : World::FindAll<AGamePlace>()) LookAfter(*game);
         }
         book.Close();
     }
@@ -168,6 +170,17 @@ private:
         when = std::numeric_limits<double>::infinity(); // once is enough
         Guest guest(club, doll, *goal, care);
         Try([&] { fulfil(guest); });
+    }
+    /// Who stands there with what she got for somebody else's wish would do so for good.
+    void LeadOn(PersonageController& doll) {
+        if (!doll.isStartActivity || doll.IsOnTaker()) {
+            keeping.erase(&doll);
+            return;
+        }
+        double& end = keeping.try_emplace(&doll, club.Played() + longestKeeping).first->second;
+        if (club.Played() < end) return;
+        end = club.Played() + longestKeeping;
+        Try([&] { club.CarryTo(doll, Vec2(doll.transform->Position()) + Vec2{3, 0}); });
     }
     /// Who waits there gets what she lacks: a thing, or somebody to play with.
     void LookAfter(AGamePlace& game) {
@@ -209,7 +222,7 @@ private:
     const unsigned seed = unsigned(Setting("FOURCLUBS_SEED", 1));
     std::mt19937 chance{seed};
     RealClub club;
-    std::map<const PersonageController*, double> due;
+    std::map<const PersonageController*, double> due, keeping; // until when
     std::map<const AGamePlace*, double> visits;
 
 public:

@@ -4,6 +4,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/DrawOrder.h"
+#include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/skeleton/SkeletonPlayer.h"
 #include "engine/ui/Image.h"
@@ -19,6 +20,8 @@
 #include "location/core/entrances/PulseParticleButtonHint.h"
 #include "location/core/scene/ClubLessons.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
+#include "location/life/rewards/Points.h"
+#include "location/life/rewards/balls/BallController.h"
 #include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Speakers.h"
 #include "location/life/wishes/PersonageCloudController.h"
@@ -281,6 +284,60 @@ TEST_P(EveryClub, ADollWalksToAPlaceThatSheHasFound) {
                 found += ana.IsOnTaker();
             }
     EXPECT_GE(found, 5);
+}
+
+/// Two things a little too near to each other, or to the floor's edge, would leave one. Who walks to a side
+/// turns up or down round furniture, but hardly back: each spot is asked whether she comes from there to the
+/// floor's end.
+TEST_P(EveryClub, FurnitureAndBallsLeaveNoDeadEnds) {
+    using Spot = std::pair<int, int>;
+    constexpr float step = 0.1f;      // units between spots
+    constexpr Vec2 play{0.06f, 0.2f}; // units that she needs more than her feet
+    constexpr int steepest = 5;       // steps up or down for one back
+    constexpr int fewest = 10;        // spots; she comes out of a mere corner
+    ClubWithoutWishes club(GetParam());
+    const auto& feet = *club.Bring(0.f).object->Find("Feet")->Get<Engine::CapsuleCollider>();
+    const Transform& doll = *feet.transform->Parent();
+    const Vec2 middle = feet.transform->Position() - doll.Position(),
+               size = feet.Size() * doll.Scale().y + play;
+    const Object& ball = *World::FindAll<BallController>().at(0)->object;
+    for (const Vec3 at : PointsOf(club["/Club/BallPoints"].transform))
+        PlaceCopy(ball, at, ball.transform->Scale());
+
+    const Area floor = LocationController::PersonageArea();
+    const auto steps = [](float units) { return int(std::lround(units / step)); };
+    const int columns = steps(floor.xMAX - floor.xMIN), rows = steps(floor.yMAX - floor.yMIN);
+    const auto isSolid = [](const auto& thing) { return !thing->IsTrigger() && !thing->GetBody(); };
+    std::set<Spot> free;
+    for (int x = 0; x <= columns; ++x)
+        for (int y = 0; y <= rows; ++y) {
+            const Vec2 at = Vec2{floor.xMIN, floor.yMIN} + Vec2{float(x), float(y)} * step + middle;
+            const auto things = Engine::Physics::InCapsule(at, size, 0, Engine::LayerMask::Of({"Default"}));
+            if (std::ranges::none_of(things, isSolid)) free.emplace(x, y);
+        }
+    for (const int side : {-1, 1}) {
+        std::set<Spot> closed = free;
+        std::vector<Spot> open;
+        const auto add = [&](int x, int y) {
+            if (closed.erase({x, y})) open.emplace_back(x, y);
+        };
+        for (int y = 0; y <= rows; ++y) add(side > 0 ? columns : 0, y);
+        while (!open.empty()) { // from where does she come here?
+            const auto [x, y] = open.back();
+            open.pop_back();
+            add(x - side, y);
+            for (const int up : {-1, 1}) {
+                add(x, y + up);
+                int way = 1;
+                while (way <= steepest && free.contains({x + side, y + way * up})) ++way;
+                if (way > steepest) add(x + side, y + steepest * up);
+            }
+        }
+        std::map<int, int> deadEnds;
+        for (const auto& [x, y] : closed) ++deadEnds[int(floor.xMIN + float(x) * step) / 4 * 4];
+        for (const auto& [x, spots] : deadEnds)
+            EXPECT_LT(spots, fewest) << "near " << x << " to side " << side;
+    }
 }
 
 /// Drums or a bike would fly and turn with her, since they are a part of her body there.

@@ -100,6 +100,21 @@ TEST(Movement, GoesRoundFurniture) {
     }
 }
 
+/// The way behind it ends at a shelf.
+TEST(Movement, GoesRoundFurnitureOnTheOpenSide) {
+    for (const int end : {-1, 1}) {
+        Club club(Text(R"("Counter": { "at": [0, -4], "BoxCollider": { "size": [4, 0.6] } },
+            "Shelf": { "at": [1, )",
+                       -4 + end, R"(], "BoxCollider": { "size": [0.6, 2] } })"));
+        DeepenFloor(club);
+        PersonageController& ana = club.Add("Ana", -5);
+        Walk(ana, {9, -4});
+        EXPECT_TRUE(club.RunUntil(
+            [&] { return ana.transform->Position().x > 4 || ana.movementController->direction < 0; }, 20));
+        EXPECT_GT(ana.transform->Position().x, 4) << end;
+    }
+}
+
 /// What stands on the floor is solid at its foot without a collider of its own.
 TEST(Movement, GoesRoundWhatIsDrawnByItsFoot) {
     Club club(

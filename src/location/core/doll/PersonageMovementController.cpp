@@ -23,16 +23,18 @@ constexpr float near = 0.3f;       // the same for a way that somebody takes ove
 constexpr float standingMass = 50; // nobody pushes her
 
 // looking where she goes
-constexpr Vec2 play{0.06f,
-                    0.05f}; // units that she needs more than her feet when she walks, and less to stand
+constexpr Vec2 play{0.06f, 0.05f}; // units that she needs more than her feet to walk, and less to stand
 constexpr float lookAhead[] = {0.25f, 0.6f}; // units
-constexpr float lookAside = 22.5f;           // degrees, and up to so many times, never backwards:
-constexpr int mostTurns = 4;
-constexpr float steepest = 0.5f;       // sideways part of her way along the floor's edge
-constexpr float stroll = 0.3f;         // of her pace, until somebody is ahead
-constexpr int stepsBetweenLooks = 4;   // physics steps
-constexpr int rings = 40, spokes = 12; // in which free ground is looked for
-constexpr float ringWidth = 0.3f;      // units
+constexpr float lookFarAhead = 2;            // units, for who comes to meet her
+constexpr float lookAside = 22.5f;           // degrees, and up to so many times:
+constexpr int turnsPastDolls = 4;            // never backwards
+constexpr int turnsPastFurniture = 5;        // or she would stick in a corner
+constexpr int stridesAhead = 24;             // that she thinks of before she goes round furniture
+constexpr float steepest = 0.5f;             // sideways part of her way along the floor's edge
+constexpr float stroll = 0.3f;               // of her pace, until somebody is ahead
+constexpr int stepsBetweenLooks = 4;         // physics steps
+constexpr int rings = 40, spokes = 12;       // in which free ground is looked for
+constexpr float ringWidth = 0.3f;            // units
 
 // when something holds her up
 constexpr float progress = 0.1f;        // units: less is trembling, not walking
@@ -57,13 +59,15 @@ void PersonageMovementController::Initialize() {
 
 bool PersonageMovementController::IsPassing() const {
     const bool isInSomebody = isMoving && squeeze > 0;
-    return !personageController->IsOnTaker() && (isInSomebody || Passage::IsAt(transform->Position().x));
+    const bool stays =
+        personageController->IsOnTaker() || (!isMoving && personageController->isStartActivity);
+    return !stays && (isInSomebody || Passage::IsAt(transform->Position().x));
 }
 
 void PersonageMovementController::Head(Vec3 to) {
     pointToMove = {to.x, to.y};
     isMoving = true;
-    side = 0;
+    side = dodge = 0;
     heldUp = 0;
     nearest = Distance(transform->Position(), pointToMove);
     detour = 0;
@@ -119,6 +123,7 @@ void PersonageMovementController::ReStartRandomMoving() {
 
 void PersonageMovementController::Squeeze() {
     hemmedIn = transform->Position();
+    dodge = 0;
     SqueezeFor(shortestSqueeze);
 }
 
@@ -195,32 +200,80 @@ void PersonageMovementController::OnFrame() {
 
 // ---- past others and furniture ----
 
-/// Something solid that stands there, but for herself.
-Ref<Engine::Collider> PersonageMovementController::Obstacle(Vec2 at, Vec2 size, bool countsDolls) const {
+/// Furniture that stands there, or dolls, but for herself.
+Ref<Engine::Collider> PersonageMovementController::Obstacle(Vec2 at, Vec2 size, bool isDoll) const {
     static const auto solid = Engine::LayerMask::Of({"Default"}); // not what only balls bounce on
     for (const auto& thing : Engine::Physics::InCapsule(at + feet, size, 0, solid))
         if (const auto body = thing->GetBody();
-            !thing->IsTrigger() && body != Get<Engine::Body>() && (countsDolls || !body))
+            !thing->IsTrigger() && body != Get<Engine::Body>() && bool(body) == isDoll)
             return thing;
     return nullptr;
 }
 
-/// Next to the floor's edge she may head a little over it, and so comes to walk along it.
-bool PersonageMovementController::IsWayFree(Vec2 to) const {
+/// As little to that side as she can, beginning with `way` itself; nothing if none is good.
+static Vec2 LeastAside(Vec2 way, float side, int mostTurns, const std::function<bool(Vec2)>& isGood) {
+    for (int turns = 0; turns <= mostTurns; ++turns) {
+        const float angle = Engine::Radians(lookAside) * float(turns) * side;
+        const Vec2 turned{way.x * std::cos(angle) - way.y * std::sin(angle),
+                          way.x * std::sin(angle) + way.y * std::cos(angle)};
+        if (isGood(turned)) return turned;
+    }
+    return {};
+}
+
+/// No furniture is there, nor the floor's edge. Next to that she may head a little over it, and so comes to
+/// walk along it.
+bool PersonageMovementController::IsOpen(Vec2 at, Vec2 to) const {
     const Area area = LocationController::PersonageArea();
     return std::ranges::all_of(lookAhead, [&](float distance) {
-        const Vec2 point = Vec2(transform->Position()) + to * distance, inside = area.Clamp(point);
+        const Vec2 point = at + to * distance, inside = area.Clamp(point);
         const bool isAlongEdge = distance > lookAhead[0] && point.x == inside.x && std::abs(to.x) > steepest;
-        return (point == inside || isAlongEdge) && !Obstacle(inside, room, squeeze <= 0);
+        return (point == inside || isAlongEdge) && !Furniture(inside, room);
     });
 }
 
-Ref<Engine::Collider> PersonageMovementController::DollAhead(Vec2 to) const {
-    for (const float distance : lookAhead)
-        if (const auto thing = Obstacle(Vec2(transform->Position()) + to * distance, room);
-            thing && thing->GetBody())
-            return thing;
-    return nullptr;
+/// From there to her point, with furniture on the other side of her; nothing in a dead end.
+Vec2 PersonageMovementController::OpenWay(Vec2 at, float onSide) const {
+    const Vec2 straight = (Vec2(pointToMove) - at).Normalized();
+    return LeastAside(straight, onSide, turnsPastFurniture, [&](Vec2 way) { return IsOpen(at, way); });
+}
+
+/// On which side of furniture she comes farther. On the other may be a dead end.
+float PersonageMovementController::OpenSide() const {
+    const auto left = [this](float onSide) {
+        Vec2 at = transform->Position();
+        for (int strides = 0; strides < stridesAhead; ++strides) at += OpenWay(at, onSide) * lookAhead[0];
+        return Distance(Vec2(pointToMove), at);
+    };
+    return left(1) <= left(-1) ? 1 : -1;
+}
+
+/// She keeps to the side that she has chosen until she is past.
+Vec2 PersonageMovementController::RoundFurniture() {
+    const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
+    if (IsOpen(at, straight)) {
+        side = 0;
+        return straight;
+    }
+    if (side == 0) side = OpenSide();
+    const Vec2 way = OpenWay(at, side);
+    if (way != Vec2()) return way;
+    side = 0;
+    // Through a doll she may have come into a dead end: there she stops, and soon turns back.
+    return squeeze > 0 && Distance(at, hemmedIn) < wayOut ? straight : Vec2();
+}
+
+/// Above 0 if she goes along, below 0 if she comes to meet her.
+static float PaceAlong(Vec2 way, const Ref<Engine::Collider>& doll) {
+    return Dot(doll->GetBody()->Velocity(), way);
+}
+
+/// Who comes to meet her is seen from farther off, so that both have time to dodge.
+Ref<Engine::Collider> PersonageMovementController::DollAhead(Vec2 way) const {
+    const Vec2 at = transform->Position();
+    if (const auto near = Doll(at + way * lookAhead[1], room)) return near;
+    const auto far = Doll(at + way * lookFarAhead, room);
+    return far && PaceAlong(way, far) < 0 ? far : nullptr;
 }
 
 /// On which side she passes another doll: above her if she is higher, else below. So two who meet choose
@@ -230,40 +283,36 @@ float PersonageMovementController::NearerSide(const Engine::Collider& doll, Vec2
     return higher * ahead.x < 0 ? -1 : 1;
 }
 
-/// Two who walk the same way at the same pace would stay in one another.
-static bool GoesAlong(const Ref<Engine::Collider>& doll, Vec2 way) {
-    return doll && Dot(doll->GetBody()->Velocity(), way) > 0;
+/// Beside her, or behind her while she goes the same way. Without room for both she makes herself thin.
+Vec2 PersonageMovementController::PastDoll(const Ref<Engine::Collider>& doll, Vec2 way) {
+    const Vec2 at = transform->Position();
+    const auto aside = [&] {
+        return LeastAside(way, dodge, turnsPastDolls,
+                          [&](Vec2 to) { return IsOpen(at, to) && !DollAhead(to); });
+    };
+    if (dodge == 0) {
+        dodge = NearerSide(*doll, way);
+        if (aside() == Vec2()) dodge = -dodge;
+    }
+    // Never on the other side later: who walks dodges, too, and the two would only meet again, and before
+    // somebody who stands she would go to and fro.
+    if (const Vec2 free = aside(); free != Vec2()) return free;
+    if (PaceAlong(way, doll) > 0) return way * stroll;
+    if (Doll(at + way * lookAhead[0], room)) Squeeze();
+    return way;
 }
 
-/// Where she goes now: straight on, or else as little aside as she can. She keeps to the side that she has
-/// chosen until she is past. Without room to pass a doll she makes herself thin, or lets her go ahead.
+/// Where she goes now: round furniture, and on that way past dolls, or through them while she is thin.
 Vec2 PersonageMovementController::Way() {
-    const Vec2 at = transform->Position(), straight = (Vec2(pointToMove) - at).Normalized();
-    if (Obstacle(at, feetSize, squeeze <= 0)) return (WayOut(at) - at).Normalized();
-    if (squeeze > 0 && GoesAlong(Obstacle(at, feetSize), straight)) return straight * stroll;
-    if (IsWayFree(straight)) {
-        side = 0;
-        return straight;
-    }
-    const auto doll = DollAhead(straight);
-    const float first = side != 0 ? side : doll ? NearerSide(*doll, straight) : 1;
-    // Who walks dodges, too: on the other side the two would only meet again.
-    const bool isMeeting = doll && doll->GetBody()->Velocity() != Vec2();
-    for (const float to : {first, isMeeting ? first : -first})
-        for (int turns = 1; turns <= mostTurns; ++turns) {
-            const float angle = Engine::Radians(lookAside) * float(turns) * to;
-            const Vec2 turned{straight.x * std::cos(angle) - straight.y * std::sin(angle),
-                              straight.x * std::sin(angle) + straight.y * std::cos(angle)};
-            if (!IsWayFree(turned)) continue;
-            side = to;
-            return turned;
-        }
-    // Through a doll she may have come into a dead end: there she stops, and soon turns back.
-    if (squeeze > 0) return Distance(at, hemmedIn) < wayOut ? straight : Vec2();
-    if (!doll) return {};
-    if (GoesAlong(doll, straight)) return straight * stroll;
-    Squeeze();
-    return straight;
+    const Vec2 at = transform->Position();
+    const auto met = Doll(at, feetSize);
+    if (Furniture(at, feetSize) || (met && squeeze <= 0)) return (WayOut(at) - at).Normalized();
+    const Vec2 way = RoundFurniture();
+    // Two who walk the same way at the same pace would stay in one another.
+    if (squeeze > 0) return met && PaceAlong(way, met) > 0 ? way * stroll : way;
+    if (const auto doll = DollAhead(way); doll && way != Vec2()) return PastDoll(doll, way);
+    dodge = 0;
+    return way;
 }
 
 void PersonageMovementController::OnContactStay(const Engine::Contact& contact) {
@@ -342,9 +391,8 @@ Vec2 PersonageMovementController::FreeGround(Vec2 wanted) const {
 /// passes through dolls.
 Vec2 PersonageMovementController::WayOut(Vec2 at) const {
     if (squeeze <= 0) return FreeGround(at);
-    return Nearest(at, [this](Vec2 point) {
-        return Distance(point, hemmedIn) >= wayOut && !Obstacle(point, room, false);
-    });
+    return Nearest(
+        at, [this](Vec2 point) { return Distance(point, hemmedIn) >= wayOut && !Furniture(point, room); });
 }
 
 /// Looked for in growing rings.

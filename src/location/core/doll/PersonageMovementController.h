@@ -73,12 +73,18 @@ private:
     void ReStartRandomMoving();
     void Squeeze();
     void SqueezeFor(float seconds);
-    Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool countsDolls = true) const;
-    bool IsFree(Vec2 at, Vec2 size) const { return !Obstacle(at, size); }
-    bool IsWayFree(Vec2 to) const;
+    Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool isDoll) const;
+    Ref<Engine::Collider> Furniture(Vec2 at, Vec2 size) const { return Obstacle(at, size, false); }
+    Ref<Engine::Collider> Doll(Vec2 at, Vec2 size) const { return Obstacle(at, size, true); }
+    bool IsFree(Vec2 at, Vec2 size) const { return !Furniture(at, size) && !Doll(at, size); }
     bool DoFeetMeet(Vec2 one, Vec2 other) const;
-    Ref<Engine::Collider> DollAhead(Vec2 to) const;
+    bool IsOpen(Vec2 at, Vec2 to) const;
+    Vec2 OpenWay(Vec2 at, float onSide) const;
+    float OpenSide() const;
+    Vec2 RoundFurniture();
+    Ref<Engine::Collider> DollAhead(Vec2 way) const;
     float NearerSide(const Engine::Collider& doll, Vec2 ahead) const;
+    Vec2 PastDoll(const Ref<Engine::Collider>& doll, Vec2 way);
     Vec2 Way();
     Vec2 WayOut(Vec2 at) const;
     Vec2 FreeGround(Vec2 wanted) const;
@@ -92,7 +98,8 @@ private:
     Vec3 pointToMove;
     Vec2 lastProgress, velocity;
     Vec2 way;               ///< where she goes now; nothing: she waits
-    float side = 0;         ///< 1 or -1: passes something on her left or right
+    float side = 0;         ///< 1 or -1: goes round furniture to her left or right
+    float dodge = 0;        ///< the same, past a doll
     int stepsSinceLook = 0; ///< physics steps
     float heldUp = 0;       ///< s since she was at `lastProgress`
     float nearest = 0;      ///< units that were left to her point at best
