@@ -334,4 +334,36 @@ TEST(RoomDoor, IsPaidOnceAndStaysOpen) {
     EXPECT_TRUE(KOZ::SceneLoader::IsLoadingLevel());
 }
 
+/// Ana has just begun to drink what she wished for, and Ben's wish is still open.
+TEST(LeavingAClub, PaysAWishThatIsJustComingTrueOnce) {
+    struct Way {
+        const char* name;
+        std::function<void(Foyer&, PersonageController& ben)> leave;
+    };
+    const Way ways[] = {
+        {"a game", [](Foyer& foyer, PersonageController& ben) { foyer.Bring(ben, "Fitting"); }},
+        {"a door", [](Foyer& foyer, auto&) { foyer.Get<RoomEnterController>("Door").GoToScene(); }},
+        {"the map", [](auto&, auto&) { KOZ::SceneLoader::SwitchToScene(KOZ::Scenes::Map); }},
+        {"another program", [](auto&, auto&) { World::Pause(true), World::Pause(false); }},
+        {"the end", [](auto&, auto&) { World::Quit(); }},
+    };
+    for (const Way& way : ways) {
+        SCOPED_TRACE(way.name);
+        Foyer foyer(Door("Door", 0, "DJ") + "," + soda);
+        PersonageController &ana = foyer.Add("Ana", 3), &ben = foyer.Add("Ben", 0);
+        for (const auto& doll : {&ana, &ben})
+            doll->wishController->SetWishedActivity(foyer.Get<Activity>("Soda"));
+        const int had = Club::Diamonds();
+        foyer.Drag("Soda", foyer.On(ana));
+        foyer.Run(1);
+        EXPECT_EQ(Club::Diamonds(), had);
+        way.leave(foyer, ben);
+        for (const char* when : {"before she has drunk it", "and after that"}) {
+            foyer.Run(8);
+            EXPECT_EQ(Club::Diamonds(), had + PersonageController::wishReward) << when;
+        }
+    }
+    CharacterTransferInfo::Reset();
+}
+
 } // namespace Location

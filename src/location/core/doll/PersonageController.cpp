@@ -544,6 +544,19 @@ void PersonageController::OnCompleteIndicatorFinished() {
         LeaveTaker();
 }
 
+/// However the club is left, she goes with it.
+void PersonageController::OnDestroyed() { PayEarly(); }
+
+/// Phones end a game in the background without a word.
+void PersonageController::OnAppPaused(bool paused) {
+    if (paused) PayEarly();
+}
+
+/// A wish that is just coming true, and may not come to its end.
+void PersonageController::PayEarly() {
+    if (completeIndicatorController->object->IsActive()) AddResources();
+}
+
 void PersonageController::AddResources(int count, Vec3 position) {
     if (!std::exchange(wishController->wishCompleted, false)) return;
     wishController->EndWish();

@@ -222,6 +222,8 @@ public:
 protected:
     void OnFieldsSet() override;
     void OnCreated() override;
+    void OnAppPaused(bool paused) override;
+    void OnDestroyed() override;
 
 private:
     void Initialize();
@@ -229,6 +231,7 @@ private:
     void RaycasterOnPersonageRaycasted(PersonageController& other);
     void GiveUpSeat();
     void OnCompleteIndicatorFinished();
+    void PayEarly();
     void OnCabinetChanged(CabinetType zone);
 
     Steps WalkLater(float delay);
