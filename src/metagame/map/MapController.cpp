@@ -3,6 +3,7 @@
 #include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/device/Preferences.h"
 #include "engine/input/Fingers.h"
+#include "foundation/records/ScenesGetter.h"
 #include "foundation/sounds/VoicePlayer.h"
 #include "framework/scenes/SceneLoader.h"
 #include "framework/services/DelayedCallHandler.h"
@@ -10,10 +11,15 @@
 
 namespace Map {
 
+using Game::Scripts::Infrastructure::ScenesGetter;
 using KOZ::AudioController;
 using KOZ::SceneLoader;
 
+namespace Preferences = Engine::Preferences;
+
 COMPONENT(MapController, Component, SportClub, RurerEdar, WaterClub, ArtClub)
+
+constexpr auto lastClubKey = "LastClub";
 
 void MapController::OnShown() { Engine::Fingers::TakeSeveral(false); }
 
@@ -30,28 +36,27 @@ void MapController::OnStarted() {
     hint->IsInVain = [](const Engine::Finger&) { return true; }; // else she would be in a club
 }
 
-/// Where her first doll waits for her; later each time another one.
-Game::Tutorial::IdleHint::Move MapController::Suggest() {
+/// Where her first doll waits for her; later the one after her last club: who follows the hand comes to know
+/// all of them.
+Game::Tutorial::IdleHint::Move MapController::Suggest() const {
     if (goToClub) return {};
-    if (hint->Shown().point) return hint->Shown();
-    const bool isNew = !Engine::Preferences::Has(Location::ClubLessons::playingWithHer);
+    const bool isNew = !Preferences::Has(Location::ClubLessons::playingWithHer);
     return {(isNew ? firstClub : NextClub())->object->Find("Point")->transform};
 }
 
-Ref<Engine::Button> MapController::NextClub() {
-    if (!suggested) {
-        suggested = Random::Int(0, int(clubButtons.size()));
-        World::onQuit.AddOnce(+[] { suggested.reset(); });
-    }
-    return clubButtons[(*suggested)++ % clubButtons.size()];
+Ref<Engine::Button> MapController::NextClub() const {
+    const int count = int(clubButtons.size());
+    const int last = Preferences::GetIntWithin(lastClubKey, 0, count - 1).value_or(0);
+    return clubButtons[size_t((last + 1) % count)];
 }
 
-void MapController::Choose(std::string_view voice, KOZ::Scenes club) {
+void MapController::Choose(std::string_view voice, LocationType club) {
     if (std::exchange(goToClub, true)) return;
+    Preferences::SetInt(lastClubKey, int(club));
     AudioController::PlaySound(click);
     const float speaks = Game::Scripts::Services::VoicePlayer::PlayVoiceAsSolo(voice).TimeLeft();
-    const auto enter = [club] {
-        if (!SceneLoader::IsLoadingLevel()) SceneLoader::SwitchToScene(club); // else she is on another way
+    const auto enter = [scene = ScenesGetter::GetSceneByLocation(club)] {
+        if (!SceneLoader::IsLoadingLevel()) SceneLoader::SwitchToScene(scene); // else she is on another way
     };
     leaving = KOZ::DelayedCallHandler::DelayedCall({this, enter}, speaks);
     for (const auto& button : clubButtons) button->SetInteractable(false);

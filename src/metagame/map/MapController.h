@@ -2,7 +2,7 @@
 
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Control.h"
-#include "framework/scenes/Scenes.h"
+#include "foundation/Kinds.h"
 #include "metagame/tutorials/IdleHint.h"
 #include "metagame/tutorials/TutorialBase.h"
 
@@ -12,10 +12,10 @@ namespace Map {
 /// she is there, unless she has left the map in another way meanwhile.
 class MapController : public Component {
 public:
-    void SportClub() { Choose("variduv_2", KOZ::Scenes::SportClubLocation); }
-    void RurerEdar() { Choose("variduv_3", KOZ::Scenes::RurerEdarLocation); }
-    void ArtClub() { Choose("variduv_4", KOZ::Scenes::DrawClubLocation); }
-    void WaterClub() { Choose("variduv_5", KOZ::Scenes::WaterClubLocation); }
+    void SportClub() { Choose("variduv_2", LocationType::SPORT_CLUB); }
+    void RurerEdar() { Choose("variduv_3", LocationType::DANCE_CLUB); }
+    void ArtClub() { Choose("variduv_4", LocationType::DRAW_CLUB); }
+    void WaterClub() { Choose("variduv_5", LocationType::WATER_CLUB); }
 
 protected:
     void OnShown() override;
@@ -23,17 +23,15 @@ protected:
     void OnHidden() override;
 
 private:
-    void Choose(std::string_view voice, KOZ::Scenes club);
-    Game::Tutorial::IdleHint::Move Suggest();
-    Ref<Engine::Button> NextClub();
+    void Choose(std::string_view voice, LocationType club);
+    Game::Tutorial::IdleHint::Move Suggest() const;
+    Ref<Engine::Button> NextClub() const;
 
     Ref<Game::Tutorial::TutorialBase> tutorial;
     Ref<Game::Tutorial::IdleHint> hint;
     Ref<Engine::SoundClip> click;
     Ref<Engine::Button> firstClub;
-    std::vector<Ref<Engine::Button>> clubButtons;
-    /// The club that the hand shows next, also on later visits; the first one is drawn.
-    static inline std::optional<size_t> suggested;
+    std::vector<Ref<Engine::Button>> clubButtons; ///< by their `LocationType`
     bool goToClub = false;
     Running leaving;
     FIELDS(tutorial, hint, click, firstClub, clubButtons)

@@ -18,7 +18,7 @@ namespace Game::Tutorial {
 using Doll = Location::PersonageController;
 using Location::AGamePlace, Location::MovableActivity, Location::VisibleOnCameraController;
 
-constexpr float roomForFinger = 2.5f; // units
+constexpr float roomForFinger = 2.5f; // units; nearer, a small child's finger takes who waits instead
 
 static std::vector<Ref<Doll>> Dolls() {
     return World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
@@ -28,8 +28,8 @@ static std::vector<Ref<Doll>> Dolls() {
 
 /// She stands or walks about, or stands with something that she lets go when she is carried.
 static bool IsOnFoot(const Doll& doll) {
-    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnTaker() && !doll.IsOnDraging();
-    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.isStartActivity);
+    const bool isStanding = !doll.movementController->isMoving && !doll.IsOnDraging();
+    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && StandsWithThing(doll));
 }
 
 /// She waits at a game for somebody or something, or floats down the river: by herself she never leaves.
@@ -92,19 +92,10 @@ static Ref<Doll> WhoWaits(const AGamePlace& game) {
     return waiting == players.end() ? nullptr : *waiting;
 }
 
-/// Somebody there has what it is played with, and nobody to play with.
-static bool AwaitsPartner(const AGamePlace& game) {
+/// She has what it is played with there, and nobody to play with.
+static Ref<Doll> WhoAwaitsPartner(const AGamePlace& game) {
     const auto player = game.IsCanPlay() && !game.StartButton() ? game.GetPlayer(nullptr, true) : nullptr;
-    return player && HandWay::IsNear(*player) && !player->IsLeaving();
-}
-
-/// She stays there until a finger comes for her: nobody can call her, nor does she walk on.
-static bool StandsWithThing(const Doll& doll) { return doll.isStartActivity && !doll.IsOnTaker(); }
-
-/// A small child's finger would take who waits instead.
-static bool IsBesideWhoWaits(const Doll& doll, const AGamePlace& game) {
-    const float away = doll.transform->Position().x - game.GetPlayer(nullptr, true)->transform->Position().x;
-    return std::abs(away) < roomForFinger;
+    return player && HandWay::IsNear(*player) && !player->IsLeaving() ? player : nullptr;
 }
 
 static bool IsHeldThere(const AGamePlace& game, const MovableActivity& thing) {
@@ -137,10 +128,11 @@ static std::vector<Errand> Needs(const Ref<AGamePlace>& game) {
         for (const auto& thing : ThingsFor(*player, *game))
             errands.push_back(
                 {thing, goal, line, [game, player] { return !game || WhoWaits(*game) != player; }, player});
-    } else if (AwaitsPartner(*game)) {
+    } else if (const auto waiting = WhoAwaitsPartner(*game)) {
         errands = Errands::Leading(*game->takerComponent, "idle_bring");
         std::erase_if(errands, [&](const Errand& one) {
-            return !one.who->IsVisible() || (IsBesideWhoWaits(*one.who, *game) && !StandsWithThing(*one.who));
+            const bool isBeside = std::abs(HandWay::Away(*one.who) - HandWay::Away(*waiting)) < roomForFinger;
+            return !one.who->IsVisible() || (isBeside && !StandsWithThing(*one.who));
         });
     }
     return errands;
@@ -163,7 +155,7 @@ bool Errands::IsGameOn() {
     return std::ranges::any_of(World::FindAll<AGamePlace>(), [=](const auto& game) {
         const auto player = game->GetPlayer();
         const bool isPlayed = player && (game->IsPlayed() || player->IsLeaving());
-        return (isPlayed && HandWay::IsNear(*player)) || (couldCome && AwaitsPartner(*game));
+        return (isPlayed && HandWay::IsNear(*player)) || (couldCome && WhoAwaitsPartner(*game));
     });
 }
 

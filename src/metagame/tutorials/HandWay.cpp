@@ -81,6 +81,10 @@ static bool IsAfloat(const Location::Activity& carried) {
     return doll && doll->currentTaker && doll->currentTaker->takerType == TakerType::WATER_LONG_POOL;
 }
 
+bool StandsWithThing(const Location::PersonageController& doll) {
+    return doll.isStartActivity && !doll.IsOnTaker();
+}
+
 static std::optional<HandWay> Carry(const Location::Activity& carried, const Location::ActivityTaker& place) {
     const Camera& camera = *Camera::Main();
     auto end = Aim::ToDrop(carried, place);
@@ -89,20 +93,22 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
         end = Aim::ToTravel(place.transform->Position()); // there it takes the view along
     if (!end) return std::nullopt;
     const Vec3 to = camera.ScreenToWorld(*end);
+    std::optional<HandWay> way;
     for (const auto& grip : GripsOn(carried)) {
         const auto start = Aim::At(*carried.object, grip);
         if (!start) break;
         Vec3 from = camera.ScreenToWorld(*start);
         const bool isAfloat = IsAfloat(carried);
         if (isAfloat) from.x += drift;
-        if (Distance(from, to) > shortest)
-            return HandWay{.from = from,
-                           .to = to,
-                           .carried = &carried,
-                           .place = isTaken ? &place : nullptr,
-                           .isAfloat = isAfloat};
+        way = HandWay{.from = from,
+                      .to = to,
+                      .carried = &carried,
+                      .place = isTaken ? &place : nullptr,
+                      .isAfloat = isAfloat};
+        if (Distance(from, to) > shortest) return way;
     }
-    return std::nullopt;
+    const auto doll = carried.Get<Location::PersonageController>();
+    return doll && StandsWithThing(*doll) ? way : std::nullopt; // a short one is better than none for good
 }
 
 bool HandWay::IsMissed() const {

@@ -1,6 +1,5 @@
 #include "metagame/tutorials/NextGame.h"
 
-#include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/draw/Camera.h"
 
 namespace Game::Tutorial {
@@ -10,11 +9,9 @@ using Location::EntryPointController;
 /// Where she has been, the last one first.
 static std::vector<CabinetType> visited;
 
-void NextGame::NoteVisit() {
-    const CabinetType last = Scripts::CharactersModule::CharacterTransferInfo::CabinetType;
-    if (last == CabinetType::NONE) return;
-    std::erase(visited, last);
-    visited.insert(visited.begin(), last);
+void NextGame::NoteVisit(CabinetType place) {
+    std::erase(visited, place);
+    visited.insert(visited.begin(), place);
     World::onQuit.AddOnce(+[] { visited.clear(); });
 }
 
@@ -54,6 +51,13 @@ Ref<EntryPointController> NextGame::Find() {
     const auto& right = last + 1 == games.end() ? left : last[1];
     return std::ranges::max(left, right, {},
                             [&](const auto& one) { return std::pair(HowLongAgo(one), -away(one)); });
+}
+
+bool NextGame::IsMapNext() {
+    const auto map = size_t(std::ranges::find(visited, CabinetType::NONE) - visited.begin());
+    const auto games = Games();
+    return !games.empty() &&
+           std::ranges::all_of(games, [=](const auto& one) { return HowLongAgo(one) < map; });
 }
 
 } // namespace Game::Tutorial

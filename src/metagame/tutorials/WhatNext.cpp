@@ -1,11 +1,13 @@
 #include "metagame/tutorials/WhatNext.h"
 
+#include "characters/dolls/CharacterTransferInfo.h"
 #include "engine/draw/Camera.h"
 #include "location/core/MovableActivity.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/camera/CameraFollow.h"
 #include "location/core/camera/CameraMoving.h"
 #include "location/core/camera/VisibleOnCameraController.h"
+#include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/scene/ModifiedCharactersFactory.h"
@@ -40,26 +42,37 @@ void WhatNext::OnStarted() {
     });
     Location::CameraMoving::fixEnd.Add(this, &WhatNext::OnPulled);
     Location::PersonageTaker::onSetActivity.Add(this, &WhatNext::OnGiven);
-    NextGame::NoteVisit();
+    NextGame::NoteVisit(Scripts::CharactersModule::CharacterTransferInfo::CabinetType);
 }
 
 bool WhatNext::IsBusy() const {
-    return isGameOn || Location::MovableActivity::Carried() || ui->CharactersPanel->IsLocked ||
+    return isBattleOn || Location::MovableActivity::Carried() || ui->CharactersPanel->IsLocked ||
            ui->CreateDollHandler->create->object->IsActive() || !dollsButton->IsShown();
 }
 
 // ---- when ----
 
+static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {
+    const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
+    return std::ranges::any_of(dolls, [=](const auto& one) { return isMeant(*one); });
+}
+
+/// She has what she wished for, and soon pays: the child may watch, and nobody takes her away.
+static bool EnjoysInView(const Location::PersonageController& doll) {
+    return doll.completeIndicatorController->IsShown() && HandWay::IsInView(doll);
+}
+
 bool WhatNext::IsDue(const Turn& turn) {
     const double now = Time::Now();
-    const bool isAwaited = turn.hint->IsFollowed() && now >= turn.seenTime + whileFollowed;
-    return now >= turn.lookTime && (now >= turn.nextTime || isAwaited);
+    const bool isHandAwaited = turn.hint->IsFollowed() && now >= turn.seenTime + whileFollowed;
+    return now >= turn.lookTime && (now >= turn.nextTime || isHandAwaited);
 }
 
 IdleHint::Move WhatNext::Lead(Turn& turn, bool (WhatNext::*find)()) {
     const double now = Time::Now();
     if (!turn.hint->Shown().point) {
-        if (!IsDue(turn) || IsBusy() || !ui->CharactersPanel->IsHidden()) return {};
+        if (!IsDue(turn) || IsBusy() || !ui->CharactersPanel->IsHidden() || IsAnybody(EnjoysInView))
+            return {};
         if (!(this->*find)()) {
             turn.lookTime = now + lookAgain;
             return {};
@@ -113,6 +126,7 @@ void WhatNext::OnPulled() {
     if (!play.way.IsPulled()) return;
     World::Find<VisibleOnCameraController>()->BringOneNear(); // who shall play comes along
     play.nextTime = 0;
+    play.pause = firstPause; // who follows it only now and then would wait too long for the next pull
     play.hint->GoOnIn(untilNextPull);
 }
 
@@ -136,11 +150,6 @@ bool WhatNext::FindInvited() {
         return Take(invited, Errands::Invited(*invitation), HandWay::InView);
     }
     return false;
-}
-
-static bool IsAnybody(bool (*isMeant)(const Location::PersonageController&)) {
-    const auto dolls = World::Find<Location::ModifiedCharactersFactory>()->ActiveDollsInLocation();
-    return std::ranges::any_of(dolls, [=](const auto& one) { return isMeant(*one); });
 }
 
 /// A game that somebody has begun is finished first: it gets what it lacks, and the child may watch while it
@@ -170,6 +179,12 @@ static bool IsPassingInView(const Location::PersonageController& doll) {
 }
 
 bool WhatNext::FindNextGame() {
+    if (NextGame::IsMapNext()) {
+        NextGame::NoteVisit(CabinetType::NONE); // once: who stays sees all games again before that
+        play.errand = {.line = "variduv_1", .isOver = [] { return false; }, .button = wayOut->transform};
+        play.way = {};
+        return true;
+    }
     const auto game = NextGame::Find();
     if (!game) return false;
     const auto errands = Errands::Leading(*game->Get<Location::ActivityTaker>(), "lesson_play");

@@ -10,12 +10,14 @@ namespace Game::Tutorial {
 /// For a child who does nothing in a club: there is always a next step. If she sees no doll, a `DollHint`
 /// leads to one. Then an `EntranceInvitation` comes first. Else the hand comes now and then: a club's game
 /// that somebody has begun is finished before it shows a wish, or the way into the next mini-game, after each
-/// to one of its neighbours. It stands below the club's `CharactersUI`.
+/// to one of its neighbours, and once she has been to all, the way out. It stands below the club's
+/// `CharactersUI`.
 class WhatNext : public Component {
 public:
-    FIELDS(Engine::As(invited.hint, "toEntrance"), Engine::As(play.hint, "toPlay"), from, to, dollsButton)
+    FIELDS(Engine::As(invited.hint, "toEntrance"), Engine::As(play.hint, "toPlay"), from, to, dollsButton,
+           wayOut)
 
-    bool isGameOn = false; ///< on the club's own floor: it shows by itself what comes next
+    bool isBattleOn = false; ///< on the club's own floor: it shows by itself what comes next
 
     /// Lessons, the avatar creator, an entrance's play button and a thing that a finger holds come first.
     bool IsBusy() const;
@@ -64,9 +66,10 @@ private:
     /// If the hand has brought her a life buoy, it goes on at once.
     void OnGiven(ActivityType kind, Location::PersonageController& doll);
 
-    Turn invited{.rest = 15}, play{.rest = 10, .pause = 5};
+    static constexpr float firstPause = 5;
+    Turn invited{.rest = 15}, play{.rest = 10, .pause = firstPause};
     Ref<Transform> from, to; ///< where the hand leads her
-    Ref<Object> dollsButton;
+    Ref<Object> dollsButton, wayOut;
     bool isOnWay = false; ///< she has just followed the hand towards the next mini-game
 
     Ref<Characters_UI::Scripts::CharactersUI> ui;

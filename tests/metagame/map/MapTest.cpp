@@ -68,33 +68,17 @@ static std::string SuggestedClub(Play& game) {
     return hint.Shown().point->object->Parent()->name;
 }
 
-TEST(Map, TheHandBeginsWithAnotherClubAtEachStart) {
-    const auto first = [](int seed) {
-        Opening opening = VisitedMap();
-        opening.store.emplace_back(Location::ClubLessons::playingWithHer, 1);
-        opening.seed = seed;
-        Play game(opening);
-        return SuggestedClub(game);
-    };
-    EXPECT_EQ(first(1), first(1)) << "it is drawn anew, not the next in turn";
-    std::set<std::string> clubs;
-    for (int seed = 1; seed <= 20; ++seed) clubs.insert(first(seed));
-    EXPECT_EQ(clubs.size(), 4u);
-}
-
-TEST(Map, TheHandShowsAllClubsInTurn) {
+TEST(Map, WhoFollowsTheHandIsInAnotherClubEachTimeAlsoAtTheNextStarts) {
     Opening opening = VisitedMap();
     opening.store.emplace_back(Location::ClubLessons::playingWithHer, 1);
-    Play game(opening);
-    std::set<std::string> clubs{SuggestedClub(game)};
-    for (int visit = 2; visit <= 4; ++visit) {
-        game.Tap("Back");
-        ASSERT_TRUE(game.RunUntilScene("MainMenu"));
-        SceneLoader::SwitchToScene(KOZ::Scenes::Map);
-        ASSERT_TRUE(game.RunUntilScene("Map"));
-        clubs.insert(SuggestedClub(game));
+    std::set<std::string> clubs;
+    for (int start = 1; start <= 4; ++start) {
+        Play game(opening);
+        const std::string club = SuggestedClub(game);
+        EXPECT_TRUE(clubs.insert(club).second) << club << " again";
+        game.Tap(("/Clubs/" + club).c_str());
+        opening = {.scene = "Map", .keepsStore = true};
     }
-    EXPECT_EQ(clubs.size(), 4u);
 }
 
 TEST(Map, TheHandGoesOnceAClubIsChosen) {

@@ -1,7 +1,6 @@
 #include "RealClub.h"
 #include "StartedSounds.h"
 #include "characters/dolls/CharacterConfig.h"
-#include "characters/dolls/CharacterTransferInfo.h"
 #include "clubs/sport_water/sport/lesson/Pupil.h"
 #include "engine/draw/Display.h"
 #include "foundation/records/SaveSystem.h"
@@ -74,7 +73,15 @@ TEST_P(HandInClub, TakesOutOnlySomeOfTheManyDollsWhomSheHasPutAway) {
         Dolls::Save(own);
     }
     Engine::Play game({.scene = opening.scene, .keepsStore = true});
-    EXPECT_TRUE(IsLedIntoAGame(game, 100));
+    EXPECT_TRUE(IsLedIntoAGame(game, 200)); // for all 49 she would need some 400 s
+}
+
+/// Else she would see one club an evening.
+TEST_P(HandInClub, LeadsToTheMapOnceSheHasBeenToAllGames) {
+    Engine::Play club(Known(GetParam()));
+    for (const auto& game : World::FindAll<EntryPointController>())
+        Game::Tutorial::NextGame::NoteVisit(game->nextCabinet);
+    EXPECT_TRUE(Pupil(club).FollowHints([&] { return club.RunUntilScene("Map", 0); }, 120));
 }
 
 INSTANTIATE_TEST_SUITE_P(All, HandInClub,
@@ -183,7 +190,6 @@ TEST(HandInClub, ShowsNoPullWhereSomebodyStands) {
 /// Whoever follows the hand would never get to the others.
 TEST(HandInClub, LeadsToWhatHasNoEndAfterAllOtherGames) {
     using enum CabinetType;
-    using Game::Scripts::CharactersModule::CharacterTransferInfo;
     for (const auto& [type, endless] :
          {std::pair(LocationType::DANCE_CLUB, ROCK_STAR), {LocationType::DRAW_CLUB, DIGITAL_ART}}) {
         RealClub club(type);
@@ -194,8 +200,7 @@ TEST(HandInClub, LeadsToWhatHasNoEndAfterAllOtherGames) {
             const auto next = Game::Tutorial::NextGame::Find();
             ASSERT_NE(next->nextCabinet, endless) << games.size() - 1 << " left";
             games.erase(next->nextCabinet);
-            CharacterTransferInfo::CabinetType = next->nextCabinet;
-            Game::Tutorial::NextGame::NoteVisit();
+            Game::Tutorial::NextGame::NoteVisit(next->nextCabinet);
             club.LookAt(next->transform->Position());
         }
         EXPECT_EQ(games, std::set{endless});
@@ -294,6 +299,22 @@ TEST(HandInClub, ComesAsSoonAsBeforeForWhoFollowsItAfterPlayingAlone) {
     EXPECT_GT(alone(), 40) << "she plays by herself again";
 }
 
+/// Else she would be led for a quarter of an hour to the next game.
+TEST(HandInClub, ComesBackSoonForWhoPullsAsShownOnlyNowAndThen) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    club.Bring(-25);
+    for (int time = 0; time < 4; ++time) {
+        ASSERT_TRUE(club.Shows(way, 25)) << time;
+        Pupil(club).Follow(club.hint.Shown());
+        ASSERT_TRUE(club.RunUntil([&] { return bool(club.hint.Shown().point); }, 25));
+        for (int tap = 0; tap < 3; ++tap) {
+            club.Tap(EmptySpot());
+            club.Run(1);
+        }
+        club.PanTo({-25, 0});
+    }
+}
+
 TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
     CalmClub club(LocationType::WATER_CLUB);
     const float entrance = club["/Zones/Courts/Entrance"].transform->Position().x;
@@ -304,6 +325,45 @@ TEST(HandInClub, LeadsAlsoADollWhoHoldsSomething) {
     club.Run(1);
     Pupil(club).Follow(club.hint.Shown());
     EXPECT_TRUE(ana.IsOnTaker());
+}
+
+/// Else it would lead that doll away, also to an entrance to which a new player is invited.
+TEST(HandInClub, LetsHerWatchUntilADollHasPaid) {
+    const std::string hall = "/Zones/Gymnastics/";
+    for (const auto& [thing, isInvited] :
+         {std::pair<std::string, bool>("Book", false), {hall + "Shelves/Things/Pink", true}}) {
+        SCOPED_TRACE(thing);
+        CalmClub club(LocationType::SPORT_CLUB);
+        if (isInvited) Engine::Preferences::Delete(ClubLessons::playingInSportClub);
+        auto& ana = club.Bring(thing);
+        ana.wishController->SetWishedActivity(club.Get<MovableActivity>(thing));
+        if (isInvited) club.LookAt(club[hall + "Entrance"].transform->Position());
+        const int before = club.Diamonds();
+        ASSERT_TRUE(club.Carry(thing, ana));
+        club.RunUntil([&] { return club.Diamonds() > before || Pupil::Hint().point; });
+        EXPECT_GT(club.Diamonds(), before);
+        EXPECT_TRUE(club.RunUntil([] { return bool(Pupil::Hint().point); })) << "it comes after that";
+    }
+}
+
+/// Where dolls else only pass. By herself she would stay there for good.
+TEST(HandInClub, LeadsWhoStandsWithAThingRightBeforeAnEntrance) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    auto& ana = club.Bring(club["/Zones/Football/Entrance"].transform->Position().x);
+    ana.KillAllMovements();
+    ASSERT_TRUE(club.Carry("/Zones/Football/Rack/White", ana));
+    EXPECT_TRUE(IsLedIntoAGame(club));
+}
+
+/// A way so short is shown to nobody else: they walk on.
+TEST(HandInClub, LeadsWhoStandsWithAThingBesideAnEntrance) {
+    CalmClub club(LocationType::SPORT_CLUB);
+    const Vec2 entrance = club["/Zones/Football/Entrance"].transform->Position();
+    auto& ana = club.Bring("/Zones/Hoops/Scooter");
+    ASSERT_TRUE(club.Carry("/Zones/Hoops/Scooter", ana));
+    ana.transform->SetPosition(entrance - Vec2(0.5f, 0.8f));
+    club.LookAt(entrance);
+    EXPECT_TRUE(IsLedIntoAGame(club));
 }
 
 /// On a phone, and with a small child's finger, which lands 4 mm beside it.

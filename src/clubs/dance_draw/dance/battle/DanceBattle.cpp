@@ -44,7 +44,7 @@ void DanceBattleGameController::OnAppPaused(bool paused) {
 
 /// The club's other hints would lead her away.
 static void SetGameOn(bool on) {
-    if (const auto others = World::Find<Game::Tutorial::WhatNext>()) others->isGameOn = on;
+    if (const auto others = World::Find<Game::Tutorial::WhatNext>()) others->isBattleOn = on;
 }
 
 void DanceBattleGameController::StartCountDown() {
