@@ -13,7 +13,7 @@ using namespace Game::Bowling;
 
 namespace {
 
-constexpr float edge = 1.24f; // of the arrow's sweep
+constexpr float edge = 0.99f; // of the arrow's sweep
 
 std::vector<int> SavedScores() {
     std::vector<int> results;
@@ -79,25 +79,29 @@ TEST(Bowling, WhoHesitatesIsToldAgainToAimAndThenToThrow) {
 }
 
 TEST(Bowling, WhoTouchesOnlyWhenAHandAsksHerToPlaysAWholeMatch) {
-    Alley game;
-    const auto isHandShown = [] {
-        return std::ranges::any_of(World::FindAll<KOZ_Tutorials::Finger>(),
-                                   [](const auto& hand) { return hand->IsShown(); });
-    };
-    const auto isBallHeld = [&] {
-        const Object& ball = game["/Game/Lane/Ball"];
-        return ball.Get<MeshRenderer>()->IsShown() && game.IsPink("/Game/Lane/Ball") &&
-               ball.transform->Position().z < 0.1f;
-    };
-    while (game.RunUntil([&] { return isHandShown() || !game.IsOn(); }, 40) && game.IsOn()) {
-        ASSERT_TRUE(game.IsHerAim() || isBallHeld()) << "nothing to do for her at " << game.Played();
-        game.Run(0.5);
-        game.Tap(Alley::onLane);
-        ASSERT_FALSE(isHandShown());
+    for (const double late : {1, 2}) { // s, as small children are
+        Alley game;
+        const auto isHandShown = [] {
+            return std::ranges::any_of(World::FindAll<KOZ_Tutorials::Finger>(),
+                                       [](const auto& hand) { return hand->IsShown(); });
+        };
+        const auto isBallHeld = [&] {
+            const Object& ball = game["/Game/Lane/Ball"];
+            return ball.Get<MeshRenderer>()->IsShown() && game.IsPink("/Game/Lane/Ball") &&
+                   ball.transform->Position().z < 0.1f;
+        };
+        while (game.RunUntil([&] { return isHandShown() || !game.IsOn(); }, 40) && game.IsOn()) {
+            ASSERT_TRUE(game.IsHerAim() || isBallHeld()) << "nothing to do for her at " << game.Played();
+            game.Run(late);
+            if (game.IsHerAim())
+                EXPECT_LT(std::abs(game.X("/Game/Lane/Arrow")), 0.6f) << "far from the middle";
+            game.Tap(Alley::onLane);
+            ASSERT_FALSE(isHandShown());
+        }
+        EXPECT_FALSE(game.IsOn());
+        EXPECT_GE(game.balls[0].size(), 4u);
+        EXPECT_FALSE(game.RunUntil(isHandShown, 8)) << "the match is over";
     }
-    EXPECT_FALSE(game.IsOn());
-    EXPECT_GE(game.balls[0].size(), 4u);
-    EXPECT_FALSE(game.RunUntil(isHandShown, 8)) << "the match is over";
 }
 
 TEST(Bowling, WhoAimsAtTheEdgeLosesAndIsComforted) {

@@ -179,6 +179,19 @@ TEST(Hoops, WhoTapsTheHoopsThemselvesIsShownTheButton) {
     EXPECT_TRUE(shown && shown->Get<InputButton>()->ID == game.NextID());
 }
 
+TEST(Hoops, WhoOnlyFollowsTheHandWins) {
+    Race game;
+    Hand hand(game);
+    const IdleHint& hint = game.Get<IdleHint>("Tray");
+    game.WaitForGo();
+    for (int id = 0; id < 5; ++id) game.Choose(hand, id); // until then each new button has a hand of its own
+    while (game.RunUntil([&] { return hint.Shown().point || !game.IsOn(); }, 10) && game.IsOn()) {
+        game.Run(0.8);
+        game.Choose(hand, game.NextID());
+    }
+    ExpectWinner(game, game.Player(), game.Enemy());
+}
+
 TEST(Hoops, ASecondTapOnTheRightColourIsNoMistake) {
     Race game;
     game.WaitForGo();
