@@ -107,8 +107,8 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
     Tower game;
     const auto waits = [&] { return game.Logic().Multiplier() == 0; };
     ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 2; }));
-    for (int score = 1; score <= 9; ++score) {
-        ASSERT_TRUE(game.RunUntil(waits, 5)) << score;
+    for (int pillow = 1; pillow <= 10; ++pillow) {
+        ASSERT_TRUE(game.RunUntil(waits, 5)) << pillow;
         WaitForLanding(game);
         game.Run(1);
         const auto hand = World::Find<KOZ_Tutorials::Finger>();
@@ -117,14 +117,15 @@ TEST(StackJump, AfterALostHeartPillowsWaitForAWhileAndAHandShowsWhenToTap) {
             << "her own hand would hide the pillow";
         game.Tap(Tower::anywhere);
         EXPECT_FALSE(World::Find<KOZ_Tutorials::Finger>());
-        ASSERT_TRUE(game.RunUntil([&] { return game.Score() == score; }, 2));
+        ASSERT_TRUE(game.RunUntil([&] { return game.Score() == std::min(pillow, 9); }, 2));
     }
-    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 4)) << "the tenth one doesn't";
+    ASSERT_TRUE(game.RunUntil([&] { return game.Hearts() == 1; }, 6)) << "the next one doesn't";
 
     ASSERT_TRUE(game.RunUntil(waits, 5));
     game.Run(3.5);
     EXPECT_TRUE(waits());
     WaitForLoss(game);
+    EXPECT_EQ(Diamonds(), 10) << "who only follows the hand is paid, too";
 }
 
 TEST(StackJump, WhoTapsAtRandomOftenGetsAsFarAsTheFirstDiamonds) {

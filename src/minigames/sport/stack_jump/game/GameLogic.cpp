@@ -23,8 +23,8 @@ constexpr float hintDelay = 1;         // s that the first tile slides before it
 constexpr Vec3 hintOffset{3, 3.5f, 0}; // from the free slot
 constexpr float hintScale = 0.5f;
 constexpr float tapDistance = 4;              // units from its slot; a jump that starts now ends on the tile
-constexpr int remindersPerHeart = 9;          // so many tiles wait for her tap after a lost heart,
-constexpr float reminderTime = 4;             // s each at most
+constexpr int remindersPerHeart = 10;         // tiles that wait after a lost heart; one of ten has a bonus
+constexpr float reminderTime = 4;             // s that each of them waits at most
 constexpr Vec3 reminderOffset{3, -3, 0};      // from the free slot; her own hand hides no tile there
 constexpr float linesGap = 0.25f;             // s between the two opening lines
 constexpr float bonusPause = 1, hitPause = 1; // s until the next tile
