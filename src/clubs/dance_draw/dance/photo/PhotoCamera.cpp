@@ -6,8 +6,14 @@ namespace Location::DrawClub {
 
 COMPONENT(PhotoController, Component, TakePhoto)
 
+constexpr int mostFlashes = 3; // within a second; more can bring on a fit in some children
+
 Steps PhotoController::Photo() {
-    flash->SetEnabled(true);
+    if (recentFlashes < mostFlashes) {
+        ++recentFlashes;
+        CallAfter(1, {this, [this] { --recentFlashes; }});
+        flash->SetEnabled(true);
+    }
     co_await NextFrame();
     flash->SetEnabled(false); // first, or the photo would be white
     photoCreator->SetPhoto();

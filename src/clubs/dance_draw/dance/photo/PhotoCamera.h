@@ -42,6 +42,7 @@ private:
 
     Ref<RurerEdar::PhotoCreator> photoCreator;
     Ref<Engine::SpriteRenderer> flash;
+    int recentFlashes = 0; ///< within the last second
 };
 
 } // namespace Location::DrawClub

@@ -59,6 +59,16 @@ TEST_F(Studio, EachTapFlashesForAFrameButPhotosAreASecondApart) {
     EXPECT_NE(TakePhoto(), first);
 }
 
+TEST_F(Studio, WhoDrumsOnTheCameraSeesThreeFlashesASecond) {
+    int flashes = 0;
+    for (const double end = club.Played() + 2.9; club.Played() < end;) {
+        TapOn(club, "Camera");
+        flashes += Picture("Corner/Flash").IsShown();
+    }
+    EXPECT_LE(flashes, 9);
+    EXPECT_GE(flashes, 7);
+}
+
 TEST_F(Studio, ThePhotoShowsWhoPosesAndSheIsFreeAfterwards) {
     const auto empty = TakePhoto()->GetTexture()->Pixels();
     for (const char* place : {"Corner/Left", "Corner/Right"}) {
