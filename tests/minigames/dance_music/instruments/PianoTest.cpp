@@ -300,6 +300,42 @@ TEST(Piano, AlsoInATaskAKeySoundsWhileItIsHeldAndCountsOnce) {
     EXPECT_EQ(Heard(), Names{"tick"}) << "it isn't its turn";
 }
 
+/// Always near the right edge, where neighbours take touches of each other while they are lit.
+TEST(Piano, WhoStillHoldsAKeyPlaysTheNextOneWithAnotherFingerAndNotBefore) {
+    Piano game;
+    game.Touch("Lamb");
+    game.Touch("Play");
+    int finger = 1;
+    for (const std::string key : {"E5", "D5", "C5", "D5"}) {
+        ASSERT_TRUE(game.RunUntil([&] { return Piano::Lit() == key; }, 3));
+        game.Run(0.5);
+        ASSERT_EQ(Piano::Lit(), key) << "it has played by itself";
+        game.Press(Beside(game["/Keys/" + key], {0.55f, -1.5f}), finger);
+        EXPECT_FALSE(game.task.Wanted()) << key;
+        finger = 3 - finger;
+        game.Release(finger);
+    }
+}
+
+TEST(Piano, WhoWobblesAtAKeysEdgePlaysItOnceAndNoOther) {
+    for (const bool isTask : {false, true}) {
+        SCOPED_TRACE(isTask ? "in a task" : "in free play");
+        Piano game; // its first melody begins with a C
+        if (isTask) {
+            game.Touch("Play");
+            ASSERT_TRUE(game.WaitForLight());
+        }
+        const Engine::StartedSounds sounds;
+        const Vec2 edge = Beside(game["/Keys/C4"], {0.65f, -1.5f}).screen;
+        game.Press(edge);
+        float way = 2 * Engine::Screen::pixelsPerMillimetre;
+        for (const double end = game.Played() + 1; game.Played() < end; way = -way)
+            game.Move(edge + Vec2(way, 0));
+        EXPECT_EQ(sounds.Count("FX piano"), 1);
+        EXPECT_EQ(Heard(), Names{"piano_c4"});
+    }
+}
+
 TEST(Piano, InATaskOnlyTheKeyThatPlaysIsBright) {
     Piano game; // its first melody begins C C G
     const auto brightness = [&](const std::string& part) {
@@ -416,7 +452,7 @@ TEST(Piano, APlaybackPressesTheKeysInTimeAndFreesThem) {
     EXPECT_FALSE(game.AreAllFree());
     ASSERT_TRUE(game.RunUntil([&] { return !playback.IsPlaying(); }));
     ASSERT_EQ(presses.size(), 6u);
-    EXPECT_NEAR(presses[1] - presses[0], sheet->speed / 4, 0.05);
+    EXPECT_NEAR(presses[1] - presses[0], sheet->speed / 4, 1.5 / game.framesPerSecond);
 
     playback.StartPlayback(sheet);
     playback.StartPlayback(sheet);

@@ -2,6 +2,8 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
+using ::Game::Scripts::PointerSystem::PointerSystem;
+
 COMPONENT(PlayableInput, Component)
 COMPONENT(PianoPlayableInput, PlayableInput)
 
@@ -20,20 +22,46 @@ void PianoPlayableInput::OnCreated() {
     width = collider2D->Size().x;
     toneIdentifier = Get<ToneIdentifier>();
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
-    forwarder->OnPointerDownEvent.Add(this, [this] { Hold(); });
+    forwarder->OnPointerDownEvent.Add(this, [this] {
+        ReachAroundFinger();
+        Hold();
+    });
     forwarder->OnPointerEnterEvent.Add(this, [this] { Hold(); });
     forwarder->OnPointerUpEvent.Add(this, [this] { LetGo(); });
     forwarder->OnPointerExitEvent.Add(this, [this] { LetGo(); });
 }
 
+/// Who comes down at its edge, or a little beside it, may wobble there. The rest of its neighbours is left to
+/// other fingers.
+void PianoPlayableInput::ReachAroundFinger() {
+    const auto finger = [this](float pixelsAside) {
+        const Vec2 place = PointerSystem::Telling().position + Vec2(pixelsAside, 0);
+        return Engine::Camera::Main()->ScreenToWorld(place).x - transform->Position().x;
+    };
+    if (std::abs(finger(0)) > collider2D->Size().x / 2) return; // a melody plays it, and no finger
+    const float edge = width / 2, wobble = Engine::Fingers::Wobble();
+    Reach(std::min(finger(-wobble), -edge), std::max(finger(wobble), edge));
+}
+
 void PianoPlayableInput::Hold() {
-    isHeld = true;
+    SetHeld(true);
     OnInputCall();
 }
 
 void PianoPlayableInput::LetGo() {
-    isHeld = false;
+    SetHeld(false);
     Adapt();
+}
+
+/// In front of its neighbours, or one that is lit would take its finger.
+void PianoPlayableInput::SetHeld(bool on) {
+    isHeld = on;
+    Get<Engine::SortingGroup>()->SetNearness(on ? 1 : 0);
+}
+
+void PianoPlayableInput::Reach(float left, float right) {
+    collider2D->SetSize({right - left, collider2D->Size().y});
+    collider2D->SetOffset({(left + right) / 2, collider2D->Offset().y});
 }
 
 void PianoPlayableInput::SetInteractable(bool on) {
@@ -45,7 +73,8 @@ void PianoPlayableInput::SetInteractable(bool on) {
 void PianoPlayableInput::Adapt() {
     if (isHeld) return;
     collider2D->SetEnabled(isInteractable);
-    collider2D->SetSize({width + (IsHighlighted() ? litMargin : 0), collider2D->Size().y});
+    const float edge = (width + (IsHighlighted() ? litMargin : 0)) / 2;
+    Reach(-edge, edge);
     for (const auto& look : looks) {
         Engine::Tween::KillAll(look);
         Engine::Tween::To(look, &Engine::SpriteRenderer::tint, isInteractable ? Color() : dim, dimTime);

@@ -37,7 +37,7 @@ Ref<PlayableInput> FindKey(const PlayableInputs& keys, const Tone& tone);
 /// A key of the piano: it tells of a finger that comes down on it or slides onto it. Its sound and its move
 /// are bound to the `PointerEventForwarder` beside it; it needs a `ToneIdentifier` there too. While it takes
 /// no touches it is dim, but one that is held rings on until it is let go. While it is lit it also takes
-/// those that land a little beside it.
+/// those that land a little beside it, unless they are on one that is held.
 class PianoPlayableInput : public PlayableInput {
 public:
     Tone Identifier() const override { return toneIdentifier->identifier; }
@@ -54,9 +54,12 @@ protected:
 
 private:
     void HandleHighlightActivation(bool active);
+    void ReachAroundFinger();
     void Hold();
     void LetGo();
+    void SetHeld(bool on);
     void Adapt();
+    void Reach(float left, float right); ///< for fingers, in units from its middle
 
     Ref<Engine::BoxCollider> collider2D;
     Ref<Engine::SpriteRenderer> highlight;
