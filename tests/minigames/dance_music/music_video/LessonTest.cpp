@@ -54,6 +54,19 @@ TEST(MusicVideoLesson, BeginsAgainWhenItIsLeft) {
     }
 }
 
+TEST(MusicVideoLesson, TheLastDanceWaitsWithTheRecordingWhileSheIsAsked) {
+    Play game({.scene = "MusicVideo"});
+    Director director(game);
+    director.Tap("/Stories/New");
+    for (int step = 0; step < Lesson::moveDoll; ++step) director.DoLessonStep(step);
+    director.Drag("/Rami/Middle", "/Lesson/Goal");
+    director.Back();
+    game.Run(10);
+    director.Answer("Keep");
+    EXPECT_EQ(director.LessonStep(), Lesson::moveDoll);
+    EXPECT_TRUE(game.RunUntil([&] { return director.LessonStep() == Lesson::finishRecording; }, 5));
+}
+
 TEST(MusicVideoLesson, EndsWithItsOwnQuestionOnceAnotherOneIsAnswered) {
     for (const bool stays : {true, false}) {
         Play game({.scene = "MusicVideo"});

@@ -184,12 +184,14 @@ TEST(MusicVideo, EachQuestionIsHeard) {
     EXPECT_TRUE(isHeard("remove_clip"));
 }
 
+/// Seconds; 0 while they are silent.
+static float DrumsLeft() {
+    const auto sounds = KOZ::AudioController::GetGroup(KOZ::StreamGroup::FX)->GetAllPlaying();
+    const auto drums = std::ranges::find(sounds, "clip_drums", &KOZ::PlayingSound::ClipName);
+    return drums == sounds.end() ? 0 : drums->TimeLeft();
+}
+
 TEST(MusicVideo, AClipThatPlaysWaitsForAnAnswerWithItsMusic) {
-    const auto drumsLeft = [] {
-        const auto sounds = KOZ::AudioController::GetGroup(KOZ::StreamGroup::FX)->GetAllPlaying();
-        const auto drums = std::ranges::find(sounds, "clip_drums", &KOZ::PlayingSound::ClipName);
-        return drums == sounds.end() ? 0 : drums->TimeLeft();
-    };
     for (const char* asks : {"/Frame/Exit/Safe/Back", "/Playback/Buttons/Clear"}) {
         Play game(Taught());
         Director director(game);
@@ -198,30 +200,44 @@ TEST(MusicVideo, AClipThatPlaysWaitsForAnAnswerWithItsMusic) {
         game.Run(2);
         director.Tap("/Controls/Stop");
         director.Tap("/Playback/Buttons/Play");
-        ASSERT_TRUE(game.RunUntil([&] { return drumsLeft() > 0; }));
+        ASSERT_TRUE(game.RunUntil([&] { return DrumsLeft() > 0; }));
         director.Tap(asks);
-        const float left = drumsLeft();
+        const float left = DrumsLeft();
         game.Run(10); // longer than the clip
         EXPECT_FALSE(game["/Covers"].IsShown());
-        EXPECT_EQ(drumsLeft(), left);
+        EXPECT_EQ(DrumsLeft(), left);
         director.Answer("Keep");
-        EXPECT_LT(drumsLeft(), left);
+        EXPECT_TRUE(game.RunUntil([&] { return DrumsLeft() < left; }, 0.1));
         EXPECT_TRUE(game.RunUntil([&] { return game["/Covers"].IsShown(); }, 10));
     }
 }
 
-TEST(MusicVideo, TheRecordingWaitsForAnAnswer) {
+TEST(MusicVideo, TheRecordingWaitsForEachAnswerWithItsMusicAndKeepsTheBeat) {
     Play game(Taught());
     Director director(game);
     director.BuildAndRecord();
-    director.Back();
-    const auto& recorder = game.Get<RecordingVideoController>("/Recorder");
-    const float askedAt = recorder.ClipTime();
-    game.Run(100); // more than a clip may last
-    EXPECT_EQ(recorder.ClipTime(), askedAt);
-    director.Answer("Keep");
-    game.Run(2);
-    EXPECT_NEAR(recorder.ClipTime(), askedAt + 2, 0.7);
+    const Object& lamp = *game["/PinkLamp"].Find("On");
+    const auto stage = [&] {
+        return std::tuple(game.Get<RecordingVideoController>("/Recorder").ClipTime(), DrumsLeft(),
+                          game.Get<Engine::WorldSkeleton>("/Lina").GetAnimations().Current(0)->Time());
+    };
+    director.Drag("/Lina/Middle", "/Drums");
+    for (const double thinks : {1, 100}) { // more than a clip may last
+        game.Run(0.5);
+        director.Back();
+        const auto asked = stage();
+        game.Run(thinks);
+        EXPECT_EQ(stage(), asked);
+        EXPECT_GT(Engine::ScreenPlaceOf(game["/Controls/Stop"])->x, Engine::Screen::width) << "too early";
+        director.Answer("Keep");
+        EXPECT_LT(DrumsLeft(), std::get<1>(asked));
+    }
+    director.Tap("/PinkLamp");
+    const float left = DrumsLeft();
+    director.Tap("/Controls/Stop");
+    director.Tap("/Playback/Buttons/Play");
+    ASSERT_TRUE(game.RunUntil([&] { return lamp.IsActive(); }));
+    EXPECT_NEAR(DrumsLeft(), left, 0.1);
 }
 
 TEST(MusicVideo, ATouchedCardHopsAndRestsInItsCellHoweverOftenItIsTapped) {

@@ -22,7 +22,7 @@ void PlayTimeManager::ResetSlider() {
 }
 
 void PlayTimeManager::OnFrame() {
-    if (!isPlaying) return;
+    if (!GoOnUnlessAsked(isPlaying)) return;
     SetTime(slider->Value() + Time::Delta());
     slider->Set(GetTime());
     PlayUpdate();
@@ -50,18 +50,6 @@ void PlayVideoController::SplitDollTrack() {
         if (track == dollsActions.end()) track = dollsActions.insert(track, {entry.Character, {}});
         track->entries.push_back(&entry);
     }
-}
-
-void PlayVideoController::OnFrame() {
-    if (IsPlaying() && IsAsked()) Start(waiting, WaitForAnswer());
-    PlayTimeManager::OnFrame();
-}
-
-/// Paused as a whole, or the music would run ahead of the dolls.
-Steps PlayVideoController::WaitForAnswer() {
-    PauseButton();
-    while (IsAsked()) co_await NextFrame();
-    PlayButton();
 }
 
 void PlayVideoController::PlayUpdate() {
@@ -113,21 +101,18 @@ void PlayVideoController::Complete() {
 // ---- its buttons ----
 
 void PlayVideoController::Play() {
-    StopTime(false);
+    Freeze(false);
     SetIsPlaying(true);
 }
 
 void PlayVideoController::PlayButton() {
-    if (IsPlaying()) return;
-    Play();
-    PauseSounds(false);
+    if (!IsPlaying()) Play();
 }
 
 void PlayVideoController::PauseButton() {
     if (!IsPlaying()) return;
-    StopTime(true);
+    Freeze(true);
     SetIsPlaying(false);
-    PauseSounds(true);
 }
 
 void PlayVideoController::ReplayButton() {
@@ -147,7 +132,6 @@ void PlayVideoController::ClearClip() {
 }
 
 void PlayVideoController::KillRoutines() {
-    Engine::Stop(waiting);
     SetIsPlaying(false);
     elementActionIndex = 0;
 }
@@ -159,16 +143,6 @@ void PlayVideoController::Rewind() {
     ResetSlider();
     ResetTime();
     for (DollTrack& track : dollsActions) track.reached = 0;
-}
-
-void PlayVideoController::StopTime(bool stops) {
-    for (const auto& handle : elements->TimeScales())
-        if (handle) stops ? handle->Stop() : handle->Play();
-}
-
-void PlayVideoController::PauseSounds(bool pauses) {
-    for (auto& [id, sound] : sounds)
-        if (sound) sound.Pause(pauses);
 }
 
 // ---- a saved one ----

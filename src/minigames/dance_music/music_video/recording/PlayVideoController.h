@@ -2,7 +2,6 @@
 
 #include "engine/ui/Slider.h"
 #include "minigames/dance_music/music_video/recording/TimeBase.h"
-#include "minigames/dance_music/music_video/stage/ElementsInScene.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -48,7 +47,6 @@ public:
     /// Puts the stage to its start. A saved clip has no buttons.
     void SetClip(SharedClip newClip, bool isSaved);
     void Play();
-    /// Also lets paused sounds go on.
     void PlayButton();
     /// Freezes the stage and its sounds.
     void PauseButton();
@@ -57,8 +55,6 @@ public:
     void Stop();
     void ClearClip();
     void KillRoutines();
-
-    void OnFrame() override;
 
 protected:
     void PlayUpdate() override;
@@ -74,21 +70,15 @@ private:
     void SplitDollTrack();
     void PlayElement();
     void PlayDoll(DollTrack& track);
-    Steps WaitForAnswer();
     void Rewind();
-    void StopTime(bool stops);
-    void PauseSounds(bool pauses);
 
-    Ref<ElementsInScene> elements;
     Event<> afterFinish; ///< raised by `Stop`
-    Ref<MusicVideoSounds> soundsData;
-    FIELDS(elements, afterFinish, soundsData)
+    FIELDS(afterFinish)
 
     SharedClip clip;
     size_t elementActionIndex = 0; ///< the next entry
     std::vector<DollTrack> dollsActions;
     std::vector<SoundItem> sounds;
-    Running waiting; ///< for an answer
 };
 
 /// Builds the stage of a saved clip, and plays it.

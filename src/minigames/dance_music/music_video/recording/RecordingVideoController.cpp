@@ -4,7 +4,6 @@
 
 namespace RurerEdar::MusicVideo {
 
-COMPONENT(TimeBase, Component)
 COMPONENT(RecordTimeManager, TimeBase)
 COMPONENT(RecordingVideoController, Component, Recording, StopRecording, StopRecordingAction)
 
@@ -15,7 +14,7 @@ constexpr float lessonDanceTime = 5;   // s for which the lesson's second doll m
 constexpr float lessonLastTime = 0.5f; // s that are recorded after that
 
 void RecordTimeManager::OnLateFrame() {
-    if (!recordingVideoController->IsRecording() || IsAsked()) return;
+    if (!GoOnUnlessAsked(recordingVideoController->IsRecording())) return;
     SetTime(GetTime() + Time::Delta());
     duration = GetTime();
     if (duration <= maxClipTime) return;
@@ -40,8 +39,13 @@ void RecordingVideoController::Recording() {
     Start(PhotoAfter(firstPhotoTime));
 }
 
+Steps RecordingVideoController::ClipSeconds(float seconds) {
+    const float end = ClipTime() + seconds;
+    while (isRecording && ClipTime() < end) co_await NextFrame();
+}
+
 Steps RecordingVideoController::OfferStop() {
-    co_await RealSeconds(shortestClip);
+    co_await ClipSeconds(shortestClip);
     if (isRecording) stopRecordingPanel->ShowPanel();
 }
 
@@ -132,11 +136,11 @@ void RecordingVideoController::Teach(DollAction& doll) {
 }
 
 Steps RecordingVideoController::EndLessonRecording(Ref<DollAction> doll) {
-    co_await RealSeconds(lessonDanceTime);
+    co_await ClipSeconds(lessonDanceTime);
     videoTutorial->CompleteStep(Lesson::moveDoll);
     videoTutorial->BlockDollMove(Lesson::secondDoll);
     doll->Animator().SetIdleAnimation();
-    co_await RealSeconds(lessonLastTime);
+    co_await ClipSeconds(lessonLastTime);
     isRecording = false;
 }
 

@@ -2,7 +2,6 @@
 
 #include "foundation/widgets/PanelMover.h"
 #include "minigames/dance_music/music_video/recording/TimeBase.h"
-#include "minigames/dance_music/music_video/stage/ElementsInScene.h"
 
 namespace RurerEdar::MusicVideo {
 
@@ -50,6 +49,8 @@ public:
     void OnHidden() override { links.Drop(); }
 
 private:
+    /// They wait with the clip while she is asked something, and end with it.
+    Steps ClipSeconds(float seconds);
     Steps OfferStop();
     Steps PhotoAfter(float seconds);
     void Teach(const ElementAction& element);

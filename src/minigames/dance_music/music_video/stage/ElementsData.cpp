@@ -27,4 +27,14 @@ KOZ::PlayingSound MusicVideoSounds::PlaySound(int index, bool isActive) const {
     return starting.empty() ? KOZ::PlayingSound() : AudioController::PlaySound(starting);
 }
 
+void MusicVideoSounds::Pause(bool pauses) const {
+    const auto isOfElement = [this](const std::string& name) {
+        return std::ranges::any_of(elementSounds, [&](const ElementSound& sounds) {
+            return name == sounds.StartActionSound || name == sounds.EndActionSound;
+        });
+    };
+    for (KOZ::PlayingSound& sound : AudioController::GetGroup(KOZ::StreamGroup::FX)->GetAllPlaying())
+        if (isOfElement(sound.ClipName())) sound.Pause(pauses);
+}
+
 } // namespace RurerEdar::MusicVideo

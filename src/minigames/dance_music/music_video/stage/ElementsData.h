@@ -54,6 +54,8 @@ class MusicVideoSounds : public SettingsAsset {
 public:
     /// For an element that goes on or off. Holds nothing when no sound starts.
     KOZ::PlayingSound PlaySound(int index, bool isActive) const;
+    /// All of them that are heard.
+    void Pause(bool pauses) const;
 
 private:
     std::vector<ElementSound> elementSounds;
