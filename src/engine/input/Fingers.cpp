@@ -42,7 +42,6 @@ struct Place {
     bool hasPaused = false; // it was set aside, but had moved before: no thumb, but one that plays
     Vec2 velocity;          // pixels/s
     bool hasPulled = false;
-    float farthest = 0; // pixels from where it came down
 };
 
 std::vector<Finger> fingers, acting;
@@ -123,12 +122,12 @@ bool Take(const Report& report, std::set<int>& changed) {
     return true;
 }
 
-void FollowPull(const Finger& finger, Place& place) {
+void FollowPull(Finger& finger, Place& place) {
     const float seconds = Time::RealDelta();
     if (seconds > 0)
         place.velocity = Mix(place.velocity, finger.delta / seconds, 1 - std::exp(-seconds / speedMemory));
-    place.farthest = std::max(place.farthest, finger.Way());
-    place.hasPulled = place.hasPulled || place.farthest > Fingers::Slip() ||
+    finger.farthest = std::max(finger.farthest, finger.Way());
+    place.hasPulled = place.hasPulled || finger.farthest > Fingers::Slip() ||
                       place.velocity.Length() > pullingSpeed * Screen::pixelsPerMillimetre;
 }
 
@@ -178,7 +177,7 @@ void FollowActing() {
 /// child, who plays already. A thumb that has slipped a little does neither.
 bool PlaysOn(const Finger& finger) {
     const Place& place = places[finger.id];
-    const bool isPulling = place.farthest > Fingers::Slip() && place.seconds < restingTime;
+    const bool isPulling = finger.farthest > Fingers::Slip() && place.seconds < restingTime;
     return !finger.IsOver() && (place.hasPaused || isPulling);
 }
 
@@ -246,8 +245,8 @@ bool Fingers::HasPulled(int id) {
 }
 
 void Fingers::Carry(int id) {
-    const auto place = places.find(id);
-    if (place != places.end() && place->second.farthest > Slip()) place->second.seconds = 0;
+    const Finger* finger = Find(id);
+    if (finger && finger->farthest > Slip()) places[id].seconds = 0;
 }
 
 float Fingers::Wobble() { return wobble * Screen::pixelsPerMillimetre; }

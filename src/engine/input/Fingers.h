@@ -21,9 +21,10 @@ struct Finger {
     bool isResting = false; ///< only lies there, or only lay there when it leaves, see `Fingers::Acting`
     bool isSlap = false;    ///< leaves, and came with others of a flat hand
     Vec2 pressed;           ///< where it came down
+    float farthest = 0;     ///< pixels from there, so far
     bool isLeaving = false; ///< with the step of this frame; the next one tells that it has left
 
-    float Way() const { return Distance(position, pressed); } ///< pixels from there
+    float Way() const { return Distance(position, pressed); } ///< pixels from where it came down
     bool IsOver() const { return phase == Phase::Up; }
     /// Whether a button takes it for a click. What takes each finger by itself, such as paper, takes a slap,
     /// too, and asks `isResting`.

@@ -1,3 +1,4 @@
+#include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "engine/draw/Imprint.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -387,17 +388,39 @@ TEST(FreePainting, EachFingerHasItsStrokeAndALostTouchEndsIt) {
 }
 
 TEST(FreePainting, ASlapLeavesAMarkOfEachFingerButNoPalmBesideAStroke) {
-    for (const bool paints : {false, true}) {
+    const struct {
+        float ways[3]; // mm
+        const char* seen;
+    } cases[] = {{{0, 0, 0}, "xxx"}, {{2.9f, 2.2f, 0.2f}, "xxx"}, {{4, 0.5f, 0}, "x"}, {{30, 0.5f, 0}, "x"}};
+    for (const auto& [ways, seen] : cases) {
+        SCOPED_TRACE(ways[0]);
         Painter game;
-        for (const int finger : {1, 2, 3})
-            Engine::Fingers::Press(finger, At(2 * float(finger) - 4, 0).screen);
+        const auto place = [&](int finger, float part) {
+            const float way = ways[finger - 1] * part * Engine::Screen::pixelsPerMillimetre;
+            return At(2 * float(finger) - 4, 0).screen - Vec2(0, way);
+        };
+        for (const int finger : {1, 2, 3}) Engine::Fingers::Press(finger, place(finger, 0));
         game.Run(0.1);
-        if (paints)
-            for (const float x : {-3.f, -4.f, -5.f}) game.Move(At(x, 0), 1);
+        for (const float part : {0.5f, 1.f}) {
+            for (const int finger : {1, 2, 3}) Engine::Fingers::Move(finger, place(finger, part));
+            game.Frame();
+        }
         for (const int finger : {1, 2, 3}) game.Release(finger);
         game.Frame();
-        EXPECT_EQ(game.Seen("/Picture"), paints ? "x" : "xxx");
+        EXPECT_EQ(game.Seen("/Picture"), seen);
     }
+}
+
+TEST(FreePainting, APalmLeavesNoMarkWhereACircleCloses) {
+    Painter game;
+    game.Press(At(-4, 0));
+    for (const float x : {-5.f, -4.f}) game.Move(At(x, 0));
+    game.Run(0.1);
+    for (const int finger : {2, 3, 4}) Engine::Fingers::Press(finger, At(2 * float(finger) - 6, 0).screen);
+    game.Run(0.1);
+    for (const int finger : {2, 3, 4, 1}) game.Release(finger);
+    game.Frame();
+    EXPECT_EQ(game.Seen("/Picture"), "x");
 }
 
 TEST(FreePainting, UndoGoesBackThroughStrokesAndStickers) {

@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/free_painting/strokes/TouchHolder.h"
 
+#include "engine/device/Screen.h"
 #include "engine/input/PointerDispatcher.h"
 
 namespace FreePainting {
@@ -10,6 +11,7 @@ namespace Fingers = Engine::Fingers;
 COMPONENT(TouchHolder, Component)
 
 constexpr float longestTap = 0.5f; // s beside a finger that paints; who lies longer only holds the tablet
+constexpr float alike = 3; // mm; the fingers of a slap slide, too, but none so much farther than another
 
 void TouchHolder::OnFrame() {
     if (!curCamera) curCamera = Engine::Camera::Main();
@@ -24,7 +26,9 @@ void TouchHolder::OnFrame() {
 }
 
 void TouchHolder::Follow(const Finger& finger, Vec2 point) {
-    const auto paints = [&](const Finger& other) { return other.id != fingerId && other.hasMoved; };
+    const auto paints = [&](const Finger& other) {
+        return other.farthest - finger.farthest > alike * Engine::Screen::pixelsPerMillimetre;
+    };
     if (std::ranges::any_of(Fingers::Acting(), paints)) idle += Time::RealDelta();
     if (finger.isResting) return SetStart(point);
     hasMoved = finger.hasMoved;
