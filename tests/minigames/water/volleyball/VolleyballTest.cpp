@@ -28,6 +28,16 @@ struct Match : Play {
     /// The rally goes on, but nothing comes down.
     void HoldBall() const { Get<Engine::Body>("/Ball").SetEnabled(false); }
     void DropBall(float x) { Get<Ball>("/Ball").Spawn({x, -1.4f}); }
+    /// From the other side, where nobody stands in its way; she stands at `place`.
+    Ball& Serve(Vec2 landing, float place) {
+        AwaitServe();
+        (*this)["/Player"].transform->SetX(place);
+        (*this)["/Enemy"].transform->SetX(11);
+        Ball& ball = Get<Ball>("/Ball");
+        ball.Spawn({5, 1.3f});
+        ball.PushTo(landing, 58);
+        return ball;
+    }
     Engine::WorldSkeleton& Figure(const std::string& doll) const {
         return Get<Engine::WorldSkeleton>(doll + "/Figure/Doll");
     }
@@ -177,12 +187,7 @@ TEST(Volleyball, NoArrowIsShownToWhomTheBallComesByItself) {
     for (const float place : {-4.2f, -5.2f, -6.2f, -9.f})
         for (const char* target : {"/Court/LeftNear", "/Court/LeftFar"}) {
             Match game;
-            game.AwaitServe();
-            game["/Player"].transform->SetX(place);
-            game["/Enemy"].transform->SetX(11); // or she would hit it, too
-            Ball& ball = game.Get<Ball>("/Ball");
-            ball.Spawn({5, 1.3f});
-            ball.PushTo(game[target].transform->Position(), 58);
+            const Ball& ball = game.Serve(game[target].transform->Position(), place);
             game.Run(0.2);
             const bool isShown = bool(game.Get<IdleHint>("/UI").Shown().point);
             game.RunUntil([&] { return !game.InRally() || ball.Velocity().x > 0; });
@@ -343,12 +348,7 @@ TEST(Volleyball, NoBallThatHerHandTouchesIsLost) {
          {std::tuple{-8.5f, rightArrow, -10.9f}, {-4.5f, leftArrow, -9.4f}, {-4.78f, leftArrow, -10.9f}})
         for (int seed = 1; seed <= 8; ++seed) {
             Match game(seed);
-            game.AwaitServe();
-            game["/Player"].transform->SetX(start);
-            game["/Enemy"].transform->SetX(11); // or she would hit it, too
-            Ball& ball = game.Get<Ball>("/Ball");
-            ball.Spawn({5, 1.3f});
-            ball.PushTo({landing, waterLine}, 58);
+            const Ball& ball = game.Serve({landing, waterLine}, start);
             ASSERT_TRUE(game.RunUntil([&] { return X("/Ball") < 0 && ball.transform->Position().y < 4.2f; }));
             game.Press(arrow);
             float nearest = 99;
@@ -375,12 +375,7 @@ TEST(Volleyball, EachHitIsSeenToMeetAHand) {
 
 TEST(Volleyball, SheReachesForTheFarBallWithinThePicture) {
     Match game;
-    game.AwaitServe();
-    game["/Player"].transform->SetX(-5);
-    game["/Enemy"].transform->SetX(11); // or she would hit it, too
-    Ball& ball = game.Get<Ball>("/Ball");
-    ball.Spawn({5, 1.3f});
-    ball.PushTo(game["/Court/LeftFar"].transform->Position(), 58);
+    const Ball& ball = game.Serve(game["/Court/LeftFar"].transform->Position(), -5);
     ASSERT_TRUE(game.RunUntil([&] { return X("/Ball") < 0 && ball.transform->Position().y < 4.2f; }));
     game.Press(leftArrow); // late: she runs on during the stroke
     float farthest = 0;

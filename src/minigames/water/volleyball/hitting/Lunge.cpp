@@ -27,9 +27,8 @@ Vec2 Lunge::WayTo(const Ball& ball) const {
     const Vec2 from = Vec2(skeletonAnimation->ToWorld() * Vec3(palm.at)) - gone;
     const float facing = figure->WorldScale().x < 0 ? 1 : -1;
     const Vec2 way = Vec2(ball.transform->Position()) + Vec2(behindBall.x * facing, behindBall.y) - from;
-    const float stands = figure->Position().x - gone.x;
-    const float inPicture = std::min(Engine::Camera::Main()->View().Min().x + halfHer - stands, 0.f);
-    return {std::clamp(way.x, std::max(-farthest.x, inPicture), farthest.x),
+    const float toEdge = Engine::Camera::Main()->View().Min().x + halfHer - (figure->Position().x - gone.x);
+    return {std::clamp(way.x, std::clamp(toEdge, -farthest.x, 0.f), farthest.x),
             std::clamp(way.y, -farthest.y, farthest.y)};
 }
 
