@@ -93,22 +93,23 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
         end = Aim::ToTravel(place.transform->Position()); // there it takes the view along
     if (!end) return std::nullopt;
     const Vec3 to = camera.ScreenToWorld(*end);
-    std::optional<HandWay> way;
+    std::optional<HandWay> shortWay;
     for (const auto& grip : GripsOn(carried)) {
         const auto start = Aim::At(*carried.object, grip);
         if (!start) break;
         Vec3 from = camera.ScreenToWorld(*start);
         const bool isAfloat = IsAfloat(carried);
         if (isAfloat) from.x += drift;
-        way = HandWay{.from = from,
-                      .to = to,
-                      .carried = &carried,
-                      .place = isTaken ? &place : nullptr,
-                      .isAfloat = isAfloat};
+        const HandWay way{.from = from,
+                          .to = to,
+                          .carried = &carried,
+                          .place = isTaken ? &place : nullptr,
+                          .isAfloat = isAfloat};
         if (Distance(from, to) > shortest) return way;
+        if (!shortWay) shortWay = way;
     }
     const auto doll = carried.Get<Location::PersonageController>();
-    return doll && StandsWithThing(*doll) ? way : std::nullopt; // a short one is better than none for good
+    return doll && StandsWithThing(*doll) ? shortWay : std::nullopt; // better than none for good
 }
 
 bool HandWay::IsMissed() const {
