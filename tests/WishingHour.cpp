@@ -173,7 +173,7 @@ private:
     }
     /// Who stands there with what she got for somebody else's wish would do so for good.
     void LeadOn(PersonageController& doll) {
-        if (!doll.isStartActivity || doll.IsOnTaker()) {
+        if (!doll.StandsWithThing()) {
             keeping.erase(&doll);
             return;
         }

@@ -3,12 +3,11 @@
 void RegisterPatterns();
 void RegisterEconomy();
 void RegisterWidgets();
-void RegisterRopes();
-void RegisterEffects();
 
-COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, CustomProjection,
-               AspectCameraKeeper, LookAtObject, PhotoCamera, SheetSprite, Permissions, PlayerMoving)
-COMPONENT_LIST(RegisterSplines, Spline, CubicBezierSpline, CatmullRomSpline, SplineMesh, MoveAlongCurve)
+COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, AspectCameraKeeper,
+               SheetSprite, PlayerMoving)
+COMPONENT_LIST(RegisterRopes, RopeScript, ThrowHook, LineThroughNodes, RopeLine, Rope2dLine, HookFollow)
+COMPONENT_LIST(RegisterSplines, Spline, CubicBezierSpline, CatmullRomSpline, MoveAlongCurve)
 
 namespace FreePainting {
 COMPONENT_LIST(RegisterCurvedLines, CurvedLinePoint, CurvedLineRenderer)
@@ -19,16 +18,9 @@ COMPONENT_LIST(RegisterMusic, BackgroundSound)
 }
 namespace Game::Scripts::Components {
 COMPONENT_LIST(RegisterSounds, PlaySoundComponent)
-COMPONENT_LIST(RegisterRelays, DestroyRelay)
 } // namespace Game::Scripts::Components
 namespace Game::Scripts::Components::AspectAdjustment {
 COMPONENT_LIST(RegisterAspects, AspectAnchorPosition, AspectPosition, AspectScale, AspectAction)
-}
-namespace Additions::Utils {
-COMPONENT_LIST(RegisterAreas, RectangleArea, RectangleAreaUI, RectangleHeightLimitation)
-}
-namespace Additions::Utils::Rectangle {
-COMPONENT_LIST(RegisterAreaObservers, RectTriggerObserver, RectangleAreaObserver)
 }
 namespace Game::Scripts::Common {
 COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, BetweenCamerasPositionCalculation,
@@ -38,30 +30,26 @@ COMPONENT_LIST(RegisterPlaces, PositionCalculation, NoPositionCalculation, Betwe
 namespace Game::Scripts::PointerSystem {
 COMPONENT_LIST(RegisterPointers, PointerSystem, PointerEventForwarder)
 }
-namespace Additions::CameraUtils {
-COMPONENT_LIST(RegisterCameras, CameraController)
-}
 namespace Additions::Missions {
 COMPONENT_LIST(RegisterMissions, MissionBase, MissionController, MissionControllerLooped)
+}
+namespace Location::SportClub {
+COMPONENT_LIST(RegisterWires, FollowWireDown)
 }
 
 void RegisterFoundation() {
     RegisterGlobals();
+    RegisterRopes();
+    Location::SportClub::RegisterWires();
     RegisterSplines();
     FreePainting::RegisterCurvedLines();
     Game::Scripts::RegisterMusic();
     Game::Scripts::Components::RegisterSounds();
-    Game::Scripts::Components::RegisterRelays();
     Game::Scripts::Components::AspectAdjustment::RegisterAspects();
-    Additions::Utils::RegisterAreas();
-    Additions::Utils::Rectangle::RegisterAreaObservers();
     Game::Scripts::Common::RegisterPlaces();
     Game::Scripts::PointerSystem::RegisterPointers();
-    Additions::CameraUtils::RegisterCameras();
     Additions::Missions::RegisterMissions();
     RegisterPatterns();
     RegisterEconomy();
     RegisterWidgets();
-    RegisterRopes();
-    RegisterEffects();
 }

@@ -17,15 +17,11 @@
 namespace KOZ {
 
 COMPONENT_LIST(RegisterFrameworkParts, KOZSettingsData, PointerClickBase, PointerClickHandler, ControlHandler,
-               ButtonClickHandler, ToggleButton, DestroyWithDelay, ServiceMessage, ServiceFade,
-               NoInternetPlug, AudioToggle, ButtonClickSound, LanguageTextKey, LangToggle, LangButton,
-               SlidingPanel)
-COMPONENT_LIST(RegisterPanels, CanvasBlocker, WarningPanel, DialoguePanel, SettingsPanel, PausePanel,
-               PauseButton, PauseToggleButton, QuitMenu, KeyListener, ApplicationEventAgent,
-               OrderedSceneObject, Alignment, SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio,
-               OrientationMonitor, EndlessRotation)
-COMPONENT_LIST(RegisterLinksAndDebug, OpenURL, OpenPolicyURL, ExternalLinkComponent, QualitySettingsMenu,
-               HiddenInformation, HiddenWindow, TestHelper, UpdateAppButton, LanguageText)
+               ButtonClickHandler, ToggleButton, ServiceMessage, ServiceFade, AudioToggle, ButtonClickSound,
+               LanguageTextKey, LangToggle, LangButton, SlidingPanel)
+COMPONENT_LIST(RegisterPanels, WarningPanel, QuitMenu, KeyListener, ApplicationEventAgent, Alignment,
+               SafeAreaAlignment, SafeAreaContainer, SmartAspectRatio, EndlessRotation)
+COMPONENT_LIST(RegisterLinksAndDebug, QualitySettingsMenu, HiddenInformation, HiddenWindow, TestHelper)
 
 } // namespace KOZ
 
@@ -39,21 +35,14 @@ COMPONENT_LIST(RegisterSceneParts, LoadProgress, LoadingIndicator, LoadingPercen
 namespace KOZ::Utility {
 
 COMPONENT_LIST(RegisterGate, AccessGateWindow)
-COMPONENT_LIST(RegisterUtilities, ObsoletedTemplateComponent)
 
 } // namespace KOZ::Utility
 
 namespace KOZ::Video {
 
-COMPONENT_LIST(RegisterVideoParts, VideoPlayback, VideoSurface, PlayVideoButton, DownloadAndCacheVideos)
+COMPONENT_LIST(RegisterVideoParts, VideoPlayback, VideoSurface)
 
 } // namespace KOZ::Video
-
-namespace DevOverlay::UI {
-
-COMPONENT_LIST(RegisterOverlay, MemoryProfilerView)
-
-} // namespace DevOverlay::UI
 
 using Engine::StartUp;
 
@@ -63,10 +52,8 @@ void RegisterFramework() {
     KOZ::SceneManagement::RegisterSceneParts();
     KOZ::RegisterLinksAndDebug();
     KOZ::Utility::RegisterGate();
-    KOZ::Utility::RegisterUtilities();
     KOZ::SceneLoader::RegisterOffer<KOZ::SceneManagement::SleeplessSceneOffer>();
     KOZ::Video::RegisterVideoParts();
-    DevOverlay::UI::RegisterOverlay();
     KOZ::RegisterHiddenMenuToggles();
 
     StartUp::BeforeFirstScene("settings",

@@ -8,7 +8,7 @@
 #include "framework/DoSmoothInstruction.h"
 #include "framework/scenes/Scenes.h"
 
-#include "framework/utility/BufferManager.h"
+#include "framework/spare/utility/BufferManager.h"
 #include <gmock/gmock.h>
 
 namespace KOZ {

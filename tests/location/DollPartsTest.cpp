@@ -8,9 +8,9 @@
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonagePropsController.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LocationSounds.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LocationSounds.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location {
 

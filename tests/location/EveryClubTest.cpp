@@ -22,10 +22,10 @@
 #include "location/core/scene/ModifiedCharactersFactory.h"
 #include "location/life/rewards/Points.h"
 #include "location/life/rewards/balls/BallController.h"
-#include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Speakers.h"
 #include "location/life/wishes/PersonageCloudController.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/MusicGroup.h"
 
 #include <gmock/gmock.h>
 #include <set>
@@ -294,7 +294,9 @@ TEST_P(EveryClub, FurnitureAndBallsLeaveNoDeadEnds) {
     constexpr float step = 0.1f;      // units between spots
     constexpr Vec2 play{0.06f, 0.2f}; // units that she needs more than her feet
     constexpr int steepest = 5;       // steps up or down for one back
-    constexpr int fewest = 10;        // spots; she comes out of a mere corner
+    // A corner has up to 16 spots, and dolls go round it. A dead end has 36 or more: of those who come along,
+    // one in six walks into it and has to turn back.
+    constexpr int fewest = 25;
     ClubWithoutWishes club(GetParam());
     const auto& feet = *club.Bring(0.f).object->Find("Feet")->Get<Engine::CapsuleCollider>();
     const Transform& doll = *feet.transform->Parent();

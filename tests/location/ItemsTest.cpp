@@ -3,12 +3,12 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "foundation/economy/ContentItem.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/outfits/OutfitVariantActivity.h"
 #include "location/life/things/places/AItemPlayable.h"
 #include "location/life/things/shelves/Shelves.h"
 #include "location/life/things/switches/Speakers.h"
 #include "location/life/things/water/LegOpacity.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

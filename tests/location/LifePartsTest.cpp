@@ -1,8 +1,8 @@
 #include "StatesClub.h"
 
 #include "engine/draw/DrawOrder.h"
-#include "location/life/sounds/IPlayableSoundActivity.h"
 #include "location/life/wishes/FillIndicator.h"
+#include "location/sounds/IPlayableSoundActivity.h"
 
 namespace Location {
 

@@ -263,6 +263,15 @@ TEST(Movement, WhoIsCorneredGoesAsSoonAsThereIsRoom) {
     EXPECT_TRUE(club.RunUntil([&] { return ana.transform->Position().x < 9; }, 3));
 }
 
+TEST(Movement, WhoIsShutInByFurnitureSlipsThroughIt) {
+    Club club(R"("Left": { "at": [-1.3, -4], "BoxCollider": { "size": [0.4, 6] } },
+        "Right": { "at": [1.3, -4], "BoxCollider": { "size": [0.4, 6] } })");
+    PersonageController& ana = club.Add("Ana", -5);
+    ana.movementController->SetOnPosition({0, -4});
+    Walk(ana, {9, -4});
+    EXPECT_TRUE(club.RunUntil([&] { return std::abs(ana.transform->Position().x) > 2; }, 20));
+}
+
 /// Ten dolls on a small floor. Who is hemmed in may slip through, but nobody stays inside anything.
 TEST(Movement, ACrowdNeverGetsStuck) {
     const char* things[] = {"Sofa", "Shelf", "Pillar"};

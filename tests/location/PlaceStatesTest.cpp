@@ -3,9 +3,9 @@
 
 #include "engine/device/Screen.h"
 #include "location/core/doll/PersonageAnimationController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/BreakStates.h"
 #include "location/life/states/PathData.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -11,9 +11,9 @@
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/core/entrances/EntryPointController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/held/HeldItem.h"
 #include "location/life/things/shelves/SlotHolder.h"
+#include "location/sounds/LocationSounds.h"
 
 #include <set>
 

@@ -1,7 +1,7 @@
 #include "clubs/sport_water/HandBallActivity.h"
 
 #include "location/core/doll/IsDoll.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

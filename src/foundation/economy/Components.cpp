@@ -1,7 +1,7 @@
 #include "engine/objects/Class.h"
 
 namespace GameResources {
-COMPONENT_LIST(RegisterPrices, ResourceBilling, PriceTextSetter, PurchaseJoy, ResourceView, TempAddResources)
+COMPONENT_LIST(RegisterPrices, ResourceBilling, PriceTextSetter, PurchaseJoy, ResourceView)
 }
 namespace GameResources::AnimatedAccrualConsumption {
 COMPONENT_LIST(RegisterCounter, ResourceViewInteractive, ShowHideState, ResourceItemFactory)
@@ -10,13 +10,11 @@ namespace GameResources::Other {
 COMPONENT_LIST(RegisterPanel, DiamondsAccrual)
 }
 namespace Game::Scripts::AnimatedObjectsFlightModule {
-COMPONENT_LIST(RegisterFlights, CollectorCounterView, CollectorToViewMediator,
-               PlayParticleOnCollectorComplete)
+COMPONENT_LIST(RegisterFlights, CollectorCounterView, CollectorToViewMediator)
 }
 namespace Common {
 COMPONENT_LIST(RegisterContent, ContentItem, CharacterPurchasedData)
 }
-COMPONENT_LIST(RegisterRewardRelays, RewardedContent)
 
 void RegisterEconomy() {
     GameResources::RegisterPrices();
@@ -24,5 +22,4 @@ void RegisterEconomy() {
     GameResources::Other::RegisterPanel();
     Game::Scripts::AnimatedObjectsFlightModule::RegisterFlights();
     Common::RegisterContent();
-    RegisterRewardRelays();
 }

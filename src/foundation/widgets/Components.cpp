@@ -1,31 +1,14 @@
 #include "engine/objects/Class.h"
 
-COMPONENT_LIST(RegisterPanelsAndDrags, PanelMover, HiddenPanel, DragObjectController, DropObjectController,
+COMPONENT_LIST(RegisterPanelsAndDrags, PanelMover, DragObjectController, DropObjectController,
                ItemDropHandler)
-COMPONENT_LIST(RegisterSmallParts, Blocker, PulseAnimationComponent)
+COMPONENT_LIST(RegisterSmallParts, PulseAnimationComponent)
 
 namespace RurerEdar::MusicVideo {
 COMPONENT_LIST(RegisterAskPanels, AskPanel)
 }
 namespace Additions::RetractableUI {
-COMPONENT_LIST(RegisterRetractables, RetractableBase, RetractablePanel, RetractableButton,
-               RetractableScrollBar, StepProgress, StepByStepProgrgessBar)
-}
-namespace Additions::RetractableUI::Checks {
-COMPONENT_LIST(RegisterChecks, CheckBox, CheckPanel, CheckBoxButton, CheckBoxButtonPanel, ExampleItem,
-               ExampleItemPanel, ExampleBoxButton, ExampleCheckBoxButtonPanel)
-}
-namespace Additions::InfiniteScroll {
-COMPONENT_LIST(RegisterEndless, ScrollContentA, InfiniteScrollA)
-}
-namespace Game::Scripts::RateMe {
-COMPONENT_LIST(RegisterRating, RateMeButton)
-}
-namespace Game::Scripts::DebugScripts {
-COMPONENT_LIST(RegisterReadouts, Readout, FpsCounter)
-}
-namespace Game::Scripts::Profiling {
-COMPONENT_LIST(RegisterProfiling, MemoryUsageProfiling)
+COMPONENT_LIST(RegisterRetractables, RetractableBase, RetractablePanel, RetractableButton)
 }
 namespace Additions::DragNDrop {
 COMPONENT_LIST(RegisterDragged, DragNDrop2D)
@@ -43,8 +26,7 @@ namespace Game::Scripts::Components {
 COMPONENT_LIST(RegisterEffects, ConfirmButton, PulsingEffect)
 }
 namespace Game::Scripts::Common {
-COMPONENT_LIST(RegisterSelected, SelectableButton, ScrollRectSliderMediator, ReloadSceneButton,
-               ChangeFontOnLanguageChange)
+COMPONENT_LIST(RegisterSelected, SelectableButton, ScrollRectSliderMediator)
 }
 namespace Game::Scripts::ToggleGroupModule {
 COMPONENT_LIST(RegisterToggles, ToggleGroupComponent, ToggleGroupMember)
@@ -61,11 +43,6 @@ void RegisterWidgets() {
     RegisterSmallParts();
     RurerEdar::MusicVideo::RegisterAskPanels();
     Additions::RetractableUI::RegisterRetractables();
-    Additions::RetractableUI::Checks::RegisterChecks();
-    Additions::InfiniteScroll::RegisterEndless();
-    Game::Scripts::RateMe::RegisterRating();
-    Game::Scripts::DebugScripts::RegisterReadouts();
-    Game::Scripts::Profiling::RegisterProfiling();
     Additions::DragNDrop::RegisterDragged();
     Additions::Utils::RegisterTouched();
     DragDropInScroll::RegisterLifted();

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "foundation/pictures/PhotoCamera.h"
-#include "foundation/widgets/checks/CheckPanel.h"
-#include "foundation/widgets/retractable/RetractableScrollBar.h"
+#include "foundation/spare/pictures/PhotoCamera.h"
+#include "foundation/spare/widgets/checks/CheckPanel.h"
+#include "foundation/spare/widgets/retractable/RetractableScrollBar.h"
 
 /// What the page of lists and bars adds to them to show them at work.
 namespace Showroom {

@@ -5,7 +5,7 @@
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

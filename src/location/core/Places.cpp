@@ -2,7 +2,7 @@
 
 #include "location/core/LocationController.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -29,7 +29,7 @@ static std::vector<Ref<Doll>> Dolls() {
 /// She stands or walks about, or stands with something that she lets go when she is carried.
 static bool IsOnFoot(const Doll& doll) {
     const bool isStanding = !doll.movementController->isMoving && !doll.IsOnDraging();
-    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && StandsWithThing(doll));
+    return VisibleOnCameraController::MayBeHeld(doll) || (isStanding && doll.StandsWithThing());
 }
 
 /// She waits at a game for somebody or something, or floats down the river: by herself she never leaves.
@@ -132,7 +132,7 @@ static std::vector<Errand> Needs(const Ref<AGamePlace>& game) {
         errands = Errands::Leading(*game->takerComponent, "idle_bring");
         std::erase_if(errands, [&](const Errand& one) {
             const bool isBeside = std::abs(HandWay::Away(*one.who) - HandWay::Away(*waiting)) < roomForFinger;
-            return !one.who->IsVisible() || (isBeside && !StandsWithThing(*one.who));
+            return !one.who->IsVisible() || (isBeside && !one.who->StandsWithThing());
         });
     }
     return errands;
@@ -151,7 +151,7 @@ std::vector<Errand> Errands::AtGames() {
 
 bool Errands::IsGameOn() {
     const bool couldCome = std::ranges::any_of(
-        Dolls(), [](const auto& one) { return !one->IsOnTaker() && !StandsWithThing(*one); });
+        Dolls(), [](const auto& one) { return !one->IsOnTaker() && !one->StandsWithThing(); });
     return std::ranges::any_of(World::FindAll<AGamePlace>(), [=](const auto& game) {
         const auto player = game->GetPlayer();
         const bool isPlayed = player && (game->IsPlayed() || player->IsLeaving());

@@ -14,7 +14,7 @@ namespace Aim = Location::Aim;
 
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
-constexpr float dollWidth = 2;                     // units
+constexpr float fromEnd = 1;                       // units; so near do dolls come to a club's end
 constexpr float border = 3;                        // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
 constexpr Vec3 head{0, 5}, feet{0, 0.9f};          // in a doll's own measure
@@ -36,7 +36,7 @@ static float Possible(float way) {
 bool HandWay::IsInView(const Component& thing) {
     const float away = Away(thing), beyond = std::abs(away) - (Camera::Main()->View().width / 2 - border);
     if (beyond <= 0) return true;
-    return std::abs(Possible(std::copysign(border, away))) < atEnd && beyond < border - dollWidth;
+    return std::abs(Possible(std::copysign(border, away))) < atEnd && beyond < border - fromEnd;
 }
 
 // ---- pulling the view ----
@@ -81,10 +81,6 @@ static bool IsAfloat(const Location::Activity& carried) {
     return doll && doll->currentTaker && doll->currentTaker->takerType == TakerType::WATER_LONG_POOL;
 }
 
-bool StandsWithThing(const Location::PersonageController& doll) {
-    return doll.isStartActivity && !doll.IsOnTaker();
-}
-
 static std::optional<HandWay> Carry(const Location::Activity& carried, const Location::ActivityTaker& place) {
     const Camera& camera = *Camera::Main();
     auto end = Aim::ToDrop(carried, place);
@@ -109,7 +105,7 @@ static std::optional<HandWay> Carry(const Location::Activity& carried, const Loc
         if (!shortWay) shortWay = way;
     }
     const auto doll = carried.Get<Location::PersonageController>();
-    return doll && StandsWithThing(*doll) ? shortWay : std::nullopt; // better than none for good
+    return doll && doll->StandsWithThing() ? shortWay : std::nullopt; // better than none for good
 }
 
 bool HandWay::IsMissed() const {

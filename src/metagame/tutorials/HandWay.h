@@ -1,7 +1,6 @@
 #pragma once
 
 #include "location/core/ActivityTaker.h"
-#include "location/core/doll/PersonageController.h"
 
 namespace Game::Tutorial {
 
@@ -43,8 +42,5 @@ struct HandWay {
     /// it.
     static bool IsInView(const Component& thing);
 };
-
-/// She stays there until a finger comes for her: nobody can call her, nor does she walk on.
-bool StandsWithThing(const Location::PersonageController& doll);
 
 } // namespace Game::Tutorial

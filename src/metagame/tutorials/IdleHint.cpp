@@ -1,6 +1,5 @@
 #include "metagame/tutorials/IdleHint.h"
 
-#include "engine/draw/Camera.h"
 #include "engine/input/PointerDispatcher.h"
 #include "foundation/widgets/AskPanel.h"
 #include "metagame/finger_hints/FingerManager.h"
@@ -13,11 +12,7 @@ COMPONENT(IdleHint, Component)
 
 constexpr float dragTime = 1.5f; // s
 constexpr int patientTries = 2;
-constexpr int playsAlone = 6;   // touches of her own, after which she is left alone with a puzzle
-constexpr float timeAlone = 15; // s that she may think then
-constexpr int takenBack = 2;    // of them by one that follows the hand: who thinks may come to the same
-constexpr float lateness = 1;   // s; a small child still goes where the hand was so long ago
-constexpr float aside = 0.12f;  // of the screen's height; so far from there she may touch
+constexpr float timeAlone = 15; // s; who plays a puzzle by herself may think so long
 constexpr float offItsWay = 2;  // times its scale, in units; a thing that only hops stays nearer
 
 /// A thumb that holds the tablet stirs a little, too.
@@ -34,38 +29,9 @@ static bool HasTaken(const Engine::Finger& finger) {
     return IsTouch(finger) && event && (event->pressed || event->dragged);
 }
 
-static bool IsNear(const Engine::Finger& finger, const Transform& point, int layer) {
-    return std::ranges::any_of(Engine::Camera::All(), [&](const Engine::Camera* camera) {
-        const float way = Distance(finger.position, Vec2(camera->WorldToScreen(point.Position())));
-        return camera->sees.Has(layer) && way <= aside * camera->PixelHeight();
-    });
-}
-
-/// Also what is in vain so far: a drag begins like a tap.
-void IdleHint::CountTouches() {
-    const bool isRecent = pointing && pointing->lastPoint && Time::Now() - pointing->lastSeen <= lateness;
-    for (const Engine::Finger& finger : Engine::Fingers::All()) {
-        if (finger.phase != Engine::Finger::Phase::Down) continue;
-        if (isVainSoFar) ownTouches = 0; // so it was to its end
-        isVainSoFar = false;
-        if (!isRecent || !IsNear(finger, *pointing->lastPoint, pointing->object->layer)) {
-            followed = 0;
-            // Who tries colours and tools has not used any yet.
-            isVainSoFar = !Engine::PointerDispatcher::IsFingerOverUi(finger.id);
-        } else if (std::exchange(followedAt, pointing->lastSeen) != pointing->lastSeen) {
-            ++followed; // once: small hands tap twice
-            ownTouches = std::max(ownTouches - takenBack, 0);
-        }
-    }
-}
-
-void IdleHint::CountOwn() {
-    if (std::exchange(isVainSoFar, false)) ownTouches = std::min(ownTouches + 1, playsAlone);
-}
-
 float IdleHint::Patience() const {
     if (IsFollowed()) return followerPatience;
-    return isPuzzle && ownTouches == playsAlone && !isVainSoFar ? timeAlone : patience;
+    return isPuzzle && follower.PlaysAlone() ? timeAlone : patience;
 }
 
 bool IdleHint::Counts(const Engine::Finger& finger) const {
@@ -93,7 +59,7 @@ void IdleHint::Insist(bool does) {
 
 void IdleHint::CountVainTry() {
     if (!IsShown() || !wish.Take()) return;
-    ownTouches = 0;
+    follower.ForgetOwn();
     if (++vainTries >= patientTries) insists = true;
 }
 
@@ -105,12 +71,12 @@ void IdleHint::OnShown() {
 
 void IdleHint::OnFrame() {
     const bool isAsked = RurerEdar::MusicVideo::AskPanel::IsAnyShowing();
-    if (shown.point) lastPoint = shown.point, lastSeen = Time::Now();
-    CountTouches();
+    if (shown.point) Follower::See(*shown.point, object->layer);
+    follower.Watch();
     Heard().Listen(patience);
     if (IsPlaying() || isAsked) {
         idle = untouched = 0;
-        if (std::ranges::any_of(Engine::Fingers::All(), HasTaken)) CountOwn();
+        if (std::ranges::any_of(Engine::Fingers::All(), HasTaken)) follower.CountOwn();
     }
     untouched += Time::Delta();
     idle += Time::Delta();

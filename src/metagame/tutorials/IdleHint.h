@@ -3,6 +3,7 @@
 #include "engine/input/Fingers.h"
 #include "foundation/widgets/OneWish.h"
 #include "metagame/finger_hints/FingerTutorial.h"
+#include "metagame/tutorials/Follower.h"
 #include "metagame/tutorials/HeardLines.h"
 
 #include <set>
@@ -55,10 +56,10 @@ public:
     /// She has done something that `IsInVain` can't know of.
     void Restart() {
         idle = untouched = 0;
-        CountOwn();
+        follower.CountOwn();
     }
     /// She began where the hand did, but went elsewhere.
-    void StopFollowing() { followed = 0; }
+    void StopFollowing() { follower.StopFollowing(); }
     /// She has done as shown: the hand comes again so soon, unless she touches something first. The lifting
     /// of the finger that did it is no touch.
     void GoOnIn(float seconds) {
@@ -73,7 +74,7 @@ public:
     /// Whether a finger does anything in this frame but lie there.
     static bool IsTouched();
     /// She does what it shows, and nothing else.
-    bool IsFollowed() const { return followerPatience > 0 && followed >= (isPuzzle ? 2 : 1); }
+    bool IsFollowed() const { return followerPatience > 0 && follower.Followed() >= (isPuzzle ? 2 : 1); }
     /// What the hand shows at this moment.
     const Move& Shown() const { return shown; }
 
@@ -81,8 +82,6 @@ private:
     bool Counts(const Engine::Finger& finger) const;
     bool IsPlaying();
     float Patience() const;
-    void CountTouches();
-    void CountOwn();
     void Show(Move move);
     void Hide() { Show({}); }
     /// One of the two things between which it goes has moved on since it began.
@@ -102,22 +101,17 @@ private:
     FIELDS(Engine::As(move.point, "point"), Engine::As(move.to, "to"), line, patience, followerPatience,
            isPuzzle, hasKeys, fingerScale, speaksForOthers, isInClub)
 
-    float untouched = 0;      ///< s since the last touch
-    float idle = 0;           ///< s since that, or since another hand has been there
-    std::set<int> playing;    ///< fingers that have done something and are still down
-    int followed = 0;         ///< touches in a row where a hand pointed
-    double followedAt = 0;    ///< when the last of those hands was there
-    int ownTouches = 0;       ///< that led to something where no hand pointed, less what she was shown
-    bool isVainSoFar = false; ///< her latest touch where no hand pointed
+    float untouched = 0;   ///< s since the last touch
+    float idle = 0;        ///< s since that, or since another hand has been there
+    std::set<int> playing; ///< fingers that have done something and are still down
+    Follower follower;
     bool insists = false;
     int vainTries = 0;
     Scripts::Components::OneWish wish;
     HeardLines heard;
     HeardLines& Heard() { return isInClub ? HeardLines::InClubs() : heard; }
     Move shown;
-    std::array<Vec3, 2> way;  ///< from its point to `to`, as they stood when it began
-    Ref<Transform> lastPoint; ///< of its hand
-    double lastSeen = 0;      ///< when that was there
+    std::array<Vec3, 2> way; ///< from its point to `to`, as they stood when it began
     std::optional<KOZ_Tutorials::FingerTutorial> hand;
     static inline Ref<IdleHint> pointing; ///< its hand came last; it may not be seen before the next frame
 };

@@ -2,7 +2,7 @@
 #include "engine/device/Screen.h"
 #include "engine/draw/Display.h"
 #include "engine/ui/Rectangle.h"
-#include "foundation/areas/RectangleAreaObserver.h"
+#include "foundation/spare/areas/RectangleAreaObserver.h"
 
 using namespace Engine;
 using namespace Additions::Utils;

@@ -1,5 +1,5 @@
 #include "Play.h"
-#include "foundation/curves/SplineMesh.h"
+#include "foundation/spare/curves/SplineMesh.h"
 
 using namespace Engine;
 

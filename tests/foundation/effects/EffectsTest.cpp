@@ -1,10 +1,10 @@
 #include "OwnContent.h"
 #include "Play.h"
-#include "foundation/cameras/CustomProjection.h"
-#include "foundation/effects/CRTPostProcess.h"
-#include "foundation/effects/PlayAnimatorState.h"
-#include "foundation/effects/SkyDrifters.h"
-#include "foundation/effects/TrailRendererLocal.h"
+#include "foundation/spare/cameras/CustomProjection.h"
+#include "foundation/spare/effects/CRTPostProcess.h"
+#include "foundation/spare/effects/PlayAnimatorState.h"
+#include "foundation/spare/effects/SkyDrifters.h"
+#include "foundation/spare/effects/TrailRendererLocal.h"
 
 using namespace Engine;
 

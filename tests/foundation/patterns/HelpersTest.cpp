@@ -1,8 +1,8 @@
 #include "Play.h"
-#include "foundation/cameras/WrappedCamera.h"
-#include "foundation/patterns/DevelopmentUtils.h"
-#include "foundation/patterns/Maybe.h"
-#include "foundation/patterns/TweenExtensions.h"
+#include "foundation/spare/cameras/WrappedCamera.h"
+#include "foundation/spare/patterns/DevelopmentUtils.h"
+#include "foundation/spare/patterns/Maybe.h"
+#include "foundation/spare/patterns/TweenExtensions.h"
 
 using namespace Engine;
 using namespace Game::Scripts;

@@ -1,11 +1,11 @@
 #include "Play.h"
 #include "foundation/patterns/BehaviorTree.h"
 #include "foundation/patterns/CommandPattern.h"
-#include "foundation/patterns/ComponentSingleton.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "foundation/patterns/Observable.h"
 #include "foundation/patterns/ParticlesPool.h"
 #include "foundation/patterns/Transitions.h"
+#include "foundation/spare/patterns/ComponentSingleton.h"
 #include "foundation/widgets/pulses/PulseAnimationSequence.h"
 
 #include <gmock/gmock.h>

@@ -1,7 +1,7 @@
 #include "Play.h"
-#include "foundation/patterns/EntityHolder.h"
-#include "foundation/patterns/GenericPool.h"
-#include "foundation/patterns/Pool.h"
+#include "foundation/spare/patterns/EntityHolder.h"
+#include "foundation/spare/patterns/GenericPool.h"
+#include "foundation/spare/patterns/Pool.h"
 
 #include <gmock/gmock.h>
 

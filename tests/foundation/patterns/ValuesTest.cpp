@@ -1,6 +1,6 @@
 #include "Play.h"
-#include "foundation/patterns/EnumExtensions.h"
-#include "foundation/patterns/NumberExtensions.h"
+#include "foundation/spare/patterns/EnumExtensions.h"
+#include "foundation/spare/patterns/NumberExtensions.h"
 
 #include <gmock/gmock.h>
 

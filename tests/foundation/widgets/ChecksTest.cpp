@@ -1,6 +1,6 @@
 #include "Play.h"
-#include "foundation/widgets/checks/Examples.h"
-#include "foundation/widgets/retractable/RetractableScrollBar.h"
+#include "foundation/spare/widgets/checks/Examples.h"
+#include "foundation/spare/widgets/retractable/RetractableScrollBar.h"
 
 #include <gmock/gmock.h>
 

@@ -1,5 +1,5 @@
 #include "Play.h"
-#include "foundation/widgets/endless/InfiniteScrollA.h"
+#include "foundation/spare/widgets/endless/InfiniteScrollA.h"
 
 using namespace Engine;
 using namespace Additions::InfiniteScroll;

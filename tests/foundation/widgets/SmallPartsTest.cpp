@@ -1,7 +1,7 @@
 #include "Play.h"
 #include "engine/device/Permission.h"
-#include "foundation/debug/FpsCounter.h"
-#include "foundation/widgets/pulses/RateMeButton.h"
+#include "foundation/spare/debug/FpsCounter.h"
+#include "foundation/spare/widgets/pulses/RateMeButton.h"
 #include "foundation/world/PlayerMoving.h"
 
 #include <gmock/gmock.h>

@@ -1,8 +1,8 @@
 #include "Play.h"
 #include "engine/ui/Label.h"
-#include "foundation/widgets/RectTransformExtensions.h"
-#include "foundation/widgets/RendererExtensions.h"
-#include "foundation/widgets/ScrollRectExtensions.h"
+#include "foundation/spare/widgets/RectTransformExtensions.h"
+#include "foundation/spare/widgets/RendererExtensions.h"
+#include "foundation/spare/widgets/ScrollRectExtensions.h"
 #include "foundation/world/PointerSystem.h"
 #include "framework/localization/LocalizationManager.h"
 

@@ -1,11 +1,11 @@
 #include "Play.h"
 #include "engine/device/Screen.h"
-#include "foundation/cameras/CameraExtensions.h"
 #include "foundation/patterns/EnumerableExtensions.h"
+#include "foundation/spare/cameras/CameraExtensions.h"
+#include "foundation/spare/world/RectExtensions.h"
+#include "foundation/spare/world/VectorExtensions.h"
 #include "foundation/world/Directions.h"
-#include "foundation/world/RectExtensions.h"
 #include "foundation/world/Rigidbody2DExtensions.h"
-#include "foundation/world/VectorExtensions.h"
 
 #include <gmock/gmock.h>
 

@@ -8,9 +8,9 @@
 #include "engine/sound/SoundListener.h"
 #include "engine/sound/SoundMixer.h"
 #include "framework/audio/AudioStream.h"
-#include "framework/audio/Common.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/scenes/SceneLoaderBase.h"
+#include "framework/spare/audio/Common.h"
 
 #include <gmock/gmock.h>
 

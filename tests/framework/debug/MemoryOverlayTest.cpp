@@ -1,8 +1,8 @@
-#include "framework/debug/MemoryProfilerView.h"
+#include "framework/spare/debug/MemoryProfilerView.h"
 
 #include "Play.h"
-#include "framework/debug/OverlayVectors.h"
 #include "framework/debug/TestHelper.h"
+#include "framework/spare/debug/OverlayVectors.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,4 @@
-#include "framework/panels/DialoguePanel.h"
+#include "framework/spare/panels/DialoguePanel.h"
 
 #include "framework/Witness.h"
 #include "framework/services/PauseManager.h"

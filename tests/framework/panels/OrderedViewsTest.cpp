@@ -1,4 +1,4 @@
-#include "framework/panels/OrderedSceneObject.h"
+#include "framework/spare/panels/OrderedSceneObject.h"
 
 #include "framework/Witness.h"
 #include "framework/platform/AdsInterop.h"

@@ -3,9 +3,9 @@
 #include "engine/device/Device.h"
 #include "framework/Witness.h"
 #include "framework/audio/AudioController.h"
-#include "framework/panels/PausePanel.h"
 #include "framework/panels/QuitMenu.h"
 #include "framework/platform/AdsInterop.h"
+#include "framework/spare/panels/PausePanel.h"
 
 namespace KOZ {
 

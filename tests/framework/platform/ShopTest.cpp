@@ -1,6 +1,6 @@
 #include "framework/platform/ConstSettings.h"
-#include "framework/platform/ExternalLinks.h"
 #include "framework/platform/QualitySettingsMenu.h"
+#include "framework/spare/platform/ExternalLinks.h"
 
 #include "OwnContent.h"
 #include "framework/Witness.h"

@@ -3,8 +3,8 @@
 #include "TemporaryFolder.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
-#include "framework/scenes/LoadableAdapters.h"
 #include "framework/scenes/PathInfo.h"
+#include "framework/spare/scenes/LoadableAdapters.h"
 
 namespace KOZ {
 

@@ -3,8 +3,8 @@
 #include "engine/device/Device.h"
 #include "framework/debug/KOZDebug.h"
 #include "framework/platform/AnalyticsManager.h"
-#include "framework/scenes/SceneOfferBase.h"
 #include "framework/scenes/SleeplessSceneOffer.h"
+#include "framework/spare/scenes/SceneOfferBase.h"
 
 namespace KOZ {
 

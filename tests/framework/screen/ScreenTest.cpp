@@ -5,8 +5,8 @@
 #include "framework/Witness.h"
 #include "framework/screen/Alignment.h"
 #include "framework/screen/GetScreen.h"
-#include "framework/screen/OrientationMonitor.h"
 #include "framework/screen/SmartAspectRatio.h"
+#include "framework/spare/screen/OrientationMonitor.h"
 
 namespace KOZ {
 

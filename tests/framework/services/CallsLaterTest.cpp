@@ -1,7 +1,7 @@
 #include "framework/services/CoroutineExtensions.h"
 #include "framework/services/DelayedCallHandler.h"
-#include "framework/services/DestroyWithDelay.h"
 #include "framework/services/NextFrameCall.h"
+#include "framework/spare/services/DestroyWithDelay.h"
 
 #include "framework/Witness.h"
 

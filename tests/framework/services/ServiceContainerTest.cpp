@@ -3,7 +3,7 @@
 #include "OwnContent.h"
 #include "engine/ui/Canvas.h"
 #include "framework/Witness.h"
-#include "framework/services/CanvasBlocker.h"
+#include "framework/spare/services/CanvasBlocker.h"
 
 namespace KOZ {
 

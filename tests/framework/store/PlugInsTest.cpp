@@ -1,5 +1,5 @@
+#include "framework/spare/store/InAppUpdate.h"
 #include "framework/store/InAppReview.h"
-#include "framework/store/InAppUpdate.h"
 
 #include "engine/device/FakeJava.h"
 #include "framework/Witness.h"

@@ -7,7 +7,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "framework/KOZSettings.h"
-#include "framework/store/AccountInfo.h"
+#include "framework/spare/store/AccountInfo.h"
 
 #include <gmock/gmock.h>
 

@@ -1,8 +1,8 @@
 #include "framework/Utils.h"
 
 #include "framework/Witness.h"
-#include "framework/utility/RandomList.h"
-#include "framework/utility/WeightedRandom.h"
+#include "framework/spare/utility/RandomList.h"
+#include "framework/spare/utility/WeightedRandom.h"
 #include <set>
 
 namespace KOZ {

@@ -1,4 +1,4 @@
-#include "framework/utility/Texture2DUtils.h"
+#include "framework/spare/utility/Texture2DUtils.h"
 
 #include "TemporaryFolder.h"
 #include "engine/device/Files.h"

@@ -1,7 +1,7 @@
 #include "framework/video/LoadableVideo.h"
 
 #include "framework/platform/AnalyticsManager.h"
-#include "framework/video/DownloadAndCacheVideos.h"
+#include "framework/spare/video/DownloadAndCacheVideos.h"
 #include "framework/video/VideoGame.h"
 
 namespace KOZ::Video {

@@ -346,13 +346,16 @@ TEST(HandInClub, LetsHerWatchUntilADollHasPaid) {
     }
 }
 
-/// Where dolls else only pass. By herself she would stay there for good.
-TEST(HandInClub, LeadsWhoStandsWithAThingRightBeforeAnEntrance) {
-    CalmClub club(LocationType::SPORT_CLUB);
-    auto& ana = club.Bring(club["/Zones/Football/Entrance"].transform->Position().x);
-    ana.KillAllMovements();
-    ASSERT_TRUE(club.Carry("/Zones/Football/Rack/White", ana));
-    EXPECT_TRUE(IsLedIntoAGame(club));
+/// Where dolls else only pass, and where the view can't go on. By herself she would stay there for good.
+TEST(HandInClub, LeadsWhoStandsWithAThingRightBeforeAnEntranceOrAtTheClubsEnd) {
+    for (const bool isAtEnd : {false, true}) {
+        CalmClub club(LocationType::SPORT_CLUB);
+        const float entrance = club["/Zones/Football/Entrance"].transform->Position().x;
+        auto& ana = club.Bring(isAtEnd ? LocationController::PersonageArea().xMIN : entrance);
+        ana.KillAllMovements();
+        ASSERT_TRUE(club.Carry("/Zones/Football/Rack/White", ana));
+        EXPECT_TRUE(IsLedIntoAGame(club)) << isAtEnd;
+    }
 }
 
 /// A way so short is shown to nobody else: they walk on.

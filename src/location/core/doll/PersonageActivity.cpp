@@ -9,8 +9,8 @@
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonagePropsController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -2,8 +2,8 @@
 
 #include "framework/Utils.h"
 #include "location/core/doll/PersonageActivity.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

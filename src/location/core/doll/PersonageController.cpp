@@ -16,11 +16,11 @@
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonagePropsController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
 #include "location/life/states/PersonageStates.h"
 #include "location/life/talk/PersonageCommunicationController.h"
 #include "location/life/wishes/PersonageCloudController.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
 
 namespace Location {
 

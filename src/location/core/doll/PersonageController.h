@@ -86,6 +86,8 @@ public:
     bool IsAvatar() const { return characterType == Character::Avatar; }
     bool IsOnTaker() const;
     void SetOnTaker(bool on);
+    /// Until a finger comes for her: nobody can call her, nor does she walk on.
+    bool StandsWithThing() const { return isStartActivity && !IsOnTaker(); }
     bool IsOnDraging() const { return isOnDraging; }
     void SetOnDraging(bool on) { isOnDraging = on; }
     bool IsWishCloudShowed() const;

@@ -1,7 +1,6 @@
 #include "location/core/doll/PersonageMovementController.h"
 
 #include "characters/looks/SkinController.h"
-#include "engine/physics/Physics.h"
 #include "engine/tween/Tween.h"
 #include "location/core/Passage.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -23,7 +22,6 @@ constexpr float near = 0.3f;       // the same for a way that somebody takes ove
 constexpr float standingMass = 50; // nobody pushes her
 
 // looking where she goes
-constexpr Vec2 play{0.06f, 0.05f}; // units that she needs more than her feet to walk, and less to stand
 constexpr float lookAhead[] = {0.25f, 0.6f}; // units
 constexpr float lookFarAhead = 2;            // units, for who comes to meet her
 constexpr float lookAside = 22.5f;           // degrees, and up to so many times:
@@ -33,8 +31,6 @@ constexpr int stridesAhead = 24;             // that she thinks of before she go
 constexpr float steepest = 0.5f;             // sideways part of her way along the floor's edge
 constexpr float stroll = 0.3f;               // of her pace, until somebody is ahead
 constexpr int stepsBetweenLooks = 4;         // physics steps
-constexpr int rings = 40, spokes = 12;       // in which free ground is looked for
-constexpr float ringWidth = 0.3f;            // units
 
 // when something holds her up
 constexpr float progress = 0.1f;        // units: less is trembling, not walking
@@ -48,10 +44,7 @@ constexpr float wayOut = 1.5f;          // units: nearer, she would be hemmed in
 void PersonageMovementController::Initialize() {
     if (std::exchange(initialized, true)) return;
     speed = Random::Float(slowest, fastest);
-    const Vec2 scale = transform->Scale(), size{ground->Size().x * scale.x, ground->Size().y * scale.y};
-    feet = Vec2(ground->transform->LocalPosition()) * scale.y;
-    feetSize = size - play;
-    room = size + play;
+    floor = {*Get<Engine::Body>(), *ground};
     Rotate(false);
 }
 
@@ -87,7 +80,7 @@ void PersonageMovementController::StartRandomMoving() {
     const float x = transform->Position().x;
     const float far = std::min((area.xMAX - area.xMIN) / 2, longestStride);
     const auto isGood = [&](Vec3 to) {
-        return std::abs(to.x - x) >= far && IsFree(to, room) && !Passage::IsAt(to.x);
+        return std::abs(to.x - x) >= far && floor.IsFree(to, Footing::walking) && !Passage::IsAt(to.x);
     };
     Vec3 to = area.RandomPoint();
     for (int draws = 1; draws < mostDraws && !isGood(to); ++draws) to = area.RandomPoint();
@@ -181,7 +174,7 @@ void PersonageMovementController::OnFrame() {
     TurnBody();
     if (!IsWalking()) return;
     const Vec3 at = transform->Position(), inside = LocationController::PersonageArea().Clamp(at);
-    if (squeeze > 0) SqueezeFor(std::max(squeeze - Engine::Time::Delta(), IsFree(at, feetSize) ? 0 : 0.01f));
+    if (squeeze > 0) SqueezeFor(std::max(squeeze - Engine::Time::Delta(), floor.IsFree(at) ? 0 : 0.01f));
     if (inside != at) transform->SetPosition(inside);
     if (inside.x != at.x) StartRandomMoving();
     if (heldUp > patience) ReStartRandomMoving();
@@ -190,7 +183,7 @@ void PersonageMovementController::OnFrame() {
         Squeeze();
     }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
-    const auto isInHer = [&](Vec2 other) { return DoFeetMeet(transform->Position(), other); };
+    const auto isInHer = [&](Vec2 other) { return floor.DoFeetMeet(transform->Position(), other); };
     if (Random::Int(0, 2) || IsPassing() ||
         std::ranges::any_of(OthersStanding(*personageController), isInHer))
         StartRandomMoving();
@@ -199,16 +192,6 @@ void PersonageMovementController::OnFrame() {
 }
 
 // ---- past others and furniture ----
-
-/// Furniture that stands there, or dolls, but for herself.
-Ref<Engine::Collider> PersonageMovementController::Obstacle(Vec2 at, Vec2 size, bool isDoll) const {
-    static const auto solid = Engine::LayerMask::Of({"Default"}); // not what only balls bounce on
-    for (const auto& thing : Engine::Physics::InCapsule(at + feet, size, 0, solid))
-        if (const auto body = thing->GetBody();
-            !thing->IsTrigger() && body != Get<Engine::Body>() && bool(body) == isDoll)
-            return thing;
-    return nullptr;
-}
 
 /// As little to that side as she can, beginning with `way` itself; nothing if none is good.
 static Vec2 LeastAside(Vec2 way, float side, int mostTurns, const std::function<bool(Vec2)>& isGood) {
@@ -228,7 +211,7 @@ bool PersonageMovementController::IsOpen(Vec2 at, Vec2 to) const {
     return std::ranges::all_of(lookAhead, [&](float distance) {
         const Vec2 point = at + to * distance, inside = area.Clamp(point);
         const bool isAlongEdge = distance > lookAhead[0] && point.x == inside.x && std::abs(to.x) > steepest;
-        return (point == inside || isAlongEdge) && !Furniture(inside, room);
+        return (point == inside || isAlongEdge) && !floor.Furniture(inside, Footing::walking);
     });
 }
 
@@ -259,7 +242,8 @@ Vec2 PersonageMovementController::RoundFurniture() {
     const Vec2 way = OpenWay(at, side);
     if (way != Vec2()) return way;
     side = 0;
-    // Through a doll she may have come into a dead end: there she stops, and soon turns back.
+    // Where she made herself thin she is shut in, and goes straight through the furniture. Farther off she
+    // has only come past a doll into a dead end: there she stops, and soon turns back.
     return squeeze > 0 && Distance(at, hemmedIn) < wayOut ? straight : Vec2();
 }
 
@@ -271,8 +255,8 @@ static float PaceAlong(Vec2 way, const Ref<Engine::Collider>& doll) {
 /// Who comes to meet her is seen from farther off, so that both have time to dodge.
 Ref<Engine::Collider> PersonageMovementController::DollAhead(Vec2 way) const {
     const Vec2 at = transform->Position();
-    if (const auto near = Doll(at + way * lookAhead[1], room)) return near;
-    const auto far = Doll(at + way * lookFarAhead, room);
+    if (const auto near = floor.Doll(at + way * lookAhead[1], Footing::walking)) return near;
+    const auto far = floor.Doll(at + way * lookFarAhead, Footing::walking);
     return far && PaceAlong(way, far) < 0 ? far : nullptr;
 }
 
@@ -298,15 +282,15 @@ Vec2 PersonageMovementController::PastDoll(const Ref<Engine::Collider>& doll, Ve
     // somebody who stands she would go to and fro.
     if (const Vec2 free = aside(); free != Vec2()) return free;
     if (PaceAlong(way, doll) > 0) return way * stroll;
-    if (Doll(at + way * lookAhead[0], room)) Squeeze();
+    if (floor.Doll(at + way * lookAhead[0], Footing::walking)) Squeeze();
     return way;
 }
 
 /// Where she goes now: round furniture, and on that way past dolls, or through them while she is thin.
 Vec2 PersonageMovementController::Way() {
     const Vec2 at = transform->Position();
-    const auto met = Doll(at, feetSize);
-    if (Furniture(at, feetSize) || (met && squeeze <= 0)) return (WayOut(at) - at).Normalized();
+    const auto met = floor.Doll(at);
+    if (floor.Furniture(at) || (met && squeeze <= 0)) return (WayOut(at) - at).Normalized();
     const Vec2 way = RoundFurniture();
     // Two who walk the same way at the same pace would stay in one another.
     if (squeeze > 0) return met && PaceAlong(way, met) > 0 ? way * stroll : way;
@@ -370,42 +354,20 @@ void PersonageMovementController::SetOnPosition(Vec3 point) {
 
 void PersonageMovementController::SetOnFreeGround(Vec3 point) {
     const std::vector<Vec2> others = OthersStanding(*personageController);
-    transform->SetPosition(Nearest(LocationController::PersonageArea().Clamp(point), [&](Vec2 there) {
-        return IsFree(there, feetSize) &&
-               std::ranges::none_of(others, [&](Vec2 other) { return DoFeetMeet(there, other); });
-    }));
-}
-
-/// Of two dolls who stand there.
-bool PersonageMovementController::DoFeetMeet(Vec2 one, Vec2 other) const {
-    const float straight = feetSize.x - feetSize.y; // the rest is round
-    const Vec2 apart{std::max(std::abs(one.x - other.x) - straight, 0.f), one.y - other.y};
-    return apart.Length() < feetSize.y;
-}
-
-Vec2 PersonageMovementController::FreeGround(Vec2 wanted) const {
-    return Nearest(wanted, [this](Vec2 point) { return IsFree(point, feetSize); });
+    transform->SetPosition(
+        Footing::Nearest(LocationController::PersonageArea().Clamp(point), [&](Vec2 there) {
+            return floor.IsFree(there) &&
+                   std::ranges::none_of(others, [&](Vec2 other) { return floor.DoFeetMeet(there, other); });
+        }));
 }
 
 /// Out of the thing that she is in: the shortest way. Who squeezes would only be hemmed in again there, and
 /// passes through dolls.
 Vec2 PersonageMovementController::WayOut(Vec2 at) const {
-    if (squeeze <= 0) return FreeGround(at);
-    return Nearest(
-        at, [this](Vec2 point) { return Distance(point, hemmedIn) >= wayOut && !Furniture(point, room); });
-}
-
-/// Looked for in growing rings.
-Vec2 PersonageMovementController::Nearest(Vec2 wanted, const std::function<bool(Vec2)>& isGood) {
-    if (isGood(wanted)) return wanted;
-    const Area area = LocationController::PersonageArea();
-    for (int ring = 1; ring <= rings; ++ring)
-        for (int spoke = 0; spoke < spokes; ++spoke) {
-            const float angle = 2 * Engine::pi * float(spoke) / spokes, away = ringWidth * float(ring);
-            const Vec2 point = area.Clamp(wanted + Vec2{std::cos(angle), std::sin(angle)} * away);
-            if (isGood(point)) return point;
-        }
-    return wanted;
+    if (squeeze <= 0) return Footing::Nearest(at, [this](Vec2 point) { return floor.IsFree(point); });
+    return Footing::Nearest(at, [this](Vec2 point) {
+        return Distance(point, hemmedIn) >= wayOut && !floor.Furniture(point, Footing::walking);
+    });
 }
 
 } // namespace Location

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/physics/Body.h"
-#include "engine/physics/Colliders.h"
 #include "location/core/LocationController.h"
+#include "location/core/doll/Footing.h"
 #include "location/core/doll/PersonageController.h"
 
 namespace Location {
@@ -73,11 +73,6 @@ private:
     void ReStartRandomMoving();
     void Squeeze();
     void SqueezeFor(float seconds);
-    Ref<Engine::Collider> Obstacle(Vec2 at, Vec2 size, bool isDoll) const;
-    Ref<Engine::Collider> Furniture(Vec2 at, Vec2 size) const { return Obstacle(at, size, false); }
-    Ref<Engine::Collider> Doll(Vec2 at, Vec2 size) const { return Obstacle(at, size, true); }
-    bool IsFree(Vec2 at, Vec2 size) const { return !Furniture(at, size) && !Doll(at, size); }
-    bool DoFeetMeet(Vec2 one, Vec2 other) const;
     bool IsOpen(Vec2 at, Vec2 to) const;
     Vec2 OpenWay(Vec2 at, float onSide) const;
     float OpenSide() const;
@@ -87,14 +82,12 @@ private:
     Vec2 PastDoll(const Ref<Engine::Collider>& doll, Vec2 way);
     Vec2 Way();
     Vec2 WayOut(Vec2 at) const;
-    Vec2 FreeGround(Vec2 wanted) const;
-    static Vec2 Nearest(Vec2 wanted, const std::function<bool(Vec2)>& isGood);
 
     Ref<Transform> skeletonBody;         ///< is turned about when she looks to the right
     Ref<Engine::CapsuleCollider> ground; ///< what she takes up of the floor
-    Vec2 feet, feetSize, room;           ///< its middle, and what she needs to stand and to walk; units
-    float speed = 1;                     ///< units/s
-    float turn = 0;                      ///< degrees of her body, on its way to where she looks
+    Footing floor;
+    float speed = 1; ///< units/s
+    float turn = 0;  ///< degrees of her body, on its way to where she looks
     Vec3 pointToMove;
     Vec2 lastProgress, velocity;
     Vec2 way;               ///< where she goes now; nothing: she waits

@@ -5,9 +5,9 @@
 #include "location/core/IGamePlace.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/PersonageStates.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

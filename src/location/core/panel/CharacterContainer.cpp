@@ -7,7 +7,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Fingers.h"
 #include "engine/input/PointerTrigger.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 using Engine::Fingers::HasPulled, Engine::Fingers::IsAlone, Engine::PointerEvent, Engine::PointerMoment,
     Engine::Tween;

@@ -4,7 +4,7 @@
 #include "engine/tween/LookTween.h"
 #include "foundation/economy/ResourceView.h"
 #include "framework/services/KeyListener.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
 
 namespace Game::BottomPanel {
 

@@ -2,7 +2,7 @@
 
 #include "engine/draw/Animator.h"
 #include "location/core/ActivityTaker.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
 
 namespace Location {
 

@@ -1,11 +1,11 @@
 #include "location/life/states/TrampolineStates.h"
 
 #include "location/core/doll/PersonageActivity.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/states/GenericStates.h"
 #include "location/life/states/StateComponents.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

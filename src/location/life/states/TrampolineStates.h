@@ -1,7 +1,7 @@
 #pragma once
 
-#include "location/life/sounds/LoopSound.h"
 #include "location/life/states/PlaceForms.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location {
 

@@ -4,8 +4,8 @@
 #include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageCloudController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace WishControl {
 

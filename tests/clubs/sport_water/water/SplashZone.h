@@ -3,7 +3,7 @@
 #include "RealClub.h"
 #include "engine/draw/Particles.h"
 #include "location/core/doll/PersonageMovementController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/held/HeldItem.h"
+#include "location/sounds/MusicGroup.h"
 
 namespace Location::RurerEdar {
 

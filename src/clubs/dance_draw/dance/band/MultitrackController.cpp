@@ -2,7 +2,7 @@
 
 #include "clubs/dance_draw/Prize.h"
 #include "engine/draw/Camera.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

@@ -3,7 +3,7 @@
 #include "clubs/dance_draw/dance/band/MultitrackItem.h"
 #include "engine/draw/Particles.h"
 #include "engine/sound/SoundSource.h"
-#include "location/life/sounds/MusicGroup.h"
+#include "location/sounds/MusicGroup.h"
 
 namespace Location::RurerEdar {
 

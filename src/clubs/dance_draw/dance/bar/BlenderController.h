@@ -6,8 +6,8 @@
 #include "engine/tween/Tween.h"
 #include "foundation/widgets/pulses/HeadShake.h"
 #include "location/core/Activity.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::RurerEdar {
 

@@ -2,7 +2,7 @@
 
 #include "clubs/dance_draw/dance/bar/JuiceGlass.h"
 #include "framework/services/DelayedCallHandler.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

@@ -5,7 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/tween/Tween.h"
 #include "foundation/widgets/pulses/PulseAnimationComponent.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 #include "metagame/tutorials/VainTaps.h"
 #include "metagame/tutorials/WhatNext.h"
 

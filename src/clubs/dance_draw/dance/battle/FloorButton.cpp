@@ -2,7 +2,7 @@
 
 #include "engine/physics/Contact.h"
 #include "location/core/MovableActivity.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

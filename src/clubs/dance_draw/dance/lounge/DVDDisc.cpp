@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/dance/lounge/DVDDisc.h"
 
 #include "location/core/ActivityTaker.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

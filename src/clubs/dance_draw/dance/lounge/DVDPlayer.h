@@ -5,7 +5,7 @@
 #include "engine/video/VideoPlayer.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/StationaryActivity.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
 
 namespace Location::RurerEdar {
 

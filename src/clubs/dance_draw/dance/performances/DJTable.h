@@ -1,8 +1,8 @@
 #pragma once
 
 #include "clubs/dance_draw/APerformancePlace.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::RurerEdar {
 

@@ -2,7 +2,7 @@
 
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

@@ -1,6 +1,6 @@
 #include "clubs/dance_draw/dance/photo/PhotoCamera.h"
 
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/dance/photo/Printer.h"
 
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

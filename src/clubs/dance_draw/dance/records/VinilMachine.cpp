@@ -3,7 +3,7 @@
 #include "clubs/dance_draw/dance/records/VinilDisc.h"
 #include "engine/input/Fingers.h"
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::RurerEdar {
 

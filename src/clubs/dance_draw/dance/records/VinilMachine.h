@@ -4,10 +4,10 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "foundation/widgets/pulses/HeadShake.h"
 #include "location/core/ActivityTaker.h"
-#include "location/life/sounds/IPlayableSoundActivity.h"
-#include "location/life/sounds/LoopSound.h"
-#include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Switches.h"
+#include "location/sounds/IPlayableSoundActivity.h"
+#include "location/sounds/LoopSound.h"
+#include "location/sounds/MusicGroup.h"
 
 namespace Location::RurerEdar {
 

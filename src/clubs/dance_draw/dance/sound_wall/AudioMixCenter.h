@@ -1,8 +1,8 @@
 #pragma once
 
 #include "clubs/dance_draw/dance/sound_wall/MixButtons.h"
-#include "location/life/sounds/IPlayableSoundActivity.h"
-#include "location/life/sounds/MusicGroup.h"
+#include "location/sounds/IPlayableSoundActivity.h"
+#include "location/sounds/MusicGroup.h"
 
 namespace Location::RurerEdar {
 

@@ -2,8 +2,8 @@
 
 #include "clubs/dance_draw/draw/easel/StillLife.h"
 #include "engine/physics/Contact.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

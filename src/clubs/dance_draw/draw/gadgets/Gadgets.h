@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/draw/Animator.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
 #include "location/life/things/held/HeldItem.h"
 #include "location/life/things/switches/Switches.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::DrawClub {
 

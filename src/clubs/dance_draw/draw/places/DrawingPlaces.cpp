@@ -2,8 +2,8 @@
 
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/draw/printer/PrinterFigureChooser.h"
 
 #include "engine/tween/LookTween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/draw/puzzles/FieldController.h"
 
 #include "clubs/dance_draw/Prize.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub::Pyatnashki {
 

@@ -5,7 +5,7 @@
 #include "engine/tween/Tween.h"
 #include "foundation/pictures/PostersHolder.h"
 #include "framework/Utils.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

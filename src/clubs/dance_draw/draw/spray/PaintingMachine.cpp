@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/draw/spray/PaintingMachine.h"
 
 #include "clubs/dance_draw/draw/bottles/EmptyBottle.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

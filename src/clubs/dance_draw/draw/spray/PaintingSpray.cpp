@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/draw/spray/PaintingSpray.h"
 
 #include "location/core/doll/IsDoll.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

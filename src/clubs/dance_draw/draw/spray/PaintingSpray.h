@@ -2,7 +2,7 @@
 
 #include "clubs/dance_draw/draw/spray/PaintingFigure.h"
 #include "engine/draw/Particles.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::DrawClub {
 

@@ -2,7 +2,7 @@
 
 #include "clubs/dance_draw/draw/taxi/Taxi.h"
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

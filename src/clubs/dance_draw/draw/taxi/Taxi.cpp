@@ -1,7 +1,7 @@
 #include "clubs/dance_draw/draw/taxi/Taxi.h"
 
 #include "framework/audio/AudioController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 

@@ -3,9 +3,9 @@
 #include "engine/draw/Animator.h"
 #include "engine/draw/Particles.h"
 #include "location/core/ActivityTaker.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
 #include "location/life/things/switches/Switches.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::DrawClub {
 

@@ -1,8 +1,8 @@
 #include "clubs/sport_water/sport/ball_machine/BadmintonPlaceController.h"
 
 #include "location/core/doll/PersonageAnimationController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

@@ -3,7 +3,7 @@
 #include "clubs/sport_water/sport/physics_props/PropBodies.h"
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonagePropsController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

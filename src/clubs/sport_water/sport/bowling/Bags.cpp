@@ -1,7 +1,7 @@
 #include "clubs/sport_water/sport/bowling/Bags.h"
 
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

@@ -1,8 +1,8 @@
 #include "clubs/sport_water/sport/bowling/BallRack.h"
 
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/shelves/ShelfItem.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

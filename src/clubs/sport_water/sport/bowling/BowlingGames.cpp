@@ -4,7 +4,7 @@
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

@@ -1,8 +1,8 @@
 #include "clubs/sport_water/sport/gym/Apparatus.h"
 
 #include "location/core/doll/IsDoll.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/switches/Switches.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "location/core/ActivityTaker.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
 #include "location/life/states/StateComponents.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 // Places where one doll exercises. What she does there are the rows in location/life/states.
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "location/life/games/AGamePlace.h"
-#include "location/life/sounds/LoopSound.h"
 #include "location/life/things/held/HeldItem.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::SportClub {
 

@@ -1,6 +1,6 @@
 #include "clubs/sport_water/sport/table_tennis/TennisBallGameController.h"
 
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

@@ -1,7 +1,7 @@
 #include "clubs/sport_water/sport/trampolines/Trampolines.h"
 
 #include "engine/draw/Animator.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
 
 namespace Location::SportClub {
 

@@ -4,7 +4,7 @@
 #include "engine/physics/Body.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/MovableActivity.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::WaterClub {
 

@@ -3,8 +3,8 @@
 #include "clubs/sport_water/water/bank/PersonageOnWaterController.h"
 #include "clubs/sport_water/water/courts/Balls.h"
 #include "location/core/doll/PersonageAnimationController.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

@@ -2,7 +2,7 @@
 
 #include "engine/physics/Contact.h"
 #include "location/core/TouchChecker.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

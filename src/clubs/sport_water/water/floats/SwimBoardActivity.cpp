@@ -1,7 +1,7 @@
 #include "clubs/sport_water/water/floats/SwimBoardActivity.h"
 
 #include "location/core/doll/IsDoll.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

@@ -1,6 +1,6 @@
 #include "clubs/sport_water/water/pools/Pools.h"
 
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

@@ -4,7 +4,7 @@
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "foundation/patterns/EnumerableExtensions.h"
 #include "location/life/rewards/shop/OutfitGenerator.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

@@ -2,7 +2,7 @@
 
 #include "clubs/sport_water/water/shop/ShopBall.h"
 #include "engine/input/TapSeries.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

@@ -8,8 +8,8 @@
 #include "location/core/doll/PersonageAnimationController.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

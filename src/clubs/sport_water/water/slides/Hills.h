@@ -2,8 +2,8 @@
 
 #include "clubs/sport_water/water/bank/APushedObjectController.h"
 #include "clubs/sport_water/water/floats/LifeBuoyStack.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::WaterClub {
 

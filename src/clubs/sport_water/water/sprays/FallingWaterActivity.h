@@ -1,8 +1,8 @@
 #pragma once
 
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
 #include "location/life/things/switches/Switches.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location::WaterClub {
 

@@ -1,7 +1,7 @@
 #include "clubs/sport_water/water/sprays/Mushroom.h"
 
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 

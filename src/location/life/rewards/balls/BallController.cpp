@@ -1,6 +1,6 @@
 #include "location/life/rewards/balls/BallController.h"
 
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -6,7 +6,7 @@
 #include "foundation/records/SaveSystem.h"
 #include "framework/Utils.h"
 #include "location/life/rewards/Points.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -1,8 +1,8 @@
 #include "location/life/rewards/shop/OutfitShopItem.h"
 
 #include "location/core/ActivityTaker.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/shelves/ShelfItem.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

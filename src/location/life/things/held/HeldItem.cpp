@@ -1,7 +1,7 @@
 #include "location/life/things/held/HeldItem.h"
 
 #include "location/core/TouchChecker.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

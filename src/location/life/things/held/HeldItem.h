@@ -3,8 +3,8 @@
 #include "engine/draw/Renderer.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/MovableActivity.h"
-#include "location/life/sounds/DistanceSoundVolumeController.h"
-#include "location/life/sounds/LoopSound.h"
+#include "location/sounds/DistanceSoundVolumeController.h"
+#include "location/sounds/LoopSound.h"
 
 namespace Location {
 

@@ -2,7 +2,7 @@
 
 #include "location/core/ActivityTaker.h"
 #include "location/core/doll/IsDoll.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

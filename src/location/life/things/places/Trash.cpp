@@ -1,7 +1,7 @@
 #include "location/life/things/places/Trash.h"
 
 #include "engine/tween/Tween.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -1,7 +1,7 @@
 #include "location/life/things/shelves/Doors.h"
 
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/things/shelves/SlotHolder.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

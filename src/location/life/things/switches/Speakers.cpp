@@ -1,6 +1,6 @@
 #include "location/life/things/switches/Speakers.h"
 
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location {
 

@@ -2,8 +2,8 @@
 
 #include "engine/draw/Animator.h"
 #include "engine/draw/Particles.h"
-#include "location/life/sounds/MusicGroup.h"
 #include "location/life/things/switches/Switches.h"
+#include "location/sounds/MusicGroup.h"
 
 namespace Location {
 

@@ -2,8 +2,8 @@
 #include "clubs/sport_water/sport/football/FootballFieldController.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
-#include "location/life/sounds/LocationSounds.h"
 #include "location/life/wishes/PersonageWishController.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 namespace {

@@ -2,7 +2,7 @@
 #include "clubs/sport_water/sport/skating/SkatingStates.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageMovementController.h"
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::SportClub {
 

@@ -1,6 +1,6 @@
 #include "../SplashZone.h"
 
-#include "location/life/sounds/LocationSounds.h"
+#include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
 namespace {

@@ -1,3 +1,0 @@
-#include "foundation/economy/RewardedContent.h"
-
-COMPONENT(RewardedContent, Component, OnRewardedComplete, OnRewardedFailed)

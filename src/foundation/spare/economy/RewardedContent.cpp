@@ -1,0 +1,3 @@
+#include "foundation/spare/economy/RewardedContent.h"
+
+COMPONENT(RewardedContent, Component, OnRewardedComplete, OnRewardedFailed)

@@ -1,0 +1,3 @@
+#include "foundation/spare/widgets/Blocker.h"
+
+COMPONENT(Blocker, Component)

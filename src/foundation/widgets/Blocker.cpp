@@ -1,3 +1,0 @@
-#include "foundation/widgets/Blocker.h"
-
-COMPONENT(Blocker, Component)

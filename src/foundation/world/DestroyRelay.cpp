@@ -1,7 +1,0 @@
-#include "foundation/world/DestroyRelay.h"
-
-namespace Game::Scripts::Components {
-
-COMPONENT(DestroyRelay, Component)
-
-} // namespace Game::Scripts::Components

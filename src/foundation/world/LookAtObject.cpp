@@ -1,7 +1,0 @@
-#include "foundation/world/LookAtObject.h"
-
-COMPONENT(LookAtObject, Component)
-
-void LookAtObject::OnFrame() {
-    if (looakAtObject) transform->LookAt(looakAtObject->Position());
-}

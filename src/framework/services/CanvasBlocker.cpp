@@ -1,7 +1,0 @@
-#include "framework/services/CanvasBlocker.h"
-
-namespace KOZ {
-
-COMPONENT(CanvasBlocker, Component)
-
-} // namespace KOZ

@@ -1,6 +1,0 @@
-#include "framework/services/DestroyWithDelay.h"
-
-namespace KOZ {
-using Utility::DestroyWithDelay;
-COMPONENT(DestroyWithDelay, Component)
-} // namespace KOZ

@@ -1,0 +1,7 @@
+#include "framework/spare/services/CanvasBlocker.h"
+
+namespace KOZ {
+
+COMPONENT(CanvasBlocker, Component)
+
+} // namespace KOZ

@@ -1,7 +1,0 @@
-#include "framework/video/PlayVideoButton.h"
-
-namespace KOZ::Video {
-
-COMPONENT(PlayVideoButton, PointerClickBase)
-
-} // namespace KOZ::Video
