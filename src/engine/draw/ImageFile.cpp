@@ -48,6 +48,16 @@ bool IsWholePng(std::string_view bytes) {
     return false;
 }
 
+/// PNG and JPEG only: damaged files of other kinds make SDL_image write beyond its memory.
+SDL_Surface* Load(std::string_view bytes) {
+    const bool isJpeg = bytes.starts_with("\xff\xd8") && SizeOf(bytes).first > 0;
+    if (!isJpeg && !IsWholePng(bytes)) return nullptr;
+    SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+    SDL_Surface* image = (isJpeg ? ImageCodecs::Get().loadJpeg : ImageCodecs::Get().loadPng)(stream);
+    SDL_RWclose(stream);
+    return image;
+}
+
 /// A text that SDL writes into as if it were a file.
 struct Written {
     std::string text;
@@ -106,13 +116,10 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
         return Bitmap{standInSize, standInSize,
                       std::vector<Texture::Pixel>(standInSize * standInSize, {205, 180, 255, 255})};
     }
-    SDL_Surface* loaded =
-        bytes.empty() ? nullptr
-                      : ImageCodecs::Get().load(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+    SDL_Surface* loaded = Load(bytes);
     SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     if (!surface) {
-        Log::Warning(Text(bytes.size(), " bytes are no picture", bytes.empty() ? "" : ": ",
-                          bytes.empty() ? "" : IMG_GetError()));
+        Log::Warning(Text(bytes.size(), " bytes are no picture"));
         SDL_FreeSurface(loaded);
         return std::nullopt;
     }

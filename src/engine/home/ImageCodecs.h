@@ -6,7 +6,8 @@ namespace Engine {
 
 /// SDL_image's functions for PNG and JPEG files.
 struct ImageCodecs {
-    decltype(::IMG_Load_RW)* load;
+    decltype(::IMG_LoadPNG_RW)* loadPng;
+    decltype(::IMG_LoadJPG_RW)* loadJpeg;
     decltype(::IMG_SavePNG_RW)* savePng;
     decltype(::IMG_SaveJPG_RW)* saveJpeg;
 

@@ -28,16 +28,17 @@ TEST(Texture, SaysWhatIsNoPicture) {
     Log::ResetCounts();
     EXPECT_FALSE(Texture::FromImage(""));
     EXPECT_FALSE(Texture::FromImage("\x89PNG and then nothing of use"));
-    EXPECT_EQ(Log::Counted().warnings, 2);
+    EXPECT_FALSE(Texture::FromImage("P5 1 1 255 x")); // SDL_image reads this kind, too, but not safely
+    EXPECT_EQ(Log::Counted().warnings, 3);
     // A picture that claims 20,000 pixels: a small plain one stands in.
     std::string huge = Texture::New(1, 1)->ToPng();
     for (size_t at : {16, 20}) huge[at + 2] = char(20'000 >> 8), huge[at + 3] = char(20'000 & 255);
     Ref<Texture> standIn = Texture::FromImage(huge);
     ASSERT_TRUE(standIn);
     EXPECT_LT(standIn->Width(), 1000);
-    EXPECT_EQ(Log::Counted().warnings, 3);
-    EXPECT_LE(Texture::New(20'000, 2)->Width(), 8192);
     EXPECT_EQ(Log::Counted().warnings, 4);
+    EXPECT_LE(Texture::New(20'000, 2)->Width(), 8192);
+    EXPECT_EQ(Log::Counted().warnings, 5);
 }
 
 TEST(ImageFile, ItsSizeIsKnownUnlessItIsDamaged) {

@@ -3,7 +3,7 @@
 namespace Engine {
 
 const ImageCodecs& ImageCodecs::Get() {
-    static const ImageCodecs linked{IMG_Load_RW, IMG_SavePNG_RW, IMG_SaveJPG_RW};
+    static const ImageCodecs linked{IMG_LoadPNG_RW, IMG_LoadJPG_RW, IMG_SavePNG_RW, IMG_SaveJPG_RW};
     return linked;
 }
 
