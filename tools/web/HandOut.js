@@ -1,6 +1,7 @@
 'use strict';
 // Answers browsers with the files of a site, and with nothing else that lies in or near its folder.
 
+const { once } = require('node:events');
 const { createReadStream } = require('node:fs');
 const { lstat } = require('node:fs/promises');
 const { createServer } = require('node:http');
@@ -13,6 +14,7 @@ const kinds = {
     '.js': 'text/javascript; charset=utf-8',
     '.json': 'application/json',
     '.png': 'image/png',
+    '.txt': 'text/plain; charset=utf-8',
     '.wasm': 'application/wasm',
     '.webp': 'image/webp',
 };
@@ -34,7 +36,7 @@ async function find(file, accepted) {
 exports.handOut = folder => async (request, response) => {
     if (!['GET', 'HEAD'].includes(request.method)) return response.writeHead(405, { Allow: 'GET, HEAD' }).end();
     const [asked, name = 'index.html'] = request.url.split('?')[0].match(plain) ?? [];
-    const accepted = request.headers['accept-encoding']?.split(/\s*,\s*/) ?? [];
+    const accepted = request.headers['accept-encoding']?.match(/[^\s,]+/g) ?? [];
     const found = asked && (await find(path.join(folder, name), accepted));
     if (!found) return response.writeHead(404).end();
     response.writeHead(200, {
@@ -46,6 +48,10 @@ exports.handOut = folder => async (request, response) => {
         ...(found.encoding !== 'identity' && { 'Content-Encoding': found.encoding }),
     });
     if (request.method === 'HEAD') return response.end();
+    if (!response.socket) { // others were asked for before it on this connection, which takes no more once many wait
+        response.flushHeaders();
+        await once(response, 'socket');
+    }
     await pipeline(createReadStream(found.file), response).catch(() => {}); // who leaves early needs no more
 };
 
