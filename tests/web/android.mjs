@@ -136,6 +136,7 @@ await test('the package is signed, aligned, and says what it should', () => {
         /^launchable-activity: name='home.fourclubs.Game'/m,
     ]) assert.match(said, part);
     assert.deepEqual(said.match(/(?<=^uses-permission: name=').*(?=')/gm), ['android.permission.VIBRATE']);
+    assert.match(run('aapt', ['list', app]), /^assets\/licences\.txt$/m);
 });
 
 await test('of two commits the later one makes the higher version, with the same name and key', () => {

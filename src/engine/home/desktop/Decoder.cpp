@@ -1,5 +1,7 @@
 #include "engine/home/desktop/Decoder.h"
 
+#include "engine/home/WavHead.h"
+
 namespace Engine {
 
 constexpr int64_t mostPixels = 4096 * 4096; // a damaged file may claim any size
@@ -38,19 +40,6 @@ void Decoder::Rewind() {
 // ---- sound ----
 
 namespace {
-
-/// What stands before stereo samples of 16 bits.
-struct WavHead {
-    char riff[4] = {'R', 'I', 'F', 'F'};
-    uint32_t restSize = 0;
-    char form[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
-    uint32_t formSize = 16;
-    uint16_t plain = 1, channels = 2;
-    uint32_t rate = 0, bytesASecond = 0;
-    uint16_t pairSize = 4, bits = 16;
-    char data[4] = {'d', 'a', 't', 'a'};
-    uint32_t dataSize = 0;
-};
 
 FFmpegOwned<SwrContext> ToStereo(AVFrame& from) {
     const FFmpeg& av = FFmpeg::Get();
