@@ -147,8 +147,11 @@ export class Game {
     /// Until this JavaScript is true in the page. Gives its value.
     async until(expression) {
         let value;
+        const lookAgain = fault => { // the page has given way to its next one before it could answer
+            if (!/navigated or closed$/.test(fault.message)) throw fault;
+        };
         const look = async () => {
-            while (!(value = await this.get(`(() => { try { return ${expression} } catch { return false } })()`)))
+            while (!(value = await this.get(`(() => { try { return ${expression} } catch { return false } })()`).catch(lookAgain)))
                 await sleep(20);
         };
         await this.#patiently(expression, look());

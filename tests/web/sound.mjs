@@ -42,13 +42,16 @@ for (const rate of [44100, 24000])
     await test(`a long sound of ${rate} Hz has no seams, and comes ahead of a slow frame`, async open => {
         const game = await openSound(open, 3, rate);
         await game.until(`Object.values(AL.currentCtx.sources).some(source => source.audioQueue.length >= 10)`);
-        // Of a sine each sample follows from the two before it.
-        const oddSamples = `(async () => {
-            const { audioCtx, gain } = AL.currentCtx;
+        // Only once: a second one of its name would be an error.
+        await game.get(`(() => {
             const ear = \`registerProcessor('ear', class extends AudioWorkletProcessor {
                 process([[heard]]) { if (heard) this.port.postMessage(heard); return true; }
             })\`;
-            await audioCtx.audioWorklet.addModule(URL.createObjectURL(new Blob([ear], { type: 'text/javascript' })));
+            return AL.currentCtx.audioCtx.audioWorklet.addModule(URL.createObjectURL(new Blob([ear], { type: 'text/javascript' })));
+        })()`);
+        // Of a sine each sample follows from the two before it.
+        const oddSamples = `(async () => {
+            const { audioCtx, gain } = AL.currentCtx;
             const node = new AudioWorkletNode(audioCtx, 'ear'), heard = [];
             gain.connect(node);
             await new Promise(done => (node.port.onmessage = ({ data }) => heard.push(...data) > 4 * audioCtx.sampleRate && done()));

@@ -171,6 +171,7 @@ await test('a value that the browser has lost holds back no other', async open =
         Store.set('picture', Uint8Array.from({ length: 200000 }, () => 256 * Math.random()));
         Store.save();
     })()`);
+    await first.get(rows()); // is answered once all is saved
     await first.browser.close();
     const files = await readdir(folder, { recursive: true, withFileTypes: true });
     for (const file of files) if (/indexeddb\.blob/.test(file.path) && file.isFile()) await rm(join(file.path, file.name));
