@@ -39,8 +39,9 @@ void PointerSystem::Follow(Pointer& pointer, const Finger& finger) {
         pointer.stroke.Lift();
         return EnterAndExit(pointer, {});
     }
-    const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
     const bool isPressed = finger.phase == Finger::Phase::Down;
+    if (!isPressed && !finger.hasMoved && !pointer.entered.empty()) return; // it only wobbles
+    const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
     if (isPressed) pointer.stroke.Lift();
     for (const Vec2 place : pointer.stroke.MoveTo(camera->ScreenToWorld(finger.position), SweepStep)) {
         const std::vector<Ref<Object>> hits = GetRaycastHits(place);

@@ -35,7 +35,8 @@ public:
 ///
 /// Every finger plays. Those on one object act as one: it is pressed or entered by the first and let go by
 /// the last, unless its `PointerEventForwarder` wants each. One that only lies there while others play keeps
-/// what it holds and does nothing more, and nothing is silent because of it.
+/// what it holds and does nothing more, and nothing is silent because of it. One that only wobbles stays on
+/// what it came down on.
 class PointerSystem : public Component {
 public:
     /// Whose moment is being told, or was told last.

@@ -185,6 +185,23 @@ TEST(PointerSystem, ABlackKeyCoversTheWhiteOneBelow) {
     EXPECT_THAT(heard, ElementsAre("Black down", "Black enter", "White enter", "Black exit", "White up"));
 }
 
+TEST(PointerSystem, AFingerThatWobblesAtAnEdgeStaysOnItsKeyUntilItSlides) {
+    Play game(R"({
+        "Camera": { "at": [0, 0, -10], "Camera": {} }, "Pointer": { "PointerSystem": { "OnlyWhileDown": true } },
+        "Key": { "at": [-1, 0], "BoxCollider": { "size": [2, 4] }, "PointerEventForwarder": {} },
+        "Next": { "at": [1, 0], "BoxCollider": { "size": [2, 4] }, "PointerEventForwarder": {} } })");
+    std::vector<std::string> heard;
+    Connections links;
+    for (const char* key : {"Key", "Next"}) ListenTo(game, key, links, heard);
+    const Vec2 rim = (Spot("Key").screen + Spot("Next").screen) / 2, aside{0.9f * Fingers::Wobble(), 0};
+
+    game.Press(rim - Vec2(1, 0));
+    for (const Vec2 place : {rim + aside, rim - aside, rim + aside}) game.Move(place);
+    EXPECT_THAT(heard, ElementsAre("Key down"));
+    game.Move(rim + aside * 2);
+    EXPECT_THAT(heard, ElementsAre("Key down", "Next enter", "Key exit"));
+}
+
 TEST(PointerSystem, FingersOnOneKeyPlayItTogetherAndEachStrikesADrum) {
     Play game(R"({
         "Camera": { "at": [0, 0, -10], "Camera": {} }, "Pointer": { "PointerSystem": { "OnlyWhileDown": true } },

@@ -6,14 +6,8 @@ namespace Location::DrawClub {
 
 COMPONENT(PhotoController, Component, TakePhoto)
 
-constexpr int mostFlashes = 3; // within a second; more can bring on a fit in some children
-
 Steps PhotoController::Photo() {
-    if (recentFlashes < mostFlashes) {
-        ++recentFlashes;
-        CallAfter(1, {this, [this] { --recentFlashes; }});
-        flash->SetEnabled(true);
-    }
+    if (flashes.Take()) flash->SetEnabled(true);
     co_await NextFrame();
     flash->SetEnabled(false); // first, or the photo would be white
     photoCreator->SetPhoto();

@@ -2,6 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "foundation/pictures/PrintScreenSaverController.h"
+#include "foundation/widgets/FlashLimit.h"
 #include "location/life/things/switches/Switches.h"
 
 namespace Location::RurerEdar {
@@ -42,7 +43,7 @@ private:
 
     Ref<RurerEdar::PhotoCreator> photoCreator;
     Ref<Engine::SpriteRenderer> flash;
-    int recentFlashes = 0; ///< within the last second
+    Game::Scripts::Components::FlashLimit flashes;
 };
 
 } // namespace Location::DrawClub

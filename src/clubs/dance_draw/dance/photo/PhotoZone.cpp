@@ -1,7 +1,5 @@
 #include "clubs/dance_draw/dance/photo/PhotoZone.h"
 
-#include "location/sounds/LocationSounds.h"
-
 namespace Location::RurerEdar {
 
 using Engine::Sprite;
@@ -26,8 +24,7 @@ void PhotoZoneController::ChangeImage() {
 }
 
 void PhotoZoneActivity::OnAction() {
-    photoZoneController->ChangeImage();
-    LocationSounds::PlayActionSound(ActionsTypes::POSTER_START_DRAG); // a sheet of paper goes
+    if (changes.Take()) photoZoneController->ChangeImage();
     isActive = false;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
+#include "foundation/widgets/FlashLimit.h"
 #include "location/core/ActivityTaker.h"
 #include "location/life/things/switches/Switches.h"
 
@@ -21,7 +22,7 @@ private:
     int currentImageIndex = 0;
 };
 
-/// Each tap changes the backdrop.
+/// Each tap changes the backdrop, but not so often that it flashes.
 class PhotoZoneActivity : public SwitchActivity {
 public:
     void OnAction() override;
@@ -31,6 +32,7 @@ public:
 
 private:
     Ref<PhotoZoneController> photoZoneController;
+    Game::Scripts::Components::FlashLimit changes{6}; ///< there and back is one flash
 };
 
 /// Where a doll poses.

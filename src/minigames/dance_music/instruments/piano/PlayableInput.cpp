@@ -2,8 +2,6 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
-using ::Game::Scripts::PointerSystem::PointerSystem;
-
 COMPONENT(PlayableInput, Component)
 COMPONENT(PianoPlayableInput, PlayableInput)
 
@@ -22,25 +20,10 @@ void PianoPlayableInput::OnCreated() {
     width = collider2D->Size().x;
     toneIdentifier = Get<ToneIdentifier>();
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
-    forwarder->OnPointerDownEvent.Add(this, [this] {
-        ReachAroundFinger();
-        Hold();
-    });
+    forwarder->OnPointerDownEvent.Add(this, [this] { Hold(); });
     forwarder->OnPointerEnterEvent.Add(this, [this] { Hold(); });
-    forwarder->OnPointerUpEvent.Add(this, [this] { LetGo(); });
-    forwarder->OnPointerExitEvent.Add(this, [this] { LetGo(); });
-}
-
-/// Who comes down at its edge, or a little beside it, may wobble there. The rest of its neighbours is left to
-/// other fingers.
-void PianoPlayableInput::ReachAroundFinger() {
-    const auto finger = [this](float pixelsAside) {
-        const Vec2 place = PointerSystem::Telling().position + Vec2(pixelsAside, 0);
-        return Engine::Camera::Main()->ScreenToWorld(place).x - transform->Position().x;
-    };
-    if (std::abs(finger(0)) > collider2D->Size().x / 2) return; // a melody plays it, and no finger
-    const float edge = width / 2, wobble = Engine::Fingers::Wobble();
-    Reach(std::min(finger(-wobble), -edge), std::max(finger(wobble), edge));
+    forwarder->OnPointerUpEvent.Add(this, [this] { SetHeld(false); });
+    forwarder->OnPointerExitEvent.Add(this, [this] { SetHeld(false); });
 }
 
 void PianoPlayableInput::Hold() {
@@ -48,20 +31,11 @@ void PianoPlayableInput::Hold() {
     OnInputCall();
 }
 
-void PianoPlayableInput::LetGo() {
-    SetHeld(false);
-    Adapt();
-}
-
 /// In front of its neighbours, or one that is lit would take its finger.
 void PianoPlayableInput::SetHeld(bool on) {
     isHeld = on;
     Get<Engine::SortingGroup>()->SetNearness(on ? 1 : 0);
-}
-
-void PianoPlayableInput::Reach(float left, float right) {
-    collider2D->SetSize({right - left, collider2D->Size().y});
-    collider2D->SetOffset({(left + right) / 2, collider2D->Offset().y});
+    Adapt();
 }
 
 void PianoPlayableInput::SetInteractable(bool on) {
@@ -69,12 +43,12 @@ void PianoPlayableInput::SetInteractable(bool on) {
     Adapt();
 }
 
-/// Not while it is held: without its collider the finger would leave it, and silence it.
+/// While it is held, what lies beside it is left to other fingers. It keeps its collider, or its own finger
+/// would leave it, and silence it.
 void PianoPlayableInput::Adapt() {
+    collider2D->SetSize({width + (IsHighlighted() && !isHeld ? litMargin : 0), collider2D->Size().y});
     if (isHeld) return;
     collider2D->SetEnabled(isInteractable);
-    const float edge = (width + (IsHighlighted() ? litMargin : 0)) / 2;
-    Reach(-edge, edge);
     for (const auto& look : looks) {
         Engine::Tween::KillAll(look);
         Engine::Tween::To(look, &Engine::SpriteRenderer::tint, isInteractable ? Color() : dim, dimTime);

@@ -54,12 +54,9 @@ protected:
 
 private:
     void HandleHighlightActivation(bool active);
-    void ReachAroundFinger();
     void Hold();
-    void LetGo();
     void SetHeld(bool on);
     void Adapt();
-    void Reach(float left, float right); ///< for fingers, in units from its middle
 
     Ref<Engine::BoxCollider> collider2D;
     Ref<Engine::SpriteRenderer> highlight;

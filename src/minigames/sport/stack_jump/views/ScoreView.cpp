@@ -23,7 +23,7 @@ void ScoreView::UpdateScore() {
     canvasGroup->SetOpacity(1);
     fade = Engine::LookTween::Fade(canvasGroup, dimOpacity, dimTime);
     if (std::exchange(isHidden, false)) Tween::Scale(container, 1, appearTime);
-    if (powerMode) Pulse();
+    if (powerMode && pulses.Take()) Pulse();
     ShowDigits();
 }
 

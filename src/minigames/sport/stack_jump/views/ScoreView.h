@@ -3,13 +3,14 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Veil.h"
+#include "foundation/widgets/FlashLimit.h"
 
 namespace Game::StackJump {
 
 /// The score in large digits. It appears with the first point, and dims between changes.
 class ScoreView : public Component {
 public:
-    bool powerMode = false; ///< it pulses with each change
+    bool powerMode = false; ///< it pulses while it changes
 
     int Score() const { return score; }
     void SetScore(int to);
@@ -26,6 +27,7 @@ private:
     FIELDS(numberImages, digitsSprites, container, canvasGroup)
 
     Engine::Tween pulse, fade;
+    Scripts::Components::FlashLimit pulses;
     int score = 0;
     bool isHidden = true;
 };

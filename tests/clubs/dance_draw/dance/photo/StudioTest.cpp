@@ -171,12 +171,23 @@ TEST_F(Studio, ASheetThatIsNotFramedComesBackToTheSlot) {
 TEST_F(Studio, BackdropsComeInPairsAndGoRound) {
     const int warnings = Log::Counted().warnings;
     for (const std::string pair : {"0", "1", "2", "3", "", "1", "2"}) {
+        club.Run(0.1);
         TapOn(club, "Corner", 4.5f);
-        EXPECT_TRUE(RealClub::IsHeard("SFX_take_poster"));
         EXPECT_EQ(Picture("Corner/Wall").sprite->Name(), pair.empty() ? "backdrop_wall" : pair);
         EXPECT_EQ(Picture("Corner/Floor").sprite->Name(), pair.empty() ? "backdrop_floor" : pair);
     }
     EXPECT_EQ(Log::Counted().warnings, warnings);
+}
+
+TEST_F(Studio, WhoDrumsOnTheBackdropSeesThreeFlashesASecond) {
+    int changes = 0; // two of them make a flash
+    for (const double end = club.Played() + 2.9; club.Played() < end;) {
+        const auto before = Picture("Corner/Wall").sprite;
+        TapOn(club, "Corner", 4.5f);
+        changes += Picture("Corner/Wall").sprite != before;
+    }
+    EXPECT_LE(changes, 18);
+    EXPECT_GE(changes, 7);
 }
 
 TEST_F(Studio, TheProjectorIsSwitchedByTapsAndDiscsBringItsPictures) {
