@@ -325,7 +325,7 @@ TEST(Doll, TellsWhenSheHasWalkedOntoHerPlace) {
     EXPECT_NEAR(stood[0], 4, 0.1f);
 }
 
-TEST(Doll, WhomAPlaceRefusesWalksOnAndLeavesTheOtherOneThere) {
+TEST(Doll, WhomAPlaceRefusesWaitsAndLeavesTheOtherOneThere) {
     Club club(chair);
     PersonageController &ana = club.Add("Ana", 0), &eva = club.Add("Eva", -3);
     auto& seat = club.Get<ActivityTaker>("Chair");
@@ -333,7 +333,8 @@ TEST(Doll, WhomAPlaceRefusesWalksOnAndLeavesTheOtherOneThere) {
     eva.StopDelayBreakTakerCoroutine();
     ana.raycaster->activityRaycasted.Raise(seat);
     EXPECT_FALSE(ana.goOnTakerFromRaycast);
-    EXPECT_TRUE(club.WalksWithin(ana, 5));
+    EXPECT_FALSE(club.WalksWithin(ana, 30));
+    EXPECT_TRUE(club.WalksWithin(ana, 33));
     EXPECT_TRUE(eva.IsOnTaker());
     EXPECT_TRUE(seat.isOccuped);
 }

@@ -34,6 +34,7 @@ using GameResources::ResourceType;
 COMPONENT(PersonageController, Component)
 
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
+constexpr int shortestWait = 33, longestWait = 62;       // s before a place that has refused her
 constexpr Vec2 roomForOne{1.5f, 2};                      // units to all sides of who gets onto a place
 constexpr float hopTime = 0.25f;                         // s for the last step onto a place
 constexpr float onFloor = 0.6f;                          // units from its edge: there she steps back onto it
@@ -391,8 +392,8 @@ Steps PersonageController::UsePlace() {
         EnableObstaclesDetectionCollider(true);
         movementController->StartRandomMoving(beside);
         while (movementController->IsOnWayTo(beside)) co_await NextFrame();
-        if (!movementController->IsNear(beside) || !place->IsCanBeStanded(*activityComponent) ||
-            IsCrowded(beside, *this)) {
+        const bool isFree = place->IsCanBeStanded(*activityComponent); // else it refuses her
+        if (!movementController->IsNear(beside) || (isFree && IsCrowded(beside, *this))) {
             WalkAbout(); // something was in her way, or somebody is
             StartCheckActivities(true);
             co_return;
@@ -405,9 +406,13 @@ Steps PersonageController::UsePlace() {
     goOnTakerFromRaycast = false;
     GlideFrom(from, hopTime);
     if (activityComponent->currentTaker) co_return;
-    StepAside();                                           // here they come out who leave it
-    if (placeUse) animationController->SetIdleAnimation(); // a finger has just put somebody else there
-    ActivateMoving(2, 4);
+    StepAside(); // here they come out who leave it
+    if (!placeUse) {
+        ActivateMoving(2, 4); // it has sent her off at once
+    } else {
+        animationController->SetIdleAnimation();
+        ActivateMoving(shortestWait, longestWait);
+    }
 }
 
 void PersonageController::DelayBreakCurrentActivity(float delay) { Start(itemRelease, ReleaseLater(delay)); }
