@@ -36,8 +36,8 @@ namespace {
 struct Series {
     Vec2 place; // of its first tap
     TapSeries::ThingAt thingAt;
-    std::vector<Ref<Tracked>> things; // what that met, and what she saw behind it
-    Rect button;                      // around it; empty when it is none
+    Ref<Tracked> thing; // what that met
+    Rect button;        // around it; empty when it is none
     Ref<Scene> scene = Scene::Active();
     double began = Time::Seen(), meant = began, touched = began; // the last tap that counted, the last touch
     bool isHeld = true;
@@ -57,14 +57,12 @@ struct Series {
         isHeld = holds;
     }
     bool IsOver() const { return Time::Seen() - touched > pause || Time::Seen() - meant > patience; }
-    bool Has(const Ref<Tracked>& thing) const {
-        return thing && std::ranges::find(things, thing) != things.end();
-    }
+    bool Has(const Ref<Tracked>& other) const { return other && other == thing; }
     bool HasChanged() const { return !Has(thingAt(place)); }
 
-    bool Refuses(Vec2 tap, const Ref<Tracked>& thing) const {
-        if (Has(thing)) return false;
-        const auto* object = dynamic_cast<const Object*>(thing.Get()); // none for a scene
+    bool Refuses(Vec2 tap, const Ref<Tracked>& met) const {
+        if (Has(met)) return false;
+        const auto* object = dynamic_cast<const Object*>(met.Get()); // none for a scene
         const double came = object ? object->ShownAt() : began;
         const bool isNew = came >= began;
         // A new scene comes out of the dark, and takes no touches until it is seen.
@@ -93,7 +91,7 @@ bool TapSeries::Press(Vec2 place, const ThingAt& thingAt) {
     auto hers =
         std::ranges::find_if(all, [&](const Series& one) { return one.GoesOnWith(place) && one.Has(thing); });
     if (hers == all.end()) {
-        hers = all.insert(hers, {place, thingAt, {thing}, ButtonAround(thing, place, thingAt)});
+        hers = all.insert(hers, {place, thingAt, thing, ButtonAround(thing, place, thingAt)});
         ++number;
     }
     hers->meant = Time::Seen();
@@ -110,10 +108,6 @@ void TapSeries::Release(Vec2 place, bool wasDrag) {
         if (one.GoesOnWith(place)) one.Touch(false);
         if (one.IsOnButton(place)) one.latest = place;
     }
-}
-
-void TapSeries::Include(const Ref<Tracked>& thing) {
-    for (Series& one : all) one.things.push_back(thing);
 }
 
 int TapSeries::Number() { return number; }

@@ -24,8 +24,6 @@ public:
     static bool Press(Vec2 place, const ThingAt& thingAt);
     /// The finger that came down there leaves.
     static void Release(Vec2 place, bool wasDrag);
-    /// What she has seen behind the thing that she taps: she means it as well.
-    static void Include(const Ref<Tracked>& thing);
     /// The latest one's number, for whoever follows only one tap of each.
     static int Number();
     /// The picture has settled after a change: from the next tap on everybody means what is there now.

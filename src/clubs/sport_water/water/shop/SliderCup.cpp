@@ -1,7 +1,5 @@
 #include "clubs/sport_water/water/shop/SliderCup.h"
 
-#include "clubs/sport_water/water/shop/ShopBall.h"
-#include "engine/input/TapSeries.h"
 #include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
@@ -31,9 +29,6 @@ void SliderCupController::SlideTo(float height) {
 }
 
 void SliderCupActivity::Action(ActivityTaker*) {
-    // Who taps on means the capsule: she has seen it through the glass.
-    for (const auto& capsule : World::FindAll<ShopBallController>())
-        Engine::TapSeries::Include(capsule->object);
     if (controller->IsOpened())
         controller->Down();
     else

@@ -5,7 +5,7 @@
 
 namespace Location::WaterClub {
 
-/// The glass dome over the middle of the carousel. It sounds at each call, also when it stays where it is.
+/// The glass dome over the castle's window. It sounds at each call, also when it stays where it is.
 class SliderCupController : public Component {
 public:
     /// Not while it is still coming down.

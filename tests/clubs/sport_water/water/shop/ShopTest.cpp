@@ -92,15 +92,12 @@ TEST(Carousel, StepsOnceAtATimeAndOnlyTheMiddleCapsuleOpens) {
 
 TEST(Carousel, EachTapMovesTheDomeAlsoAfterAnArrowHasLiftedIt) {
     Shop shop;
-    shop.TapAbove(shop.Capsules()[1]);
-    shop.Run(0.5);
-    EXPECT_FALSE(shop.Capsules()[1]->IsOpened());
-    EXPECT_FLOAT_EQ(shop.DomeHeight(), 3.47f);
     const auto tapDome = [&] {
         shop.Touch(shop.At("Carousel/Dome/Glass"));
         shop.Run(0.5);
         return shop.DomeHeight();
     };
+    EXPECT_FLOAT_EQ(tapDome(), 3.47f);
     EXPECT_FLOAT_EQ(tapDome(), 0);
     shop.Turn("Left");
     EXPECT_FLOAT_EQ(shop.DomeHeight(), 3.47f);
@@ -125,7 +122,7 @@ TEST(Carousel, WhatIsBoughtBurstsOpenAndWhatIsTooDearShakesSoftly) {
     shop.Run(1);
 }
 
-TEST(Carousel, ASecondTapOpensWhatWasSeenThroughTheDomeAndFurtherOnesBuyNothing) {
+TEST(Carousel, TheFirstTapOpensACapsuleAndFurtherOnesBuyNothing) {
     for (const double pause : {0.15, 0.4, 0.9})
         for (int seed = 1; seed <= 4; ++seed) {
             Shop shop({.store = {{diamondsKey, 500}}, .seed = seed});
@@ -133,7 +130,7 @@ TEST(Carousel, ASecondTapOpensWhatWasSeenThroughTheDomeAndFurtherOnesBuyNothing)
             for (int tap = 1; tap <= 8; ++tap) {
                 shop.TapAbove(capsule);
                 shop.Run(pause);
-                EXPECT_EQ(capsule->IsOpened(), tap > 1) << tap;
+                EXPECT_TRUE(capsule->IsOpened());
             }
             EXPECT_EQ(shop.Diamonds(), 500);
         }
