@@ -3,7 +3,6 @@
 #include "clubs/sport_water/sport/bowling/BowlingBall.h"
 #include "engine/physics/Physics.h"
 #include "foundation/patterns/EnumerableExtensions.h"
-#include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageTaker.h"
 
@@ -43,22 +42,11 @@ void BowlingPlaceController::PersonageTaker_onSetActivity(ActivityType kind, Per
 void BowlingPlaceController::SetPlayer(PersonageController& player) {
     InPlace.Raise();
     AGamePlace::SetPlayer(player);
-    if (NeedsShoes(player)) FreeAPairOfShoes();
     ShowPlayButtonChecking();
 }
 
 bool BowlingPlaceController::NeedsShoes(const PersonageController& player) {
     return player.IsAvatar() && !player.takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES);
-}
-
-void BowlingPlaceController::FreeAPairOfShoes() {
-    const auto pairs = ThingsOf({ActivityType::BOWLING_SHOES});
-    if (!std::ranges::all_of(pairs, [](const auto& pair) { return IsDoll(pair->currentTaker.Get()); }))
-        return;
-    for (const auto& pair : pairs) {
-        const auto& wearer = *pair->currentTaker->Get<PersonageController>();
-        if (!SlotOf(wearer) && !ItemOf(wearer)) return pair->TryToBreakTaker(); // she isn't about to play
-    }
 }
 
 bool BowlingPlaceController::IsPlayerPrepared(const PersonageController& player) const {

@@ -44,8 +44,6 @@ private:
     using Doll = Ref<PersonageController>;
 
     static bool NeedsShoes(const PersonageController& player);
-    /// If all are worn, a doll who doesn't play gives hers back: no finger takes them off her.
-    void FreeAPairOfShoes();
 
     Steps PlaySingle(Doll doll);
     Steps PlayDoubles(std::array<Doll, 2> dolls);

@@ -338,37 +338,6 @@ TEST_F(Bowling, BothPairsOfShoesComeBackWhereAFingerReachesThem) {
     }
 }
 
-TEST_F(Bowling, WhoComesToTheLaneGetsTheShoesOfADollWhoDoesNotPlay) {
-    Object& blueShoes = Part("Mat/Top/BlueShoes");
-    auto &ana = club.Bring(-97), &ben = club.Bring(-92);
-    for (PersonageController* doll : {&ana, &ben}) doll->movementController->isCanMove = false;
-    ASSERT_TRUE(club.Carry(shoes, ana) && club.Carry(blue, ana) && club.Carry(blueShoes, ben));
-    ASSERT_TRUE(club.Carry("/Zones/Tennis/Rack/Bat", ben));
-    auto& cia = Player(pink, nullptr, Character::Avatar);
-    EXPECT_TRUE(Holds(ana, BOWLING_SHOES)) << "she is about to play";
-    EXPECT_TRUE(ben.isStartActivity && club.Shows(ben, "props/bat")) << "he goes on with it";
-    club.Run(1);
-    ASSERT_TRUE(club.Carry(blueShoes, cia));
-    PressStart();
-}
-
-TEST_F(Bowling, WhoHasGivenHerShoesBackLetsGoOfHerDrinkWhenAFingerTakesHer) {
-    auto &ana = club.Bring(-97), &ben = club.Bring(-92);
-    for (PersonageController* doll : {&ana, &ben}) doll->movementController->isCanMove = false;
-    ASSERT_TRUE(club.Carry(shoes, ana) && club.Carry(blue, ana) &&
-                club.Carry(Part("Mat/Top/BlueShoes"), ben));
-    auto& cia = club.Bring(-101);
-    ASSERT_TRUE(club.Carry(pink, cia));
-    ben.movementController->isCanMove = true;
-    ben.wishController->SetWishedActivity(*Part("Bench/Soda").Get<Activity>()); // she enjoys it for longer
-    ASSERT_TRUE(club.Carry(Part("Bench/Soda"), ben));
-    ASSERT_TRUE(club.Carry(cia, lane));
-    ASSERT_TRUE(Holds(ben, DRINK_SODA) && !Holds(ben, BOWLING_SHOES));
-    club.CarryTo(ben, {-92, -4});
-    EXPECT_FALSE(Holds(ben, DRINK_SODA));
-    EXPECT_TRUE(club.RunUntil([&] { return ben.movementController->isMoving; }, 10));
-}
-
 TEST_F(Bowling, InShoesSheWalksOnWhenSheIsPutDown) {
     auto& ana = club.Bring(Part("Mat"));
     EXPECT_TRUE(club.Carry(shoes, ana));
