@@ -1,6 +1,6 @@
 #include "engine/objects/Class.h"
 
 namespace Location::DrawClub {
-COMPONENT_LIST(RegisterTaxi, TaxiTankerController, TaxiCarController, TaxiCarActivity, TaxiCabinTaker,
-               TaxiTankTaker, PatrolIndicator, PatrolPistolControler, PatrolPistolActivity, FuelHose)
+COMPONENT_LIST(RegisterTaxi, TaxiTankerController, TaxiCarController, TaxiCarActivity, TaxiTankTaker,
+               PatrolIndicator, PatrolPistolControler, PatrolPistolActivity, FuelHose)
 }

@@ -1,6 +1,5 @@
 #include "clubs/dance_draw/draw/taxi/Taxi.h"
 
-#include "framework/audio/AudioController.h"
 #include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
@@ -8,13 +7,10 @@ namespace Location::DrawClub {
 COMPONENT(TaxiTankerController, Component)
 COMPONENT(TaxiCarController, Component, CarOn, CarOff)
 COMPONENT(TaxiCarActivity, SwitchActivity)
-COMPONENT(TaxiCabinTaker, ActivityTaker)
 COMPONENT(TaxiTankTaker, ActivityTaker)
 
 constexpr float tankLasts = 3;      // times as long as it takes to fill
 constexpr float starterTime = 0.2f; // s until the engine is heard
-constexpr float flash = 0.15f;      // s
-constexpr int flashes = 2;
 constexpr int starterSound = 0, engineSound = 1;
 
 // ---- the tank ----
@@ -66,26 +62,7 @@ void TaxiCarController::CarOff() {
     engine.Stop();
 }
 
-void TaxiCarController::Honk() {
-    KOZ::AudioController::PlaySound("horn");
-    if (!flashing) Start(flashing, Flash());
-}
-
-Steps TaxiCarController::Flash() {
-    const bool on = light1->IsActive();
-    for (int change = 1; change <= 2 * flashes; ++change) {
-        light1->SetActive(on == (change % 2 == 0));
-        light2->SetActive(light1->IsActive());
-        co_await Seconds(flash);
-    }
-}
-
-void TaxiCabinTaker::OnRefused(const Activity& target) {
-    if (target.activityType == ActivityType::PERSONAGE) carController->Honk();
-}
-
 void TaxiCarController::Light(bool on) {
-    Stop(flashing);
     light1->SetActive(on);
     light2->SetActive(on);
 }

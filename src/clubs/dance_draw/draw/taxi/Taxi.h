@@ -37,19 +37,16 @@ class TaxiCarController : public Component {
 public:
     void CarOn();
     void CarOff();
-    /// Its horn and lamps answer whom it can't take along.
-    void Honk();
 
 private:
     void Light(bool on);
-    Steps Flash();
     Steps StartEngineSound();
 
     Ref<DistanceSoundVolumeController> distanceSoundVolumeController; ///< none: only the starter is heard
     Ref<Engine::Animator> animator;                                   ///< with "Work" and "Stop"
     Ref<Engine::Particles> smoke;
     Ref<Object> light1, light2;
-    Running delayStartSound, flashing;
+    Running delayStartSound;
     LoopSound engine;
     FIELDS(distanceSoundVolumeController, animator, smoke, light1, light2)
 };
@@ -65,16 +62,6 @@ private:
     Ref<TaxiCarController> carController;
     Ref<TaxiTankerController> tankerController;
     FIELDS(carController, tankerController)
-};
-
-/// The rest of the taxi as a place: no doll gets in.
-class TaxiCabinTaker : public ActivityTaker {
-public:
-    void OnRefused(const Activity& target) override;
-
-private:
-    Ref<TaxiCarController> carController;
-    FIELDS(carController)
 };
 
 /// The tank as a place for the nozzle. It takes it only when it is empty, and sends it home when it is full.

@@ -107,18 +107,5 @@ TEST_F(Taxi, AFullTankAndDollsRefuseTheNozzle) {
     }
 }
 
-TEST_F(Taxi, HonksAtADollWhoWantsToGetInAndItsLampsAreThenAsBefore) {
-    auto& ana = Bring(taxi.transform->Position().x + 5);
-    const Object& lamp = At("Taxi/Body/Headlight");
-    for (const bool runs : {false, true}) {
-        if (runs) TapTaxi();
-        EXPECT_FALSE(Carry(ana, taxi));
-        EXPECT_TRUE(IsHeard("horn"));
-        EXPECT_TRUE(RunUntil([&] { return lamp.IsShown() != runs; }, 0.5));
-        Run(1);
-        EXPECT_EQ(Runs(), runs);
-    }
-}
-
 } // namespace
 } // namespace Location::DrawClub
