@@ -49,6 +49,14 @@ TEST(Gymnastics, FiveDifferentStepsPayOnceAndLeadBackToTheClub) {
     EXPECT_EQ(Diamonds(), 60);
 }
 
+TEST(Gymnastics, WhoIsQuickHearsOneLineAtATime) {
+    Arena game;
+    Hand hand(game);
+    game.HandOver(hand);
+    EXPECT_TRUE(KOZ::AudioController::IsSoundPlaying("variduv_39", KOZ::StreamGroup::VOICE));
+    EXPECT_FALSE(KOZ::AudioController::IsSoundPlaying("variduv_38", KOZ::StreamGroup::VOICE));
+}
+
 // Three fingers press, slide and lift at random, often at what the screen offers.
 TEST(Gymnastics, CarelessFingersNeverGetTwoThingsAtOnceAndReachTheEnd) {
     Arena game;

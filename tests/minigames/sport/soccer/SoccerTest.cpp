@@ -153,14 +153,14 @@ TEST(Soccer, SheCheersAtTheDecidingGoalAlsoWithAnArrowHeld) {
     EXPECT_EQ(MoodOf(game, "/Player/Doll"), "happy_finish_1");
 }
 
-TEST(Soccer, TheFinalWhistleIsCelebratedAsAGoalIs) {
+TEST(Soccer, AtTheFinalWhistleEachCheersOrSulks) {
     struct Case {
         std::vector<Vec3> goals;
-        const char *confetti, *hers, *opponents;
+        const char *hers, *opponents;
     };
-    for (const Case& match : {Case{{inEnemysGate}, "/Effects/Stars", "happy_finish_1", "sad"},
-                              Case{{inHerGate}, "/Effects/Hearts", "sad", "happy_finish_1"},
-                              Case{{}, "/Effects/Stars", "happy_finish_1", "happy_finish_1"}}) {
+    for (const Case& match :
+         {Case{{inEnemysGate}, "happy_finish_1", "sad"}, Case{{inHerGate}, "sad", "happy_finish_1"},
+          Case{{}, "happy_finish_1", "happy_finish_1"}}) {
         Pitch game;
         for (const Vec3& goal : match.goals) {
             game.PutBall(goal);
@@ -168,12 +168,9 @@ TEST(Soccer, TheFinalWhistleIsCelebratedAsAGoalIs) {
             ASSERT_TRUE(game.RunUntilIs(GameStatus::Running));
         }
         game.Run(3);
-        const auto& confetti = game.Get<Engine::Particles>(match.confetti);
-        EXPECT_FALSE(confetti.IsPlaying());
         game.Clock().AddTime(0.1f - game.Clock().CurrentTime());
         ASSERT_TRUE(game.RunUntilIs(GameStatus::Completed));
         game.Run(0.7);
-        EXPECT_TRUE(confetti.IsPlaying());
         EXPECT_EQ(MoodOf(game, "/Player/Doll"), match.hers);
         EXPECT_EQ(MoodOf(game, "/Enemy/Doll"), match.opponents);
     }

@@ -40,13 +40,13 @@ void DragItem::SetFinalPosition(Vec3 finalPosition) {
 }
 
 void DragItem::OnComplete() {
-    SuccessfulClick.Raise(startItem->transform->Position(), Random::IntIncluding(fewestHearts, mostHearts));
+    SuccessfulClick.Raise(transform->Position(), Random::IntIncluding(fewestHearts, mostHearts));
     object->SetActive(false);
 }
 
 void DragItem::OnFail() {
     object->SetActive(false);
-    FailClick.Raise(startItem->transform->Position());
+    FailClick.Raise(transform->Position());
 }
 
 } // namespace SportClub::Gymnastics

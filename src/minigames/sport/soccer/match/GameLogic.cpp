@@ -56,7 +56,7 @@ void GameLogic::Initialize(const std::vector<Ref<IGoalRegistrator>>& goalRegistr
     this->gameDifficulty = std::move(gameDifficulty);
     this->buttonsHighlighter = buttonsHighlighter;
     countdown->OnComplete.Add(this, &GameLogic::KickOff);
-    timer->OnCompleted.Add(this, &GameLogic::EndByClock);
+    timer->OnCompleted.Add(this, &GameLogic::CompleteGame);
     SetStatus(GameStatus::Paused);
 }
 
@@ -86,26 +86,21 @@ void GameLogic::CountGoal(Entities gateOwner) {
 
     const bool isHers = gateOwner == Entities::Enemy;
     gameDifficulty->SetDifficulty(gameDifficulty->Difficulty() + (isHers ? difficultyStep : -difficultyStep));
-    if (isHers)
+    if (isHers) {
         score->SetPlayerScore(score->PlayerScore() + 1);
-    else
+        goalEffector->PlayPlayerWinParticles();
+    } else {
         score->SetEnemyScore(score->EnemyScore() + 1);
+        goalEffector->PlayEnemyWinParticles();
+    }
 
     auto voice = VoicePlayer::PlayOneAsSolo(isHers ? goalToEnemyGateVoices : goalToPlayerGateVoices);
     voice.OnComplete({this, &GameLogic::PlayOn});
-    Celebrate(isHers);
+    AudioController::PlaySound(AudioMaterials::goal);
 
     if (IsDecided()) return CompleteGame();
     timer->SetPause(true);
     SetStatus(GameStatus::Paused);
-}
-
-void GameLogic::Celebrate(bool isHers) {
-    if (isHers)
-        goalEffector->PlayPlayerWinParticles();
-    else
-        goalEffector->PlayEnemyWinParticles();
-    AudioController::PlaySound(AudioMaterials::goal);
 }
 
 void GameLogic::PlayOn() {
@@ -116,18 +111,13 @@ bool GameLogic::IsDecided() const {
     return score->PlayerScore() == targetScore || score->EnemyScore() == targetScore;
 }
 
-void GameLogic::EndByClock() {
-    Celebrate(IsWon());
-    CompleteGame();
-}
-
 void GameLogic::CompleteGame() {
     timer->SetPause(true);
     SetStatus(GameStatus::Completed);
-    if (IsWon())
-        EndWith(SoccerWinPanel, winReward, winVoices);
-    else
+    if (score->PlayerScore() < score->EnemyScore())
         EndWith(SoccerLosePanel, lossReward, lossVoices);
+    else
+        EndWith(SoccerWinPanel, winReward, winVoices);
 }
 
 } // namespace Game::SportClub::Soccer::Scripts

@@ -40,11 +40,7 @@ private:
     /// When the goal's voice has ended.
     void PlayOn();
     bool IsDecided() const;
-    /// A draw counts, too.
-    bool IsWon() const { return score->PlayerScore() >= score->EnemyScore(); }
-    void Celebrate(bool isHers);
-    void EndByClock();
-    /// Pays, and opens the end panel.
+    /// Pays, and opens the end panel. A draw counts as won.
     void CompleteGame();
 
     int targetScore = 5;
