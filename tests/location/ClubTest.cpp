@@ -257,6 +257,8 @@ TEST_F(SportClub, ArrowsLeadFromDollToDoll) {
     arrows.LeftButton();
     EXPECT_EQ(count.text, "2/3");
     EXPECT_EQ(seen, (Ints{0, 2, 1}));
+    for (const bool show : {false, true}) arrows.object->SetActive(show); // a play button was in their place
+    EXPECT_EQ(count.text, "2/3");
     for (const auto& doll : Dolls()) doll->Hide();
     EXPECT_EQ(count.text, "0/0");
     arrows.RightButton();

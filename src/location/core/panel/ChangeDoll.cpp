@@ -8,10 +8,10 @@ using Location::ModifiedCharactersFactory, Location::PersonageController;
 
 COMPONENT(ChangeDoll, Component, LeftButton, RightButton, Focus)
 
-void ChangeDoll::OnShown() {
-    ModifiedCharactersFactory::OnCharacterCreated.Add(&links,
+void ChangeDoll::OnStarted() {
+    ModifiedCharactersFactory::OnCharacterCreated.Add(this,
                                                       [this](PersonageController& doll) { Choose(&doll); });
-    ModifiedCharactersFactory::OnCharacterRemoved.Add(&links, [this](PersonageController&) { Choose(); });
+    ModifiedCharactersFactory::OnCharacterRemoved.Add(this, [this](PersonageController&) { Choose(); });
     Choose();
 }
 

@@ -18,9 +18,8 @@ public:
     void Focus() { Step(0); }
 
 protected:
-    void OnShown() override;
+    void OnStarted() override;
     void OnFrame() override;
-    void OnHidden() override { links.Drop(); }
 
 private:
     void Step(int by);
@@ -35,7 +34,6 @@ private:
     std::vector<Ref<Location::PersonageController>> dolls;
     int index = 0;
     std::shared_ptr<const Engine::Skin> drawn; ///< what she wore then
-    Connections links;
     FIELDS(modifiedCharactersFactory, visualText, avatarVisual, nobody)
 };
 
