@@ -61,7 +61,8 @@ bool TakeTag(std::string_view& text, int& bold, std::vector<Color>& colors) {
 
 void TextLayout::Set(const std::string& newText, const TextStyle& newStyle, const Rect& newBox) {
     if (isSet && text == newText && style == newStyle && box == newBox) return;
-    if (!isSet || text != newText || style.bold != newStyle.bold || style.color != newStyle.color) {
+    if (!isSet || text != newText || style.bold != newStyle.bold || style.tags != newStyle.tags ||
+        style.color != newStyle.color) {
         text = newText;
         style = newStyle;
         Parse();
@@ -88,7 +89,7 @@ void TextLayout::Parse() {
     int bold = style.bold;
     std::vector<Color> colors{style.color};
     for (std::string_view rest = text; !rest.empty();) {
-        if (rest[0] == '<' && TakeTag(rest, bold, colors)) continue;
+        if (style.tags && rest[0] == '<' && TakeTag(rest, bold, colors)) continue;
         if (letters.size() == mostLetters) {
             Log::Warning(Text("a text of ", text.size(), " bytes is cut after ", mostLetters,
                               " letters: ", text.substr(0, 40), "…"));

@@ -30,10 +30,11 @@ struct TextStyle {
     Color outlineColor;                  ///< white
     Vec2 shadow;                         ///< how far it falls, as parts of the letters' size; 0 is none
     Color shadowColor{0.23f, 0.14f, 0.27f, 0.4f};
+    bool tags = true; ///< false: <b> is text like any other
 
     bool operator==(const TextStyle&) const = default;
     FIELDS(size, bold, wraps, bestFit, smallest, lineSpacing, align, color, outline, outlineColor, shadow,
-           shadowColor)
+           shadowColor, tags)
 };
 
 /// Takes the next letter off a UTF-8 text. Broken bytes read as '?'.

@@ -15,12 +15,12 @@ Vec3 CubicBezierSpline::GetPointInCurve(float t) const {
     const int sections = CurveCount();
     if (sections < 1 || !(t >= 0))
         throw std::out_of_range(Text("a curve of ", sections, " sections has no point at ", t));
-    const int section = std::min(GetCurveSectionNumber(t), sections) - 1;
+    const int section = std::min(GetCurveSectionNumber(std::min(t, 1.f)), sections) - 1;
     return GetPointInCurve(section, std::min(t * float(sections) - float(section), 1.f));
 }
 
 int CubicBezierSpline::GetCurveSectionNumber(float t) const {
-    return t >= 0 ? int(std::min(t, 1.f) * float(CurveCount())) + 1 : 0;
+    return t >= 0 ? int(t * float(CurveCount())) + 1 : 0;
 }
 
 Vec3 CubicBezierSpline::PerpendicularOfPoint(float t) const {

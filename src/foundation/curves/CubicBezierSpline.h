@@ -14,7 +14,7 @@ public:
     /// About `number` points from the start to the very end.
     std::vector<Vec3> GetWorldPoints(int number) const;
 
-    /// In which section `t` lies, counted from 1; from the end on, one more than there are.
+    /// In which section `t` lies, counted from 1; beyond the end it counts on.
     int GetCurveSectionNumber(float t) const;
     /// Across the curve, to its right, in its own space; as long as the stretch around `t` that it is taken
     /// from.

@@ -8,7 +8,6 @@
 #include "framework/localization/LocalizationManager.h"
 #include "framework/platform/AdsInterop.h"
 #include "framework/scenes/SceneLoaderBase.h"
-#include "framework/services/NextFrameCall.h"
 
 #include <charconv>
 
@@ -133,7 +132,6 @@ void AudioControllerBase::SetVolume(float volume, bool save) {
     SoundListener::volume = volume;
     if (!save) return;
     Preferences::SetFloat(mainVolumeKey, volume);
-    NextFrameCall::SavePrefs();
     AdsInterop::SetMuteSounds(volume < silent);
 }
 

@@ -157,8 +157,8 @@ void AudioStream::SetMixerGroup(const std::string& name) {
 
 void AudioStream::SetRepeats(int times) {
     if (times > 1 && !isSequence)
-        return Log::Error(TraceLine("Set repetitions not supported for started single play. Try set "
-                                    "number of repetitions before Start playback."));
+        Log::Error(TraceLine("Set repetitions not supported for started single play. Try set number of "
+                             "repetitions before Start playback."));
     order.repeats = times;
     if (times >= 0) order.endsByItself = true;
     Apply();

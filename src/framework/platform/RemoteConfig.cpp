@@ -50,7 +50,7 @@ T Read(T (IService::*get)(const std::string&) const, const std::string& key, T o
 void RemoteConfig::Reset() { service = nullptr; }
 
 IService& RemoteConfig::GetService() {
-    if (!service && createService && Engine::Device::IsMobile()) service = PhonesService();
+    if (!service && Engine::Device::IsMobile()) service = PhonesService();
     if (!service) service = std::make_shared<InvalidService>();
     return *service;
 }

@@ -29,7 +29,7 @@ public:
         virtual Dictionary GetDictionary(const std::string& key) const = 0;
     };
 
-    /// Asked once, at first need, and only on phones.
+    /// Asked once, at first need, and only on phones, which log a failure if there is none.
     static inline std::function<std::shared_ptr<IService>()> createService;
     /// Where there is none: one that is done and knows no key.
     static IService& GetService();

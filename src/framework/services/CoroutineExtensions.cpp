@@ -8,6 +8,8 @@ static Steps CallAtEnd(Running target, Callback<> complete) {
     if (target) {
         co_await target;
         if (!Engine::AwaitedRanToItsEnd()) co_return;
+    } else {
+        co_await NextFrame();
     }
     try {
         complete.CallOpenly();

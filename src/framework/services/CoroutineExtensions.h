@@ -9,7 +9,7 @@ class CoroutineExtensions {
 public:
     /// Stops it; none is ignored.
     static void Kill(const Running& running) { Engine::Stop(running); }
-    /// Calls once `target` has run to its end; never when it is stopped before.
+    /// Calls once `target` has run to its end, for none a frame later; never when it is stopped before.
     static Running OnComplete(Running target, Callback<> complete, bool bindOnScene = true);
 };
 

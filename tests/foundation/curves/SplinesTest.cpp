@@ -21,8 +21,9 @@ TEST(Spline, TellsOfItsSections) {
         float t;
         int section;
         Vec3 across;
-    } rows[] = {{0, 1, {0, -0.3f}},       {0.05f, 1, {0, -0.3f}}, {0.25f, 1, {0, -0.6f}},
-                {0.5f, 2, {0.3f, -0.3f}}, {0.97f, 2, {0.3f, 0}},  {1, 3, {0.3f, 0}}};
+    } rows[] = {
+        {0, 1, {0, -0.3f}},    {0.05f, 1, {0, -0.3f}}, {0.25f, 1, {0, -0.6f}}, {0.5f, 2, {0.3f, -0.3f}},
+        {0.97f, 2, {0.3f, 0}}, {1, 3, {0.3f, 0}},      {1.5f, 4, {}}};
     for (const auto& row : rows) {
         EXPECT_EQ(way.GetCurveSectionNumber(row.t), row.section) << row.t;
         EXPECT_TRUE(IsNear(way.PerpendicularOfPoint(row.t), row.across)) << row.t;

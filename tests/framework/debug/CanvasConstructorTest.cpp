@@ -26,6 +26,9 @@ TEST(CanvasConstructor, BuildsAWindowThatCanBeUsed) {
     EXPECT_EQ(witness.heard, (std::vector<std::string>{"call", "off"}));
     EXPECT_EQ(toggle.background->GetRectangle().GetAnchors().min.x, 0.5f);
     EXPECT_TRUE(field.IsEdited());
+    field.SetText("<b>");
+    game.Frame();
+    EXPECT_EQ(field.label->Layout().Letters().size(), 3u);
 
     game.Drag({300, 50}, {500, 250});
     EXPECT_GT(height(), 750);

@@ -47,7 +47,7 @@ TEST_F(RemoteConfigTest, WithoutAServiceAllHaveTheirDefaults) {
         decltype(RemoteConfig::createService) createService;
         int exceptions;
     } const cases[] = {
-        {Platform::Linux, breaks, 0}, {Platform::Android, nullptr, 0}, {Platform::Android, breaks, 1}};
+        {Platform::Linux, breaks, 0}, {Platform::Android, nullptr, 1}, {Platform::Android, breaks, 2}};
     for (const auto& [platform, createService, exceptions] : cases) {
         Engine::Device::About().platform = platform;
         RemoteConfig::createService = createService;

@@ -164,6 +164,13 @@ TEST_F(CallsLaterTest, TellsWhenOthersHaveEnded) {
     EXPECT_EQ(witness->Count(), 1);
 }
 
+TEST_F(CallsLaterTest, NothingEndsWithTheNextFrame) {
+    CoroutineExtensions::OnComplete(nullptr, Hear());
+    EXPECT_EQ(witness->Count(), 0);
+    game.Frame();
+    EXPECT_EQ(witness->Count(), 1);
+}
+
 TEST_F(CallsLaterTest, WhatWasKilledIsNotComplete) {
     Running ending = DelayedCallHandler::DelayedCall({}, 0.5f);
     Running killed = DelayedCallHandler::DelayedCall({}, 1);
