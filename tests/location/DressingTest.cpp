@@ -1,6 +1,7 @@
 #include "RealClub.h"
 #include "TemporaryFolder.h"
 #include "characters/closet/ItemData.h"
+#include "characters/closet/SkinsDataForClub.h"
 #include "characters/looks/SkinController.h"
 #include "engine/device/Preferences.h"
 #include "foundation/economy/ContentItem.h"
@@ -15,8 +16,10 @@
 namespace Location {
 namespace {
 
+using Game::Scripts::CharactersModule::LocationSkinSetter;
 using Game::Scripts::CharactersModule::Slot;
-using OwnDolls = Game::Scripts::SaveModule::SaveSystem::LocationCharactersSkinsSaveSystem;
+using Game::Scripts::SaveModule::SaveSystem;
+using OwnDolls = SaveSystem::LocationCharactersSkinsSaveSystem;
 namespace Preferences = Engine::Preferences;
 
 void Choose(RealClub& club, ItemType kind) { club.Touch(World::Find<ItemData>()->ButtonOf(kind)); }
@@ -118,49 +121,90 @@ TEST(FittingRoom, KeepsNobodyWhenItWasOpenedByItself) {
     EXPECT_TRUE(OwnDolls::Load(LocationType::SPORT_CLUB).CharactersSkins.empty());
 }
 
-/// A club with the dolls who are there from the beginning.
-struct FirstDolls : RealClub {
-    explicit FirstDolls(const std::string& scene) : RealClub(Visit(scene)) {}
-
-    static Engine::Opening Visit(const std::string& scene) {
-        Engine::Opening visit{.scene = scene, .store = {{"ResourceCount-Diamonds", 0}}};
-        for (const char* lesson : ClubLessons::all) visit.store.emplace_back(lesson, 1);
-        return visit;
-    }
+struct Change {
+    int given = 0, kept = 0; ///< things with a price that she came in, and that she could put on again
 };
 
-TEST(FittingRoom, GivesADollBackWhatSheCameInAlsoIfItWasNeverBought) {
-    const std::pair<const char*, const char*> rooms[] = {{"SportClubLocation", "/Zones/Fitting/Entrance"},
-                                                         {"RurerEdarLocation", "/Zones/Dressing/Entrance"}};
-    std::set<std::string> takenBack;
-    for (const auto& [scene, entrance] : rooms) {
-        FirstDolls club(scene);
-        for (size_t doll = 0; doll < club.Dolls().size(); ++doll) {
-            ASSERT_TRUE(club.EnterGame(club.Dolls()[doll], entrance, "FittingScene"));
-            club.Run(1);
-            auto& closet = *World::Find<ItemData>();
-            for (const auto& kind : World::FindAll<Controllers::CategoryButton>()) {
-                const auto& things = closet.Items(kind->CategoryToShow());
-                const auto own = std::ranges::find_if(things, [&](const auto& thing) {
-                    return closet.IsWorn(*thing) && !thing->template Get<Common::ContentItem>()->IsItemFree();
-                });
-                if (own == things.end()) continue;
-                club.Touch(kind);
-                const auto other = std::ranges::find_if(things, [&](const auto& thing) {
-                    return !closet.IsWorn(*thing) && thing->template Get<Common::ContentItem>()->IsItemFree();
-                });
-                Tap(club, **other);
-                EXPECT_FALSE(closet.IsWorn(**own));
-                Tap(club, **own);
-                EXPECT_TRUE(closet.IsWorn(**own)) << (*own)->Skin();
-                takenBack.insert((*own)->Skin());
-            }
-            club.Run(10);
-            club.Touch("Done");
-            ASSERT_TRUE(club.RunUntilScene(scene));
-        }
+/// She takes off what has a price, and puts it on again, without a single diamond.
+Change ChangeAll(RealClub& club) {
+    Change all;
+    auto& closet = *World::Find<ItemData>();
+    for (const auto& kind : World::FindAll<Controllers::CategoryButton>()) {
+        const auto& things = closet.Items(kind->CategoryToShow());
+        const auto find = [&](bool isWorn, bool isFree) {
+            return std::ranges::find_if(things, [&](const auto& thing) {
+                return closet.IsWorn(*thing) == isWorn &&
+                       thing->template Get<Common::ContentItem>()->IsItemFree() == isFree;
+            });
+        };
+        const auto own = find(true, false);
+        if (own == things.end()) continue;
+        club.Touch(kind);
+        Tap(club, **find(false, true));
+        EXPECT_FALSE(closet.IsWorn(**own));
+        Tap(club, **own);
+        ++all.given;
+        all.kept += closet.IsWorn(**own);
     }
-    EXPECT_GE(takenBack.size(), 7u);
+    return all;
+}
+
+const std::pair<const char*, const char*> rooms[] = {{"SportClubLocation", "/Zones/Fitting/Entrance"},
+                                                     {"RurerEdarLocation", "/Zones/Dressing/Entrance"}};
+
+TEST(FittingRoom, TheFirstDollsMayTakeOffAllTheyComeInAndPutItOnAgainForNothing) {
+    for (const auto& [scene, entrance] : rooms) {
+        Engine::Opening visit{.scene = scene};
+        for (const char* lesson : ClubLessons::all) visit.store.emplace_back(lesson, 1);
+        Engine::Play club(visit);
+        std::set<std::string> free{"null"};
+        const auto offer = Resources::Load<LocationSkinSetter>("Characters/LocationSkinSetter")
+                               ->GetSkinsDataForClubByLocation(*SaveSystem::OpenClub());
+        for (const auto& kind : offer->Variants())
+            for (const auto& thing : kind.Variants)
+                if (thing->Get<Common::ContentItem>()->IsItemFree()) free.insert(thing->Skin());
+        const auto dolls = OwnDolls::Load().CharactersSkins;
+        EXPECT_GE(dolls.size(), 3u);
+        for (const auto& doll : dolls)
+            for (const std::string& skin : doll->GetAllSkinNames())
+                EXPECT_TRUE(free.contains(skin) || skin.starts_with("body/")) << doll->Name() << ": " << skin;
+    }
+}
+
+TEST(FittingRoom, DollsOfEarlierVersionsKeepWhatTheyCameInAndNobodyElseIsGivenAnything) {
+    const struct {
+        int room;
+        std::vector<std::pair<Slot, const char*>> wears;
+        int kept;
+    } dolls[] = {
+        {0, {{Slot::Dress, "outfits/green_tracksuit"}, {Slot::Shoes, "shoes/yellow_hightop"}}, 2},
+        {0, {{Slot::Dress, "outfits/blue_jersey"}}, 1},
+        {1,
+         {{Slot::Dress, "outfits/gold_disco"},
+          {Slot::Eyes, "front_iris/front_violet_starry"},
+          {Slot::Earring, "earrings/gold_stars"}},
+         3},
+        {1, {{Slot::Shoes, "shoes/violet_hightop"}}, 1},
+        {1, {{Slot::Dress, "outfits/violet_disco"}, {Slot::Hat, "hats/gold_crown"}}, 0},
+    };
+    for (const auto& [room, wears, kept] : dolls) {
+        std::string slots;
+        for (const auto& [slot, skin] : wears)
+            slots +=
+                Text(slots.empty() ? "" : ",", R"({"_slot":)", int(slot), R"(,"SkinName":")", skin, "\"}");
+        const std::string doll =
+            Text(R"({"CharactersSkins":[{"_id":1,"_name":"Ruby","_skinSlots":[)", slots, "]}]}");
+        const LocationType club = room == 0 ? LocationType::SPORT_CLUB : LocationType::DANCE_CLUB;
+        Engine::Opening visit{.store = {{"ResourceCount-Diamonds", 0}}};
+        for (const char* list : {"LocationCharactersSkins_", "LocationOnSceneAvatarsSkins_"})
+            visit.store.emplace_back(Text(list, Engine::EnumName(club)), doll);
+        RealClub game(club, visit);
+        ASSERT_TRUE(game.EnterGame(game.Dolls().at(0), rooms[room].second, "FittingScene"));
+        game.Run(1);
+        const Change change = ChangeAll(game);
+        EXPECT_EQ(change.given, int(wears.size())) << slots;
+        EXPECT_EQ(change.kept, kept) << slots;
+    }
 }
 
 TEST(FittingRoom, WhoDoesNotComeThereKeepsTheStoreOfAnEarlierVersionAsItWas) {

@@ -21,6 +21,12 @@ COMPONENT(FittingManager, Component)
 
 constexpr float untilFade = 0.6f; // s after the tick; she is still seen while it gets dark
 
+/// These have a price, and four of the first dolls once came in them. Who still wears one keeps it.
+constexpr std::string_view gifts[] = {
+    "outfits/green_tracksuit",       "outfits/blue_jersey",  "outfits/gold_disco",
+    "shoes/yellow_hightop",          "shoes/violet_hightop", "earrings/gold_stars",
+    "front_iris/front_violet_starry"};
+
 /// Who came in from a club; none when the room was opened by itself.
 static std::shared_ptr<CharacterSkin> Guest() {
     return CharacterTransferInfo::LocationType == LocationType::NONE ? nullptr
@@ -60,7 +66,7 @@ void FittingManager::OnStarted() {
         for (const DefaultDollSkin& first : club->DefaultDollSkin) skins.Equip(first.Skin, first.ItemType);
     }
     skins.Reload();
-    if (!IsAlone()) OwnWhatSheWears(*club);
+    if (!IsAlone()) OwnGifts(*club);
 
     std::vector<SkinItem> offer = club->Variants();
     std::erase_if(offer, [this](const SkinItem& kind) { return kind.ItemType == itemType; });
@@ -77,13 +83,11 @@ bool FittingManager::IsAlone() const {
     return previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
 }
 
-/// Some dolls have always worn what has a price. Once taken off, it would have to be bought back.
-void FittingManager::OwnWhatSheWears(const SkinsDataForClub& club) {
+void FittingManager::OwnGifts(const SkinsDataForClub& club) {
     for (const SkinItem& kind : club.Variants())
         for (const auto& thing : kind.Variants)
-            if (const auto content = thing->Get<Common::ContentItem>();
-                !content->MayBeUsed() && itemData->IsWorn(*thing))
-                content->SetBoughtState();
+            if (std::ranges::count(gifts, thing->Skin()) && itemData->IsWorn(*thing))
+                thing->Get<Common::ContentItem>()->SetBoughtState();
 }
 
 void FittingManager::OnShown() { KeyListener::AddKey(Engine::Keys::back, {this, &FittingManager::OnKey}); }

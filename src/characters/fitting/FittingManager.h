@@ -12,8 +12,8 @@
 namespace FittingScene {
 
 /// The fitting room: the doll that came in (see CharacterTransferInfo) is dressed out of what her club has.
-/// What she comes in with is hers. The confirm button, or the back key, keeps her new looks and leads back to
-/// the club; they are also kept when the game ends here or a call interrupts it.
+/// The confirm button, or the back key, keeps her new looks and leads back to the club; they are also kept
+/// when the game ends here or a call interrupts it.
 class FittingManager : public Component {
 protected:
     void OnCreated() override;
@@ -25,7 +25,7 @@ protected:
 
 private:
     bool IsAlone() const;
-    void OwnWhatSheWears(const Game::Scripts::CharactersModule::SkinsDataForClub& club);
+    void OwnGifts(const Game::Scripts::CharactersModule::SkinsDataForClub& club);
     void OnKey(int key);
     void SetRandomAnimation();
     void ReturnToScene();
