@@ -76,6 +76,7 @@ TEST(MusicVideo, FromTheClubToASavedClipThatIsThereTheNextDay) {
 
 TEST(MusicVideo, PlaysBackWhatWasDoneAndCanBePaused) {
     Play game(Taught());
+    const Engine::StartedSounds sounds;
     Director director(game);
     director.BuildAndRecord();
     auto& lina = game.Get<DollAction>("/Lina");
@@ -105,6 +106,8 @@ TEST(MusicVideo, PlaysBackWhatWasDoneAndCanBePaused) {
     EXPECT_EQ(moves.Current(0)->Time(), pausedAt);
     director.Tap("/Playback/Buttons/Play");
     EXPECT_TRUE(game.RunUntil([&] { return Distance(Vec2(lina.transform->Position()), leftAt) < 0.01f; }));
+
+    EXPECT_EQ(sounds.Count("FX Button - Click"), 0) << "each of these buttons has a sound of its own";
 
     const auto offersCovers = [&] { return game["/Covers"].IsActive(); };
     ASSERT_TRUE(game.RunUntil(offersCovers));
