@@ -154,9 +154,14 @@ TEST_F(GymnasticsExercise, ASwipeKeepsItsProgressAndItsHeartsCountOnce) {
     game.Drag(start, middle);
     game.Run(0.3);
     EXPECT_NEAR(handle.Progress(), 0.5f, 0.05f);
+    Vec3 spring;
+    game.Get<CreateMovementItemsHandler>("/Elements").AddScore.Add(&handle, [&](Vec3 from, int) {
+        spring = from;
+    });
     game.Drag(middle, goal);
     game.Run(0.3);
     EXPECT_GE(std::ranges::count_if(game["/Hearts"].Children(), &Object::IsActive), 2);
+    EXPECT_LT(Distance(spring, swipe.transform->Position()), 0.1f) << "where the swipe began";
     game.Run(1.2);
     EXPECT_NEAR(game.Bar(), 0.025f, 0.001f);
 }
