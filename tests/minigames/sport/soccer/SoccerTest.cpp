@@ -169,8 +169,10 @@ TEST(Soccer, AtTheFinalWhistleEachCheersOrSulks) {
         }
         game.Run(3);
         game.Clock().AddTime(0.1f - game.Clock().CurrentTime());
+        const Engine::StartedSounds sounds;
         ASSERT_TRUE(game.RunUntilIs(GameStatus::Completed));
         game.Run(0.7);
+        EXPECT_EQ(sounds.Count("FX SFX_goal"), 0);
         EXPECT_EQ(MoodOf(game, "/Player/Doll"), match.hers);
         EXPECT_EQ(MoodOf(game, "/Enemy/Doll"), match.opponents);
     }
