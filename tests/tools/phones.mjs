@@ -72,15 +72,15 @@ await test('Android knows the app for what it is, and never gets an older one th
 });
 
 await test('50 at once get theirs beside those who never end a question, never take the answer, or ask on and on', async () => {
-    const question = `GET /${parcel} HTTP/1.1\r\nHost: a\r\n\r\n`;
-    for (const questions of ['GET / HTTP/1.1\r\nHost: ', question, question.repeat(3000)]) {
+    const before = process.cpuUsage(), question = `GET /${parcel} HTTP/1.1\r\nHost: a\r\n\r\n`;
+    for (const questions of ['GET / HTTP/1.1\r\nHost: ', question, ...Array(20).fill(question.repeat(3000))]) {
         const endless = connect(port).on('error', () => {});
         await new Promise(done => endless.write(questions, done));
     }
-    const before = process.cpuUsage(), headers = { 'Accept-Encoding': `a${' '.repeat(15_000)}b` };
+    const headers = { 'Accept-Encoding': `a${' '.repeat(15_000)}b` };
     const answers = await Promise.all(Array.from({ length: 50 }, () => ask('/', { headers })));
     assert(answers.every(({ body }) => body.equals(page)));
-    assert(process.cpuUsage(before).user < 2e6, 'a header full of spaces takes long');
+    assert(process.cpuUsage(before).user < 2e6, 'many questions, or a header full of spaces, take long');
     assert(readdirSync('/proc/self/fd').length < 200, 'files are open for answers that nobody takes yet');
 });
 

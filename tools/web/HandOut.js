@@ -34,6 +34,7 @@ async function find(file, accepted) {
 
 /// For a web server: a function (request, response).
 exports.handOut = folder => async (request, response) => {
+    if (!response.socket) await once(response, 'socket'); // others were asked for before it on this connection
     if (!['GET', 'HEAD'].includes(request.method)) return response.writeHead(405, { Allow: 'GET, HEAD' }).end();
     const [asked, name = 'index.html'] = request.url.split('?')[0].match(plain) ?? [];
     const accepted = request.headers['accept-encoding']?.match(/[^\s,]+/g) ?? [];
@@ -48,16 +49,14 @@ exports.handOut = folder => async (request, response) => {
         ...(found.encoding !== 'identity' && { 'Content-Encoding': found.encoding }),
     });
     if (request.method === 'HEAD') return response.end();
-    if (!response.socket) { // others were asked for before it on this connection, which takes no more once many wait
-        response.flushHeaders();
-        await once(response, 'socket');
-    }
     await pipeline(createReadStream(found.file), response).catch(() => {}); // who leaves early needs no more
 };
 
 /// Takes no other port: a child's dolls belong to the address, and the port is part of it.
 exports.serve = (folder, address, port) => new Promise((done, fail) => {
     const server = createServer(exports.handOut(folder)).listen(port, address, () => done(server));
+    server.maxRequestsPerSocket = 100; // browsers then go on with a new connection
+    server.on('dropRequest', (request, socket) => socket.destroy());
     server.on('error', fault => fail(fault.code !== 'EADDRINUSE' ? fault :
         new Error(`Port ${port} is taken, perhaps by another ./play of this kind. End what uses it, and start this again.`)));
 });
