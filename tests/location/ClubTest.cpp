@@ -90,13 +90,15 @@ TEST_F(SportClub, HasDollsForANewPlayerAndKeepsThoseOfAnOldOne) {
 TEST_F(SportClub, RemembersWhoIsInItAtEachChange) {
     Save({0, 1, 2}, {2, 0, 7}); // the last one has been deleted
     Engine::Preferences::SetString("LocationOnSceneMastersSkins_SPORT_CLUB",
-                                   R"({"Masters":["Yuna","Nobody"]})");
+                                   R"({"Masters":["Yuna","Nobody","Noone"]})");
+    Log::ResetCounts();
     Open();
+    EXPECT_EQ(Log::Counted().warnings, 1) << "the whole list is kept once, however many are unknown";
     ASSERT_EQ(Dolls().size(), 3u);
     EXPECT_EQ(Dolls()[2]->characterType, Character::Yuna);
     EXPECT_EQ(SavedIds(), (Ints{2, 0}));
     EXPECT_EQ(Engine::Preferences::GetString("LocationOnSceneMastersSkins_SPORT_CLUB.damaged"),
-              R"({"Masters":["Yuna","Nobody"]})");
+              R"({"Masters":["Yuna","Nobody","Noone"]})");
 
     World::Find<ModifiedCharactersFactory>()->CreateCharacter(Character::Avatar, 1, {-26, -4});
     EXPECT_EQ(SavedIds(), (Ints{2, 0, 1}));

@@ -51,13 +51,16 @@ void LoadDollOnSceneManager::Load() {
     for (const auto& present : Present::LoadAvatars().CharactersSkins)
         if (std::ranges::any_of(own, [&](const auto& doll) { return doll->ID() == present->ID(); }))
             place(Character::Avatar, present->ID()); // the others have been deleted
+    bool hasUnknown = false;
     for (const std::string& name : Present::LoadMasters().Masters)
         if (const auto master = KOZ::Utils::ToEnum(name, Character::NONE);
             master > Character::Avatar && master < Character::NONE)
             place(master, -1);
         else
-            Engine::Preferences::KeepDamaged(
-                Text(Present::KEY_PREFIX_MASTERS, Engine::EnumName(*SaveSystem::OpenClub())));
+            hasUnknown = true;
+    if (hasUnknown)
+        Engine::Preferences::KeepDamaged(
+            Text(Present::KEY_PREFIX_MASTERS, Engine::EnumName(*SaveSystem::OpenClub())));
     isLoaded = true;
     Save();
 }

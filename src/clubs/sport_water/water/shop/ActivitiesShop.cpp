@@ -91,22 +91,24 @@ void ActivitiesShopSaver::HangUp(const Home& one) {
 
 void ActivitiesShopLoader::LoadActivities() {
     const ActivitiesSave record = Store::LoadData();
+    bool hasUnknown = false;
     for (const auto& data : record.ActivitiesData)
-        if (data) CreateActivity(*data);
+        if (data && !CreateActivity(*data)) hasUnknown = true;
+    if (hasUnknown)
+        Engine::Preferences::KeepDamaged(Text(Store::KEY_PREFIX, Engine::EnumName(LocationType::WATER_CLUB)));
     saver->StartSaving(activityTakers);
 }
 
-void ActivitiesShopLoader::CreateActivity(const ActivityData& data) {
+bool ActivitiesShopLoader::CreateActivity(const ActivityData& data) {
     const auto place = std::ranges::find_if(activityTakers, [&](const auto& taker) {
         return taker && taker->takerType == data.TakerType() && taker->id == data.TakerIndex();
     });
     const Ref<Object> entry = OutfitGenerator::FindInCatalogue(data.ItemType(), data.Skin());
-    if (place == activityTakers.end() || !entry)
-        return Engine::Preferences::KeepDamaged(
-            Text(Store::KEY_PREFIX, Engine::EnumName(LocationType::WATER_CLUB)));
+    if (place == activityTakers.end() || !entry) return false;
     const auto item = OutfitGenerator::CreateFrom(*activityTemplate, *entry, {*transform});
     (*place)->SetActivity(*item);
     if (locationPositionsLimitter) item->SetDragArea(locationPositionsLimitter->ActivityArea());
+    return true;
 }
 
 } // namespace Location::WaterClub

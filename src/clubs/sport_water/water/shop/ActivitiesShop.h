@@ -54,7 +54,8 @@ protected:
     void OnStarted() override { LoadActivities(); }
 
 private:
-    void CreateActivity(const ::Game::Scripts::SaveModule::ActivityData& data);
+    /// False when there is no such place or outfit.
+    bool CreateActivity(const ::Game::Scripts::SaveModule::ActivityData& data);
 
     Ref<Object> activityTemplate;
     std::vector<Ref<ActivityTaker>> activityTakers;
