@@ -24,10 +24,29 @@ static Record Read(std::string_view prefix, Club club, bool (*mend)(Record&) = n
     return club ? SavedRecord::Load(Key(prefix, *club), mend) : Record();
 }
 
+/// Far more than any has. A club reads the whole list for each of its dolls, and wouldn't open for minutes.
+constexpr size_t longestName = 1000;
+
+/// Her own, and those of what she wears. Tells whether there were any.
+static bool DropEndlessNames(CharactersSkinsSave& dolls) {
+    bool hadAny = false;
+    const auto isEndless = [&](const std::string& name) {
+        hadAny |= name.size() > longestName;
+        return name.size() > longestName;
+    };
+    for (const auto& doll : dolls.CharactersSkins) {
+        if (isEndless(doll->Name())) doll->SetName("");
+        for (CharactersModule::SkinSlot& worn : doll->SkinSlots())
+            if (isEndless(worn.SkinName)) worn.SkinName = "null";
+    }
+    return hadAny;
+}
+
 /// Dolls are changed and deleted by id, so the second one with an id gets a free one. What has no slots is
 /// no doll.
 static bool MendOwnDolls(CharactersSkinsSave& dolls) {
-    bool isMended =
+    bool isMended = DropEndlessNames(dolls);
+    isMended |=
         std::erase_if(dolls.CharactersSkins, [](const auto& doll) { return doll->SkinSlots().empty(); }) > 0;
     std::unordered_set<int> ids;
     for (auto& doll : dolls.CharactersSkins) {
@@ -42,7 +61,8 @@ static bool MendOwnDolls(CharactersSkinsSave& dolls) {
 static bool MendPresentDolls(CharactersSkinsSave& dolls) {
     std::unordered_set<int> ids;
     const auto isRepeated = [&](const auto& doll) { return !ids.insert(doll->ID()).second; };
-    return std::erase_if(dolls.CharactersSkins, isRepeated) > 0;
+    const bool hadEndlessNames = DropEndlessNames(dolls);
+    return std::erase_if(dolls.CharactersSkins, isRepeated) > 0 || hadEndlessNames;
 }
 
 /// Adds those dolls whom the list lacks, and tells whether there were any.

@@ -64,6 +64,8 @@ TEST_F(Damage, CostsOnlyTheDollThatItHits) {
         {With(text, "\"hair1\"", "7"), "A0B1C2"},
         {With(text, "\"_id\":1", "\"_id\":1e30"), "A0C2"},
         {With(text, "_name", "_nome"), "0B1C2"},
+        {With(text, "Ana", std::string(100'000, 'A')), "0B1C2"},
+        {With(text, "hair0", std::string(100'000, 'h')), "A0B1C2"},
         {With(text, "_skinSlots", "_skinSlotz"), "B1C2"},
         {With(text, "[", "[5,{},null,"), "A0B1C2"},
         {R"({"CharactersSkins":5})", ""},
@@ -92,11 +94,14 @@ TEST_F(Damage, IsNotSeenInTextsThatOnlyLookDifferent) {
 }
 
 TEST_F(Damage, LeavesTextsAsLongAsAPictureWhole) {
-    const std::string text = With(ThreeDolls(), "Bea", std::string(100'000, 'B'));
+    using Outfits = SaveSystem::FloatingOutfitsSaveSystem;
+    const std::string outfitsKey = "FloatingOutfits_SPORT_CLUB";
+    const std::string text =
+        ToJson(FloatingOutfitsSave{{{.skin = std::string(100'000, 'B')}, {.skin = "b"}}});
     for (const std::string& saved : {text, text + "x"}) {
-        Preferences::SetString(key, saved);
-        EXPECT_TRUE(ToJson(Avatars::Load(club)) == text);
-        EXPECT_EQ(Preferences::Has(key + ".damaged"), saved != text);
+        Preferences::SetString(outfitsKey, saved);
+        EXPECT_TRUE(ToJson(Outfits::Load(club)) == text);
+        EXPECT_EQ(Preferences::Has(outfitsKey + ".damaged"), saved != text);
     }
 }
 
