@@ -26,8 +26,9 @@ std::pair<int, int> SizeOf(std::string_view bytes) {
     for (size_t at = 2; at + 9 < bytes.size() && uint8_t(bytes[at]) == 0xff;
          at += size_t(Number(bytes, at + 2, 2)) + 2) {
         const int kind = uint8_t(bytes[at + 1]);
-        if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
-            return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
+        if (kind == 0xc0 || kind == 0xc1) return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
+        // A few bytes of a progressive file change all pixels again. Parts without a length could hide one.
+        if (kind != 0xc4 && (kind < 0xdb || kind == 0xff)) break;
     }
     return {0, 0};
 }
@@ -42,13 +43,15 @@ bool IsWholePng(std::string_view bytes) {
         const std::string_view summed = bytes.substr(at + 4, length + 4);
         const auto sum = crc32(0, reinterpret_cast<const Bytef*>(summed.data()), uInt(summed.size()));
         if (uint32_t(Number(bytes, end - 4, 4)) != sum) return false;
+        if (summed.starts_with("zTXt") || summed.starts_with("iTXt")) return false; // may unpack to gigabytes
         if (summed == "IEND") return true;
         at = end;
     }
     return false;
 }
 
-/// PNG and JPEG only: damaged files of other kinds make SDL_image write beyond its memory.
+/// PNG and JPEG only: damaged files of other kinds make SDL_image write beyond its memory. And whole PNGs
+/// only: it looks for ever for the end of one that is cut.
 SDL_Surface* Load(std::string_view bytes) {
     const bool isJpeg = bytes.starts_with("\xff\xd8") && SizeOf(bytes).first > 0;
     if (!isJpeg && !IsWholePng(bytes)) return nullptr;

@@ -5,6 +5,7 @@
 #include "engine/draw/Sprite.h"
 
 using namespace Engine;
+using namespace std::literals;
 
 TEST(Texture, KeepsItsPixelsInAFile) {
     Ref<Texture> texture = Texture::New(3, 2);
@@ -28,17 +29,21 @@ TEST(Texture, SaysWhatIsNoPicture) {
     Log::ResetCounts();
     EXPECT_FALSE(Texture::FromImage(""));
     EXPECT_FALSE(Texture::FromImage("\x89PNG and then nothing of use"));
-    EXPECT_FALSE(Texture::FromImage("P5 1 1 255 x")); // SDL_image reads this kind, too, but not safely
-    EXPECT_EQ(Log::Counted().warnings, 3);
+    // SDL_image reads these, too, but not safely, or for ever.
+    const std::string png = Texture::New(1, 1)->ToPng(), head = png.substr(0, 33);
+    for (const std::string& unsafe :
+         {"P5 1 1 255 x"s, head + "\0\0\1\0pHYs"s, head + "\0\0\0\0zTXt\x6b\x79\x7b\xf1"s + png.substr(33)})
+        EXPECT_FALSE(Texture::FromImage(unsafe)) << unsafe;
+    EXPECT_EQ(Log::Counted().warnings, 5);
     // A picture that claims 20,000 pixels: a small plain one stands in.
     std::string huge = Texture::New(1, 1)->ToPng();
     for (size_t at : {16, 20}) huge[at + 2] = char(20'000 >> 8), huge[at + 3] = char(20'000 & 255);
     Ref<Texture> standIn = Texture::FromImage(huge);
     ASSERT_TRUE(standIn);
     EXPECT_LT(standIn->Width(), 1000);
-    EXPECT_EQ(Log::Counted().warnings, 4);
+    EXPECT_EQ(Log::Counted().warnings, 6);
     EXPECT_LE(Texture::New(20'000, 2)->Width(), 8192);
-    EXPECT_EQ(Log::Counted().warnings, 5);
+    EXPECT_EQ(Log::Counted().warnings, 7);
 }
 
 TEST(ImageFile, ItsSizeIsKnownUnlessItIsDamaged) {
