@@ -57,12 +57,23 @@ static bool MendOwnDolls(CharactersSkinsSave& dolls) {
     return isMended;
 }
 
+/// Nobody brings so many into a club, where each has to find a place among the others. Who is left out stays
+/// in the list of all dolls.
+constexpr size_t mostPresent = 300;
+
 /// Here an id only points at one of the club's dolls, and nobody stands in a club twice.
 static bool MendPresentDolls(CharactersSkinsSave& dolls) {
     std::unordered_set<int> ids;
-    const auto isRepeated = [&](const auto& doll) { return !ids.insert(doll->ID()).second; };
+    const auto isTooMany = [&](const auto& doll) {
+        return ids.size() == mostPresent || !ids.insert(doll->ID()).second;
+    };
     const bool hadEndlessNames = DropEndlessNames(dolls);
-    return std::erase_if(dolls.CharactersSkins, isRepeated) > 0 || hadEndlessNames;
+    return std::erase_if(dolls.CharactersSkins, isTooMany) > 0 || hadEndlessNames;
+}
+
+static bool MendMasters(MastersSkinsSave& dolls) {
+    std::unordered_set<std::string> names;
+    return std::erase_if(dolls.Masters, [&](const auto& name) { return !names.insert(name).second; }) > 0;
 }
 
 /// Adds those dolls whom the list lacks, and tells whether there were any.
@@ -126,7 +137,7 @@ CharactersSkinsSave Present::LoadAvatars(Club club) {
 void Present::SaveMasters(const MastersSkinsSave& dolls, Club club) {
     Write(dolls, KEY_PREFIX_MASTERS, club);
 }
-MastersSkinsSave Present::LoadMasters(Club club) { return Read<MastersSkinsSave>(KEY_PREFIX_MASTERS, club); }
+MastersSkinsSave Present::LoadMasters(Club club) { return Read(KEY_PREFIX_MASTERS, club, MendMasters); }
 
 using Outfits = SaveSystem::ActivitiesDataSaveSystem;
 void Outfits::SaveData(const ActivitiesSave& outfits, Club club) { Write(outfits, KEY_PREFIX, club); }

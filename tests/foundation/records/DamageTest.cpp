@@ -220,6 +220,19 @@ TEST_F(Damage, TheSecondDollOfAnIdGetsAFreeOne) {
     EXPECT_EQ(Who(Present::LoadAvatars(club)), "A1C0");
 }
 
+TEST_F(Damage, LetsNoThousandDollsIntoAClub) {
+    CharactersSkinsSave dolls;
+    for (int id = 0; id < 1000; ++id)
+        dolls.CharactersSkins.push_back(std::make_shared<CharacterSkin>(id, "Ana"));
+    Avatars::Save(dolls, club);
+    Present::SaveAvatars(dolls, club);
+    EXPECT_LE(Present::LoadAvatars(club).CharactersSkins.size(), 300u);
+    EXPECT_EQ(Avatars::Load(club).CharactersSkins.size(), 1000u) << "she still has all";
+
+    Preferences::SetString("LocationOnSceneMastersSkins_SPORT_CLUB", R"({"Masters":["Mira","Leo","Mira"]})");
+    EXPECT_EQ(Present::LoadMasters(club).Masters, (std::vector<std::string>{"Mira", "Leo"}));
+}
+
 TEST_F(Damage, LeavesWholeNames) {
     for (const char* damaged : {R"({"Masters":["Mira","Leo")", R"({"Masters":["Mira","Tom,"Leo"]})",
                                 R"({"Masterz":["Mira",7,"Leo"]})"}) {
