@@ -48,10 +48,13 @@ static bool MendOwnDolls(CharactersSkinsSave& dolls) {
     bool isMended = DropEndlessNames(dolls);
     isMended |=
         std::erase_if(dolls.CharactersSkins, [](const auto& doll) { return doll->SkinSlots().empty(); }) > 0;
-    std::unordered_set<int> ids;
+    std::unordered_set<int> ids, taken;
+    for (const auto& doll : dolls.CharactersSkins) taken.insert(doll->ID());
+    int free = 0;
     for (auto& doll : dolls.CharactersSkins) {
         if (ids.insert(doll->ID()).second) continue;
-        doll = std::make_shared<CharacterSkin>(dolls.GetFreeID(), doll->Name(), doll->SkinSlots());
+        while (!taken.insert(free).second) ++free;
+        doll = std::make_shared<CharacterSkin>(free, doll->Name(), doll->SkinSlots());
         isMended = true;
     }
     return isMended;
