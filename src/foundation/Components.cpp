@@ -5,8 +5,8 @@ void RegisterEconomy();
 void RegisterWidgets();
 
 COMPONENT_LIST(RegisterGlobals, Timer, PrintScreenSaverController, CameraMover, AspectCameraKeeper,
-               SheetSprite, PlayerMoving)
-COMPONENT_LIST(RegisterRopes, RopeScript, ThrowHook, LineThroughNodes, RopeLine, Rope2dLine, HookFollow)
+               SheetSprite)
+COMPONENT_LIST(RegisterRopes, LineThroughNodes, Rope2dLine, HookFollow)
 COMPONENT_LIST(RegisterSplines, Spline, CubicBezierSpline, CatmullRomSpline, MoveAlongCurve)
 
 namespace FreePainting {

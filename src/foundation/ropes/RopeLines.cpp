@@ -2,16 +2,12 @@
 
 #include "engine/physics/HingeJoint.h"
 #include "foundation/ropes/HookFollow.h"
-#include "foundation/ropes/ThrownRope.h"
 
 using namespace Engine;
 
 COMPONENT(LineThroughNodes, Component)
-COMPONENT(RopeLine, LineThroughNodes, SetLineOrder, LerpColor_A)
 COMPONENT(Rope2dLine, LineThroughNodes, SetBreakRope, SetNewLineOrder, SetAddLineOrder, SetDefaultLineOrder,
           LerpColor, LerpColor_A)
-
-constexpr float unseenAlpha = 0.002f; // a smaller difference can't be seen, and ends a fade
 
 void LineThroughNodes::AddNode(Ref<Object> node) {
     nodes.push_back(std::move(node));
@@ -23,30 +19,6 @@ void LineThroughNodes::Redraw() {
     for (const Ref<Object>& node : nodes)
         if (node) line->points.push_back(transform->ToLocal(node->transform->Position()));
 }
-
-// ---- a thrown rope ----
-
-void RopeLine::OnShown() {
-    if (!ropeScript) ropeScript = Get<RopeScript>();
-    ropeScript->OnNodeCreated.Add(this, &RopeLine::TakeNode);
-}
-
-void RopeLine::OnHidden() {
-    if (ropeScript) ropeScript->OnNodeCreated.Remove(this, &RopeLine::TakeNode);
-}
-
-void RopeLine::LerpColor_A(float alpha) { Start(fading, Fade(alpha)); }
-
-Steps RopeLine::Fade(float alpha) {
-    while (line->colors.at(0).a != alpha) {
-        float next = Mix(line->colors[0].a, alpha, fadeRate * Time::Delta());
-        if (std::abs(next - alpha) < unseenAlpha) next = alpha;
-        for (Color& color : line->colors) color.a = next;
-        co_await NextFrame();
-    }
-}
-
-// ---- a rope that is laid out ----
 
 void Rope2dLine::OnCreated() {
     LineThroughNodes::OnCreated();

@@ -23,28 +23,6 @@ protected:
     std::vector<Ref<Object>> nodes;
 };
 
-/// Shows the rope of a thrown hook.
-class RopeLine : public LineThroughNodes {
-public:
-    Ref<RopeScript> ropeScript; ///< the one beside it if not said
-
-    void SetLineOrder(int order) { line->SetOrder(order); }
-    /// Fades towards this alpha, in place of an earlier fade.
-    void LerpColor_A(float alpha);
-
-    FIELDS(ropeScript)
-
-protected:
-    void OnShown() override;
-    void OnHidden() override;
-
-private:
-    void TakeNode(RopeScript&, Object& node) { AddNode(&node); }
-    Steps Fade(float alpha);
-
-    Running fading;
-};
-
 /// Shows a rope that is laid out in the scene: the active objects at and below it with "Segment" in their
 /// names, in their order.
 class Rope2dLine : public LineThroughNodes {

@@ -2,9 +2,12 @@
 
 COMPONENT_LIST(RegisterSpare, CustomProjection, LookAtObject, PhotoCamera, Permissions, SplineMesh,
                RewardedContent, SkyDrifters, CloudsControler, BallonsController, TrailRendererLocal, Tail,
-               HiddenPanel, Blocker)
+               RopeScript, ThrowHook, RopeLine, HiddenPanel, Blocker, PlayerMoving)
 namespace Game::Scripts::Components {
 COMPONENT_LIST(RegisterSpare, DestroyRelay)
+}
+namespace UI {
+COMPONENT_LIST(RegisterSpare, ProgressBar)
 }
 namespace Additions::Utils {
 COMPONENT_LIST(RegisterSpare, RectangleArea, RectangleAreaUI, RectangleHeightLimitation)
@@ -54,6 +57,7 @@ COMPONENT_LIST(RegisterSpare, MemoryUsageProfiling)
 void RegisterFoundationSpare() {
     RegisterSpare();
     Game::Scripts::Components::RegisterSpare();
+    UI::RegisterSpare();
     Additions::Utils::RegisterSpare();
     Additions::Utils::Rectangle::RegisterSpare();
     Additions::CameraUtils::RegisterSpare();

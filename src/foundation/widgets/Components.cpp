@@ -34,9 +34,6 @@ COMPONENT_LIST(RegisterToggles, ToggleGroupComponent, ToggleGroupMember)
 namespace UISelect {
 COMPONENT_LIST(RegisterSelections, SelectedHighlight, ImageAlphaControlByScroll)
 }
-namespace UI {
-COMPONENT_LIST(RegisterBars, ProgressBar)
-}
 
 void RegisterWidgets() {
     RegisterPanelsAndDrags();
@@ -51,5 +48,4 @@ void RegisterWidgets() {
     Game::Scripts::Common::RegisterSelected();
     Game::Scripts::ToggleGroupModule::RegisterToggles();
     UISelect::RegisterSelections();
-    UI::RegisterBars();
 }

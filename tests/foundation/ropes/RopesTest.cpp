@@ -2,8 +2,8 @@
 #include "engine/physics/HingeJoint.h"
 #include "foundation/ropes/HookFollow.h"
 #include "foundation/ropes/RopeLines.h"
-#include "foundation/ropes/ThrownRope.h"
 #include "foundation/spare/ropes/Tail.h"
+#include "foundation/spare/ropes/ThrownRope.h"
 
 using namespace Engine;
 using Location::SportClub::FollowWireDown;

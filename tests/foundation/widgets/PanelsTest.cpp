@@ -1,7 +1,7 @@
 #include "Play.h"
+#include "foundation/spare/widgets/ProgressBar.h"
 #include "foundation/widgets/AskPanel.h"
 #include "foundation/widgets/PanelMover.h"
-#include "foundation/widgets/ProgressBar.h"
 #include "foundation/widgets/SelectableButton.h"
 #include "foundation/widgets/ToggleGroupComponent.h"
 #include "foundation/widgets/retractable/RetractableBase.h"

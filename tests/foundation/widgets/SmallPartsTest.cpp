@@ -2,7 +2,7 @@
 #include "engine/device/Permission.h"
 #include "foundation/spare/debug/FpsCounter.h"
 #include "foundation/spare/widgets/pulses/RateMeButton.h"
-#include "foundation/world/PlayerMoving.h"
+#include "foundation/spare/world/PlayerMoving.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,4 @@
-#include "foundation/widgets/ProgressBar.h"
+#include "foundation/spare/widgets/ProgressBar.h"
 
 #include "engine/tween/LookTween.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/physics/Body.h"
+#include "foundation/ropes/RopeLines.h"
 
 class ThrowHook;
 
@@ -65,4 +66,26 @@ private:
     Ref<Engine::Body> body;
     Ref<RopeScript> curRopeScript;
     float defaultDistance = 0;
+};
+
+/// Shows the rope of a thrown hook.
+class RopeLine : public LineThroughNodes {
+public:
+    Ref<RopeScript> ropeScript; ///< the one beside it if not said
+
+    void SetLineOrder(int order) { line->SetOrder(order); }
+    /// Fades towards this alpha, in place of an earlier fade.
+    void LerpColor_A(float alpha);
+
+    FIELDS(ropeScript)
+
+protected:
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    void TakeNode(RopeScript&, Object& node) { AddNode(&node); }
+    Steps Fade(float alpha);
+
+    Running fading;
 };

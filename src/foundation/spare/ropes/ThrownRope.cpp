@@ -1,4 +1,4 @@
-#include "foundation/ropes/ThrownRope.h"
+#include "foundation/spare/ropes/ThrownRope.h"
 
 #include "engine/physics/HingeJoint.h"
 #include "foundation/world/FingerInWorld.h"
@@ -7,9 +7,11 @@ using namespace Engine;
 
 COMPONENT(RopeScript, Component, CreateNode)
 COMPONENT(ThrowHook, Component, DoMove, SetMouseUp)
+COMPONENT(RopeLine, LineThroughNodes, SetLineOrder, LerpColor_A)
 
 constexpr Vec2 besideFinger{-1.5f, 0}; // units; there the hand does not cover the thrower
 constexpr float shortestLink = 0.01f;  // units; shorter ones would be nodes without end
+constexpr float unseenAlpha = 0.002f;  // a smaller difference can't be seen, and ends a fade
 
 // ---- the hook ----
 
@@ -78,4 +80,26 @@ void ThrowHook::OnFrame() {
 
 void ThrowHook::DoMove() {
     body->SetPosition(Mix(body->Position(), FingerInWorld() + besideFinger, Time::Delta() * speed));
+}
+
+// ---- its rope ----
+
+void RopeLine::OnShown() {
+    if (!ropeScript) ropeScript = Get<RopeScript>();
+    ropeScript->OnNodeCreated.Add(this, &RopeLine::TakeNode);
+}
+
+void RopeLine::OnHidden() {
+    if (ropeScript) ropeScript->OnNodeCreated.Remove(this, &RopeLine::TakeNode);
+}
+
+void RopeLine::LerpColor_A(float alpha) { Start(fading, Fade(alpha)); }
+
+Steps RopeLine::Fade(float alpha) {
+    while (line->colors.at(0).a != alpha) {
+        float next = Mix(line->colors[0].a, alpha, fadeRate * Time::Delta());
+        if (std::abs(next - alpha) < unseenAlpha) next = alpha;
+        for (Color& color : line->colors) color.a = next;
+        co_await NextFrame();
+    }
 }

@@ -1,4 +1,4 @@
-#include "foundation/world/PlayerMoving.h"
+#include "foundation/spare/world/PlayerMoving.h"
 
 #include "engine/input/Fingers.h"
 
