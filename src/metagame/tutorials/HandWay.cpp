@@ -14,7 +14,7 @@ namespace Aim = Location::Aim;
 
 constexpr float pullLength = 7, pullHeight = 1.8f; // units; of the view's lower edge
 constexpr float asShown = 0.5f;                    // of that length: a pull in which she follows the hand
-constexpr float fromEnd = 1;                       // units; so near do dolls come to a club's end
+constexpr float fromEnd = 1;                       // units; no doll comes so near to a club's end
 constexpr float border = 3;                        // units; what is held there pulls the view along
 constexpr float atEnd = 0.1f;                      // units that it can go on: it stands still there
 constexpr Vec3 head{0, 5}, feet{0, 0.9f};          // in a doll's own measure
@@ -130,7 +130,7 @@ std::optional<HandWay> HandWay::FromAfar(const Activity& carried, const Place& p
     if (IsInView(carried) && IsInView(place)) return std::nullopt;
     if (std::abs(end - start) > width) return IsInView(carried) ? Carry(carried, place) : Pull(start);
     // The place comes as near as what is carried there stays in view.
-    const float room = width / 2 - border;
+    const float room = width / 2 - border - atEnd; // no pull is quite exact
     const float way = Possible(std::clamp((start + end) / 2, start - room, start + room));
     return std::abs(way) > shortest ? Pull(way) : Carry(carried, place);
 }

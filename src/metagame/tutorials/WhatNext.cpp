@@ -178,6 +178,14 @@ static bool IsPassingInView(const Location::PersonageController& doll) {
     return legs.isMoving && legs.IsPassing() && HandWay::IsInView(doll);
 }
 
+/// For who can't come by herself. Carried along the view's edge she may come past the game, and back past it,
+/// for ever: so the view is first pulled on to both, if there is room for them.
+static std::optional<HandWay> Bring(const Location::Activity& doll, const Location::ActivityTaker& game) {
+    if (!HandWay::IsInView(doll)) return std::nullopt;
+    const auto way = HandWay::FromAfar(doll, game);
+    return way ? way : HandWay::Along(doll, game);
+}
+
 bool WhatNext::FindNextGame() {
     if (NextGame::IsMapNext()) {
         NextGame::NoteVisit(CabinetType::NONE); // once: who stays sees all games again before that
@@ -194,7 +202,7 @@ bool WhatNext::FindNextGame() {
     // Who is free comes walking when the view goes there, and who is busy comes later.
     if (!HandWay::IsInView(*game) && (errands.empty() || IsAnybody(VisibleOnCameraController::IsFree)))
         return TakePull(away);
-    return Take(play, errands, HandWay::Along) || FindWhoPlays(errands);
+    return Take(play, errands, Bring) || FindWhoPlays(errands);
 }
 
 bool WhatNext::FindWhoPlays(const std::vector<Errand>& errands) {

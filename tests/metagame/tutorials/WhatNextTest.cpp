@@ -346,16 +346,28 @@ TEST(HandInClub, LetsHerWatchUntilADollHasPaid) {
     }
 }
 
-/// Where dolls else only pass, and where the view can't go on. By herself she would stay there for good.
+/// Where dolls else only pass, and where the view can't go on. By herself she would stay there for good. On a
+/// squarer screen she was carried from there past the next game, and back past it, again and again.
 TEST(HandInClub, LeadsWhoStandsWithAThingRightBeforeAnEntranceOrAtTheClubsEnd) {
-    for (const bool isAtEnd : {false, true}) {
-        CalmClub club(LocationType::SPORT_CLUB);
-        const float entrance = club["/Zones/Football/Entrance"].transform->Position().x;
-        auto& ana = club.Bring(isAtEnd ? LocationController::PersonageArea().xMIN : entrance);
+    constexpr auto ball = "/Zones/Football/Rack/White", pencil = "/Zones/Paper/Stand/Pencil";
+    const struct {
+        LocationType club;
+        const char *thing, *entrance; // none: at the end
+        int width, height;
+    } cases[] = {{LocationType::SPORT_CLUB, ball, "/Zones/Football/Entrance", 1280, 720},
+                 {LocationType::SPORT_CLUB, ball, nullptr, 1280, 720},
+                 {LocationType::DRAW_CLUB, pencil, nullptr, 1024, 768}};
+    for (const auto& [type, thing, entrance, width, height] : cases) {
+        SCOPED_TRACE(Text(thing, " ", width));
+        Engine::Display::Resize(width, height);
+        CalmClub club(type);
+        auto& ana = club.Bring(entrance ? club[entrance].transform->Position().x
+                                        : LocationController::PersonageArea().xMIN);
         ana.KillAllMovements();
-        ASSERT_TRUE(club.Carry("/Zones/Football/Rack/White", ana));
-        EXPECT_TRUE(IsLedIntoAGame(club)) << isAtEnd;
+        ASSERT_TRUE(club.Carry(thing, ana));
+        EXPECT_TRUE(IsLedIntoAGame(club));
     }
+    Engine::Display::Resize(1280, 720);
 }
 
 /// A way so short is shown to nobody else: they walk on.
