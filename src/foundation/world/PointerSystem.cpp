@@ -40,13 +40,15 @@ void PointerSystem::Follow(Pointer& pointer, const Finger& finger) {
         return EnterAndExit(pointer, {});
     }
     const bool isPressed = finger.phase == Finger::Phase::Down;
-    if (!isPressed && !finger.hasMoved && !pointer.entered.empty()) return; // it only wobbles
+    const bool isNear = Distance(finger.position, pointer.came) <= Fingers::Wobble();
+    if (!isPressed && isNear && !pointer.entered.empty()) return; // it only wobbles
     const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
     if (isPressed) pointer.stroke.Lift();
     for (const Vec2 place : pointer.stroke.MoveTo(camera->ScreenToWorld(finger.position), SweepStep)) {
         const std::vector<Ref<Object>> hits = GetRaycastHits(place);
         if (isPressed)
             for (const Ref<Object>& hit : hits) Tell(pointer, hit, &IPointerDown::OnPointerDown);
+        if (isPressed || hits != pointer.entered) pointer.came = finger.position;
         EnterAndExit(pointer, hits, !OnlyWhileDown || !isPressed);
     }
 }

@@ -36,7 +36,7 @@ public:
 /// Every finger plays. Those on one object act as one: it is pressed or entered by the first and let go by
 /// the last, unless its `PointerEventForwarder` wants each. One that only lies there while others play keeps
 /// what it holds and does nothing more, and nothing is silent because of it. One that only wobbles stays on
-/// what it came down on.
+/// what it came to.
 class PointerSystem : public Component {
 public:
     /// Whose moment is being told, or was told last.
@@ -59,6 +59,7 @@ private:
     struct Pointer {
         int finger = 0;
         std::vector<Ref<Object>> entered;
+        Vec2 came; ///< where the finger came to them, in pixels
         Stroke stroke;
     };
 

@@ -200,6 +200,15 @@ TEST(PointerSystem, AFingerThatWobblesAtAnEdgeStaysOnItsKeyUntilItSlides) {
     EXPECT_THAT(heard, ElementsAre("Key down"));
     game.Move(rim + aside * 2);
     EXPECT_THAT(heard, ElementsAre("Key down", "Next enter", "Key exit"));
+
+    game.Release();
+    game.Press("Key");
+    game.Move(rim + Vec2(1, 0)); // slides onto the next one, and wobbles there
+    heard.clear();
+    for (const Vec2 place : {rim - aside, rim + aside, rim - aside}) game.Move(place);
+    EXPECT_THAT(heard, IsEmpty());
+    game.Move(rim - aside * 2);
+    EXPECT_THAT(heard, ElementsAre("Key enter", "Next exit"));
 }
 
 TEST(PointerSystem, FingersOnOneKeyPlayItTogetherAndEachStrikesADrum) {
