@@ -20,7 +20,10 @@ void PianoPlayableInput::OnCreated() {
     width = collider2D->Size().x;
     toneIdentifier = Get<ToneIdentifier>();
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
-    forwarder->OnPointerDownEvent.Add(this, [this] { Hold(); });
+    forwarder->OnPointerDownEvent.Add(this, [this] {
+        Hold();
+        Reach(width); // what lies beside it is left to other fingers; its own may wobble there
+    });
     forwarder->OnPointerEnterEvent.Add(this, [this] { Hold(); });
     forwarder->OnPointerUpEvent.Add(this, [this] { SetHeld(false); });
     forwarder->OnPointerExitEvent.Add(this, [this] { SetHeld(false); });
@@ -43,12 +46,13 @@ void PianoPlayableInput::SetInteractable(bool on) {
     Adapt();
 }
 
-/// While it is held, what lies beside it is left to other fingers. It keeps its collider, or its own finger
-/// would leave it, and silence it.
+void PianoPlayableInput::Reach(float units) { collider2D->SetSize({units, collider2D->Size().y}); }
+
+/// Not while it is held: without its collider the finger would leave it, and silence it.
 void PianoPlayableInput::Adapt() {
-    collider2D->SetSize({width + (IsHighlighted() && !isHeld ? litMargin : 0), collider2D->Size().y});
     if (isHeld) return;
     collider2D->SetEnabled(isInteractable);
+    Reach(width + (IsHighlighted() ? litMargin : 0));
     for (const auto& look : looks) {
         Engine::Tween::KillAll(look);
         Engine::Tween::To(look, &Engine::SpriteRenderer::tint, isInteractable ? Color() : dim, dimTime);

@@ -57,6 +57,7 @@ private:
     void Hold();
     void SetHeld(bool on);
     void Adapt();
+    void Reach(float units); ///< how wide it is for fingers
 
     Ref<Engine::BoxCollider> collider2D;
     Ref<Engine::SpriteRenderer> highlight;
