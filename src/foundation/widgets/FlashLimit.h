@@ -5,22 +5,26 @@
 namespace Game::Scripts::Components {
 
 /// For what a child, or a game, can make flash again and again: more than three flashes a second can bring on
-/// a fit in some children.
+/// a fit in some children. Whoever wants to flash asks here first; all on the screen count together.
 class FlashLimit {
 public:
-    explicit FlashLimit(size_t mostInASecond = 3) : latest(mostInASecond, -1) {}
-
     /// False for one that would be too many.
-    bool Take() {
-        const double now = Time::Seen();
-        if (now - latest.front() < 1) return false;
-        latest.erase(latest.begin());
-        latest.push_back(now);
+    static bool Take() { return TakeHalves(2); }
+    /// The same for a change that lasts: only there and back is a flash.
+    static bool TakeChange() { return TakeHalves(1); }
+
+private:
+    static bool TakeHalves(size_t count) {
+        const Ref<Engine::Scene> now = Engine::Scene::Active();
+        if (std::exchange(scene, now) != now) latest.clear();
+        std::erase_if(latest, [](double then) { return Time::Seen() - then >= 1; });
+        if (latest.size() + count > 6) return false;
+        latest.insert(latest.end(), count, Time::Seen());
         return true;
     }
 
-private:
-    std::vector<double> latest; ///< when they were, the oldest first
+    static inline Ref<Engine::Scene> scene;   ///< that has flashed
+    static inline std::vector<double> latest; ///< when each half of a flash was
 };
 
 } // namespace Game::Scripts::Components

@@ -1,13 +1,16 @@
 #include "clubs/dance_draw/dance/photo/PhotoCamera.h"
 
+#include "foundation/widgets/FlashLimit.h"
 #include "location/sounds/LocationSounds.h"
 
 namespace Location::DrawClub {
 
+using Game::Scripts::Components::FlashLimit;
+
 COMPONENT(PhotoController, Component, TakePhoto)
 
 Steps PhotoController::Photo() {
-    if (flashes.Take()) flash->SetEnabled(true);
+    if (FlashLimit::Take()) flash->SetEnabled(true);
     co_await NextFrame();
     flash->SetEnabled(false); // first, or the photo would be white
     photoCreator->SetPhoto();

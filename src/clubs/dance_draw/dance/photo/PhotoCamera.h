@@ -2,7 +2,6 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "foundation/pictures/PrintScreenSaverController.h"
-#include "foundation/widgets/FlashLimit.h"
 #include "location/life/things/switches/Switches.h"
 
 namespace Location::RurerEdar {
@@ -43,7 +42,6 @@ private:
 
     Ref<RurerEdar::PhotoCreator> photoCreator;
     Ref<Engine::SpriteRenderer> flash;
-    Game::Scripts::Components::FlashLimit flashes;
 };
 
 } // namespace Location::DrawClub

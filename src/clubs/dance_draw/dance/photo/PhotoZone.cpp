@@ -1,5 +1,7 @@
 #include "clubs/dance_draw/dance/photo/PhotoZone.h"
 
+#include "foundation/widgets/FlashLimit.h"
+
 namespace Location::RurerEdar {
 
 using Engine::Sprite;
@@ -24,7 +26,7 @@ void PhotoZoneController::ChangeImage() {
 }
 
 void PhotoZoneActivity::OnAction() {
-    if (changes.Take()) photoZoneController->ChangeImage();
+    if (Game::Scripts::Components::FlashLimit::TakeChange()) photoZoneController->ChangeImage();
     isActive = false;
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/draw/SpriteRenderer.h"
-#include "foundation/widgets/FlashLimit.h"
 #include "location/core/ActivityTaker.h"
 #include "location/life/things/switches/Switches.h"
 
@@ -32,7 +31,6 @@ public:
 
 private:
     Ref<PhotoZoneController> photoZoneController;
-    Game::Scripts::Components::FlashLimit changes{6}; ///< there and back is one flash
 };
 
 /// Where a doll poses.

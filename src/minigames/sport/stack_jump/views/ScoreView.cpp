@@ -2,6 +2,7 @@
 
 #include "engine/tween/LookTween.h"
 #include "engine/tween/Timeline.h"
+#include "foundation/widgets/FlashLimit.h"
 
 namespace Game::StackJump {
 
@@ -23,7 +24,7 @@ void ScoreView::UpdateScore() {
     canvasGroup->SetOpacity(1);
     fade = Engine::LookTween::Fade(canvasGroup, dimOpacity, dimTime);
     if (std::exchange(isHidden, false)) Tween::Scale(container, 1, appearTime);
-    if (powerMode && pulses.Take()) Pulse();
+    if (powerMode && Scripts::Components::FlashLimit::Take()) Pulse();
     ShowDigits();
 }
 

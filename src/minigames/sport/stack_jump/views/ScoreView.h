@@ -3,7 +3,6 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Veil.h"
-#include "foundation/widgets/FlashLimit.h"
 
 namespace Game::StackJump {
 
@@ -27,7 +26,6 @@ private:
     FIELDS(numberImages, digitsSprites, container, canvasGroup)
 
     Engine::Tween pulse, fade;
-    Scripts::Components::FlashLimit pulses;
     int score = 0;
     bool isHidden = true;
 };

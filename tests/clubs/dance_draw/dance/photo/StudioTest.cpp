@@ -59,14 +59,22 @@ TEST_F(Studio, EachTapFlashesForAFrameButPhotosAreASecondApart) {
     EXPECT_NE(TakePhoto(), first);
 }
 
-TEST_F(Studio, WhoDrumsOnTheCameraSeesThreeFlashesASecond) {
-    int flashes = 0;
-    for (const double end = club.Played() + 2.9; club.Played() < end;) {
-        TapOn(club, "Camera");
-        flashes += Picture("Corner/Flash").IsShown();
+TEST_F(Studio, WhoDrumsSeesThreeFlashesASecond) {
+    const std::pair camera{"Camera", 2.6f}, backdrop{"Corner", 4.5f};
+    for (const auto& things : {std::vector{camera}, {backdrop}, {camera, backdrop}}) {
+        float flashes = 0;
+        size_t taps = 0;
+        for (const double end = club.Played() + 2.9; club.Played() < end; ++taps) {
+            const auto before = Picture("Corner/Wall").sprite;
+            const auto& [thing, height] = things[taps % things.size()];
+            TapOn(club, thing, height);
+            if (Picture("Corner/Flash").IsShown()) ++flashes;
+            if (Picture("Corner/Wall").sprite != before) flashes += 0.5f; // there and back is one
+        }
+        EXPECT_LE(flashes, 9);
+        EXPECT_GE(flashes, 0.3 * double(taps)) << "most taps do something";
+        club.Run(1);
     }
-    EXPECT_LE(flashes, 9);
-    EXPECT_GE(flashes, 7);
 }
 
 TEST_F(Studio, ThePhotoShowsWhoPosesAndSheIsFreeAfterwards) {
@@ -177,17 +185,6 @@ TEST_F(Studio, BackdropsComeInPairsAndGoRound) {
         EXPECT_EQ(Picture("Corner/Floor").sprite->Name(), pair.empty() ? "backdrop_floor" : pair);
     }
     EXPECT_EQ(Log::Counted().warnings, warnings);
-}
-
-TEST_F(Studio, WhoDrumsOnTheBackdropSeesThreeFlashesASecond) {
-    int changes = 0; // two of them make a flash
-    for (const double end = club.Played() + 2.9; club.Played() < end;) {
-        const auto before = Picture("Corner/Wall").sprite;
-        TapOn(club, "Corner", 4.5f);
-        changes += Picture("Corner/Wall").sprite != before;
-    }
-    EXPECT_LE(changes, 18);
-    EXPECT_GE(changes, 7);
 }
 
 TEST_F(Studio, TheProjectorIsSwitchedByTapsAndDiscsBringItsPictures) {
