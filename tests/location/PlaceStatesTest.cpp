@@ -188,35 +188,37 @@ TEST(Places, AreNotTakenByWhomAFingerStopsOnHerWayOrFromWhoWasFaster) {
     club.Run(1.9);
     EXPECT_FALSE(ana.movementController->isMoving);
 
-    setOff();
-    club.Put(ben);
-    ben.StopDelayBreakTakerCoroutine();
-    club.Run(12);
-    EXPECT_TRUE(ben.IsOnTaker() && !ana.IsOnTaker());
-    EXPECT_FALSE(club.WalksWithin(ana, 10)) << "she waits there";
+    for (const bool isBesideIt : {false, true}) {
+        SCOPED_TRACE(isBesideIt);
+        ana.movementController->SetOnPosition({-3, -4});
+        setOff();
+        if (isBesideIt) club.While([&] { return ana.movementController->isMoving; });
+        club.Put(ben);
+        ben.StopDelayBreakTakerCoroutine();
+        club.Run(5);
+        EXPECT_TRUE(ben.IsOnTaker() && !ana.IsOnTaker());
+        EXPECT_GE(std::abs(ana.transform->Position().x - ben.transform->Position().x), 1.9f)
+            << "she hides him";
+        EXPECT_FALSE(club.WalksWithin(ana, 25));
+        EXPECT_TRUE(club.WalksWithin(ana, 35));
+        club.TakeAway(ben);
+    }
 }
 
-/// For who gets off, and for who finds them taken.
-TEST(Places, HaveRoomBesideThemForTwo) {
-    for (const auto& [kind, y] : {std::pair(CHAIR, -4.5f), {TREADMILL, -4.5f}, {WATER_GUN, -3.5f}})
-        for (const bool isRefused : {false, true}) {
-            SCOPED_TRACE(Text(Engine::EnumName(kind), isRefused ? ", refused" : ""));
-            StatesClub club(PlaceOf(kind));
-            auto &ana = club.Add("Ana", 2), &bea = club.Add("Bea", 8), &cleo = club.Add("Cleo", -6);
-            bea.ActivateBlockingMode(); // she stays
-            if (isRefused) {
-                ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Place"));
-                club.Put(cleo);
-                cleo.StopDelayBreakTakerCoroutine();
-            } else
-                club.Put(ana);
-            bea.transform->SetPosition({5, isRefused ? -4.5f : y});
-            club.While([&] { return isRefused ? ana.movementController->isMoving : ana.IsOnTaker(); });
-            club.Run(1);
-            const Vec2 apart = ana.transform->Position() - bea.transform->Position();
-            EXPECT_TRUE(std::abs(apart.x) > 0.45f || std::abs(apart.y) > 0.2f) << apart.x << " " << apart.y;
-            EXPECT_LT(apart.Length(), 3);
-        }
+TEST(Places, HaveRoomBesideThemForWhoGetsOff) {
+    for (const auto& [kind, y] : {std::pair(CHAIR, -4.5f), {TREADMILL, -4.5f}, {WATER_GUN, -3.5f}}) {
+        SCOPED_TRACE(Engine::EnumName(kind));
+        StatesClub club(PlaceOf(kind));
+        auto &ana = club.Add("Ana", 2), &bea = club.Add("Bea", 8);
+        bea.ActivateBlockingMode(); // she stays
+        club.Put(ana);
+        bea.transform->SetPosition({5, y});
+        club.While([&] { return ana.IsOnTaker(); });
+        club.Run(1);
+        const Vec2 apart = ana.transform->Position() - bea.transform->Position();
+        EXPECT_TRUE(std::abs(apart.x) > 0.45f || std::abs(apart.y) > 0.2f) << apart.x << " " << apart.y;
+        EXPECT_LT(apart.Length(), 3);
+    }
 }
 
 TEST(Places, ChangeHerPosesButNotHerDance) {

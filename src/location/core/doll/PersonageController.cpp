@@ -34,7 +34,8 @@ using GameResources::ResourceType;
 COMPONENT(PersonageController, Component)
 
 constexpr float walkBeforeLooking = 2, betweenLooks = 3; // s
-constexpr int shortestWait = 33, longestWait = 62;       // s before a place that has refused her
+constexpr int shortestWait = 33, longestWait = 62;       // s for which she watches who was faster
+constexpr float aside = 2;                               // units: nearer, she would hide who is on a place
 constexpr Vec2 roomForOne{1.5f, 2};                      // units to all sides of who gets onto a place
 constexpr float hopTime = 0.25f;                         // s for the last step onto a place
 constexpr float onFloor = 0.6f;                          // units from its edge: there she steps back onto it
@@ -386,19 +387,29 @@ static bool IsCrowded(Vec3 beside, const PersonageController& her) {
 /// her stops this with all her other movements.
 Steps PersonageController::UsePlace() {
     const Ref<ActivityTaker> place = raycastedTakerObject;
+    const auto isFree = [this, place] { return place->IsCanBeStanded(*activityComponent); };
     if (!place->IsSeat()) {
         const Vec3 beside = Beside(*place);
         animationController->SetWalkAnimation();
         EnableObstaclesDetectionCollider(true);
         movementController->StartRandomMoving(beside);
-        while (movementController->IsOnWayTo(beside)) co_await NextFrame();
-        const bool isFree = place->IsCanBeStanded(*activityComponent); // else it refuses her
-        if (!movementController->IsNear(beside) || (isFree && IsCrowded(beside, *this))) {
+        while (isFree() && movementController->IsOnWayTo(beside)) co_await NextFrame();
+        if (isFree() && (!movementController->IsNear(beside) || IsCrowded(beside, *this))) {
             WalkAbout(); // something was in her way, or somebody is
             StartCheckActivities(true);
             co_return;
         }
-        co_await Seconds(movementController->StartMovingTo(beside));
+        if (isFree()) co_await Seconds(movementController->StartMovingTo(beside));
+    }
+    if (!isFree()) {
+        const auto isInTheWay = [&] {
+            return std::abs(transform->Position().x - place->transform->Position().x) < aside ||
+                   !movementController->IsRoomToRest();
+        };
+        if (isInTheWay()) WalkAbout();
+        while (movementController->isMoving && isInTheWay()) co_await NextFrame();
+        movementController->Rest(shortestWait, longestWait);
+        co_return;
     }
     const Vec3 from = transform->Position();
     goOnTakerFromRaycast = true;
@@ -406,13 +417,8 @@ Steps PersonageController::UsePlace() {
     goOnTakerFromRaycast = false;
     GlideFrom(from, hopTime);
     if (activityComponent->currentTaker) co_return;
-    StepAside(); // here they come out who leave it
-    if (!placeUse) {
-        ActivateMoving(2, 4); // it has sent her off at once
-    } else {
-        animationController->SetIdleAnimation();
-        ActivateMoving(shortestWait, longestWait);
-    }
+    StepAside(); // it has sent her off at once, and here they come out who leave it
+    ActivateMoving(2, 4);
 }
 
 void PersonageController::DelayBreakCurrentActivity(float delay) { Start(itemRelease, ReleaseLater(delay)); }

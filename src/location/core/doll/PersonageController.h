@@ -164,8 +164,8 @@ public:
     void StartCheckActivities(bool start);
     /// She walks to a place that she has found by herself.
     bool IsOnWayToPlace() const { return bool(placeUse); }
-    /// Walks to the place that she found last, and takes it. If it refuses her, she waits up to a minute and
-    /// walks on. False ends her way there.
+    /// Walks to the place that she found last, and takes it. If somebody is faster, she stops beside it for
+    /// up to a minute, and walks on. False ends her way there.
     void StartUseActivities(bool start);
     void DelayBreakCurrentActivity(float delay);
     /// The time begins once she sits. It stands still while a finger brings something that she may take

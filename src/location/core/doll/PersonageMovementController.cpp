@@ -125,12 +125,30 @@ void PersonageMovementController::SqueezeFor(float seconds) {
     personageController->EnableObstaclesDetectionCollider(seconds <= 0);
 }
 
-/// Comes to a stop, stands for a while, and walks on.
-void PersonageMovementController::Rest() {
+/// Who uses something is no obstacle to those who walk, but would hide whom a finger puts there, or who rests
+/// there.
+static std::vector<Vec2> OthersStanding(const PersonageController& her) {
+    const Area floor = LocationController::PersonageArea();
+    std::vector<Vec2> others;
+    for (const auto& doll : World::FindAll<PersonageController>()) {
+        const Vec2 at = doll->transform->Position();
+        const bool stands = doll->currentPosition == PersonagePosition::STAY && !doll->IsOnDraging();
+        if (doll.Get() != &her && stands && Vec2(floor.Clamp(at)) == at) others.push_back(at);
+    }
+    return others;
+}
+
+void PersonageMovementController::Rest(int shortest, int longest) {
     isMoving = false;
     personageController->currentPosition = PersonagePosition::STAY;
     personageController->animationController->SetIdleAnimation();
-    personageController->ActivateMoving(2, 4);
+    personageController->ActivateMoving(shortest, longest);
+}
+
+bool PersonageMovementController::IsRoomToRest() const {
+    return !IsPassing() && std::ranges::none_of(OthersStanding(*personageController), [&](Vec2 other) {
+        return floor.DoFeetMeet(transform->Position(), other);
+    });
 }
 
 void PersonageMovementController::OnPhysicsStep() {
@@ -157,19 +175,6 @@ void PersonageMovementController::OnPhysicsStep() {
     Get<Engine::Body>()->SetVelocity(velocity);
 }
 
-/// Who uses something is no obstacle to those who walk, but would hide whom a finger puts there, or who rests
-/// there.
-static std::vector<Vec2> OthersStanding(const PersonageController& her) {
-    const Area floor = LocationController::PersonageArea();
-    std::vector<Vec2> others;
-    for (const auto& doll : World::FindAll<PersonageController>()) {
-        const Vec2 at = doll->transform->Position();
-        const bool stands = doll->currentPosition == PersonagePosition::STAY && !doll->IsOnDraging();
-        if (doll.Get() != &her && stands && Vec2(floor.Clamp(at)) == at) others.push_back(at);
-    }
-    return others;
-}
-
 void PersonageMovementController::OnFrame() {
     TurnBody();
     if (!IsWalking()) return;
@@ -183,12 +188,10 @@ void PersonageMovementController::OnFrame() {
         Squeeze();
     }
     if (std::abs(pointToMove.x - transform->Position().x) >= arrived) return;
-    const auto isInHer = [&](Vec2 other) { return floor.DoFeetMeet(transform->Position(), other); };
-    if (Random::Int(0, 2) || IsPassing() ||
-        std::ranges::any_of(OthersStanding(*personageController), isInHer))
+    if (Random::Int(0, 2) || !IsRoomToRest())
         StartRandomMoving();
     else
-        Rest();
+        Rest(2, 4);
 }
 
 // ---- past others and furniture ----

@@ -28,6 +28,10 @@ public:
     void StartRandomMoving();
     void StartRandomMoving(Vec3 toPoint);
     void StopRandomMoving();
+    /// Comes to a stop, stands for so many seconds, and walks on.
+    void Rest(int shortest, int longest);
+    /// There she would neither be in somebody nor where dolls only pass.
+    bool IsRoomToRest() const;
     /// She still goes there, and has to go on to the side.
     bool IsOnWayTo(Vec3 point) const { return IsWalking() && pointToMove == point && !IsNear(point); }
     /// To the sides; she may stand before or behind it.
@@ -67,7 +71,6 @@ private:
     bool IsWalking() const { return initialized && isCanMove && isMoving; }
     bool IsTurning() const { return turn != (direction == 1 ? 180.f : 0.f); }
     void Head(Vec3 to);
-    void Rest();
     void TurnBody();
     void ShowTurn();
     void ReStartRandomMoving();
