@@ -21,7 +21,7 @@ void IgnoreVainTaps(IdleHint& hint) {
         const auto thing = club->ThingAt(Engine::Camera::Main()->ScreenToWorld(finger.position));
         if (!thing || thing->GetAbove<Location::PersonageController>()) return true;
         const auto tapped = thing->Get<Location::StationaryActivity>();
-        return tapped && tapped->indexTap < 0;
+        return tapped && (tapped->indexTap < 0 || !tapped->IsCanUsed());
     };
 }
 

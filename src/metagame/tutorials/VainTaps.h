@@ -4,8 +4,8 @@
 
 namespace Game::Tutorial {
 
-/// For a hint in a club: taps on floor, walls and dolls don't count, and while its hand is there, no tap on
-/// anything in the club does. Whoever wants something of a doll taps her first.
+/// For a hint in a club: taps on floor, walls, dolls and what has nothing to do now don't count, and while
+/// its hand is there, no tap on anything in the club does. Whoever wants something of a doll taps her first.
 void IgnoreVainTaps(IdleHint& hint);
 
 /// For a hint at a list of things to wear: only who looks through it puts the hand off. Whether anything has

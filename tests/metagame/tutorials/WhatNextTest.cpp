@@ -115,15 +115,20 @@ TEST(HandInClub, GoesOnAtOnceForWhoPullsAsShownAndForNobodyElse) {
     EXPECT_FALSE(club.Shows(way, 10)) << "she does something else";
 }
 
-TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDolls) {
-    for (const bool isOnDoll : {false, true}) {
-        CalmClub club(LocationType::SPORT_CLUB);
-        const auto& ana = club.Bring(0);
+TEST(HandInClub, ComesAlsoToASmallChildWhoOnlyTapsFloorOrDollsOrAPlayerWithoutADisc) {
+    constexpr const char* player = "/Zones/Bar/Cinema/Player";
+    for (const std::string thing : {"floor", "doll", player}) {
+        CalmClub club(LocationType::DANCE_CLUB);
+        auto& ana = club.Bring(thing == player ? Engine::Sought(player) : Engine::Sought("Soda"));
+        const auto spot = [&] {
+            if (thing == "floor") return EmptySpot();
+            return thing == "doll" ? Engine::Spot(*ana.object) : club.InView(player);
+        };
         for (const double end = club.Played() + 25; !club.hint.Shown().point && club.Played() < end;) {
-            club.TapLong(isOnDoll ? Engine::Spot(*ana.object) : EmptySpot(), 0.5);
+            club.TapLong(spot(), 0.5);
             club.Run(0.8);
         }
-        EXPECT_TRUE(club.hint.Shown().point) << isOnDoll;
+        EXPECT_TRUE(club.hint.Shown().point) << thing;
     }
 }
 
