@@ -51,8 +51,7 @@ public:
     Engine::Spot Point(Vec2 world) const { return Vec2(Engine::Camera::Main()->WorldToScreen(world)); }
 
     bool WalksWithin(const PersonageController& doll, float seconds) {
-        for (; seconds > 0 && !doll.movementController->isMoving; seconds -= 0.1f) Run(0.1);
-        return doll.movementController->isMoving;
+        return RunUntil([&] { return doll.movementController->isMoving; }, seconds);
     }
 
     static int Diamonds() {
