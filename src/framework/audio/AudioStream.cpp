@@ -160,7 +160,7 @@ void AudioStream::SetRepeats(int times) {
         Log::Error(TraceLine("Set repetitions not supported for started single play. Try set number of "
                              "repetitions before Start playback."));
     order.repeats = times;
-    if (times >= 0) order.endsByItself = true;
+    if (times == 0 || times == 1) order.endsByItself = true;
     Apply();
 }
 
