@@ -9,6 +9,7 @@ COMPONENT_LIST(RegisterTrees, Tree)
 namespace Game::Scripts::PoolModule {
 COMPONENT_LIST(RegisterPools, ParticlesPool)
 }
+
 void RegisterPatterns() {
     CustomComponents::RegisterIds();
     Game::Scripts::BehaviorTree::RegisterTrees();

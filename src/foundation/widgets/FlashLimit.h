@@ -18,10 +18,12 @@ private:
         const Ref<Engine::Scene> now = Engine::Scene::Active();
         if (std::exchange(scene, now) != now) latest.clear();
         std::erase_if(latest, [](double then) { return Time::Seen() - then >= 1; });
-        if (latest.size() + count > 6) return false;
+        if (latest.size() + count > mostHalves) return false;
         latest.insert(latest.end(), count, Time::Seen());
         return true;
     }
+
+    static constexpr size_t mostHalves = 6; ///< of flashes, within a second
 
     static inline Ref<Engine::Scene> scene;   ///< that has flashed
     static inline std::vector<double> latest; ///< when each half of a flash was

@@ -72,7 +72,7 @@ TEST_F(Studio, WhoDrumsSeesThreeFlashesASecond) {
             if (Picture("Corner/Wall").sprite != before) flashes += 0.5f; // there and back is one
         }
         EXPECT_LE(flashes, 9);
-        EXPECT_GE(flashes, 0.3 * double(taps)) << "most taps do something";
+        EXPECT_GE(flashes, 0.3 * double(taps)) << "but taps aren't all lost";
         club.Run(1);
     }
 }
