@@ -4,6 +4,7 @@
 #include "engine/home/WavHead.h"
 
 #include <cstring>
+#include <filesystem>
 #include <vorbis/vorbisfile.h>
 
 namespace Engine {
@@ -17,10 +18,11 @@ void Close(OggVorbis_File* vorbis) {
     delete vorbis;
 }
 
-/// Other kinds of WAV have more before their samples.
-bool IsPlain(const WavHead& head) {
+/// Other kinds of WAV have more before or behind their samples.
+bool IsPlain(const WavHead& head, const std::string& path) {
     return std::string_view(head.form, sizeof head.form) == "WAVEfmt " && head.plain == 1 &&
-           head.bits == 16 && std::string_view(head.data, sizeof head.data) == "data";
+           head.bits == 16 && std::string_view(head.data, sizeof head.data) == "data" &&
+           std::filesystem::file_size(path) == sizeof head + head.dataSize;
 }
 
 } // namespace
@@ -30,7 +32,7 @@ SoundFile::SoundFile(const std::string& path)
     const BusyTime busy(BusyTime::Sounds);
     if (!file) throw std::runtime_error(std::strerror(errno));
     WavHead head;
-    if (std::fread(&head, sizeof head, 1, file.get()) == 1 && IsPlain(head)) {
+    if (std::fread(&head, sizeof head, 1, file.get()) == 1 && IsPlain(head, path)) {
         channels = head.channels;
         rate = int(head.rate);
     } else {
@@ -44,7 +46,7 @@ SoundFile::SoundFile(const std::string& path)
     if (channels < 1 || channels > 2)
         throw std::runtime_error(Text("it has ", channels, " channels, 1 or 2 can be played"));
     frames = vorbis ? ov_pcm_total(vorbis.get(), -1) : head.dataSize / (channels * sampleSize);
-    if (frames <= 0) throw std::runtime_error("it holds no sound");
+    if (frames <= 0 || rate <= 0) throw std::runtime_error("it holds no sound");
 }
 
 std::int64_t SoundFile::Read(std::int16_t* pairs, std::int64_t wanted) {

@@ -27,7 +27,7 @@ struct SoundTest : testing::Test {
     SoundTest() {
         folder.Write("sounds/NonLanguage/Bell.wav", Ramp(1));
         folder.Write("sounds/NonLanguage/River.wav", Ramp(10));
-        folder.Write("sounds/NonLanguage/broken.wav", "RIFF, but nothing else");
+        folder.Write("sounds/NonLanguage/broken.wav", Ramp(1).substr(0, 1000));
         folder.Write("sounds/MultiLanguage/English/Hello.wav", Ramp(0.5));
         folder.Write("sounds/README.md", "no sound");
         Content::SetFolders({folder.path});
