@@ -17,6 +17,7 @@ target_link_options(fourclubs PRIVATE -O2 -sTOTAL_STACK=2MB -sFORCE_FILESYSTEM
 # With the content of the fast build: see tools/build.
 file(GLOB_RECURSE parts CONFIGURE_DEPENDS ${home}/page/* ${PROJECT_SOURCE_DIR}/tools/web/* ${PROJECT_SOURCE_DIR}/content/*
     ${PROJECT_SOURCE_DIR}/build/content/*)
-add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/site/index.html DEPENDS fourclubs ${parts} VERBATIM
+add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/site/index.html VERBATIM
+    DEPENDS fourclubs ${parts} ${PROJECT_SOURCE_DIR}/package.json
     COMMAND ${PROJECT_SOURCE_DIR}/tools/web/site ${program} ${CMAKE_BINARY_DIR}/site)
 add_custom_target(site ALL DEPENDS ${CMAKE_BINARY_DIR}/site/index.html)
