@@ -146,6 +146,21 @@ TEST(Movement, NobodyIsPushedOrLetsOthersWait) {
     EXPECT_LT(Distance(ida.transform->Position(), Vec3(0, -4)), 0.3f);
 }
 
+/// Only one of them has room there, and has to begin in time.
+TEST(Movement, TwoWhoMeetAtTheFloorsEdgeDodge) {
+    for (const float edge : {-5.7f, -2.3f}) {
+        Club club("");
+        DeepenFloor(club);
+        PersonageController &ana = club.Add("Ana", -6, edge), &eva = club.Add("Eva", 6, edge);
+        for (const auto doll : {&ana, &eva}) doll->movementController->SetSpeed(1.5f);
+        Walk(ana, {10, edge});
+        Walk(eva, {-10, edge});
+        const auto apart = [&] { return Vec2(eva.transform->Position() - ana.transform->Position()); };
+        ASSERT_TRUE(club.RunUntil([&] { return apart().x < 0; }, 10));
+        EXPECT_GT(std::abs(apart().y), 1) << "at " << edge;
+    }
+}
+
 /// As behind the draw club's canvas, whoever of them is nearer to the wall.
 TEST(Movement, TwoWhoMeetInANarrowPlacePassEachOther) {
     for (const auto& [left, right] : {std::pair(-3.f, -3.6f), {-3.6f, -3.f}}) {

@@ -22,8 +22,8 @@ Ref<Engine::Collider> Footing::Find(Vec2 at, Vec2 room, bool isDoll) const {
     return nullptr;
 }
 
-bool Footing::DoFeetMeet(Vec2 one, Vec2 other) const {
-    const Vec2 feet = size + standing;
+bool Footing::DoFeetMeet(Vec2 one, Vec2 other, Vec2 room) const {
+    const Vec2 feet = size + room;
     const float straight = feet.x - feet.y; // the rest is round
     const Vec2 apart{std::max(std::abs(one.x - other.x) - straight, 0.f), one.y - other.y};
     return apart.Length() < feet.y;

@@ -20,7 +20,7 @@ public:
     Ref<Engine::Collider> Doll(Vec2 at, Vec2 room = standing) const { return Find(at, room, true); }
     bool IsFree(Vec2 at, Vec2 room = standing) const { return !Furniture(at, room) && !Doll(at, room); }
     /// Of two dolls who stand there.
-    bool DoFeetMeet(Vec2 one, Vec2 other) const;
+    bool DoFeetMeet(Vec2 one, Vec2 other, Vec2 room = standing) const;
 
     /// The nearest good point of the club's floor, looked for in growing rings; `wanted` itself if there is
     /// none.

@@ -23,7 +23,7 @@ constexpr float standingMass = 50; // nobody pushes her
 
 // looking where she goes
 constexpr float lookAhead[] = {0.25f, 0.6f}; // units
-constexpr float lookFarAhead = 2;            // units, for who comes to meet her
+constexpr float lookFarAhead = 3;            // units, for who will be in her way
 constexpr float lookAside = 22.5f;           // degrees, and up to so many times:
 constexpr int turnsPastDolls = 4;            // never backwards
 constexpr int turnsPastFurniture = 5;        // or she would stick in a corner
@@ -250,17 +250,26 @@ Vec2 PersonageMovementController::RoundFurniture() {
     return squeeze > 0 && Distance(at, hemmedIn) < wayOut ? straight : Vec2();
 }
 
-/// Above 0 if she goes along, below 0 if she comes to meet her.
-static float PaceAlong(Vec2 way, const Ref<Engine::Collider>& doll) {
-    return Dot(doll->GetBody()->Velocity(), way);
+static bool GoesAlong(const Engine::Collider& doll, Vec2 way) {
+    return Dot(doll.GetBody()->Velocity(), way) > 0;
 }
 
-/// Who comes to meet her is seen from farther off, so that both have time to dodge.
+/// They will get into each other if she goes that way, and the other on as she does now.
+bool PersonageMovementController::WillMeet(const Engine::Collider& doll, Vec2 way) const {
+    const Engine::Body& other = *doll.GetBody();
+    const Vec2 apart = other.Position() - Vec2(transform->Position());
+    const Vec2 nearing = way * speed - other.Velocity();
+    // Until they are nearest; not a number, and so not above 0, for two who go alike.
+    const float seconds = Dot(apart, nearing) / nearing.LengthSquared();
+    return seconds > 0 && floor.DoFeetMeet(nearing * seconds, apart, Footing::walking);
+}
+
+/// Whom she will meet is seen from farther off, so that both have time to dodge.
 Ref<Engine::Collider> PersonageMovementController::DollAhead(Vec2 way) const {
     const Vec2 at = transform->Position();
     if (const auto near = floor.Doll(at + way * lookAhead[1], Footing::walking)) return near;
     const auto far = floor.Doll(at + way * lookFarAhead, Footing::walking);
-    return far && PaceAlong(way, far) < 0 ? far : nullptr;
+    return far && WillMeet(*far, way) ? far : nullptr;
 }
 
 /// On which side she passes another doll: above her if she is higher, else below. So two who meet choose
@@ -275,7 +284,7 @@ Vec2 PersonageMovementController::PastDoll(const Ref<Engine::Collider>& doll, Ve
     const Vec2 at = transform->Position();
     const auto aside = [&] {
         return LeastAside(way, dodge, turnsPastDolls,
-                          [&](Vec2 to) { return IsOpen(at, to) && !DollAhead(to); });
+                          [&](Vec2 to) { return IsOpen(at, to) && !DollAhead(to) && !WillMeet(*doll, to); });
     };
     if (dodge == 0) {
         dodge = NearerSide(*doll, way);
@@ -284,7 +293,7 @@ Vec2 PersonageMovementController::PastDoll(const Ref<Engine::Collider>& doll, Ve
     // Never on the other side later: who walks dodges, too, and the two would only meet again, and before
     // somebody who stands she would go to and fro.
     if (const Vec2 free = aside(); free != Vec2()) return free;
-    if (PaceAlong(way, doll) > 0) return way * stroll;
+    if (GoesAlong(*doll, way)) return way * stroll;
     if (floor.Doll(at + way * lookAhead[0], Footing::walking)) Squeeze();
     return way;
 }
@@ -296,7 +305,7 @@ Vec2 PersonageMovementController::Way() {
     if (floor.Furniture(at) || (met && squeeze <= 0)) return (WayOut(at) - at).Normalized();
     const Vec2 way = RoundFurniture();
     // Two who walk the same way at the same pace would stay in one another.
-    if (squeeze > 0) return met && PaceAlong(way, met) > 0 ? way * stroll : way;
+    if (squeeze > 0) return met && GoesAlong(*met, way) ? way * stroll : way;
     if (const auto doll = DollAhead(way); doll && way != Vec2()) return PastDoll(doll, way);
     dodge = 0;
     return way;

@@ -80,6 +80,7 @@ private:
     Vec2 OpenWay(Vec2 at, float onSide) const;
     float OpenSide() const;
     Vec2 RoundFurniture();
+    bool WillMeet(const Engine::Collider& doll, Vec2 way) const;
     Ref<Engine::Collider> DollAhead(Vec2 way) const;
     float NearerSide(const Engine::Collider& doll, Vec2 ahead) const;
     Vec2 PastDoll(const Ref<Engine::Collider>& doll, Vec2 way);
