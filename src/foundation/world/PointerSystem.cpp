@@ -40,8 +40,9 @@ void PointerSystem::Follow(Pointer& pointer, const Finger& finger) {
         return EnterAndExit(pointer, {});
     }
     const bool isPressed = finger.phase == Finger::Phase::Down;
-    const bool isNear = Distance(finger.position, pointer.came) <= Fingers::Wobble();
-    if (!isPressed && isNear && !pointer.entered.empty()) return; // it only wobbles
+    const bool isStill =
+        Strums ? !finger.hasMoved : Distance(finger.position, pointer.came) <= Fingers::Wobble();
+    if (!isPressed && isStill && !pointer.entered.empty()) return; // it only wobbles
     const Ref<Engine::Camera> camera = RaycastCamera ? RaycastCamera : Engine::Camera::Main();
     if (isPressed) pointer.stroke.Lift();
     for (const Vec2 place : pointer.stroke.MoveTo(camera->ScreenToWorld(finger.position), SweepStep)) {

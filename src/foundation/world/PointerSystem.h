@@ -51,9 +51,12 @@ public:
     /// For what is thinner than a quick finger moves in a frame: its way is looked at every so many units,
     /// and all that it crosses is entered and left in turn. If not said, only where it is now.
     float SweepStep = std::numeric_limits<float>::infinity();
+    /// For strings, which lie close together: a finger that has once slid enters all that it crosses, however
+    /// short its ways are.
+    bool Strums = false;
 
     void OnFrame() override;
-    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown, SweepStep)
+    FIELDS(CastOverUI, OnlyFrontMost, RaycastCamera, OnlyWhileDown, SweepStep, Strums)
 
 private:
     struct Pointer {

@@ -1,6 +1,7 @@
 #include "Heard.h"
 #include "RealClub.h"
 #include "StartedSounds.h"
+#include "engine/device/Screen.h"
 #include "engine/draw/Animator.h"
 #include "engine/draw/Line.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -283,6 +284,26 @@ TEST(Guitar, AStrokeWithinOneFrameSoundsAndSwingsEveryString) {
         const auto& line = game.Get<Engine::Line>(Text("/Strings/", string, "/Line"));
         EXPECT_TRUE(game.RunUntil([&] { return line.points[8].y > 0.1; }, 0.2)) << string;
     }
+}
+
+TEST(Guitar, OnAPhoneAQuickShakeRingsEachStringAndATremblingFingerOne) {
+    Play game({.scene = "Guitar"});
+    const float usual = std::exchange(Engine::Screen::pixelsPerMillimetre, 11.f);
+    const Engine::StartedSounds sounds;
+    const auto shake = [&](float units) { // to both sides of the edge between two strings
+        const int before = sounds.Count("FX guitar");
+        const auto at = [&](double time) {
+            return Beside(game["/Strings/3"], {0, units * std::cos(10 * Engine::pi * float(time)) - 0.37f});
+        };
+        game.Press(at(0));
+        for (const double began = game.Played(); game.Played() < began + 2;)
+            game.Move(at(game.Played() - began));
+        game.Release();
+        return sounds.Count("FX guitar") - before;
+    };
+    EXPECT_NEAR(shake(0.8f), 61, 4) << "three strings are crossed ten times a second";
+    EXPECT_EQ(shake(0.15f), 1);
+    Engine::Screen::pixelsPerMillimetre = usual;
 }
 
 TEST(Guitar, AStringBowsToTheFingersSideAlsoNearItsEnds) {
