@@ -336,15 +336,19 @@ TEST(Piano, WhoWobblesAtAKeysEdgePlaysItOnceAndNoOther) {
     }
 }
 
-TEST(Piano, WhoSlidesSlowlyOntoTheLitKeyPlaysItOnce) {
-    Piano game; // its first melody begins C C G
-    game.Touch("Play");
-    ASSERT_TRUE(game.WaitForLight());
-    const Engine::StartedSounds sounds;
-    game.Press(Beside(game["/Keys/C4"], {1.3f, -1.5f}));
-    for (float side = 1.3f; side > 0; side -= 0.05f) game.Move(Beside(game["/Keys/C4"], {side, -1.5f}));
-    EXPECT_EQ(sounds.Count("FX piano"), 1);
-    EXPECT_EQ(Heard(), Names{"piano_c4"});
+TEST(Piano, WhoSlidesSlowlyOntoTheLitKeyOrBesideItPlaysItOnce) {
+    for (const auto& [from, to] :
+         {std::pair{Vec2(1.3f, -1.5f), Vec2(0, -1.5f)}, {Vec2(0.85f, -1.5f), Vec2(0.85f, -2.5f)}}) {
+        Piano game; // its first melody begins C C G
+        game.Touch("Play");
+        ASSERT_TRUE(game.WaitForLight());
+        const Engine::StartedSounds sounds;
+        game.Press(Beside(game["/Keys/C4"], from));
+        for (float part = 0; part < 1; part += 0.04f)
+            game.Move(Beside(game["/Keys/C4"], Engine::Mix(from, to, part)));
+        EXPECT_EQ(sounds.Count("FX piano"), 1);
+        EXPECT_EQ(Heard(), Names{"piano_c4"});
+    }
 }
 
 TEST(Piano, InATaskOnlyTheKeyThatPlaysIsBright) {

@@ -2,6 +2,8 @@
 
 namespace Game::RurerEdar::Music_Instruments::Scripts::MusicTaskModule {
 
+using ::Game::Scripts::PointerSystem::PointerSystem;
+
 COMPONENT(PlayableInput, Component)
 COMPONENT(PianoPlayableInput, PlayableInput)
 
@@ -22,11 +24,18 @@ void PianoPlayableInput::OnCreated() {
     forwarder = Get<::Game::Scripts::PointerSystem::PointerEventForwarder>();
     forwarder->OnPointerDownEvent.Add(this, [this] {
         Hold();
-        Reach(width); // what lies beside it is left to other fingers; its own may wobble there
+        LeaveRoom();
     });
     forwarder->OnPointerEnterEvent.Add(this, [this] { Hold(); });
     forwarder->OnPointerUpEvent.Add(this, [this] { SetHeld(false); });
     forwarder->OnPointerExitEvent.Add(this, [this] { SetHeld(false); });
+}
+
+/// What lies beside it is left to other fingers, unless its own came down there: that one would leave it, and
+/// play it again, as soon as it slides a little.
+void PianoPlayableInput::LeaveRoom() {
+    const Vec2 finger = Engine::Camera::Main()->ScreenToWorld(PointerSystem::Telling().position);
+    if (std::abs(finger.x - transform->Position().x) <= width / 2) Reach(width);
 }
 
 void PianoPlayableInput::Hold() {

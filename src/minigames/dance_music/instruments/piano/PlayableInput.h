@@ -54,6 +54,7 @@ protected:
 
 private:
     void HandleHighlightActivation(bool active);
+    void LeaveRoom();
     void Hold();
     void SetHeld(bool on);
     void Adapt();
