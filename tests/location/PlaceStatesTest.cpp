@@ -205,6 +205,21 @@ TEST(Places, AreNotTakenByWhomAFingerStopsOnHerWayOrFromWhoWasFaster) {
     }
 }
 
+TEST(Places, AreNotHiddenByWhoWaitsForTheNextOne) {
+    StatesClub club(PlaceOf(STEP) + "," + PlaceOf(STEP, "", "Other", -1));
+    auto &ana = club.Add("Ana", -4), &ben = club.Add("Ben", 9), &cleo = club.Add("Cleo", -9);
+    club.Put(cleo, "Other");
+    cleo.StopDelayBreakTakerCoroutine();
+    ana.movementController->SetOnPosition({-4, -7});
+    ana.raycaster->activityRaycasted.Raise(club.Get<ActivityTaker>("Place"));
+    club.While([&] { return ana.transform->Position().x < -2; });
+    club.Put(ben);
+    ben.StopDelayBreakTakerCoroutine();
+    club.Run(6);
+    EXPECT_TRUE(ben.IsOnTaker() && cleo.IsOnTaker() && !ana.movementController->isMoving);
+    EXPECT_GE(std::abs(ana.transform->Position().x - cleo.transform->Position().x), 1.9f);
+}
+
 TEST(Places, HaveRoomBesideThemForWhoGetsOff) {
     for (const auto& [kind, y] : {std::pair(CHAIR, -4.5f), {TREADMILL, -4.5f}, {WATER_GUN, -3.5f}}) {
         SCOPED_TRACE(Engine::EnumName(kind));

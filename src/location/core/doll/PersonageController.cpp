@@ -402,9 +402,14 @@ Steps PersonageController::UsePlace() {
         if (isFree()) co_await Seconds(movementController->StartMovingTo(beside));
     }
     if (!isFree()) {
+        const auto isNear = [this](const Component& other) {
+            return std::abs(transform->Position().x - other.transform->Position().x) < aside;
+        };
         const auto isInTheWay = [&] {
-            return std::abs(transform->Position().x - place->transform->Position().x) < aside ||
-                   !movementController->IsRoomToRest();
+            return isNear(*place) || !movementController->IsRoomToRest() ||
+                   std::ranges::any_of(World::FindAll<PersonageController>(), [&](const auto& other) {
+                       return other->IsOnTaker() && isNear(*other);
+                   });
         };
         if (isInTheWay()) WalkAbout();
         while (movementController->isMoving && isInTheWay()) co_await NextFrame();
