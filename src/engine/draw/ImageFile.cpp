@@ -9,6 +9,7 @@
 namespace Engine {
 
 constexpr int standInSize = 64;
+constexpr int largestRead = 2048; // twice what the game saves; a list of larger ones would fill the memory
 
 namespace {
 
@@ -27,7 +28,7 @@ std::pair<int, int> SizeOf(std::string_view bytes) {
          at += size_t(Number(bytes, at + 2, 2)) + 2) {
         const int kind = uint8_t(bytes[at + 1]);
         if (kind == 0xc0 || kind == 0xc1) return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
-        // A few bytes of a progressive file change all pixels again. Parts without a length could hide one.
+        // Progressive files have all pixels several times. Parts without a length could hide another size.
         if (kind != 0xc4 && (kind < 0xdb || kind == 0xff)) break;
     }
     return {0, 0};
@@ -50,11 +51,15 @@ bool IsWholePng(std::string_view bytes) {
     return false;
 }
 
+/// As the game's own files. Ten bytes more are enough to go through all pixels again, for minutes in the end.
+bool HasPixelsOnce(std::string_view jpeg) { return jpeg.find("\xff\xda") == jpeg.rfind("\xff\xda"); }
+
 /// PNG and JPEG only: damaged files of other kinds make SDL_image write beyond its memory. And whole PNGs
-/// only: it looks for ever for the end of one that is cut.
+/// only: it looks for ever for the end of one that is cut. Where `SizeOf` finds no size, it may find a huge
+/// one.
 SDL_Surface* Load(std::string_view bytes) {
-    const bool isJpeg = bytes.starts_with("\xff\xd8") && SizeOf(bytes).first > 0;
-    if (!isJpeg && !IsWholePng(bytes)) return nullptr;
+    const bool isJpeg = bytes.starts_with("\xff\xd8");
+    if (SizeOf(bytes).first == 0 || !(isJpeg ? HasPixelsOnce(bytes) : IsWholePng(bytes))) return nullptr;
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
     SDL_Surface* image = (isJpeg ? ImageCodecs::Get().loadJpeg : ImageCodecs::Get().loadPng)(stream);
     SDL_RWclose(stream);
@@ -113,7 +118,7 @@ template <class Save> std::string Write(Bitmap image, Save save) {
 
 std::optional<Bitmap> ReadImage(std::string_view bytes) {
     const auto [width, height] = SizeOf(bytes);
-    if (width > largestImage || height > largestImage || width < 0 || height < 0) {
+    if (width > largestRead || height > largestRead || width < 0 || height < 0) {
         Log::Warning(
             Text("a picture of ", width, " x ", height, " pixels is too large; a plain one stands in"));
         return Bitmap{standInSize, standInSize,
@@ -138,7 +143,7 @@ std::optional<Bitmap> ReadImage(std::string_view bytes) {
 
 std::optional<std::pair<int, int>> SizeOfImage(std::string_view bytes) {
     if (const auto size = SizeOf(bytes); std::min(size.first, size.second) > 0 &&
-                                         std::max(size.first, size.second) <= largestImage &&
+                                         std::max(size.first, size.second) <= largestRead &&
                                          IsWholePng(bytes))
         return size;
     const std::optional<Bitmap> image = ReadImage(bytes);

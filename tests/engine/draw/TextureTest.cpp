@@ -31,19 +31,22 @@ TEST(Texture, SaysWhatIsNoPicture) {
     EXPECT_FALSE(Texture::FromImage("\x89PNG and then nothing of use"));
     // SDL_image reads these, too, but not safely, or for ever.
     const std::string png = Texture::New(1, 1)->ToPng(), head = png.substr(0, 33);
+    const std::string jpeg = Texture::New(1, 1)->ToJpeg(), scan = "\xff\xda\0\x08\1\1\0\0\x3f\0\0"s;
     for (const std::string& unsafe :
-         {"P5 1 1 255 x"s, head + "\0\0\1\0pHYs"s, head + "\0\0\0\0zTXt\x6b\x79\x7b\xf1"s + png.substr(33)})
+         {"P5 1 1 255 x"s, head + "\0\0\1\0pHYs"s, head + "\0\0\0\0zTXt\x6b\x79\x7b\xf1"s + png.substr(33),
+          png.substr(0, 8) + "\0\0\0\0abCd\x78\x06\xe9\xb3"s + png.substr(8),
+          jpeg.substr(0, jpeg.find("\xff\xda")) + scan + scan + "\xff\xd9"})
         EXPECT_FALSE(Texture::FromImage(unsafe)) << unsafe;
-    EXPECT_EQ(Log::Counted().warnings, 5);
-    // A picture that claims 20,000 pixels: a small plain one stands in.
+    EXPECT_EQ(Log::Counted().warnings, 7);
+    // A picture that claims 5,000 pixels: a small plain one stands in.
     std::string huge = Texture::New(1, 1)->ToPng();
-    for (size_t at : {16, 20}) huge[at + 2] = char(20'000 >> 8), huge[at + 3] = char(20'000 & 255);
+    for (size_t at : {16, 20}) huge[at + 2] = char(5000 >> 8), huge[at + 3] = char(5000 & 255);
     Ref<Texture> standIn = Texture::FromImage(huge);
     ASSERT_TRUE(standIn);
     EXPECT_LT(standIn->Width(), 1000);
-    EXPECT_EQ(Log::Counted().warnings, 6);
+    EXPECT_EQ(Log::Counted().warnings, 8);
     EXPECT_LE(Texture::New(20'000, 2)->Width(), 8192);
-    EXPECT_EQ(Log::Counted().warnings, 7);
+    EXPECT_EQ(Log::Counted().warnings, 9);
 }
 
 TEST(ImageFile, ItsSizeIsKnownUnlessItIsDamaged) {
