@@ -383,6 +383,16 @@ static bool IsCrowded(Vec3 beside, const PersonageController& her) {
     });
 }
 
+/// There she would hide the place, or who uses one beside it, or stand where dolls only pass.
+static bool IsInTheWay(const PersonageController& her, const ActivityTaker& place) {
+    const auto isNear = [&](const Component& other) {
+        return std::abs(her.transform->Position().x - other.transform->Position().x) < aside;
+    };
+    return isNear(place) || !her.movementController->IsRoomToRest() ||
+           std::ranges::any_of(World::FindAll<PersonageController>(),
+                               [&](const auto& other) { return other->IsOnTaker() && isNear(*other); });
+}
+
 /// She goes there on foot, and only her last step is a hop. Seats see to that themselves. A place that takes
 /// her stops this with all her other movements.
 Steps PersonageController::UsePlace() {
@@ -402,17 +412,8 @@ Steps PersonageController::UsePlace() {
         if (isFree()) co_await Seconds(movementController->StartMovingTo(beside));
     }
     if (!isFree()) {
-        const auto isNear = [this](const Component& other) {
-            return std::abs(transform->Position().x - other.transform->Position().x) < aside;
-        };
-        const auto isInTheWay = [&] {
-            return isNear(*place) || !movementController->IsRoomToRest() ||
-                   std::ranges::any_of(World::FindAll<PersonageController>(), [&](const auto& other) {
-                       return other->IsOnTaker() && isNear(*other);
-                   });
-        };
-        if (isInTheWay()) WalkAbout();
-        while (movementController->isMoving && isInTheWay()) co_await NextFrame();
+        if (IsInTheWay(*this, *place)) WalkAbout();
+        while (movementController->isMoving && IsInTheWay(*this, *place)) co_await NextFrame();
         movementController->Rest(shortestWait, longestWait);
         co_return;
     }
