@@ -4,6 +4,7 @@
 #include "location/core/LocationController.h"
 #include "location/core/doll/IsDoll.h"
 #include "location/core/doll/PersonageActivity.h"
+#include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageTaker.h"
 #include "location/life/games/AGamePlace.h"
 #include "location/life/wishes/PersonageWishController.h"
@@ -171,9 +172,10 @@ private:
         Guest guest(club, doll, *goal, care);
         Try([&] { fulfil(guest); });
     }
-    /// Who stands there with what she got for somebody else's wish would do so for good.
+    /// Who stands there with what she got for somebody else's wish would do so for good. While she enjoys her
+    /// own, a finger would end that.
     void LeadOn(PersonageController& doll) {
-        if (!doll.StandsWithThing()) {
+        if (!doll.StandsWithThing() || doll.completeIndicatorController->IsShown()) {
             keeping.erase(&doll);
             return;
         }
