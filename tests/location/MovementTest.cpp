@@ -161,6 +161,18 @@ TEST(Movement, TwoWhoMeetAtTheFloorsEdgeDodge) {
     }
 }
 
+TEST(Movement, WhoIsFasterKeepsHerPaceUntilSheIsBehindTheOther) {
+    Club club("");
+    PersonageController &ana = club.Add("Ana", -9), &eva = club.Add("Eva", -4);
+    ana.movementController->SetSpeed(1.5f);
+    eva.movementController->SetSpeed(0.9f);
+    for (const auto doll : {&ana, &eva}) Walk(*doll, {12, -4});
+    club.Run(1);
+    const auto pace = [&] { return ana.Get<Engine::Body>()->Velocity().Length(); };
+    ASSERT_TRUE(club.RunUntil([&] { return pace() < 1; }, 10));
+    EXPECT_LT(eva.transform->Position().x - ana.transform->Position().x, 3);
+}
+
 /// As behind the draw club's canvas, whoever of them is nearer to the wall.
 TEST(Movement, TwoWhoMeetInANarrowPlacePassEachOther) {
     for (const auto& [left, right] : {std::pair(-3.f, -3.6f), {-3.6f, -3.f}}) {

@@ -293,6 +293,7 @@ Vec2 PersonageMovementController::PastDoll(const Ref<Engine::Collider>& doll, Ve
     // Never on the other side later: who walks dodges, too, and the two would only meet again, and before
     // somebody who stands she would go to and fro.
     if (const Vec2 free = aside(); free != Vec2()) return free;
+    if (!floor.Doll(at + way * lookAhead[1], Footing::walking)) return way; // there is time yet
     if (GoesAlong(*doll, way)) return way * stroll;
     if (floor.Doll(at + way * lookAhead[0], Footing::walking)) Squeeze();
     return way;
