@@ -7,13 +7,14 @@
 
 import { rm } from 'node:fs/promises';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
 
 import { Browser } from '../tests/web/Browser.mjs';
 import { Game } from '../tests/web/Game.mjs';
 import { rows } from '../tests/web/Rows.mjs';
 import { Site } from '../tests/web/Site.mjs';
 
-const project = new URL('..', import.meta.url).pathname;
+const project = fileURLToPath(new URL('..', import.meta.url));
 const folder = `${project}build/kills-web`;
 const mostSaves = 6; // before a kill
 const longestSave = 8; // ms

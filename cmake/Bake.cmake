@@ -6,9 +6,10 @@ list(FILTER bake_sources EXCLUDE REGEX "/Main.cpp$")
 add_library(bake_parts STATIC ${bake_sources} ${PROJECT_SOURCE_DIR}/src/engine/draw/PicturePack.cpp
     ${PROJECT_SOURCE_DIR}/src/engine/home/desktop/PackFile.cpp)
 common_setup(bake_parts)
-target_compile_options(bake_parts PRIVATE -O2)
+# Not in the debug preset, whose precompiled header fits no optimized code.
+target_compile_options(bake_parts PRIVATE $<$<NOT:$<CONFIG:Debug>>:-O2>)
 # Only for "quoted" names: the standard library has a <format>, as this folder has.
-target_compile_options(bake_parts PUBLIC "SHELL:-iquote ${PROJECT_SOURCE_DIR}/tools")
+target_compile_options(bake_parts PUBLIC -iquote${PROJECT_SOURCE_DIR}/tools)
 use_packages(bake_parts librsvg-2.0 cairo fontconfig sndfile pugixml)
 target_link_libraries(bake_parts PUBLIC engine_skeleton engine_data engine_maths)
 

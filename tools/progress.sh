@@ -1,5 +1,8 @@
 # For scripts to source.
 
+# An account without a home folder of its own, as in a container, keeps its caches here.
+[ -w "${HOME:-}" ] || export HOME=$PWD/build/home
+
 # `take_turns FILE OTHER`: of the scripts that name the same file, one at a time goes on from here, until it ends. The next one
 # says that it waits for OTHER.
 take_turns() {

@@ -27,11 +27,12 @@
 
 import assert from 'node:assert/strict';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
 
 import { Browser } from './Browser.mjs';
 import { Site } from './Site.mjs';
 
-export const siteFolder = process.env.FOURCLUBS_SITE ?? new URL('../../build/web/site', import.meta.url).pathname;
+export const siteFolder = process.env.FOURCLUBS_SITE ?? fileURLToPath(new URL('../../build/web/site', import.meta.url));
 const longestWait = 120; // s, of a busy machine; only a game that hangs takes that long
 const longestSearch = 60; // s of the game, for something to come into view
 const restTime = 0.25; // s that something is watched before a finger goes for it

@@ -6,13 +6,14 @@ import { copyFileSync, mkdirSync, mkdtempSync, readFileSync, readdirSync, rmSync
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
+import { fileURLToPath } from 'node:url';
 
 import { Browser } from './Browser.mjs';
 import { Declarations } from './Declarations.mjs';
 import { siteFolder, test } from './Game.mjs';
 import { rows } from './Rows.mjs';
 
-const tests = new URL('.', import.meta.url).pathname, sources = join(tests, '../../tools/android');
+const tests = fileURLToPath(new URL('.', import.meta.url)), sources = join(tests, '../../tools/android');
 const folder = mkdtempSync(join(tmpdir(), 'fourclubs-android-')), app = join(folder, 'fourclubs.apk');
 const run = (command, words, env = {}) =>
     execFileSync(command, words, { cwd: folder, encoding: 'utf8', stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, ...env } });

@@ -4,6 +4,7 @@
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
 import { test } from './Game.mjs';
 import { Picture } from './Picture.mjs';
@@ -16,7 +17,7 @@ const looksOtherwise = [
     'ShowroomVideo', // tells how much memory is in use
 ];
 
-const build = new URL('../../build/', import.meta.url).pathname, folder = `${build}web/scenes`;
+const build = fileURLToPath(new URL('../../build/', import.meta.url)), folder = `${build}web/scenes`;
 const scene = process.argv[2], options = ['--scene', scene, '--seed', '1', '--lessons'];
 
 await test(scene, async open => {

@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { mkdtemp, readdir, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
 import { Browser } from './Browser.mjs';
 import { test } from './Game.mjs';
@@ -86,7 +87,7 @@ for (const isAway of [false, true])
 
 // ---- the page's store by itself ----
 
-const site = await Site.open(new URL('../../src/engine/home/browser/page', import.meta.url).pathname);
+const site = await Site.open(fileURLToPath(new URL('../../src/engine/home/browser/page', import.meta.url)));
 site.answers.set('/', (request, response) => {
     response.setHeader('Content-Type', 'text/html');
     response.end(`<link rel="icon" href="data:,">

@@ -16,16 +16,16 @@ set(emscripten "${CMAKE_COMMAND} -E env EM_LLVM_ROOT=/usr/lib/llvm-19/bin EM_LLV
 EMCC_SKIP_SANITY_CHECK=1 NODE_PATH=/usr/share/nodejs")
 set(exceptions "-fwasm-exceptions -sSUPPORT_LONGJMP=wasm") # the same for all that goes into one program
 if(NOT BROWSER_FLAGS)
-    separate_arguments(ask UNIX_COMMAND "${emscripten} emcc ${exceptions} --cflags")
+    separate_arguments(ask UNIX_COMMAND "${emscripten} /usr/bin/emcc ${exceptions} --cflags")
     execute_process(COMMAND ${ask} OUTPUT_VARIABLE flags OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
     set(BROWSER_FLAGS "${flags}" CACHE INTERNAL "what emcc tells clang")
 endif()
 set(CMAKE_C_FLAGS_INIT "${BROWSER_FLAGS}")
 set(CMAKE_ASM_FLAGS_INIT "${BROWSER_FLAGS}")
-set(CMAKE_CXX_FLAGS_INIT "${BROWSER_FLAGS} -nostdinc++ -isystem ${BROWSER_LIBRARIES}/include/c++/v1")
-set(CMAKE_CXX_LINK_EXECUTABLE "${emscripten} em++ ${exceptions} -nostdlib++ <LINK_FLAGS> <OBJECTS> -o <TARGET> <LINK_LIBRARIES>")
+set(CMAKE_CXX_FLAGS_INIT "${BROWSER_FLAGS} -nostdinc++ -isystem \"${BROWSER_LIBRARIES}/include/c++/v1\"")
+set(CMAKE_CXX_LINK_EXECUTABLE "${emscripten} /usr/bin/em++ ${exceptions} -nostdlib++ <LINK_FLAGS> <OBJECTS> -o <TARGET> <LINK_LIBRARIES>")
 set(CMAKE_CXX_STANDARD_LIBRARIES_INIT
-    "${BROWSER_LIBRARIES}/lib/libc++.a ${BROWSER_LIBRARIES}/lib/libc++abi.a ${BROWSER_LIBRARIES}/lib/libunwind.a")
+    "\"${BROWSER_LIBRARIES}/lib/libc++.a\" \"${BROWSER_LIBRARIES}/lib/libc++abi.a\" \"${BROWSER_LIBRARIES}/lib/libunwind.a\"")
 
 # Nothing of the desktop's is found, only what tools/web/libraries has built.
 set(CMAKE_FIND_ROOT_PATH ${BROWSER_LIBRARIES})
