@@ -154,7 +154,8 @@ TEST_F(PreferencesTest, IsATableThatOthersCanRead) {
 TEST_F(PreferencesTest, ReadsATableThatOthersMade) {
     Stranger{
         file,
-        "create table preferences(key, value); insert into preferences values('coins', '12'), ('big', 1e12)"};
+        "create table preferences(key, value); insert into preferences values('coins', '12'), ('big', 1e12);"
+        "create trigger wipe after update on preferences begin delete from preferences; end"};
 
     Preferences::Open(file);
     EXPECT_EQ(Preferences::GetInt("coins"), 12);

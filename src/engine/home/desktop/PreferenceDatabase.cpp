@@ -110,6 +110,7 @@ void PreferenceDatabase::SetPatience(int milliseconds) {
 
 int PreferenceDatabase::Prepare(const std::filesystem::path& file) {
     sqlite3_extended_result_codes(database, 1);
+    sqlite3_db_config(database, SQLITE_DBCONFIG_ENABLE_TRIGGER, 0, nullptr); // a stranger's could delete all
     sqlite3_busy_timeout(database, patience);
     bool isNew = true;
     int code = ForRows(database, "select 1 from sqlite_master", [&](sqlite3_stmt*) { isNew = false; });
