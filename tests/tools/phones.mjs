@@ -73,15 +73,15 @@ await test('Android knows the app for what it is, and never gets an older one th
 
 await test('50 at once get theirs beside those who never end a question, never take the answer, or ask on and on', async () => {
     const before = process.cpuUsage(), question = `GET /${parcel} HTTP/1.1\r\nHost: a\r\n\r\n`;
-    for (const questions of ['GET / HTTP/1.1\r\nHost: ', question, ...Array(20).fill(question.repeat(3000))]) {
-        const endless = connect(port).on('error', () => {});
+    for (const questions of [question, ...Array(20).fill(question.repeat(3000)), ...Array(200).fill('GET / HTTP/1.1\r\nHost: ')]) {
+        const endless = connect({ port, host: '127.0.0.1', localAddress: '127.0.0.2' }).on('error', () => {});
         await new Promise(done => endless.write(questions, done));
     }
     const headers = { 'Accept-Encoding': `a${' '.repeat(15_000)}b` };
     const answers = await Promise.all(Array.from({ length: 50 }, () => ask('/', { headers })));
     assert(answers.every(({ body }) => body.equals(page)));
-    assert(process.cpuUsage(before).user < 2e6, 'many questions, or a header full of spaces, take long');
-    assert(readdirSync('/proc/self/fd').length < 200, 'files are open for answers that nobody takes yet');
+    assert(process.cpuUsage(before).user < 5e6, 'many questions, or a header full of spaces, take long');
+    assert(readdirSync('/proc/self/fd').length < 350, 'a device keeps all its connections, or files are open for answers that nobody takes yet');
 });
 
 await test('a taken port is told', () => assert.rejects(serve(site, '127.0.0.1', port), { message: RegExp(`Port ${port} is taken`) }));

@@ -52,9 +52,21 @@ exports.handOut = folder => async (request, response) => {
     await pipeline(createReadStream(found.file), response).catch(() => {}); // who leaves early needs no more
 };
 
+/// One device keeps 100 at most. A browser has six; thousands that take no answer would use up the memory.
+function limitConnections(server) {
+    const counts = new Map(); // by address
+    server.on('connection', socket => {
+        const device = socket.remoteAddress, count = (counts.get(device) ?? 0) + 1;
+        if (count > 100) return socket.destroy();
+        counts.set(device, count);
+        socket.on('close', () => counts.set(device, counts.get(device) - 1));
+    });
+}
+
 /// Takes no other port: a child's dolls belong to the address, and the port is part of it.
 exports.serve = (folder, address, port) => new Promise((done, fail) => {
     const server = createServer(exports.handOut(folder)).listen(port, address, () => done(server));
+    limitConnections(server);
     server.maxRequestsPerSocket = 100; // browsers then go on with a new connection
     server.on('dropRequest', (request, socket) => socket.destroy());
     server.on('error', fault => fail(fault.code !== 'EADDRINUSE' ? fault :
