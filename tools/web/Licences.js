@@ -3,7 +3,7 @@
 
 const fs = require('node:fs');
 
-const libraries = 'build/web/libraries/made'; // see tools/web/libraries
+const made = 'build/web/libraries/made'; // there each library of tools/web/libraries leaves its licence
 const ofFluentEmoji = 'content/FLUENT_EMOJI_LICENCE.txt'; // its packages only name it
 const others = {
     emscripten: '/usr/share/doc/emscripten/copyright',
@@ -16,7 +16,8 @@ const others = {
 exports.licences = () => {
     for (const name in JSON.parse(fs.readFileSync('package.json')).dependencies)
         if (!others[name]) throw new Error(`${name} is new: tools/web/Licences.js must say where its licence is.`);
-    const files = [...fs.readdirSync(libraries).map(name => [name, `${libraries}/${name}`]), ...Object.entries(others)];
+    const libraries = fs.readFileSync('tools/web/libraries', 'utf8').match(/(?<=^library )\S+/gm);
+    const files = [...libraries.map(name => [name, `${made}/${name}`]), ...Object.entries(others)];
     const texts = files.map(([name, file]) => {
         if (!fs.existsSync(file)) throw new Error(`The licence of ${name} is missing: ${file}`);
         return `\n\n======== ${name} ========\n\n${fs.readFileSync(file, 'utf8')}`;
