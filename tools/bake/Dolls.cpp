@@ -33,8 +33,11 @@ using Colours = std::map<std::string, std::string>;
 class Parts {
 public:
     explicit Parts(const std::filesystem::path& file) : svg(std::make_shared<std::string>(ReadFile(file))) {
-        if (auto result = document.load_string(svg->c_str()); !result)
-            throw std::runtime_error(result.description());
+        try {
+            ParseDrawing(document, *svg);
+        } catch (const std::exception& fault) {
+            throw std::runtime_error(Text(file.string(), ": ", fault.what()));
+        }
         Remember(document.document_element());
         for (const pugi::xml_node& group : document.document_element().children("g"))
             if (group.attribute("id")) groups.push_back(group.attribute("id").value());
@@ -91,6 +94,10 @@ std::string WigPart(const std::string& part, bool isBehind) {
     return isBehind ? Text("<g clip-path=\"url(#beside-face)\">", moved, "</g>") : moved;
 }
 
+/// What a line of the wardrobe can say.
+const std::set<std::string> lineWords{"skin",  "drawing", "colours", "each",  "cloths",
+                                      "hides", "kind",    "wigs",    "clubs", "price"};
+
 class Wardrobe {
 public:
     explicit Wardrobe(const std::filesystem::path& dolls) : folder(dolls) {}
@@ -110,9 +117,7 @@ public:
         for (const Value& line : ReadJson(file).items) {
             try {
                 ReadLine(line);
-            } catch (const std::exception& fault) {
-                Warn(file, Text("line ", line.line, ": ", fault.what(), "; left out"));
-            }
+            } catch (const std::exception& fault) { Warn(file, line.line, Text(fault.what(), "; left out")); }
         }
         rig.skins.push_back(std::make_shared<Engine::Skin>("null")); // for what is worn nowhere
     }
@@ -134,6 +139,9 @@ private:
     }
 
     void ReadLine(const Value& line) {
+        for (const auto& [word, value] : line.members)
+            if (!lineWords.contains(word))
+                throw std::runtime_error(Text("a thing to wear has no \"", word, "\""));
         const Value *name = line.Find("skin"), *drawing = line.Find("drawing");
         if (!name || !drawing) throw std::runtime_error("\"skin\" and \"drawing\" are needed");
         std::vector<int> hides;
@@ -167,7 +175,11 @@ private:
             offer.clubs.clear();
             for (const Value& club : clubs->items) offer.clubs.push_back(club.text);
         }
-        if (const Value* price = line.Find("price")) offer.price = int(price->integer);
+        if (const Value* price = line.Find("price")) {
+            if (!price->whole) throw std::runtime_error("the price is no whole number");
+            offer.price = int(price->integer);
+        }
+        CheckOffer(offer);
         offers.push_back(std::move(offer));
     }
 
@@ -256,8 +268,11 @@ private:
     }
 
     std::shared_ptr<Engine::Skin> AddSkin(const std::string& name, const std::vector<int>& hides) {
-        if (!skinNames.insert(name).second)
-            throw std::runtime_error(Text("there already is a skin \"", name, "\""));
+        for (const std::string& earlier : skinNames) // the game takes the first name that has this one in it
+            if (earlier.find(name) != earlier.npos)
+                throw std::runtime_error(
+                    Text("\"", name, "\" can't be told from the earlier \"", earlier, "\""));
+        skinNames.insert(name);
         auto skin = std::make_shared<Engine::Skin>(name);
         skin->hides = hides;
         rig.skins.push_back(skin);

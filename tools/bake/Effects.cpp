@@ -147,7 +147,7 @@ std::vector<SoundItem> Effects(const std::filesystem::path& content) {
                                  return sound;
                              }});
         } catch (const Engine::BadText& fault) {
-            Warn(Text(file.string(), ":", fault.line), Text(fault.problem, "; left out ", name));
+            Warn(file, fault.line, Text(fault.problem, "; left out ", name));
         }
     return items;
 }

@@ -216,7 +216,7 @@ int BakeFilms(const std::filesystem::path& content, const Kit& kit, const std::v
             }
             wanted.insert({file, keyFile});
         } catch (const BadText& fault) {
-            Warn(Text(script.string(), ":", fault.line), fault.problem);
+            Warn(script, fault.line, fault.problem);
         } catch (const std::exception& fault) { Warn(script, fault.what()); }
 
     for (const char* extension : {".webm", ".key"})

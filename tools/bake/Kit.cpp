@@ -73,6 +73,12 @@ std::vector<std::string> References(std::string_view text) {
     return ids;
 }
 
+/// The classes that a style sheet speaks of.
+void AddClasses(std::set<std::string>& to, std::string_view style) {
+    for (size_t at = style.find('.'); at != style.npos; at = style.find('.', at + 1))
+        to.emplace(style.substr(at + 1, style.find_first_of(" ,.:{\n", at + 1) - at - 1));
+}
+
 bool UsesTones(std::string_view text, std::string_view palette) {
     for (size_t at = text.find(palette); at != text.npos; at = text.find(palette, at + 1)) {
         const size_t end = at + palette.size();
@@ -83,10 +89,16 @@ bool UsesTones(std::string_view text, std::string_view palette) {
 
 } // namespace
 
-void CheckReferences(std::string_view svg) {
+void ParseDrawing(pugi::xml_document& to, std::string_view svg) {
+    const pugi::xml_parse_result result = to.load_buffer(svg.data(), svg.size());
+    if (result) return;
+    const auto line = 1 + std::ranges::count(svg.substr(0, size_t(result.offset)), '\n');
+    throw std::runtime_error(Text("line ", line, ": ", result.description()));
+}
+
+void CheckReferences(std::string_view svg, std::set<std::string> classes) {
     pugi::xml_document document;
-    if (const auto result = document.load_buffer(svg.data(), svg.size()); !result)
-        throw std::runtime_error(Text("not a drawing: ", result.description()));
+    ParseDrawing(document, svg);
     std::set<std::string> ids;
     for (const pugi::xpath_node& id : document.select_nodes("//@id")) ids.insert(id.attribute().value());
     for (const pugi::xpath_node& found : document.select_nodes("//@*")) {
@@ -94,6 +106,15 @@ void CheckReferences(std::string_view svg) {
         for (const std::string& id : References(Text(attribute.name(), "=\"", attribute.value(), "\"")))
             if (!ids.contains(id))
                 throw std::runtime_error(Text("neither the drawing nor the kit has \"#", id, "\""));
+    }
+    for (const pugi::xpath_node& style : document.select_nodes("//style"))
+        AddClasses(classes, style.node().text().get());
+    for (const pugi::xpath_node& found : document.select_nodes("/*/*//@class")) { // icon sets name the whole
+        std::istringstream names(found.attribute().value());
+        for (std::string name; names >> name;)
+            if (!classes.contains(name))
+                throw std::runtime_error(
+                    Text("neither the drawing nor the kit has the class \"", name, "\""));
     }
 }
 
@@ -126,6 +147,7 @@ Kit::Kit(const std::filesystem::path& content, std::string letters) : letters(st
         if (element.name() == std::string_view("style")) style += element.text().get();
         if (element.attribute("id")) elements[element.attribute("id").value()] = text.str();
     }
+    std::erase(style, '\n'); // so that a complete drawing has its lines where the file has them
 }
 
 void Kit::AddDefinitions(std::string& to, std::string_view text, std::vector<std::string>& known) const {

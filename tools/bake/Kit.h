@@ -2,6 +2,11 @@
 
 #include "engine/Engine.h"
 #include <filesystem>
+#include <set>
+
+namespace pugi {
+class xml_document;
+}
 
 namespace Bake {
 
@@ -25,9 +30,12 @@ private:
     std::string letters;
 };
 
-/// Throws std::runtime_error when a drawing refers to an id that it doesn't have: what does so would silently
-/// be missing from the picture.
-void CheckReferences(std::string_view svg);
+/// Throws std::runtime_error with the line that can't be understood.
+void ParseDrawing(pugi::xml_document& to, std::string_view svg);
+
+/// Throws std::runtime_error when a complete drawing refers to an id or a class that there isn't: what does
+/// so would silently be missing from the picture, or black. `classes` are those that need no style.
+void CheckReferences(std::string_view svg, std::set<std::string> classes = {});
 
 /// The value of an attribute of the drawing's outermost element; empty when it has none.
 std::string RootAttribute(std::string_view svg, std::string_view name);

@@ -56,9 +56,9 @@ public:
                 for (const auto& [name, value] : table.members) {
                     auto& texts = file.stem() == "poses" ? poseTexts : moveTexts;
                     if (!texts.emplace(name, Source{file, value}).second)
-                        Warn(file, Text("line ", value.line, ": there already is a \"", name, "\""));
+                        Warn(file, value.line, Text("there already is a \"", name, "\""));
                 }
-            } catch (const Engine::BadText& bad) { Warn(file, Text("line ", bad.line, ": ", bad.problem)); }
+            } catch (const Engine::BadText& bad) { Warn(file, bad.line, bad.problem); }
         }
         for (size_t i = 0; i < rig.bones.size(); ++i) boneNames.push_back(rig.bones[i].name);
     }
@@ -85,8 +85,7 @@ private:
             try {
                 known->second = std::make_unique<Move>(Read(text->second.value));
             } catch (const Fault& fault) {
-                Warn(text->second.file,
-                     Text("line ", fault.line, ": ", name, ": ", fault.problem, "; left out"));
+                Warn(text->second.file, fault.line, Text(name, ": ", fault.problem, "; left out"));
             }
         }
         return known->second.get();

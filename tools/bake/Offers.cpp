@@ -153,6 +153,13 @@ std::string Prizes(const std::vector<Offer>& offers, const Value& masters, const
 
 } // namespace
 
+void CheckOffer(const Offer& offer) {
+    if (!std::ranges::count(kinds, offer.kind))
+        throw std::runtime_error(Text("no kind \"", offer.kind, "\""));
+    for (const std::string& club : offer.clubs)
+        if (!std::ranges::count(clubs, club)) throw std::runtime_error(Text("no club \"", club, "\""));
+}
+
 bool IsPrize(const std::string& kind) { return prizes.contains(kind); }
 
 std::string PrizePicture(const Offer& offer) { return "things/" + offer.skin; }
@@ -163,12 +170,16 @@ void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path
     };
     const Value masters = parsed("masters.json"), starters = parsed("starters.json");
 
+    for (const Value& master : masters.items)
+        if (const Value* wears = master.Find("wears"))
+            for (const auto& [slot, skin] : wears->members)
+                if (!std::ranges::count(slots, slot))
+                    Warn(dolls / "masters.json", skin.line, Text("nothing is worn as \"", slot, "\""));
+
     Folder templates(out / "templates" / things);
     for (const std::string& kind : spare)
         templates.Write("null/" + kind, ToWear("null/" + kind, kind, "null"));
     for (const Offer& offer : offers) {
-        if (!std::ranges::count(kinds, offer.kind))
-            Warn(dolls / "wardrobe.json", Text("no kind \"", offer.kind, "\""));
         const std::string picture = IsPrize(offer.kind) ? PrizePicture(offer) : "";
         templates.Write(offer.skin, ToWear(offer.skin, offer.kind, offer.skin, offer.price, picture));
     }

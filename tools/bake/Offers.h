@@ -12,6 +12,9 @@ struct Offer {
     int price = 0;                  ///< in diamonds
 };
 
+/// Throws std::runtime_error when nobody would find it, since its kind or a club is unknown.
+void CheckOffer(const Offer& offer);
+
 /// Whether clubs give such things away and sell them. These have a picture of their own.
 bool IsPrize(const std::string& kind);
 std::string PrizePicture(const Offer& offer);

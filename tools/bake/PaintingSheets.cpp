@@ -17,11 +17,6 @@ namespace {
 
 enum class Sheet { Ink, Shape, Flat, Soft };
 
-void Parse(pugi::xml_document& document, const std::string& text) {
-    if (const auto result = document.load_string(text.c_str()); !result)
-        throw std::runtime_error(Text("not a drawing: ", result.description()));
-}
-
 std::string Printed(const pugi::xml_document& document) {
     std::ostringstream text;
     document.document_element().print(text, "", pugi::format_raw);
@@ -123,7 +118,7 @@ void Prepare(Node group, Sheet sheet, float scale, int& shapes) {
 
 std::vector<uint8_t> Draw(const std::string& svg, Sheet sheet) {
     pugi::xml_document document;
-    Parse(document, svg);
+    ParseDrawing(document, svg);
     int shapes = 0;
     Prepare(document.document_element(), sheet, 1, shapes);
     if (shapes >= PaintingSheets::shine) throw std::runtime_error(Text("too many shapes: ", shapes));
@@ -140,13 +135,15 @@ std::vector<uint8_t> Draw(const std::string& svg, Sheet sheet) {
 
 std::string WrittenOut(const std::string& svg, const std::string& shared, const Kit& kit) {
     pugi::xml_document document, sharedDocument;
-    Parse(document, svg);
-    Parse(sharedDocument, shared);
+    ParseDrawing(document, svg);
+    ParseDrawing(sharedDocument, shared);
     WriteOutUses(document, sharedDocument);
     WriteOutMirrors(document);
     Frame(document.document_element());
     WriteOutClips(document);
-    return kit.Complete(Printed(document));
+    std::string whole = kit.Complete(Printed(document));
+    CheckReferences(whole, {"ink", "frame", "shine", "soft"});
+    return whole;
 }
 
 PaintingSheets DrawSheets(const std::string& svg) {

@@ -98,7 +98,10 @@ std::vector<PictureItem> Paintings(const std::filesystem::path& content, const K
     std::vector<PictureItem> pictures;
     std::set<std::string> names;
     for (Painting& painting : paintings) {
-        names.insert(painting.name);
+        if (!names.insert(painting.name).second && !painting.pictures.empty()) {
+            Warn(painting.file, "another drawing has the same data-id");
+            continue;
+        }
         std::ranges::move(painting.pictures, std::back_inserter(pictures));
     }
     for (const std::filesystem::path& file : FilesIn(out / "texts/paintings", ".json"))

@@ -136,7 +136,7 @@ std::vector<PictureItem> Props(const std::filesystem::path& content, const std::
                                  [sets, prop] { return Draw(*sets, prop); }});
             }
         } catch (const Engine::BadText& fault) {
-            Warn(Text(file.string(), ":", fault.line), fault.problem);
+            Warn(file, fault.line, fault.problem);
         } catch (const std::exception& fault) { Warn(file, fault.what()); }
     }
     return items;

@@ -23,8 +23,7 @@ void AddBone(Engine::Rig& rig, const Value& value, Facing facing, const std::fil
     if (const Value* name = value.Find("bone")) bone.name = name->text;
     if (const Value* parent = value.Find("parent")) {
         bone.parent = rig.FindBone(parent->text);
-        if (bone.parent < 0)
-            Warn(file, Text("line ", value.line, ": no earlier bone \"", parent->text, "\""));
+        if (bone.parent < 0) Warn(file, value.line, Text("no earlier bone \"", parent->text, "\""));
     }
     const bool oneView = rig.views.size() == 1;
     for (size_t view = 0; view < rig.views.size(); ++view) {
@@ -33,7 +32,7 @@ void AddBone(Engine::Rig& rig, const Value& value, Facing facing, const std::fil
         if (place && place->items.size() >= 2)
             bone.rest[view] = PoseOf(*place, facing);
         else if (place || !oneView)
-            Warn(file, Text("line ", value.line, ": ", bone.name, " needs a place for \"", word, "\""));
+            Warn(file, value.line, Text(bone.name, " needs a place for \"", word, "\""));
     }
     rig.bones.push_back(bone);
 }
@@ -44,7 +43,7 @@ int SlotCalled(Engine::Rig& rig, const Value& name, const Value* follows, const 
     if (known >= 0) return known;
     const Value* followed = follows ? follows->Find(name.text) : nullptr;
     const int bone = rig.FindBone(followed ? followed->text : name.text);
-    if (bone < 0) Warn(file, Text("line ", name.line, ": no bone for the slot \"", name.text, "\""));
+    if (bone < 0) Warn(file, name.line, Text("no bone for the slot \"", name.text, "\""));
     rig.slots.push_back({name.text, std::max(bone, 0), name.text});
     return int(rig.slots.size()) - 1;
 }

@@ -20,8 +20,7 @@ namespace {
 /// The ids of a drawing's outermost groups.
 std::vector<std::string> GroupsOf(const std::string& svg) {
     pugi::xml_document document;
-    if (const auto result = document.load_string(svg.c_str()); !result)
-        throw std::runtime_error(result.description());
+    ParseDrawing(document, svg);
     std::vector<std::string> groups;
     for (const pugi::xml_node& group : document.document_element().children("g"))
         if (group.attribute("id")) groups.push_back(group.attribute("id").value());

@@ -206,9 +206,9 @@ void ReadMembers(const std::filesystem::path& folder,
             for (const auto& [name, value] : whole.members) try {
                     read(file, name, value);
                 } catch (const Engine::BadText& fault) {
-                    Warn(Text(file.string(), ":", fault.line), Text(fault.problem, "; left out ", name));
+                    Warn(file, fault.line, Text(fault.problem, "; left out ", name));
                 }
-        } catch (const Engine::BadText& fault) { Warn(Text(file.string(), ":", fault.line), fault.problem); }
+        } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
 }
 
 std::string TextOf(const Value& value) {

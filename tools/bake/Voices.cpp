@@ -55,7 +55,7 @@ Sound Speak(const char* voice, const std::string& text) {
 Sound ReadRecording(const std::filesystem::path& file, const std::string& text) {
     if (!std::filesystem::exists(file)) throw std::runtime_error("there is no such file");
     Sound sound = ReadSound(file);
-    if (sound.comment != text) throw std::runtime_error("it says something else");
+    if (sound.comment != text) throw std::runtime_error(Text("its comment says \"", sound.comment, "\""));
     // Of a damaged file the rest would play. The last page of an Ogg file tells where it all ends.
     const std::string ogg = ReadFile(file);
     uint64_t end = 0; // in samples
@@ -87,7 +87,8 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content) {
         for (const auto& [language, text] : value.members)
             if (std::none_of(std::begin(speakers), std::end(speakers),
                              [&](const Speaker& speaker) { return speaker.language == language; }))
-                throw Engine::BadText{text.line, Text("nobody speaks \"", language, "\"")};
+                throw Engine::BadText{text.line,
+                                      Text("nobody in tools/bake/Voices.cpp speaks \"", language, "\"")};
         for (const Speaker& speaker : speakers) {
             const Value* text = value.Find(speaker.language);
             if (!text || text->text.empty())

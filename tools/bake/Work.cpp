@@ -49,6 +49,10 @@ void Warn(const std::filesystem::path& file, std::string_view problem) {
     ++warnings;
 }
 
+void Warn(const std::filesystem::path& file, int line, std::string_view problem) {
+    Warn(Engine::Text(file.string(), ":", line), problem);
+}
+
 int Warnings() {
     const std::lock_guard lock(speaking);
     return warnings;

@@ -15,6 +15,7 @@ void TellProgressIn(const std::filesystem::path& file);
 
 /// Says what is wrong with one piece of content; the bake goes on with the rest. From any thread.
 void Warn(const std::filesystem::path& file, std::string_view problem);
+void Warn(const std::filesystem::path& file, int line, std::string_view problem);
 int Warnings();
 
 /// Says what can be done better. Unlike a warning it doesn't fail the build, and `tools/build` shows it all

@@ -127,7 +127,7 @@ bool ReadSaved(std::string_view text, const std::function<void(const Value&, Rea
         read(value, reading);
         return true;
     } catch (const BadText& bad) {
-        Log::Warning(Text("a saved record can't be read: ", bad.problem));
+        Log::Warning(Text("a record can't be read: line ", bad.line, ": ", bad.problem));
         return false;
     }
 }

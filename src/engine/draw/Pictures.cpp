@@ -10,6 +10,7 @@
 #include "engine/draw/TextureArea.h"
 #include "engine/home/Loop.h"
 #include "engine/home/Parcels.h"
+#include "engine/scene/Builder.h"
 #include "engine/ui/Image.h"
 
 #include <mutex>
@@ -236,7 +237,7 @@ Asset* Pictures::Make(const std::string& name) {
         sprite->FindWhole();
         return sprite;
     }
-    Log::Warning(Text("no picture \"", name, "\"; a plain shape stands in"));
+    Log::Warning(Text(Builder::WhoAsks(), "no picture \"", name, "\"; a plain shape stands in"));
     const uint32_t mix = uint32_t(std::hash<std::string>()(name));
     const Color color{0.7f + 0.3f * float(mix & 255) / 255, 0.7f + 0.3f * float(mix >> 8 & 255) / 255, 0.85f};
     std::string label = name.substr(name.rfind('/') + 1);

@@ -1,3 +1,4 @@
+#include "engine/scene/Builder.h"
 #include "engine/skeleton/SkeletonData.h"
 
 namespace Engine {
@@ -13,7 +14,8 @@ void RegisterSkeletons() {
              if (std::optional<std::string> text = Content::Read(Text("skeletons/", path, ".txt"))) {
                  data->source = std::move(*text);
              } else {
-                 Log::Warning(Text("no skeleton \"", path, "\"; a plain shape stands in"));
+                 Log::Warning(
+                     Text(Builder::WhoAsks(), "no skeleton \"", path, "\"; a plain shape stands in"));
                  data->GetRig(true);
              }
              return data;

@@ -253,6 +253,8 @@ TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
          "the test's scene:1: \"B\" should be a record, found a number; left out"},
         {R"({ "A": { "template": "Props/Non", "Vehicle": { "topSpeed": 5 } } })",
          "the test's scene:1: no template \"Props/Non\""},
+        {R"({ "A": { "picture": "props/non", "Vehicle": { "topSpeed": 5 } } })",
+         "the test's scene:1: no picture \"props/non\"; a plain shape stands in"},
     };
     for (const Case& one : cases) {
         SCOPED_TRACE(one.text);

@@ -118,13 +118,15 @@ TEST_F(PicturesTest, AnotherCloneTakesThemFromTheCacheUnderItsOwnNames) {
 }
 
 TEST_F(PicturesTest, AFaultyDrawingCostsItselfOnly) {
-    Write("art/good.svg", R"(<svg viewBox="0 0 9 9"><rect width="9" height="9"/></svg>)");
+    Write("art/good.svg", R"(<svg viewBox="0 0 9 9" class="icon"><style>.cls-1, .cls-2 { fill: red }</style>
+        <rect width="9" height="9" class="cls-1"/></svg>)");
     const std::pair<const char*, const char*> faulty[] = {
         {"text", "hello"},
         {"cut", "<svg viewBox=\"0 0 9 9\"><rect "},
         {"empty", "<svg viewBox=\"0 0 9 9\"></svg>"},
         {"boxless", "<svg><rect width=\"9\" height=\"9\"/></svg>"},
         {"misspelt", "<svg viewBox=\"0 0 9 9\"><use href=\"#box\"/><use href=\"#bux\"/></svg>"},
+        {"colourless", "<svg viewBox=\"0 0 9 9\"><rect class=\"gould2\" width=\"9\" height=\"9\"/></svg>"},
         {"huge", "<svg viewBox=\"0 0 2000 9\"><rect width=\"2000\" height=\"9\"/></svg>"},
         {"endless", "<svg viewBox=\"0 0 9 9\"><rect width=\"1e9\" height=\"1e9\"/></svg>"},
     };

@@ -40,6 +40,16 @@ TEST_F(WardrobeTest, ClothsAreNamedInTheirOrder) {
         UnorderedElementsAre("dolls/hat.front/head:leaf-sea-ink", "dolls/hat.front/head:leaf-sea-blonde"));
 }
 
+TEST_F(WardrobeTest, WhatNobodyWouldFindOrPayIsNamed) {
+    const int before = Warnings();
+    const char* faulty[] = {R"("kind": "Hut")", R"("kind": "Hat", "clubs": ["SPORTS_CLUB"])",
+                            R"("kind": "Hat", "price": "five")", R"("kind": "Hat", "prise": 5)",
+                            R"("colours": { "in": { "hair": "ink", "a": "sea", "b": "leaf" } })"};
+    for (const char* words : faulty)
+        PicturesOf(Engine::Text(R"("each": "hair", "cloths": "leaf sea", )", words));
+    EXPECT_EQ(Warnings() - before, int(std::size(faulty)));
+}
+
 TEST_F(WardrobeTest, ClubsOfferThingsWithTheirPicture) {
     Write(
         "dolls/wardrobe.json",
