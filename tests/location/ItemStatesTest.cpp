@@ -3,6 +3,7 @@
 #include "StatesClub.h"
 
 #include "characters/looks/SkinController.h"
+#include "engine/device/Preferences.h"
 #include "engine/device/Screen.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/core/doll/PersonageAnimationController.h"
@@ -493,12 +494,14 @@ TEST(Outfit, IsHersForGood) {
     Engine::Scene::FromText("Stand", Text("{", dressStand, "}"), Engine::Scene::Mode::Add);
     club.Frame();
     const auto dress = club.Get<OutfitVariantController>("/Thing").GetVariantForPersonage().at(0).skinName;
-    ana.skinsController->Equip("null", ItemType::Dress);
+    const std::string gift = "outfits/gold_disco"; // as a doll of an earlier version came in
+    ana.skinsController->Equip(gift, ItemType::Dress);
     ana.skinsController->SaveSkin();
     const auto isSaved = [&] { return Engine::ToJson(Saved::Load()).find(dress) != std::string::npos; };
     ASSERT_FALSE(isSaved());
     ana.takerComponent->SetActivity(club.Get<MovableActivity>("/Thing"));
     EXPECT_TRUE(isSaved());
+    EXPECT_TRUE(Engine::Preferences::Has("Content Item - " + gift)) << "she may put it on again for nothing";
 }
 
 TEST(Outfit, IsWornAndPaidAtOnceAndLeavesHerFree) {

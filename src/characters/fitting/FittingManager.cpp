@@ -21,7 +21,7 @@ COMPONENT(FittingManager, Component)
 
 constexpr float untilFade = 0.6f; // s after the tick; she is still seen while it gets dark
 
-/// These have a price, and four of the first dolls once came in them. Who still wears one keeps it.
+/// These have a price, and four of the first dolls once came in them.
 constexpr std::string_view gifts[] = {
     "outfits/green_tracksuit",       "outfits/blue_jersey",  "outfits/gold_disco",
     "shoes/yellow_hightop",          "shoes/violet_hightop", "earrings/gold_stars",
@@ -66,7 +66,7 @@ void FittingManager::OnStarted() {
         for (const DefaultDollSkin& first : club->DefaultDollSkin) skins.Equip(first.Skin, first.ItemType);
     }
     skins.Reload();
-    if (!IsAlone()) OwnGifts(*club);
+    if (!IsAlone()) OwnGifts(*skins.Skin());
 
     std::vector<SkinItem> offer = club->Variants();
     std::erase_if(offer, [this](const SkinItem& kind) { return kind.ItemType == itemType; });
@@ -83,11 +83,10 @@ bool FittingManager::IsAlone() const {
     return previousScene == SceneLoader::noneScene || previousScene == SceneLoader::zeroScene;
 }
 
-void FittingManager::OwnGifts(const SkinsDataForClub& club) {
-    for (const SkinItem& kind : club.Variants())
-        for (const auto& thing : kind.Variants)
-            if (std::ranges::count(gifts, thing->Skin()) && itemData->IsWorn(*thing))
-                thing->Get<Common::ContentItem>()->SetBoughtState();
+void FittingManager::OwnGifts(const CharacterSkin& doll) {
+    for (const std::string& skin : doll.GetAllSkinNames())
+        if (std::ranges::count(gifts, skin))
+            Resources::Load<Object>("Wardrobe/" + skin)->Get<Common::ContentItem>()->SetBoughtState();
 }
 
 void FittingManager::OnShown() { KeyListener::AddKey(Engine::Keys::back, {this, &FittingManager::OnKey}); }

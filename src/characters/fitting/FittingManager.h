@@ -15,6 +15,10 @@ namespace FittingScene {
 /// The confirm button, or the back key, keeps her new looks and leads back to the club; they are also kept
 /// when the game ends here or a call interrupts it.
 class FittingManager : public Component {
+public:
+    /// Before she changes: what a doll of an earlier version came in, and has a price, stays the player's.
+    static void OwnGifts(const Game::Scripts::CharactersModule::CharacterSkin& doll);
+
 protected:
     void OnCreated() override;
     void OnShown() override;
@@ -25,7 +29,6 @@ protected:
 
 private:
     bool IsAlone() const;
-    void OwnGifts(const Game::Scripts::CharactersModule::SkinsDataForClub& club);
     void OnKey(int key);
     void SetRandomAnimation();
     void ReturnToScene();

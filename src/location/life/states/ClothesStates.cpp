@@ -1,3 +1,4 @@
+#include "characters/fitting/FittingManager.h"
 #include "characters/looks/SkinController.h"
 #include "foundation/records/SaveSystem.h"
 #include "location/core/doll/PersonageMovementController.h"
@@ -26,6 +27,7 @@ protected:
     /// For good. Only these go into her stored record, since the hair that she wears may be a wig.
     void PutOn(const std::vector<OutfitVariant>& pieces) {
         SkinController& skins = *doll.skinsController;
+        FittingScene::FittingManager::OwnGifts(*skins.Skin());
         auto dolls = OwnDolls::Load();
         const auto stored = dolls.GetSkinByID(skins.SkinIndex());
         for (const OutfitVariant& piece : pieces) {
