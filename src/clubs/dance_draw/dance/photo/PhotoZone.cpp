@@ -26,8 +26,14 @@ void PhotoZoneController::ChangeImage() {
 }
 
 void PhotoZoneActivity::OnAction() {
-    if (Game::Scripts::Components::FlashLimit::TakeChange()) photoZoneController->ChangeImage();
+    Start(change, ChangeSoon());
     isActive = false;
+}
+
+/// The camera beside it may have just flashed under another child's finger.
+Steps PhotoZoneActivity::ChangeSoon() {
+    while (!Game::Scripts::Components::FlashLimit::TakeChange()) co_await NextFrame();
+    photoZoneController->ChangeImage();
 }
 
 } // namespace Location::RurerEdar

@@ -21,7 +21,8 @@ private:
     int currentImageIndex = 0;
 };
 
-/// Each tap changes the backdrop, but not so often that it flashes.
+/// A tap changes the backdrop, but not so often that it flashes: it may take a moment, and some taps become
+/// one.
 class PhotoZoneActivity : public SwitchActivity {
 public:
     void OnAction() override;
@@ -30,7 +31,10 @@ public:
     FIELDS(photoZoneController)
 
 private:
+    Steps ChangeSoon();
+
     Ref<PhotoZoneController> photoZoneController;
+    Running change;
 };
 
 /// Where a doll poses.

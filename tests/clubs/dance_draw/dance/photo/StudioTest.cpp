@@ -77,6 +77,18 @@ TEST_F(Studio, WhoDrumsSeesThreeFlashesASecond) {
     }
 }
 
+TEST_F(Studio, TheBackdropAnswersWhileAnotherChildDrumsOnTheCamera) {
+    const auto drum = [&] {
+        for (int taps = 0; taps < 5; ++taps) TapOn(club, "Camera");
+    };
+    drum();
+    const auto before = Picture("Corner/Wall").sprite;
+    TapOn(club, "Corner", 4.5f);
+    EXPECT_EQ(Picture("Corner/Wall").sprite, before) << "or the drumming is too slow to tell";
+    drum();
+    EXPECT_NE(Picture("Corner/Wall").sprite, before);
+}
+
 TEST_F(Studio, ThePhotoShowsWhoPosesAndSheIsFreeAfterwards) {
     const auto empty = TakePhoto()->GetTexture()->Pixels();
     for (const char* place : {"Corner/Left", "Corner/Right"}) {
