@@ -34,7 +34,7 @@ int CountLetters(std::string_view text) {
 bool InputField::Takes(std::string_view letter, const std::string& before) const {
     if (longest > 0 && CountLetters(before) >= longest) return false;
     const char first = letter[0];
-    if (first == '<') return false; // it would begin a tag
+    if (first == '<' && label && label->style.tags) return false; // it would begin one
     if (kind == Kind::Any) return text.find(letter) != text.npos || Font::Has(TakeLetter(letter));
     return (first >= '0' && first <= '9') || (kind == Kind::Whole && first == '-' && before.empty());
 }

@@ -314,6 +314,14 @@ TEST_F(Controls, AFieldTakesWhatFits) {
     }
 }
 
+TEST_F(Controls, ANameMayHaveAHeart) {
+    Ui ui(R"("It": { "template": "UI/InputField" })");
+    ui.Tap({0, 0});
+    Keys::Type("Mia <3");
+    ui.Frame();
+    EXPECT_EQ(ui.Get<InputField>("It").GetText(), "Mia <3");
+}
+
 TEST_F(Controls, AKeyboardThatIsPutAwayStaysAway) {
     Ui ui(R"("It": { "size": [300, 60], "Image": {}, "InputField": {} })");
     const auto& field = ui.Get<InputField>("It");
