@@ -2,6 +2,20 @@
 #include "engine/data/Value.h"
 #include "engine/scene/Builder.h"
 
+#include <set>
+
+void RegisterFrameworkSpare();
+void RegisterFoundationSpare();
+
+/// What the game doesn't use yet. These are all that is known before the other modules are.
+static const std::set<const Engine::Class*> spareParts = [] {
+    RegisterFrameworkSpare();
+    RegisterFoundationSpare();
+    std::set<const Engine::Class*> parts;
+    for (const std::string& name : Engine::Class::Names()) parts.insert(Engine::Class::Find(name));
+    return parts;
+}();
+
 /// Every scene, template and record of settings loads without a word in the log.
 TEST(Content, HasNoMistakes) {
     using namespace Engine;
@@ -27,6 +41,24 @@ TEST(Content, HasNoMistakes) {
     Log::RemoveListener(listener);
     EXPECT_GT(count, 0);
     EXPECT_EQ(messages, std::vector<std::string>());
+}
+
+/// Clubs' and games' own tests don't know them, and would play another game than a child does.
+TEST(Content, HasSparePartsOnlyInShowrooms) {
+    using namespace Engine;
+    const Play game;
+    EXPECT_FALSE(spareParts.empty());
+    for (const std::string& scene : Content::List("scenes", ".json")) {
+        if (scene.starts_with("Showroom")) continue;
+        const std::string file = Text("scenes/", scene, ".json");
+        for (Object* root : Builder(file).Build(Value::Parse(Content::Read(file).value_or(""))))
+            Template(root).Root().Each([&](const Object& object) {
+                for (const Component* part : object.Components())
+                    EXPECT_FALSE(spareParts.contains(&part->GetClass()))
+                        << part->GetClass().shortName << " on " << object.Path() << " in " << file
+                        << " has to leave `spare` first: the README there tells how";
+            });
+    }
 }
 
 /// Which of two shared classes a short name means would hang on the order of the modules. Give the new one
