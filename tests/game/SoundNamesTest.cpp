@@ -1,4 +1,5 @@
 #include "Play.h"
+#include "framework/KOZSettings.h"
 
 #include <filesystem>
 #include <fstream>
@@ -16,9 +17,10 @@ TEST(Content, HasEverySoundThatIsNamed) {
         const std::vector<std::string> all = Content::List(folder, ".ogg");
         return std::set<std::string>(all.begin(), all.end());
     };
-    const std::set<std::string> effects = list("sounds/NonLanguage"),
-                                english = list("sounds/MultiLanguage/English"),
-                                russian = list("sounds/MultiLanguage/Russian");
+    const std::set<std::string> effects = list("sounds/NonLanguage");
+    std::vector<std::set<std::string>> spoken;
+    for (const Languages::Language language : KOZ::KOZSettings::Settings().available_languages)
+        spoken.push_back(list(Text("sounds/MultiLanguage/", EnumName(language))));
     int count = 0;
     for (const char* folder : {"src", "content/scenes", "content/templates"})
         for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
@@ -28,7 +30,8 @@ TEST(Content, HasEverySoundThatIsNamed) {
             for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end;
                  ++found, ++count) {
                 const std::string name = (*found)[1].str() + (*found)[2].str() + (*found)[3].str();
-                EXPECT_TRUE(effects.contains(name) || (english.contains(name) && russian.contains(name)))
+                const auto hasIt = [&](const auto& lines) { return lines.contains(name); };
+                EXPECT_TRUE(hasIt(effects) || std::ranges::all_of(spoken, hasIt))
                     << name << " in " << entry.path();
             }
         }

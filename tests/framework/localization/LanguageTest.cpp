@@ -12,6 +12,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
+#include "framework/KOZSettings.h"
 #include "framework/localization/LangButton.h"
 #include "framework/localization/LangToggle.h"
 #include "framework/localization/LoadableLangText.h"
@@ -267,8 +268,9 @@ TEST_F(LanguageTest, TablesMayBeJsonXmlOrCsv) {
 }
 
 TEST_F(LanguageTest, ThisGameHasEachTextInEachLanguage) {
-    const auto keys = [](const char* table) {
+    const auto keys = [](Language language) {
         std::set<std::string> all;
+        const std::string table = KOZSettings::Settings().localized_text_path.PathResource(language);
         const auto texts = LocalizationText::Parse(Resources::Load<Engine::TextAsset>(table)->text,
                                                    TextFormat::JsonSingleRoot);
         for (const auto& entry : texts->data)
@@ -276,7 +278,8 @@ TEST_F(LanguageTest, ThisGameHasEachTextInEachLanguage) {
         return all;
     };
     game = std::make_unique<Engine::Play>();
-    EXPECT_EQ(keys("LanguageText/Textenglish"), keys("LanguageText/Textrussian"));
+    for (const Language language : KOZSettings::Settings().available_languages)
+        EXPECT_EQ(keys(language), keys(Language::English)) << Engine::EnumName(language);
 }
 
 // ---- what is seen of it ----
