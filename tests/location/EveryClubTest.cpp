@@ -294,8 +294,8 @@ TEST_P(EveryClub, FurnitureAndBallsLeaveNoDeadEnds) {
     constexpr float step = 0.1f;      // units between spots
     constexpr Vec2 play{0.06f, 0.2f}; // units that she needs more than her feet
     constexpr int steepest = 5;       // steps up or down for one back
-    // A corner has up to 16 spots, and dolls go round it. A dead end has 34 or more: some who come along walk
-    // into it and have to turn back.
+    // A corner has up to 16 spots, and dolls go round it. A dead end has 34 or more: some who come along have
+    // to turn back there, or only just get past. A little more room helps both.
     constexpr int fewest = 25;
     ClubWithoutWishes club(GetParam());
     const auto& feet = *club.Bring(0.f).object->Find("Feet")->Get<Engine::CapsuleCollider>();
