@@ -18,9 +18,7 @@ TEST(Content, HasEverySoundThatIsNamed) {
         return std::set<std::string>(all.begin(), all.end());
     };
     const std::set<std::string> effects = list("sounds/NonLanguage");
-    std::vector<std::set<std::string>> spoken;
-    for (const Languages::Language language : KOZ::KOZSettings::Settings().available_languages)
-        spoken.push_back(list(Text("sounds/MultiLanguage/", EnumName(language))));
+    std::map<std::string, std::string> lines; // and a file that names each
     int count = 0;
     for (const char* folder : {"src", "content/scenes", "content/templates"})
         for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
@@ -30,10 +28,15 @@ TEST(Content, HasEverySoundThatIsNamed) {
             for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end;
                  ++found, ++count) {
                 const std::string name = (*found)[1].str() + (*found)[2].str() + (*found)[3].str();
-                const auto hasIt = [&](const auto& lines) { return lines.contains(name); };
-                EXPECT_TRUE(hasIt(effects) || std::ranges::all_of(spoken, hasIt))
-                    << name << " in " << entry.path();
+                if (!effects.contains(name)) lines[name] = entry.path();
             }
         }
+    for (const Languages::Language language : KOZ::KOZSettings::Settings().available_languages) {
+        const std::set<std::string> spoken = list(Text("sounds/MultiLanguage/", EnumName(language)));
+        std::string missing;
+        for (const auto& [name, file] : lines)
+            if (!spoken.contains(name)) missing += Text(name, " in ", file, "\n");
+        EXPECT_EQ(missing, "") << EnumName(language);
+    }
     EXPECT_GT(count, 100);
 }

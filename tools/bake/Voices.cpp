@@ -2,6 +2,7 @@
 #include "Work.h"
 #include "engine/data/Text.h"
 
+#include <set>
 #include <stdexcept>
 
 using Engine::Text;
@@ -17,12 +18,8 @@ constexpr const char* tempo = "135"; // words a minute, where eSpeak NG speaks
 
 namespace {
 
-struct Speaker {
-    const char* language; // as folders and texts call it
-    const char* standIn;  // the voice of eSpeak NG that speaks what is not recorded
-};
-
-constexpr Speaker speakers[] = {{"English", "en-us+f5"}, {"Russian", "ru+f5"}};
+/// The voice of eSpeak NG that speaks what is not recorded, for each language.
+const std::map<std::string, const char*> standIns{{"English", "en-us+f5"}, {"Russian", "ru+f5"}};
 
 void CutSilence(Sound& sound) {
     const auto& samples = sound.samples;
@@ -53,11 +50,12 @@ Sound Speak(const char* voice, const std::string& text) {
 
 /// Throws the reason why the line has to do without it.
 Sound ReadRecording(const std::filesystem::path& file, const std::string& text) {
-    if (!std::filesystem::exists(file)) throw std::runtime_error("there is no such file");
-    Sound sound = ReadSound(file);
-    if (sound.comment != text) throw std::runtime_error(Text("its comment says \"", sound.comment, "\""));
-    // Of a damaged file the rest would play. The last page of an Ogg file tells where it all ends.
     const std::string ogg = ReadFile(file);
+    if (!ogg.starts_with("OggS")) throw std::runtime_error("it is no Ogg Vorbis file");
+    Sound sound = ReadSound(file);
+    if (sound.comment != text)
+        throw std::runtime_error(Text("its comment says \"", sound.comment, "\" and not \"", text, "\""));
+    // Of a damaged file the rest would play. The last page of an Ogg file tells where it all ends.
     uint64_t end = 0; // in samples
     ogg.copy(reinterpret_cast<char*>(&end), sizeof end, ogg.rfind("OggS") + 6);
     if (sound.Seconds() + mostMissing < float(end) / float(sound.rate))
@@ -66,38 +64,68 @@ Sound ReadRecording(const std::filesystem::path& file, const std::string& text) 
     return sound;
 }
 
-/// Has the line made from its recording, or by the stand-in, which is told.
-void Cast(SoundItem& line, const Speaker& speaker, const std::string& text,
-          const std::filesystem::path& recording) {
-    try {
-        line.make = [sound = ReadRecording(recording, text)] { return Levelled(sound); };
-        line.key = Hash(ReadFile(recording), version);
-    } catch (const std::exception& fault) {
-        Note(recording, Text("eSpeak NG speaks this line until tools/record is run: ", fault.what()));
-        line.make = [&speaker, text] { return Levelled(Speak(speaker.standIn, text)); };
-        line.key = Hash(Text(speaker.language, ":", text), version);
-    }
+/// Tells it once for all these places: a new language lacks everything.
+void NoteTogether(const std::vector<std::string>& places, const std::string& what) {
+    if (places.size() == 1) Note(places[0], what);
+    if (places.size() > 1) Note(places[0], Text(what, " (and ", places.size() - 1, " more)"));
 }
 
 } // namespace
 
 std::vector<SoundItem> Voices(const std::filesystem::path& content) {
-    std::vector<SoundItem> items;
-    ReadMembers(content / "voices", [&](const auto& file, const std::string& name, const Value& value) {
-        for (const auto& [language, text] : value.members)
-            if (std::none_of(std::begin(speakers), std::end(speakers),
-                             [&](const Speaker& speaker) { return speaker.language == language; }))
-                throw Engine::BadText{text.line,
-                                      Text("nobody in tools/bake/Voices.cpp speaks \"", language, "\"")};
-        for (const Speaker& speaker : speakers) {
-            const Value* text = value.Find(speaker.language);
-            if (!text || text->text.empty())
-                throw Engine::BadText{value.line, Text("the line has no ", speaker.language, " text")};
-            const std::string place = Text(speaker.language, "/", name);
-            SoundItem& line = items.emplace_back(Text("MultiLanguage/", place), file);
-            Cast(line, speaker, text->text, content / "voices" / (place + ".ogg"));
-        }
+    const std::filesystem::path folder = content / "voices";
+    struct Line {
+        std::filesystem::path file;
+        std::string name;
+        Value texts;
+    };
+    std::vector<Line> lines;
+    std::map<std::string, std::string> languages; // and where each comes first
+    ReadMembers(folder, [&](const auto& file, const std::string& name, const Value& texts) {
+        lines.push_back({file, name, texts});
+        for (const auto& [language, text] : texts.members)
+            languages.emplace(language, Text(file.string(), ":", text.line));
     });
+
+    std::vector<SoundItem> items;
+    std::set<std::filesystem::path> recordings;
+    for (const auto& [language, place] : languages) {
+        const auto standIn = standIns.find(language);
+        if (standIn == standIns.end()) {
+            Warn(place, Text("nobody in tools/bake/Voices.cpp speaks \"", language, "\""));
+            continue;
+        }
+        std::vector<std::string> untranslated, unrecorded;
+        for (const Line& line : lines) {
+            const Value* text = line.texts.Find(language);
+            if (!text || text->text.empty()) {
+                untranslated.push_back(Text(line.file.string(), ":", line.texts.line));
+                continue;
+            }
+            SoundItem& item = items.emplace_back(Text("MultiLanguage/", language, "/", line.name), line.file);
+            const auto recording = *recordings.insert(folder / language / (line.name + ".ogg")).first;
+            item.make = [voice = standIn->second, text = text->text] { return Levelled(Speak(voice, text)); };
+            item.key = Hash(Text(language, ":", text->text), version);
+            if (!std::filesystem::exists(recording)) {
+                unrecorded.push_back(recording.string());
+                continue;
+            }
+            try {
+                item.make = [sound = ReadRecording(recording, text->text)] { return Levelled(sound); };
+                item.key = Hash(ReadFile(recording), version);
+            } catch (const std::exception& fault) {
+                Note(recording, Text("eSpeak NG speaks this line, because ", fault.what()));
+            }
+        }
+        NoteTogether(untranslated, Text("this line has no ", language, " text"));
+        NoteTogether(unrecorded, "eSpeak NG speaks this line until it is recorded");
+    }
+
+    std::vector<std::string> unheard;
+    for (const char* extension : {".ogg", ".m4a", ".mp3", ".wav"})
+        for (const std::filesystem::path& file : FilesIn(folder, extension))
+            if (!recordings.contains(file)) unheard.push_back(file.string());
+    NoteTogether(unheard, "no line asks for this file");
     return items;
 }
 

@@ -185,6 +185,25 @@ TEST_F(VoicesTest, ALineWithoutAGoodRecordingIsSpokenAndNamed) {
     EXPECT_EQ(Warnings(), before) << "the build would fail";
 }
 
+TEST_F(VoicesTest, WhatANewLanguageLacksIsToldInOneLine) {
+    const int before = Warnings();
+    Write("voices/a.json", R"({
+        "Hi": { "English": "Hello!", "Russian": "Привет!" }, "Bye": { "English": "Bye!", "Russian": "Пока!" },
+        "Yes": { "English": "Yes!" },
+        "No": { "English": "No!" } })");
+    Write("voices/English/Hy.ogg", "misspelt");
+    const std::string notes = Bake(), folder = (content / "voices").string();
+    EXPECT_EQ(notes,
+              Engine::Text("Note: ", folder,
+                           "/English/Hi.ogg: eSpeak NG speaks this line until it is recorded (and 3 more)\n",
+                           "Note: ", folder, "/a.json:3: this line has no Russian text (and 1 more)\n",
+                           "Note: ", folder,
+                           "/Russian/Hi.ogg: eSpeak NG speaks this line until it is recorded (and 1 more)\n",
+                           "Note: ", folder, "/English/Hy.ogg: no line asks for this file\n"));
+    EXPECT_GT(Baked("MultiLanguage/Russian/Bye").Seconds(), 0.3f);
+    EXPECT_EQ(Warnings(), before) << "the build would fail";
+}
+
 TEST_F(SoundsTest, AFaultCostsOneSound) {
     Write("sounds/a.json",
           R"({ "good": [ { "tone": 300 } ], "toneless": [ {} ], "typo": [ { "tone": 3, "volum": 1 } ],
@@ -199,7 +218,7 @@ TEST_F(SoundsTest, AFaultCostsOneSound) {
     EXPECT_EQ(Warnings() - before, 8);
     EXPECT_EQ(Tunes(content).size(), 0u);
     EXPECT_EQ(Voices(content).size(), 1u);
-    EXPECT_EQ(Warnings() - before, 13);
+    EXPECT_EQ(Warnings() - before, 12); // a line may wait for its translation
 }
 
 TEST(NoteNumber, CountsHalfTones) {
