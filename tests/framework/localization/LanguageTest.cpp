@@ -268,18 +268,25 @@ TEST_F(LanguageTest, TablesMayBeJsonXmlOrCsv) {
 }
 
 TEST_F(LanguageTest, ThisGameHasEachTextInEachLanguage) {
-    const auto keys = [](Language language) {
-        std::set<std::string> all;
-        const std::string table = KOZSettings::Settings().localized_text_path.PathResource(language);
-        const auto texts = LocalizationText::Parse(Resources::Load<Engine::TextAsset>(table)->text,
-                                                   TextFormat::JsonSingleRoot);
-        for (const auto& entry : texts->data)
-            EXPECT_TRUE(all.insert(entry.key).second) << entry.key << " stands there twice";
-        return all;
-    };
     game = std::make_unique<Engine::Play>();
-    for (const Language language : KOZSettings::Settings().available_languages)
-        EXPECT_EQ(keys(language), keys(Language::English)) << Engine::EnumName(language);
+    std::set<std::string> first;
+    for (const Language language : KOZSettings::Settings().available_languages) {
+        const std::string table = KOZSettings::Settings().localized_text_path.PathResource(language);
+        SCOPED_TRACE(table);
+        const auto file = Resources::Load<Engine::TextAsset>(table);
+        ASSERT_TRUE(file);
+        const auto texts = LocalizationText::Parse(file->text, TextFormat::JsonSingleRoot);
+        ASSERT_TRUE(texts);
+        std::set<std::string> keys;
+        for (const auto& entry : texts->data) {
+            EXPECT_TRUE(keys.insert(entry.key).second) << entry.key << " stands there twice";
+            EXPECT_NE(entry.text, "") << entry.key;
+        }
+        if (first.empty()) first = keys;
+        std::vector<std::string> missingOrUnknown;
+        std::ranges::set_symmetric_difference(keys, first, std::back_inserter(missingOrUnknown));
+        EXPECT_THAT(missingOrUnknown, testing::IsEmpty());
+    }
 }
 
 // ---- what is seen of it ----
