@@ -18,9 +18,26 @@ constexpr int deepest = 8; // effects within effects; more must be a circle
 namespace {
 
 struct Effect {
-    std::vector<Layer> layers;
     float level = 1, repeats = 0;
+    Value written; // the layers
+    std::vector<Layer> layers;
     std::string text; // all that it was made from
+
+    FIELDS(level, repeats, Engine::As(written, "layers"))
+};
+
+/// Another effect among the layers.
+struct Included {
+    std::string sound;
+    float higher = 0, at = 0, volume = 1;
+
+    FIELDS(sound, higher, at, volume)
+};
+
+struct WrittenLayer : Layer {
+    Value tone, glide;
+
+    FIELDS(Engine::FieldsOf<Layer>(this), tone, Engine::As(glide, "to"))
 };
 
 /// Reads effects, which may stand in each other's layers.
@@ -29,20 +46,15 @@ public:
     std::map<std::string, Value, std::less<>> known;
 
     Effect Read(const Value& value, int depth = 0) const {
-        Effect effect{.text = TextOf(value)};
-        const Value* layers = &value;
-        for (const auto& [field, is] : value.members)
-            if (field == "level")
-                effect.level = float(is.number);
-            else if (field == "repeats")
-                effect.repeats = float(is.number);
-            else if (field == "layers")
-                layers = &is;
-            else
-                throw Engine::BadText{is.line, Text("an effect has no \"", field, "\"")};
+        Effect effect;
+        effect.text = TextOf(value);
+        if (value.Is(Value::Kind::List))
+            effect.written = value;
+        else
+            Fill(effect, value);
         if (!(effect.repeats >= 0 && effect.repeats <= 30))
             throw Engine::BadText{value.line, "an effect may last up to 30 seconds"};
-        for (const Value& layer : layers->items)
+        for (const Value& layer : effect.written.items)
             if (layer.Find("sound"))
                 Include(effect, layer, depth);
             else
@@ -53,19 +65,9 @@ public:
 
 private:
     void Include(Effect& effect, const Value& value, int depth) const {
-        std::string name;
-        float higher = 0, at = 0, volume = 1;
-        for (const auto& [field, is] : value.members)
-            if (field == "sound")
-                name = is.text;
-            else if (field == "higher")
-                higher = float(is.number);
-            else if (field == "at")
-                at = float(is.number);
-            else if (field == "volume")
-                volume = float(is.number);
-            else
-                throw Engine::BadText{is.line, Text("a sound in another has no \"", field, "\"")};
+        Included included;
+        Fill(included, value);
+        const auto& [name, higher, at, volume] = included;
         const auto other = known.find(name);
         if (other == known.end()) throw Engine::BadText{value.line, Text("there is no effect ", name)};
         if (depth == deepest) throw Engine::BadText{value.line, Text(name, " is in itself")};
@@ -90,33 +92,14 @@ private:
                                  : std::strtof(word.c_str(), nullptr));
             if (!(tones.back() > 0)) throw Engine::BadText{value.line, Text("\"", word, "\" is no tone")};
         }
-        if (tones.empty()) throw Engine::BadText{value.line, "a layer needs a tone"};
         return tones;
     }
 
     static Layer ReadLayer(const Value& value) {
-        Layer layer;
-        const std::map<std::string, float*, std::less<>> numbers{
-            {"at", &layer.at},         {"length", &layer.length},   {"step", &layer.step},
-            {"rise", &layer.rise},     {"volume", &layer.volume},   {"wobble", &layer.wobble},
-            {"width", &layer.width},   {"wobbles", &layer.wobbles}, {"many", &layer.many},
-            {"spread", &layer.spread}, {"over", &layer.over},       {"room", &layer.room}};
-        for (const auto& [field, is] : value.members) {
-            if (field == "wave")
-                layer.wave = is.text;
-            else if (field == "tone")
-                layer.tones = Tones(is);
-            else if (field == "to")
-                layer.to = Tones(is);
-            else if (field == "says")
-                layer.says = is.text;
-            else if (field == "steady")
-                layer.steady = is.flag;
-            else if (const auto number = numbers.find(field); number != numbers.end())
-                *number->second = float(is.number);
-            else
-                throw Engine::BadText{is.line, Text("a layer has no \"", field, "\"")};
-        }
+        WrittenLayer layer;
+        Fill(layer, value);
+        layer.tones = Tones(layer.tone);
+        layer.to = Tones(layer.glide);
         if (layer.tones.empty()) throw Engine::BadText{value.line, "a layer needs a tone"};
         if (!IsWave(layer.wave))
             throw Engine::BadText{value.line, Text("there is no wave \"", layer.wave, "\"")};
@@ -140,15 +123,15 @@ std::vector<SoundItem> Effects(const std::filesystem::path& content) {
     });
     std::vector<SoundItem> items;
     for (const auto& [name, file] : files) try {
-            const Effect effect = reader.Read(reader.known.at(name));
-            items.push_back({Text("NonLanguage/", name), file, Hash(effect.text), [effect] {
+            const Value& value = reader.known.at(name);
+            const Effect effect = reader.Read(value);
+            const std::string source = Text(file.string(), ":", value.line);
+            items.push_back({Text("NonLanguage/", name), source, Hash(effect.text), [effect] {
                                  Sound sound{rate, 1, Play(effect.layers, rate, effect.repeats)};
                                  SetLevel(sound, effect.level, effect.repeats > 0);
                                  return sound;
                              }});
-        } catch (const Engine::BadText& fault) {
-            Warn(file, fault.line, Text(fault.problem, "; left out ", name));
-        }
+        } catch (const Engine::BadText& fault) { Warn(file, fault.line, Text(name, ": ", fault.problem)); }
     return items;
 }
 

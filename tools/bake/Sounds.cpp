@@ -206,7 +206,7 @@ void ReadMembers(const std::filesystem::path& folder,
             for (const auto& [name, value] : whole.members) try {
                     read(file, name, value);
                 } catch (const Engine::BadText& fault) {
-                    Warn(file, fault.line, Text(fault.problem, "; left out ", name));
+                    Warn(file, fault.line, Text(name, ": ", fault.problem));
                 }
         } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
 }

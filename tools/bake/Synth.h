@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/data/Fields.h"
 
 namespace Bake {
 
@@ -18,6 +19,9 @@ struct Layer {
     float width = 1;
     float many = 1, over = 0.5f, spread = 4;
     float room = 0.12f;
+
+    FIELDS(wave, says, at, length, step, rise, steady, volume, wobble, wobbles, width, many, over, spread,
+           room)
 };
 
 bool IsWave(std::string_view name);

@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 
 #include <fstream>
+#include <iterator>
 #include <numeric>
 #include <sstream>
 #include <stdexcept>
@@ -64,6 +65,9 @@ struct Tune {
     bool loop = true;
     float level = 1;
     float ring = lastRing;
+    Value chordNames, parts; // as they are written
+    FIELDS(tempo, beats, loop, level, ring, Engine::As(chordNames, "chords"), parts)
+
     std::vector<std::vector<int>> chords; // notes from the fourth octave on, one chord a bar
     std::vector<std::string> players;     // instruments
     std::vector<Event> events;
@@ -72,16 +76,23 @@ struct Tune {
     float Seconds() const { return float(bars * beats) * 60 / tempo; }
 };
 
-std::vector<std::string> Words(const std::string& text) {
-    std::vector<std::string> words;
+struct Part {
+    std::string instrument = "piano";
+    float volume = 0.8f, step = 1;
+    int octaves = 0;
+    std::string bars;
+    Value notes, pattern; // as they are written
+    FIELDS(instrument, volume, step, octaves, bars, notes, pattern)
+};
+
+std::vector<std::string> Words(std::string text) {
+    std::ranges::replace(text, '|', ' ');
     std::istringstream in(text);
-    for (std::string word; in >> word;)
-        if (word != "|") words.push_back(word);
-    return words;
+    return {std::istream_iterator<std::string>(in), {}};
 }
 
 /// "C", "F#m", "G7", "Bbmaj7": the notes of the chord.
-std::vector<int> Chord(const Value& value, const std::string& name) {
+std::vector<int> Chord(int line, const std::string& name) {
     static const std::map<std::string, std::vector<int>, std::less<>> kinds{
         {"", {0, 4, 7}},         {"m", {0, 3, 7}},    {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
         {"maj7", {0, 4, 7, 11}}, {"6", {0, 4, 7, 9}}, {"sus", {0, 5, 7}}};
@@ -89,23 +100,26 @@ std::vector<int> Chord(const Value& value, const std::string& name) {
     const std::string root = Text(char(std::tolower(name[0])), name.substr(1, length - 1), 4);
     const std::optional<int> note = NoteNumber(root);
     const auto kind = kinds.find(name.substr(length));
-    if (!note || kind == kinds.end()) throw Engine::BadText{value.line, Text("\"", name, "\" is no chord")};
+    if (!note || kind == kinds.end())
+        throw Engine::BadText{line,
+                              Text("\"", name, "\" is no chord such as C, F#m, G7, Am7, Bbmaj7, D6 or Esus")};
     std::vector<int> notes;
     for (const int step : kind->second) notes.push_back(*note + step);
     return notes;
 }
 
 /// A note's name, a drum's, or a number: 1 is the chord's lowest note, 2 the next, and so on upwards.
-int Key(const Value& value, const std::string& word, const std::vector<int>* chord, bool drumming) {
+int Key(int line, const std::string& word, const std::vector<int>& chord, bool drumming) {
     if (drumming) {
         if (const auto drum = drums.find(word); drum != drums.end()) return drum->second;
-    } else if (const std::optional<int> note = NoteNumber(word)) {
-        return *note;
-    } else if (const int number = std::atoi(word.c_str()); number > 0 && chord) {
-        const int size = int(chord->size());
-        return (*chord)[size_t((number - 1) % size)] + 12 * ((number - 1) / size);
+        throw Engine::BadText{line, Text("there is no drum \"", word, "\" in tools/bake/Tunes.cpp")};
     }
-    throw Engine::BadText{value.line, Text("\"", word, "\" is no note")};
+    if (const std::optional<int> note = NoteNumber(word)) return *note;
+    if (const int number = std::atoi(word.c_str()); Text(number) == word && number > 0) {
+        const int size = int(chord.size());
+        return chord[size_t((number - 1) % size)] + 12 * ((number - 1) / size);
+    }
+    throw Engine::BadText{line, Text("\"", word, "\" is no note such as c4, f#4 or bb4")};
 }
 
 std::string Bytes(std::initializer_list<int> values) {
@@ -114,17 +128,41 @@ std::string Bytes(std::initializer_list<int> values) {
     return bytes;
 }
 
-/// "1-8 17": the numbers of these bars, counted from 0.
-std::vector<int> Bars(const Value& value, int last) {
-    std::vector<int> bars;
-    for (const std::string& word : Words(value.text)) {
+/// "1-8 17": the numbers of these bars, counted from 0; without a text all of them.
+std::vector<int> Bars(int line, const std::string& text, int last) {
+    std::vector<int> bars(text.empty() ? size_t(last) : 0);
+    std::iota(bars.begin(), bars.end(), 0);
+    for (const std::string& word : Words(text)) {
         const size_t dash = word.find('-');
         const int from = std::atoi(word.c_str()), to = dash == word.npos ? from : std::atoi(&word[dash + 1]);
         if (from < 1 || to < from || to > last)
-            throw Engine::BadText{value.line, Text("there are no bars \"", word, "\"")};
+            throw Engine::BadText{line, Text("there are no bars \"", word, "\"; the last one is ", last)};
         for (int bar = from; bar <= to; ++bar) bars.push_back(bar - 1);
     }
     return bars;
+}
+
+struct Word {
+    std::string text;
+    int line;
+};
+
+/// The notes and rests of a part. A bar that ends, with "|" or a line of the list, must be full.
+std::vector<Word> Notes(const Value& written, int perBar) {
+    std::vector<Word> words;
+    const auto add = [&](int line, const std::string& text) {
+        std::istringstream in(text);
+        for (std::string bar; std::getline(in, bar, '|');) {
+            const std::vector<std::string> notes = Words(bar);
+            if (!in.eof() && !notes.empty() && int(notes.size()) != perBar)
+                throw Engine::BadText{line, Text(notes.size(), " notes and rests in the bar \"", bar,
+                                                 "\", which needs ", perBar)};
+            for (const std::string& note : notes) words.push_back({note, line});
+        }
+    };
+    add(written.line, written.text);
+    for (const Value& line : written.items) add(line.line, line.text + "|");
+    return words;
 }
 
 /// The channel of an instrument, which several parts may share.
@@ -144,51 +182,34 @@ int Channel(Tune& tune, const std::string& instrument) {
     return channel;
 }
 
-void AddPart(Tune& tune, const Value& part) {
-    std::string instrument = "piano";
-    float volume = 0.8f, step = 1;
-    int octaves = 0;
-    std::vector<std::string> words;
-    bool repeats = false;
-    std::vector<int> bars(size_t(tune.bars));
-    std::iota(bars.begin(), bars.end(), 0);
-    for (const auto& [field, is] : part.members)
-        if (field == "instrument")
-            instrument = is.text;
-        else if (field == "volume")
-            volume = float(is.number);
-        else if (field == "step")
-            step = float(is.number);
-        else if (field == "octaves")
-            octaves = int(is.number);
-        else if (field == "bars")
-            bars = Bars(is, tune.bars);
-        else if (field == "notes" || field == "pattern") {
-            repeats = field == "pattern";
-            std::string text = is.text;
-            for (const Value& line : is.items) text += " " + line.text;
-            words = Words(text);
-        } else
-            throw Engine::BadText{is.line, Text("a part has no \"", field, "\"")};
-
-    const bool drumming = instrument == "drums";
-    if (!drumming && !instruments.contains(instrument))
-        throw Engine::BadText{part.line, Text("nobody plays the \"", instrument, "\"")};
-    if (words.empty() || !(step > 0)) throw Engine::BadText{part.line, "a part needs notes or a pattern"};
-    const int total = int(std::lround(float(int(bars.size()) * tune.beats) / step));
+void AddPart(Tune& tune, const Value& value) {
+    Part part;
+    Fill(part, value);
+    const bool drumming = part.instrument == "drums", repeats = part.notes.Is(Value::Kind::None);
+    if (!drumming && !instruments.contains(part.instrument))
+        throw Engine::BadText{value.line,
+                              Text("nobody in tools/bake/Tunes.cpp plays the \"", part.instrument, "\"")};
+    if (!(part.step > 0)) throw Engine::BadText{value.line, "a step needs a length"};
+    const std::vector<int> bars = Bars(value.line, part.bars, tune.bars);
+    const auto steps = [&](size_t count) {
+        return int(std::lround(float(int(count) * tune.beats) / part.step));
+    };
+    const std::vector<Word> words = Notes(repeats ? part.pattern : part.notes, steps(1));
+    const int total = steps(bars.size());
+    if (words.empty()) throw Engine::BadText{value.line, "a part needs notes or a pattern"};
     if (!repeats && int(words.size()) != total)
-        throw Engine::BadText{part.line, Text(words.size(), " notes and rests for the ", instrument,
-                                              ", but its bars need ", total)};
-    const int channel = Channel(tune, instrument);
+        throw Engine::BadText{value.line, Text(words.size(), " notes and rests for the ", part.instrument,
+                                               ", but its bars need ", total)};
+    const int channel = Channel(tune, part.instrument);
     if (tune.players.size() > mostPlayers)
-        throw Engine::BadText{part.line, Text("a tune has at most ", mostPlayers, " instruments")};
+        throw Engine::BadText{value.line, Text("a tune has at most ", mostPlayers, " instruments")};
 
-    const int ticks = int(std::lround(step * ticksPerBeat));
+    const int ticks = int(std::lround(part.step * ticksPerBeat));
     for (int i = 0; i < total; ++i) {
-        const std::string& word = words[size_t(i) % words.size()];
+        const auto& [word, line] = words[size_t(i) % words.size()];
         if (word == "." || word == "_") continue; // a rest, or the note before goes on
         int length = 1;
-        while (i + length < total && words[size_t(i + length) % words.size()] == "_") ++length;
+        while (i + length < total && words[size_t(i + length) % words.size()].text == "_") ++length;
         const int ticksPerBar = tune.beats * ticksPerBeat, place = i * ticks;
         const int start = bars[size_t(place / ticksPerBar)] * ticksPerBar + place % ticksPerBar;
         const int beat = start / ticksPerBeat;
@@ -196,12 +217,11 @@ void AddPart(Tune& tune, const Value& part) {
         // The first beat is played a little harder, and notes between the beats softer.
         const float accent = start % ticksPerBeat ? 0.86f : beat % tune.beats ? 0.94f : 1;
         // Twice the force sounds four times as strong.
-        const int force = std::clamp(int(127 * std::sqrt(volume * accent)), 1, 127);
+        const int force = std::clamp(int(127 * std::sqrt(part.volume * accent)), 1, 127);
         std::istringstream together(word);
         for (std::string note; std::getline(together, note, '+');) {
-            const int key = Key(part, note, &chord, drumming) + 12 * octaves;
-            if (key < 0 || key > 127)
-                throw Engine::BadText{part.line, Text("\"", note, "\" is out of reach")};
+            const int key = Key(line, note, chord, drumming) + 12 * part.octaves;
+            if (key < 0 || key > 127) throw Engine::BadText{line, Text("\"", note, "\" is out of reach")};
             tune.events.push_back({start, true, Bytes({0x90 | channel, key, force})});
             tune.events.push_back(
                 {start + length * ticks - ticks / 12, false, Bytes({0x80 | channel, key, 0})});
@@ -211,28 +231,13 @@ void AddPart(Tune& tune, const Value& part) {
 
 Tune Read(const Value& value) {
     Tune tune;
-    const Value* parts = nullptr;
-    for (const auto& [field, is] : value.members)
-        if (field == "tempo")
-            tune.tempo = float(is.number);
-        else if (field == "beats")
-            tune.beats = int(is.number);
-        else if (field == "loop")
-            tune.loop = is.flag;
-        else if (field == "level")
-            tune.level = float(is.number);
-        else if (field == "ring")
-            tune.ring = float(is.number);
-        else if (field == "chords")
-            for (const std::string& chord : Words(is.text)) tune.chords.push_back(Chord(is, chord));
-        else if (field == "parts")
-            parts = &is;
-        else
-            throw Engine::BadText{is.line, Text("a tune has no \"", field, "\"")};
+    Fill(tune, value);
+    for (const std::string& chord : Words(tune.chordNames.text))
+        tune.chords.push_back(Chord(tune.chordNames.line, chord));
     tune.bars = int(tune.chords.size());
-    if (!parts || !tune.bars || !(tune.tempo > 20) || tune.beats < 1)
-        throw Engine::BadText{value.line, "a tune needs chords, a tempo and parts"};
-    for (const Value& part : parts->items) AddPart(tune, part);
+    if (tune.parts.items.empty() || !tune.bars || !(tune.tempo > 20) || tune.beats < 1)
+        throw Engine::BadText{value.line, "a tune needs chords, parts and a tempo above 20"};
+    for (const Value& part : tune.parts.items) AddPart(tune, part);
     std::sort(tune.events.begin(), tune.events.end());
     return tune;
 }
@@ -297,8 +302,8 @@ Sound Play(const Tune& tune) {
 std::vector<SoundItem> Tunes(const std::filesystem::path& content) {
     std::vector<SoundItem> items;
     ReadMembers(content / "music", [&](const auto& file, const std::string& name, const Value& value) {
-        items.push_back({Text("NonLanguage/", name), file, Hash(TextOf(value)),
-                         [tune = Read(value)] { return Play(tune); }});
+        items.push_back({Text("NonLanguage/", name), Text(file.string(), ":", value.line),
+                         Hash(TextOf(value)), [tune = Read(value)] { return Play(tune); }});
     });
     return items;
 }

@@ -211,14 +211,32 @@ TEST_F(SoundsTest, AFaultCostsOneSound) {
         "missing": [ { "sound": "nobody" } ], "circle": [ { "sound": "circle" } ], "mute": [ { "tone": 300, "says": "x" } ] })");
     Write("sounds/b.json", "{ \"cut\": ");
     Write("music/a.json", R"({ "short": { "chords": "C C", "parts": [ { "notes": "c4 c4" } ] },
-        "chordless": { "chords": "H" }, "nobody": { "chords": "C", "parts": [ { "instrument": "gong", "pattern": "1" } ] } })");
+        "chordless": { "chords": "H" }, "nobody": { "chords": "C", "parts": [ { "instrument": "gong", "pattern": "1" } ] },
+        "worded": { "tempo": "90", "chords": "C", "parts": [ { "pattern": "1" } ] } })");
     Write("voices/a.json", R"({ "half": { "English": "Hello!" }, "foreign": { "Elvish": "Aiya!" } })");
     const int before = Warnings();
     EXPECT_EQ(Effects(content).size(), 1u);
     EXPECT_EQ(Warnings() - before, 8);
     EXPECT_EQ(Tunes(content).size(), 0u);
     EXPECT_EQ(Voices(content).size(), 1u);
-    EXPECT_EQ(Warnings() - before, 12); // a line may wait for its translation
+    EXPECT_EQ(Warnings() - before, 13); // a line may wait for its translation
+}
+
+TEST_F(SoundsTest, AMistakeInAPartIsNamedWithTheLineOfItsNotes) {
+    const std::pair<const char*, const char*> lines[] = {
+        {"c4 c4 c4 c4 | h4 _ . .", R"("h4" is no note)"},
+        {"c4 c4 c4 c4 c4 | c4 c4 c4", "5 notes and rests in the bar"},
+        {"c4 c4 c4 c4 | c4 c4 c4", "3 notes and rests in the bar"}};
+    for (const auto& [notes, fault] : lines) {
+        Write("music/a.json", Engine::Text(R"({ "tune": { "chords": "C C C", "parts": [
+            { "volume": 0.4, "notes": [ "c4 _ _ .",
+              ")",
+                                           notes, R"("] } ] } })"));
+        testing::internal::CaptureStderr();
+        EXPECT_TRUE(Tunes(content).empty());
+        EXPECT_THAT(testing::internal::GetCapturedStderr(),
+                    testing::HasSubstr(Engine::Text("music/a.json:3: tune: ", fault)));
+    }
 }
 
 TEST(NoteNumber, CountsHalfTones) {
