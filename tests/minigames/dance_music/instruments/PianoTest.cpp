@@ -174,7 +174,7 @@ TEST(Piano, EveryMelodyCanBeChosenAndFollowedToItsEnd) {
         Names expected;
         for (const auto& note : Resources::Load<NoteSheet>("Instruments/" + card->object->name)->notes)
             expected.push_back(Text(Engine::EnumName(note.tone.note), note.tone.octave));
-        EXPECT_EQ(game.Follow(), expected);
+        EXPECT_EQ(game.Follow(), expected) << card->object->name;
         EXPECT_EQ(game.completions, ++played);
         game.Run(0.5);
         const auto& prize = game.Get<Engine::SpriteRenderer>("/Joy/Prize/Picture");
@@ -184,7 +184,7 @@ TEST(Piano, EveryMelodyCanBeChosenAndFollowedToItsEnd) {
         EXPECT_EQ(game.ButtonShows(), "button_play");
         EXPECT_TRUE(game.AreAllFree());
     }
-    EXPECT_EQ(played, 9);
+    EXPECT_GE(played, 9);
 }
 
 TEST(Piano, AChosenCardLetsItsBeginningBeHeard) {

@@ -9,6 +9,7 @@ constexpr float rounding = 1e-4f; // of a page; a list that stands at its end ma
 
 void NoteSheetSelectButton::Initialize(Ref<INoteSheetHolder> holder) {
     noteSheetHolder = std::move(holder);
+    if (!noteSheet->picture) Log::Warning(Text(noteSheet->path, " has no \"picture\""));
     icon->SetSprite(noteSheet->picture);
     if (toggle->IsOn()) OnChangeState(true);
 }

@@ -22,7 +22,8 @@ Steps MusicTask::LightNote() {
     const RecordingNote note = noteSheet->notes[index];
     co_await Seconds(noteSheet->DurationOf(note));
     currentPlayableInput = FindKey(playableInputs, note.tone);
-    if (!currentPlayableInput) co_return;
+    if (!currentPlayableInput)
+        throw std::runtime_error(Text("no key plays note ", index + 1, " of ", noteSheet->path));
     currentPlayableInput->SetInteractable(true);
     currentPlayableInput->SetHighlighted(true);
 }

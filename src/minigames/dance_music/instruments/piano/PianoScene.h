@@ -21,8 +21,9 @@ public:
 
 private:
     std::vector<Ref<Engine::Canvas>> canvasArray;
-    std::vector<Ref<MelodySelect::NoteSheetSelectButton>> noteSheetSelectButtons;
-    FIELDS(canvasArray, noteSheetSelectButtons, playButton)
+    FIELDS(canvasArray, playButton)
+
+    std::vector<Ref<MelodySelect::NoteSheetSelectButton>> cards;
 };
 
 /// Greets the child, and lets the play button start and cancel the chosen melody. Who does nothing is shown
