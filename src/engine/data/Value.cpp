@@ -258,7 +258,7 @@ void WriteText(std::string& to, std::string_view text) {
 std::string Nearest(std::string_view name, const std::vector<std::string>& candidates) {
     auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; };
     std::string best;
-    size_t least = std::max<size_t>(2, name.size() / 3) + 1;
+    size_t least = std::min(std::max<size_t>(2, name.size() / 3) + 1, name.size()); // one letter has to fit
     std::vector<size_t> row;
     for (const std::string& candidate : candidates) {
         row.resize(candidate.size() + 1);

@@ -239,6 +239,8 @@ TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
          "the test's scene:1: no Engine::(anonymous namespace)::Mood \"Mery\" (did you mean \"Merry\"?)"},
         {R"({ "A": { "Bike": { "topSpeed": 5, "saddle": "Sadle" }, "children": { "Saddle": {} } } })",
          "the test's scene:1: no object \"Sadle\" from A (did you mean \"Saddle\"?)"},
+        {R"({ "A": { "Bike": { "topSpeed": 5, "saddle": "H" }, "children": { "C": {} } } })",
+         "the test's scene:1: no object \"H\" from A"},
         {R"({ "A": { "Vehicle": { "topSpeed": 5 }, "acitve": false } })",
          "the test's scene:1: no word \"acitve\" (did you mean \"active\"?); left out"},
         {R"({ "A": { "Prices": {}, "Vehicle": { "topSpeed": 5 } } })",
