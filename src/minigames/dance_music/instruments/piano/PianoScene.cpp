@@ -15,11 +15,12 @@ constexpr int enoughMelodies = 2;     // then the hand leads out, or who only fo
 
 void PianoUI::Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holder) {
     for (const auto& canvas : canvasArray) canvas->SetCamera(camera);
-    cards = object->GetAllBelow<MelodySelect::NoteSheetSelectButton>();
-    for (const auto& card : cards) card->Initialize(holder);
+    noteSheetSelectButtons = object->GetAllBelow<MelodySelect::NoteSheetSelectButton>();
+    for (const auto& card : noteSheetSelectButtons) card->Initialize(holder);
 }
 
 Ref<Transform> PianoUI::CardAfter(const Ref<NoteSheet>& sheet) const {
+    const auto& cards = noteSheetSelectButtons;
     const auto played =
         std::ranges::find_if(cards, [&](const auto& card) { return card->Melody() == sheet; });
     const auto& next = cards.at(size_t(played - cards.begin() + 1) % cards.size());

@@ -23,7 +23,7 @@ private:
     std::vector<Ref<Engine::Canvas>> canvasArray;
     FIELDS(canvasArray, playButton)
 
-    std::vector<Ref<MelodySelect::NoteSheetSelectButton>> cards;
+    std::vector<Ref<MelodySelect::NoteSheetSelectButton>> noteSheetSelectButtons;
 };
 
 /// Greets the child, and lets the play button start and cancel the chosen melody. Who does nothing is shown
