@@ -32,15 +32,12 @@ using Colours = std::map<std::string, std::string>;
 /// One drawing file, taken apart into its groups.
 class Parts {
 public:
-    explicit Parts(const std::filesystem::path& file) : svg(std::make_shared<std::string>(ReadFile(file))) {
-        try {
-            ParseDrawing(document, *svg);
-        } catch (const std::exception& fault) {
-            throw std::runtime_error(Text(file.string(), ": ", fault.what()));
-        }
+    /// `classes` are those that wardrobes give colours to. Throws std::runtime_error.
+    Parts(const std::string& text, const Engine::Rig& rig, const std::set<std::string>& classes)
+        : svg(std::make_shared<std::string>(text)), groups(GroupsOf(rig, text)) {
+        ParseDrawing(document, *svg);
+        CheckReferences(*svg, classes);
         Remember(document.document_element());
-        for (const pugi::xml_node& group : document.document_element().children("g"))
-            if (group.attribute("id")) groups.push_back(group.attribute("id").value());
     }
 
     std::shared_ptr<const std::string> svg;
@@ -55,7 +52,9 @@ public:
 
 private:
     void Remember(const pugi::xml_node& node) {
-        if (node.attribute("id")) byId.emplace(node.attribute("id").value(), node);
+        const pugi::xml_attribute id = node.attribute("id");
+        if (id && !byId.emplace(id.value(), node).second)
+            FailAt(*svg, node.offset_debug(), Text("there already is an id \"", id.value(), "\""));
         for (const pugi::xml_node& child : node.children()) Remember(child);
     }
 
@@ -94,10 +93,6 @@ std::string WigPart(const std::string& part, bool isBehind) {
     return isBehind ? Text("<g clip-path=\"url(#beside-face)\">", moved, "</g>") : moved;
 }
 
-/// What a line of the wardrobe can say.
-const std::set<std::string> lineWords{"skin",  "drawing", "colours", "each",  "cloths",
-                                      "hides", "kind",    "wigs",    "clubs", "price"};
-
 class Wardrobe {
 public:
     explicit Wardrobe(const std::filesystem::path& dolls) : folder(dolls) {}
@@ -105,6 +100,7 @@ public:
     Engine::Rig rig;
     std::vector<PictureItem> pictures;
     std::vector<Offer> offers;
+    std::set<std::string> skinNames;
 
     void ReadSkeleton() {
         rig = ReadBones(folder / "skeleton.json", views, Facing::Mirrored);
@@ -115,6 +111,9 @@ public:
     void ReadWardrobe() {
         const std::filesystem::path file = folder / "wardrobe.json";
         for (const Value& line : ReadJson(file).items) {
+            CheckWords(
+                file, line,
+                {"skin", "drawing", "colours", "each", "cloths", "hides", "kind", "wigs", "clubs", "price"});
             try {
                 ReadLine(line);
             } catch (const std::exception& fault) { Warn(file, line.line, Text(fault.what(), "; left out")); }
@@ -139,14 +138,11 @@ private:
     }
 
     void ReadLine(const Value& line) {
-        for (const auto& [word, value] : line.members)
-            if (!lineWords.contains(word))
-                throw std::runtime_error(Text("a thing to wear has no \"", word, "\""));
         const Value *name = line.Find("skin"), *drawing = line.Find("drawing");
         if (!name || !drawing) throw std::runtime_error("\"skin\" and \"drawing\" are needed");
         std::vector<int> hides;
         if (const Value* list = line.Find("hides"))
-            for (const Value& slot : list->items) {
+            for (const Value& slot : ItemsOf(*list)) {
                 if (rig.FindSlot(slot.text) < 0)
                     throw std::runtime_error(Text("no slot \"", slot.text, "\""));
                 hides.push_back(rig.FindSlot(slot.text));
@@ -173,12 +169,9 @@ private:
         Offer offer{skin, line.Find("kind")->text, {"WATER_CLUB", "DANCE_CLUB", "SPORT_CLUB", "DRAW_CLUB"}};
         if (const Value* clubs = line.Find("clubs")) {
             offer.clubs.clear();
-            for (const Value& club : clubs->items) offer.clubs.push_back(club.text);
+            for (const Value& club : ItemsOf(*clubs)) offer.clubs.push_back(club.text);
         }
-        if (const Value* price = line.Find("price")) {
-            if (!price->whole) throw std::runtime_error("the price is no whole number");
-            offer.price = int(price->integer);
-        }
+        offer.price = PriceOf(line);
         CheckOffer(offer);
         offers.push_back(std::move(offer));
     }
@@ -268,10 +261,10 @@ private:
     }
 
     std::shared_ptr<Engine::Skin> AddSkin(const std::string& name, const std::vector<int>& hides) {
-        for (const std::string& earlier : skinNames) // the game takes the first name that has this one in it
-            if (earlier.find(name) != earlier.npos)
-                throw std::runtime_error(
-                    Text("\"", name, "\" can't be told from the earlier \"", earlier, "\""));
+        for (const std::string& other : skinNames) // the game looks for names in texts that hold several
+            if (other.find(name) != other.npos || name.find(other) != name.npos)
+                throw std::runtime_error(Text("for \"", name, "\" there already is \"", other,
+                                              "\", and no name may be a part of another"));
         skinNames.insert(name);
         auto skin = std::make_shared<Engine::Skin>(name);
         skin->hides = hides;
@@ -284,7 +277,14 @@ private:
         std::filesystem::path file = folder / "drawings" / (name + ".svg");
         if (view == 0 && drawing.starts_with("props/") && !std::filesystem::exists(file)) return;
         auto [known, isNew] = drawings.try_emplace(name);
-        if (isNew) known->second = std::make_unique<Parts>(file);
+        if (isNew) {
+            const std::string svg = ReadFile(file);
+            try {
+                known->second = std::make_unique<Parts>(svg, rig, Classes());
+            } catch (const std::exception& fault) {
+                throw std::runtime_error(Text(file.string(), ": ", fault.what()));
+            }
+        }
         if (!known->second) throw std::runtime_error(Text("see ", file.string()));
         const Parts& parts = *known->second;
         for (const std::string& group : parts.groups) {
@@ -319,6 +319,17 @@ private:
         return known->second;
     }
 
+    /// All that a drawing may use: "skin1" to "skin4", "s-a1" and so on.
+    std::set<std::string> Classes() {
+        std::vector<std::string> names{"a", "b", "c", "d"};
+        for (const auto& [group, ramps] : Palettes().members) names.push_back(group);
+        std::set<std::string> classes;
+        for (const std::string& name : names)
+            for (const char tone : {'1', '2', '3', '4'})
+                classes.merge(std::set{name + tone, "s-" + name + tone});
+        return classes;
+    }
+
     const Value& Palettes() {
         if (palettes.members.empty()) palettes = ReadJson(folder / "palettes.json");
         return palettes;
@@ -341,7 +352,6 @@ private:
     Value palettes;
     std::map<std::string, std::unique_ptr<Parts>> drawings;
     std::map<std::string, int> pictureNumbers;
-    std::set<std::string> skinNames;
 };
 
 } // namespace
@@ -351,8 +361,11 @@ std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::
     if (!std::filesystem::is_directory(folder)) return {};
     Wardrobe wardrobe(folder);
     wardrobe.ReadSkeleton();
+    const int before = Warnings();
     wardrobe.ReadWardrobe();
-    AddMoves(wardrobe.rig, FilesIn(folder / "moves", ".json"), Facing::Mirrored);
+    const bool isWhole = Warnings() == before; // else whoever uses what is left out would be named, too
+    if (isWhole) CheckDolls(content, wardrobe.skinNames);
+    AddMoves(wardrobe.rig, FilesIn(folder / "moves", ".json"), Facing::Mirrored, isWhole);
     WriteOffers(wardrobe.offers, folder, out);
     WriteIfChanged(out / "skeletons" / Text(dollSkeleton, ".txt"), Engine::WriteRig(wardrobe.rig));
     return std::move(wardrobe.pictures);

@@ -73,6 +73,13 @@ std::vector<std::string> References(std::string_view text) {
     return ids;
 }
 
+/// "#RGB", "#RGBA", "#RRGGBB" or "#RRGGBBAA".
+bool IsColour(std::string_view text) {
+    const size_t size = text.size();
+    return text.starts_with('#') && (size == 4 || size == 5 || size == 7 || size == 9) &&
+           text.find_first_not_of("0123456789abcdefABCDEF", 1) == text.npos;
+}
+
 /// The classes that a style sheet speaks of.
 void AddClasses(std::set<std::string>& to, std::string_view style) {
     for (size_t at = style.find('.'); at != style.npos; at = style.find('.', at + 1))
@@ -89,11 +96,15 @@ bool UsesTones(std::string_view text, std::string_view palette) {
 
 } // namespace
 
+void FailAt(std::string_view svg, ptrdiff_t offset, std::string_view problem) {
+    const auto lines = std::ranges::count(svg.substr(0, size_t(offset)), '\n');
+    const bool isWrittenByUs = svg.find('\n') == svg.npos; // its one line is none of the file's
+    throw std::runtime_error(Text(isWrittenByUs ? "" : Text("line ", 1 + lines, ": "), problem));
+}
+
 void ParseDrawing(pugi::xml_document& to, std::string_view svg) {
     const pugi::xml_parse_result result = to.load_buffer(svg.data(), svg.size());
-    if (result) return;
-    const auto line = 1 + std::ranges::count(svg.substr(0, size_t(result.offset)), '\n');
-    throw std::runtime_error(Text("line ", line, ": ", result.description()));
+    if (!result) FailAt(svg, result.offset, result.description());
 }
 
 void CheckReferences(std::string_view svg, std::set<std::string> classes) {
@@ -102,10 +113,12 @@ void CheckReferences(std::string_view svg, std::set<std::string> classes) {
     std::set<std::string> ids;
     for (const pugi::xpath_node& id : document.select_nodes("//@id")) ids.insert(id.attribute().value());
     for (const pugi::xpath_node& found : document.select_nodes("//@*")) {
-        const pugi::xml_attribute attribute = found.attribute();
-        for (const std::string& id : References(Text(attribute.name(), "=\"", attribute.value(), "\"")))
-            if (!ids.contains(id))
-                throw std::runtime_error(Text("neither the drawing nor the kit has \"#", id, "\""));
+        const std::string_view name = found.attribute().name(), value = found.attribute().value();
+        const ptrdiff_t at = found.parent().offset_debug();
+        for (const std::string& id : References(Text(name, "=\"", value, "\"")))
+            if (!ids.contains(id)) FailAt(svg, at, Text("nothing has the id \"", id, "\""));
+        if (value.starts_with('#') && !name.ends_with("href") && !IsColour(value))
+            FailAt(svg, at, Text("\"", value, "\" is no colour"));
     }
     for (const pugi::xpath_node& style : document.select_nodes("//style"))
         AddClasses(classes, style.node().text().get());
@@ -113,8 +126,7 @@ void CheckReferences(std::string_view svg, std::set<std::string> classes) {
         std::istringstream names(found.attribute().value());
         for (std::string name; names >> name;)
             if (!classes.contains(name))
-                throw std::runtime_error(
-                    Text("neither the drawing nor the kit has the class \"", name, "\""));
+                FailAt(svg, found.parent().offset_debug(), Text("there is no class \"", name, "\""));
     }
 }
 
@@ -135,7 +147,10 @@ Kit::Kit(const std::filesystem::path& content, std::string letters) : letters(st
     for (const auto& [group, ramps] : groups.members)
         for (const auto& [name, tones] : ramps.members) {
             std::vector<std::string>& palette = palettes[group == "cloth" ? name : Text(group, "_", name)];
-            for (const Value& tone : tones.items) palette.push_back(tone.text);
+            for (const Value& tone : tones.items) {
+                if (!IsColour(tone.text)) Warn(colours, tone.line, Text("\"", tone.text, "\" is no colour"));
+                palette.push_back(tone.text);
+            }
         }
 
     pugi::xml_document document;

@@ -30,11 +30,14 @@ private:
     std::string letters;
 };
 
-/// Throws std::runtime_error with the line that can't be understood.
+/// Throws std::runtime_error with the problem and the line that has it.
+[[noreturn]] void FailAt(std::string_view svg, ptrdiff_t offset, std::string_view problem);
+
+/// Fails at the line that can't be understood.
 void ParseDrawing(pugi::xml_document& to, std::string_view svg);
 
-/// Throws std::runtime_error when a complete drawing refers to an id or a class that there isn't: what does
-/// so would silently be missing from the picture, or black. `classes` are those that need no style.
+/// Fails when a complete drawing names an id, a class or a colour that there isn't: what does so would
+/// silently be missing from the picture, or black. `classes` are those that need no style.
 void CheckReferences(std::string_view svg, std::set<std::string> classes = {});
 
 /// The value of an attribute of the drawing's outermost element; empty when it has none.

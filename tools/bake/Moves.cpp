@@ -48,8 +48,9 @@ template <class Moment> void Insert(std::vector<Moment>& moments, Moment moment)
 
 class Moves {
 public:
-    Moves(Engine::Rig& rig, const std::vector<std::filesystem::path>& files, Facing facing)
-        : rig(rig), facing(facing) {
+    Moves(Engine::Rig& rig, const std::vector<std::filesystem::path>& files, Facing facing, bool hasAllSkins)
+        : rig(rig), facing(facing), hasAllSkins(hasAllSkins) {
+        const int before = Warnings();
         for (const std::filesystem::path& file : files) {
             try {
                 const Value table = Value::Parse(ReadFile(file));
@@ -60,7 +61,14 @@ public:
                 }
             } catch (const Engine::BadText& bad) { Warn(file, bad.line, bad.problem); }
         }
+        hasAllTexts = Warnings() == before;
         for (size_t i = 0; i < rig.bones.size(); ++i) boneNames.push_back(rig.bones[i].name);
+        for (auto& [name, source] : poseTexts) try {
+                WholePose(source.value);
+            } catch (const Fault& fault) {
+                Warn(source.file, fault.line, Text(name, ": ", fault.problem, "; left out"));
+                source.value = {};
+            }
     }
 
     void AddAll() {
@@ -82,10 +90,15 @@ private:
         if (text == moveTexts.end()) return nullptr;
         auto [known, isNew] = moves.try_emplace(name); // empty while it is read, so a circle ends here
         if (isNew) {
+            const auto& [file, value] = text->second;
+            CheckWords(file, value, {"length", "loop", "part", "with", "keys"});
+            if (const Value* with = value.Find("with"))
+                for (const Value& part : ItemsOf(*with))
+                    CheckWords(file, part, {"move", "at", "amount", "swap"});
             try {
-                known->second = std::make_unique<Move>(Read(text->second.value));
+                known->second = std::make_unique<Move>(Read(value));
             } catch (const Fault& fault) {
-                Warn(text->second.file, fault.line, Text(name, ": ", fault.problem, "; left out"));
+                if (hasAllTexts) Warn(file, fault.line, Text(name, ": ", fault.problem, "; left out"));
             }
         }
         return known->second.get();
@@ -102,10 +115,8 @@ private:
             throw Fault{value.line, "a length from 0.01 to 600 s is needed"};
         if (const Value* loop = value.Find("loop")) move.loop = loop->flag;
         if (const Value* part = value.Find("part")) move.partOnly = part->flag;
-        if (const Value* with = value.Find("with")) {
-            if (!with->Is(Value::Kind::List)) AddPart(*with, move);
-            for (const Value& part : with->items) AddPart(part, move);
-        }
+        if (const Value* with = value.Find("with"))
+            for (const Value& part : ItemsOf(*with)) AddPart(part, move);
         if (keys) ReadKeys(*keys, move); // after the others, so that its own pictures win
         return move;
     }
@@ -118,15 +129,14 @@ private:
             double seconds = std::strtod(time.c_str(), &end);
             if (end == time.c_str() || *end || seconds < 0 || seconds > move.length)
                 throw Fault{key.line, Text("no time within the move: \"", time, "\"")};
-            byTime[seconds] = &key;
+            if (!byTime.emplace(seconds, &key).second)
+                throw Fault{key.line, Text("there already is a key at ", time)};
         }
         for (const auto& [time, key] : byTime) {
-            Pose pose;
+            const Pose pose = WholePose(*key);
             Curve::Ease ease = Curve::Ease::Smooth;
             for (const auto& [name, value] : key->members) {
-                if (name == "pose")
-                    pose = NamedPose(value);
-                else if (name == "ease")
+                if (name == "ease")
                     ease = EaseOf(value);
                 else if (name == "show")
                     ReadShow(value, time, move);
@@ -135,7 +145,6 @@ private:
                 else if (name == "event")
                     Insert(move.events, {float(time), value.text});
             }
-            ReadPose(*key, pose);
             for (int view = 0; view < Engine::maxViews; ++view)
                 for (const auto& [channel, value] : pose[view])
                     found[view][channel].push_back({time, value, ease});
@@ -165,23 +174,32 @@ private:
                 throw Fault{value.line, Text("no bone \"", name, "\"",
                                              near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"))};
             }
-            bool pair = value.Is(Value::Kind::List) && value.items.size() == 2;
-            if (!pair && !value.Is(Value::Kind::Number))
+            const std::vector<Value> numbers = ItemsOf(value);
+            const auto isNumber = [](const Value& one) { return one.Is(Value::Kind::Number); };
+            if (numbers.empty() || numbers.size() > Engine::maxViews ||
+                !std::ranges::all_of(numbers, isNumber))
                 throw Fault{value.line, Text(name, " needs a number, or one for each view")};
             for (int view = 0; view < Engine::maxViews; ++view)
-                pose[view][{bone, Part(part - partNames)}] = pair ? value.items[view].number : value.number;
+                pose[view][{bone, Part(part - partNames)}] = (view ? numbers.back() : numbers.front()).number;
         }
     }
 
-    Pose NamedPose(const Value& names) {
+    /// What stands beside the name of another pose wins over it.
+    Pose WholePose(const Value& text, int depth = 0) {
+        Pose pose;
+        if (const Value* names = text.Find("pose")) pose = NamedPose(*names, depth);
+        ReadPose(text, pose);
+        return pose;
+    }
+
+    Pose NamedPose(const Value& names, int depth) {
+        constexpr int deepest = 9;
         Pose sum;
-        std::vector<Value> list = names.Is(Value::Kind::List) ? names.items : std::vector<Value>{names};
-        for (const Value& name : list) {
+        for (const Value& name : ItemsOf(names)) {
             auto found = poseTexts.find(name.text);
             if (found == poseTexts.end()) throw Fault{name.line, Text("no pose \"", name.text, "\"")};
-            Pose pose;
-            if (const Value* base = found->second.value.Find("pose")) pose = NamedPose(*base);
-            ReadPose(found->second.value, pose);
+            if (depth == deepest) throw Fault{name.line, Text(name.text, " is in itself")};
+            const Pose pose = WholePose(found->second.value, depth + 1);
             for (int view = 0; view < Engine::maxViews; ++view)
                 for (const auto& [channel, value] : pose[view]) {
                     auto [known, isNew] = sum[view].try_emplace(channel, value);
@@ -207,6 +225,9 @@ private:
             std::string placeholder = picture.Is(Value::Kind::None) ? "none"
                                       : picture.text.empty()        ? ""
                                                                     : Text(name, ".", picture.text);
+            const auto hasIt = [&](const auto& skin) { return skin->Find(slot, placeholder); };
+            if (hasAllSkins && !picture.text.empty() && std::ranges::none_of(rig.skins, hasIt))
+                throw Fault{picture.line, Text("nothing has a picture \"", placeholder, "\"")};
             Insert(move.shows, {float(time), slot, placeholder});
         }
     }
@@ -215,14 +236,18 @@ private:
         if (rig.orders[0].size() < armOrders)
             throw Fault{value.line, "only dolls have arms to draw \"over\""};
         int arms = 0;
-        for (const Value& arm : value.items)
-            arms |= arm.text == "l" ? LeftOver : arm.text == "r" ? RightOver : 0;
+        for (const Value& arm : ItemsOf(value)) {
+            if (arm.text != "l" && arm.text != "r") throw Fault{arm.line, "\"over\" needs \"l\" or \"r\""};
+            arms |= arm.text == "l" ? LeftOver : RightOver;
+        }
         Insert(move.overs, {float(time), arms});
     }
 
     void AddPart(const Value& value, Move& move) {
         auto number = [&](const char* name, double otherwise) {
             const Value* found = value.Find(name);
+            if (found && !found->Is(Value::Kind::Number))
+                throw Fault{found->line, Text("\"", name, "\" needs a number")};
             return found ? found->number : otherwise;
         };
         const Value* named = value.Find("move");
@@ -355,6 +380,7 @@ private:
 
     Engine::Rig& rig;
     Facing facing;
+    bool hasAllSkins, hasAllTexts; // if not, a move may rightly use what isn't there
     std::map<std::string, Source> poseTexts, moveTexts;
     std::map<std::string, std::unique_ptr<Move>> moves;
     std::vector<std::string> boneNames;
@@ -362,8 +388,9 @@ private:
 
 } // namespace
 
-void AddMoves(Engine::Rig& rig, const std::vector<std::filesystem::path>& files, Facing facing) {
-    Moves(rig, files, facing).AddAll();
+void AddMoves(Engine::Rig& rig, const std::vector<std::filesystem::path>& files, Facing facing,
+              bool hasAllSkins) {
+    Moves(rig, files, facing, hasAllSkins).AddAll();
 }
 
 } // namespace Bake

@@ -1,5 +1,6 @@
 #include "Offers.h"
 #include "Work.h"
+#include "characters/dolls/Character.h"
 #include "engine/data/Value.h"
 
 #include <set>
@@ -8,6 +9,7 @@ namespace Bake {
 
 using Engine::Text;
 using Engine::Value;
+using Game::Scripts::CharactersModule::Character;
 using std::filesystem::path;
 
 namespace {
@@ -50,6 +52,8 @@ private:
     path place;
     std::set<path> written;
 };
+
+Value ReadIfThere(const path& file) { return std::filesystem::exists(file) ? ReadJson(file) : Value(); }
 
 std::string TextOf(const Value& record, std::string_view member) {
     const Value* found = record.Find(member);
@@ -102,11 +106,6 @@ std::string Looks(int id, const Value& master) {
                 List(worn), " }");
 }
 
-int PriceOf(const Value& master) {
-    const Value* price = master.Find("price");
-    return price ? int(price->integer) : 0;
-}
-
 /// The first configuration stands for all dolls that players make.
 std::string Configurations(const Value& masters) {
     constexpr int firstId = 1000; // players' dolls count from 0
@@ -151,13 +150,61 @@ std::string Prizes(const std::vector<Offer>& offers, const Value& masters, const
                 "\", \"dataList\": ", List(all, ",\n"), " } }\n");
 }
 
+/// `places` are the names under which dolls wear something there.
+void CheckWorn(const path& file, const Value* worn, const std::vector<std::string>& places,
+               const std::set<std::string>& skins) {
+    if (!worn) return;
+    for (const auto& [place, skin] : worn->members)
+        if (!std::ranges::count(places, place))
+            Warn(file, skin.line, Text("nothing is worn as \"", place, "\""));
+        else if (!skins.contains(skin.text))
+            Warn(file, skin.line, Text("no doll can wear \"", skin.text, "\""));
+}
+
 } // namespace
+
+void CheckDolls(const path& content, const std::set<std::string>& skins) {
+    path file = content / "dolls/masters.json";
+    std::set<std::string> names;
+    for (const Value& master : ReadIfThere(file).items) {
+        CheckWords(file, master, {"name", "club", "price", "wears"});
+        try {
+            const std::string name = TextOf(master, "name");
+            CheckOffer({"", "Skin", {TextOf(master, "club")}, PriceOf(master)});
+            Character number;
+            if (!Engine::EnumFromName(name, number))
+                throw std::runtime_error(Text("src/characters/dolls/Character.h has no \"", name, "\""));
+            if (!names.insert(name).second) throw std::runtime_error(Text("there already is a ", name));
+        } catch (const std::exception& fault) { Warn(file, master.line, fault.what()); }
+        CheckWorn(file, master.Find("wears"), slots, skins);
+    }
+
+    file = content / "dolls/starters.json";
+    for (const auto& [club, worn] : ReadIfThere(file).members) {
+        if (!std::ranges::count(clubs, club)) Warn(file, worn.line, Text("no club \"", club, "\""));
+        CheckWorn(file, &worn, kinds, skins);
+    }
+
+    for (const path& club : FilesIn(content / "templates/Location", ".json")) try {
+            for (const auto& [name, object] : Value::Parse(ReadFile(club)).members)
+                if (const Value* creator = object.Find("CharactersCreatorOnFirstLaunch"))
+                    if (const Value* first = creator->Find("characterAndSpawnPointMapping"))
+                        for (const Value& doll : first->items)
+                            CheckWorn(club, doll.Find("wears"), kinds, skins);
+        } catch (const Engine::BadText& bad) { Warn(club, bad.line, bad.problem); }
+}
+
+int PriceOf(const Value& thing) {
+    const Value* price = thing.Find("price");
+    return !price ? 0 : price->whole ? int(price->integer) : -1;
+}
 
 void CheckOffer(const Offer& offer) {
     if (!std::ranges::count(kinds, offer.kind))
         throw std::runtime_error(Text("no kind \"", offer.kind, "\""));
     for (const std::string& club : offer.clubs)
         if (!std::ranges::count(clubs, club)) throw std::runtime_error(Text("no club \"", club, "\""));
+    if (offer.price < 0) throw std::runtime_error("the price is no whole number");
 }
 
 bool IsPrize(const std::string& kind) { return prizes.contains(kind); }
@@ -165,16 +212,8 @@ bool IsPrize(const std::string& kind) { return prizes.contains(kind); }
 std::string PrizePicture(const Offer& offer) { return "things/" + offer.skin; }
 
 void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path& out) {
-    auto parsed = [&](const char* file) {
-        return std::filesystem::exists(dolls / file) ? ReadJson(dolls / file) : Value();
-    };
-    const Value masters = parsed("masters.json"), starters = parsed("starters.json");
-
-    for (const Value& master : masters.items)
-        if (const Value* wears = master.Find("wears"))
-            for (const auto& [slot, skin] : wears->members)
-                if (!std::ranges::count(slots, slot))
-                    Warn(dolls / "masters.json", skin.line, Text("nothing is worn as \"", slot, "\""));
+    const Value masters = ReadIfThere(dolls / "masters.json"),
+                starters = ReadIfThere(dolls / "starters.json");
 
     Folder templates(out / "templates" / things);
     for (const std::string& kind : spare)

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "engine/data/Value.h"
 #include <filesystem>
+#include <set>
 
 namespace Bake {
 
@@ -12,8 +14,15 @@ struct Offer {
     int price = 0;                  ///< in diamonds
 };
 
-/// Throws std::runtime_error when nobody would find it, since its kind or a club is unknown.
+/// Throws std::runtime_error when nobody would find it, since its kind or a club is unknown, or could pay it.
 void CheckOffer(const Offer& offer);
+
+/// In diamonds: 0 for what says none, below 0 for what says no whole number.
+int PriceOf(const Engine::Value& thing);
+
+/// Names what is wrong with those dolls whose clothes are written down: the masters, and the first ones of
+/// each club. `skins` are those that dolls can wear.
+void CheckDolls(const std::filesystem::path& content, const std::set<std::string>& skins);
 
 /// Whether clubs give such things away and sell them. These have a picture of their own.
 bool IsPrize(const std::string& kind);

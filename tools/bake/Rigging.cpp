@@ -2,6 +2,8 @@
 #include "Work.h"
 #include "engine/data/Text.h"
 
+#include <pugixml.hpp>
+
 using Engine::Text;
 using Engine::Value;
 using Engine::Vec2;
@@ -86,9 +88,18 @@ Engine::Rig ReadBones(const std::filesystem::path& file, const std::vector<std::
 }
 
 int SlotOf(const Engine::Rig& rig, const std::string& group) {
-    const int slot = rig.FindSlot(group.substr(0, group.find('.')));
-    if (slot < 0) throw std::runtime_error(Text("the group \"", group, "\" is drawn for no slot"));
-    return slot;
+    return rig.FindSlot(group.substr(0, group.find('.')));
+}
+
+std::vector<std::string> GroupsOf(const Engine::Rig& rig, std::string_view svg) {
+    pugi::xml_document document;
+    ParseDrawing(document, svg);
+    std::vector<std::string> groups;
+    for (const pugi::xml_node& group : document.document_element().children("g")) {
+        const std::string id = groups.emplace_back(group.attribute("id").value());
+        if (SlotOf(rig, id) < 0) FailAt(svg, group.offset_debug(), Text("no slot is called \"", id, "\""));
+    }
+    return groups;
 }
 
 DrawnPicture DrawPart(const Drawing& drawing, const std::string& group, float scale, Facing facing) {

@@ -21,8 +21,11 @@ float TurnInWorld(float drawn, Facing facing);
 Engine::Rig ReadBones(const std::filesystem::path& file, const std::vector<std::string>& views,
                       Facing facing);
 
-/// The slot that a group of a drawing fills: "eyes" and "eyes.closed" both fill "eyes". Throws when none.
+/// The slot that a group of a drawing fills: "eyes" and "eyes.closed" both fill "eyes". -1 when none.
 int SlotOf(const Engine::Rig& rig, const std::string& group);
+
+/// The ids of a drawing's outermost groups. Fails at one that fills no slot.
+std::vector<std::string> GroupsOf(const Engine::Rig& rig, std::string_view svg);
 
 /// One group of a drawing, with its pivot on the joint at 0,0.
 DrawnPicture DrawPart(const Drawing& drawing, const std::string& group, float scale, Facing facing);

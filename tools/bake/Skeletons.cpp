@@ -6,7 +6,6 @@
 #include "engine/data/Text.h"
 #include "engine/skeleton/RigText.h"
 
-#include <pugixml.hpp>
 #include <set>
 
 using Engine::Text;
@@ -17,23 +16,13 @@ constexpr uint64_t version = 1; // another number draws all figures anew
 
 namespace {
 
-/// The ids of a drawing's outermost groups.
-std::vector<std::string> GroupsOf(const std::string& svg) {
-    pugi::xml_document document;
-    ParseDrawing(document, svg);
-    std::vector<std::string> groups;
-    for (const pugi::xml_node& group : document.document_element().children("g"))
-        if (group.attribute("id")) groups.push_back(group.attribute("id").value());
-    return groups;
-}
-
 /// Makes a skin of the drawing in `file` and adds its pictures to the list.
 void AddSkin(Engine::Rig& rig, const std::string& figure, const std::filesystem::path& file, const Kit& kit,
              std::vector<PictureItem>& pictures) {
     const std::string svg = kit.Complete(ReadFile(file));
     const auto skin = std::make_shared<Engine::Skin>(file.stem().string());
     CheckReferences(svg);
-    for (const std::string& group : GroupsOf(svg)) {
+    for (const std::string& group : GroupsOf(rig, svg)) {
         skin->Add({SlotOf(rig, group), group, group, {int(rig.pictures.size()), -1}});
         rig.pictures.push_back(Text("skeletons/", figure, "/", skin->name, "/", group));
         pictures.push_back({rig.pictures.back(), file, Hash(group, Hash(svg, version)), [svg, group] {

@@ -127,6 +127,21 @@ Engine::Value ReadJson(const std::filesystem::path& file) {
     }
 }
 
+std::vector<Engine::Value> ItemsOf(const Engine::Value& value) {
+    return value.Is(Engine::Value::Kind::List) ? value.items : std::vector{value};
+}
+
+void CheckWords(const std::filesystem::path& file, const Engine::Value& record,
+                const std::vector<std::string>& words) {
+    for (const auto& [word, value] : record.members) {
+        if (std::ranges::count(words, word)) continue;
+        const std::string near = Engine::Nearest(word, words);
+        Warn(file, value.line,
+             Text("\"", word, "\" means nothing here",
+                  near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+    }
+}
+
 void WriteIfChanged(const std::filesystem::path& file, std::string_view text) {
     std::error_code missing;
     if (std::filesystem::file_size(file, missing) == text.size() && ReadFile(file) == text) return;

@@ -37,6 +37,13 @@ void Run(const std::vector<std::string>& command);
 std::string ReadFile(const std::filesystem::path& file);
 Engine::Value ReadJson(const std::filesystem::path& file);
 
+/// What a list holds. One value alone is a list of one.
+std::vector<Engine::Value> ItemsOf(const Engine::Value& value);
+
+/// Warns of what a record says besides these words.
+void CheckWords(const std::filesystem::path& file, const Engine::Value& record,
+                const std::vector<std::string>& words);
+
 /// Makes the file hold this text, and its folder if need be. One that already does is left alone; else
 /// the new one takes its place when it is complete, so that a running game never meets half a file.
 void WriteIfChanged(const std::filesystem::path& file, std::string_view text);

@@ -25,7 +25,7 @@ public:
         TemporaryFolder folder;
         folder.Write("moves.json", moves);
         folder.Write("poses.json", poses);
-        Bake::AddMoves(*rig, Bake::FilesIn(folder.path, ".json"), Bake::Facing::Mirrored);
+        Bake::AddMoves(*rig, Bake::FilesIn(folder.path, ".json"), Bake::Facing::Mirrored, false);
         rig->Finish();
     }
 
@@ -119,8 +119,20 @@ TEST(DollMoves, AFaultCostsOneMove) {
         "move": { "length": 1, "keys": { "0": { "body": 5 } } },
         "typo": { "length": 1, "keys": { "0": { "boddy": 5 } } },
         "late": { "length": 1, "keys": { "2": { "body": 5 } } },
+        "silent": { "length": 1, "keys": { "0": { "over": ["left"] } } },
         "circle": { "length": 1, "with": ["circle"] },
         "endless": { "length": -1 } })");
     EXPECT_EQ(dancer.rig->animations.size(), 1u);
     EXPECT_EQ(dancer.At("body", 0.5f).turn, 5);
+}
+
+TEST(DollMoves, AFaultOfAPoseIsToldOnceAndNotByEachMove) {
+    const char* moves = R"({ "a": { "length": 1, "keys": { "0": { "pose": "up" } } },
+        "b": { "length": 1, "keys": { "0": { "pose": "up" } } } })";
+    for (const char* poses : {R"({ "up": { "boddy": 5 } })", R"({ "up": { "body": ["5", 6] } })",
+                              R"({ "up": { "pose": "up" } })", R"({ "up": )"}) {
+        const int before = Bake::Warnings();
+        Dancer dancer(moves, poses);
+        EXPECT_EQ(Bake::Warnings() - before, 1) << poses;
+    }
 }

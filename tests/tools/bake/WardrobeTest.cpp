@@ -50,6 +50,47 @@ TEST_F(WardrobeTest, WhatNobodyWouldFindOrPayIsNamed) {
     EXPECT_EQ(Warnings() - before, int(std::size(faulty)));
 }
 
+TEST_F(WardrobeTest, MistakesInDrawingsAndWrittenDollsAreNamedOnceWithTheirLine) {
+    const auto drawn = [](const char* id, const char* path) {
+        return Engine::Text("<svg viewBox=\"0 0 9 9\">\n<g id=\"", id, "\"><path ", path, "/></g></svg>");
+    };
+    const auto first = [](const char* wears) {
+        return Engine::Text(
+            R"({ "Club": { "CharactersCreatorOnFirstLaunch": { "characterAndSpawnPointMapping": [
+            { "wears": { )",
+            wears, " } }] } } }");
+    };
+    const std::tuple<const char*, std::string, const char*> cases[] = {
+        {"dolls/drawings/hat.front.svg", drawn("head", R"(class="a")"), R"(line 2: there is no class "a")"},
+        {"dolls/drawings/hat.front.svg", drawn("head", R"(fill="#12345")"),
+         R"(line 2: "#12345" is no colour)"},
+        {"dolls/drawings/hat.front.svg", drawn("hed", ""), R"(line 2: no slot is called "hed")"},
+        {"dolls/masters.json",
+         R"([{ "name": "Mira", "club": "DRAW_CLUB", "wears": { "Hat": "hats/pink" } }])",
+         R"(:1: no doll can wear "hats/pink")"},
+        {"dolls/masters.json", R"([{ "name": "Myra", "club": "DRAW_CLUB" }])",
+         R"(Character.h has no "Myra")"},
+        {"dolls/starters.json", R"({ "DRAW_CLUB": { "Hut": "hats/ink" } })",
+         R"(:1: nothing is worn as "Hut")"},
+        {"templates/Location/DrawClub.json", first(R"("Hut": "hats/ink")"),
+         R"(:2: nothing is worn as "Hut")"},
+        {"templates/Location/DrawClub.json", first(R"("Hat": "hats/pink")"),
+         R"(:2: no doll can wear "hats/pink")"},
+        {"templates/Location/DrawClub.json", first(R"("Hat": "hats/ink")"), ""},
+    };
+    const std::string drawing = ReadFile(content / "dolls/drawings/hat.front.svg");
+    for (const auto& [file, text, said] : cases) {
+        const int before = Warnings();
+        Write(file, text);
+        testing::internal::CaptureStderr();
+        PicturesOf(R"("each": "hair", "cloths": "leaf sea", "kind": "Hat")");
+        EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr(said));
+        EXPECT_EQ(Warnings() - before, *said ? 1 : 0) << text;
+        std::filesystem::remove(content / file);
+        Write("dolls/drawings/hat.front.svg", drawing);
+    }
+}
+
 TEST_F(WardrobeTest, ClubsOfferThingsWithTheirPicture) {
     Write(
         "dolls/wardrobe.json",
