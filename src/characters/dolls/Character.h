@@ -14,7 +14,7 @@ enum class Character : std::int32_t {
     Lina = 9, Rami, Alma, Jonas, Sanna, Haru, Noemi, Pavel, Ida,
     Vera = 18, Teo, Romy, Marco, Leila, Danil, Amara, Ruben, Nora,
     Tessa = 27, Omar, Dana, Anton, Rita, Ivo, Mona, Denis, Viktor,
-    NONE = 36,
+    NONE,
 };
 // clang-format on
 

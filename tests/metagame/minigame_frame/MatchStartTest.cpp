@@ -108,7 +108,7 @@ TEST_F(Preview, EveryMasterOfEveryClubCanStandThere) {
         game.Run(4);
         names.insert(preview.object->Find("Opponent/Podium/Name/Label")->Get<Label>()->text);
     }
-    EXPECT_EQ(names.size(), 36u);
+    EXPECT_EQ(names.size(), size_t(Character::NONE));
     EXPECT_EQ(Log::Counted().warnings + Log::Counted().errors, 0);
 }
 
