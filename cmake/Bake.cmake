@@ -11,7 +11,7 @@ target_compile_options(bake_parts PRIVATE $<$<NOT:$<CONFIG:Debug>>:-O2>)
 # Only for "quoted" names: the standard library has a <format>, as this folder has.
 target_compile_options(bake_parts PUBLIC -iquote${PROJECT_SOURCE_DIR}/tools)
 use_packages(bake_parts librsvg-2.0 cairo fontconfig sndfile pugixml)
-target_link_libraries(bake_parts PUBLIC engine_skeleton engine_data engine_device engine_maths)
+target_link_libraries(bake_parts PUBLIC engine_skeleton engine_data engine_maths)
 
 add_executable(bake ${PROJECT_SOURCE_DIR}/tools/bake/Main.cpp)
 common_setup(bake)

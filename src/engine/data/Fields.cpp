@@ -1,7 +1,5 @@
 #include "engine/data/Fields.h"
 
-#include "engine/device/Log.h"
-
 #include <charconv>
 
 namespace Engine {
@@ -61,12 +59,6 @@ public:
     std::vector<std::pair<void*, const FieldType*>> fields;
 };
 
-class SaveReading : public Reading {
-public:
-    void Problem(const Value&, const std::string&) override {} // older and newer saves simply differ
-    bool IsSave() const override { return true; }
-};
-
 template <class T> void AppendNumber(std::string& to, T number) {
     char digits[40];
     if (std::isfinite(number))
@@ -118,18 +110,6 @@ void FieldTraits<std::string>::Read(std::string& field, const Value& from, Readi
         field.clear();
     else
         reading.Problem(from, Text("expected a text, found ", from.KindName()));
-}
-
-bool ReadSaved(std::string_view text, const std::function<void(const Value&, Reading&)>& read) {
-    try {
-        Value value = Value::Parse(text);
-        SaveReading reading;
-        read(value, reading);
-        return true;
-    } catch (const BadText& bad) {
-        Log::Warning(Text("a record can't be read: line ", bad.line, ": ", bad.problem));
-        return false;
-    }
 }
 
 } // namespace Engine
