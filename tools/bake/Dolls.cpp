@@ -29,10 +29,20 @@ const std::vector<std::string> views{"front", "3_4"};
 /// The colours of one variant: class name without its number ("skin", "a") to the name of a ramp.
 using Colours = std::map<std::string, std::string>;
 
+/// What the wardrobe says of one drawing.
+struct Line {
+    std::string skin, drawing, each, cloths, kind, wigs;
+    Value colours;
+    std::vector<std::string> hides, clubs{"WATER_CLUB", "DANCE_CLUB", "SPORT_CLUB", "DRAW_CLUB"};
+    uint16_t price = 0;
+
+    FIELDS(skin, drawing, each, cloths, kind, wigs, colours, hides, clubs, price)
+};
+
 /// One drawing file, taken apart into its groups.
 class Parts {
 public:
-    /// `classes` are those that wardrobes give colours to. Throws std::runtime_error.
+    /// `classes` are those that wardrobes give colours to. Throws Engine::BadText.
     Parts(const std::string& text, const Engine::Rig& rig, const std::set<std::string>& classes)
         : svg(std::make_shared<std::string>(text)), groups(GroupsOf(rig, text)) {
         ParseDrawing(document, *svg);
@@ -110,14 +120,14 @@ public:
 
     void ReadWardrobe() {
         const std::filesystem::path file = folder / "wardrobe.json";
-        for (const Value& line : ReadJson(file).items) {
-            CheckWords(
-                file, line,
-                {"skin", "drawing", "colours", "each", "cloths", "hides", "kind", "wigs", "clubs", "price"});
-            try {
-                ReadLine(line);
-            } catch (const std::exception& fault) { Warn(file, line.line, Text(fault.what(), "; left out")); }
-        }
+        for (const Value& written : ReadJson(file).items) try {
+                Line line;
+                Fill(line, written);
+                AddSkins(line);
+            } catch (const Told&) {
+            } catch (const Engine::BadText& fault) {
+                Warn(file, fault.line, fault.problem);
+            } catch (const std::exception& fault) { Warn(file, written.line, fault.what()); }
         rig.skins.push_back(std::make_shared<Engine::Skin>("null")); // for what is worn nowhere
     }
 
@@ -137,43 +147,29 @@ private:
         return below;
     }
 
-    void ReadLine(const Value& line) {
-        const Value *name = line.Find("skin"), *drawing = line.Find("drawing");
-        if (!name || !drawing) throw std::runtime_error("\"skin\" and \"drawing\" are needed");
+    void AddSkins(const Line& line) {
+        if (line.skin.empty() || line.drawing.empty())
+            throw std::runtime_error("\"skin\" and \"drawing\" are needed");
         std::vector<int> hides;
-        if (const Value* list = line.Find("hides"))
-            for (const Value& slot : ItemsOf(*list)) {
-                if (rig.FindSlot(slot.text) < 0)
-                    throw std::runtime_error(Text("no slot \"", slot.text, "\""));
-                hides.push_back(rig.FindSlot(slot.text));
-            }
+        for (const std::string& slot : line.hides) {
+            if (rig.FindSlot(slot) < 0) throw std::runtime_error(Text("no slot \"", slot, "\""));
+            hides.push_back(rig.FindSlot(slot));
+        }
+        if (!line.kind.empty()) CheckOffer(line.kind, line.clubs);
         for (const auto& [variant, colours] : VariantsOf(line)) {
-            std::string skinName = Replaced(name->text, "#", variant);
+            std::string skinName = Replaced(line.skin, "#", variant);
             bool hasView = skinName.find("*_") != skinName.npos;
             std::shared_ptr<Engine::Skin> skin;
             for (size_t view = 0; view < views.size(); ++view) {
                 if (!skin || hasView) skin = AddSkin(Replaced(skinName, "*_", views[view] + "_"), hides);
-                AddEntries(*skin, drawing->text, int(view), colours);
+                AddEntries(*skin, line.drawing, int(view), colours);
                 if (hasView && skin->Find(rig.FindSlot("head"), "head")) skin->view = int(view);
             }
-            if (!line.Find("kind")) continue;
-            AddOffer(line, Replaced(skinName, "*_", views[0] + "_"));
-            if (IsPrize(offers.back().kind)) pictures.push_back(Whole(offers.back(), drawing->text, colours));
-            if (const Value* wigs = line.Find("wigs");
-                wigs && std::ranges::count(WordsOf(wigs->text), variant))
-                pictures.push_back(Whole(offers.back(), drawing->text, colours));
+            if (line.kind.empty()) continue;
+            offers.push_back({Replaced(skinName, "*_", views[0] + "_"), line.kind, line.clubs, line.price});
+            if (IsPrize(line.kind) || std::ranges::count(WordsOf(line.wigs), variant))
+                pictures.push_back(Whole(offers.back(), line.drawing, colours));
         }
-    }
-
-    void AddOffer(const Value& line, const std::string& skin) {
-        Offer offer{skin, line.Find("kind")->text, {"WATER_CLUB", "DANCE_CLUB", "SPORT_CLUB", "DRAW_CLUB"}};
-        if (const Value* clubs = line.Find("clubs")) {
-            offer.clubs.clear();
-            for (const Value& club : ItemsOf(*clubs)) offer.clubs.push_back(club.text);
-        }
-        offer.price = PriceOf(line);
-        CheckOffer(offer);
-        offers.push_back(std::move(offer));
     }
 
     /// The thing by itself, for shelves. Hair becomes a wig, with its pivot in the middle of the head.
@@ -219,26 +215,24 @@ private:
     }
 
     /// What stands for `#`, with its colours.
-    std::vector<std::pair<std::string, Colours>> VariantsOf(const Value& line) {
+    std::vector<std::pair<std::string, Colours>> VariantsOf(const Line& line) {
         std::vector<std::pair<std::string, Colours>> variants;
-        if (const Value* each = line.Find("each")) {
-            const std::vector<std::string> classes = WordsOf(each->text);
-            const Value* ramps = classes.empty() ? nullptr : Palettes().Find(classes[0]);
-            if (!ramps) throw std::runtime_error(Text("no palette \"", each->text, "\""));
+        if (const std::vector<std::string> classes = WordsOf(line.each); !classes.empty()) {
+            const Value* ramps = Palettes().Find(classes[0]);
+            if (!ramps) throw std::runtime_error(Text("no palette \"", line.each, "\""));
             for (const auto& [ramp, tones] : ramps->members) {
                 Colours colours;
                 for (const std::string& one : classes) colours[one] = ramp;
-                if (const Value* cloths = line.Find("cloths")) AddCloths(colours, cloths->text);
+                AddCloths(colours, line.cloths);
                 variants.emplace_back(ramp, colours);
             }
         }
-        if (const Value* list = line.Find("colours"))
-            for (const auto& [variant, ramps] : list->members) {
-                Colours colours;
-                AddCloths(colours, ramps.text);
-                for (const auto& [classes, ramp] : ramps.members) colours[classes] = ramp.text;
-                variants.emplace_back(variant, colours);
-            }
+        for (const auto& [variant, ramps] : line.colours.members) {
+            Colours colours;
+            AddCloths(colours, ramps.text);
+            for (const auto& [classes, ramp] : ramps.members) colours[classes] = ramp.text;
+            variants.emplace_back(variant, colours);
+        }
         if (variants.empty()) throw std::runtime_error("\"colours\" or \"each\" is needed");
         return variants;
     }
@@ -276,16 +270,15 @@ private:
         std::string name = Text(drawing, ".", views[view]);
         std::filesystem::path file = folder / "drawings" / (name + ".svg");
         if (view == 0 && drawing.starts_with("props/") && !std::filesystem::exists(file)) return;
-        auto [known, isNew] = drawings.try_emplace(name);
-        if (isNew) {
+        auto known = drawings.find(name);
+        if (known == drawings.end()) {
             const std::string svg = ReadFile(file);
+            known = drawings.try_emplace(name).first;
             try {
                 known->second = std::make_unique<Parts>(svg, rig, Classes());
-            } catch (const std::exception& fault) {
-                throw std::runtime_error(Text(file.string(), ": ", fault.what()));
-            }
+            } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
         }
-        if (!known->second) throw std::runtime_error(Text("see ", file.string()));
+        if (!known->second) throw Told();
         const Parts& parts = *known->second;
         for (const std::string& group : parts.groups) {
             const int slot = SlotOf(rig, group);
@@ -364,9 +357,8 @@ std::vector<PictureItem> Dolls(const std::filesystem::path& content, const std::
     const int before = Warnings();
     wardrobe.ReadWardrobe();
     const bool isWhole = Warnings() == before; // else whoever uses what is left out would be named, too
-    if (isWhole) CheckDolls(content, wardrobe.skinNames);
     AddMoves(wardrobe.rig, FilesIn(folder / "moves", ".json"), Facing::Mirrored, isWhole);
-    WriteOffers(wardrobe.offers, folder, out);
+    WriteOffers(wardrobe.offers, isWhole ? wardrobe.skinNames : std::set<std::string>(), content, out);
     WriteIfChanged(out / "skeletons" / Text(dollSkeleton, ".txt"), Engine::WriteRig(wardrobe.rig));
     return std::move(wardrobe.pictures);
 }

@@ -99,7 +99,7 @@ bool UsesTones(std::string_view text, std::string_view palette) {
 void FailAt(std::string_view svg, ptrdiff_t offset, std::string_view problem) {
     const auto lines = std::ranges::count(svg.substr(0, size_t(offset)), '\n');
     const bool isWrittenByUs = svg.find('\n') == svg.npos; // its one line is none of the file's
-    throw std::runtime_error(Text(isWrittenByUs ? "" : Text("line ", 1 + lines, ": "), problem));
+    throw Engine::BadText{isWrittenByUs ? 0 : 1 + int(lines), std::string(problem)};
 }
 
 void ParseDrawing(pugi::xml_document& to, std::string_view svg) {

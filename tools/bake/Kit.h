@@ -30,7 +30,7 @@ private:
     std::string letters;
 };
 
-/// Throws std::runtime_error with the problem and the line that has it.
+/// Throws Engine::BadText with the line at this place.
 [[noreturn]] void FailAt(std::string_view svg, ptrdiff_t offset, std::string_view problem);
 
 /// Fails at the line that can't be understood.

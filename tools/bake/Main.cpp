@@ -103,8 +103,7 @@ int main(int count, char** words) {
         BakeAll(options["--content"], options["--icons"], options["--font"], options["--out"],
                 Bake::Cache(options["--cache"]));
         return Bake::Warnings() ? 1 : 0;
-    } catch (const std::exception& fault) {
-        std::cerr << "bake: " << fault.what() << "\n";
-        return 1;
-    }
+    } catch (const Bake::Told&) {
+    } catch (const std::exception& fault) { std::cerr << "bake: " << fault.what() << "\n"; }
+    return 1;
 }

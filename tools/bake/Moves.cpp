@@ -7,6 +7,7 @@
 
 #include <set>
 
+using Engine::BadText;
 using Engine::PerView;
 using Engine::RigAnimation;
 using Engine::Text;
@@ -28,16 +29,29 @@ using Pose = PerView<std::map<Channel, double>>;
 struct Move {
     double length = 0;
     bool loop = false, partOnly = false;
+    std::vector<Value> with; // as it is written
+    Value keys;
+    FIELDS(length, loop, Engine::As(partOnly, "part"), with, keys)
+
     PerView<std::map<Channel, Curve>> curves;
     std::vector<RigAnimation::Show> shows;
     std::vector<RigAnimation::Order> overs; // their numbers are sums of `ArmOver`
     std::vector<RigAnimation::Event> events;
 };
 
-struct Fault {
-    int line;
-    std::string problem;
+/// Another move that is played along.
+struct Along {
+    std::string move;
+    double at = 0, amount = 1;
+    bool swap = false;
+
+    FIELDS(move, at, amount, swap)
 };
+
+/// What a list holds. One value alone is a list of one.
+std::vector<Value> ItemsOf(const Value& value) {
+    return value.Is(Value::Kind::List) ? value.items : std::vector{value};
+}
 
 /// Keeps the list in order of time; of two at the same time the later one counts.
 template <class Moment> void Insert(std::vector<Moment>& moments, Moment moment) {
@@ -65,8 +79,8 @@ public:
         for (size_t i = 0; i < rig.bones.size(); ++i) boneNames.push_back(rig.bones[i].name);
         for (auto& [name, source] : poseTexts) try {
                 WholePose(source.value);
-            } catch (const Fault& fault) {
-                Warn(source.file, fault.line, Text(name, ": ", fault.problem, "; left out"));
+            } catch (const BadText& fault) {
+                Warn(source.file, fault.line, Text(name, ": ", fault.problem));
                 source.value = {};
             }
     }
@@ -84,21 +98,19 @@ private:
         Value value;
     };
 
-    /// None when there is no such move or it cannot be understood, which is told once.
+    /// None when there is no such move. One that cannot be understood is named once, and empty.
     const Move* Find(const std::string& name) {
         auto text = moveTexts.find(name);
         if (text == moveTexts.end()) return nullptr;
         auto [known, isNew] = moves.try_emplace(name); // empty while it is read, so a circle ends here
         if (isNew) {
             const auto& [file, value] = text->second;
-            CheckWords(file, value, {"length", "loop", "part", "with", "keys"});
-            if (const Value* with = value.Find("with"))
-                for (const Value& part : ItemsOf(*with))
-                    CheckWords(file, part, {"move", "at", "amount", "swap"});
             try {
                 known->second = std::make_unique<Move>(Read(value));
-            } catch (const Fault& fault) {
-                if (hasAllTexts) Warn(file, fault.line, Text(name, ": ", fault.problem, "; left out"));
+            } catch (const BadText& fault) {
+                if (hasAllTexts) Warn(file, fault.line, Text(name, ": ", fault.problem));
+                known->second = std::make_unique<Move>(); // others go on without it
+                known->second->partOnly = true;
             }
         }
         return known->second.get();
@@ -106,18 +118,13 @@ private:
 
     Move Read(const Value& value) {
         Move move;
-        const Value* keys = value.Find("keys");
-        if (const Value* length = value.Find("length"))
-            move.length = length->number;
-        else if (keys && !keys->members.empty())
-            move.length = std::strtod(keys->members.back().first.c_str(), nullptr);
+        Fill(move, value);
+        if (!value.Find("length") && !move.keys.members.empty())
+            move.length = std::strtod(move.keys.members.back().first.c_str(), nullptr);
         if (!(move.length > 0.01 && move.length < 600))
-            throw Fault{value.line, "a length from 0.01 to 600 s is needed"};
-        if (const Value* loop = value.Find("loop")) move.loop = loop->flag;
-        if (const Value* part = value.Find("part")) move.partOnly = part->flag;
-        if (const Value* with = value.Find("with"))
-            for (const Value& part : ItemsOf(*with)) AddPart(part, move);
-        if (keys) ReadKeys(*keys, move); // after the others, so that its own pictures win
+            throw BadText{value.line, "a length from 0.01 to 600 s is needed"};
+        for (const Value& other : move.with) AddPart(other, move);
+        ReadKeys(move.keys, move); // after the others, so that its own pictures win
         return move;
     }
 
@@ -128,9 +135,9 @@ private:
             char* end;
             double seconds = std::strtod(time.c_str(), &end);
             if (end == time.c_str() || *end || seconds < 0 || seconds > move.length)
-                throw Fault{key.line, Text("no time within the move: \"", time, "\"")};
+                throw BadText{key.line, Text("no time within the move: \"", time, "\"")};
             if (!byTime.emplace(seconds, &key).second)
-                throw Fault{key.line, Text("there already is a key at ", time)};
+                throw BadText{key.line, Text("there already is a key at ", time)};
         }
         for (const auto& [time, key] : byTime) {
             const Pose pose = WholePose(*key);
@@ -171,14 +178,14 @@ private:
             int bone = rig.FindBone(name.substr(0, dot));
             if (bone < 0 || part == std::end(partNames)) {
                 std::string near = Engine::Nearest(name.substr(0, dot), boneNames);
-                throw Fault{value.line, Text("no bone \"", name, "\"",
-                                             near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"))};
+                throw BadText{value.line, Text("no bone \"", name, "\"",
+                                               near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"))};
             }
             const std::vector<Value> numbers = ItemsOf(value);
             const auto isNumber = [](const Value& one) { return one.Is(Value::Kind::Number); };
             if (numbers.empty() || numbers.size() > Engine::maxViews ||
                 !std::ranges::all_of(numbers, isNumber))
-                throw Fault{value.line, Text(name, " needs a number, or one for each view")};
+                throw BadText{value.line, Text(name, " needs a number, or one for each view")};
             for (int view = 0; view < Engine::maxViews; ++view)
                 pose[view][{bone, Part(part - partNames)}] = (view ? numbers.back() : numbers.front()).number;
         }
@@ -197,8 +204,8 @@ private:
         Pose sum;
         for (const Value& name : ItemsOf(names)) {
             auto found = poseTexts.find(name.text);
-            if (found == poseTexts.end()) throw Fault{name.line, Text("no pose \"", name.text, "\"")};
-            if (depth == deepest) throw Fault{name.line, Text(name.text, " is in itself")};
+            if (found == poseTexts.end()) throw BadText{name.line, Text("no pose \"", name.text, "\"")};
+            if (depth == deepest) throw BadText{name.line, Text(name.text, " is in itself")};
             const Pose pose = WholePose(found->second.value, depth + 1);
             for (int view = 0; view < Engine::maxViews; ++view)
                 for (const auto& [channel, value] : pose[view]) {
@@ -214,49 +221,41 @@ private:
     static Curve::Ease EaseOf(const Value& value) {
         static constexpr std::string_view names[] = {"smooth", "linear", "in", "out", "back", "hold"};
         auto found = std::find(std::begin(names), std::end(names), value.text);
-        if (found == std::end(names)) throw Fault{value.line, Text("no ease \"", value.text, "\"")};
+        if (found == std::end(names)) throw BadText{value.line, Text("no ease \"", value.text, "\"")};
         return Curve::Ease(found - names);
     }
 
     void ReadShow(const Value& value, double time, Move& move) {
         for (const auto& [name, picture] : value.members) {
             int slot = rig.FindSlot(name);
-            if (slot < 0) throw Fault{picture.line, Text("no slot \"", name, "\"")};
+            if (slot < 0) throw BadText{picture.line, Text("no slot \"", name, "\"")};
             std::string placeholder = picture.Is(Value::Kind::None) ? "none"
                                       : picture.text.empty()        ? ""
                                                                     : Text(name, ".", picture.text);
             const auto hasIt = [&](const auto& skin) { return skin->Find(slot, placeholder); };
             if (hasAllSkins && !picture.text.empty() && std::ranges::none_of(rig.skins, hasIt))
-                throw Fault{picture.line, Text("nothing has a picture \"", placeholder, "\"")};
+                throw BadText{picture.line, Text("nothing has a picture \"", placeholder, "\"")};
             Insert(move.shows, {float(time), slot, placeholder});
         }
     }
 
     void ReadOver(const Value& value, double time, Move& move) const {
         if (rig.orders[0].size() < armOrders)
-            throw Fault{value.line, "only dolls have arms to draw \"over\""};
+            throw BadText{value.line, "only dolls have arms to draw \"over\""};
         int arms = 0;
         for (const Value& arm : ItemsOf(value)) {
-            if (arm.text != "l" && arm.text != "r") throw Fault{arm.line, "\"over\" needs \"l\" or \"r\""};
+            if (arm.text != "l" && arm.text != "r") throw BadText{arm.line, "\"over\" needs \"l\" or \"r\""};
             arms |= arm.text == "l" ? LeftOver : RightOver;
         }
         Insert(move.overs, {float(time), arms});
     }
 
     void AddPart(const Value& value, Move& move) {
-        auto number = [&](const char* name, double otherwise) {
-            const Value* found = value.Find(name);
-            if (found && !found->Is(Value::Kind::Number))
-                throw Fault{found->line, Text("\"", name, "\" needs a number")};
-            return found ? found->number : otherwise;
-        };
-        const Value* named = value.Find("move");
-        const std::string& name = named ? named->text : value.text;
+        Along along{value.text};
+        if (along.move.empty()) Fill(along, value);
+        const auto& [name, at, amount, swapped] = along;
         const Move* part = Find(name);
-        if (!part) throw Fault{value.line, Text("no move \"", name, "\" that could be played along")};
-        double at = number("at", 0), amount = number("amount", 1);
-        const Value* swap = value.Find("swap");
-        bool swapped = swap && swap->flag;
+        if (!part) throw BadText{value.line, Text("no move \"", name, "\" that could be played along")};
         int times = part->loop ? std::max(1, int(std::lround(move.length / part->length))) : 1;
 
         for (int view = 0; view < Engine::maxViews; ++view)

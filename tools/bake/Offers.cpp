@@ -25,6 +25,15 @@ const std::vector<std::string> slots{"Hair",  "Eyes",    "Dress", "Lips",      "
 /// What lies on shelves, hangs on mannequins and comes out of balls.
 const std::set<std::string> prizes{"Dress", "Shoes", "Hat", "Glasses", "Earring", "Beads", "Bracelets"};
 
+/// A doll that a club has to win.
+struct Master {
+    std::string name, club;
+    uint16_t price = 0;
+    Value wears;
+
+    FIELDS(name, club, price, wears)
+};
+
 const char* const things = "Wardrobe"; // the templates' folder
 
 std::string Quoted(std::string_view text) {
@@ -55,19 +64,14 @@ private:
 
 Value ReadIfThere(const path& file) { return std::filesystem::exists(file) ? ReadJson(file) : Value(); }
 
-std::string TextOf(const Value& record, std::string_view member) {
-    const Value* found = record.Find(member);
-    return found ? found->text : "";
-}
-
 /// A template that says how this thing differs from the others.
 std::string Thing(const std::string& id, const std::string& look, const std::string& parts) {
     return Text("{ ", Quoted(id.substr(id.rfind('/') + 1)), R"(: { "template": )", Quoted(look),
                 R"(, "UniqueID": { "id": )", Quoted(id), " }, ", parts, " } }\n");
 }
 
-std::string ToWear(const std::string& id, const std::string& kind, const std::string& skin, int price = 0,
-                   const std::string& picture = "") {
+std::string ToWear(const std::string& id, const std::string& kind, const std::string& skin,
+                   unsigned price = 0, const std::string& picture = "") {
     std::string parts =
         Text(R"("SkinItemButton": { "itemType": )", Quoted(kind), R"(, "skin": )", Quoted(skin),
              R"( }, "ContentItem": { "type": )", price ? R"("Paid")" : R"("Free")");
@@ -94,29 +98,28 @@ std::vector<std::string> ThingsOf(const std::vector<Offer>& offers, const std::s
     return paths;
 }
 
-std::string Looks(int id, const Value& master) {
-    const Value* wears = master.Find("wears");
+std::string Looks(int id, const Master& master) {
     std::vector<std::string> worn;
     for (const std::string& slot : slots) {
-        const Value* skin = wears ? wears->Find(slot) : nullptr;
+        const Value* skin = master.wears.Find(slot);
         worn.push_back(
             Text(R"({ "_slot": ")", slot, R"(", "SkinName": )", Quoted(skin ? skin->text : "null"), " }"));
     }
-    return Text(R"({ "_id": )", id, R"(, "_name": )", Quoted(TextOf(master, "name")), R"(, "_skinSlots": )",
-                List(worn), " }");
+    return Text(R"({ "_id": )", id, R"(, "_name": )", Quoted(master.name), R"(, "_skinSlots": )", List(worn),
+                " }");
 }
 
 /// The first configuration stands for all dolls that players make.
-std::string Configurations(const Value& masters) {
+std::string Configurations(const std::vector<Master>& masters) {
     constexpr int firstId = 1000; // players' dolls count from 0
     const std::string common = R"("SkeletonDataAssetPath": "doll", "SkinsCatalog": "Characters/Catalog")";
     std::vector<std::string> configs{
         Text(R"({ "CharacterType": "Avatar", "Character": "Avatar", )", common, " }")};
-    for (const Value& master : masters.items)
-        configs.push_back(
-            Text(R"({ "CharacterType": "Master", "Character": )", Quoted(TextOf(master, "name")),
-                 R"(, "LocationType": )", Quoted(TextOf(master, "club")), R"(, "Price": )", PriceOf(master),
-                 ", ", common, ",\n  \"skin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
+    for (const Master& master : masters)
+        configs.push_back(Text(R"({ "CharacterType": "Master", "Character": )", Quoted(master.name),
+                               R"(, "LocationType": )", Quoted(master.club), R"(, "Price": )", master.price,
+                               ", ", common,
+                               ",\n  \"skin\": ", Looks(firstId + int(configs.size()) - 1, master), " }"));
     return Text("{ \"CompositeConfig\": { \"CharacterConfigs\": ", List(configs, ",\n"), " } }\n");
 }
 
@@ -137,11 +140,11 @@ std::string NewDolls(const std::vector<Offer>& offers, const Value& starters, co
 }
 
 /// What can be won and bought in a club; its dolls stand under "Skin".
-std::string Prizes(const std::vector<Offer>& offers, const Value& masters, const std::string& club) {
+std::string Prizes(const std::vector<Offer>& offers, const std::vector<Master>& masters,
+                   const std::string& club) {
     std::vector<std::string> dolls, all;
-    for (const Value& master : masters.items)
-        if (TextOf(master, "club") == club)
-            dolls.push_back(Quoted(Text("@", things, "/masters/", TextOf(master, "name"))));
+    for (const Master& master : masters)
+        if (master.club == club) dolls.push_back(Quoted(Text("@", things, "/masters/", master.name)));
     for (const std::string& kind : kinds)
         if (kind == "Skin" || IsPrize(kind))
             all.push_back(Text(R"({ "itemType": ")", kind, R"(", "variants": )",
@@ -151,69 +154,70 @@ std::string Prizes(const std::vector<Offer>& offers, const Value& masters, const
 }
 
 /// `places` are the names under which dolls wear something there.
-void CheckWorn(const path& file, const Value* worn, const std::vector<std::string>& places,
+void CheckWorn(const path& file, const Value& worn, const std::vector<std::string>& places,
                const std::set<std::string>& skins) {
-    if (!worn) return;
-    for (const auto& [place, skin] : worn->members)
+    for (const auto& [place, skin] : worn.members)
         if (!std::ranges::count(places, place))
             Warn(file, skin.line, Text("nothing is worn as \"", place, "\""));
-        else if (!skins.contains(skin.text))
+        else if (!skins.empty() && !skins.contains(skin.text))
             Warn(file, skin.line, Text("no doll can wear \"", skin.text, "\""));
 }
 
+std::vector<Master> ReadMasters(const path& file, const std::set<std::string>& skins) {
+    std::vector<Master> masters;
+    for (const Value& written : ReadIfThere(file).items) try {
+            Master master;
+            Fill(master, written);
+            CheckOffer("Skin", {master.club});
+            Character number;
+            if (!Engine::EnumFromName(master.name, number))
+                throw std::runtime_error(
+                    Text("src/characters/dolls/Character.h has no \"", master.name, "\""));
+            if (std::ranges::count(masters, master.name, &Master::name))
+                throw std::runtime_error(Text("there already is a ", master.name));
+            CheckWorn(file, master.wears, slots, skins);
+            masters.push_back(std::move(master));
+        } catch (const Engine::BadText& fault) {
+            Warn(file, fault.line, fault.problem);
+        } catch (const std::exception& fault) { Warn(file, written.line, fault.what()); }
+    return masters;
+}
+
+Value ReadStarters(const path& file, const std::set<std::string>& skins) {
+    Value starters = ReadIfThere(file);
+    for (const auto& [club, worn] : starters.members) {
+        if (!std::ranges::count(clubs, club)) Warn(file, worn.line, Text("no club \"", club, "\""));
+        CheckWorn(file, worn, kinds, skins);
+    }
+    return starters;
+}
+
+/// Those who wait in a club at a player's first visit.
+void CheckFirstDolls(const path& file, const std::set<std::string>& skins) try {
+    for (const auto& [name, object] : ReadJson(file).members)
+        if (const Value* creator = object.Find("CharactersCreatorOnFirstLaunch"))
+            if (const Value* first = creator->Find("characterAndSpawnPointMapping"))
+                for (const Value& doll : first->items)
+                    if (const Value* worn = doll.Find("wears")) CheckWorn(file, *worn, kinds, skins);
+} catch (const Told&) {}
+
 } // namespace
 
-void CheckDolls(const path& content, const std::set<std::string>& skins) {
-    path file = content / "dolls/masters.json";
-    std::set<std::string> names;
-    for (const Value& master : ReadIfThere(file).items) {
-        CheckWords(file, master, {"name", "club", "price", "wears"});
-        try {
-            const std::string name = TextOf(master, "name");
-            CheckOffer({"", "Skin", {TextOf(master, "club")}, PriceOf(master)});
-            Character number;
-            if (!Engine::EnumFromName(name, number))
-                throw std::runtime_error(Text("src/characters/dolls/Character.h has no \"", name, "\""));
-            if (!names.insert(name).second) throw std::runtime_error(Text("there already is a ", name));
-        } catch (const std::exception& fault) { Warn(file, master.line, fault.what()); }
-        CheckWorn(file, master.Find("wears"), slots, skins);
-    }
-
-    file = content / "dolls/starters.json";
-    for (const auto& [club, worn] : ReadIfThere(file).members) {
-        if (!std::ranges::count(clubs, club)) Warn(file, worn.line, Text("no club \"", club, "\""));
-        CheckWorn(file, &worn, kinds, skins);
-    }
-
-    for (const path& club : FilesIn(content / "templates/Location", ".json")) try {
-            for (const auto& [name, object] : Value::Parse(ReadFile(club)).members)
-                if (const Value* creator = object.Find("CharactersCreatorOnFirstLaunch"))
-                    if (const Value* first = creator->Find("characterAndSpawnPointMapping"))
-                        for (const Value& doll : first->items)
-                            CheckWorn(club, doll.Find("wears"), kinds, skins);
-        } catch (const Engine::BadText& bad) { Warn(club, bad.line, bad.problem); }
-}
-
-int PriceOf(const Value& thing) {
-    const Value* price = thing.Find("price");
-    return !price ? 0 : price->whole ? int(price->integer) : -1;
-}
-
-void CheckOffer(const Offer& offer) {
-    if (!std::ranges::count(kinds, offer.kind))
-        throw std::runtime_error(Text("no kind \"", offer.kind, "\""));
-    for (const std::string& club : offer.clubs)
+void CheckOffer(const std::string& kind, const std::vector<std::string>& offeredIn) {
+    if (!std::ranges::count(kinds, kind)) throw std::runtime_error(Text("no kind \"", kind, "\""));
+    for (const std::string& club : offeredIn)
         if (!std::ranges::count(clubs, club)) throw std::runtime_error(Text("no club \"", club, "\""));
-    if (offer.price < 0) throw std::runtime_error("the price is no whole number");
 }
 
 bool IsPrize(const std::string& kind) { return prizes.contains(kind); }
 
 std::string PrizePicture(const Offer& offer) { return "things/" + offer.skin; }
 
-void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path& out) {
-    const Value masters = ReadIfThere(dolls / "masters.json"),
-                starters = ReadIfThere(dolls / "starters.json");
+void WriteOffers(const std::vector<Offer>& offers, const std::set<std::string>& skins, const path& content,
+                 const path& out) {
+    const std::vector<Master> masters = ReadMasters(content / "dolls/masters.json", skins);
+    const Value starters = ReadStarters(content / "dolls/starters.json", skins);
+    for (const path& club : FilesIn(content / "templates/Location", ".json")) CheckFirstDolls(club, skins);
 
     Folder templates(out / "templates" / things);
     for (const std::string& kind : spare)
@@ -222,13 +226,11 @@ void WriteOffers(const std::vector<Offer>& offers, const path& dolls, const path
         const std::string picture = IsPrize(offer.kind) ? PrizePicture(offer) : "";
         templates.Write(offer.skin, ToWear(offer.skin, offer.kind, offer.skin, offer.price, picture));
     }
-    for (const Value& master : masters.items) {
-        const std::string name = TextOf(master, "name");
-        templates.Write("masters/" + name,
-                        Thing("masters/" + name, "Characters/Master",
-                              Text(R"("MasterCharacterPurchasedItem": { "character": )", Quoted(name),
-                                   R"( }, "ResourceBilling": { "price": )", PriceOf(master), " }")));
-    }
+    for (const Master& master : masters)
+        templates.Write("masters/" + master.name,
+                        Thing("masters/" + master.name, "Characters/Master",
+                              Text(R"("MasterCharacterPurchasedItem": { "character": )", Quoted(master.name),
+                                   R"( }, "ResourceBilling": { "price": )", master.price, " }")));
     templates.RemoveOthers();
 
     Folder settings(out / "settings");

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "engine/data/Value.h"
 #include <filesystem>
 #include <set>
 
@@ -11,27 +10,21 @@ namespace Bake {
 struct Offer {
     std::string skin, kind;         ///< in the front view; a value of ItemType
     std::vector<std::string> clubs; ///< where it is offered
-    int price = 0;                  ///< in diamonds
+    unsigned price = 0;             ///< in diamonds
 };
 
-/// Throws std::runtime_error when nobody would find it, since its kind or a club is unknown, or could pay it.
-void CheckOffer(const Offer& offer);
-
-/// In diamonds: 0 for what says none, below 0 for what says no whole number.
-int PriceOf(const Engine::Value& thing);
-
-/// Names what is wrong with those dolls whose clothes are written down: the masters, and the first ones of
-/// each club. `skins` are those that dolls can wear.
-void CheckDolls(const std::filesystem::path& content, const std::set<std::string>& skins);
+/// Throws std::runtime_error when nobody would find such a thing there.
+void CheckOffer(const std::string& kind, const std::vector<std::string>& clubs);
 
 /// Whether clubs give such things away and sell them. These have a picture of their own.
 bool IsPrize(const std::string& kind);
 std::string PrizePicture(const Offer& offer);
 
 /// Writes to `out` what the game offers: a template for each thing, and the settings that
-/// list them for each club. Out of `dolls`/masters.json and starters.json come the settings of the dolls.
-/// Files that nobody needs any more go.
-void WriteOffers(const std::vector<Offer>& offers, const std::filesystem::path& dolls,
-                 const std::filesystem::path& out);
+/// list them for each club. Out of dolls/masters.json and starters.json come the settings of the dolls.
+/// Files that nobody needs any more go. Whoever in `content` wears what isn't among `skins` is named, unless
+/// these are empty.
+void WriteOffers(const std::vector<Offer>& offers, const std::set<std::string>& skins,
+                 const std::filesystem::path& content, const std::filesystem::path& out);
 
 } // namespace Bake

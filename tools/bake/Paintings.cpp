@@ -92,6 +92,8 @@ std::vector<PictureItem> Paintings(const std::filesystem::path& content, const K
     InParallel("Cutting paintings", paintings.size(), [&](size_t i) {
         try {
             paintings[i].Make(ReadFile(shared), kit, out, cache);
+        } catch (const Engine::BadText& fault) {
+            Warn(paintings[i].file, fault.line, fault.problem);
         } catch (const std::exception& fault) { Warn(paintings[i].file, fault.what()); }
     });
 

@@ -55,8 +55,8 @@ Sides FreeSides(const Picture& picture) {
 }
 
 DrawnPicture Draw(const std::string& svg) {
-    const Drawing drawing(svg, "", Drawing::Filters::Coarse);
     CheckReferences(svg);
+    const Drawing drawing(svg, "", Drawing::Filters::Coarse);
     const std::vector<double> pivot = Numbers(RootAttribute(svg, "data-pivot"));
     const std::vector<double> rims = Numbers(RootAttribute(svg, "data-rims"));
     const Picture picture = drawing.Draw("", ScaleOf(svg));
@@ -181,6 +181,8 @@ int BakePictures(std::vector<PictureItem> items, const std::filesystem::path& fo
             const std::lock_guard lock(adding);
             packs.at(PackOf(item)).fresh[&item] = std::move(picture);
             ++drawn;
+        } catch (const Engine::BadText& fault) {
+            Warn(item.source, fault.line, Text(item.name, ": ", fault.problem));
         } catch (const std::exception& fault) { Warn(item.source, Text(item.name, ": ", fault.what())); }
     });
 

@@ -78,6 +78,8 @@ struct Prop {
     std::string icon;
     float size = usualSize, turn = 0;
     bool mirrored = false, standing = false;
+
+    FIELDS(icon, size, turn, mirrored, standing)
 };
 
 DrawnPicture Draw(Icons& icons, const Prop& prop) {
@@ -98,19 +100,7 @@ DrawnPicture Draw(Icons& icons, const Prop& prop) {
 
 Prop Read(const Value& value) {
     Prop prop;
-    for (const auto& [field, is] : value.members)
-        if (field == "icon")
-            prop.icon = is.text;
-        else if (field == "size")
-            prop.size = float(is.number);
-        else if (field == "turn")
-            prop.turn = float(is.number);
-        else if (field == "mirrored")
-            prop.mirrored = is.flag;
-        else if (field == "standing")
-            prop.standing = is.flag;
-        else
-            throw Engine::BadText{is.line, Text("a prop has no \"", field, "\"")};
+    Fill(prop, value);
     if (prop.icon.empty() || !(prop.size > 0))
         throw Engine::BadText{value.line, "a prop needs an icon and a size"};
     return prop;
@@ -123,22 +113,17 @@ std::vector<PictureItem> Props(const std::filesystem::path& content, const std::
     std::vector<PictureItem> items;
     const auto sets = std::make_shared<Icons>(icons);
     uint64_t release = 0;
-    for (const std::filesystem::path& file : FilesIn(art, ".json")) {
-        if (file.filename() != "props.json") continue;
-        try {
+    try {
+        ReadMembers(art, [&](const auto& file, const std::string& name, const Value& value) {
+            if (file.filename() != "props.json") return;
             if (!release) release = sets->fine.Version() ^ sets->plain.Version();
-            const std::string folder = NameIn(art, file.parent_path());
-            for (const auto& [name, value] : Value::Parse(ReadFile(file)).members) {
-                const Prop prop = Read(value);
-                const std::string all =
-                    Text(prop.icon, " ", prop.size, " ", prop.turn, prop.mirrored, prop.standing);
-                items.push_back({Text(folder, "/", name), file, Hash(all, release),
-                                 [sets, prop] { return Draw(*sets, prop); }});
-            }
-        } catch (const Engine::BadText& fault) {
-            Warn(file, fault.line, fault.problem);
-        } catch (const std::exception& fault) { Warn(file, fault.what()); }
-    }
+            const Prop prop = Read(value);
+            const std::string all =
+                Text(prop.icon, " ", prop.size, " ", prop.turn, prop.mirrored, prop.standing);
+            items.push_back({Text(NameIn(art, file.parent_path()), "/", name), file, Hash(all, release),
+                             [sets, prop] { return Draw(*sets, prop); }});
+        });
+    } catch (const std::exception& fault) { Warn(icons, fault.what()); }
     return items;
 }
 

@@ -36,15 +36,16 @@ void AddSkin(Engine::Rig& rig, const std::string& figure, const std::filesystem:
 Engine::Rig ReadFigure(const std::filesystem::path& folder, const std::string& name, const Kit& kit,
                        std::vector<PictureItem>& pictures) {
     if (name == dollSkeleton) throw std::runtime_error("this name is the dolls'");
+    const int before = Warnings();
     Engine::Rig rig = ReadBones(folder / "skeleton.json", {"front"}, Facing::AsDrawn);
     for (const std::filesystem::path& file : FilesIn(folder, ".svg")) try {
             if (file.parent_path() == folder) AddSkin(rig, name, file, kit, pictures);
-        } catch (const std::exception& fault) { Warn(file, fault.what()); }
+        } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
     if (rig.skins.empty()) throw std::runtime_error("there is no drawing to show");
 
     std::vector<std::filesystem::path> moves{folder / "moves.json", folder / "poses.json"};
     std::erase_if(moves, [](const auto& file) { return !std::filesystem::exists(file); });
-    AddMoves(rig, moves, Facing::AsDrawn);
+    AddMoves(rig, moves, Facing::AsDrawn, Warnings() == before);
     return rig;
 }
 
@@ -61,6 +62,7 @@ std::vector<PictureItem> Skeletons(const std::filesystem::path& content, const K
             const Engine::Rig rig = ReadFigure(file.parent_path(), name, kit, pictures);
             WriteIfChanged(baked / (name + ".txt"), Engine::WriteRig(rig));
             names.insert(name);
+        } catch (const Told&) {
         } catch (const std::exception& fault) { Warn(file, fault.what()); }
     for (const std::filesystem::path& file : FilesIn(baked, ".txt"))
         if (!names.contains(NameIn(baked, file))) std::filesystem::remove(file);

@@ -198,19 +198,6 @@ Sound ReadSound(const std::filesystem::path& file) {
     return sound;
 }
 
-void ReadMembers(const std::filesystem::path& folder,
-                 const std::function<void(const std::filesystem::path& file, const std::string& name,
-                                          const Value& value)>& read) {
-    for (const std::filesystem::path& file : FilesIn(folder, ".json")) try {
-            const Value whole = Value::Parse(ReadFile(file));
-            for (const auto& [name, value] : whole.members) try {
-                    read(file, name, value);
-                } catch (const Engine::BadText& fault) {
-                    Warn(file, fault.line, Text(name, ": ", fault.problem));
-                }
-        } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
-}
-
 std::string TextOf(const Value& value) {
     std::string text = Text(int(value.kind), value.flag, value.number, value.text, "[");
     for (const Value& item : value.items) text += TextOf(item);

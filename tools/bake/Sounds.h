@@ -2,7 +2,7 @@
 
 #include "Cache.h"
 #include "engine/Engine.h"
-#include "engine/data/Fields.h"
+#include "engine/data/Value.h"
 #include <filesystem>
 
 namespace Bake {
@@ -43,22 +43,6 @@ void SetLevel(Sound& sound, float level = 1, bool goesOn = true);
 /// What any sound file holds. Throws std::runtime_error.
 Sound ReadSound(const std::filesystem::path& file);
 
-/// Calls `read` for each member of each JSON file in `folder`. A fault is told with its line, and costs one
-/// member.
-void ReadMembers(const std::filesystem::path& folder,
-                 const std::function<void(const std::filesystem::path& file, const std::string& name,
-                                          const Engine::Value& value)>& read);
-
-/// Fills the fields that `from` names. Throws Engine::BadText at the first that isn't as it must be.
-template <class T> void Fill(T& record, const Engine::Value& from) {
-    struct : Engine::Reading {
-        void Problem(const Engine::Value& at, const std::string& what) override {
-            throw Engine::BadText{at.line, what};
-        }
-    } strict;
-    Engine::FieldTraits<T>::Read(record, from, strict);
-}
-
 /// The file's text with comments and layout, from one line of a value: changes of other members do not count.
 std::string TextOf(const Engine::Value& value);
 
@@ -75,9 +59,3 @@ struct WorkFolder {
 };
 
 } // namespace Bake
-
-/// A field that is kept as it is written.
-template <> struct Engine::FieldTraits<Engine::Value> {
-    static void Read(Value& field, const Value& from, Reading&) { field = from; }
-    static void Write(const Value&, std::string&) {}
-};

@@ -50,7 +50,7 @@ void Warn(const std::filesystem::path& file, std::string_view problem) {
 }
 
 void Warn(const std::filesystem::path& file, int line, std::string_view problem) {
-    Warn(Engine::Text(file.string(), ":", line), problem);
+    Warn(line ? Text(file.string(), ":", line) : file.string(), problem);
 }
 
 int Warnings() {
@@ -123,23 +123,22 @@ Engine::Value ReadJson(const std::filesystem::path& file) {
     try {
         return Engine::Value::Parse(ReadFile(file));
     } catch (const Engine::BadText& bad) {
-        throw std::runtime_error(Text(file.string(), ":", bad.line, ": ", bad.problem));
+        Warn(file, bad.line, bad.problem);
+        throw Told();
     }
 }
 
-std::vector<Engine::Value> ItemsOf(const Engine::Value& value) {
-    return value.Is(Engine::Value::Kind::List) ? value.items : std::vector{value};
-}
-
-void CheckWords(const std::filesystem::path& file, const Engine::Value& record,
-                const std::vector<std::string>& words) {
-    for (const auto& [word, value] : record.members) {
-        if (std::ranges::count(words, word)) continue;
-        const std::string near = Engine::Nearest(word, words);
-        Warn(file, value.line,
-             Text("\"", word, "\" means nothing here",
-                  near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
-    }
+void ReadMembers(const std::filesystem::path& folder,
+                 const std::function<void(const std::filesystem::path& file, const std::string& name,
+                                          const Engine::Value& value)>& read) {
+    for (const std::filesystem::path& file : FilesIn(folder, ".json")) try {
+            const Engine::Value whole = Engine::Value::Parse(ReadFile(file));
+            for (const auto& [name, value] : whole.members) try {
+                    read(file, name, value);
+                } catch (const Engine::BadText& fault) {
+                    Warn(file, fault.line, Text(name, ": ", fault.problem));
+                }
+        } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
 }
 
 void WriteIfChanged(const std::filesystem::path& file, std::string_view text) {

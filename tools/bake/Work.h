@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "engine/data/Value.h"
+#include "engine/data/Fields.h"
 #include <filesystem>
 
 namespace Bake {
@@ -13,10 +13,14 @@ void InParallel(std::string_view task, size_t count, const std::function<void(si
 /// From now on each piece of work adds a line to this file: "Drawing pictures 12/300".
 void TellProgressIn(const std::filesystem::path& file);
 
-/// Says what is wrong with one piece of content; the bake goes on with the rest. From any thread.
+/// Says what is wrong with one piece of content; the bake goes on with the rest. From any thread. The line is
+/// 0 where none is known.
 void Warn(const std::filesystem::path& file, std::string_view problem);
 void Warn(const std::filesystem::path& file, int line, std::string_view problem);
 int Warnings();
+
+/// Thrown for what can't be made because of a fault that has been named already.
+struct Told {};
 
 /// Says what can be done better. Unlike a warning it doesn't fail the build, and `tools/build` shows it all
 /// the same.
@@ -33,16 +37,31 @@ int Spawn(const std::vector<std::string>& command, int file);
 /// of.
 void Run(const std::vector<std::string>& command);
 
-/// A whole file, as text or as what it says. Both throw std::runtime_error naming it.
+/// A whole file. Throws std::runtime_error naming it.
 std::string ReadFile(const std::filesystem::path& file);
+/// What a file says. Throws Told when it is no JSON.
 Engine::Value ReadJson(const std::filesystem::path& file);
 
-/// What a list holds. One value alone is a list of one.
-std::vector<Engine::Value> ItemsOf(const Engine::Value& value);
+/// Fills the fields that `from` names. Throws Engine::BadText at the first that isn't as it must be.
+template <class T> void Fill(T& record, const Engine::Value& from) {
+    struct Strict : Engine::Reading {
+        explicit Strict(const Engine::Value& record) : record(record) {}
+        void Problem(const Engine::Value& at, const std::string& what) override {
+            for (const auto& [word, value] : record.members)
+                if (&value == &at && what.starts_with("expected"))
+                    throw Engine::BadText{at.line, Engine::Text("\"", word, "\": ", what)};
+            throw Engine::BadText{at.line, what};
+        }
+        const Engine::Value& record;
+    } strict(from);
+    Engine::FieldTraits<T>::Read(record, from, strict);
+}
 
-/// Warns of what a record says besides these words.
-void CheckWords(const std::filesystem::path& file, const Engine::Value& record,
-                const std::vector<std::string>& words);
+/// Calls `read` for each member of each JSON file in `folder`. A fault is told with its line, and costs one
+/// member.
+void ReadMembers(const std::filesystem::path& folder,
+                 const std::function<void(const std::filesystem::path& file, const std::string& name,
+                                          const Engine::Value& value)>& read);
 
 /// Makes the file hold this text, and its folder if need be. One that already does is left alone; else
 /// the new one takes its place when it is complete, so that a running game never meets half a file.
@@ -55,3 +74,9 @@ std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, 
 std::string NameIn(const std::filesystem::path& folder, const std::filesystem::path& file);
 
 } // namespace Bake
+
+/// A field that is kept as it is written.
+template <> struct Engine::FieldTraits<Engine::Value> {
+    static void Read(Value& field, const Value& from, Reading&) { field = from; }
+    static void Write(const Value&, std::string&) {}
+};

@@ -126,7 +126,7 @@ TEST(DollMoves, AFaultCostsOneMove) {
     EXPECT_EQ(dancer.At("body", 0.5f).turn, 5);
 }
 
-TEST(DollMoves, AFaultOfAPoseIsToldOnceAndNotByEachMove) {
+TEST(DollMoves, AFaultIsToldOnceAndNotByEachMoveThatUsesIt) {
     const char* moves = R"({ "a": { "length": 1, "keys": { "0": { "pose": "up" } } },
         "b": { "length": 1, "keys": { "0": { "pose": "up" } } } })";
     for (const char* poses : {R"({ "up": { "boddy": 5 } })", R"({ "up": { "body": ["5", 6] } })",
@@ -135,4 +135,9 @@ TEST(DollMoves, AFaultOfAPoseIsToldOnceAndNotByEachMove) {
         Dancer dancer(moves, poses);
         EXPECT_EQ(Bake::Warnings() - before, 1) << poses;
     }
+    const int before = Bake::Warnings();
+    Dancer dancer(
+        R"({ "a": { "length": 1, "with": "c" }, "b": { "length": 1, "with": "c" }, "c": { "length": -1 } })");
+    EXPECT_EQ(Bake::Warnings() - before, 1);
+    EXPECT_EQ(dancer.rig->animations.size(), 2u);
 }

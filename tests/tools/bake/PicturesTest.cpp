@@ -137,6 +137,16 @@ TEST_F(PicturesTest, AFaultyDrawingCostsItselfOnly) {
     EXPECT_TRUE(Pack().Find("good"));
 }
 
+TEST_F(PicturesTest, AFaultyPropCostsItselfOnly) {
+    for (const char* set : {"fluent-emoji", "fluent-emoji-flat"})
+        Write(Engine::Text("icons/", set, "/package.json"), "{}");
+    Write("art/ui/props.json", R"({ "sizeless": { "icon": "bell", "size": "big" }, "iconless": { "size": 90 },
+        "misspelt": { "icon": "bell", "siz": 90 }, "good": { "icon": "bell", "size": 90 } })");
+    const int before = Warnings();
+    EXPECT_EQ(Props(content, content / "icons").size(), 1u);
+    EXPECT_EQ(Warnings() - before, 3);
+}
+
 TEST(Drawing, CoarseFiltersLookLikeFineOnesAlsoWhereShapesShareARim) {
     const char* svg = R"svg(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60">
         <filter id="shade"><feFlood flood-opacity=".1"/><feComposite in2="SourceGraphic" operator="atop"/></filter>

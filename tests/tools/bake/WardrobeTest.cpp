@@ -61,10 +61,10 @@ TEST_F(WardrobeTest, MistakesInDrawingsAndWrittenDollsAreNamedOnceWithTheirLine)
             wears, " } }] } } }");
     };
     const std::tuple<const char*, std::string, const char*> cases[] = {
-        {"dolls/drawings/hat.front.svg", drawn("head", R"(class="a")"), R"(line 2: there is no class "a")"},
+        {"dolls/drawings/hat.front.svg", drawn("head", R"(class="a")"), R"(.svg:2: there is no class "a")"},
         {"dolls/drawings/hat.front.svg", drawn("head", R"(fill="#12345")"),
-         R"(line 2: "#12345" is no colour)"},
-        {"dolls/drawings/hat.front.svg", drawn("hed", ""), R"(line 2: no slot is called "hed")"},
+         R"(.svg:2: "#12345" is no colour)"},
+        {"dolls/drawings/hat.front.svg", drawn("hed", ""), R"(.svg:2: no slot is called "hed")"},
         {"dolls/masters.json",
          R"([{ "name": "Mira", "club": "DRAW_CLUB", "wears": { "Hat": "hats/pink" } }])",
          R"(:1: no doll can wear "hats/pink")"},
