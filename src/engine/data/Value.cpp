@@ -280,4 +280,14 @@ std::string Nearest(std::string_view name, const std::vector<std::string>& candi
     return best;
 }
 
+std::string DidYouMean(std::string_view name, const std::vector<std::string>& known) {
+    std::string near;
+    for (const std::string& one : known) {
+        if (one == name) return "";
+        if (one.ends_with(Text(".", name))) near += Text(near.empty() ? "" : "\" or \"", one);
+    }
+    if (near.empty()) near = Nearest(name, known);
+    return near.empty() ? "" : Text(" (did you mean \"", near, "\"?)");
+}
+
 } // namespace Engine

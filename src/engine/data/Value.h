@@ -51,4 +51,8 @@ void WriteText(std::string& to, std::string_view text);
 /// The candidate that is most like `name`; empty when none is near.
 std::string Nearest(std::string_view name, const std::vector<std::string>& candidates);
 
+/// For messages: ' (did you mean "Engine.Line" or "Cars.Line"?)'. Several when they share the short name,
+/// else the nearest; empty when none is near.
+std::string DidYouMean(std::string_view name, const std::vector<std::string>& known);
+
 } // namespace Engine

@@ -24,7 +24,7 @@ struct ClipReading : Reading {
     /// A clip can name pictures and other assets, but no objects.
     Tracked* Find(const Value& name, bool (*fits)(Tracked*), const std::type_info& wanted,
                   bool isAsset) override {
-        Asset* asset = isAsset ? Resources::LoadAsset(wanted, name.text) : nullptr;
+        Asset* asset = isAsset ? Resources::LoadAsset(wanted, name.text, file, name.line) : nullptr;
         if (asset && fits(asset)) return asset;
         Problem(name, Text("no asset \"", name.text, "\""));
         return nullptr;

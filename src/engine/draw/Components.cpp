@@ -44,7 +44,8 @@ void LookFurther() {
 
 void RegisterDrawing() {
     RegisterDrawn();
-    Resources::AddKind<Sprite>({Pictures::Make, Pictures::Names});
+    Resources::AddKind<Sprite>(
+        {.make = Pictures::Make, .list = Pictures::Names, .standIn = Pictures::MakeStandIn});
     Resources::AddKind<Material>(
         {MakeMaterial, [](const std::string&) { return Content::List("materials", ".glsl"); }});
     Resources::AddKind<Clips>(

@@ -10,7 +10,6 @@
 #include "engine/draw/TextureArea.h"
 #include "engine/home/Loop.h"
 #include "engine/home/Parcels.h"
-#include "engine/scene/Builder.h"
 #include "engine/ui/Image.h"
 
 #include <mutex>
@@ -229,15 +228,18 @@ void Pictures::BeginInTheDark() { Atlas::isDark = Loop::sharesWork && LookAhead:
 bool Pictures::AreOnTheirWay() { return Atlas::isDark; }
 
 Asset* Pictures::Make(const std::string& name) {
-    auto* sprite = new Sprite;
     const std::shared_ptr<const PicturePack> pack = PackOf(name);
-    if (const PictureInfo* info = pack ? pack->Find(name) : nullptr) {
-        sprite->info = *info;
-        sprite->picture = PictureOf(pack, *info);
-        sprite->FindWhole();
-        return sprite;
-    }
-    Log::Warning(Text(Builder::WhoAsks(), "no picture \"", name, "\"; a plain shape stands in"));
+    const PictureInfo* info = pack ? pack->Find(name) : nullptr;
+    if (!info) return nullptr;
+    auto* sprite = new Sprite;
+    sprite->info = *info;
+    sprite->picture = PictureOf(pack, *info);
+    sprite->FindWhole();
+    return sprite;
+}
+
+Asset* Pictures::MakeStandIn(const std::string& name) {
+    auto* sprite = new Sprite;
     const uint32_t mix = uint32_t(std::hash<std::string>()(name));
     const Color color{0.7f + 0.3f * float(mix & 255) / 255, 0.7f + 0.3f * float(mix >> 8 & 255) / 255, 0.85f};
     std::string label = name.substr(name.rfind('/') + 1);

@@ -44,6 +44,7 @@ public:
 private:
     friend void RegisterDrawing();
     static Asset* Make(const std::string& name);
+    static Asset* MakeStandIn(const std::string& name);
 };
 
 } // namespace Engine

@@ -32,20 +32,6 @@ bool AddsComponent(std::string_view word) {
     return !type || type->make;
 }
 
-/// What was meant: the full name where several classes share the short one, else what is written alike.
-std::string DidYouMean(std::string_view name, const std::vector<std::string>& known) {
-    std::string near;
-    for (const std::string& one : known) {
-        if (one == name) return "";
-        if (one.ends_with(Text(".", name))) near += Text(near.empty() ? "" : "\" or \"", one);
-    }
-    if (near.empty()) near = Nearest(name, known);
-    return near.empty() ? "" : Text(" (did you mean \"", near, "\"?)");
-}
-
-/// The file and line that name the asset which is being made.
-std::pair<const std::string*, int> asking;
-
 /// True for what an object, or one of its other components, can't do without.
 bool IsNeeded(const Class& type, const Object& object) {
     if (&type == &object.transform->GetClass()) return true;
@@ -82,8 +68,6 @@ bool Builder::Check(std::string_view text) {
     } catch (const BadText& bad) { Problem(Value{.line = bad.line}, bad.problem); }
     return problems == 0;
 }
-
-std::string Builder::WhoAsks() { return asking.first ? Text(*asking.first, ":", asking.second, ": ") : ""; }
 
 void Builder::Problem(const Value& at, const std::string& what) {
     ++problems;
@@ -286,9 +270,7 @@ Tracked* Builder::Find(const Value& name, bool (*fits)(Tracked*), const std::typ
         return nullptr;
     }
     if (isAsset) {
-        const auto outer = std::exchange(asking, {&source, name.line});
-        Asset* asset = Resources::LoadAsset(wanted, name.text);
-        asking = outer;
+        Asset* asset = Resources::LoadAsset(wanted, name.text, source, name.line);
         if (asset && fits(asset)) return asset;
         Problem(name, Text(asset ? "of another kind than is wanted here: \"" : "no asset \"", name.text, "\"",
                            asset ? "" : DidYouMean(name.text, Resources::Known(wanted))));

@@ -39,10 +39,6 @@ public:
     /// Builds the objects of a scene's text and throws them away; false when there was a problem.
     bool Check(std::string_view text);
 
-    /// "content/scenes/Map.json:41: " while an asset is made that this line names; empty when code asks for
-    /// it.
-    static std::string WhoAsks();
-
 private:
     using Member = decltype(Value::members)::value_type;
     struct Part {

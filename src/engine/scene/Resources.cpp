@@ -85,11 +85,12 @@ std::type_index KindOf(const std::type_info& type) {
 
 void Resources::AddKind(std::type_index type, Kind kind) { TheStore().kinds[type] = std::move(kind); }
 
-Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
+Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path, std::string_view file,
+                            int line) {
     if (path.empty()) return nullptr;
-    std::type_index kind = KindOf(type);
-    std::pair key(kind, std::string(path));
-    if (auto& exactPath = TheStore().kinds.at(kind).exactPath) key.second = exactPath(key.second);
+    const Kind& kind = TheStore().kinds.at(KindOf(type));
+    std::pair key(KindOf(type), std::string(path));
+    if (kind.exactPath) key.second = kind.exactPath(key.second);
     auto found = TheStore().loaded.find(key);
     if (found != TheStore().loaded.end()) return found->second.get();
     if (auto begun = std::ranges::find(beingMade, key, &BeingMade::key); begun != beingMade.end()) {
@@ -98,7 +99,13 @@ Asset* Resources::LoadAsset(const std::type_info& type, std::string_view path) {
     }
     Asset* asset = nullptr;
     beingMade.push_back({key});
-    Guarded(nullptr, "loading an asset", [&] { asset = TheStore().kinds.at(kind).make(key.second); });
+    Guarded(nullptr, "loading an asset", [&] {
+        asset = kind.make(key.second);
+        if (asset || !kind.standIn) return;
+        Log::Warning(Text(file.empty() ? "" : Text(file, ":", line, ": "), "there is no \"", path, "\"",
+                          DidYouMean(path, Known(type)), "; a plain shape stands in"));
+        asset = kind.standIn(key.second);
+    });
     beingMade.pop_back();
     if (!asset) return nullptr;
     asset->path = key.second;

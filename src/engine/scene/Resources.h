@@ -31,12 +31,16 @@ public:
         std::function<std::vector<std::string>(const std::string& folder)> list = {};
         /// For kinds whose look-ups ignore case: the path as the file is written.
         std::function<std::string(const std::string& path)> exactPath = {};
+        /// For kinds that are seen: what is shown when there is nothing of that path.
+        std::function<Asset*(const std::string& path)> standIn = {};
     };
     template <class T> static void AddKind(Kind kind) { AddKind(typeid(T), std::move(kind)); }
     /// Paths that `Load<T>` would find, for messages.
     static std::vector<std::string> Known(const std::type_info& type);
 
-    static Asset* LoadAsset(const std::type_info& type, std::string_view path);
+    /// `file` and `line` are those of the text that names it, if one does.
+    static Asset* LoadAsset(const std::type_info& type, std::string_view path, std::string_view file = "",
+                            int line = 0);
     static bool IsAssetLoaded(const std::type_info& type, std::string_view path);
 
 private:

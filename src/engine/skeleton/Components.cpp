@@ -1,4 +1,3 @@
-#include "engine/scene/Builder.h"
 #include "engine/skeleton/SkeletonData.h"
 
 namespace Engine {
@@ -8,22 +7,25 @@ COMPONENT_LIST(RegisterSkeletonComponents, WorldSkeleton, UiSkeleton, BoneFollow
 void RegisterSkeletons() {
     RegisterSkeletonComponents();
     Resources::AddKind<SkeletonData>(
-        {[](const std::string& path) -> Asset* {
+        {.make = [](const std::string& path) -> Asset* {
+             std::optional<std::string> text = Content::Read(Text("skeletons/", path, ".txt"));
+             if (!text) return nullptr;
              auto* data = new SkeletonData;
              data->path = path;
-             if (std::optional<std::string> text = Content::Read(Text("skeletons/", path, ".txt"))) {
-                 data->source = std::move(*text);
-             } else {
-                 Log::Warning(
-                     Text(Builder::WhoAsks(), "no skeleton \"", path, "\"; a plain shape stands in"));
-                 data->GetRig(true);
-             }
+             data->source = std::move(*text);
              return data;
          },
-         [](const std::string& folder) {
-             std::vector<std::string> paths = Content::List("skeletons", ".txt");
-             std::erase_if(paths, [&](const std::string& path) { return !path.starts_with(folder); });
-             return paths;
+         .list =
+             [](const std::string& folder) {
+                 std::vector<std::string> paths = Content::List("skeletons", ".txt");
+                 std::erase_if(paths, [&](const std::string& path) { return !path.starts_with(folder); });
+                 return paths;
+             },
+         .standIn = [](const std::string& path) -> Asset* {
+             auto* data = new SkeletonData;
+             data->path = path;
+             data->GetRig(true);
+             return data;
          }});
 }
 

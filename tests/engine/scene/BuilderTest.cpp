@@ -256,7 +256,7 @@ TEST_F(Building, BadDataCostsOneThingAndSaysWhere) {
         {R"({ "A": { "template": "Props/Non", "Vehicle": { "topSpeed": 5 } } })",
          "the test's scene:1: no template \"Props/Non\""},
         {R"({ "A": { "picture": "props/non", "Vehicle": { "topSpeed": 5 } } })",
-         "the test's scene:1: no picture \"props/non\"; a plain shape stands in"},
+         "the test's scene:1: there is no \"props/non\"; a plain shape stands in"},
     };
     for (const Case& one : cases) {
         SCOPED_TRACE(one.text);
