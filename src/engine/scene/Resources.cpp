@@ -177,8 +177,8 @@ std::shared_ptr<Value> Content::ReadTree(const std::string& file) {
         try {
             tree = std::make_shared<Value>(Value::Parse(*text));
         } catch (const BadText& bad) { Log::Error(Text(Find(file), ":", bad.line, ": ", bad.problem)); }
+        known[file] = tree; // none of a broken one, which is named once
     }
-    if (tree) known[file] = tree;
     return tree;
 }
 
