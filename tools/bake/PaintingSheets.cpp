@@ -45,6 +45,21 @@ void WriteOutUses(pugi::xml_document& document, const pugi::xml_document& shared
     while (document.document_element().remove_child("defs")) {}
 }
 
+/// What has no class, nor a group around it, would be a hole in the picture.
+void CheckClasses(const pugi::xml_document& document, std::string_view svg) {
+    Node shape =
+        document
+            .select_node("//*[self::path or self::rect or self::circle or self::ellipse or self::line or "
+                         "self::polyline or self::polygon or self::text or self::image]"
+                         "[not(ancestor-or-self::*[@class!='both' and @class!='within'])]")
+            .node();
+    if (!shape) return;
+    const std::string name = shape.name();
+    while (shape.offset_debug() < 0) shape = shape.parent(); // to where the drawing uses one of the kit
+    const auto line = 1 + std::ranges::count(svg.substr(0, size_t(shape.offset_debug())), '\n');
+    throw std::runtime_error(Text("line ", line, ": a ", name, " without a class"));
+}
+
 void WriteOutMirrors(pugi::xml_document& document) {
     while (Node group = document.select_node("//g[@class='both']").node()) {
         group.remove_attribute("class");
@@ -138,6 +153,7 @@ std::string WrittenOut(const std::string& svg, const std::string& shared, const 
     ParseDrawing(document, svg);
     ParseDrawing(sharedDocument, shared);
     WriteOutUses(document, sharedDocument);
+    CheckClasses(document, svg);
     WriteOutMirrors(document);
     Frame(document.document_element());
     WriteOutClips(document);

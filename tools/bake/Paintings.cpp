@@ -13,6 +13,7 @@ namespace Bake {
 constexpr uint64_t version = 2;       // another number cuts all paintings anew
 constexpr float numberToRoom = 1.25f; // two digits of this size fit into the circle that touches the lines
 constexpr float largestNumber = 56;   // pixels
+constexpr std::string_view wholeView = "0 0 1024 1024";
 
 namespace {
 
@@ -43,14 +44,14 @@ std::string Description(const CutPainting& cut) {
 /// One drawing on its way into the game.
 struct Painting {
     std::filesystem::path file;
-    std::string name; // "Puzzle_3"
+    std::string id, name = Text("Puzzle_", id);
     std::vector<PictureItem> pictures;
 
     void Make(const std::string& shared, const Kit& kit, const std::filesystem::path& out,
               const Cache& cache) {
-        const std::string source = ReadFile(file), id = RootAttribute(source, "data-id");
-        if (id.empty()) throw std::runtime_error("the drawing has no data-id");
-        name = Text("Puzzle_", id);
+        const std::string source = ReadFile(file);
+        if (RootAttribute(source, "viewBox") != wholeView)
+            throw std::runtime_error(Text("its viewBox has to be \"", wholeView, "\""));
         const std::string svg = WrittenOut(source, shared, kit);
         const uint64_t key = Hash(svg, version);
         // Cut by whoever needs it first, if anybody does.
@@ -81,14 +82,29 @@ struct Painting {
     }
 };
 
+/// The gallery counts them from the lesson's -1 on.
+std::vector<Painting> FindPaintings(const std::filesystem::path& folder) {
+    std::vector<std::filesystem::path> files = FilesIn(folder, ".svg");
+    std::erase(files, folder / "kit.svg");
+    std::set<std::string> free;
+    for (size_t i = 0; i < files.size(); ++i) free.insert(Text(int(i) - 1));
+    std::vector<Painting> paintings, others;
+    for (const std::filesystem::path& file : files) {
+        const std::string id = RootAttribute(ReadFile(file), "data-id");
+        (free.erase(id) ? paintings : others).push_back({file, id});
+    }
+    for (const Painting& other : others)
+        Warn(other.file, Text("its data-id has to be \"", free.extract(free.begin()).value(),
+                              "\", the next that is free"));
+    return paintings;
+}
+
 } // namespace
 
 std::vector<PictureItem> Paintings(const std::filesystem::path& content, const Kit& kit,
                                    const std::filesystem::path& out, const Cache& cache) {
     const std::filesystem::path shared = content / "paintings/kit.svg";
-    std::vector<Painting> paintings;
-    for (const std::filesystem::path& file : FilesIn(content / "paintings", ".svg"))
-        if (file != shared) paintings.push_back({file});
+    std::vector<Painting> paintings = FindPaintings(content / "paintings");
     InParallel("Cutting paintings", paintings.size(), [&](size_t i) {
         try {
             paintings[i].Make(ReadFile(shared), kit, out, cache);
@@ -100,10 +116,7 @@ std::vector<PictureItem> Paintings(const std::filesystem::path& content, const K
     std::vector<PictureItem> pictures;
     std::set<std::string> names;
     for (Painting& painting : paintings) {
-        if (!names.insert(painting.name).second && !painting.pictures.empty()) {
-            Warn(painting.file, "another drawing has the same data-id");
-            continue;
-        }
+        names.insert(painting.name);
         std::ranges::move(painting.pictures, std::back_inserter(pictures));
     }
     for (const std::filesystem::path& file : FilesIn(out / "texts/paintings", ".json"))

@@ -12,12 +12,13 @@ class PaintingsTest : public ContentFolder {
 protected:
     PaintingsTest() { Write("paintings/kit.svg", R"(<svg><circle id="dot" r="6"/></svg>)"); }
 
-    std::vector<PictureItem> BakeAll(const std::string& shapes) const {
-        Write("paintings/flag.svg", R"(<svg viewBox="0 0 1024 1024" data-id="4">)" + shapes + "</svg>");
+    std::vector<PictureItem> BakeAll(const std::string& shapes, const char* id = "-1") const {
+        Write("paintings/flag.svg",
+              Engine::Text("<svg viewBox=\"0 0 1024 1024\" data-id=\"", id, "\">", shapes, "</svg>"));
         return Paintings(content, Kit(content), out);
     }
 
-    const std::filesystem::path description = out / "texts/paintings/Puzzle_4.json";
+    const std::filesystem::path description = out / "texts/paintings/Puzzle_-1.json";
 };
 
 TEST_F(PaintingsTest, WhatLinesEncloseIsARegionAndWhatIsTooSmallGoesWithItsNeighbour) {
@@ -33,7 +34,7 @@ TEST_F(PaintingsTest, WhatLinesEncloseIsARegionAndWhatIsTooSmallGoesWithItsNeigh
     ASSERT_THAT(regions, ElementsAre(Pair("#C0FFC0", 0), Pair("#C0FFC0", 2), Pair("#008000", 1)));
 
     const Picture stripe =
-        std::ranges::find(pictures, "paintings/Puzzle_4/Fill_2", &PictureItem::name)->draw().picture;
+        std::ranges::find(pictures, "paintings/Puzzle_-1/Fill_2", &PictureItem::name)->draw().picture;
     const Engine::Value& sprite = layers.items[2].Find("sub_layers")->items[0];
     const auto pixel = [&](int x, int y) {
         return &stripe.rgba[((y - sprite.Find("sub_layer_top")->integer) * stripe.width + x -
@@ -46,12 +47,21 @@ TEST_F(PaintingsTest, WhatLinesEncloseIsARegionAndWhatIsTooSmallGoesWithItsNeigh
 }
 
 TEST_F(PaintingsTest, AFaultyDrawingIsNamedAndLeftOut) {
-    for (const char* shapes : {R"(<use href="#missing"/>)", R"(<g id="ring"><use href="#ring"/></g>)", ""}) {
+    const char* whole = R"(<rect width="1024" height="1024" class="leaf1"/>)";
+    const std::pair<std::string, const char*> faulty[] = {
+        {R"(<use href="#missing"/>)", "-1"},
+        {R"(<g id="ring"><use href="#ring"/></g>)", "-1"},
+        {"", "-1"},
+        {Engine::Text(whole, R"(<g class="both"><use href="#dot"/></g>)"), "-1"},
+        {whole, "4"},
+    };
+    for (const auto& [shapes, id] : faulty) {
         const int before = Warnings();
-        EXPECT_TRUE(BakeAll(shapes).empty()) << shapes;
+        EXPECT_TRUE(BakeAll(shapes, id).empty()) << shapes;
         EXPECT_EQ(Warnings(), before + 1) << shapes;
         EXPECT_FALSE(std::filesystem::exists(description));
     }
+    EXPECT_FALSE(BakeAll(whole).empty());
 }
 
 } // namespace
