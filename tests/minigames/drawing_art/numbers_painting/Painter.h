@@ -13,6 +13,9 @@ namespace Preferences = Engine::Preferences;
 constexpr const char* gallery = "NumbersPainting_SelectPicture";
 constexpr const char* studio = "NumbersPainting";
 
+/// As many as content/paintings has, the lesson's not counted.
+inline int PictureCount() { return int(Engine::Content::List("texts/paintings", ".json").size()) - 1; }
+
 /// The gallery of a child who has had the lesson and has just started the program.
 inline Engine::Opening AfterLesson(decltype(Engine::Opening::store) store = {}, int seed = 7) {
     StaticData::PuzzleID = 0;

@@ -28,7 +28,8 @@ TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
     Play game({.scene = gallery, .store = {{diamondsKey, 0}}});
     Painter child(game);
     const auto& sheets = game["/Gallery/Pictures/Content"].Children();
-    ASSERT_EQ(sheets.size(), 11u);
+    ASSERT_EQ(sheets.size(), 1u + PictureCount())
+        << "as totalNumber in content/scenes/" << gallery << ".json";
     EXPECT_TRUE(IsHandAt(Engine::Spot(*sheets[0]).screen));
     game.Tap(*sheets[1]);
     EXPECT_FALSE(game.RunUntilScene(studio, 2));
@@ -72,7 +73,7 @@ TEST(NumbersPainting, TheLessonLeadsThroughItsPictureAndComesOnce) {
     game.Run(3);
     ASSERT_TRUE(DoubleRewardAndLeave(game, gallery));
     EXPECT_EQ(Diamonds(), 60);
-    EXPECT_EQ(game["/Gallery/Pictures/Content"].Children().size(), 10u);
+    EXPECT_EQ(game["/Gallery/Pictures/Content"].Children().size(), size_t(PictureCount()));
 }
 
 TEST(NumbersPainting, WhoTouchesSomethingElseInTheLessonIsShownAndToldWhatIsWanted) {
@@ -197,7 +198,8 @@ TEST(NumbersPainting, AfterALongVisitOnePictureIsEnough) {
 
 TEST(NumbersPainting, OnceAllAreFinishedTheHandLeadsOutAlsoOfOneThatSheOpens) {
     decltype(Engine::Opening::store) store;
-    for (int id = 0; id < 10; ++id) store.emplace_back(Text("VUB_NumberColoring_IsCompleted_", id), 1);
+    for (int id = 0; id < PictureCount(); ++id)
+        store.emplace_back(Text("VUB_NumberColoring_IsCompleted_", id), 1);
     store.emplace_back("VUB_NumberColoring_Layers_3", "");
     Play game(AfterLesson(store));
     Painter child(game);
@@ -723,7 +725,7 @@ TEST(NumbersPainting, APictureOfAnEarlierVersionOpensWithEachColourInItsPlace) {
 }
 
 TEST(NumbersPainting, AClumsyHandFinishesEachPictureWithoutComingCloser) {
-    for (int id = 0; id < 10; ++id) {
+    for (int id = 0; id < PictureCount(); ++id) {
         SCOPED_TRACE(id);
         StaticData::PuzzleID = id;
         Play game({.scene = studio, .store = {{"NumbersPainting_Tutorial", 1}}, .seed = id});

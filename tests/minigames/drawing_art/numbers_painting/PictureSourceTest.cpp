@@ -1,4 +1,4 @@
-#include "Play.h"
+#include "Painter.h"
 #include "engine/physics/Physics.h"
 #include "minigames/drawing_art/numbers_painting/source/PicturesData.h"
 #include "minigames/drawing_art/numbers_painting/source/PuzzleHandler.h"
@@ -113,7 +113,7 @@ TEST_P(EachPainting, HasEveryNumberWellInsideItsOwnRegion) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(, EachPainting, testing::Range(tutorialPuzzleID, 10));
+INSTANTIATE_TEST_SUITE_P(, EachPainting, testing::Range(tutorialPuzzleID, PictureCount()));
 
 TEST(LessonPainting, BeginsWithNumbersThatOneTapFinishes) {
     Play game;
