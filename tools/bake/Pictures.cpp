@@ -55,7 +55,7 @@ Sides FreeSides(const Picture& picture) {
 }
 
 DrawnPicture Draw(const std::string& svg) {
-    CheckReferences(svg);
+    CheckReferences(svg); // first, as it names mistakes in fewer words
     const Drawing drawing(svg, "", Drawing::Filters::Coarse);
     const std::vector<double> pivot = Numbers(RootAttribute(svg, "data-pivot"));
     const std::vector<double> rims = Numbers(RootAttribute(svg, "data-rims"));
