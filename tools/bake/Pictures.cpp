@@ -20,10 +20,11 @@ constexpr uint64_t artVersion = 1;       // the same for the drawings in content
 
 namespace {
 
+/// With spaces or commas between them, as in a viewBox.
 std::vector<double> Numbers(const std::string& text) {
     std::vector<double> numbers;
     const char* at = text.c_str();
-    for (char* end;; at = end) {
+    for (char* end;; at = end + (*end == ',')) {
         const double number = std::strtod(at, &end);
         if (end == at) return numbers;
         numbers.push_back(number);

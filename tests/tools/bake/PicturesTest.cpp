@@ -43,7 +43,7 @@ protected:
 
 TEST_F(PicturesTest, DescribesADrawing) {
     Write("art/ui/plate.svg",
-          R"svg(<svg viewBox="-50 -20 100 40" data-pivot="-50 20" data-scale="2" data-rims="8 6 4 2">
+          R"svg(<svg viewBox="-50 -20 100 40" data-pivot="-50 20" data-scale="2" data-rims="8,6, 4 2">
         <g transform="translate(-10 0)"><use href="#box" class="leaf3"/></g></svg>)svg");
     EXPECT_EQ(BakeArt(), 1);
 
