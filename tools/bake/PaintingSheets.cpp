@@ -56,8 +56,7 @@ void CheckClasses(const pugi::xml_document& document, std::string_view svg) {
     if (!shape) return;
     const std::string name = shape.name();
     while (shape.offset_debug() < 0) shape = shape.parent(); // to where the drawing uses one of the kit
-    const auto line = 1 + std::ranges::count(svg.substr(0, size_t(shape.offset_debug())), '\n');
-    throw std::runtime_error(Text("line ", line, ": a ", name, " without a class"));
+    FailAt(svg, shape.offset_debug(), Text("a ", name, " without a class"));
 }
 
 void WriteOutMirrors(pugi::xml_document& document) {
