@@ -1,5 +1,8 @@
 # For scripts to source.
 
+[[ $(pwd -P) != *['][#;$"\|<>*?']* ]] ||
+    { echo "Rename the folder $(pwd -P): CMake can't build in one with any of"' [ ] # ; $ " \ | < > * ?' >&2; exit 1; }
+
 # An account without a home folder of its own, as in a container, keeps its caches here.
 [ -w "${HOME:-}" ] || export HOME=$PWD/build/home
 
