@@ -6,10 +6,17 @@
 # An account without a home folder of its own, as in a container, keeps its caches here.
 [ -w "${HOME:-}" ] || export HOME=$PWD/build/home
 
+# Ends a script that can't write in the project.
+not_ours() {
+    echo "Some of this folder belongs to another account, such as root. Make a clone of your own, or let it run this:" \
+        "chown -R $(id -u) ${PWD@Q}" >&2
+    exit 1
+}
+
 # `take_turns FILE OTHER`: of the scripts that name the same file, one at a time goes on from here, until it ends. The next one
 # says that it waits for OTHER.
 take_turns() {
-    exec 9>"$1"
+    { mkdir -p "${1%/*}" && exec 9>"$1"; } 2>/dev/null || not_ours
     flock --nonblock 9 && return
     echo "Waiting for $2." >&2
     flock 9
