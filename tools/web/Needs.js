@@ -17,7 +17,7 @@ const lessons = { with: ['--lessons'], without: [] };
 const below = folder =>
     fs.readdirSync(folder, { withFileTypes: true, recursive: true })
         .filter(entry => entry.isFile())
-        .map(entry => path.join(entry.path, entry.name))
+        .map(entry => path.join(entry.parentPath, entry.name))
         .sort();
 
 /// The scenes' texts decide what they need. When only a drawing changes, what was found out stays true.
