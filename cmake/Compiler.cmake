@@ -30,6 +30,10 @@ endif()
 set(CMAKE_CXX_COMPILER_LAUNCHER env
     CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1
     CCACHE_SLOPPINESS=pch_defines,time_macros ccache)
+if(PROJECT_SOURCE_DIR MATCHES "[ ']") # of such a folder ccache 4.7 keeps whole paths, which no other clone must get
+    list(INSERT CMAKE_CXX_COMPILER_LAUNCHER 0 ${PROJECT_SOURCE_DIR}/cmake/compile-headers env
+        CCACHE_NAMESPACE=${PROJECT_SOURCE_DIR})
+endif()
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)   # ccache leaves CMake's own way of saying it alone
 
 file(WRITE ${CMAKE_BINARY_DIR}/pch.cpp "")
