@@ -30,9 +30,10 @@ endif()
 set(CMAKE_CXX_COMPILER_LAUNCHER env
     CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1
     CCACHE_SLOPPINESS=pch_defines,time_macros ccache)
-if(PROJECT_SOURCE_DIR MATCHES "[ ']") # of such a folder ccache 4.7 keeps whole paths, which no other clone must get
-    list(INSERT CMAKE_CXX_COMPILER_LAUNCHER 0 ${PROJECT_SOURCE_DIR}/cmake/compile-headers env
-        CCACHE_NAMESPACE=${PROJECT_SOURCE_DIR})
+# Where the folder has a space in its name, ccache tells Ninja whole paths, of whoever has compiled a file first. So such a folder
+# has its part of the cache to itself, and compile-headers shortens the paths.
+if(PROJECT_SOURCE_DIR MATCHES " ")
+    list(PREPEND CMAKE_CXX_COMPILER_LAUNCHER ${PROJECT_SOURCE_DIR}/cmake/compile-headers env CCACHE_NAMESPACE=${PROJECT_SOURCE_DIR})
 endif()
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)   # ccache leaves CMake's own way of saying it alone
 
