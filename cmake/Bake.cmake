@@ -21,8 +21,8 @@ file(GLOB bake_tests CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/tools/bake/*.
 add_executable(test_bake ${bake_tests})
 common_setup(test_bake)
 target_include_directories(test_bake PRIVATE ${PROJECT_SOURCE_DIR}/tests)
-target_link_libraries(test_bake PRIVATE bake_parts GTest::gmock GTest::gtest_main)
-add_test(NAME tools/bake COMMAND test_bake WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
+target_link_libraries(test_bake PRIVATE bake_parts GTest::gmock aid_Main)
+add_test(NAME tools/bake COMMAND test_bake)
 
 # Under the sanitizers baking takes minutes, so there the content comes from the fast build: see tools/build.
 if(NOT SANITIZE)
