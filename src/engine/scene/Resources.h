@@ -2,6 +2,7 @@
 
 #include "engine/scene/Asset.h"
 
+#include <optional>
 #include <typeindex>
 
 namespace Engine {
