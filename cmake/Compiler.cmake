@@ -9,8 +9,8 @@ target_include_directories(build_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
 target_compile_options(build_flags INTERFACE
     -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-deprecated-declarations
     # Messages and debuggers name files from the project folder on, wherever it lies. The debug preset also says where, since
-    # editors set breakpoints by whole paths. $<IF:...> would cut these at a comma.
-    -fdebug-compilation-dir=$<$<CONFIG:Debug>:${PROJECT_SOURCE_DIR}>$<$<NOT:$<CONFIG:Debug>>:.>
+    # editors set breakpoints by whole paths.
+    -fdebug-compilation-dir=. $<$<CONFIG:Debug>:-fdebug-compilation-dir=${PROJECT_SOURCE_DIR}>
     -ffile-prefix-map=${PROJECT_SOURCE_DIR}/= -ffile-prefix-map=../../=)
 if(HOME STREQUAL desktop)
     # A start loads no library that nothing calls, and reads a short table of addresses to adjust.
