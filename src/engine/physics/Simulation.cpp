@@ -212,7 +212,7 @@ void Simulation::Weigh(Thing& thing) {
     if (thing.kind == Thing::Scenery) return;
     b2MassData sum{unmovable, {0, 0}, unmovable};
     if (thing.kind == Thing::Free) {
-        sum = {0, {0, 0}, 0}; // an empty b2Vec2 holds whatever was there
+        sum.mass = sum.I = 0;
         for (Presence* presence : thing.presences)
             for (b2Fixture* fixture : presence->fixtures) {
                 b2MassData part;
