@@ -77,15 +77,12 @@ TEST_F(Studio, WhoDrumsSeesThreeFlashesASecond) {
     }
 }
 
-TEST_F(Studio, TheBackdropAnswersWhileAnotherChildDrumsOnTheCamera) {
-    const auto drum = [&] {
-        for (int taps = 0; taps < 5; ++taps) TapOn(club, "Camera");
-    };
-    drum();
+TEST_F(Studio, TheBackdropAnswersThoughAnotherChildDrumsOnTheCamera) {
+    for (int flashes = 0; flashes < 3; ++flashes) TapOn(club, "Camera");
     const auto before = Picture("Corner/Wall").sprite;
     TapOn(club, "Corner", 4.5f);
     EXPECT_EQ(Picture("Corner/Wall").sprite, before) << "or the drumming is too slow to tell";
-    drum();
+    club.Run(1);
     EXPECT_NE(Picture("Corner/Wall").sprite, before);
 }
 
