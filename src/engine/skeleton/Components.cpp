@@ -11,7 +11,6 @@ void RegisterSkeletons() {
              std::optional<std::string> text = Content::Read(Text("skeletons/", path, ".txt"));
              if (!text) return nullptr;
              auto* data = new SkeletonData;
-             data->path = path;
              data->source = std::move(*text);
              return data;
          },
