@@ -22,8 +22,10 @@ Steps MusicTask::LightNote() {
     const RecordingNote note = noteSheet->notes[index];
     co_await Seconds(noteSheet->DurationOf(note));
     currentPlayableInput = FindKey(playableInputs, note.tone);
-    if (!currentPlayableInput)
-        throw std::runtime_error(Text("no key plays note ", index + 1, " of ", noteSheet->path));
+    if (!currentPlayableInput) {
+        Log::Error(Text("no key plays note ", index + 1, " of ", noteSheet->path));
+        co_return;
+    }
     currentPlayableInput->SetInteractable(true);
     currentPlayableInput->SetHighlighted(true);
 }

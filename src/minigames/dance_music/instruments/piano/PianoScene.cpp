@@ -15,8 +15,7 @@ constexpr int enoughMelodies = 2;     // then the hand leads out, or who only fo
 
 void PianoUI::Initialize(Ref<Engine::Camera> camera, Ref<INoteSheetHolder> holder) {
     for (const auto& canvas : canvasArray) canvas->SetCamera(camera);
-    noteSheetSelectButtons = object->GetAllBelow<MelodySelect::NoteSheetSelectButton>();
-    for (const auto& card : noteSheetSelectButtons) card->Initialize(holder);
+    for (const auto& button : noteSheetSelectButtons) button->Initialize(holder);
 }
 
 Ref<Transform> PianoUI::CardAfter(const Ref<NoteSheet>& sheet) const {

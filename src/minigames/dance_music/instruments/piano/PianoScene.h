@@ -21,9 +21,8 @@ public:
 
 private:
     std::vector<Ref<Engine::Canvas>> canvasArray;
-    FIELDS(canvasArray, playButton)
-
     std::vector<Ref<MelodySelect::NoteSheetSelectButton>> noteSheetSelectButtons;
+    FIELDS(canvasArray, noteSheetSelectButtons, playButton)
 };
 
 /// Greets the child, and lets the play button start and cancel the chosen melody. Who does nothing is shown
