@@ -52,13 +52,14 @@ float Number(const std::string& word, float otherwise) {
 }
 
 /// "puff-violet-6", "blur-4" and "fall-gold-12" are made on demand. Empty for any other name.
-std::string Effect(const std::string& id) {
+std::string Effect(const std::string& id, const Palettes& palettes) {
     std::vector<std::string> words;
     std::stringstream parts(id);
     for (std::string word; std::getline(parts, word, '-');) words.push_back(word);
     if (words.size() < 2) return "";
-    if (words[0] == "puff") return Puff(id, words[1], words.size() > 2 ? Number(words[2], 6) : 6);
     if (words[0] == "blur") return Blur(id, Number(words[1], 4));
+    if (!palettes.contains(words[1])) return "";
+    if (words[0] == "puff") return Puff(id, words[1], words.size() > 2 ? Number(words[2], 6) : 6);
     if (words[0] == "fall" && words.size() > 2) return Fall(id, words[1], words[2]);
     return "";
 }
@@ -117,7 +118,8 @@ void CheckReferences(std::string_view svg, std::set<std::string> classes) {
         const ptrdiff_t at = found.parent().offset_debug();
         for (const std::string& id : References(Text(name, "=\"", value, "\"")))
             if (!ids.contains(id)) FailAt(svg, at, Text("nothing has the id \"", id, "\""));
-        if (value.starts_with('#') && !name.ends_with("href") && !IsColour(value))
+        const bool lacksHash = (name == "fill" || name == "stroke") && IsColour(Text('#', value));
+        if (lacksHash || (value.starts_with('#') && !name.ends_with("href") && !IsColour(value)))
             FailAt(svg, at, Text("\"", value, "\" is no colour"));
     }
     for (const pugi::xpath_node& style : document.select_nodes("//style"))
@@ -170,7 +172,7 @@ void Kit::AddDefinitions(std::string& to, std::string_view text, std::vector<std
         if (std::find(known.begin(), known.end(), id) != known.end()) continue;
         known.push_back(id);
         const auto element = elements.find(id);
-        const std::string definition = element != elements.end() ? element->second : Effect(id);
+        const std::string definition = element != elements.end() ? element->second : Effect(id, palettes);
         to += definition;
         AddDefinitions(to, definition, known);
     }

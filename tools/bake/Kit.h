@@ -10,6 +10,9 @@ class xml_document;
 
 namespace Bake {
 
+/// Hex colours by name, light to deep.
+using Palettes = std::map<std::string, std::vector<std::string>, std::less<>>;
+
 /// What all drawings share, so that each of them stays a short text: the colours, soft shading, and the
 /// elements of content/art/kit.svg. content/art/README.md tells how drawings use it.
 class Kit {
@@ -24,9 +27,9 @@ public:
 private:
     void AddDefinitions(std::string& to, std::string_view text, std::vector<std::string>& known) const;
 
-    std::map<std::string, std::vector<std::string>, std::less<>> palettes; // hex colours, light to deep
-    std::map<std::string, std::string, std::less<>> elements;              // of the kit, by id
-    std::string style;                                                     // of the kit
+    Palettes palettes;
+    std::map<std::string, std::string, std::less<>> elements; // of the kit, by id
+    std::string style;                                        // of the kit
     std::string letters;
 };
 

@@ -151,14 +151,15 @@ std::string WrittenOut(const std::string& svg, const std::string& shared, const 
     pugi::xml_document document, sharedDocument;
     ParseDrawing(document, svg);
     ParseDrawing(sharedDocument, shared);
+    std::string both = svg; // the kit stands last, so that each line keeps its number
+    both.insert(both.rfind('<'), shared);
+    CheckReferences(kit.Complete(both), {"both", "ink", "line", "shine", "soft", "within"});
     WriteOutUses(document, sharedDocument);
     CheckClasses(document, svg);
     WriteOutMirrors(document);
     Frame(document.document_element());
     WriteOutClips(document);
-    std::string whole = kit.Complete(Printed(document));
-    CheckReferences(whole, {"ink", "frame", "shine", "soft"});
-    return whole;
+    return kit.Complete(Printed(document));
 }
 
 PaintingSheets DrawSheets(const std::string& svg) {

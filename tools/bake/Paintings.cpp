@@ -93,9 +93,13 @@ std::vector<Painting> FindPaintings(const std::filesystem::path& folder) {
         const std::string id = RootAttribute(ReadFile(file), "data-id");
         (free.erase(id) ? paintings : others).push_back({file, id});
     }
-    for (const Painting& other : others)
-        Warn(other.file, Text("its data-id has to be \"", free.extract(free.begin()).value(),
-                              "\", the next that is free"));
+    for (const Painting& other : others) {
+        const auto twin = std::ranges::find(paintings, other.id, &Painting::id);
+        Warn(other.file,
+             Text(twin == paintings.end() ? "its data-id doesn't fit"
+                                          : twin->file.filename().string() + " has its data-id, too",
+                  "; the next that is free is \"", free.extract(free.begin()).value(), '"'));
+    }
     return paintings;
 }
 

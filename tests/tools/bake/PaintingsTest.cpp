@@ -50,6 +50,7 @@ TEST_F(PaintingsTest, AFaultyDrawingIsNamedAndLeftOut) {
     const char* whole = R"(<rect width="1024" height="1024" class="leaf1"/>)";
     const std::pair<std::string, const char*> faulty[] = {
         {R"(<use href="#missing"/>)", "-1"},
+        {R"(<use href="#dot" class="leef1"/>)", "-1"},
         {R"(<g id="ring"><use href="#ring"/></g>)", "-1"},
         {"", "-1"},
         {Engine::Text(whole, R"(<g class="both"><use href="#dot"/></g>)"), "-1"},

@@ -127,6 +127,7 @@ TEST_F(PicturesTest, AFaultyDrawingCostsItselfOnly) {
         {"boxless", "<svg><rect width=\"9\" height=\"9\"/></svg>"},
         {"misspelt", "<svg viewBox=\"0 0 9 9\"><use href=\"#box\"/><use href=\"#bux\"/></svg>"},
         {"colourless", "<svg viewBox=\"0 0 9 9\"><rect class=\"gould2\" width=\"9\" height=\"9\"/></svg>"},
+        {"hashless", "<svg viewBox=\"0 0 9 9\"><rect fill=\"FF8000\" width=\"9\" height=\"9\"/></svg>"},
         {"huge", "<svg viewBox=\"0 0 2000 9\"><rect width=\"2000\" height=\"9\"/></svg>"},
         {"endless", "<svg viewBox=\"0 0 9 9\"><rect width=\"1e9\" height=\"1e9\"/></svg>"},
     };
