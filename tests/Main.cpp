@@ -5,8 +5,8 @@
 /// sources are found.
 int main(int count, char** arguments) {
     namespace fs = std::filesystem;
-    testing::InitGoogleTest(&count, arguments);
     if (!fs::exists("build/content"))
         fs::current_path(fs::read_symlink("/proc/self/exe").parent_path() / "../..");
+    testing::InitGoogleTest(&count, arguments); // asks tests for their values, which some find in the content
     return RUN_ALL_TESTS();
 }
