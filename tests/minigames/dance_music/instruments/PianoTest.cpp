@@ -172,7 +172,7 @@ TEST(Piano, EveryMelodyCanBeChosenAndFollowedToItsEnd) {
         game.Touch("Play");
         EXPECT_EQ(game.ButtonShows(), "button_stop");
         Names expected;
-        for (const auto& note : Resources::Load<NoteSheet>("Instruments/" + card->object->name)->notes)
+        for (const auto& note : card->Melody()->notes)
             expected.push_back(Text(Engine::EnumName(note.tone.note), note.tone.octave));
         EXPECT_EQ(game.Follow(), expected) << card->object->name;
         EXPECT_EQ(game.completions, ++played);
