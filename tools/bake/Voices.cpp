@@ -81,6 +81,7 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content) {
     };
     std::vector<Line> lines;
     std::map<std::string, std::string> languages; // and where each comes first
+    const int before = Warnings();
     ReadMembers(folder, [&](const auto& file, const std::string& name, const Value& texts) {
         lines.push_back({file, name, texts});
         for (const auto& [language, text] : texts.members)
@@ -121,6 +122,7 @@ std::vector<SoundItem> Voices(const std::filesystem::path& content) {
         NoteTogether(unrecorded, "eSpeak NG speaks this line until it is recorded");
     }
 
+    if (Warnings() > before) return items; // what isn't understood may ask for the other files
     std::vector<std::string> unheard;
     for (const char* extension : {".ogg", ".m4a", ".mp3", ".wav"})
         for (const std::filesystem::path& file : FilesIn(folder, extension))
