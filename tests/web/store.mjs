@@ -174,8 +174,8 @@ await test('a value that the browser has lost holds back no other', async open =
     })()`);
     await first.get(rows()); // is answered once all is saved
     await first.browser.close();
-    const files = await readdir(folder, { recursive: true, withFileTypes: true });
-    for (const file of files) if (/indexeddb\.blob/.test(file.parentPath) && file.isFile()) await rm(join(file.parentPath, file.name));
+    const names = await readdir(folder, { recursive: true }), values = names.filter(name => /indexeddb\.blob(\/\w+){3}$/.test(name));
+    for (const name of values) await rm(join(folder, name));
 
     const second = await open({ site, browser: await Browser.start(folder) });
     await second.get('Store.begin()');

@@ -15,9 +15,9 @@ const lessons = { with: ['--lessons'], without: [] };
 
 /// All files below a folder, as paths from the project's.
 const below = folder =>
-    fs.readdirSync(folder, { withFileTypes: true, recursive: true })
-        .filter(entry => entry.isFile())
-        .map(entry => path.join(entry.parentPath, entry.name))
+    fs.readdirSync(folder, { recursive: true })
+        .map(name => path.join(folder, name))
+        .filter(file => fs.statSync(file).isFile())
         .sort();
 
 /// The scenes' texts decide what they need. When only a drawing changes, what was found out stays true.
