@@ -81,7 +81,8 @@ await test('50 at once get theirs beside those who never end a question, never t
     const answers = await Promise.all(Array.from({ length: 50 }, () => ask('/', { headers })));
     assert(answers.every(({ body }) => body.equals(page)));
     assert(process.cpuUsage(before).user < 5e6, 'many questions, or a header full of spaces, take long');
-    assert(readdirSync('/proc/self/fd').length < 350, 'a device keeps all its connections, or files are open for answers that nobody takes yet');
+    assert(readdirSync('/proc/self/fd').length < 600, 'files are open for answers that nobody takes yet');
+    await assert.rejects(ask('/', { host: '127.0.0.1', localAddress: '127.0.0.2' }), 'a device keeps more than 100 connections');
 });
 
 await test('a taken port is told', () => assert.rejects(serve(site, '127.0.0.1', port), { message: RegExp(`Port ${port} is taken`) }));
