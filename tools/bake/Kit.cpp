@@ -156,8 +156,12 @@ Kit::Kit(const std::filesystem::path& content, std::string letters) : letters(st
         }
 
     pugi::xml_document document;
-    const pugi::xml_parse_result result = document.load_string(ReadFile(shared).c_str());
-    if (!result) throw std::runtime_error(Text(shared.string(), ": ", result.description()));
+    try {
+        ParseDrawing(document, ReadFile(shared));
+    } catch (const Engine::BadText& fault) {
+        Warn(shared, fault.line, fault.problem);
+        throw Told();
+    }
     for (const pugi::xml_node& element : document.document_element()) {
         std::ostringstream text;
         element.print(text, "", pugi::format_raw);

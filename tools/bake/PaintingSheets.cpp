@@ -147,13 +147,17 @@ std::vector<uint8_t> Draw(const std::string& svg, Sheet sheet) {
 
 } // namespace
 
+void CheckPainting(const std::string& svg, const Kit& kit) {
+    CheckReferences(kit.Complete(svg), {"both", "ink", "line", "shine", "soft", "within"});
+}
+
 std::string WrittenOut(const std::string& svg, const std::string& shared, const Kit& kit) {
     pugi::xml_document document, sharedDocument;
     ParseDrawing(document, svg);
     ParseDrawing(sharedDocument, shared);
     std::string both = svg; // the kit stands last, so that each line keeps its number
     both.insert(both.rfind('<'), shared);
-    CheckReferences(kit.Complete(both), {"both", "ink", "line", "shine", "soft", "within"});
+    CheckPainting(both, kit);
     WriteOutUses(document, sharedDocument);
     CheckClasses(document, svg);
     WriteOutMirrors(document);

@@ -17,6 +17,9 @@ struct PaintingSheets {
     std::vector<uint8_t> soft;  ///< blush and gleam that lie over it, multiplied with their alpha
 };
 
+/// Fails when the drawing names what neither it nor the kit has.
+void CheckPainting(const std::string& svg, const Kit& kit);
+
 /// The drawing with all its short forms written out. `shared` is the drawing whose elements it may use.
 /// Throws std::runtime_error.
 std::string WrittenOut(const std::string& svg, const std::string& shared, const Kit& kit);

@@ -65,5 +65,14 @@ TEST_F(PaintingsTest, AFaultyDrawingIsNamedAndLeftOut) {
     EXPECT_FALSE(BakeAll(whole).empty());
 }
 
+TEST_F(PaintingsTest, AFaultInWhatTheyShareIsNamedOnceAndThere) {
+    Write("paintings/kit.svg", "<svg>\n<circle r=\"6\" class=\"leef1\"/></svg>");
+    Write("paintings/other.svg", R"(<svg viewBox="0 0 1024 1024" data-id="0"></svg>)");
+    testing::internal::CaptureStderr();
+    EXPECT_TRUE(BakeAll("").empty());
+    EXPECT_EQ(testing::internal::GetCapturedStderr(),
+              Engine::Text((content / "paintings/kit.svg").string(), ":2: there is no class \"leef1\"\n"));
+}
+
 } // namespace
 } // namespace Bake
