@@ -1,5 +1,6 @@
 #include "engine/draw/Display.h"
 
+#include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/draw/Gl.h"
 #include "engine/draw/ImageFile.h"
@@ -31,13 +32,6 @@ bool MayFillScreen(const Display::Options& options) {
     return !Gl::IsSoftware() || screen.w * screen.h <= mostGrowth * options.width * options.height;
 }
 
-/// The window is forgotten, not closed: nobody is there any more to be told.
-void GoOnUnseen() {
-    Log::Error("the display is gone; the game goes on unseen");
-    LookAhead::Stop();
-    window = nullptr;
-}
-
 } // namespace
 
 bool Display::Open(const Options& options) {
@@ -62,7 +56,10 @@ bool Display::Open(const Options& options) {
         Resize(options.width, options.height);
         return false;
     }
-    Window::Serve(*window, [] { isLost = true; });
+    Window::Serve(*window, [] {
+        isLost = true;
+        Device::Quit(); // who logs out leaves the game, too
+    });
     const bool works = Gl::Open(window);
     if (works) LookAhead::Start();
     if (MayFillScreen(options)) SDL_MaximizeWindow(window);
@@ -76,10 +73,11 @@ bool Display::Open(const Options& options) {
 }
 
 void Display::Close() {
+    if (isLost) Log::Error("the display is gone, so the game ends");
     LookAhead::Stop();
     Gl::Close();
     Window::Leave();
-    if (window) SDL_DestroyWindow(window);
+    if (window && !isLost) SDL_DestroyWindow(window);
     window = nullptr;
 }
 
@@ -96,8 +94,7 @@ static bool MayWait() {
 }
 
 void Display::Present() {
-    if (std::exchange(isLost, false)) GoOnUnseen();
-    if (!window || MayWait()) return;
+    if (!window || isLost || MayWait()) return;
     const Uint64 start = SDL_GetPerformanceCounter();
     for (const auto& pass : Drawing::Passes())
         if (!Gl::Draw(*pass)) return;

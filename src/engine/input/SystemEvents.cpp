@@ -178,7 +178,7 @@ bool TakeAll(bool playsUnseen) {
             TakeMouse(event);
             break;
         case SDL_MOUSEWHEEL:
-            Fingers::TurnWheel(event.wheel.preciseY);
+            Fingers::TurnWheel(event.wheel.preciseY - event.wheel.preciseX); // touchpads also push sideways
             break;
         case SDL_FINGERDOWN:
         case SDL_FINGERUP:

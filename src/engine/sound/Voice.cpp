@@ -14,7 +14,7 @@ namespace {
 constexpr double longestWhole = 1.5; // s; longer sounds are read bit by bit while they play
 constexpr double pieceLength = 0.1;  // s of such a bit
 constexpr int pieceCount = 12;       // ahead of what is heard, to outlast a slow frame
-constexpr int piecesAtOnce = 3;      // in one frame, which must not get slow by it
+constexpr int piecesAtOnce = 3;      // beyond those heard since the last frame, or this one would get slow
 constexpr float loudest = 16;        // times as loud as recorded
 constexpr float slowest = 0.01f;     // OpenAL refuses a pitch of 0
 
@@ -117,7 +117,8 @@ private:
     };
 
     void Fill() {
-        for (int left = piecesAtOnce; left > 0 && !free.empty() && !atEnd;) {
+        const int heard = int(Time::RealDelta() / pieceLength); // 10 while the window is covered
+        for (int left = heard + piecesAtOnce; left > 0 && !free.empty() && !atEnd;) {
             pairs.resize(2 * size_t(pieceLength * file.Rate()));
             std::int64_t length = file.Read(pairs.data(), std::int64_t(pairs.size() / 2));
             if (length > 0) {

@@ -248,8 +248,9 @@ TEST_F(SoundTest, ALongSoundIsHeardWithoutGaps) {
     SoundOutput::Record(heard);
     Ref<SoundSource> river = Source("NonLanguage/River");
     river->Play();
-    for (int i = 0; i < 10; ++i) game->Run(0.5), game->Frame(0.2); // a slow frame now and then
-    for (double t = 0.1; t < 6.9; t += 0.1) EXPECT_NEAR(Loudest(t, t + 0.01), t / 10, 0.01) << t;
+    for (int i = 0; i < 5; ++i) game->Run(0.5), game->Frame(0.2); // a slow frame now and then
+    for (int i = 0; i < 4; ++i) game->Frame(1);                   // while another window covers the game
+    for (double t = 0.1; t < 7.4; t += 0.1) EXPECT_NEAR(Loudest(t, t + 0.01), t / 10, 0.01) << t;
 }
 
 } // namespace Engine

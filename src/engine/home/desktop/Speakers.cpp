@@ -1,5 +1,7 @@
 #include "engine/home/Speakers.h"
 
+#include "engine/device/Files.h"
+
 #include <AL/al.h>
 #include <AL/alc.h>
 #define AL_ALEXT_PROTOTYPES
@@ -15,6 +17,7 @@ static void Ignore(const char*, int, const char*, int, const char*, ...) {}
 /// Without a sound card the libraries below would fill the screen; our own line says it all.
 void Speakers::Prepare() {
     setenv("ALSOFT_LOGLEVEL", "0", 0);
+    setenv("ALSOFT_CONF", (Folders::Shipped() / "sounds/openal.conf").c_str(), 0);
     void* alsa = dlopen("libasound.so.2", RTLD_NOW);
     using SetHandler = int (*)(
         void (*)(const char* file, int line, const char* function, int error, const char* format, ...));

@@ -32,6 +32,7 @@ void Window::Serve(SDL_Window& window, void (*whenLost)()) {
         tellLoss();
     });
     EndWithTerminal();
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // a click that brings the window forward counts, too
     Device::Replace().copyText = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
     Device::Replace().sleepTimeout = [](int seconds) {
         if (seconds == Device::neverSleep) return SDL_DisableScreenSaver();

@@ -32,9 +32,11 @@ void X11::OutliveDisplay(SDL_Window& window, void (*whenLost)()) {
     Display* display = DisplayOf(window);
     const auto onError = Find<decltype(XSetIOErrorHandler)>("libX11.so.6", "XSetIOErrorHandler");
     const auto onEnd = Find<decltype(XSetIOErrorExitHandler)>("libX11.so.6", "XSetIOErrorExitHandler");
-    if (!display || !onError || !onEnd) return; // no X server, or an old library
+    const auto onRefusal = Find<decltype(XSetErrorHandler)>("libX11.so.6", "XSetErrorHandler");
+    if (!display || !onError || !onEnd || !onRefusal) return; // no X server, or an old library
     tell = whenLost;
-    // Both end the program unless they are replaced.
+    // Each ends the program unless it is replaced.
+    onRefusal([](Display*, XErrorEvent*) { return 0; }); // a desktop that closes takes the window away first
     onError([](Display*) { return 0; });
     onEnd(display, [](Display*, void*) { tell(); }, nullptr);
 }

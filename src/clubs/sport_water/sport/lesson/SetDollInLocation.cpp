@@ -2,6 +2,7 @@
 
 #include "clubs/sport_water/sport/bowling/BowlingPlaceController.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Display.h"
 #include "engine/physics/Colliders.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -100,7 +101,8 @@ Steps SetDollInLocation::ShowCard() {
     locationController->ChangeXMaxCamera(rightEdge);
     cameraFollow->SetOnPos(cameraPosition->transform->Position(), true,
                            false); // the panel may have cut its trip short
-    card->GetAbove<Engine::ScrollView>()->Reveal(*Engine::Rectangle::Of(*card->object));
+    panel->Reveal(*card->object);
+    Engine::Display::onResized.Add(&awaited, [this](int, int) { panel->Reveal(*card->object); });
     buttons.Unlock(*card->object);
     card->SetEnabled(false); // a tap on it would offer to remove her
     Init();

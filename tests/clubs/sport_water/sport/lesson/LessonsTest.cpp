@@ -2,6 +2,7 @@
 #include "RealClub.h"
 
 #include "characters/closet/SkinItemButton.h"
+#include "engine/draw/Display.h"
 #include "engine/input/Fingers.h"
 #include "foundation/economy/PurchasedItemsGetter.h"
 #include "framework/scenes/SceneLoader.h"
@@ -367,6 +368,15 @@ TEST(Lessons, TheHandBringsTheCardInOneAndAHalfSeconds) {
     const double start = child.Played();
     ASSERT_TRUE(child.RunUntil(hasArrived, 5));
     EXPECT_NEAR(child.Played() - start, 1.5, 0.1);
+}
+
+TEST(Lessons, HerCardStaysInReachWhenTheWindowGetsNarrower) {
+    Child child;
+    ASSERT_TRUE(child.Learn(firstSteps));
+    ASSERT_TRUE(child.RunUntil([] { return World::Find<SetDollInLocation>()->InStep(); }, 15));
+    Engine::Display::Resize(1024, 768);
+    EXPECT_TRUE(child.Learn(firstSteps + GiveBall));
+    Engine::Display::Resize(1280, 720);
 }
 
 TEST(Lessons, ADollWhoIsDroppedAtTheEdgeStaysInView) {
