@@ -119,9 +119,8 @@ void Program::FollowTour() {
 /// The start scene leads on to the first one, as the settings or the options say.
 bool Program::OpenFirstScene() {
     if (!options.scene.empty() && !KOZ::SceneLoader::SceneExistInBuild(options.scene)) {
-        std::string near = Nearest(options.scene, Content::List("scenes", ".json"));
         Log::Error(Text("no scene \"", options.scene, "\"",
-                        near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+                        DidYouMean(options.scene, Content::List("scenes", ".json"))));
         return false;
     }
     KOZ::SceneLoader::startScene = options.scene;

@@ -13,12 +13,10 @@ COMPONENT_LIST(RegisterDolls, PersonageController, PersonageActivity, PersonageT
                PersonageActivitiesRaycaster, PersonageMovementController, PersonageAnimationController,
                PersonagePropsController, CabinetsPositionChecker, PersonageShine, PersonageShadowController,
                PersonageCompleteIndicatorEffect, PersonageCloudController, CompleteFillIndicator,
-               FillIndicator, CloudsInView, DistanceSoundVolumeController, PersonageLifeIndicatorController,
-               PersonageLifeTimeController, PersonageHider, DollsLifeTimerActivator)
+               FillIndicator, CloudsInView, DistanceSoundVolumeController)
 COMPONENT_LIST(RegisterCameras, CameraMoving, CameraFollow, VisibleOnCameraController)
 COMPONENT_LIST(RegisterEntrances, EntryPointController, PlayButtonController, BackToLocationController,
-               RoomEnterController, RoomEnterActivator, RoomBlockerController, RoomBlockerActivator,
-               PulseParticleButtonHint, PersonsWishesController)
+               RoomEnterController, RoomEnterActivator, PulseParticleButtonHint, PersonsWishesController)
 COMPONENT_LIST(RegisterClubs, ModifiedCharactersFactory, DollsCreationPositionHolder, LoadDollOnSceneManager,
                CharactersCreatorOnFirstLaunch, LocationUIController, SceneInitializerLocationBase)
 } // namespace Location

@@ -6,11 +6,13 @@
 
 void RegisterFrameworkSpare();
 void RegisterFoundationSpare();
+void RegisterLocationSpare();
 
 /// What the game doesn't use yet. These are all that is known before the other modules are.
 static const std::set<const Engine::Class*> spareParts = [] {
     RegisterFrameworkSpare();
     RegisterFoundationSpare();
+    RegisterLocationSpare();
     std::set<const Engine::Class*> parts;
     for (const std::string& name : Engine::Class::Names()) parts.insert(Engine::Class::Find(name));
     return parts;

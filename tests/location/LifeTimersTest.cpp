@@ -1,6 +1,6 @@
 #include "Club.h"
 
-#include "location/core/doll/LifeTimers.h"
+#include "location/spare/doll/LifeTimers.h"
 
 namespace Location {
 

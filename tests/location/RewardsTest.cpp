@@ -378,7 +378,7 @@ TEST(ShopItem, ShelvesAndMannequinsHoldOneAndTellOfIt) {
     const auto second = shop.Offer();
     shop.Carry("Holder", "Shelf");
     EXPECT_FALSE(first);
-    EXPECT_TRUE(second->isStandedOnTaker);
+    EXPECT_TRUE(second->currentTaker);
     EXPECT_EQ(told, "+-+x+");
 }
 

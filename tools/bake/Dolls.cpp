@@ -120,14 +120,12 @@ public:
 
     void ReadWardrobe() {
         const std::filesystem::path file = folder / "wardrobe.json";
-        for (const Value& written : ReadJson(file).items) try {
+        for (const Value& written : ReadJson(file).items)
+            Try(file, written.line, [&] {
                 Line line;
                 Fill(line, written);
                 AddSkins(line);
-            } catch (const Told&) {
-            } catch (const Engine::BadText& fault) {
-                Warn(file, fault.line, fault.problem);
-            } catch (const std::exception& fault) { Warn(file, written.line, fault.what()); }
+            });
         rig.skins.push_back(std::make_shared<Engine::Skin>("null")); // for what is worn nowhere
     }
 
@@ -274,9 +272,7 @@ private:
         if (known == drawings.end()) {
             const std::string svg = ReadFile(file);
             known = drawings.try_emplace(name).first;
-            try {
-                known->second = std::make_unique<Parts>(svg, rig, Classes());
-            } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
+            Try(file, 0, [&] { known->second = std::make_unique<Parts>(svg, rig, Classes()); });
         }
         if (!known->second) throw Told();
         const Parts& parts = *known->second;

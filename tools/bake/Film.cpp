@@ -203,7 +203,8 @@ int BakeFilms(const std::filesystem::path& content, const Kit& kit, const std::v
               const std::filesystem::path& folder, const Cache& cache) {
     int changed = 0;
     std::set<std::filesystem::path> wanted;
-    for (const std::filesystem::path& script : FilesIn(content / "videos", ".json")) try {
+    for (const std::filesystem::path& script : FilesIn(content / "videos", ".json"))
+        Try(script, 0, [&] {
             const std::filesystem::path file = folder / (NameIn(content / "videos", script) + ".webm");
             const std::filesystem::path keyFile = std::filesystem::path(file).replace_extension(".key");
             const std::string svg = ReadFile(std::filesystem::path(script).replace_extension(".svg"));
@@ -215,9 +216,7 @@ int BakeFilms(const std::filesystem::path& content, const Kit& kit, const std::v
                 ++changed;
             }
             wanted.insert({file, keyFile});
-        } catch (const BadText& fault) {
-            Warn(script, fault.line, fault.problem);
-        } catch (const std::exception& fault) { Warn(script, fault.what()); }
+        });
 
     for (const char* extension : {".webm", ".key"})
         for (const std::filesystem::path& file : FilesIn(folder, extension))

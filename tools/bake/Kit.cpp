@@ -156,12 +156,7 @@ Kit::Kit(const std::filesystem::path& content, std::string letters) : letters(st
         }
 
     pugi::xml_document document;
-    try {
-        ParseDrawing(document, ReadFile(shared));
-    } catch (const Engine::BadText& fault) {
-        Warn(shared, fault.line, fault.problem);
-        throw Told();
-    }
+    if (!Try(shared, 0, [&] { ParseDrawing(document, ReadFile(shared)); })) throw Told();
     for (const pugi::xml_node& element : document.document_element()) {
         std::ostringstream text;
         element.print(text, "", pugi::format_raw);

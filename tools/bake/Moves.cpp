@@ -66,14 +66,14 @@ public:
         : rig(rig), facing(facing), hasAllSkins(hasAllSkins) {
         const int before = Warnings();
         for (const std::filesystem::path& file : files) {
-            try {
+            Try(file, 0, [&] {
                 const Value table = Value::Parse(ReadFile(file));
                 for (const auto& [name, value] : table.members) {
                     auto& texts = file.stem() == "poses" ? poseTexts : moveTexts;
                     if (!texts.emplace(name, Source{file, value}).second)
                         Warn(file, value.line, Text("there already is a \"", name, "\""));
                 }
-            } catch (const Engine::BadText& bad) { Warn(file, bad.line, bad.problem); }
+            });
         }
         hasAllTexts = Warnings() == before;
         for (size_t i = 0; i < rig.bones.size(); ++i) boneNames.push_back(rig.bones[i].name);
@@ -177,9 +177,8 @@ private:
             auto part = std::find(std::begin(partNames), std::end(partNames), name.substr(dot));
             int bone = rig.FindBone(name.substr(0, dot));
             if (bone < 0 || part == std::end(partNames)) {
-                std::string near = Engine::Nearest(name.substr(0, dot), boneNames);
                 throw BadText{value.line, Text("no bone \"", name, "\"",
-                                               near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"))};
+                                               Engine::DidYouMean(name.substr(0, dot), boneNames))};
             }
             const std::vector<Value> numbers = ItemsOf(value);
             const auto isNumber = [](const Value& one) { return one.Is(Value::Kind::Number); };

@@ -165,7 +165,8 @@ void CheckWorn(const path& file, const Value& worn, const std::vector<std::strin
 
 std::vector<Master> ReadMasters(const path& file, const std::set<std::string>& skins) {
     std::vector<Master> masters;
-    for (const Value& written : ReadIfThere(file).items) try {
+    for (const Value& written : ReadIfThere(file).items)
+        Try(file, written.line, [&] {
             Master master;
             Fill(master, written);
             CheckOffer("Skin", {master.club});
@@ -177,9 +178,7 @@ std::vector<Master> ReadMasters(const path& file, const std::set<std::string>& s
                 throw std::runtime_error(Text("there already is a ", master.name));
             CheckWorn(file, master.wears, slots, skins);
             masters.push_back(std::move(master));
-        } catch (const Engine::BadText& fault) {
-            Warn(file, fault.line, fault.problem);
-        } catch (const std::exception& fault) { Warn(file, written.line, fault.what()); }
+        });
     return masters;
 }
 

@@ -109,18 +109,9 @@ std::vector<PictureItem> Paintings(const std::filesystem::path& content, const K
                                    const std::filesystem::path& out, const Cache& cache) {
     const std::filesystem::path shared = content / "paintings/kit.svg";
     std::vector<Painting> paintings = FindPaintings(content / "paintings");
-    if (!paintings.empty()) try {
-            CheckPainting(ReadFile(shared), kit);
-        } catch (const Engine::BadText& fault) {
-            Warn(shared, fault.line, fault.problem); // once, not for each of them
-            return {};
-        }
+    if (!paintings.empty() && !Try(shared, 0, [&] { CheckPainting(ReadFile(shared), kit); })) return {};
     InParallel("Cutting paintings", paintings.size(), [&](size_t i) {
-        try {
-            paintings[i].Make(ReadFile(shared), kit, out, cache);
-        } catch (const Engine::BadText& fault) {
-            Warn(paintings[i].file, fault.line, fault.problem);
-        } catch (const std::exception& fault) { Warn(paintings[i].file, fault.what()); }
+        Try(paintings[i].file, 0, [&] { paintings[i].Make(ReadFile(shared), kit, out, cache); });
     });
 
     std::vector<PictureItem> pictures;

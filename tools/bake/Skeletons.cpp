@@ -38,9 +38,8 @@ Engine::Rig ReadFigure(const std::filesystem::path& folder, const std::string& n
     if (name == dollSkeleton) throw std::runtime_error("this name is the dolls'");
     const int before = Warnings();
     Engine::Rig rig = ReadBones(folder / "skeleton.json", {"front"}, Facing::AsDrawn);
-    for (const std::filesystem::path& file : FilesIn(folder, ".svg")) try {
-            if (file.parent_path() == folder) AddSkin(rig, name, file, kit, pictures);
-        } catch (const Engine::BadText& fault) { Warn(file, fault.line, fault.problem); }
+    for (const std::filesystem::path& file : FilesIn(folder, ".svg"))
+        if (file.parent_path() == folder) Try(file, 0, [&] { AddSkin(rig, name, file, kit, pictures); });
     if (rig.skins.empty()) throw std::runtime_error("there is no drawing to show");
 
     std::vector<std::filesystem::path> moves{folder / "moves.json", folder / "poses.json"};

@@ -53,6 +53,16 @@ void Warn(const std::filesystem::path& file, int line, std::string_view problem)
     Warn(line ? Text(file.string(), ":", line) : file.string(), problem);
 }
 
+bool Try(const std::filesystem::path& file, int line, const std::function<void()>& work) {
+    try {
+        return work(), true;
+    } catch (const Told&) {
+    } catch (const Engine::BadText& fault) {
+        Warn(file, fault.line, fault.problem);
+    } catch (const std::exception& fault) { Warn(file, line, fault.what()); }
+    return false;
+}
+
 int Warnings() {
     const std::lock_guard lock(speaking);
     return warnings;

@@ -22,6 +22,9 @@ int Warnings();
 /// Thrown for what can't be made because of a fault that has been named already.
 struct Told {};
 
+/// Does one piece of work. What is wrong with it is named, at this line if it tells none itself; false then.
+bool Try(const std::filesystem::path& file, int line, const std::function<void()>& work);
+
 /// Says what can be done better. Unlike a warning it doesn't fail the build, and `tools/build` shows it all
 /// the same.
 void Note(const std::filesystem::path& file, std::string_view advice);

@@ -27,9 +27,7 @@ template <class Enum> static void Choose(std::string_view name, Enum& value, con
     if (name.empty() || Engine::EnumFromName(name, value)) return;
     std::vector<std::string> known;
     for (const auto& [text, number] : Engine::EnumNamesOf<Enum>().names) known.push_back(text);
-    const std::string near = Engine::Nearest(name, known);
-    throw std::invalid_argument(
-        Text("no ", what, " \"", name, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+    throw std::invalid_argument(Text("no ", what, " \"", name, "\"", Engine::DidYouMean(name, known)));
 }
 
 /// The fitting room is for dolls that the player made.

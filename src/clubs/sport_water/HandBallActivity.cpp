@@ -11,14 +11,7 @@ constexpr int takenSound = 0, givenSound = 1; // in the volleyball's row
 
 void HandBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
-    if (!IsDoll(place)) return;
-    isStandedOnTaker = true;
-    LocationSounds::PlayActivitySound(ActivityType::VOLLEY_BALL, givenSound);
-}
-
-void HandBallActivity::BreakAction(ActivityTaker* place) {
-    MovableActivity::BreakAction(place);
-    if (IsDoll(place)) isStandedOnTaker = false;
+    if (IsDoll(place)) LocationSounds::PlayActivitySound(ActivityType::VOLLEY_BALL, givenSound);
 }
 
 void HandBallActivity::PlayStartDragSound() {

@@ -9,7 +9,6 @@ namespace Location {
 class HandBallActivity : public MovableActivity {
 public:
     void Action(ActivityTaker* place) override;
-    void BreakAction(ActivityTaker* place) override;
 
 protected:
     void PlayStartDragSound() override;

@@ -12,8 +12,8 @@ COMPONENT(ShoesVariantActivity, HeldItem)
 // clang-format off
 static const ItemRules shoes = {
     .rows = {
-        {{CARPET},    {Lie, Stand},                     {ForgetPlace}},
-        {{PERSONAGE}, {Hang, Stand, ColliderOff, Hide}, {ColliderOn, Show}}}};
+        {{CARPET},    {Lie},                     {ForgetPlace}},
+        {{PERSONAGE}, {Hang, ColliderOff, Hide}, {ColliderOn, Show}}}};
 // clang-format on
 
 constexpr int draws = 10; // for a point on which nobody covers another pair

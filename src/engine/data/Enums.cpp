@@ -45,9 +45,7 @@ bool ReadEnum(std::int64_t& value, const EnumNames& names, const Value& from, Re
         if (from.Is(Value::Kind::Text) && name == from.text) return value = number, true;
         all.push_back(name);
     }
-    std::string near = Nearest(from.text, all);
-    reading.Problem(from, Text("no ", names.type, " \"", from.text, "\"",
-                               near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+    reading.Problem(from, Text("no ", names.type, " \"", from.text, "\"", DidYouMean(from.text, all)));
     return false;
 }
 

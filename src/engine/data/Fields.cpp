@@ -22,10 +22,9 @@ public:
     void ReportUnknown() const {
         for (size_t i = 0; i < known.size(); ++i) {
             if (known[i]) continue;
-            std::string near = Nearest(from.members[i].first, {names.begin(), names.end()});
-            reading.Problem(from.members[i].second,
-                            Text("no field \"", from.members[i].first, "\"",
-                                 near.empty() ? "" : Text(" (did you mean \"", near, "\"?)"), "; left out"));
+            const auto& [word, value] = from.members[i];
+            reading.Problem(value, Text("no field \"", word, "\"",
+                                        DidYouMean(word, {names.begin(), names.end()}), "; left out"));
         }
     }
 

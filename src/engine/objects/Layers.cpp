@@ -55,8 +55,7 @@ void FieldTraits<LayerMask>::Read(LayerMask& field, const Value& from, Reading& 
         if (layer >= 0)
             field.bits |= 1u << layer;
         else
-            reading.Problem(from, Text("no layer \"", name, "\" (did you mean \"",
-                                       Nearest(name, Layers::Names()), "\"?)"));
+            reading.Problem(from, Text("no layer \"", name, "\"", DidYouMean(name, Layers::Names())));
     }
 }
 

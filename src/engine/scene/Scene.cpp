@@ -132,9 +132,7 @@ struct SceneLoad::Text {
 Ref<SceneLoad> Scene::Load(std::string_view name, Mode mode) {
     std::string file = Text("scenes/", name, ".json"), source = Content::Find(file);
     if (source.empty()) {
-        std::string near = Nearest(name, Content::List("scenes", ".json"));
-        Log::Error(
-            Text("no scene \"", name, "\"", near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+        Log::Error(Text("no scene \"", name, "\"", DidYouMean(name, Content::List("scenes", ".json"))));
         return nullptr;
     }
     Parcels::Expect(std::string(name));

@@ -60,9 +60,7 @@ void FieldTraits<Anchors>::Read(Anchors& field, const Value& from, Reading& read
             }
             names.emplace_back(name);
         }
-        const std::string near = Nearest(from.text, names);
-        return reading.Problem(from, Text("no anchors \"", from.text, "\"",
-                                          near.empty() ? "" : Text(" (did you mean \"", near, "\"?)")));
+        return reading.Problem(from, Text("no anchors \"", from.text, "\"", DidYouMean(from.text, names)));
     }
     if (!from.Is(Value::Kind::List) || from.items.size() != 4)
         return reading.Problem(

@@ -17,45 +17,44 @@ constexpr float secondsPerUnit = 0.02f; // on the way home
 constexpr float hopTime = 0.45f;        // s
 constexpr float catchUp = 0.15f;        // s from a doll's hand to under the finger
 
-// ---- everything movable hears of a touch before anybody else of its scene does ----
+// ---- the touched thing hears of its touch before anybody else of its scene does ----
 
-static std::vector<Ref<MovableActivity>> movables;
-static Ref<MovableActivity> inHands; // of a doll, when it was touched: hears of that once the finger pulls
+static Ref<MovableActivity> told;
 static Ref<PersonageActivity> holder;
+static bool isInHands = false; // of a doll: it hears of the touch once the finger pulls
 
 static Ref<MovableActivity> Touched() {
     const Ref<Object>& touched = TouchChecker::touchedObject;
     return touched ? touched->Get<MovableActivity>() : nullptr;
 }
 
-static void Tell(MovableActivity& one, void (MovableActivity::*operation)()) {
-    if (one.IsShown()) Engine::Guarded(&one, "a touch", [&] { (one.*operation)(); });
-}
-/// Also those that appear meanwhile.
-static void TellAll(void (MovableActivity::*operation)()) {
-    for (size_t i = 0; i < movables.size(); ++i)
-        if (Ref<MovableActivity> one = movables[i]; one && one != inHands) Tell(*one, operation);
+static void Tell(void (MovableActivity::*operation)()) {
+    if (const auto one = told; one && one->IsShown())
+        Engine::Guarded(one.Get(), "a touch", [&] { ((*one).*operation)(); });
 }
 
 void MovableActivity::TellStart() {
-    std::erase(movables, nullptr);
-    const auto thing = Touched();
-    holder = thing && thing->currentTaker ? thing->currentTaker->Get<PersonageActivity>() : nullptr;
-    inHands = holder ? thing : nullptr;
-    if (inHands && inHands->IsCanMove) inHands->PlayStartDragSound();
-    TellAll(&MovableActivity::OnDragStart);
+    told = Touched();
+    holder = told && told->currentTaker ? told->currentTaker->Get<PersonageActivity>() : nullptr;
+    isInHands = bool(holder);
+    if (!isInHands) return Tell(&MovableActivity::OnDragStart);
+    holder->WatchFinger();
+    if (told->IsCanMove) told->PlayStartDragSound();
 }
 
 /// What she has let go of since comes along, too.
 void MovableActivity::TellDrag() {
-    if (inHands && (holder ? holder->WatchPull() : Engine::FirstFinger::HasPulled())) {
-        Tell(*inHands, &MovableActivity::OnDragStart);
-        inHands = nullptr;
+    if (isInHands) {
+        if (!(holder ? holder->WatchPull() : Engine::FirstFinger::HasPulled())) return;
+        Tell(&MovableActivity::OnDragStart);
+        isInHands = false;
     }
-    TellAll(&MovableActivity::OnDrag);
+    Tell(&MovableActivity::OnDrag);
 }
 
-static void TellEnd() { TellAll(&MovableActivity::OnDragEnd); }
+static void TellEnd() {
+    if (!isInHands) Tell(&MovableActivity::OnDragEnd);
+}
 
 void MovableActivity::OnCreated() {
     Activity::OnCreated();
@@ -65,14 +64,6 @@ void MovableActivity::OnCreated() {
     TouchChecker::startDrag.AddOnce(&TellStart);
     TouchChecker::drag.AddOnce(&TellDrag);
     TouchChecker::endTap.AddOnce(&TellEnd);
-}
-
-void MovableActivity::OnShown() {
-    if (std::find(movables.begin(), movables.end(), this) == movables.end()) movables.push_back(this);
-}
-
-void MovableActivity::OnHidden() {
-    std::replace(movables.begin(), movables.end(), Ref<MovableActivity>(this), Ref<MovableActivity>());
 }
 
 void MovableActivity::Initialize() {
@@ -95,7 +86,7 @@ Ref<MovableActivity> MovableActivity::Carried() {
 }
 
 void MovableActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object || !IsCanMove) return;
+    if (!IsCanMove) return;
     isThisObject = true;
     hopping.Kill(); // while it still hangs where it has hopped
     PostEventStartDrag();
@@ -104,7 +95,7 @@ void MovableActivity::OnDragStart() {
     ResetRotation();
     UpLayerForDrag();
     Tween::KillAll(transform); // it set out for home when it left its place
-    if (inHands == this)       // it was heard at the touch, and the finger is ahead
+    if (isInHands)             // it was heard at the touch, and the finger is ahead
         takenAt = transform->Position(), takenTime = Time::Now();
     else
         PlayStartDragSound();
@@ -154,7 +145,6 @@ void MovableActivity::TryToSetTaker() {
         TouchChecker::TellRefused(*this);
         return BackOnStart();
     }
-    isStandedOnTaker = true;
     place->SetActivity(*this);
 }
 
@@ -162,7 +152,6 @@ void MovableActivity::TryToBreakTaker() {
     if (const Ref<ActivityTaker> place = currentTaker) {
         place->BreakAction(this);
         BreakAction(place.Get());
-        isStandedOnTaker = false;
     }
 }
 
@@ -194,7 +183,6 @@ void MovableActivity::BackOnStart() {
     if (!startTaker) return;
     startTaker->SetActivity(*this);
     Action(startTaker.Get()); // also where the place has no room, or rules of its own
-    isStandedOnTaker = true;
 }
 
 // ---- moves ----

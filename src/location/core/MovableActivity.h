@@ -10,9 +10,8 @@ namespace Location {
 /// A thing that is dragged by a finger and dropped on a place, or flies back to where it came from. It needs
 /// a collider and a SortingGroup.
 ///
-/// Heirs call the base's operation and add their own. Those that override `OnDragStart` first ask whether
-/// `TouchChecker::touchedObject` is theirs, since everything movable is told of every touch. What a doll
-/// holds is told only once the finger pulls, as she comes along herself: a tap takes nothing from her.
+/// Heirs call the base's operation and add their own. What a doll holds is told of its touch only once the
+/// finger pulls, as she comes along herself: a tap takes nothing from her.
 class MovableActivity : public Activity {
 public:
     using Needs = Engine::Companions<Engine::SortingGroup>;
@@ -24,11 +23,10 @@ public:
     Event<> onStartDrag;                      ///< this one is picked up
     Event<> onStartPosition; ///< it has arrived where `MoveOnPosition` or `MoveOnLocalPosition` sent it
 
-    int indexDarg = 0;             ///< of several under a finger the highest is picked up
-    Vec2 hopStretch{-0.1f, 0.3f};  ///< of its size; its foot stays, so that it can be taken while it hops
-    bool IsCanMove = true;         ///< false: it can't be dragged
-    bool isStandedOnTaker = false; ///< it stands on a place
-    bool isThisObject = false;     ///< it is being dragged
+    int indexDarg = 0;            ///< of several under a finger the highest is picked up
+    Vec2 hopStretch{-0.1f, 0.3f}; ///< of its size; its foot stays, so that it can be taken while it hops
+    bool IsCanMove = true;        ///< false: it can't be dragged
+    bool isThisObject = false;    ///< it is being dragged
     Ref<ActivityTaker> currentTaker;
     Ref<ActivityTaker> startTaker; ///< the place to which it goes back
     Vec3 startPosition;            ///< its home in the world
@@ -36,7 +34,7 @@ public:
     void Action(ActivityTaker* place) override;
     void BreakAction(ActivityTaker* place) override;
 
-    // ---- told of every touch in the club ----
+    // ---- told of its own touches ----
 
     virtual void OnDragStart();
     virtual void OnDrag();
@@ -85,8 +83,6 @@ public:
 protected:
     void OnCreated() override;
     void OnStarted() override { Initialize(); }
-    void OnShown() override;
-    void OnHidden() override;
     /// Remembers where it is as its home.
     virtual void Initialize();
 

@@ -11,7 +11,6 @@ void AShelvedItem::BackOnStart() {
 
 void AShelvedItem::LeaveForShelf() {
     currentTaker = nullptr;
-    isStandedOnTaker = false;
     object->SetParent(startParent.Get());
     ResetRotation();
     BackLayer();

@@ -45,7 +45,7 @@ bool VisibleOnCameraController::IsFree(const PersonageController& doll) {
 /// One whom a lesson holds still would only march on the spot.
 bool VisibleOnCameraController::MayBeHeld(const PersonageController& doll) {
     return doll.movementController->isCanMove && !doll.IsOnTaker() && !doll.IsOnDraging() &&
-           !doll.isOnDialog && !doll.isPlayActivity && (!doll.isStartActivity || doll.isNeedLifeBuoy);
+           !doll.isOnDialog && (!doll.isStartActivity || doll.isNeedLifeBuoy);
 }
 
 bool VisibleOnCameraController::MayStandStill(const PersonageController& doll) {

@@ -31,17 +31,20 @@ void PersonageActivity::Initialize() {
 
 // ---- a finger touches her ----
 
-void PersonageActivity::OnDragStart() {
+void PersonageActivity::WatchFinger() {
     touchedAt = InView();
     isStroked = false;
-    if (TouchChecker::touchedObject != object || !IsCanMove) return;
+}
+
+void PersonageActivity::OnDragStart() {
+    WatchFinger();
+    if (!IsCanMove) return;
     Hop();
     PlayStartDragSound();
 }
 
 void PersonageActivity::OnDrag() {
-    const bool isTouched = TouchChecker::touchedObject == object && coll->IsEnabled();
-    if (isTouched && IsCanMove && !isThisObject && WatchPull()) PickUp();
+    if (coll->IsEnabled() && IsCanMove && !isThisObject && WatchPull()) PickUp();
     MovableActivity::OnDrag();
 }
 
@@ -93,7 +96,6 @@ void PersonageActivity::PickUp() {
     if (!doll.completeIndicatorController->IsShown()) doll.OnWishFinished();
     doll.ShowShine(false);
     doll.ShowShadow(true);
-    doll.SetOnDraging(true);
     doll.BreakCoroutines();
     if (doll.isOnDialog) doll.BreakCurrentDialog();
     doll.KillAllMovements(); // what leaving the place or the talk has begun
@@ -101,7 +103,6 @@ void PersonageActivity::PickUp() {
     doll.currentPosition = PersonagePosition::STAY;
     doll.EnableObstaclesDetectionCollider(false);
     doll.SetMaskInteraction(Engine::MaskInteraction::None);
-    doll.goOnTakerFromRaycast = false;
     doll.movementController->StopRandomMoving();
     doll.movementController->ResetRotation();
     object->SetParent(nullptr);
@@ -155,7 +156,6 @@ void PersonageActivity::OnDragEnd() {
     PostEventEndDrag();
     onEndDrag.Raise(doll);
     doll.ShowShadow(false);
-    doll.SetOnDraging(false);
     doll.movementController->SetOnFreeGround(from);
     doll.currentPosition = PersonagePosition::STAY;
     EnableCollider(true);
@@ -230,8 +230,7 @@ void PersonageActivity::AfterMoveFromTaker() {
 }
 
 bool PersonageActivity::IsBusy() const {
-    const bool isBusy = personageController->isPlayActivity || personageController->isStartActivity;
-    return isBusy && !IsPlayingExceptionForMovingActivity();
+    return personageController->isStartActivity && !IsPlayingExceptionForMovingActivity();
 }
 
 /// Life buoys don't keep her from walking.

@@ -24,7 +24,9 @@ public:
     void OnDragStart() override;
     void OnDrag() override;
     void OnDragEnd() override;
-    /// Call it in each frame in which a finger is on her, or on what she holds. It notes whether she strolls
+    /// A finger came down on her, or on what she holds.
+    void WatchFinger();
+    /// Call it in each frame in which it stays. It notes whether she strolls
     /// off or enjoys her wish meanwhile, and tells whether the finger pulls by now.
     bool WatchPull();
     /// Whether that is a place at all. If she wishes for it, this notes that her wish comes true.

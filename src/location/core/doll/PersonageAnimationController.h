@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "framework/audio/AudioHandler.h"
 #include "location/core/doll/PersonageAnimations.h"
 #include "location/core/doll/PersonageController.h"
 

@@ -80,10 +80,9 @@ bool PersonageController::IsVisible() const {
     return body && body->IsVisible();
 }
 
-int PersonageController::GetSkinIndex() const { return skinsController->SkinIndex(); }
+bool PersonageController::IsOnDraging() const { return activityComponent->isThisObject; }
 
-bool PersonageController::IsOnTaker() const { return activityComponent->isStandedOnTaker; }
-void PersonageController::SetOnTaker(bool on) { activityComponent->isStandedOnTaker = on; }
+int PersonageController::GetSkinIndex() const { return skinsController->SkinIndex(); }
 
 // ---- coming and going ----
 
@@ -135,9 +134,9 @@ void PersonageController::ResetActions() {
     if (IsOnTaker()) FreeTaker(), ResetTaker();
     if (isOnDialog) BreakCurrentDialog();
     movementController->isCanMove = movementController->initialized = false;
-    isHeDialogStarted = goOnTakerFromRaycast = isOnDraging = isOnDialog = false;
-    isPlayActivity = isStartActivity = isHasBackgroundActivity = isNeedLifeBuoy = false;
-    activityComponent->isOnExceptionTaker = false;
+    isHeDialogStarted = isOnDialog = false;
+    isStartActivity = isHasBackgroundActivity = isNeedLifeBuoy = false;
+    activityComponent->isOnExceptionTaker = activityComponent->isThisObject = false;
     cabinetPositionChecker->inDownPosition = false;
     EnableMainCollider(false);
     ShowShine(true);
@@ -150,8 +149,6 @@ void PersonageController::ResetActions() {
     wishController->SetEnabled(false);
     wishController->EndWish();
     OnWishFinished();
-    wishController->usedActivityObject = nullptr;
-    wishController->usedTakerObject = nullptr;
     currentPosition = PersonagePosition::STAY;
     animationController->SetIdleAnimation();
 }
@@ -166,7 +163,6 @@ void PersonageController::Hide() {
 
 void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) {
     takerTaken.Raise(place);
-    wishController->usedTakerObject = &place;
     isStartActivity = true;
     KillAllMovements();
     StopDelayBreakActivityCoroutine();
@@ -178,14 +174,12 @@ void PersonageController::PlayReactionsOnTaker(ActivityTaker& place) {
         SetOnTaker(true); // the place moves her itself; a finger can free both
     // A thing that she had to let go of has cleared it, and the place would count as free under her.
     if (IsOnTaker()) isStartActivity = true;
-    goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedTakerCompleted.Raise();
     priorityController.UpPriorityIndex();
 }
 
 void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) {
     takerFree.Raise(&place);
-    wishController->usedTakerObject = nullptr;
     const auto state = takerState =
         PersonageTakersStateController::GetCurrentBreakActionState(place.takerType, *this);
     if (state) state->Play(place);
@@ -195,7 +189,7 @@ void PersonageController::BreakReactionsOnTaker(ActivityTaker& place) {
 }
 
 void PersonageController::BreakCurrentTaker() {
-    if (!isOnDraging && IsOnTaker()) activityComponent->BreakAction(nullptr);
+    if (IsOnTaker()) activityComponent->BreakAction(nullptr);
 }
 
 void PersonageController::FreeTaker() {
@@ -227,7 +221,6 @@ void PersonageController::GiveUpSeat() {
     StopDelayBreakTakerCoroutine();
     FreeTaker();
     ResetTaker();
-    wishController->usedTakerObject = nullptr;
     ShowShine(true);
     movementController->SetOnFreeGround(from); // she may have been about to sit down
     GlideFrom(from);
@@ -237,7 +230,6 @@ void PersonageController::GiveUpSeat() {
 
 void PersonageController::PlayReactionsOnActivity(Activity& item) {
     activityTaken.Raise(item);
-    wishController->usedActivityObject = &item;
     isStartActivity = true;
     if (activityComponent->IsOnWayToSeat()) GiveUpSeat();
     Stop(placeLeaving); // until she has let go of it; what she uses besides, as shoes come on, stays due
@@ -245,14 +237,12 @@ void PersonageController::PlayReactionsOnActivity(Activity& item) {
         activityState, PersonageActivitiesSatesController::GetCurrentActionState(item.activityType, *this));
     if (auto state = activityState) state->Play(dynamic_cast<MovableActivity&>(item));
     if (used && takerComponent->IsWorn(item.activityType)) activityState = used; // she goes on with that
-    goOnTakerFromRaycast = false;
     if (wishController->wishCompleted) wishedActivityCompleted.Raise();
     priorityController.UpPriorityIndex();
 }
 
 void PersonageController::BreakReactionsOnActivity(Activity& item) {
     activityFree.Raise(item);
-    wishController->usedActivityObject = nullptr;
     auto& thing = dynamic_cast<MovableActivity&>(item);
     const auto state =
         PersonageActivitiesSatesController::GetCurrentBreakActionState(item.activityType, *this);
@@ -261,19 +251,15 @@ void PersonageController::BreakReactionsOnActivity(Activity& item) {
     activityState = state;
     state->Play(thing);
     if (activityState == state) activityState = nullptr;
-    isPlayActivity = isStartActivity = false;
+    isStartActivity = false;
     // The bar goes on and pays, but must not take away what she gets next.
     if (targetActivityInUse == ActivitiesTypes::Activity) targetActivityInUse = ActivitiesTypes::None;
 }
 
-void PersonageController::BreakAllActivities() {
-    takerComponent->ResetAllActivities();
-    if (!takerComponent->IsHasActivities()) isPlayActivity = false;
-}
+void PersonageController::BreakAllActivities() { takerComponent->ResetAllActivities(); }
 
 void PersonageController::BreakAllActivitiesWithoutTyped(const ActivityTaker::Kinds& kept) {
     takerComponent->ResetAllActivitiesWithoutTyped(kept);
-    if (!takerComponent->IsHasActivities()) isPlayActivity = false;
 }
 
 void PersonageController::KillAllStates() {
@@ -586,7 +572,7 @@ void PersonageController::AddResources(int count, Vec3 position) {
 void PersonageController::OnWishFinished() { wishController->wishCompleted = false; }
 
 void PersonageController::OnCabinetChanged(CabinetType zone) {
-    if (!isOnDraging) wishController->StartWish(); // else it matters only where she is let go
+    if (!IsOnDraging()) wishController->StartWish(); // else it matters only where she is let go
     if (zone == CabinetType::TENNIS && takerComponent->TryToFindActivity(ActivityType::BOWLING_SHOES))
         BreakAllActivities();
 }

@@ -3,7 +3,6 @@
 #include "characters/dolls/Character.h"
 #include "engine/draw/Renderer.h"
 #include "foundation/Kinds.h"
-#include "framework/audio/AudioHandler.h"
 #include "location/core/ActivityTaker.h"
 #include "location/core/doll/PersonagePriorityController.h"
 
@@ -72,24 +71,21 @@ public:
 
     Character characterType = Character::Avatar;
     PersonagePosition currentPosition = PersonagePosition::STAY;
-    bool goOnTakerFromRaycast = false;      ///< she went to her place by herself
-    bool isOnDialog = false;                ///< she talks to another doll
-    bool isHeDialogStarted = false;         ///< and began it
-    double hasNewsFrom = 0;                 ///< s; she has just talked, and nobody asks her sooner
-    bool isStartActivity = false;           ///< she does something with a thing or at a place
-    bool isPlayActivity = false;            ///< a game of a place holds her
-    bool isHasBackgroundActivity = false;   ///< she holds something while she stands about
-    bool isNeedLifeBuoy = false;            ///< she walks and stands with a life buoy
-    KOZ::AudioHandler currentActivitySound; ///< that her place keeps for her
+    bool goOnTakerFromRaycast = false;    ///< only while a place takes her: she came by herself
+    bool isOnDialog = false;              ///< she talks to another doll
+    bool isHeDialogStarted = false;       ///< and began it
+    double hasNewsFrom = 0;               ///< s; she has just talked, and nobody asks her sooner
+    bool isStartActivity = false;         ///< she does something with a thing or at a place
+    bool isHasBackgroundActivity = false; ///< she holds something while she stands about
+    bool isNeedLifeBuoy = false;          ///< she walks and stands with a life buoy
     PersonagePriorityController priorityController;
 
     bool IsAvatar() const { return characterType == Character::Avatar; }
-    bool IsOnTaker() const;
-    void SetOnTaker(bool on);
+    bool IsOnTaker() const { return isOnTaker; }
+    void SetOnTaker(bool on) { isOnTaker = on; }
     /// Until a finger comes for her: nobody can call her, nor does she walk on.
     bool StandsWithThing() const { return isStartActivity && !IsOnTaker(); }
-    bool IsOnDraging() const { return isOnDraging; }
-    void SetOnDraging(bool on) { isOnDraging = on; }
+    bool IsOnDraging() const;
     bool IsWishCloudShowed() const;
     /// Some camera shows her.
     bool IsVisible() const;
@@ -249,7 +245,7 @@ private:
     std::vector<Ref<Engine::Renderer>> forMaskHide; ///< besides her body
 
     Vec2 skeletonShift;
-    bool isOnDraging = false;
+    bool isOnTaker = false; ///< settled there: as she comes and goes only `currentTaker` is set
     ActivitiesTypes targetActivityInUse = ActivitiesTypes::None; ///< what fills the indicator
     bool needToBreakTakerAfterIndicatorFinished = false;
     bool isVisiting = false; ///< she leaves her place by herself, sooner or later

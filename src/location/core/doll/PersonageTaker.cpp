@@ -98,7 +98,6 @@ void PersonageTaker::SetActivity(Activity& target) {
     if (!std::ranges::all_of(HeldActivities(), [this](const auto& one) { return IsWorn(one->activityType); }))
         return;
     doll.isStartActivity = doll.IsOnTaker();
-    if (!IsHasActivities()) doll.wishController->usedActivityObject = nullptr;
 }
 
 void PersonageTaker::Action(Activity& target) {
@@ -151,8 +150,7 @@ void PersonageActivitiesRaycaster::Checking(int direction) {
 bool PersonageActivitiesRaycaster::IsPartner(const PersonageController& other, int direction) const {
     const Vec2 away = other.transform->Position() - transform->Position();
     return away.x * float(direction) > roomToTalk && std::abs(away.y) < sameHeight &&
-           !other.goOnTakerFromRaycast && !other.isPlayActivity && !other.isStartActivity &&
-           !other.isOnDialog && !other.IsOnTaker() && !other.IsOnDraging() &&
+           !other.isStartActivity && !other.isOnDialog && !other.IsOnTaker() && !other.IsOnDraging() &&
            !other.movementController->IsPassing() && Engine::Time::Now() >= other.hasNewsFrom;
 }
 

@@ -1,6 +1,6 @@
 #include "location/life/wishes/PersonageWishController.h"
 
-#include "location/core/MovableActivity.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageLooks.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
@@ -69,8 +69,9 @@ void Wishes::StartWish() {
 
 bool Wishes::IsPutOff() const {
     const PersonageController& doll = *personageController;
-    return doll.isOnDialog || doll.completeIndicatorController->IsShown() ||
-           (usedTakerObject && !usedTakerObject->IsSeat()) || doll.takerComponent->Burden();
+    const auto& place = doll.activityComponent->currentTaker;
+    return doll.isOnDialog || doll.completeIndicatorController->IsShown() || (place && !place->IsSeat()) ||
+           doll.takerComponent->Burden();
 }
 
 void Wishes::OnFrame() {
@@ -84,7 +85,7 @@ void Wishes::OnFrame() {
         if (now >= openEnd) DropWish(); // nobody cared, and she goes on
     } else {
         if (openEnd && now >= openEnd) HideWishCloud(); // it showed what she needs
-        if (isCanWish || usedTakerObject) return;
+        if (isCanWish || personageController->activityComponent->currentTaker) return;
         if (!restEnd) restEnd = now + Random::IntIncluding(shortestRest, longestRest);
         isCanWish = now >= restEnd;
     }
@@ -99,7 +100,8 @@ void Wishes::LookAtHerHands() {
     const Ref<Activity> thing = doll.takerComponent->Burden();
     const bool isNew = std::exchange(kept, thing) != thing;
     if (isNew) isKeptForWish = isEnjoying;
-    const bool isBusy = isEnjoying || usedTakerObject || !doll.movementController->isCanMove;
+    const bool isBusy =
+        isEnjoying || doll.activityComponent->currentTaker || !doll.movementController->isCanMove;
     keptFor = !thing || isNew || isBusy ? 0 : keptFor + Time::Delta();
     if (keptFor < longestKeeping || MovableActivity::IsAnyHeld()) return;
     keptFor = 0;

@@ -37,8 +37,6 @@ public:
     bool wishCompleted = false; ///< the player has just given her what she wished for
     WishType wishedType = WishType::NONE;
     WishType lastWishedType = WishType::NONE; ///< she does not wish for the same twice in a row
-    Ref<Activity> usedActivityObject;         ///< what she holds
-    Ref<ActivityTaker> usedTakerObject;       ///< and where she is
     Ref<Activity> wishedActivityObject;       ///< for which her wish was made; anything of its kind will do
     Ref<ActivityTaker> wishedTakerObject;
 

@@ -4,6 +4,7 @@
 #include "framework/Utils.h"
 #include "location/core/LocationController.h"
 #include "location/core/doll/CabinetsPositionChecker.h"
+#include "location/core/doll/PersonageActivity.h"
 #include "location/core/doll/PersonageMovementController.h"
 #include "location/core/doll/PersonageTaker.h"
 
@@ -42,18 +43,13 @@ static bool IsFor(const PersonageController& doll, const Activity& item) {
 }
 static bool IsFor(const PersonageController&, const ActivityTaker&) { return true; }
 
-static const Ref<Activity>& UsedBy(const PersonageWishController& doll, const Activity&) {
-    return doll.usedActivityObject;
-}
-static const Ref<ActivityTaker>& UsedBy(const PersonageWishController& doll, const ActivityTaker&) {
-    return doll.usedTakerObject;
-}
 /// She may hold several things: shoes and a ball.
-static bool Has(const PersonageController& doll, const Activity& item) {
-    return std::ranges::count(doll.takerComponent->HeldActivities(), &item, &Ref<Activity>::Get) > 0;
+static std::vector<Ref<Activity>> UsedBy(const PersonageController& doll, const Activity&) {
+    return doll.takerComponent->HeldActivities();
 }
-static bool Has(const PersonageController& doll, const ActivityTaker& place) {
-    return doll.wishController->usedTakerObject.Get() == &place;
+static std::vector<Ref<ActivityTaker>> UsedBy(const PersonageController& doll, const ActivityTaker&) {
+    if (const auto& place = doll.activityComponent->currentTaker) return {place};
+    return {};
 }
 static const Ref<Activity>& WishedBy(const PersonageWishController& doll, const Activity&) {
     return doll.wishedActivityObject;
@@ -85,7 +81,8 @@ using Dolls = std::vector<Ref<PersonageController>>;
 template <class Thing> static bool IsFree(const Ref<Thing>& thing, const Dolls& dolls) {
     return std::ranges::none_of(dolls, [&](const auto& doll) {
         const PersonageWishController& wishes = *doll->wishController;
-        return Has(*doll, *thing) || (IsForOne(KindOf(*thing)) && WishedBy(wishes, *thing) == thing);
+        return std::ranges::count(UsedBy(*doll, *thing), thing) ||
+               (IsForOne(KindOf(*thing)) && WishedBy(wishes, *thing) == thing);
     });
 }
 
@@ -112,9 +109,8 @@ template <class Thing> static bool GiveWish(const std::vector<Ref<Thing>>& all, 
     std::vector<Ref<Thing>> good;
     for (const auto& thing : all) {
         if (!thing || ZoneOf(*thing, doll) != zone || thing->wishType == WishType::NONE) continue;
-        const auto& has = UsedBy(wishes, *thing);
-        const bool isNew =
-            thing->wishType != wishes.lastWishedType && (!has || has->wishType != thing->wishType);
+        const bool isNew = thing->wishType != wishes.lastWishedType &&
+                           !std::ranges::count(UsedBy(doll, *thing), thing->wishType, &Thing::wishType);
         if (isNew && IsFor(doll, *thing) && IsFree(thing, dolls)) good.push_back(thing);
     }
     const auto chosen = EnumerableExtensions::GetRandomElement(good);

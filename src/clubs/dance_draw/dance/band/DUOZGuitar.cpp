@@ -14,8 +14,8 @@ void DUOZGuitarSound::GiveWay() {
 const ItemRules& DUOZGuitarActiviy::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, Hide, LoopOn}, {GoHome, Unstand, Show, LoopOff}},
-                 {{}, {Hang, Stand}, {GoHome, Unstand}}},
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, LoopOn}, {GoHome, Show, LoopOff}},
+                 {{}, {Hang}, {GoHome}}},
         .leavesNoPlace = {GoHome}};
     return rules;
 }

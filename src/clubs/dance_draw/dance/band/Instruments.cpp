@@ -12,8 +12,7 @@ COMPONENT(InstrumentTaker, ActivityTaker)
 const ItemRules& InstrumentActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, Hide}, {GoHome, Unstand, Show}},
-                 {{}, {Hang, Stand}, {GoHome, Unstand}}},
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide}, {GoHome, Show}}, {{}, {Hang}, {GoHome}}},
         .leavesNoPlace = {GoHome}};
     return rules;
 }

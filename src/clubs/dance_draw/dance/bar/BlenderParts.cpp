@@ -22,7 +22,6 @@ void BlenderActivity::Action(ActivityTaker* place) {
     if (place->takerType == TakerType::COCTAIL) return PourInto(*place);
     if (place->takerType != TakerType::FREE_TABLE) return;
     currentTaker = place;
-    isStandedOnTaker = true;
     if (!place->activityPosition) return;
     object->SetParent(place->activityPosition->object);
     ResetRotation();
@@ -30,7 +29,6 @@ void BlenderActivity::Action(ActivityTaker* place) {
 
 void BlenderActivity::PourInto(ActivityTaker& glass) {
     MovableActivity::Action(&glass);
-    isStandedOnTaker = true;
     const float seconds = blenderController->PourOut();
     if (const auto filled = glass.Get<JuiceGlass>(); filled && seconds > 0) filled->Fill(seconds);
     const auto leave = [this, place = Ref(&glass)] {
@@ -45,7 +43,6 @@ void BlenderActivity::BreakAction(ActivityTaker* place) {
     if (place->takerType != TakerType::COCTAIL) return;
     Engine::Stop(pouringOutRoutine); // the glass may be taken from under it
     MovableActivity::BreakAction(place);
-    isStandedOnTaker = false;
     blenderController->StopPouring();
 }
 

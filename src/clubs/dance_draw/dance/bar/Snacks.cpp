@@ -11,19 +11,19 @@ COMPONENT(PopcornActivity, HeldItem)
 // clang-format off
 static const ItemRules fruit = {
     .rows = {
-        {{PERSONAGE},      {Hang, Centre, OrderZero, ColliderOff, Stand, LoopIfFaded},
-                           {GoHome, Hide, BackOrder, ColliderOn, BackRotation, Unstand, LoopOff}},
-        {{BLENDER, TRASH}, {Hang, Hide, ColliderOff, Stand, LeaveAtOnce}, {GoHome}},
-        {{FREE_TABLE},     {Lie, OverDefault, OrderZero, Stand},          {GoHome, BackOrder}},
-        {{},               {Hang, ColliderOn, Stand},                     {GoHome, ColliderOn, Show, Unstand}}},
+        {{PERSONAGE},      {Hang, Centre, OrderZero, ColliderOff, LoopIfFaded},
+                           {GoHome, Hide, BackOrder, ColliderOn, BackRotation, LoopOff}},
+        {{BLENDER, TRASH}, {Hang, Hide, ColliderOff, LeaveAtOnce}, {GoHome}},
+        {{FREE_TABLE},     {Lie, OverDefault, OrderZero},          {GoHome, BackOrder}},
+        {{},               {Hang, ColliderOn},                     {GoHome, ColliderOn, Show}}},
     .leavesNoPlace = {GoHome},
     .picked = {Show}, // also when it is caught on its way home
     .arrived = {Show, ColliderOn}};
 
 static const ItemRules popcorn = {
     .rows = {
-        {{PERSONAGE}, {Hang, Stand, Hide, LoopIfFaded}, {GoHome, Unstand, Show, LoopOff}},
-        {{},          {Hang},                           {GoHome}}}};
+        {{PERSONAGE}, {Hang, Hide, LoopIfFaded}, {GoHome, Show, LoopOff}},
+        {{},          {Hang},                    {GoHome}}}};
 // clang-format on
 
 const ItemRules& FruitActivity::Rules() const { return fruit; }

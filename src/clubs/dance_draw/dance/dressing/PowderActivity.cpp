@@ -7,8 +7,7 @@ COMPONENT(PowderActivity, HeldItem)
 const ItemRules& PowderActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, Hide, SoundOnce}, {GoHome, Unstand, Show}},
-                 {{}, {Hang}, {GoHome}}}};
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, SoundOnce}, {GoHome, Show}}, {{}, {Hang}, {GoHome}}}};
     return rules;
 }
 

@@ -40,11 +40,6 @@ void WigActivity::Action(ActivityTaker* place) {
     onStartPosition.AddOnce(this, &WigActivity::ShowNextStyle);
 }
 
-void WigActivity::BreakAction(ActivityTaker* place) {
-    MovableActivity::BreakAction(place);
-    if (IsDoll(place)) isStandedOnTaker = false;
-}
-
 void WigActivity::OnDragStart() {
     MovableActivity::OnDragStart();
     if (isThisObject) ShowImages(*object, true); // it may have been caught on its way home

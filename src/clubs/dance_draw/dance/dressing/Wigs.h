@@ -28,7 +28,6 @@ private:
 class WigActivity : public MovableActivity {
 public:
     void Action(ActivityTaker* place) override;
-    void BreakAction(ActivityTaker* place) override;
     void OnDragStart() override;
 
     FIELDS(wigController)

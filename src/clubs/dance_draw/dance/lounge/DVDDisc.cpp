@@ -10,7 +10,6 @@ COMPONENT(DVDDiscController, Component, EnableCollider, EnableSpriteRenderer)
 
 void DVDDiscActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
-    isStandedOnTaker = true;
     if (!place || place->takerType != TakerType::DVD) return;
     LocationSounds::PlayActivitySound(ActivityType::DVD_DISC);
     ShowImages(*object, false);
@@ -18,9 +17,7 @@ void DVDDiscActivity::Action(ActivityTaker* place) {
 
 void DVDDiscActivity::BreakAction(ActivityTaker* place) {
     MovableActivity::BreakAction(place);
-    if (!place) return;
-    isStandedOnTaker = false;
-    if (place->takerType == TakerType::DVD) ShowImages(*object, true);
+    if (place && place->takerType == TakerType::DVD) ShowImages(*object, true);
 }
 
 } // namespace Location::RurerEdar

@@ -10,8 +10,7 @@ COMPONENT(MicrophoneActivity, HeldItem)
 
 static std::vector<ItemRules::Row> AsProp() {
     using enum ItemStep;
-    return {{{TakerType::PERSONAGE}, {Hang, Stand, Hide}, {GoHome, Unstand, Show, ColliderOn}},
-            {{}, {Hang}, {GoHome}}};
+    return {{{TakerType::PERSONAGE}, {Hang, Hide}, {GoHome, Show, ColliderOn}}, {{}, {Hang}, {GoHome}}};
 }
 
 const ItemRules& HeadphonesActivity::Rules() const {

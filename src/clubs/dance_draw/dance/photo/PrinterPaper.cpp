@@ -27,7 +27,6 @@ void PrinterPaperActivity::PlayStartDragSound() {
 }
 
 void PrinterPaperActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
     MovableActivity::OnDragStart();
     // Caught on its way back it keeps its home: outside the mask nobody would find it again.
     if (!std::exchange(isAway, true)) startPosition = transform->Position();

@@ -38,8 +38,8 @@ const ItemRules& ProjectorDiscActivity::Rules() const {
     using enum ItemStep;
     // clang-format off
     static const ItemRules rules{.rows = {
-        {{TakerType::PROJECTOR}, {Hang, Stand, LeaveAtOnce, SoundOnce}, {GoHome, Unstand}},
-        {{},                     {Hang},                                {GoHome}}}};
+        {{TakerType::PROJECTOR}, {Hang, LeaveAtOnce, SoundOnce}, {GoHome}},
+        {{},                     {Hang},                         {GoHome}}}};
     // clang-format on
     return rules;
 }

@@ -8,8 +8,8 @@ COMPONENT(VinilDiscActivity, HeldItem)
 const ItemRules& VinilDiscActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::VINIL_MACHINE}, {Hang, Stand, SoundOnce, Hide}, {GoHome, Unstand, Show}},
-                 {{}, {Hang, Stand}, {GoHome, Unstand}}}};
+        .rows = {{{TakerType::VINIL_MACHINE}, {Hang, SoundOnce, Hide}, {GoHome, Show}},
+                 {{}, {Hang}, {GoHome}}}};
     return rules;
 }
 

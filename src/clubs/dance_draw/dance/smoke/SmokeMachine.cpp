@@ -69,7 +69,7 @@ void SmokeMashineTaker::Action(Activity& target) {
 const ItemRules& BatteryActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{.rows = {{{TakerType::SMOKE_MACHINE}, {LeaveAtOnce, SoundOnce}, {GoHome}},
-                                          {{TakerType::PERSONAGE}, {Hang, Centre, Stand}, {GoHome, Unstand}},
+                                          {{TakerType::PERSONAGE}, {Hang, Centre}, {GoHome}},
                                           {{}, {}, {GoHome}}},
                                  .leavesNoPlace = {GoHome}};
     return rules;

@@ -36,8 +36,7 @@ void AudioMixerController::StopPlay() {
 
 const ItemRules& EqualizerHandleActivity::Rules() const {
     using enum ItemStep;
-    static const ItemRules rules{.rows = {{{}, {Hang, Hide, Stand}, {GoHome, Show, Unstand}}},
-                                 .leavesNoPlace = {GoHome}};
+    static const ItemRules rules{.rows = {{{}, {Hang, Hide}, {GoHome, Show}}}, .leavesNoPlace = {GoHome}};
     return rules;
 }
 
@@ -53,7 +52,6 @@ void EqualizerHandleActivity::IndicatorOnValueRevert(float x) {
 float EqualizerHandleActivity::FingerX() const { return std::clamp(TouchChecker::Pointer().x, minX, maxX); }
 
 void EqualizerHandleActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
     lastFingerX = FingerX();
     isThisObject = true;
     PostEventStartDrag();

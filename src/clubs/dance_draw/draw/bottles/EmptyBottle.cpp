@@ -1,7 +1,6 @@
 #include "clubs/dance_draw/draw/bottles/EmptyBottle.h"
 
 #include "engine/tween/Tween.h"
-#include "location/core/TouchChecker.h"
 
 namespace Location::DrawClub {
 
@@ -33,10 +32,10 @@ const ItemRules& EmptyBottleActivity::Rules() const {
     // clang-format off
     static const ItemRules rules{
         .rows = {
-            {{PAINTER_MACHINE}, {Hang, Stand, Hide},   {GoHome, Unstand, Show}},
-            {{PERSONAGE},       {Hang, Centre, Stand}, {GoHome, Unstand}},
-            {{},                {Hang, Stand},         {GoHome, Unstand}}},
-        .leavesNoPlace = {GoHome, Unstand},
+            {{PAINTER_MACHINE}, {Hang, Hide},   {GoHome, Show}},
+            {{PERSONAGE},       {Hang, Centre}, {GoHome}},
+            {{},                {Hang},         {GoHome}}},
+        .leavesNoPlace = {GoHome},
         .pickSound = ActionsTypes::GLASS_START_DRAG, .dropSound = ActionsTypes::GLASS_PUT_ON};
     // clang-format on
     return rules;
@@ -53,7 +52,7 @@ void EmptyBottleActivity::Action(ActivityTaker* place) {
 
 void EmptyBottleActivity::OnDragStart() {
     HeldItem::OnDragStart();
-    if (TouchChecker::touchedObject == object) startBottleDrag.Raise(controller->IsFull());
+    startBottleDrag.Raise(controller->IsFull());
 }
 
 void EmptyBottleActivity::OnDragEnd() {

@@ -35,7 +35,7 @@ private:
 class EmptyBottleActivity : public HeldItem {
 public:
     static inline Event<bool> startBottleDrag; ///< tells whether it is full
-    static inline Event<> endBottleDrag;       ///< any finger has left the screen
+    static inline Event<> endBottleDrag;
 
     void Action(ActivityTaker* place) override;
     void OnDragStart() override;

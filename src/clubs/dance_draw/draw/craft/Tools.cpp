@@ -11,14 +11,14 @@ COMPONENT(ScissorsActivity, HeldItem)
 // clang-format off
 static const ItemRules pencil = {
     .rows = {
-        {{TakerType::PERSONAGE}, {Hang, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}},
-        {{},                     {Hang},              {GoHome}}},
+        {{TakerType::PERSONAGE}, {Hang, Hide}, {GoHome, ColliderOn, Show}},
+        {{},                     {Hang},       {GoHome}}},
     .leavesNoPlace = {GoHome}};
 
 static const ItemRules handTool = {
     .rows = {
-        {{TakerType::PERSONAGE}, {Hang, Stand, ColliderOff, Hide}, {GoHome, Unstand, ColliderOn, Show}},
-        {{},                     {},                               {GoHome}}}};
+        {{TakerType::PERSONAGE}, {Hang, ColliderOff, Hide}, {GoHome, ColliderOn, Show}},
+        {{},                     {},                        {GoHome}}}};
 // clang-format on
 
 const ItemRules& PencilBrushActivity::Rules() const { return pencil; }

@@ -15,7 +15,7 @@ constexpr float handleGrip = 0.9f; // units behind the pivot, where a doll holds
 const ItemRules& PaintingBrushActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand}, {GoHome, BackRotation, ColliderOn, Show, Unstand}},
+        .rows = {{{TakerType::PERSONAGE}, {Hang}, {GoHome, BackRotation, ColliderOn, Show}},
                  {{}, {Hang}, {GoHome}}}};
     return rules;
 }

@@ -9,10 +9,9 @@ COMPONENT(StillLifeItemActivity, AShelvedItem)
 const ItemRules& StillLifeItemActivity::Rules() const {
     using enum ItemStep;
     using enum TakerType;
-    static const ItemRules rules{
-        .rows = {{{STILLIFE}, {Hang, Stand}, {}},
-                 {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace, Stand}, {ForgetPlace, Unstand}},
-                 {{PERSONAGE}, {Hang, Centre, Stand}, {GoHome, Unstand}}}};
+    static const ItemRules rules{.rows = {{{STILLIFE}, {Hang}, {}},
+                                          {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace}, {ForgetPlace}},
+                                          {{PERSONAGE}, {Hang, Centre}, {GoHome}}}};
     return rules;
 }
 

@@ -30,11 +30,10 @@ void PhoneActivity::OnBreakAction() {
 }
 
 const ItemRules& PhoneMovableActivity::Rules() const {
-    static const ItemRules rules{.rows = {{{TakerType::PERSONAGE},
-                                           {Hang, Centre, Stand, ColliderOff, Hide},
-                                           {GoHome, Unstand, ColliderOn, Show}},
-                                          {{}, {Hang}, {GoHome}}},
-                                 .leavesNoPlace = {GoHome}};
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, ColliderOff, Hide}, {GoHome, ColliderOn, Show}},
+                 {{}, {Hang}, {GoHome}}},
+        .leavesNoPlace = {GoHome}};
     return rules;
 }
 
@@ -45,7 +44,7 @@ void PhoneMovableActivity::BreakAction(ActivityTaker* place) {
 
 const ItemRules& JoystickActivity::Rules() const {
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, SoundOnce}, {GoHome, Unstand}}, {{}, {}, {GoHome}}},
+        .rows = {{{TakerType::PERSONAGE}, {Hang, SoundOnce}, {GoHome}}, {{}, {}, {GoHome}}},
         .pickSound = ActionsTypes::PRINTER_COLORED_FIGURE_START_DRAG};
     return rules;
 }

@@ -45,19 +45,16 @@ void JuiserTaker::BreakAction(Activity* target) {
 
 const ItemRules& EmptyGlassManyActivity::Rules() const {
     using enum ItemStep;
-    static const ItemRules rules{.rows = {{{TakerType::PERSONAGE},
-                                           {Hang, Stand, Centre, Hide, LoopIfFaded},
-                                           {GoHome, Unstand, LoopOff}},
-                                          {{TakerType::JUISER}, {Hang, Stand, Show}, {GoHome, Unstand}},
-                                          {{TakerType::FREE_TABLE},
-                                           {Lie, OverDefault, OrderZero, Stand, Show},
-                                           {GoHome, BackOrder, Unstand}},
-                                          {{}, {Hang, Stand}, {GoHome, Unstand}}},
-                                 .leavesNoPlace = {GoHome, Unstand},
-                                 .picked = {Show},
-                                 .dropped = {Hide},
-                                 .pickSound = ActionsTypes::PLASTICK_ITEM_START_DRAG,
-                                 .dropSound = ActionsTypes::PLASTICK_GALSS_PUT_ON};
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide, LoopIfFaded}, {GoHome, LoopOff}},
+                 {{TakerType::JUISER}, {Hang, Show}, {GoHome}},
+                 {{TakerType::FREE_TABLE}, {Lie, OverDefault, OrderZero, Show}, {GoHome, BackOrder}},
+                 {{}, {Hang}, {GoHome}}},
+        .leavesNoPlace = {GoHome},
+        .picked = {Show},
+        .dropped = {Hide},
+        .pickSound = ActionsTypes::PLASTICK_ITEM_START_DRAG,
+        .dropSound = ActionsTypes::PLASTICK_GALSS_PUT_ON};
     return rules;
 }
 

@@ -12,19 +12,19 @@ COMPONENT(PrinterFigureController, AStartTakerInializator)
 COMPONENT(PrinterFigureActivity, ShelfItem)
 
 // clang-format off
-static const ItemRules::Row inHand   = {{PERSONAGE},             {Hang, Centre, Stand}, {GoHome, Unstand}};
-static const ItemRules::Row inBasket = {{BACKET_HOLDER},         {Lie, Stand},          {GoHome, Unstand}};
-static const ItemRules::Row onShelf  = {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace, Stand},  {ForgetPlace, Unstand}};
+static const ItemRules::Row inHand   = {{PERSONAGE},             {Hang, Centre}, {GoHome}};
+static const ItemRules::Row inBasket = {{BACKET_HOLDER},         {Lie},          {GoHome}};
+static const ItemRules::Row onShelf  = {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace},  {ForgetPlace}};
 
 static const ItemRules coil = {
-    .rows = {inHand, inBasket, onShelf, {{PRINTER_MACHINE}, {Hang, Stand}, {}}},
+    .rows = {inHand, inBasket, onShelf, {{PRINTER_MACHINE}, {Hang}, {}}},
     .pickSound = ActionsTypes::PLASTICK_ITEM_START_DRAG, .dropSound = ActionsTypes::PLASTIC_ITEM_PUT_ON};
 
 static const ItemRules dollToy = {
-    .rows = {inHand, onShelf, {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Stand}, {GoHome, BackOrder, Unstand}}}};
+    .rows = {inHand, onShelf, {{FREE_TABLE}, {Lie, OverDefault, OrderZero}, {GoHome, BackOrder}}}};
 
 static const ItemRules printedFigure = {
-    .rows = {inHand, inBasket, {{CUPBOARD}, {Lie, Stand}, {}}, {{ITEMS_ON_SHELF_HOLDER}, {}, onShelf.leaves}},
+    .rows = {inHand, inBasket, {{CUPBOARD}, {Lie}, {}}, {{ITEMS_ON_SHELF_HOLDER}, {}, onShelf.leaves}},
     .pickSound = ActionsTypes::PRINTER_COLORED_FIGURE_START_DRAG,
     .dropSound = ActionsTypes::PRINTER_COLORED_FIGURE_PUT_ON};
 // clang-format on

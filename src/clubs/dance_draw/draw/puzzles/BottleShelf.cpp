@@ -12,8 +12,8 @@ const ItemRules& ItemColorsInOrderActivity::Rules() const {
     using enum TakerType;
     // clang-format off
     static const ItemRules rules{.rows = {
-        {{COLORS_IN_ORDER_ITEMS_SHELF_HOLDER}, {ForgetPlace, Stand},  {ForgetPlace, Unstand}},
-        {{PERSONAGE},                          {Hang, Centre, Stand}, {GoHome, Unstand}}}};
+        {{COLORS_IN_ORDER_ITEMS_SHELF_HOLDER}, {ForgetPlace},  {ForgetPlace}},
+        {{PERSONAGE},                          {Hang, Centre}, {GoHome}}}};
     // clang-format on
     return rules;
 }

@@ -1,7 +1,5 @@
 #include "clubs/dance_draw/draw/shredder/PaperBall.h"
 
-#include "location/core/TouchChecker.h"
-
 namespace Location::DrawClub {
 
 using Engine::SpriteRenderer;
@@ -35,7 +33,7 @@ void BallPapersActivity::OnStarted() {
 }
 
 void BallPapersActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object || !controller->IsCanDrag()) return;
+    if (!controller->IsCanDrag()) return;
     MovableActivity::OnDragStart();
     ShowImages(*object, true);
     controller->OnBallStartDrag();

@@ -17,13 +17,12 @@ void PaintingFigureController::ActivatePainting(bool activate) {
 }
 
 const ItemRules& PaintingFigureActivity::Rules() const {
-    static const ItemRules rules{
-        .rows = {{{PAINTER_TABLE}, {Hang, Stand}, {}},
-                 {{PERSONAGE}, {Hang, Centre, Stand}, {GoHome, Unstand}},
-                 {{BACKET_HOLDER}, {Lie, Stand}, {GoHome, Unstand}},
-                 {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace, Stand}, {ForgetPlace, Unstand}}},
-        .pickSound = ActionsTypes::PRINTER_COLORED_FIGURE_START_DRAG,
-        .dropSound = ActionsTypes::PRINTER_COLORED_FIGURE_PUT_ON};
+    static const ItemRules rules{.rows = {{{PAINTER_TABLE}, {Hang}, {}},
+                                          {{PERSONAGE}, {Hang, Centre}, {GoHome}},
+                                          {{BACKET_HOLDER}, {Lie}, {GoHome}},
+                                          {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace}, {ForgetPlace}}},
+                                 .pickSound = ActionsTypes::PRINTER_COLORED_FIGURE_START_DRAG,
+                                 .dropSound = ActionsTypes::PRINTER_COLORED_FIGURE_PUT_ON};
     return rules;
 }
 

@@ -40,8 +40,7 @@ void PaintingSprayController::BreakAutoColoredTaretFigure() {
 const ItemRules& PaintingSprayActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Stand, ColliderOff}, {GoHome, Unstand, ColliderOn}},
-                 {{}, {}, {GoHome}}}};
+        .rows = {{{TakerType::PERSONAGE}, {Hang, ColliderOff}, {GoHome, ColliderOn}}, {{}, {}, {GoHome}}}};
     return rules;
 }
 

@@ -9,12 +9,11 @@ constexpr int hangingOrder = -3011; // behind the stickers, which are smaller
 
 const ItemRules& FramePictureActivity::Rules() const {
     using enum ItemStep;
-    static const ItemRules rules{
-        .rows = {{{TakerType::WALL_CUSTOM_FRAME_HOLDER}, {Hang, Stand}, {GoHome, Unstand}},
-                 {{TakerType::WALL_HOLDER}, {Lie, Stand}, {GoHome, Unstand}},
-                 {{}, {}, {GoHome, Unstand}}},
-        .leavesNoPlace = {GoHome, Unstand},
-        .picked = {OrderZero}};
+    static const ItemRules rules{.rows = {{{TakerType::WALL_CUSTOM_FRAME_HOLDER}, {Hang}, {GoHome}},
+                                          {{TakerType::WALL_HOLDER}, {Lie}, {GoHome}},
+                                          {{}, {}, {GoHome}}},
+                                 .leavesNoPlace = {GoHome},
+                                 .picked = {OrderZero}};
     return rules;
 }
 

@@ -24,12 +24,12 @@ const ItemRules& StickerActivity::Rules() const {
     // clang-format off
     static const ItemRules rules{
         .rows = {
-            {{PERSONAGE},         {Hang, Centre, OrderZero, Stand}, {GoHome, Unstand, BackOrder}},
-            {{BACKET_HOLDER},     {OrderZero, Lie, Stand},          {GoHome, Unstand, BackOrder, Unmask}},
-            {{WALL_HOLDER},       {Lie, Stand},                     {GoHome, Unstand}},
-            {{MASHINE_FOR_PAPER}, {Hang, ColliderOff, Stand},       {GoHome, Unstand, Unmask}},
-            {{},                  {},                               {GoHome, Unstand}}},
-        .leavesNoPlace = {GoHome, Unstand},
+            {{PERSONAGE},         {Hang, Centre, OrderZero}, {GoHome, BackOrder}},
+            {{BACKET_HOLDER},     {OrderZero, Lie},          {GoHome, BackOrder, Unmask}},
+            {{WALL_HOLDER},       {Lie},                     {GoHome}},
+            {{MASHINE_FOR_PAPER}, {Hang, ColliderOff},       {GoHome, Unmask}},
+            {{},                  {},                        {GoHome}}},
+        .leavesNoPlace = {GoHome},
         .picked = {OrderZero},
         .pickSound = ActionsTypes::POSTER_START_DRAG};
     // clang-format on

@@ -9,17 +9,17 @@ COMPONENT(BadmintonBallActivity, HeldItem)
 COMPONENT(BaseballBallActivity, HeldItem)
 
 // clang-format off
-static const ItemRules::Row loaded = {{TakerType::BALLS_MACHINE}, {Hang, Hide, Stand}, {GoHome, Show, Unstand}};
+static const ItemRules::Row loaded = {{TakerType::BALLS_MACHINE}, {Hang, Hide}, {GoHome, Show}};
 static const ItemRules::Row elsewhere = {{}, {Hang}, {GoHome}};
 
 static const ItemRules racquet = {
-    .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}}, elsewhere},
+    .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide}, {GoHome, ColliderOn, Show}}, elsewhere},
     .leavesNoPlace = {GoHome}};
 
 static const ItemRules shuttlecock = {.rows = {loaded, elsewhere}, .leavesNoPlace = {GoHome}};
 
 static const ItemRules baseball = {
-    .rows = {loaded, {{TakerType::PERSONAGE}, {Hang, Centre, Stand}, {GoHome, Unstand}}, elsewhere},
+    .rows = {loaded, {{TakerType::PERSONAGE}, {Hang, Centre}, {GoHome}}, elsewhere},
     .leavesNoPlace = {GoHome}};
 // clang-format on
 

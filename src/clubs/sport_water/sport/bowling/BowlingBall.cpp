@@ -11,9 +11,9 @@ COMPONENT(BowlingBallActivity, ShelfItem)
 // clang-format off
 static const ItemRules bowlingBall = {
     .rows = {
-        {{BOWLING_BAG},          {Hang, ColliderOff, Stand}, {GoHome, Unstand}},
-        {{BOWLING_BALLS_HOLDER}, {KeepPlace, Stand},         {ForgetPlace, Unstand}},
-        {{PERSONAGE},            {Hang, Stand},              {ColliderOn, GoHome, Unstand}}}};
+        {{BOWLING_BAG},          {Hang, ColliderOff}, {GoHome}},
+        {{BOWLING_BALLS_HOLDER}, {KeepPlace},         {ForgetPlace}},
+        {{PERSONAGE},            {Hang},              {ColliderOn, GoHome}}}};
 // clang-format on
 
 const ItemRules& BowlingBallActivity::Rules() const { return bowlingBall; }

@@ -17,12 +17,11 @@ COMPONENT(SportInventarActivity, HeldItem)
 constexpr float whistleDelay = 0.5f; // s until she has it at her lips
 
 // clang-format off
-static const ItemRules::Row onShelf = {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace, Stand}, {ForgetPlace, Unstand}};
+static const ItemRules::Row onShelf = {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace}, {ForgetPlace}};
 static const ItemRules::Row usedQuietly = {
-    {PERSONAGE}, {Hang, ColliderOff, Unmask, Centre, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}};
+    {PERSONAGE}, {Hang, ColliderOff, Unmask, Centre, Hide}, {GoHome, ColliderOn, Show}};
 static const ItemRules::Row usedAloud = {
-    {PERSONAGE}, {Hang, ColliderOff, Unmask, Centre, Hide, Stand, LoopIfFaded},
-                 {GoHome, ColliderOn, Show, Unstand, LoopOff}};
+    {PERSONAGE}, {Hang, ColliderOff, Unmask, Centre, Hide, LoopIfFaded}, {GoHome, ColliderOn, Show, LoopOff}};
 static const ItemRules::Row refused = {{}, {}, {GoHome}};
 
 static const ItemRules hoop        = {.rows = {onShelf, usedAloud}};

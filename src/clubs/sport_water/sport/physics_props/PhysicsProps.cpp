@@ -73,11 +73,9 @@ void SportBallActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     if (IsDoll(place)) {
         Freeze();
-        isStandedOnTaker = true;
     } else if (IsBasket(place)) {
         Get<SportBallController>()->StartFalling();
         EnableCollider(false); // the floor still stops it
-        isStandedOnTaker = true;
     }
 }
 
@@ -88,7 +86,6 @@ void SportBallActivity::BreakAction(ActivityTaker* place) {
     body->ResetVelocity();
     Unfreeze();
     object->SetActive(true);
-    isStandedOnTaker = false;
 }
 
 void SportBallActivity::LeaveBasket() {
@@ -100,7 +97,6 @@ void SportBallActivity::LeaveBasket() {
     body->ResetVelocity();
     Get<SportBallController>()->AddForceAtStartPosition(startPosition);
     EnableCollider(true);
-    isStandedOnTaker = false;
     CorrectPosition(); // home, if that is another hall's basket
 }
 
@@ -110,7 +106,6 @@ void TrampolinePillowActivity::Action(ActivityTaker* place) {
     if (!IsDoll(place)) return;
     MovableActivity::Action(place);
     CenteredPosition();
-    isStandedOnTaker = true;
     Freeze();
 }
 
@@ -118,7 +113,6 @@ void TrampolinePillowActivity::BreakAction(ActivityTaker* place) {
     if (!IsDoll(place)) return;
     MovableActivity::BreakAction(place);
     Unfreeze();
-    isStandedOnTaker = false;
 }
 
 void PillowCubeActivity::Action(ActivityTaker* place) {

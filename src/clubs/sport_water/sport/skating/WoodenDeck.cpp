@@ -14,7 +14,7 @@ static const std::vector<int> tricks{2, 3, 4};     // in a board's row of moveme
 const ItemRules& WoodenSportInventarActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}},
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide}, {GoHome, ColliderOn, Show}},
                  {{}, {Hang}, {GoHome}}},
         .leavesNoPlace = {GoHome}};
     return rules;

@@ -9,13 +9,13 @@ COMPONENT(TennisBallActivity, HeldItem)
 
 // clang-format off
 static const ItemRules racquet = {
-    .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide, Stand}, {GoHome, Show, Unstand}},
-             {{},                     {Hang},                      {GoHome}}},
+    .rows = {{{TakerType::PERSONAGE}, {Hang, Centre, Hide}, {GoHome, Show}},
+             {{},                     {Hang},               {GoHome}}},
     .leavesNoPlace = {GoHome}};
 
 static const ItemRules ball = {
-    .rows = {{{TakerType::PERSONAGE}, {Hang, Stand}, {GoHome, Unstand}},
-             {{},                     {Hang},        {GoHome}}},
+    .rows = {{{TakerType::PERSONAGE}, {Hang}, {GoHome}},
+             {{},                     {Hang}, {GoHome}}},
     .leavesNoPlace = {GoHome}};
 // clang-format on
 

@@ -1,7 +1,6 @@
 #include "clubs/sport_water/water/balloons/HeliosBaloon.h"
 
 #include "engine/tween/Tween.h"
-#include "location/core/TouchChecker.h"
 
 namespace Location::WaterClub {
 
@@ -65,7 +64,6 @@ Steps HeliosBaloonActivity::TakeOwnBounds() {
 }
 
 void HeliosBaloonActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
     controller->OnStartDrag();
     MovableActivity::OnDragStart();
 }
@@ -78,18 +76,12 @@ void HeliosBaloonActivity::OnDragEnd() {
 
 static bool IsTank(const ActivityTaker* place) { return place && place->takerType == TakerType::GAS_BALLOON; }
 
-void HeliosBaloonActivity::Action(ActivityTaker* place) {
-    MovableActivity::Action(place);
-    if (IsTank(place)) isStandedOnTaker = true;
-}
-
 void HeliosBaloonActivity::BreakAction(ActivityTaker* place) {
     if (!IsTank(place)) return;
     currentTaker = nullptr;
     object->SetParent(startParent.Get());
     BackHitPriority();
     BackLayer();
-    isStandedOnTaker = false;
 }
 
 } // namespace Location::WaterClub

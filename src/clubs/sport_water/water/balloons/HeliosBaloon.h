@@ -34,7 +34,6 @@ private:
 /// The limp balloon, as a finger drags it. It has bounds of its own, and does not fly home.
 class HeliosBaloonActivity : public MovableActivity {
 public:
-    void Action(ActivityTaker* place) override;
     void BreakAction(ActivityTaker* place) override;
     void OnDragStart() override;
     void OnDragEnd() override;

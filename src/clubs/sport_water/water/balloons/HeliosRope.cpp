@@ -1,7 +1,6 @@
 #include "clubs/sport_water/water/balloons/HeliosRope.h"
 
 #include "location/core/ActivityTaker.h"
-#include "location/core/TouchChecker.h"
 #include "location/core/doll/IsDoll.h"
 
 namespace Location::WaterClub {
@@ -50,7 +49,6 @@ void HeliosRopeBalonActivity::OnCreated() {
 }
 
 void HeliosRopeBalonActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
     const bool isFromTank = !IsDoll(currentTaker.Get()) && !controller->IsFlying(); // none has let go of it
     if (isFromTank) controller->PostEventStartDrag();
     MovableActivity::OnDragStart();
@@ -72,7 +70,6 @@ void HeliosRopeBalonActivity::Action(ActivityTaker* place) {
     controller->SetObjectFollow(place->transform);
     controller->isOnPersonage = true;
     MovableActivity::Action(place);
-    isStandedOnTaker = true;
 }
 
 void HeliosRopeBalonActivity::BreakAction(ActivityTaker* place) {
@@ -80,7 +77,6 @@ void HeliosRopeBalonActivity::BreakAction(ActivityTaker* place) {
     currentTaker = nullptr;
     BackHitPriority();
     BackLayer();
-    isStandedOnTaker = false;
     controller->SetObjectFollow(nullptr);
     BackOnStart();
 }

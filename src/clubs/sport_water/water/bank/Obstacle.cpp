@@ -11,6 +11,7 @@ COMPONENT(ObstacleController, APushedObjectController)
 
 void ObstacleTakerState::Play(ActivityTaker& place) {
     PutAshore(doll, place);
+    doll.ResetTaker();
     doll.activityComponent->AfterMoveFromTaker();
 }
 

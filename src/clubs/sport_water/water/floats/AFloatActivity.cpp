@@ -1,7 +1,6 @@
 #include "clubs/sport_water/water/floats/AFloatActivity.h"
 
 #include "engine/physics/Contact.h"
-#include "location/core/TouchChecker.h"
 #include "location/sounds/LocationSounds.h"
 
 namespace Location::WaterClub {
@@ -36,7 +35,7 @@ void AFloatActivity::OnStarted() {
 }
 
 void AFloatActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object || !IsCanMove) return;
+    if (!IsCanMove) return;
     MovableActivity::OnDragStart();
     startPosition = transform->Position();
     controller->EnableCollisionCollider(false);
@@ -84,7 +83,6 @@ void AFloatActivity::Action(ActivityTaker* place) {
     if (place->takerType != TakerType::PERSONAGE) return;
     MovableActivity::Action(place);
     OnGiven();
-    isStandedOnTaker = true;
     LocationSounds::PlayActivitySound(activityType);
 }
 
@@ -94,7 +92,6 @@ void AFloatActivity::FloatOn(ActivityTaker& river) {
     startPosition = firstStartPosition;
     currentTaker = &river;
     if (river.activityPosition) object->SetParent(river.activityPosition->object);
-    isStandedOnTaker = true;
     controller->Initialize(river);
     controller->StartMove();
     controller->EnableOnWaterParticles(true);
@@ -106,13 +103,11 @@ void AFloatActivity::BreakAction(ActivityTaker* place) {
         controller->StopMove(); // first, or it would end the flight home as well
         controller->EnableOnWaterParticles(false);
         BackSortingOrder();
-        isStandedOnTaker = false;
     }
     MovableActivity::BreakAction(place);
     if (left == TakerType::PERSONAGE) {
         ShowImages(*object, true); // its shadow too
         EnableCollider(true);
-        isStandedOnTaker = false;
     }
 }
 

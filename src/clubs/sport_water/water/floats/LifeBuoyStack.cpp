@@ -19,15 +19,14 @@ void LifeBouyStackActivity::OnCreated() {
 
 const ItemRules& LifeBouyStackActivity::Rules() const {
     using enum ItemStep;
-    static const ItemRules rules{.rows = {{{TakerType::PERSONAGE},
-                                           {Hang, Hide, Stand, SoundOnce},
-                                           {GoHome, Show, ColliderOn, Unstand}},
-                                          {{TakerType::WATER_LONG_POOL}, {LeaveAtOnce}, {GoHome, Unstand}},
-                                          {{}, {}, {GoHome}}},
-                                 .leavesNoPlace = {GoHome},
-                                 .picked = {Show},
-                                 .arrived = {Hide},
-                                 .pickSound = ActionsTypes::START_DRAG_INFL_BALL};
+    static const ItemRules rules{
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, SoundOnce}, {GoHome, Show, ColliderOn}},
+                 {{TakerType::WATER_LONG_POOL}, {LeaveAtOnce}, {GoHome}},
+                 {{}, {}, {GoHome}}},
+        .leavesNoPlace = {GoHome},
+        .picked = {Show},
+        .arrived = {Hide},
+        .pickSound = ActionsTypes::START_DRAG_INFL_BALL};
     return rules;
 }
 

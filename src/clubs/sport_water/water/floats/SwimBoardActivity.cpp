@@ -10,8 +10,7 @@ COMPONENT(SwimBoardActivity, HeldItem)
 const ItemRules& SwimBoardActivity::Rules() const {
     using enum ItemStep;
     static const ItemRules rules{
-        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide, Stand}, {GoHome, Show, ColliderOn, Unstand}},
-                 {{}, {}, {GoHome}}},
+        .rows = {{{TakerType::PERSONAGE}, {Hang, Hide}, {GoHome, Show, ColliderOn}}, {{}, {}, {GoHome}}},
         .leavesNoPlace = {GoHome},
         .pickSound = ActionsTypes::START_DRAG_INFL_BALL};
     return rules;

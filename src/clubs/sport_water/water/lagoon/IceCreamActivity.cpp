@@ -9,8 +9,8 @@ COMPONENT(IceCreamActivity, HeldItem)
 // clang-format off
 static const ItemRules iceCream = {
     .rows = {
-        {{TakerType::PERSONAGE}, {Hang, Hide, Stand}, {GoHome, Hide, Unstand}},
-        {{},                     {Hang},              {GoHome}}},
+        {{TakerType::PERSONAGE}, {Hang, Hide}, {GoHome, Hide}},
+        {{},                     {Hang},       {GoHome}}},
     .leavesNoPlace = {GoHome},
     .picked = {Show}, // out of her hand, or on its way home
     .arrived = {Show}};

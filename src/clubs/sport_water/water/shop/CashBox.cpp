@@ -34,16 +34,10 @@ void CheckActivity::OnStarted() {
 void CheckActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     if (!place) return;
-    if (place->takerType == TakerType::CASH_BOX) isStandedOnTaker = true;
     if (place->takerType == TakerType::TRASH) {
         BreakAction(place);
         controller->HideCheck(); // after it has left, or it would keep the bin's scale
     }
-}
-
-void CheckActivity::BreakAction(ActivityTaker* place) {
-    MovableActivity::BreakAction(place);
-    isStandedOnTaker = false;
 }
 
 void CheckActivity::PlayStartDragSound() { LocationSounds::PlayActionSound(ActionsTypes::START_DRAG_CHECK); }

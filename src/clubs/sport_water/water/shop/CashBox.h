@@ -21,7 +21,6 @@ private:
 class CheckActivity : public MovableActivity {
 public:
     void Action(ActivityTaker* place) override;
-    void BreakAction(ActivityTaker* place) override;
 
 protected:
     void OnStarted() override;

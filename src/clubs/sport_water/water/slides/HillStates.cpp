@@ -188,6 +188,7 @@ void HillTakerState::StopPlay() {
 
 void HillBreakTakerState::Play(ActivityTaker&) {
     doll.StopDelayBreakTakerCoroutine();
+    doll.ResetTaker();
     doll.activityComponent->ResetParent();
     LookAsEver(doll);
     doll.animationController->SetIdleAnimation();

@@ -46,7 +46,6 @@ void WaterGunController::OnDrag() {
 }
 
 void WaterGunActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
     isThisObject = true;
     PostEventStartDrag();
     waterGunController->OnDragStart();

@@ -79,7 +79,6 @@ void Item::SettleOn(ActivityTaker& place, float scale) {
     startParent = place.object;
     startTaker = &place;
     startPosition = transform->Position();
-    isStandedOnTaker = true;
     onSettled.Raise();
     onAdd.Raise(*object);
 }
@@ -96,7 +95,6 @@ void Item::UseUp(ActivityTaker& doll) {
 void Item::BreakAction(ActivityTaker* place) {
     MovableActivity::BreakAction(place);
     if (!place) return;
-    isStandedOnTaker = false;
     BackSortingOrder();
     if (place->takerType == TakerType::SHOP_SHELF || place->takerType == TakerType::SHOP_MANNEQUIN)
         onRemove.Raise(*object);

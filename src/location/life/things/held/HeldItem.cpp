@@ -1,6 +1,5 @@
 #include "location/life/things/held/HeldItem.h"
 
-#include "location/core/TouchChecker.h"
 #include "location/sounds/LocationSounds.h"
 
 namespace Location {
@@ -36,7 +35,7 @@ void HeldItem::BreakAction(ActivityTaker* place) {
 // ---- the drag ----
 
 void HeldItem::OnDragStart() {
-    if (TouchChecker::touchedObject != object || isUsedUp) return;
+    if (isUsedUp) return;
     MovableActivity::OnDragStart();
     if (isThisObject) Do(Rules().picked);
 }
@@ -75,10 +74,6 @@ void HeldItem::Do(ItemStep step, ActivityTaker* place) {
         return BreakAction(place);
     case Centre:
         return CenteredPosition();
-    case Stand:
-    case Unstand:
-        isStandedOnTaker = step == Stand;
-        return;
     case Show:
     case Hide:
         return ShowImages(*object, step == Show);

@@ -17,9 +17,7 @@ enum class ItemStep {
     GoHome,      ///< it has no place and flies home
     LeaveAtOnce, ///< its `BreakAction` with this place
     Centre,      ///< its grip, not its pivot, is on the point
-    Stand,       ///< sets `isStandedOnTaker`
-    Unstand,
-    Show, ///< its sprites
+    Show,        ///< its sprites
     Hide,
     ColliderOn,
     ColliderOff,
@@ -58,8 +56,8 @@ struct ItemRules {
 ///     const ItemRules& PowderActivity::Rules() const {
 ///         using enum ItemStep;
 ///         static const ItemRules rules{.rows = {
-///             {{TakerType::PERSONAGE}, {Hang, Stand, Hide, SoundOnce}, {GoHome, Unstand, Show}},
-///             {{},                     {Hang},                         {GoHome}}}};
+///             {{TakerType::PERSONAGE}, {Hang, Hide, SoundOnce}, {GoHome, Show}},
+///             {{},                     {Hang},                  {GoHome}}}};
 ///         return rules;
 ///     }
 class HeldItem : public MovableActivity {

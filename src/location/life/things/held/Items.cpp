@@ -12,14 +12,14 @@ COMPONENT(BackgroundItemActivity, HeldItem)
 COMPONENT(BookActivity, HeldItem)
 
 // clang-format off
-static const ItemRules::Row thrownAway = {{TRASH}, {Hang, UseUp, Stand, LeaveAtOnce}, {GoHome}};
-static const ItemRules::Row servedElsewhere = {{}, {ColliderOn, Stand}, {GoHome, ColliderOn, Show, Unstand}};
+static const ItemRules::Row thrownAway = {{TRASH}, {Hang, UseUp, LeaveAtOnce}, {GoHome}};
+static const ItemRules::Row servedElsewhere = {{}, {ColliderOn}, {GoHome, ColliderOn, Show}};
 
 static const ItemRules can = {
     .rows = {
-        {{PERSONAGE},  {Hang, ColliderOff, OrderZero, Hide, LoopOn, Stand},
-                       {GoHome, ColliderOn, BackOrder, Show, Unstand, LoopOff}},
-        {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Stand}, {GoHome, BackOrder}},
+        {{PERSONAGE},  {Hang, ColliderOff, OrderZero, Hide, LoopOn},
+                       {GoHome, ColliderOn, BackOrder, Show, LoopOff}},
+        {{FREE_TABLE}, {Lie, OverDefault, OrderZero}, {GoHome, BackOrder}},
         thrownAway, servedElsewhere},
     .leavesNoPlace = {GoHome}};
 
@@ -30,9 +30,9 @@ static const ItemRules glass = {
 
 static const ItemRules food = {
     .rows = {
-        {{PERSONAGE},  {Hang, Centre, OrderZero, ColliderOff, LoopOn, Stand},
-                       {GoHome, Hide, BackOrder, ColliderOn, BackRotation, Unstand, LoopOff}},
-        {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Stand}, {GoHome}},
+        {{PERSONAGE},  {Hang, Centre, OrderZero, ColliderOff, LoopOn},
+                       {GoHome, Hide, BackOrder, ColliderOn, BackRotation, LoopOff}},
+        {{FREE_TABLE}, {Lie, OverDefault, OrderZero}, {GoHome}},
         thrownAway, servedElsewhere},
     .leavesNoPlace = {GoHome},
     .picked = {Show}, // also when it is caught on its way home
@@ -40,26 +40,25 @@ static const ItemRules food = {
 
 static const ItemRules portion = {
     .rows = {
-        {{PERSONAGE}, {Hang, Show, ColliderOff, LoopOn, Stand}, {GoHome, Hide, ColliderOn, Unstand, LoopOff}},
-        {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Show, Stand}, {GoHome, Show, Unstand}},
-        {{TRASH},     {Hang, LeaveAtOnce},                      {GoHome}},
-        {{},          {Hang, Show, ColliderOn, Stand},          {GoHome, ColliderOn, Show, Unstand}}},
+        {{PERSONAGE},  {Hang, Show, ColliderOff, LoopOn},   {GoHome, Hide, ColliderOn, LoopOff}},
+        {{FREE_TABLE}, {Lie, OverDefault, OrderZero, Show}, {GoHome, Show}},
+        {{TRASH},      {Hang, LeaveAtOnce},                 {GoHome}},
+        {{},           {Hang, Show, ColliderOn},            {GoHome, ColliderOn, Show}}},
     .leavesNoPlace = {GoHome},
     .picked = {Show}, .dropped = {Hide},
     .pickSound = ActionsTypes::FOOD_START_DRAG, .dropSound = ActionsTypes::FOOD_PUT_ON};
 
 static const ItemRules prop = {
     .rows = {
-        {{PERSONAGE},  {Hang, Centre, ColliderOn, OverDefault, OrderZero, Stand},
-                       {GoHome, ColliderOn, BackOrder, Unstand}},
-        {{TRASH},      {Hang, UseUp, Stand},      {GoHome}},
-        {{FREE_TABLE}, {Lie, Stand},              {GoHome}},
-        {{},           {Hang, ColliderOn, Stand}, {GoHome, ColliderOn, Unstand}}},
+        {{PERSONAGE},  {Hang, Centre, ColliderOn, OverDefault, OrderZero}, {GoHome, ColliderOn, BackOrder}},
+        {{TRASH},      {Hang, UseUp},                                      {GoHome}},
+        {{FREE_TABLE}, {Lie},                                              {GoHome}},
+        {{},           {Hang, ColliderOn},                                 {GoHome, ColliderOn}}},
     .leavesNoPlace = {GoHome}};
 
 static const ItemRules book = {
-    .rows = {{{}, {Hang, Hide, ColliderOff, Stand}, {GoHome, ColliderOn, Unstand}}},
-    .leavesNoPlace = {GoHome, ColliderOn, Unstand},
+    .rows = {{{}, {Hang, Hide, ColliderOff}, {GoHome, ColliderOn}}},
+    .leavesNoPlace = {GoHome, ColliderOn},
     .picked = {Show}, .dropped = {Hide}};
 // clang-format on
 

@@ -7,7 +7,6 @@ namespace Location {
 COMPONENT(SlidingActivity, MovableActivity)
 
 void SlidingActivity::OnDragStart() {
-    if (TouchChecker::touchedObject != object) return;
     isThisObject = true;
     PostEventStartDrag();
     PlayStartDragSound();
@@ -28,13 +27,11 @@ void SlidingActivity::OnDragEnd() {
 void SlidingActivity::Action(ActivityTaker* place) {
     MovableActivity::Action(place);
     ShowImages(*object, false);
-    isStandedOnTaker = true;
 }
 
 void SlidingActivity::BreakAction(ActivityTaker* place) {
     MovableActivity::BreakAction(place);
     ShowImages(*object, true);
-    isStandedOnTaker = false;
 }
 
 } // namespace Location

@@ -23,7 +23,6 @@ void OutfitVariantActivity::Action(ActivityTaker* place) {
 void OutfitVariantActivity::BreakAction(ActivityTaker* place) {
     MovableActivity::BreakAction(place);
     if (!IsDoll(place)) return;
-    isStandedOnTaker = false;
     controller->GenerateRandomOutfit();
     controller->SetVariantOnMannequin();
     transform->SetLocalPosition(startLocalPosition);

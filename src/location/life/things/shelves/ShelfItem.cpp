@@ -43,20 +43,20 @@ void ShelfItem::SetMaskInteraction(Engine::MaskInteraction mode) {
 }
 
 // clang-format off
-static const ItemRules::Row inBasket = {{BACKET_HOLDER},         {Lie, Stand},         {GoHome, Unstand}};
-static const ItemRules::Row onShelf  = {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace, Stand}, {ForgetPlace, Unstand}};
+static const ItemRules::Row inBasket = {{BACKET_HOLDER},         {Lie},         {GoHome}};
+static const ItemRules::Row onShelf  = {{ITEMS_ON_SHELF_HOLDER}, {ForgetPlace}, {ForgetPlace}};
 
 static const ItemRules shelfToy = {
-    .rows = {inBasket, onShelf, {{PERSONAGE}, {Hang, Centre, Stand}, {GoHome, Unstand}}}};
+    .rows = {inBasket, onShelf, {{PERSONAGE}, {Hang, Centre}, {GoHome}}}};
 
 static const ItemRules cupboardToy = {
-    .rows = {inBasket, onShelf, {{PERSONAGE}, {Hang, Centre, Stand, Unmask}, {GoHome, Unstand, Unmask}}},
+    .rows = {inBasket, onShelf, {{PERSONAGE}, {Hang, Centre, Unmask}, {GoHome, Unmask}}},
     .picked = {Unmask}, .arrived = {Mask}};
 
 static const ItemRules reward = {
     .rows = {
-        {{PERSONAGE}, {Hang, ColliderOff, Hide, Stand}, {GoHome, ColliderOn, Show, Unstand}},
-        {{},          {Hang},                           {GoHome}}},
+        {{PERSONAGE}, {Hang, ColliderOff, Hide}, {GoHome, ColliderOn, Show}},
+        {{},          {Hang},                    {GoHome}}},
     .leavesNoPlace = {GoHome},
     .picked = {Unmask}, .arrived = {Mask}};
 // clang-format on

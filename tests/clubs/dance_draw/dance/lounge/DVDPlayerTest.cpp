@@ -36,7 +36,7 @@ TEST_F(Television, PlaysItsFilmOverAndOverUntilItIsTapped) {
 
     club.Touch(player);
     EXPECT_TRUE(!video.IsPlaying() && !IsHeard() && IsOff());
-    EXPECT_TRUE(disc.isStandedOnTaker);
+    EXPECT_TRUE(disc.currentTaker);
     PullDisc();
     EXPECT_EQ(disc.transform->Position(), disc.startPosition);
     EXPECT_TRUE(disc.Get<Engine::SpriteRenderer>()->IsShown());
@@ -59,14 +59,14 @@ TEST_F(Television, TheNextDiscSendsHomeTheOneThatWasLeftInIt) {
     }
     EXPECT_EQ(other.transform->Position(), other.startPosition);
     EXPECT_TRUE(other.Get<Engine::SpriteRenderer>()->IsShown());
-    EXPECT_FALSE(other.isStandedOnTaker);
+    EXPECT_FALSE(other.currentTaker);
 }
 
 TEST_F(Television, KeepsTheDiscWhileItPlays) {
     ASSERT_TRUE(club.Carry(disc, player));
     club.Run(2);
     PullDisc();
-    EXPECT_TRUE(disc.isStandedOnTaker);
+    EXPECT_TRUE(disc.currentTaker);
 }
 
 TEST_F(Television, StaysOffWhenItIsTappedInTheFirstSecond) {

@@ -383,6 +383,9 @@ TEST(Obstacle, WithABuoySheWalksOnAndCanBePutThereAgain) {
         club.CarryTo(ana, Vec2(club.At("Bar").transform->Position()) + Vec2{1, 4.2f});
         EXPECT_LT(Distance(ana.transform->Position(), club.At("Bar/Right").transform->Position()), 0.01f);
         EXPECT_TRUE(club.WalksOn(ana) && ana.isNeedLifeBuoy);
+        ana.wishController->StartWish();
+        club.Run(0.1);
+        EXPECT_TRUE(ana.wishController->IsReady()) << "she is free, and wishes as ever";
     }
 }
 

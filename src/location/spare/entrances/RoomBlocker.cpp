@@ -1,4 +1,4 @@
-#include "location/core/entrances/RoomBlocker.h"
+#include "location/spare/entrances/RoomBlocker.h"
 
 #include "location/core/entrances/PlayButtonController.h"
 

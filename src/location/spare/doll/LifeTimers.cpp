@@ -1,4 +1,4 @@
-#include "location/core/doll/LifeTimers.h"
+#include "location/spare/doll/LifeTimers.h"
 
 #include "engine/device/Screen.h"
 #include "engine/draw/Camera.h"

@@ -7,7 +7,7 @@
 #include "location/core/doll/PersonageController.h"
 
 // For clubs that hold only so many dolls: the one whom the player cares for least goes back into the panel
-// when her time is up. No club uses this yet.
+// when her time is up.
 
 namespace Location {
 
