@@ -118,8 +118,8 @@ void CheckReferences(std::string_view svg, std::set<std::string> classes) {
         const ptrdiff_t at = found.parent().offset_debug();
         for (const std::string& id : References(Text(name, "=\"", value, "\"")))
             if (!ids.contains(id)) FailAt(svg, at, Text("nothing has the id \"", id, "\""));
-        const bool lacksHash = (name == "fill" || name == "stroke") && IsColour(Text('#', value));
-        if (lacksHash || (value.starts_with('#') && !name.ends_with("href") && !IsColour(value)))
+        const bool isPaint = name == "fill" || name == "stroke" || name.ends_with("-color");
+        if (isPaint && !IsColour(value) && (value.starts_with('#') || IsColour(Text('#', value))))
             FailAt(svg, at, Text("\"", value, "\" is no colour"));
     }
     for (const pugi::xpath_node& style : document.select_nodes("//style"))

@@ -165,6 +165,7 @@ void CheckWorn(const path& file, const Value& worn, const std::vector<std::strin
 
 std::vector<Master> ReadMasters(const path& file, const std::set<std::string>& skins) {
     std::vector<Master> masters;
+    const int before = Warnings();
     for (const Value& written : ReadIfThere(file).items)
         Try(file, written.line, [&] {
             Master master;
@@ -179,6 +180,13 @@ std::vector<Master> ReadMasters(const path& file, const std::set<std::string>& s
             CheckWorn(file, master.wears, slots, skins);
             masters.push_back(std::move(master));
         });
+    if (masters.empty() || Warnings() > before) return masters; // who is faulty has been named
+    for (int number = 0; Character(number) != Character::NONE; ++number)
+        if (const std::string name = Engine::EnumName(Character(number));
+            !std::ranges::count(masters, name, &Master::name)) {
+            Warn(file, Text("lacks ", name, "; all in src/characters/dolls/Character.h stay"));
+            break;
+        }
     return masters;
 }
 

@@ -98,7 +98,8 @@ std::vector<Painting> FindPaintings(const std::filesystem::path& folder) {
         Warn(other.file,
              Text(twin == paintings.end() ? "its data-id doesn't fit"
                                           : twin->file.filename().string() + " has its data-id, too",
-                  "; the next that is free is \"", free.extract(free.begin()).value(), '"'));
+                  "; a new picture gets \"", free.extract(free.begin()).value(),
+                  "\", older ones keep theirs"));
     }
     return paintings;
 }

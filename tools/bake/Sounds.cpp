@@ -5,6 +5,7 @@
 #include "engine/maths/Maths.h"
 
 #include <atomic>
+#include <cstring>
 #include <fstream>
 #include <set>
 #include <sndfile.h>
@@ -59,7 +60,8 @@ std::string Encode(const Sound& sound) {
         if (sf_writef_float(out, &sound.samples[size_t(written * sound.channels)], part) != part) break;
         written += part;
     }
-    if (sf_close(out) || written != frames) throw std::runtime_error(Text(file, " cannot be written"));
+    if (sf_close(out) || written != frames)
+        throw std::runtime_error(Text(file, " cannot be written: ", std::strerror(errno)));
     return ReadFile(file);
 }
 

@@ -135,8 +135,10 @@ std::vector<int> Bars(int line, const std::string& text, int last) {
     for (const std::string& word : Words(text)) {
         const size_t dash = word.find('-');
         const int from = std::atoi(word.c_str()), to = dash == word.npos ? from : std::atoi(&word[dash + 1]);
-        if (from < 1 || to < from || to > last)
-            throw Engine::BadText{line, Text("there are no bars \"", word, "\"; the last one is ", last)};
+        const bool isWhole = word == (dash == word.npos ? Text(from) : Text(from, "-", to));
+        if (!isWhole || from < 1 || to < from || to > last)
+            throw Engine::BadText{
+                line, Text("\"", word, "\" is no bar from 1 to ", last, " and no span such as 1-2")};
         for (int bar = from; bar <= to; ++bar) bars.push_back(bar - 1);
     }
     return bars;

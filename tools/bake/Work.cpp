@@ -2,6 +2,7 @@
 #include "engine/data/Text.h"
 
 #include <atomic>
+#include <cstring>
 #include <fcntl.h>
 #include <fstream>
 #include <iostream>
@@ -157,7 +158,7 @@ void WriteIfChanged(const std::filesystem::path& file, std::string_view text) {
     std::filesystem::create_directories(file.parent_path());
     const std::string unfinished = file.string() + ".new";
     if (!(std::ofstream(unfinished, std::ios::binary) << text << std::flush))
-        throw std::runtime_error(Text(unfinished, " cannot be written"));
+        throw std::runtime_error(Text(unfinished, " cannot be written: ", std::strerror(errno)));
     std::filesystem::rename(unfinished, file);
 }
 

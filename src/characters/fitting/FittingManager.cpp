@@ -86,7 +86,8 @@ bool FittingManager::IsAlone() const {
 void FittingManager::OwnGifts(const CharacterSkin& doll) {
     for (const std::string& skin : doll.GetAllSkinNames())
         if (std::ranges::count(gifts, skin))
-            Resources::Load<Object>("Wardrobe/" + skin)->Get<Common::ContentItem>()->SetBoughtState();
+            if (const auto offer = Resources::Load<Common::ContentItem>("Wardrobe/" + skin)) // or retired
+                offer->SetBoughtState();
 }
 
 void FittingManager::OnShown() { KeyListener::AddKey(Engine::Keys::back, {this, &FittingManager::OnKey}); }

@@ -306,7 +306,7 @@ void WritePack(const std::string& file, const std::vector<std::pair<PictureInfo,
     list(mark);
     out.write(list.text.data(), std::streamsize(list.text.size()));
     out.close();
-    if (!out) throw std::runtime_error(Text(unfinished, " cannot be written"));
+    if (!out) throw std::runtime_error(Text(unfinished, " cannot be written: ", std::strerror(errno)));
     std::filesystem::rename(unfinished, file);
 }
 

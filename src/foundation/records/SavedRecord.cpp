@@ -50,11 +50,13 @@ State CheckRecord(Value& saved, const Value& understood) {
     size_t found = 0;
     for (const auto& [name, field] : understood.members) {
         auto member = std::ranges::find(saved.members, name, &Value::Member::first);
-        const bool isThere = member != saved.members.end();
-        found += isThere;
-        state = std::min(state, isThere ? Check(member->second, field) : State::Harmed);
+        if (member == saved.members.end()) continue;
+        ++found;
+        state = std::min(state, Check(member->second, field));
     }
-    return 2 * found > understood.members.size() ? state : State::Useless;
+    const bool isEarlier = found && found == saved.members.size(); // the version that saved it knew no more
+    if (isEarlier || found == understood.members.size()) return state;
+    return 2 * found > understood.members.size() ? std::min(state, State::Harmed) : State::Useless;
 }
 
 /// A list loses its useless items, and no more: a doll with one broken slot is still that doll.

@@ -88,9 +88,18 @@ TEST_F(Damage, CostsOnlyTheDollThatItHits) {
 }
 
 TEST_F(Damage, IsNotSeenInTextsThatOnlyLookDifferent) {
-    Preferences::SetString(key, With(ThreeDolls(), "\"_id\":1,", "\n \"age\": 7, \"_id\": 1, "));
-    EXPECT_EQ(Who(Avatars::Load(club)), "A0B1C2");
-    EXPECT_EQ(said, "");
+    const std::string text = ThreeDolls();
+    const std::pair<std::string, const char*> cases[] = {
+        {With(text, "\"_id\":1,", "\n \"age\": 7, \"_id\": 1, "), "A0B1C2"},
+        // Saved by a version that knew fewer fields.
+        {With(text, "\"_name\":\"Ana\",", ""), "0B1C2"},
+        {With(text, ",\"SkinName\":\"hair1\"", ""), "A0B1C2"},
+    };
+    for (const auto& [saved, who] : cases) {
+        Preferences::SetString(key, saved);
+        EXPECT_EQ(Who(Avatars::Load(club)), who);
+        EXPECT_EQ(said, "");
+    }
 }
 
 TEST_F(Damage, LeavesTextsAsLongAsAPictureWhole) {

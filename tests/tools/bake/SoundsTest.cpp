@@ -212,14 +212,15 @@ TEST_F(SoundsTest, AFaultCostsOneSound) {
     Write("sounds/b.json", "{ \"cut\": ");
     Write("music/a.json", R"({ "short": { "chords": "C C", "parts": [ { "notes": "c4 c4" } ] },
         "chordless": { "chords": "H" }, "nobody": { "chords": "C", "parts": [ { "instrument": "gong", "pattern": "1" } ] },
-        "worded": { "tempo": "90", "chords": "C", "parts": [ { "pattern": "1" } ] } })");
+        "worded": { "tempo": "90", "chords": "C", "parts": [ { "pattern": "1" } ] },
+        "dashed": { "chords": "C C C", "parts": [ { "bars": "1–3", "pattern": "1" } ] } })");
     Write("voices/a.json", R"({ "half": { "English": "Hello!" }, "foreign": { "Elvish": "Aiya!" } })");
     const int before = Warnings();
     EXPECT_EQ(Effects(content).size(), 1u);
     EXPECT_EQ(Warnings() - before, 8);
     EXPECT_EQ(Tunes(content).size(), 0u);
     EXPECT_EQ(Voices(content).size(), 1u);
-    EXPECT_EQ(Warnings() - before, 13); // a line may wait for its translation
+    EXPECT_EQ(Warnings() - before, 14); // a line may wait for its translation
 }
 
 TEST_F(SoundsTest, AMistakeInAPartIsNamedWithTheLineOfItsNotes) {
