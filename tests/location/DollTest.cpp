@@ -2,6 +2,7 @@
 
 #include "engine/device/Screen.h"
 #include "engine/skeleton/SkeletonPlayer.h"
+#include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageLooks.h"
 
 namespace Location {
@@ -212,6 +213,17 @@ TEST(Doll, WhoIsLetGoOnOneWhoUsesSomethingStandsBesideHer) {
     EXPECT_TRUE(ana.takerComponent->IsHasActivities());
     const Vec2 apart = ben.transform->Position() - ana.transform->Position();
     EXPECT_TRUE(std::abs(apart.x) > 1.5f || std::abs(apart.y) > 1) << apart.x << ", " << apart.y;
+}
+
+TEST(Doll, AFingerFindsWhoSitsAndWhoStandsThereOrIsPutThere) {
+    Club club(Text(chair, ", ", soda));
+    auto &ana = club.Add("Ana", 5), &ben = club.Add("Ben", 0), &ida = club.Add("Ida", -3);
+    club.Drag("Soda", club.On(ana));
+    for (const auto* doll : {&ben, &ida}) club.Drag(club.On(*doll), club.Point({5, -2.5f}));
+    EXPECT_TRUE(ben.IsOnTaker());
+    for (const auto* doll : {&ana, &ben, &ida})
+        EXPECT_EQ(club.Get<TouchChecker>("Club").ThingAt(doll->transform->Position() + Vec3{0, 2}),
+                  doll->object);
 }
 
 TEST(Doll, SitsForAWhileAndWalksOn) {

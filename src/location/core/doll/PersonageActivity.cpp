@@ -252,6 +252,9 @@ void PersonageActivity::Action(ActivityTaker* place) {
     if (place->activityPosition) object->SetParent(place->activityPosition->object);
     personageController->PlayReactionsOnTaker(*place);
     onSetOnTaker.Raise(place->takerType, *personageController);
+    // Who stays there with her thing makes room.
+    for (const auto& other : World::FindAll<PersonageController>())
+        if (other->StandsWithThing() && !other->movementController->IsRoomToRest()) other->StepAside();
 }
 
 void PersonageActivity::BreakAction(ActivityTaker* place) {

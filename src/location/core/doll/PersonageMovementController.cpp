@@ -20,6 +20,7 @@ constexpr int mostDraws = 20;                   // for a place that is free and 
 constexpr float arrived = 0.2f;                 // units, to the sides
 constexpr float near = 0.3f;       // the same for a way that somebody takes over before she rests
 constexpr float standingMass = 50; // nobody pushes her
+constexpr Vec2 hides{1.1f, 3};     // units: nearer to who uses a place, one of them is under no finger
 
 // looking where she goes
 constexpr float lookAhead[] = {0.25f, 0.6f}; // units
@@ -125,17 +126,17 @@ void PersonageMovementController::SqueezeFor(float seconds) {
     personageController->EnableObstaclesDetectionCollider(seconds <= 0);
 }
 
-/// Who uses something is no obstacle to those who walk, but would hide whom a finger puts there, or who rests
-/// there.
-static std::vector<Vec2> OthersStanding(const PersonageController& her) {
-    const Area floor = LocationController::PersonageArea();
-    std::vector<Vec2> others;
-    for (const auto& doll : World::FindAll<PersonageController>()) {
-        const Vec2 at = doll->transform->Position();
-        const bool stands = doll->currentPosition == PersonagePosition::STAY && !doll->IsOnDraging();
-        if (doll.Get() != &her && stands && Vec2(floor.Clamp(at)) == at) others.push_back(at);
-    }
-    return others;
+/// There she would stand in somebody, or no finger would find her or who uses a place. Who does is no
+/// obstacle to those who walk.
+bool PersonageMovementController::IsInSomebody(Vec2 there, const Dolls& dolls) const {
+    const Area area = LocationController::PersonageArea();
+    return std::ranges::any_of(dolls, [&](const auto& other) {
+        if (other == personageController || other->IsOnDraging()) return false;
+        const Vec2 at = other->transform->Position(), away = there - at;
+        if (other->IsOnTaker() && std::abs(away.x) < hides.x && std::abs(away.y) < hides.y) return true;
+        const bool stands = other->currentPosition == PersonagePosition::STAY && Vec2(area.Clamp(at)) == at;
+        return stands && floor.DoFeetMeet(there, at);
+    });
 }
 
 void PersonageMovementController::Rest(int shortest, int longest) {
@@ -146,9 +147,7 @@ void PersonageMovementController::Rest(int shortest, int longest) {
 }
 
 bool PersonageMovementController::IsRoomToRest() const {
-    return !IsPassing() && std::ranges::none_of(OthersStanding(*personageController), [&](Vec2 other) {
-        return floor.DoFeetMeet(transform->Position(), other);
-    });
+    return !IsPassing() && !IsInSomebody(transform->Position(), World::FindAll<PersonageController>());
 }
 
 void PersonageMovementController::OnPhysicsStep() {
@@ -366,12 +365,10 @@ void PersonageMovementController::SetOnPosition(Vec3 point) {
 }
 
 void PersonageMovementController::SetOnFreeGround(Vec3 point) {
-    const std::vector<Vec2> others = OthersStanding(*personageController);
+    const Dolls dolls = World::FindAll<PersonageController>();
     transform->SetPosition(
-        Footing::Nearest(LocationController::PersonageArea().Clamp(point), [&](Vec2 there) {
-            return floor.IsFree(there) &&
-                   std::ranges::none_of(others, [&](Vec2 other) { return floor.DoFeetMeet(there, other); });
-        }));
+        Footing::Nearest(LocationController::PersonageArea().Clamp(point),
+                         [&](Vec2 there) { return floor.IsFree(there) && !IsInSomebody(there, dolls); }));
 }
 
 /// Out of the thing that she is in: the shortest way. Who squeezes would only be hemmed in again there, and

@@ -30,7 +30,7 @@ public:
     void StopRandomMoving();
     /// Comes to a stop, stands for so many seconds, and walks on.
     void Rest(int shortest, int longest);
-    /// There she would neither be in somebody nor where dolls only pass.
+    /// There she would neither be in somebody, nor hide who uses a place, nor be where dolls only pass.
     bool IsRoomToRest() const;
     /// She still goes there, and has to go on to the side.
     bool IsOnWayTo(Vec3 point) const { return IsWalking() && pointToMove == point && !IsNear(point); }
@@ -68,6 +68,9 @@ protected:
     void OnContactStay(const Engine::Contact& contact) override;
 
 private:
+    using Dolls = std::vector<Ref<PersonageController>>;
+
+    bool IsInSomebody(Vec2 there, const Dolls& dolls) const;
     bool IsWalking() const { return initialized && isCanMove && isMoving; }
     bool IsTurning() const { return turn != (direction == 1 ? 180.f : 0.f); }
     void Head(Vec3 to);
