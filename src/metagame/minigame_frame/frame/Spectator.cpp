@@ -15,12 +15,12 @@ void Spectator::OnStarted() {
 }
 
 void Spectator::OnPointerDown(Engine::PointerEvent&) {
-    if (!isCheering) KOZ::AudioController::PlaySound("ex_pleasure_3");
+    if (!joy) KOZ::AudioController::PlaySound("ex_pleasure_3");
     Cheer();
 }
 
 void Spectator::Cheer() {
-    if (!std::exchange(isCheering, true)) Start(CheerOnce());
+    if (!joy) Start(joy, CheerOnce());
 }
 
 void Spectator::Join(const std::vector<std::string>& moves) {
@@ -33,7 +33,6 @@ void Spectator::Join(const std::vector<std::string>& moves) {
 Steps Spectator::CheerOnce() {
     Join({cheering});
     co_await Get<Engine::SkeletonPlayer>()->GetAnimations().Current(0)->Ended();
-    isCheering = false;
 }
 
 } // namespace Game::MiniGames

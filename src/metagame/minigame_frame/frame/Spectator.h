@@ -20,7 +20,7 @@ public:
 private:
     Steps CheerOnce();
 
-    bool isCheering = false;
+    Running joy;
     /// The first, or the last when the first is the player's doll. None: the player's doll herself.
     std::vector<Contestant::Character> masters;
     std::string watching = "idle_1", cheering = "joy_2"; ///< moves
