@@ -44,7 +44,7 @@ enum class State { Useless, Harmed, Whole };
 
 State Check(Value& saved, const Value& understood);
 
-/// A record is of use while it has most of its fields, and none of them is useless.
+/// A record is of use while it has any of its fields, and none of them is useless.
 State CheckRecord(Value& saved, const Value& understood) {
     State state = State::Whole;
     size_t found = 0;
@@ -54,9 +54,10 @@ State CheckRecord(Value& saved, const Value& understood) {
         ++found;
         state = std::min(state, Check(member->second, field));
     }
-    const bool isEarlier = found && found == saved.members.size(); // the version that saved it knew no more
-    if (isEarlier || found == understood.members.size()) return state;
-    return 2 * found > understood.members.size() ? std::min(state, State::Harmed) : State::Useless;
+    if (!found) return State::Useless;
+    // Another version may know more fields, or fewer.
+    const bool isWhole = found == std::min(saved.members.size(), understood.members.size());
+    return isWhole ? state : std::min(state, State::Harmed);
 }
 
 /// A list loses its useless items, and no more: a doll with one broken slot is still that doll.

@@ -67,6 +67,7 @@ TEST_F(Damage, CostsOnlyTheDollThatItHits) {
         {With(text, "Ana", std::string(100'000, 'A')), "0B1C2"},
         {With(text, "hair0", std::string(100'000, 'h')), "A0B1C2"},
         {With(text, "_skinSlots", "_skinSlotz"), "B1C2"},
+        {With(text, R"("_id":1,"_name")", R"("_nr":1,"_nome")"), "A01C2"}, // she keeps her looks
         {With(text, "[", "[5,{},null,"), "A0B1C2"},
         {R"({"CharactersSkins":5})", ""},
         {R"({"Other":1})", ""},
