@@ -49,16 +49,18 @@ TEST(Dressing, WhatIsWornOverTheRecordWinsAndGoesWithTheNextDressing) {
     EXPECT_EQ(Seen(body), before);
 }
 
-// Saved dolls may remember things that the game no longer has.
-TEST(Dressing, AnUnknownNameCostsOnlyItself) {
+// Saved dolls may remember things that the game no longer has, or not yet.
+TEST(Dressing, WhatIsMostLikeAnUnknownThingTakesItsPlace) {
     Play game(dollScene);
     auto skin = Looks::GetInitialSkin(Character::Mira);
     SkinController::Equip(*skin, "hats/of_long_ago", ItemType::Hat);
+    SkinController::Equip(*skin, "front_head/front_dark_oval", ItemType::Skin);
+    SkinController::Equip(*skin, "wings/golden", ItemType::Glasses); // there is nothing like them
     game.Get<SkinVariantSetter>("Doll").SetSkinVariant(Character::Mira, skin);
-    EXPECT_EQ(Log::Counted().warnings, 1);
+    EXPECT_EQ(Log::Counted().warnings, 3);
     EXPECT_THAT(Seen(game.Get<WorldSkeleton>("Doll")),
                 testing::IsSupersetOf({testing::HasSubstr("dress/runner"), testing::HasSubstr("hair/puffs"),
-                                       testing::HasSubstr("shoes/")}));
+                                       testing::HasSubstr("shoes/"), testing::HasSubstr("head:dark")}));
 }
 
 TEST(Dressing, PosesAreRewrittenInEachName) {

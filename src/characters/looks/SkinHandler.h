@@ -14,6 +14,9 @@ public:
     std::shared_ptr<const Engine::Skin> GetSkin(std::string_view name) const {
         return skeleton->GetRig().FindSkin(name);
     }
+    /// Of the same kind, the one whose name begins most like that: "front_head/front_dark_round" for
+    /// "front_head/front_dark_oval". None when there is no such kind.
+    std::shared_ptr<const Engine::Skin> GetSkinLike(std::string_view name) const;
     void ApplySkin(std::shared_ptr<const Engine::Skin> skin) { skeleton->SetSkin(std::move(skin)); }
 
     /// Draws all pictures of that kind with `custom`. A kind that the skeleton lacks is logged.

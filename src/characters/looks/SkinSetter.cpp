@@ -21,8 +21,13 @@ void SkinSetter::SetSkin(const std::string& name) {
     const Ref<SkinData> data = id == Catalog::unlisted ? nullptr : skinProvider->GetSkin(id);
     if (data) skinDatas.push_back(data);
     const std::string& worn = data ? data->SkinName : name;
-    if (!Add(skin, skinHandler.GetSkin(worn)))
-        Log::Warning(Text("no doll can wear \"", worn, "\"; left out"));
+    auto part = skinHandler.GetSkin(worn);
+    if (!part) { // another version had it, and without a head she would frighten a child
+        part = skinHandler.GetSkinLike(worn);
+        Log::Warning(
+            Text("no doll can wear \"", worn, "\"; ", part ? part->name : "nothing", " takes its place"));
+    }
+    Add(skin, part);
 }
 
 void SkinSetter::ApplySkin() {
