@@ -98,8 +98,8 @@ std::vector<Painting> FindPaintings(const std::filesystem::path& folder) {
         Warn(other.file,
              Text(twin == paintings.end() ? "its data-id doesn't fit"
                                           : twin->file.filename().string() + " has its data-id, too",
-                  "; a new picture gets \"", free.extract(free.begin()).value(),
-                  "\", older ones keep theirs"));
+                  "; no picture has \"", free.extract(free.begin()).value(),
+                  "\", and older ones keep theirs"));
     }
     return paintings;
 }
