@@ -797,6 +797,9 @@ TEST(NumbersPainting, TheViewIsPinchedAndPushedWithinItsCorners) {
     game.Touch("/UI/Safe/WholePicture/Face");
     game.Run(0.3);
     EXPECT_EQ(child.White(0)->text->transform->Scale().y, 1) << "the numbers have their size again";
+    Engine::Fingers::SetMousePosition(Engine::Spot(child.Colour(0)).screen);
+    turnWheel(1);
+    EXPECT_EQ(camera->halfHeight, 7) << "it turns the row of colours";
 }
 
 TEST(NumbersPainting, TheViewNeverLeavesThePicture) {

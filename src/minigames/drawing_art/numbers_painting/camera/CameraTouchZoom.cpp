@@ -1,5 +1,6 @@
 #include "minigames/drawing_art/numbers_painting/camera/CameraTouchZoom.h"
 
+#include "engine/input/PointerDispatcher.h"
 #include "engine/tween/LookTween.h"
 #include "engine/tween/Timeline.h"
 #include "minigames/drawing_art/numbers_painting/camera/UIUtil.h"
@@ -40,8 +41,9 @@ void CameraTouchZoom::OnFrame() {
         isTouching = false;
     if (fingers.empty() && std::exchange(isMoved, false)) ShowLine();
 
-    if (const float wheel = Fingers::Wheel(); wheel != 0)
-        Pinch(Fingers::MousePosition(), 1, std::pow(mouseScrollSpeed, wheel));
+    const Vec2 mouse = Fingers::MousePosition();
+    if (const float wheel = Fingers::Wheel(); wheel != 0 && !Engine::PointerDispatcher::IsOverUi(mouse))
+        Pinch(mouse, 1, std::pow(mouseScrollSpeed, wheel));
 }
 
 void CameraTouchZoom::ReadOne(const Finger& finger) {
