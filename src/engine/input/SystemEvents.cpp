@@ -25,11 +25,12 @@ Vec2 PlaceInWindow(Uint32 window, Sint32 x, Sint32 y) {
     return PlaceOf(float(x) / float(width), float(y) / float(height));
 }
 
-bool mouseIsDown = false, mirrorIsDown = false;
+Uint8 heldButton = 0; // of the mouse
+bool mirrorIsDown = false;
 Vec2 mirrorCenter;
 
 void ShowMirrored(Vec2 mouse) {
-    bool wanted = mouseIsDown && (SDL_GetModState() & KMOD_SHIFT);
+    bool wanted = heldButton && (SDL_GetModState() & KMOD_SHIFT);
     Vec2 place = mirrorCenter * 2 - mouse;
     if (wanted && !mirrorIsDown)
         Fingers::Press(mirrored, place);
@@ -40,6 +41,15 @@ void ShowMirrored(Vec2 mouse) {
     mirrorIsDown = wanted;
 }
 
+/// Any button counts: who presses a touchpad while another finger rests on it presses the right one.
+void TakeButton(const SDL_MouseButtonEvent& event, Vec2 place) {
+    const bool isDown = event.type == SDL_MOUSEBUTTONDOWN;
+    if (isDown ? heldButton && event.button != SDL_BUTTON_LEFT : event.button != heldButton)
+        return; // a second one
+    heldButton = isDown ? event.button : 0;
+    isDown ? Fingers::Press(Fingers::mouse, place) : Fingers::Release(Fingers::mouse, place);
+}
+
 void TakeMouse(const SDL_Event& event) {
     bool isMotion = event.type == SDL_MOUSEMOTION;
     if ((isMotion ? event.motion.which : event.button.which) == SDL_TOUCH_MOUSEID) return;
@@ -47,14 +57,9 @@ void TakeMouse(const SDL_Event& event) {
                           : PlaceInWindow(event.button.windowID, event.button.x, event.button.y);
     Fingers::SetMousePosition(place);
     if (isMotion) {
-        if (mouseIsDown) Fingers::Move(Fingers::mouse, place);
-    } else if (event.button.button == SDL_BUTTON_LEFT) {
-        mouseIsDown = event.type == SDL_MOUSEBUTTONDOWN;
-        if (mouseIsDown)
-            Fingers::Press(Fingers::mouse, place);
-        else
-            Fingers::Release(Fingers::mouse, place);
-    }
+        if (heldButton) Fingers::Move(Fingers::mouse, place);
+    } else
+        TakeButton(event.button, place);
     ShowMirrored(place);
 }
 

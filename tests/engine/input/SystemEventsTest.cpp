@@ -102,4 +102,26 @@ TEST(SystemEvents, AGameIsSteeredWithTheSameKeysOnKeyboardsWithoutLatinLetters) 
     }
 }
 
+TEST(SystemEvents, AnyButtonPressesAndASecondOneChangesNothing) {
+    const struct {
+        Uint8 button;
+        bool isDown, holds;
+    } steps[] = {
+        {SDL_BUTTON_RIGHT, true, true},    {SDL_BUTTON_RIGHT, false, false}, {SDL_BUTTON_MIDDLE, true, true},
+        {SDL_BUTTON_MIDDLE, false, false}, {SDL_BUTTON_LEFT, true, true},    {SDL_BUTTON_RIGHT, true, true},
+        {SDL_BUTTON_RIGHT, false, true},   {SDL_BUTTON_LEFT, false, false},  {SDL_BUTTON_RIGHT, true, true},
+        {SDL_BUTTON_LEFT, true, true}, // the desktop has kept the right one's end to itself
+        {SDL_BUTTON_LEFT, false, false}};
+    const Window screen;
+    Play game;
+    for (const auto& step : steps) {
+        SDL_Event event{.button = {.type = Uint32(step.isDown ? SDL_MOUSEBUTTONDOWN : SDL_MOUSEBUTTONUP),
+                                   .button = step.button}};
+        SDL_PushEvent(&event);
+        SystemEvents::Take();
+        game.Frame();
+        EXPECT_EQ(FirstFinger::IsHeld(), step.holds) << &step - steps;
+    }
+}
+
 } // namespace Engine
