@@ -12,8 +12,9 @@ namespace Engine {
 
 namespace {
 
-constexpr int mirrored = -2; // the id of the finger that Shift adds
-constexpr int fieldPart = 8; // so many text fields, one above the other, fill a screen
+constexpr int mirrored = -2;       // the id of the finger that Shift adds
+constexpr Uint32 wheelPause = 300; // ms; after it another push begins
+constexpr int fieldPart = 8;       // so many text fields, one above the other, fill a screen
 
 /// Of 0,0 in the upper left corner to 1,1 in the lower right one.
 Vec2 PlaceOf(float x, float y) { return {x * float(Screen::width), (1 - y) * float(Screen::height)}; }
@@ -61,6 +62,16 @@ void TakeMouse(const SDL_Event& event) {
     } else
         TakeButton(event.button, place);
     ShowMirrored(place);
+}
+
+/// A touchpad also drifts across the way in which it is pushed. Lists know one way only, so the longer one
+/// counts.
+void TakeWheel(const SDL_MouseWheelEvent& event) {
+    static Uint32 last = 0;
+    static Vec2 way;
+    if (event.timestamp - std::exchange(last, event.timestamp) > wheelPause) way = {};
+    way += {std::abs(event.preciseX), std::abs(event.preciseY)};
+    Fingers::TurnWheel(way.x >= way.y ? -event.preciseX : event.preciseY);
 }
 
 void TakeFinger(const SDL_TouchFingerEvent& finger) {
@@ -183,7 +194,7 @@ bool TakeAll(bool playsUnseen) {
             TakeMouse(event);
             break;
         case SDL_MOUSEWHEEL:
-            Fingers::TurnWheel(event.wheel.preciseY - event.wheel.preciseX); // touchpads also push sideways
+            TakeWheel(event.wheel);
             break;
         case SDL_FINGERDOWN:
         case SDL_FINGERUP:

@@ -124,4 +124,19 @@ TEST(SystemEvents, AnyButtonPressesAndASecondOneChangesNothing) {
     }
 }
 
+TEST(SystemEvents, ASlantingPushOnATouchpadCountsSideways) {
+    const Window screen;
+    Play game;
+    float turned = 0;
+    for (const Vec2 push :
+         {Vec2{1, 0}, Vec2{0, 1}, Vec2{1, 0}, Vec2{1, 0.5f}}) { // the first ones as X11 tells them
+        SDL_Event event{.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = push.x, .preciseY = push.y}};
+        SDL_PushEvent(&event);
+        SystemEvents::Take();
+        game.Frame();
+        turned += Fingers::Wheel();
+    }
+    EXPECT_EQ(turned, -3);
+}
+
 } // namespace Engine
