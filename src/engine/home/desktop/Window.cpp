@@ -32,6 +32,9 @@ void Window::Serve(SDL_Window& window, void (*whenLost)()) {
         tellLoss();
     });
     EndWithTerminal();
+    int width, height;
+    SDL_GetWindowSize(&window, &width, &height);
+    SDL_SetWindowMinimumSize(&window, width / 2, height / 2); // a child finds no way back from a tiny one
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // a click that brings the window forward counts, too
     Device::Replace().copyText = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
     Device::Replace().sleepTimeout = [](int seconds) {
