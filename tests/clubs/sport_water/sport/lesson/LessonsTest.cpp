@@ -370,12 +370,12 @@ TEST(Lessons, TheHandBringsTheCardInOneAndAHalfSeconds) {
     EXPECT_NEAR(child.Played() - start, 1.5, 0.1);
 }
 
-TEST(Lessons, HerCardStaysInReachWhenTheWindowGetsNarrower) {
+TEST(Lessons, AllStaysInReachWhenTheWindowTakesHalfTheScreen) {
     Child child;
     ASSERT_TRUE(child.Learn(firstSteps));
     ASSERT_TRUE(child.RunUntil([] { return World::Find<SetDollInLocation>()->InStep(); }, 15));
-    Engine::Display::Resize(1024, 768);
-    EXPECT_TRUE(child.Learn(firstSteps + GiveBall));
+    Engine::Display::Resize(960, 1131);
+    EXPECT_TRUE(child.Learn()) << "at step " << child.Progress();
     Engine::Display::Resize(1280, 720);
 }
 
