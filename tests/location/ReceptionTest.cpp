@@ -58,6 +58,21 @@ TEST_F(Reception, EveryPlaceTakesADollAndLetsHerGo) {
     }
 }
 
+TEST_F(Reception, WhoIsHeldOverTheArmchairStaysUnderTheFingerWhileAnotherSitsDown) {
+    Object& chair = At("Armchair");
+    auto &ana = club.Bring(chair), &ben = club.Bring(chair);
+    ASSERT_TRUE(club.Carry("RedPaddle", ana)); // she keeps it
+    club.LookAt(chair.transform->Position());
+    club.meanwhile = [&] {
+        club.Move(Vec2(Engine::Camera::Main()->WorldToScreen(chair.transform->Position() + Vec3{0, 1.5f})));
+        const Vec3 held = ana.transform->Position();
+        chair.Get<ActivityTaker>()->SetActivity(*ben.activityComponent);
+        EXPECT_TRUE(ben.IsOnTaker() && ana.StandsWithThing());
+        EXPECT_EQ(ana.transform->Position(), held);
+    };
+    club.Carry(ana, chair);
+}
+
 TEST_F(Reception, ASeatIsHeardWhenSheSitsDownHoweverSheComes) {
     auto& ana = club.Bring(At("Armchair"));
     ActivityTaker& chair = *At("Armchair").Get<ActivityTaker>();

@@ -254,7 +254,8 @@ void PersonageActivity::Action(ActivityTaker* place) {
     onSetOnTaker.Raise(place->takerType, *personageController);
     // Who stays there with her thing makes room.
     for (const auto& other : World::FindAll<PersonageController>())
-        if (other->StandsWithThing() && !other->movementController->IsRoomToRest()) other->StepAside();
+        if (other->StandsWithThing() && other->movementController->StandsIn(*personageController))
+            other->StepAside();
 }
 
 void PersonageActivity::BreakAction(ActivityTaker* place) {

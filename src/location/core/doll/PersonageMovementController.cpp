@@ -150,6 +150,11 @@ bool PersonageMovementController::IsRoomToRest() const {
     return !IsPassing() && !IsInSomebody(transform->Position(), World::FindAll<PersonageController>());
 }
 
+bool PersonageMovementController::StandsIn(PersonageController& other) const {
+    return !isMoving && !personageController->IsOnDraging() &&
+           IsInSomebody(transform->Position(), {Ref(&other)});
+}
+
 void PersonageMovementController::OnPhysicsStep() {
     if (!IsWalking() && velocity == Vec2()) return;
     const float seconds = Engine::Time::stepLength;

@@ -32,6 +32,8 @@ public:
     void Rest(int shortest, int longest);
     /// There she would neither be in somebody, nor hide who uses a place, nor be where dolls only pass.
     bool IsRoomToRest() const;
+    /// She has come to rest where a finger would find only one of the two.
+    bool StandsIn(PersonageController& other) const;
     /// She still goes there, and has to go on to the side.
     bool IsOnWayTo(Vec3 point) const { return IsWalking() && pointToMove == point && !IsNear(point); }
     /// To the sides; she may stand before or behind it.
