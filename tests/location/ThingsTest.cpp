@@ -230,6 +230,23 @@ TEST(Place, AFreeTableKeepsDrinksWhereTheyAreDropped) {
     }
 }
 
+TEST(Place, AFingerFindsAllThatIsLaidOnOneSpotOfATable) {
+    const char* drink = R"("activityType": "DRINK_SODA", "indexDarg": 5)";
+    const char* names[] = {"Juice", "Milk", "Tea"};
+    std::string things = R"("Table": { "at": [4, 1], "FreeTableTaker": { "takerType": "FREE_TABLE",
+        "activitiesTypes": ["DRINK_SODA"], "activityPosition": "Top", "MINx": -1, "MAXx": 1, "MINy": -0.1, "MAXy": 0.1 },
+        "BoxCollider": { "size": [6, 4], "trigger": true }, "children": { "Top": {} } })";
+    float x = -8;
+    for (const char* name : names) things += "," + Thing(name, x += 2, drink, "DrinkActivity");
+    Club club(things);
+    for (const char* name : names) club.Drag(name, club.Point({4.5f, 1}));
+    for (const char* name : names) {
+        const Object& thing = club[name];
+        EXPECT_EQ(club.Get<TouchChecker>("Club").ThingAt(thing.transform->Position()).Get(), &thing);
+        EXPECT_LE(std::abs(thing.transform->Position().x - 4), 1);
+    }
+}
+
 TEST(Place, TheBestThatTakesItWins) {
     Club club(Text(Place("Shelf", 4, R"("indexDrop": 1, "activitiesTypes": ["FOOD"])"), ",",
                    Place("Chest", 4.2f, R"("indexDrop": 4, "activitiesTypes": ["OUTFIT"])"), ",",

@@ -28,7 +28,7 @@ private:
 };
 
 /// The same within a rectangle: a table, a wall for stickers, a pool. What is dropped beside it is moved onto
-/// its edge.
+/// its edge, and what is dropped on something, to the side, so that a finger finds both.
 class FreeTableTaker : public SurfaceTaker {
 public:
     void SetActivity(Activity& target) override;
@@ -36,9 +36,12 @@ public:
     Vec3 RandomPointInBounds() const;
 
 private:
+    void PutBesideOthers(const Activity& target);
+
     /// How far from `activityPosition`; the lower ones are negative.
     float MINx = 0, MAXx = 0, MINy = 0, MAXy = 0;
-    FIELDS(MINx, MAXx, MINy, MAXy)
+    bool mayCover = false; ///< what is dropped on something stays there
+    FIELDS(MINx, MAXx, MINy, MAXy, mayCover)
 };
 
 /// Puts a thing on its place when the scene starts. Heirs say when.

@@ -49,6 +49,19 @@ const Stop stops[] = {{"Pool", 10, 5, "SFX_water_jump", "Mushroom/Water"},
                       {"Lounger", 10, 3, nullptr, nullptr},
                       {"FrontLounger", 10, 3, nullptr, nullptr}};
 
+TEST(Pools, AFingerFindsEachWhoIsLetGoOnOneSpotAtOnce) {
+    for (const char* pool : {"Splash/Pool", "Splash/AerobicPool", "Slides/Lilac/LeftPool", "Courts/Pool"}) {
+        ClubWithoutWishes club(LocationType::WATER_CLUB);
+        const std::string place = Text("/Zones/", pool);
+        auto &ana = club.Bring(place), &ben = club.Bring(place);
+        for (auto* doll : {&ana, &ben}) ASSERT_TRUE(club.Carry(*doll, place)) << pool;
+        for (const auto* doll : {&ana, &ben}) {
+            const Vec2 belly = doll->transform->Position() + Vec3{0, 1.8f};
+            EXPECT_EQ(World::Find<TouchChecker>()->ThingAt(belly), doll->object) << pool;
+        }
+    }
+}
+
 TEST(SplashZone, EachPlaceKeepsADollForItsTimeAndPaysAWishOnce) {
     for (const Stop& stop : stops) {
         SCOPED_TRACE(stop.place);
