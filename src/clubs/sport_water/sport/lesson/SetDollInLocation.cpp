@@ -29,6 +29,7 @@ constexpr float beforePlayButton = 1;                // s; it pops up then
 constexpr Vec3 grip{0, 1.5f, 0};                     // from her feet to the finger that carries her
 constexpr float fingerWidth = 110 / 720.f;           // of the view's height
 constexpr float viewBorder = 2.5f;                   // units; she may step aside where she is let go
+constexpr float bootsRoom = 0.5f;                    // units, to the edge of a narrow window
 constexpr float pulseTime = 2;                       // s
 
 void SetDollInLocation::SetPanelParent(const Object& charactersUI, Ref<LocationController> club) {
@@ -99,14 +100,21 @@ Steps SetDollInLocation::OpenPanel() {
 Steps SetDollInLocation::ShowCard() {
     co_await Engine::RealSeconds(startDelay);
     locationController->ChangeXMaxCamera(rightEdge);
-    cameraFollow->SetOnPos(cameraPosition->transform->Position(), true,
-                           false); // the panel may have cut its trip short
-    panel->Reveal(*card->object);
-    Engine::Display::onResized.Add(&awaited, [this](int, int) { panel->Reveal(*card->object); });
+    ShowLane(); // the panel may have cut the view's trip short
+    Engine::Display::onResized.Add(this, [this](int, int) {
+        if (CurrentStepIndex() <= StartLane) ShowLane();
+    });
     buttons.Unlock(*card->object);
     card->SetEnabled(false); // a tap on it would offer to remove her
     Init();
     card->GoWith(GetFinger()->transform);
+}
+
+void SetDollInLocation::ShowLane() {
+    Vec3 at = cameraPosition->transform->Position();
+    at.x = std::max(at.x, boots->Position().x + bootsRoom - Engine::Camera::Main()->Size().x / 2);
+    cameraFollow->SetOnPos(at, true, false);
+    if (!doll) panel->Reveal(*card->object);
 }
 
 // ---- step by step ----

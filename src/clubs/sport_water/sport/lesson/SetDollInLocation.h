@@ -42,6 +42,8 @@ private:
     void ClearTheStage();
     Steps OpenPanel();
     Steps ShowCard();
+    /// With the shoes, however narrow the window is, and with her card as long as she is in the panel.
+    void ShowLane();
     Steps ShowPlayButton();
 
     void OnDollArrived(PersonageController& arrived);
