@@ -9,6 +9,7 @@
 #include "engine/input/PointerHits.h"
 #include "engine/ui/InputField.h"
 
+#include <SDL_version.h>
 #include <emscripten.h>
 #include <emscripten/html5.h>
 #include <utility>
@@ -29,6 +30,14 @@ void Window::Serve(SDL_Window&, void (*)()) {
     Java::Use(std::make_shared<Android>());
     // Else a lost context takes all listeners of the canvas with it, and no finger is felt any more.
     EM_ASM({ JSEvents.removeAllHandlersOnTarget = function(){}; });
+    // Debian 12's SDL takes each pixel sideways for a whole turn of the wheel.
+    if (!SDL_VERSION_ATLEAST(2, 32, 0))
+        EM_ASM({
+            const lessen = function(event) {
+                Object.defineProperty(event, 'deltaX', ({value : event.deltaX / 100}));
+            };
+            addEventListener('wheel', lessen, true);
+        });
     // Unless somebody says so, it never comes back.
     emscripten_set_webglcontextlost_callback("#canvas", nullptr, false,
                                              [](int, const void*, void*) -> EM_BOOL { return EM_TRUE; });
