@@ -233,17 +233,18 @@ TEST(Place, AFreeTableKeepsDrinksWhereTheyAreDropped) {
 TEST(Place, AFingerFindsAllThatIsLaidOnOneSpotOfATable) {
     const char* drink = R"("activityType": "DRINK_SODA", "indexDarg": 5)";
     const char* names[] = {"Juice", "Milk", "Tea"};
-    std::string things = R"("Table": { "at": [4, 1], "FreeTableTaker": { "takerType": "FREE_TABLE",
-        "activitiesTypes": ["DRINK_SODA"], "activityPosition": "Top", "MINx": -1, "MAXx": 1, "MINy": -0.1, "MAXy": 0.1 },
-        "BoxCollider": { "size": [6, 4], "trigger": true }, "children": { "Top": {} } })";
+    std::string things = Text(R"("Table": { "at": [4, 1], "FreeTableTaker": { "takerType": "FREE_TABLE",
+        "activitiesTypes": ["DRINK_SODA"], "activityPosition": "Top", "MINx": -1.5, "MAXx": 1.5, "MINy": -0.1, "MAXy": 0.1 },
+        "BoxCollider": { "size": [6, 4], "trigger": true }, "children": { "Top": {}, )",
+                              Thing("Cocoa", 0.5f, drink, "DrinkActivity"), "} }"); // has its home there
     float x = -8;
     for (const char* name : names) things += "," + Thing(name, x += 2, drink, "DrinkActivity");
     Club club(things);
     for (const char* name : names) club.Drag(name, club.Point({4.5f, 1}));
-    for (const char* name : names) {
+    for (const char* name : {"Cocoa", "Juice", "Milk", "Tea"}) {
         const Object& thing = club[name];
         EXPECT_EQ(club.Get<TouchChecker>("Club").ThingAt(thing.transform->Position()).Get(), &thing);
-        EXPECT_LE(std::abs(thing.transform->Position().x - 4), 1);
+        EXPECT_LE(std::abs(thing.transform->Position().x - 4), 1.5f);
     }
 }
 

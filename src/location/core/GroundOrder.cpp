@@ -25,7 +25,7 @@ void GroundOrder::OnCreated() {
 
 void GroundOrder::OnShown() { seen = 0; }
 
-void GroundOrder::OnLateFrame() {
+void GroundOrder::Update() {
     if (std::exchange(seen, transform->Version()) == transform->Version()) return;
     const Object* parent = object->Parent();
     const bool isOnOther = parent && parent->GetAbove<Engine::SortingGroup>();

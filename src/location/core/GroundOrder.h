@@ -12,10 +12,13 @@ public:
     using Needs = Engine::Companions<Engine::SortingGroup>;
     static constexpr bool onlyOne = true;
 
+    /// At once; else it happens at the end of the frame.
+    void Update();
+
 protected:
     void OnCreated() override;
     void OnShown() override;
-    void OnLateFrame() override;
+    void OnLateFrame() override { Update(); }
 
 private:
     bool solid = true; ///< as wide as its picture; what can be dragged never is

@@ -1,5 +1,6 @@
 #include "location/core/Places.h"
 
+#include "location/core/GroundOrder.h"
 #include "location/core/LocationController.h"
 #include "location/core/TouchChecker.h"
 #include "location/core/doll/PersonageActivity.h"
@@ -14,8 +15,10 @@ COMPONENT(FreeTableTaker, SurfaceTaker)
 COMPONENT(AStartTakerInializator, Component, SetOnTaker)
 COMPONENT(ClickItem, Component)
 
-constexpr float sideStep = 0.15f; // units
-constexpr float nearRim = 0.5f;   // units from the middle of what lies there
+constexpr float sideStep = 0.2f; // units
+/// Where fingers come down on a thing: units from its middle, to the side.
+constexpr float touched[] = {-0.6f, -0.4f, -0.2f, 0, 0.2f, 0.4f, 0.6f};
+constexpr ptrdiff_t enough = 4; // of these points: its middle and a side
 
 void ChairTaker::Action(Activity& target) {
     const auto doll = target.Get<PersonageActivity>();
@@ -47,32 +50,36 @@ void FreeTableTaker::SetActivity(Activity& target) {
 }
 
 /// Of those that lie on each other a finger finds only one. So it moves to the side, no farther than it must,
-/// to where most are found at all, and of these most with ease.
+/// to where those that are hardest to find have most room.
 void FreeTableTaker::PutBesideOthers(const Activity& target) {
+    if (const auto order = target.Get<GroundOrder>()) order->Update();
+    if (sortController) sortController->Update();
     const auto touches = World::Find<TouchChecker>();
-    const auto isFound = [&](const Ref<Activity>& one, float aside) {
-        const auto body = one->Get<Engine::Collider>();
-        const Vec2 middle = one->transform->ToWorld(body ? body->Offset() : Vec2());
-        return touches->ThingAt(middle + Vec2{aside, 0}) == one->object;
-    };
-    const auto held = HeldActivities();
-    const auto count = [&] {
-        std::pair<size_t, size_t> found;
-        for (const auto& one : held) {
-            const int points = isFound(one, -nearRim) + isFound(one, 0) + isFound(one, nearRim);
-            found.first += points > 0;
-            found.second += points > 1;
+    const auto things = object->GetAllBelow<MovableActivity>(); // also what has its home here
+    const auto rooms = [&] {
+        std::vector<ptrdiff_t> found;
+        for (const auto& one : things) {
+            const auto body = one->Get<Engine::Collider>();
+            const Vec2 middle = one->transform->ToWorld(body ? body->Offset() : Vec2());
+            const auto points = std::ranges::count_if(touched, [&](float aside) {
+                return touches->ThingAt(middle + Vec2{aside, 0}) == one->object;
+            });
+            found.push_back(std::min(points, enough));
         }
+        std::ranges::sort(found);
         return found;
     };
     const Vec3 from = target.transform->Position(), middle = activityPosition->Position();
     const float left = middle.x - std::abs(MINx), right = middle.x + std::abs(MAXx);
     Vec3 best = from;
-    auto most = count();
-    for (float aside = sideStep; aside < right - left && most.second < held.size(); aside += sideStep)
+    const std::vector all(things.size(), enough);
+    auto most = rooms();
+    for (float aside = sideStep; aside < right - left && most < all; aside += sideStep)
         for (const float x : {from.x - aside, from.x + aside}) {
+            if (x < left - sideStep || x > right + sideStep) continue; // that was the rim already
             target.transform->SetPosition({std::clamp(x, left, right), from.y, from.z});
-            if (const auto found = count(); found > most) most = found, best = target.transform->Position();
+            if (auto found = rooms(); found > most)
+                most = std::move(found), best = target.transform->Position();
         }
     target.transform->SetPosition(best);
     if (const auto doll = target.Get<PersonageController>(); doll && best != from) doll->GlideFrom(from);

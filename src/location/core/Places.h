@@ -22,7 +22,7 @@ public:
     void Action(Activity& target) override;
     void BreakAction(Activity* target) override;
 
-private:
+protected:
     Ref<SurfaceSortOrder> sortController; ///< may be none
     FIELDS(sortController)
 };

@@ -15,7 +15,7 @@ void SurfaceSortOrder::OnStarted() {
     for (const Object* child : object->Children()) AddTransform(*child->transform);
 }
 
-void SurfaceSortOrder::OnFrame() {
+void SurfaceSortOrder::Update() {
     std::erase(transformsOnSurface, nullptr);
     if (std::ranges::none_of(transformsOnSurface, [](const auto& thing) { return thing->HasMoved(); }))
         return;

@@ -10,10 +10,12 @@ class SurfaceSortOrder : public Component {
 public:
     void AddTransform(Transform& thing);
     void RemoveTransform(Transform& thing);
+    /// At once; else it happens in the next frame.
+    void Update();
 
 protected:
     void OnStarted() override;
-    void OnFrame() override;
+    void OnFrame() override { Update(); }
 
 private:
     std::vector<Ref<Transform>> transformsOnSurface;

@@ -50,14 +50,23 @@ const Stop stops[] = {{"Pool", 10, 5, "SFX_water_jump", "Mushroom/Water"},
                       {"FrontLounger", 10, 3, nullptr, nullptr}};
 
 TEST(Pools, AFingerFindsEachWhoIsLetGoOnOneSpotAtOnce) {
-    for (const char* pool : {"Splash/Pool", "Splash/AerobicPool", "Slides/Lilac/LeftPool", "Courts/Pool"}) {
+    const std::pair<const char*, float> pools[] = {{"Splash/Pool", 1.8f},
+                                                   {"Splash/AerobicPool", 1.8f},
+                                                   {"Slides/Lilac/LeftPool", 1.2f},
+                                                   {"Courts/Pool", 1.8f}};
+    for (const auto& [pool, height] : pools) {
         ClubWithoutWishes club(LocationType::WATER_CLUB);
         const std::string place = Text("/Zones/", pool);
-        auto &ana = club.Bring(place), &ben = club.Bring(place);
-        for (auto* doll : {&ana, &ben}) ASSERT_TRUE(club.Carry(*doll, place)) << pool;
-        for (const auto* doll : {&ana, &ben}) {
+        auto &ana = club.Bring(place), &ben = club.Bring(place), &ida = club.Bring(place);
+        const Vec2 spot = club[place + "/Float"].transform->Position() + Vec3{0, height};
+        for (auto* doll : {&ana, &ben, &ida}) club.CarryTo(*doll, spot);
+        for (const auto* doll : {&ana, &ben, &ida}) {
             const Vec2 belly = doll->transform->Position() + Vec3{0, 1.8f};
-            EXPECT_EQ(World::Find<TouchChecker>()->ThingAt(belly), doll->object) << pool;
+            const auto isFound = [&](float aside) {
+                return World::Find<TouchChecker>()->ThingAt(belly + Vec2{aside, 0}) == doll->object;
+            };
+            EXPECT_TRUE(doll->activityComponent->currentTaker) << pool;
+            EXPECT_TRUE(isFound(0) && (isFound(-0.4f) || isFound(0.4f))) << pool;
         }
     }
 }
