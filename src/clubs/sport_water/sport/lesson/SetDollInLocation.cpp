@@ -29,7 +29,7 @@ constexpr float beforePlayButton = 1;                // s; it pops up then
 constexpr Vec3 grip{0, 1.5f, 0};                     // from her feet to the finger that carries her
 constexpr float fingerWidth = 110 / 720.f;           // of the view's height
 constexpr float viewBorder = 2.5f;                   // units; she may step aside where she is let go
-constexpr float bootsRoom = 0.5f;                    // units, to the edge of a narrow window
+constexpr float bootsRoom = 1.4f;                    // units, from her place to the far side of the shoes
 constexpr float pulseTime = 2;                       // s
 
 void SetDollInLocation::SetPanelParent(const Object& charactersUI, Ref<LocationController> club) {
@@ -61,7 +61,7 @@ void SetDollInLocation::OnTutorial() {
     steps.push_back(
         CreateDragStep(card->transform, dollPosition, beforeDrag, cardDrag).Saying("lesson_bring_doll"));
     steps[0].TimeToRest = rest;
-    cameraFollow->StartMove(*cameraPosition, true, true);
+    ShowLane(true);
     Start(OpenPanel());
     Start(ShowCard());
 }
@@ -110,11 +110,15 @@ Steps SetDollInLocation::ShowCard() {
     card->GoWith(GetFinger()->transform);
 }
 
-void SetDollInLocation::ShowLane() {
+void SetDollInLocation::ShowLane(bool travels) {
     Vec3 at = cameraPosition->transform->Position();
-    at.x = std::max(at.x, boots->Position().x + bootsRoom - Engine::Camera::Main()->Size().x / 2);
-    cameraFollow->SetOnPos(at, true, false);
+    at.x = std::max(at.x, dollPosition->Position().x + bootsRoom - Engine::Camera::Main()->Size().x / 2);
+    cameraFollow->SetOnPos(at, true, travels);
     if (!doll) panel->Reveal(*card->object);
+    if (!IsAt(PutOnLane)) return;
+    KeepDollInView();
+    const Area area = doll->activityComponent->DragArea();
+    doll->movementController->SetOnFreeGround(area.Clamp(doll->transform->Position()));
 }
 
 // ---- step by step ----

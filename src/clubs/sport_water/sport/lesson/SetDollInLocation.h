@@ -42,8 +42,9 @@ private:
     void ClearTheStage();
     Steps OpenPanel();
     Steps ShowCard();
-    /// With the shoes, however narrow the window is, and with her card as long as she is in the panel.
-    void ShowLane();
+    /// With the shoes and the doll, however narrow the window is, and with her card as long as she is in the
+    /// panel.
+    void ShowLane(bool travels = false);
     Steps ShowPlayButton();
 
     void OnDollArrived(PersonageController& arrived);
@@ -66,7 +67,7 @@ private:
     Ref<PersonsWishesController> wishesController;
     Ref<CameraFollow> cameraFollow;
     Ref<CameraMoving> cameraMover;
-    Ref<Object> cameraPosition;      ///< lane, ball and shoes are in view from there, on any screen
+    Ref<Object> cameraPosition; ///< lane, ball and shoes are in view from there, unless the window is narrow
     Ref<Object> positionToGetInGame; ///< and from there lane and entrance
     Ref<Transform> dollPosition, ball, boots;
     Ref<Transform> shadowGameInLocation, playButton; ///< of the lane
